@@ -1,0 +1,2 @@
+/** Tests run with the development values of every build setting. */
+export default { expoConfig: { extra: {} } };

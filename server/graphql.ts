@@ -1,0 +1,34 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { createSchema, createYoga } from 'graphql-yoga';
+import type { ServerContext } from './context.ts';
+import { rootResolvers } from './resolvers/root.ts';
+import type { World } from './world.ts';
+
+/** Resolvers by type and field. Arguments have passed the schema's validation. */
+export type Resolvers = Record<
+  string,
+  // oxlint-disable-next-line typescript/no-explicit-any -- each field declares its own arguments
+  Record<string, (parent: any, args: any, context: ServerContext) => unknown>
+>;
+
+const resolvers: Resolvers[] = [rootResolvers];
+
+const schemaFolder = new URL('./schema/', import.meta.url);
+
+export function readTypeDefs(): string[] {
+  return readdirSync(schemaFolder)
+    .filter((name) => name.endsWith('.graphql'))
+    .map((name) => readFileSync(new URL(name, schemaFolder), 'utf8'));
+}
+
+/** Both endpoints answer from one schema; the app decides by operation name which one it asks. */
+export function createGraphqlHandler(world: World) {
+  return createYoga<object, ServerContext>({
+    schema: createSchema<ServerContext>({ typeDefs: readTypeDefs(), resolvers }),
+    context: ({ request }) => ({ world, request }),
+    graphqlEndpoint: '*',
+    maskedErrors: false,
+    logging: 'error',
+    landingPage: false,
+  });
+}

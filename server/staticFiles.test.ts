@@ -1,0 +1,12 @@
+// @vitest-environment node
+import { expect, test } from 'vitest';
+import { createApp } from './createApp.ts';
+import { createWorld } from './world.ts';
+
+const app = createApp(createWorld());
+
+test('a path cannot leave the folders that are served', async () => {
+  for (const path of ['/panel/..%2f..%2fpackage.json', '/..%2f..%2fpackage.json']) {
+    expect((await app(new Request(`http://localhost${path}`))).status).toBe(404);
+  }
+});

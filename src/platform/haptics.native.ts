@@ -1,0 +1,5 @@
+import { selectionAsync } from 'expo-haptics';
+
+export function selectionHaptic(): void {
+  void selectionAsync();
+}

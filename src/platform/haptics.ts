@@ -1,0 +1,3 @@
+export function selectionHaptic(): void {
+  globalThis.navigator?.vibrate?.(10);
+}

@@ -1,0 +1,7 @@
+/** The phone's text store; any operation may fail. */
+export const keyValueStore = {
+  get: async (key: string): Promise<string | null> => localStorage.getItem(key),
+  set: async (key: string, value: string): Promise<void> => localStorage.setItem(key, value),
+  remove: async (key: string): Promise<void> => localStorage.removeItem(key),
+  clear: async (): Promise<void> => localStorage.clear(),
+};

@@ -1,0 +1,35 @@
+import { getAuth, getIdToken, signInWithPhoneNumber, signOut } from '@react-native-firebase/auth';
+import type { PhoneConfirmation } from './signIn';
+
+export type { PhoneConfirmation };
+
+/** What the sign-in service fails with; `code` tells the cause. */
+export class SignInError extends Error {
+  readonly code: string;
+
+  constructor(code: string, message: string) {
+    super(message);
+    this.code = code;
+  }
+}
+
+/** Phone-number sign-in. */
+export const signInService = {
+  /** Fails with "auth/no-current-user" when nobody is signed in. */
+  getIdToken: async (forceRefresh = false): Promise<string> => {
+    const user = getAuth().currentUser;
+    if (!user) throw new SignInError('auth/no-current-user', 'No user is signed in');
+    return getIdToken(user, forceRefresh);
+  },
+  /** The provider of the current user's first provider record, such as "phone". */
+  getProviderId: (): string | undefined => getAuth().currentUser?.providerData[0]?.providerId,
+  signInWithPhoneNumber: async (phoneNumber: string): Promise<PhoneConfirmation> => {
+    const confirmation = await signInWithPhoneNumber(getAuth(), phoneNumber);
+    return {
+      confirm: async (code) => {
+        await confirmation.confirm(code);
+      },
+    };
+  },
+  signOut: (): Promise<void> => signOut(getAuth()),
+};

@@ -1,0 +1,42 @@
+import {
+  type ThunkAction,
+  type ThunkDispatch,
+  type UnknownAction,
+  createAsyncThunk,
+  createListenerMiddleware,
+} from '@reduxjs/toolkit';
+import { useDispatch, useSelector } from 'react-redux';
+import type { RootState } from './rootState';
+
+export type AppDispatch = ThunkDispatch<RootState, undefined, UnknownAction>;
+/** An action function that reads the state and dispatches others at once. */
+export type AppThunk<Result = void> = ThunkAction<Result, RootState, undefined, UnknownAction>;
+
+interface StoreAccess {
+  getState: () => RootState;
+  dispatch: AppDispatch;
+}
+
+let store: StoreAccess | undefined;
+
+/** The store module hands itself over when it is built, so that nothing below it imports it. */
+export function connectStore(access: StoreAccess): void {
+  store = access;
+}
+
+function connected(): StoreAccess {
+  if (!store) throw new Error('The store is not built yet');
+  return store;
+}
+
+export const getState = (): RootState => connected().getState();
+export const dispatch: AppDispatch = ((action: UnknownAction) =>
+  connected().dispatch(action)) as AppDispatch;
+
+export const useAppSelector = useSelector.withTypes<RootState>();
+export const useAppDispatch = useDispatch.withTypes<AppDispatch>();
+export const createAppAsyncThunk = createAsyncThunk.withTypes<{
+  state: RootState;
+  dispatch: AppDispatch;
+}>();
+export const createAppListener = () => createListenerMiddleware<RootState, AppDispatch>();
