@@ -1,0 +1,4 @@
+/** A set of constants whose values are their own names. */
+export function namesAsValues<Name extends string>(...names: Name[]): { readonly [N in Name]: N } {
+  return Object.fromEntries(names.map((name) => [name, name])) as { [N in Name]: N };
+}
