@@ -1,27 +1,35 @@
 import { defineConfig } from 'vitest/config';
+import { resolve } from './scripts/testing/resolve.ts';
 
 export default defineConfig({
-  resolve: {
-    alias: [
-      { find: /^@\//, replacement: new URL('./src/', import.meta.url).pathname },
-      { find: /^react-native$/, replacement: 'react-native-web' },
-      {
-        find: /^expo-constants$/,
-        replacement: new URL('./scripts/testing/expoConstants.ts', import.meta.url).pathname,
-      },
-    ],
-    extensions: ['.web.tsx', '.web.ts', '.tsx', '.ts', '.web.js', '.js', '.json'],
-  },
+  resolve,
   define: { __DEV__: 'true' },
   test: {
-    include: ['{src,server,scripts}/**/*.test.{ts,tsx}'],
-    environment: 'happy-dom',
     env: { TZ: 'America/Sao_Paulo' },
     restoreMocks: true,
+    // These packages ship code that Node does not run as it is.
     server: {
-      deps: {
-        inline: [/react-native/, /expo/, /@react-navigation/, /@shopify\/flash-list/],
-      },
+      deps: { inline: [/react-native/, /expo/, /@react-navigation/, /@shopify\/flash-list/] },
     },
+    projects: [
+      {
+        extends: true,
+        test: {
+          name: 'units',
+          include: ['{src,server,scripts}/**/*.test.{ts,tsx}'],
+          environment: 'happy-dom',
+        },
+      },
+      {
+        extends: true,
+        test: {
+          name: 'journeys',
+          include: ['e2e/**/*.test.ts'],
+          environment: 'node',
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
+        },
+      },
+    ],
   },
 });

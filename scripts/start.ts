@@ -2,9 +2,12 @@ import { listen } from '../server/listen.ts';
 import { buildApp } from './buildApp.ts';
 
 const port = Number(process.env.PORT ?? 4000);
+/** Set while developing: the app then comes from there and is not built. */
+const bundler = process.env.BUNDLER_URL;
 
 try {
-  const [{ url }] = await Promise.all([listen(port), buildApp()]);
+  const { url } = await listen(port, bundler);
+  if (!bundler) await buildApp();
   console.log(`Tovu is open at ${url}`);
 } catch (error) {
   const taken = (error as NodeJS.ErrnoException).code === 'EADDRINUSE';

@@ -1,25 +1,26 @@
 import { createGraphqlHandler } from './graphql.ts';
-import { serveFile } from './staticFiles.ts';
+import { serveApp, servePanel } from './staticFiles.ts';
 import type { World } from './world.ts';
 
 export type Handler = (request: Request) => Response | Promise<Response>;
 
 /**
- * One handler for everything the app talks to. Routes are tried in order and match the beginning
- * of the path.
+ * One handler for everything the app talks to. The first route whose path begins the request's
+ * answers; what no route takes is a file of the app.
  */
-export function createApp(world: World): Handler {
+export function createApp(world: World, appFiles: Handler = serveApp): Handler {
   const graphql = createGraphqlHandler(world);
-  const routes: [prefix: string, handler: Handler][] = [
+  const routes: [path: string, handler: Handler][] = [
     ['/hub-config/graphql', (request) => graphql.fetch(request)],
     ['/graphql', (request) => graphql.fetch(request)],
-    ['/', serveFile],
+    ['/panel', servePanel],
   ];
   return async (request) => {
     const { pathname } = new URL(request.url);
-    const route = routes.find(([prefix]) => pathname.startsWith(prefix));
+    const [, handler] = routes.find(([path]) => `${pathname}/`.startsWith(`${path}/`)) ?? [];
     try {
-      return route ? await route[1](request) : new Response('Not found', { status: 404 });
+      if (pathname === '/') return await servePanel(request);
+      return await (handler ?? appFiles)(request);
     } catch (error) {
       console.error(error);
       return new Response('The server could not answer that request', { status: 500 });

@@ -2,6 +2,8 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { createServerAdapter } from '@whatwg-node/server';
 import { createApp } from './createApp.ts';
+import { forwardSockets, forwardTo } from './forward.ts';
+import { serveApp } from './staticFiles.ts';
 import { createWorld } from './world.ts';
 
 export interface RunningServer {
@@ -9,9 +11,15 @@ export interface RunningServer {
   close: () => void;
 }
 
-/** Starts the outside world on a port; 0 takes any free one. */
-export function listen(port: number): Promise<RunningServer> {
-  const server = createServer(createServerAdapter(createApp(createWorld())));
+/**
+ * Starts the outside world on a port; 0 takes any free one. The app's own files come from the last
+ * build or, with `bundler`, from the bundler at that address.
+ */
+export function listen(port: number, bundler?: string): Promise<RunningServer> {
+  const app = createApp(createWorld(), bundler ? forwardTo(bundler) : serveApp);
+  const handle = createServerAdapter(app);
+  const server = createServer((request, response) => void handle(request, response));
+  if (bundler) forwardSockets(server, bundler);
   return new Promise((resolve, reject) => {
     server.once('error', reject);
     server.listen(port, '127.0.0.1', () => {

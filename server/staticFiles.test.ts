@@ -6,7 +6,11 @@ import { createWorld } from './world.ts';
 const app = createApp(createWorld());
 
 test('a path cannot leave the folders that are served', async () => {
-  for (const path of ['/panel/..%2f..%2fpackage.json', '/..%2f..%2fpackage.json']) {
+  for (const path of [
+    '/panel/..%2f..%2fpackage.json',
+    '/..%2f..%2fpackage.json',
+    '/panel/%2e%2e/graphql.ts',
+  ]) {
     expect((await app(new Request(`http://localhost${path}`))).status).toBe(404);
   }
 });

@@ -17,22 +17,27 @@ const types: Record<string, string> = {
 const panelFolder = fileURLToPath(new URL('./panel/', import.meta.url));
 const appFolder = fileURLToPath(new URL('../dist/web/', import.meta.url));
 
-/** The page with the phone at "/", the app itself below "/app", and the files of both. */
-export async function serveFile(request: Request): Promise<Response> {
-  const path = normalize(decodeURIComponent(new URL(request.url).pathname));
-  if (path === '/') return fileResponse(join(panelFolder, 'index.html'));
-  if (path === '/app' || path.startsWith('/app/'))
-    return fileResponse(join(appFolder, 'index.html'));
-  if (path.startsWith('/panel/'))
-    return fileResponse(join(panelFolder, path.slice('/panel/'.length)));
-  return fileResponse(join(appFolder, path));
+/** The path inside the folder that is served; normalised, so that it cannot leave it. */
+const pathOf = (request: Request) => normalize(decodeURIComponent(new URL(request.url).pathname));
+
+/** The page with the phone and the controls beside it. */
+export function servePanel(request: Request): Promise<Response> {
+  const path = pathOf(request);
+  return fileResponse(join(panelFolder, path === '/' ? 'index.html' : path.slice('/panel'.length)));
+}
+
+/** The built app: one page for every address below "/app", and the files it asks for. */
+export function serveApp(request: Request): Promise<Response> {
+  const path = pathOf(request);
+  const isPage = path === '/app' || path.startsWith('/app/');
+  return fileResponse(join(appFolder, isPage ? 'index.html' : path));
 }
 
 async function fileResponse(file: string): Promise<Response> {
   try {
     const body = await readFile(file);
-    // The bundler puts a hash of the content into the name of every file below this folder.
-    const lasting = file.includes('/_expo/static/') || file.includes('/assets/');
+    // The bundler puts a hash of the content into the name of every file below these folders.
+    const lasting = file.startsWith(appFolder) && /\/(_expo\/static|assets)\//.test(file);
     return new Response(body, {
       headers: {
         'content-type': types[extname(file)] ?? 'application/octet-stream',

@@ -1,0 +1,30 @@
+import { spawn } from 'node:child_process';
+import { watch } from 'node:fs';
+import { generateAll } from './generate.ts';
+
+/** The app from its bundler, with fast refresh, and a server that restarts when its code changes. */
+const BUNDLER_PORT = '8081';
+
+await generateAll();
+const children = [
+  spawn('expo', ['start', '--port', BUNDLER_PORT], {
+    stdio: 'inherit',
+    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
+  }),
+  spawn('node', ['--watch-path=server', '--watch-preserve-output', 'scripts/start.ts'], {
+    stdio: 'inherit',
+    env: { ...process.env, BUNDLER_URL: `http://localhost:${BUNDLER_PORT}` },
+  }),
+];
+
+let waiting: NodeJS.Timeout | undefined;
+watch('src', { recursive: true }, (_event, file) => {
+  if (!file || !/\.(graphqls?|json)$/.test(file)) return;
+  clearTimeout(waiting);
+  waiting = setTimeout(() => {
+    generateAll().catch((error: Error) => console.error(error.message));
+  }, 100);
+});
+
+process.on('exit', () => children.forEach((child) => child.kill()));
+for (const child of children) child.on('exit', (code) => process.exit(code ?? 0));
