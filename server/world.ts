@@ -1,8 +1,60 @@
+import { seedShop } from './seeds/seedShop.ts';
+import type { Assortment, Hub, Offer, Point, Shop } from './shop.ts';
+
 /** Everything the outside world remembers, in memory, seeded the same way at each start. */
-export interface World {
+export interface World extends Shop {
   startedAt: number;
 }
 
 export function createWorld(): World {
-  return { startedAt: Date.now() };
+  return { startedAt: Date.now(), ...seedShop() };
+}
+
+/** The hub that serves a point, or none when the point lies outside every area. */
+export function findHub(world: World, point: Point, assortment: Assortment): Hub | undefined {
+  return [...world.hubs.values()].find(
+    (hub) =>
+      hub.assortment === assortment &&
+      isInside(point, hub.area.outer) &&
+      !hub.area.inner.some((hole) => isInside(point, hole)),
+  );
+}
+
+/** A product with its price and stock at a hub, or none when the hub does not sell it. */
+export function productOf(world: World, hubId: string, sku: string): Offer | undefined {
+  return world.offers.get(hubId)?.get(sku);
+}
+
+export function setStock(world: World, hubId: string, sku: string, quantity: number): void {
+  offerToChange(world, hubId, sku).quantity = Math.max(0, Math.floor(quantity));
+}
+
+/** A price before discount is shown only when it is the higher one. */
+export function setPrice(
+  world: World,
+  hubId: string,
+  sku: string,
+  amount: number,
+  compareAtPrice: number | null = null,
+): void {
+  Object.assign(offerToChange(world, hubId, sku), {
+    amount,
+    compareAtPrice: compareAtPrice !== null && compareAtPrice > amount ? compareAtPrice : null,
+  });
+}
+
+function offerToChange(world: World, hubId: string, sku: string): Offer {
+  const offer = productOf(world, hubId, sku);
+  if (!offer) throw new Error(`Hub "${hubId}" does not sell a product with the sku "${sku}"`);
+  return offer;
+}
+
+/** Counts how often a line to the east crosses the ring: an odd number means inside. */
+function isInside([lat, lng]: Point, ring: Point[]): boolean {
+  return ring.reduce((inside, [latA, lngA], index) => {
+    const [latB, lngB] = ring.at(index - 1) as Point;
+    const crosses =
+      latA > lat !== latB > lat && lng < lngA + ((lat - latA) / (latB - latA)) * (lngB - lngA);
+    return crosses ? !inside : inside;
+  }, false);
 }

@@ -1,0 +1,244 @@
+import type { DayKey, Hub, OpeningInterval, Polygon } from '../shop.ts';
+
+/** Both hubs of a place, which share everything but their ids, assortment and opening hours. */
+interface Place extends Omit<
+  Hub,
+  'id' | 'assortment' | 'pairedHubId' | 'weekHours' | 'doors' | 'eta' | 'hubConfiguration'
+> {
+  coreId: string;
+  plusId: string;
+  areaName: string;
+  opening: OpeningInterval;
+  refereeReward: string;
+  advocateReward: string;
+  orderMinAmount: number;
+}
+
+const saoPaulo: Polygon = {
+  outer: [
+    [-23.485, -46.735],
+    [-23.478, -46.66],
+    [-23.49, -46.59],
+    [-23.535, -46.55],
+    [-23.6, -46.565],
+    [-23.655, -46.62],
+    [-23.665, -46.69],
+    [-23.63, -46.745],
+    [-23.56, -46.76],
+  ],
+  // Nobody rides to the runways of the city airport.
+  inner: [
+    [
+      [-23.618, -46.664],
+      [-23.618, -46.652],
+      [-23.636, -46.649],
+      [-23.636, -46.661],
+    ],
+  ],
+};
+
+const ciudadDeMexico: Polygon = {
+  outer: [
+    [19.465, -99.21],
+    [19.47, -99.13],
+    [19.45, -99.1],
+    [19.4, -99.095],
+    [19.35, -99.12],
+    [19.335, -99.18],
+    [19.36, -99.225],
+    [19.42, -99.235],
+  ],
+  inner: [],
+};
+
+const places: Place[] = [
+  {
+    coreId: 'hub-br-sao-paulo',
+    plusId: 'hub-br-sao-paulo-plus',
+    country: 'BR',
+    timeZone: 'America/Sao_Paulo',
+    areaName: 'São Paulo',
+    opening: { open: '00:00', close: '23:59' },
+    fullAddress: {
+      line1: 'Rua Augusta, 2200',
+      line2: 'Cerqueira César',
+      postalCode: '01412-100',
+      city: 'São Paulo',
+      provinceCode: 'SP',
+      countryName: 'Brasil',
+      countryCode: 'BR',
+    },
+    coordinates: { lat: -23.5607, lng: -46.6631 },
+    area: saoPaulo,
+    currencyCode: 'BRL',
+    currencySymbol: 'R$',
+    deliveryConfiguration: {
+      name: 'Taxa de entrega',
+      value: 9.9,
+      movDeliveryIntervals: '60,120',
+      aboveMOVIntervals: '4.9,0',
+      freeDeliveryTokenEnabled: true,
+      freeDeliveryTokenName: 'Entrega grátis',
+    },
+    paymentConfiguration: {
+      Payment_FailureMessageEnabled: true,
+      Payment_FailureStaticCode: '',
+      PSE_EnablePayment: false,
+      POS_EnablePayment: true,
+      POS_MaximumPaymentAmount: 800,
+      POS_MinimumPaymentAmount: 20,
+      POS_MinimumMobileAppVersion: '1.0.0',
+      GooglePay_EnablePayment: true,
+      ApplePay_EnablePayment: true,
+      PIX_EnablePayment: true,
+    },
+    socialConfiguration: {
+      showAppleLogin: false,
+      showFacebookLogin: false,
+      showGoogleLogin: false,
+    },
+    refundWalletConfiguration: {
+      RefundWallet_EnablePaymentsFromWallet: true,
+      RefundWallet_EnableRefundsIntoWallet: true,
+      RefundWallet_DefaultTargetForRefunds: 'REFUND_WALLET',
+      MinPaymentAmount_Cards: 1,
+    },
+    refereeReward: 'R$ 30',
+    advocateReward: 'R$ 15',
+    orderMinAmount: 20,
+  },
+  {
+    coreId: 'hub-mx-ciudad-de-mexico',
+    plusId: 'hub-mx-ciudad-de-mexico-plus',
+    country: 'MX',
+    timeZone: 'America/Mexico_City',
+    areaName: 'Ciudad de México',
+    opening: { open: '07:00', close: '23:00' },
+    fullAddress: {
+      line1: 'Avenida Álvaro Obregón 151',
+      line2: 'Roma Norte',
+      postalCode: '06700',
+      city: 'Ciudad de México',
+      provinceCode: 'CDMX',
+      countryName: 'México',
+      countryCode: 'MX',
+    },
+    coordinates: { lat: 19.4189, lng: -99.1613 },
+    area: ciudadDeMexico,
+    currencyCode: 'MXN',
+    currencySymbol: '$',
+    deliveryConfiguration: {
+      name: 'Costo de envío',
+      value: 35,
+      movDeliveryIntervals: '200,400',
+      aboveMOVIntervals: '19,0',
+      freeDeliveryTokenEnabled: true,
+      freeDeliveryTokenName: 'Envío gratis',
+    },
+    paymentConfiguration: {
+      Payment_FailureMessageEnabled: true,
+      Payment_FailureStaticCode: '',
+      PSE_EnablePayment: false,
+      POS_EnablePayment: true,
+      POS_MaximumPaymentAmount: 3000,
+      POS_MinimumPaymentAmount: 80,
+      POS_MinimumMobileAppVersion: '1.0.0',
+      GooglePay_EnablePayment: true,
+      ApplePay_EnablePayment: true,
+      PIX_EnablePayment: false,
+    },
+    socialConfiguration: {
+      showAppleLogin: false,
+      showFacebookLogin: false,
+      showGoogleLogin: false,
+    },
+    refundWalletConfiguration: {
+      RefundWallet_EnablePaymentsFromWallet: true,
+      RefundWallet_EnableRefundsIntoWallet: true,
+      RefundWallet_DefaultTargetForRefunds: 'REFUND_WALLET',
+      MinPaymentAmount_Cards: 5,
+    },
+    refereeReward: '$120',
+    advocateReward: '$60',
+    orderMinAmount: 80,
+  },
+];
+
+/** The settings of a place. They are the same for both assortments: the app compares them. */
+function settingsOf(place: Place) {
+  return {
+    deliveryAreaName: place.areaName,
+    refereeReward: place.refereeReward,
+    advocateReward: place.advocateReward,
+    movReferralCode: place.orderMinAmount * 3,
+    orderMinAmount: place.orderMinAmount,
+    allowIncompleteAddress: false,
+    appVersionMobileVerification: '1.0.0',
+    deliveryMode: 'INSTANT_OR_SCHEDULED',
+    deliveryModePlus: 'SCHEDULED_ONLY',
+    disableAdjustCheckoutEvents: true,
+    disableInfinityScrollOnCategoryScreen: false,
+    displayAgeVerification: true,
+    displayNewsletterConsent: true,
+    displayRecommendations: true,
+    displayTaxValue: false,
+    enableCampaignVondSorting: true,
+    enableDeleteCard: true,
+    enableInvoicing: true,
+    enableT1toCart: true,
+    enableTooltipSuperTovu: true,
+    isGrossPrice: true,
+    locationMatchingAddressThreshold: 500,
+    logLevel: 'debug',
+    loyaltyDefaultMultiplier: 2,
+    minsLateDeliveryThreshold: 10,
+    preSelectedTipPercentage: 0,
+    showAgeVerificationAfterLogin: false,
+    showBackSoonCategory: true,
+    showBundles: true,
+    showCartRecommendedProducts: true,
+    showCoreAssortment: true,
+    showFreeDeliveries: true,
+    showMovDeliveryIntervals: true,
+    showNativeCheckoutProductList: true,
+    showProductAttributes: true,
+    showProgressiveProfiling_Home: true,
+    showProgressiveProfiling_PostOrder: true,
+    showSoonToExpire: true,
+    showWebApp: true,
+    tipPercentageOptions: [5, 10, 15],
+    tipsEnabled: true,
+    tovuPlusV1: true,
+    trackRider: true,
+    triggerMobileVerification: false,
+    useWebViewCheckout: false,
+  };
+}
+
+const days: DayKey[] = ['Su', 'M', 'T', 'W', 'Th', 'F', 'Sa'];
+
+export function seedHubs(): Map<string, Hub> {
+  const hubs = places.flatMap((place): Hub[] => {
+    const {
+      coreId,
+      plusId,
+      areaName: _,
+      opening,
+      refereeReward,
+      advocateReward,
+      ...shared
+    } = place;
+    const hub = {
+      ...shared,
+      hubConfiguration: settingsOf(place),
+      weekHours: Object.fromEntries(days.map((day) => [day, [{ ...opening }]])) as Hub['weekHours'],
+      doors: 'clock' as const,
+    };
+    const calm = { type: 'DEFAULT' as const, comment: '' };
+    return [
+      { ...hub, id: coreId, assortment: 'core', pairedHubId: plusId, eta: { mins: 14, ...calm } },
+      { ...hub, id: plusId, assortment: 'plus', pairedHubId: coreId, eta: { mins: 120, ...calm } },
+    ];
+  });
+  return new Map(hubs.map((hub) => [hub.id, structuredClone(hub)]));
+}
