@@ -1,0 +1,75 @@
+export type OrderStage =
+  | 'paymentPending'
+  | 'placed'
+  | 'preparing'
+  | 'inDelivery'
+  | 'arrived'
+  | 'delivered'
+  | 'fulfilled'
+  | 'paymentFailed'
+  | 'cancelled';
+
+/** The texts by which an order's state travels; the app compares them letter by letter. */
+export interface OrderStatusTexts {
+  financialStatus: string;
+  fulfillmentStatus: string;
+  deliveryStatus: string;
+  pickedStatus: string;
+}
+
+type Row = [
+  stage: OrderStage,
+  financial: string,
+  fulfillment: string,
+  delivery: string,
+  picked: string,
+];
+
+const paidOnline: Row[] = [
+  ['paymentPending', 'Waiting', 'Open', '', ''],
+  ['placed', 'Paid', 'Open', 'Pending', ''],
+  ['preparing', 'Paid', 'Open', 'Pending', 'Picked'],
+  ['inDelivery', 'Paid', 'Open', 'In Delivery', 'Picked'],
+  ['arrived', 'Paid', 'Open', 'Arrived', 'Picked'],
+  ['delivered', 'Paid', 'Open', 'Delivered', 'Picked'],
+  ['fulfilled', 'Paid', 'Fulfilled', 'Delivered', 'Picked'],
+];
+
+const paidAtDoor: Row[] = [
+  ['paymentPending', 'PAY_AT_DOOR', 'Open', '', ''],
+  ['placed', 'PAY_AT_DOOR', 'Open', 'Pending', ''],
+  ['preparing', 'PAY_AT_DOOR', 'Open', 'Pending', 'Picked'],
+  ['inDelivery', 'PAY_AT_DOOR', 'Open', 'In Delivery', 'Picked'],
+  ['delivered', 'PAID_AT_DOOR', 'Open', 'Delivered', 'Picked'],
+  ['fulfilled', 'PAID_AT_DOOR', 'Fulfilled', 'Delivered', 'Picked'],
+];
+
+const broken: Row[] = [
+  ['paymentFailed', 'Failed', 'Open', '', ''],
+  ['cancelled', 'Paid', 'Cancelled', 'Cancelled', ''],
+];
+
+const roadOf = (isPaidAtDoor: boolean) => (isPaidAtDoor ? paidAtDoor : paidOnline);
+
+export function statusTexts(stage: OrderStage, isPaidAtDoor: boolean): OrderStatusTexts {
+  const row = [...roadOf(isPaidAtDoor), ...broken].find(([name]) => name === stage);
+  const [, financialStatus = '', fulfillmentStatus = '', deliveryStatus = '', pickedStatus = ''] =
+    row ?? [];
+  return { financialStatus, fulfillmentStatus, deliveryStatus, pickedStatus };
+}
+
+/** Where an order goes from here, or nothing when it has ended. */
+export function nextStage(stage: OrderStage, isPaidAtDoor: boolean): OrderStage | undefined {
+  const road = roadOf(isPaidAtDoor).map(([name]) => name);
+  return road.includes(stage) ? road[road.indexOf(stage) + 1] : undefined;
+}
+
+/** Seconds after which an order moves on by itself: a delivery told in four minutes. */
+export const stageSeconds: Partial<Record<OrderStage, number>> = {
+  paymentPending: 2,
+  placed: 20,
+  preparing: 40,
+  inDelivery: 60,
+  arrived: 30,
+  delivered: 90,
+};
