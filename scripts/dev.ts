@@ -9,7 +9,12 @@ await generateAll();
 const children = [
   spawn('expo', ['start', '--port', BUNDLER_PORT], {
     stdio: 'inherit',
-    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
+    env: {
+      ...process.env,
+      EXPO_OFFLINE: '1',
+      EXPO_NO_TYPESCRIPT_SETUP: '1',
+      EXPO_NO_TELEMETRY: '1',
+    },
   }),
   spawn('node', ['--watch-path=server', '--watch-preserve-output', 'scripts/start.ts'], {
     stdio: 'inherit',
