@@ -1,3 +1,10 @@
+import type { HubSliceState } from './hubSlice';
+import type { SessionState } from './sessionSlice';
+import type { UserState } from './userSlice';
+
 /** The whole application state: one entry a slice, each typed by the feature that owns it. */
-// oxlint-disable-next-line typescript/no-empty-object-type -- slices add themselves as they land
-export interface RootState {}
+export interface RootState {
+  session: SessionState;
+  user: UserState;
+  hub: HubSliceState;
+}

@@ -1,0 +1,3 @@
+/** The names that texts give the product: their `appName` argument. */
+export const APP_NAME = 'Tovu';
+export const PLUS_ASSORTMENT_APP_NAME = 'SuperTovu';

@@ -1,0 +1,23 @@
+/** The tags that the catalogue puts on products, as it spells them. */
+export const ProductAttributeNames = {
+  caffeineFree: 'Caffeine Free',
+  fatFree: 'Fat Free',
+  frozen: 'Frozen',
+  highProtein: 'High Protein',
+  ketogenic: 'Ketogenic',
+  kosher: 'Kosher',
+  lactoseFree: 'Lactose Free',
+  lowCalorie: 'Low Calorie',
+  lowCarb: 'Low Carb',
+  lowSodium: 'Low Sodium',
+  lowerSugar: 'lower Sugar',
+  nonGMO: 'Non-GMO',
+  organic: 'Organic',
+  peanutFree: 'Peanut Free',
+  plantBased: 'Plant Based',
+  soyFree: 'Soy Free',
+  sugarFree: 'Sugar Free',
+  soonToExpire: 'Soon to Expire',
+  vegan: 'Vegan',
+  refrigerated: 'Refrigerated',
+} as const;

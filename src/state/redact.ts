@@ -1,0 +1,33 @@
+/** Fields whose values no log may hold: sign-in codes, payment data, and who a customer is. */
+const SECRET_FIELDS = new Set([
+  'adyenCard',
+  'adyenDigital',
+  'paymentEncryptedSecurityCode',
+  'redirectResult',
+  'identificationData',
+  'birthdate',
+  'code',
+  'phone',
+  'phoneNumber',
+  'phone_number',
+  'email',
+]);
+const MASK = '[hidden]';
+
+/** The value as JSON text, with the content of secret fields masked at any depth. */
+export function redactedJson(value: unknown): string {
+  return (
+    JSON.stringify(value, (field, member) =>
+      SECRET_FIELDS.has(field) && member ? MASK : member,
+    ) ?? 'undefined'
+  );
+}
+
+/** A link, which may carry another one in encoded form, with its secret parameters masked. */
+export function redactedLink(link: string): string {
+  return link.replace(
+    /([?&#]|%3F|%26|%23)(\w+)(=|%3D)((?!%26|%23)[^&#])+/gi,
+    (text: string, start: string, field: string, equals: string) =>
+      SECRET_FIELDS.has(field) ? `${start}${field}${equals}${MASK}` : text,
+  );
+}

@@ -1,0 +1,35 @@
+import { combineReducers, configureStore } from '@reduxjs/toolkit';
+import { connectStore } from './access';
+import { hubSlice } from './hubSlice';
+import type { RootState } from './rootState';
+import { sessionSlice } from './sessionSlice';
+import { userListener } from './userListener';
+import { userSlice } from './userSlice';
+
+const reducer = combineReducers({
+  session: sessionSlice.reducer,
+  user: userSlice.reducer,
+  hub: hubSlice.reducer,
+});
+
+/**
+ * The order is part of the behaviour: the reactions to one action start from the last listener to
+ * the first, each running until its first wait.
+ */
+const listeners = [userListener];
+
+export function setupStore(preloadedState?: Partial<RootState>) {
+  const built = configureStore({
+    reducer,
+    preloadedState,
+    // The checks walk the whole state at each action, and the catalogue is in it.
+    middleware: (getDefaultMiddleware) =>
+      getDefaultMiddleware({ serializableCheck: false, immutableCheck: false }).concat(
+        listeners.map(({ middleware }) => middleware),
+      ),
+  });
+  connectStore(built);
+  return built;
+}
+
+export const store = setupStore();

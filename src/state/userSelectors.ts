@@ -1,0 +1,16 @@
+import { useAppSelector } from './access';
+import { isOfLegalAge } from './isOfLegalAge';
+import type { RootState } from './rootState';
+import { selectIsLoggedIn } from './sessionSelectors';
+
+export const selectUser = (state: RootState) => state.user;
+export const selectUserId = (state: RootState) => state.user.id;
+export const selectUserLoginType = (state: RootState) => state.user.loginType;
+export const selectIsUserPhoneVerified = (state: RootState) => state.user.isPhoneVerified;
+export const selectUserBirthDate = (state: RootState) => state.user.birthdate;
+export const selectIsUserAgeAbove18 = (state: RootState) =>
+  isOfLegalAge(selectUserBirthDate(state) ?? '');
+
+export function useUserInfo() {
+  return { isLoggedIn: useAppSelector(selectIsLoggedIn), user: useAppSelector(selectUser) };
+}
