@@ -1,8 +1,10 @@
 import { defineConfig } from 'vitest/config';
+import { messages } from './scripts/testing/messages.ts';
 import { resolve } from './scripts/testing/resolve.ts';
 
 export default defineConfig({
   resolve,
+  plugins: [messages],
   define: { __DEV__: 'true' },
   test: {
     env: { TZ: 'America/Sao_Paulo' },

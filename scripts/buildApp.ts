@@ -6,9 +6,8 @@ const OUTPUT = 'dist/web';
 const STAMP = `${OUTPUT}/.built`;
 
 function newestChange(): string {
-  const files = globSync(['src/**/*.*', 'app.config.ts', 'package-lock.json', 'babel.config.cjs'], {
-    exclude: ['**/*.test.*', '**/*.generated.ts'],
-  });
+  const inputs = ['src/**/*.*', '*.config.{ts,cjs}', 'scripts/messages*.ts', 'package-lock.json'];
+  const files = globSync(inputs, { exclude: ['**/*.test.*', '**/*.generated.ts'] });
   const settings = Object.entries(process.env).filter(([key]) => key.startsWith('TOVU_'));
   return JSON.stringify([
     files.length,

@@ -1,7 +1,9 @@
 import { generateOperations } from './generateOperations.ts';
+import { generateCatalogs } from './messagesCatalogs.ts';
 
 /** Writes every file that others are made from; they are not committed. */
 export async function generateAll(): Promise<void> {
+  generateCatalogs();
   await generateOperations();
 }
 

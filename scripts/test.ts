@@ -8,6 +8,7 @@ const steps: [name: string, command: string][] = [
   ['types', 'tsc --noEmit'],
   ['lint', 'oxlint --type-aware'],
   ['format', 'oxfmt --check'],
+  ['texts', 'node scripts/messages.ts --check'],
   ['units', 'vitest run --project units'],
   ['journeys', 'vitest run --project journeys'],
 ];

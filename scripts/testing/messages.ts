@@ -1,0 +1,23 @@
+import { transformAsync } from '@babel/core';
+import type { Plugin } from 'vite';
+import messagesPlugin from '../messagesPlugin.ts';
+
+/** Texts get their identifiers outside Metro too; all else in the file stays as written. */
+export const messages: Plugin = {
+  name: 'messages',
+  enforce: 'pre',
+  transform: {
+    filter: { id: /\/src\/.*\.tsx?$/, code: 'defaultMessage' },
+    async handler(code, filename) {
+      const result = await transformAsync(code, {
+        filename,
+        babelrc: false,
+        configFile: false,
+        sourceMaps: true,
+        parserOpts: { plugins: filename.endsWith('x') ? ['typescript', 'jsx'] : ['typescript'] },
+        plugins: [messagesPlugin],
+      });
+      return result?.code == null ? undefined : { code: result.code, map: result.map };
+    },
+  },
+};
