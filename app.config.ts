@@ -1,13 +1,50 @@
 import type { ExpoConfig } from 'expo/config';
+import { appManifest } from './src/platform/appManifest.ts';
+
+const PREFIX = 'TOVU_';
+
+/** Every TOVU_… of the environment, without the prefix; `src/platform/buildSettings.ts` reads it. */
+const buildSettings = Object.fromEntries(
+  Object.entries(process.env)
+    .filter(([key]) => key.startsWith(PREFIX))
+    .map(([key, value]) => [key.slice(PREFIX.length), value]),
+);
 
 const config: ExpoConfig = {
   name: 'Tovu',
   slug: 'tovu',
   version: '1.0.0',
-  scheme: 'tovu',
+  scheme: buildSettings.APP_SCHEME ?? 'tovu',
   platforms: ['android', 'ios', 'web'],
+  orientation: 'portrait',
   experiments: { reactCompiler: true },
+  extra: { buildSettings },
+  android: {
+    package: 'app.tovu',
+    googleServicesFile: process.env.GOOGLE_SERVICES_ANDROID ?? './config/google-services.json',
+  },
+  ios: {
+    bundleIdentifier: 'app.tovu',
+    googleServicesFile: process.env.GOOGLE_SERVICES_IOS ?? './config/GoogleService-Info.plist',
+  },
   web: { output: 'single', bundler: 'metro' },
+  plugins: [
+    '@react-native-firebase/app',
+    '@react-native-firebase/auth',
+    '@react-native-firebase/crashlytics',
+    ['react-native-appsflyer', {}],
+    'expo-font',
+    [
+      'expo-tracking-transparency',
+      {
+        userTrackingPermission:
+          'Com a sua permissão, mostramos ofertas que combinam com você. / Con tu permiso, te mostramos ofertas que van contigo.',
+      },
+    ],
+    // The sign-in service's iOS library is linked as a static framework.
+    ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
+    ['./config/withNativeStartUp.ts', { componentName: appManifest.name }],
+  ],
 };
 
 export default config;

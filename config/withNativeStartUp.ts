@@ -1,0 +1,67 @@
+import { readFileSync, writeFileSync } from 'node:fs';
+import {
+  type ConfigPlugin,
+  IOSConfig,
+  withDangerousMod,
+  withMainActivity,
+} from 'expo/config-plugins';
+
+/** Fails the build rather than leave a phone without a service when the template changes. */
+function replaceOnce(source: string, anchor: string, replacement: string): string {
+  if (!source.includes(anchor)) throw new Error(`The native template has no "${anchor}" any more`);
+  return source.replace(anchor, replacement);
+}
+
+const LAUNCH = '    let delegate = ReactNativeDelegate()\n';
+const END_OF_DELEGATE = '\n}\n\nclass ReactNativeDelegate';
+
+/**
+ * The methods in which iOS hands the app its links. The attribution service's own plugin looks for
+ * these very lines and adds its calls.
+ */
+const LINK_METHODS = `
+
+  public override func application(
+    _ app: UIApplication,
+    open url: URL,
+    options: [UIApplication.OpenURLOptionsKey: Any] = [:]
+  ) -> Bool {
+    return super.application(app, open: url, options: options)
+  }
+
+  public override func application(
+    _ application: UIApplication,
+    continue userActivity: NSUserActivity,
+    restorationHandler: @escaping ([UIUserActivityRestoring]?) -> Void
+  ) -> Bool {
+    return super.application(
+      application, continue: userActivity, restorationHandler: restorationHandler)
+  }`;
+
+/**
+ * Starts the sign-in service with the app and shows the root component under the name that the app
+ * registers. Stands last among the plugins: the last one added is the first to see the files.
+ */
+const withNativeStartUp: ConfigPlugin<{ componentName: string }> = (config, { componentName }) => {
+  const withIos = withDangerousMod(config, [
+    'ios',
+    (ios) => {
+      const { path } = IOSConfig.Paths.getAppDelegate(ios.modRequest.projectRoot);
+      let source = readFileSync(path, 'utf8');
+      source = replaceOnce(source, LAUNCH, `    FirebaseApp.configure()\n${LAUNCH}`);
+      const moduleName = `\n\n  var reactNativeFactoryModuleName: String { "${componentName}" }`;
+      source = replaceOnce(source, END_OF_DELEGATE, moduleName + LINK_METHODS + END_OF_DELEGATE);
+      writeFileSync(path, source);
+      return ios;
+    },
+  ]);
+  return withMainActivity(withIos, (android) => {
+    const { modResults } = android;
+    const anchor = 'getMainComponentName(): String = "main"';
+    const renamed = anchor.replace('main', componentName);
+    modResults.contents = replaceOnce(modResults.contents, anchor, renamed);
+    return android;
+  });
+};
+
+export default withNativeStartUp;
