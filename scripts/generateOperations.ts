@@ -1,22 +1,31 @@
 import { globSync, readFileSync } from 'node:fs';
 import { codegen } from '@graphql-codegen/core';
 import * as typescriptOperations from '@graphql-codegen/typescript-operations';
+import { convertFactory } from '@graphql-codegen/visitor-plugin-common';
 import {
-  type DefinitionNode,
   type DocumentNode,
   type FragmentDefinitionNode,
   Kind,
   type OperationDefinitionNode,
+  OperationTypeNode,
   buildASTSchema,
-  concatAST,
   parse,
-  print,
   visit,
 } from 'graphql';
 import { readTypeDefs } from '../server/graphql.ts';
 import { writeIfChanged } from './writeIfChanged.ts';
 
 export const OPERATIONS_FILE = 'src/api/operations.generated.ts';
+
+const scalars = {
+  JSON: 'unknown',
+  TimeZone: 'string',
+  Decimal: 'string | number',
+  DiscountTiers: 'Record<string, number>',
+};
+
+/** Names as the generated types have them: "initTransactionPOS" becomes "InitTransactionPos". */
+const typeName = convertFactory({});
 
 /**
  * Types, documents and hooks for every `.graphql` file below `src`. The schema is the server's, so
@@ -27,84 +36,88 @@ export async function generateOperations(): Promise<void> {
   const schema = parse([...readTypeDefs(), ...clientSchema].join('\n'));
   const documents = globSync('src/**/*.graphql')
     .sort()
-    .map((location) => ({ location, document: parse(readFileSync(location, 'utf8')) }));
-
-  const types = documents.length
-    ? await codegen({
-        filename: OPERATIONS_FILE,
-        schema,
-        schemaAst: buildASTSchema(schema),
-        documents,
-        config: { useTypeImports: true, scalars: { JSON: 'unknown' } },
-        plugins: [{ types: {} }],
-        pluginMap: { types: typescriptOperations },
-      })
-    : '';
+    .map((location) => ({
+      location,
+      document: parse(readFileSync(location, 'utf8'), { noLocation: true }),
+    }));
+  const types = await codegen({
+    filename: OPERATIONS_FILE,
+    schema,
+    schemaAst: buildASTSchema(schema),
+    documents,
+    config: { useTypeImports: true, scalars },
+    plugins: [{ types: {} }],
+    pluginMap: { types: typescriptOperations },
+  });
   writeIfChanged(
     OPERATIONS_FILE,
-    `${types}\n${documentsAndHooks(documents.map((d) => d.document))}`,
+    `${types}\n${documentsAndHooks(documents.map(({ document }) => document))}`,
   );
 }
 
+type Definition = OperationDefinitionNode | FragmentDefinitionNode;
+type Fragments = Map<string, FragmentDefinitionNode>;
+
 function documentsAndHooks(documents: DocumentNode[]): string {
-  const all = concatAST(documents);
-  const fragments = new Map(
-    all.definitions
-      .filter((node): node is FragmentDefinitionNode => node.kind === Kind.FRAGMENT_DEFINITION)
+  const definitions = documents.flatMap((document) => document.definitions);
+  const fragments: Fragments = new Map(
+    definitions
+      .filter((node) => node.kind === Kind.FRAGMENT_DEFINITION)
       .map((node) => [node.name.value, node]),
   );
-  const operations = all.definitions.filter(
-    (node): node is OperationDefinitionNode => node.kind === Kind.OPERATION_DEFINITION,
-  );
+  const operations = definitions.filter((node) => node.kind === Kind.OPERATION_DEFINITION);
   return [
-    "import type { TypedDocumentNode } from '@apollo/client';",
-    "import { useLazyQuery, useMutation, useQuery, useSuspenseQuery } from '@apollo/client/react';",
-    ...[...fragments.values()].map(
-      (node) => `const ${node.name.value}Definition = ${json(node)} as const;`,
+    "import type { DocumentNode, TypedDocumentNode } from '@apollo/client';",
+    "import { useMutation, useSuspenseQuery } from '@apollo/client/react';",
+    "import { type LazyQueryHookOptions, type QueryHookOptions, useLazyQuery, useQuery } from './queryHooks';",
+    ...[...fragments].map(([name, node]) => `const ${name}Definition = ${json(node)};`),
+    ...[...fragments].map(
+      ([name, node]) =>
+        `export const ${typeName(name)}FragmentDoc = ${documentText(node, fragments)} as unknown as DocumentNode;`,
     ),
-    ...[...fragments.values()].map(
-      (node) => `export const ${node.name.value}FragmentDoc = ${documentText(node, fragments)};`,
-    ),
-    ...operations.map((node) => operationText(node, fragments)),
+    ...operations.flatMap((node) => operationText(node, fragments)),
     '',
   ].join('\n');
 }
 
-function operationText(
-  node: OperationDefinitionNode,
-  fragments: Map<string, FragmentDefinitionNode>,
-): string {
-  const name = pascalCase(node.name?.value ?? '');
-  const kind = node.operation === 'query' ? 'Query' : 'Mutation';
-  const typed = `TypedDocumentNode<${name}${kind}, ${name}${kind}Variables>`;
-  const document = `export const ${name}Document = ${documentText(node, fragments)} as unknown as ${typed};`;
-  const hook = (suffix: string, call: string, types: string) =>
-    `export const use${name}${suffix} = (options?: ${call}.Options<${types}>) =>\n  ${call}(${name}Document, options as never);`;
-  const variables = `${name}${kind}Variables`;
-  const both = `${name}${kind}, ${variables}`;
-  return kind === 'Mutation'
-    ? [document, hook('Mutation', 'useMutation', both)].join('\n')
-    : [
-        document,
-        hook('Query', 'useQuery', both),
-        hook('LazyQuery', 'useLazyQuery', both),
-        hook('SuspenseQuery', 'useSuspenseQuery', variables),
-      ].join('\n');
+function operationText(node: OperationDefinitionNode, fragments: Fragments): string[] {
+  const name = typeName(node.name?.value ?? '');
+  const isQuery = node.operation === OperationTypeNode.QUERY;
+  const data = `${name}${isQuery ? 'Query' : 'Mutation'}`;
+  const types = `<${data}, ${data}Variables>`;
+  const hook = (suffix: string, call: string, options: string) =>
+    `export const use${name}${suffix} = (options${options}) => ${call}(${name}Document, options);`;
+  // A query that needs variables cannot be run without options.
+  const needsVariables = node.variableDefinitions?.some(
+    ({ type, defaultValue }) => type.kind === Kind.NON_NULL_TYPE && !defaultValue,
+  );
+  const mark = needsVariables ? ':' : '?:';
+  return [
+    `export const ${name}Document = ${documentText(node, fragments)} as unknown as TypedDocumentNode${types};`,
+    ...(isQuery
+      ? [
+          hook('Query', 'useQuery', `${mark} QueryHookOptions${types}`),
+          hook('LazyQuery', 'useLazyQuery', `?: LazyQueryHookOptions<${data}>`),
+          hook(
+            'SuspenseQuery',
+            'useSuspenseQuery',
+            `${mark} useSuspenseQuery.Options<${data}Variables>`,
+          ),
+        ]
+      : [hook('Mutation', 'useMutation', `?: useMutation.Options${types}`)]),
+  ];
 }
 
 /** A document with every fragment that it needs, each written once in the file. */
-function documentText(
-  node: DefinitionNode,
-  fragments: Map<string, FragmentDefinitionNode>,
-): string {
+function documentText(node: Definition, fragments: Fragments): string {
   const needed = new Set<string>();
-  const collect = (part: DefinitionNode) =>
+  const collect = (part: Definition) =>
     visit(part, {
-      FragmentSpread({ name }) {
-        const fragment = fragments.get(name.value);
-        if (!fragment) throw new Error(`Fragment ${name.value} is used but not defined`);
-        if (needed.has(name.value)) return;
-        needed.add(name.value);
+      FragmentSpread({ name: { value } }) {
+        const fragment = fragments.get(value);
+        if (!fragment) throw new Error(`Fragment ${value} is used but not defined`);
+        if (needed.has(value)) return;
+        needed.add(value);
         collect(fragment);
       },
     });
@@ -114,10 +127,8 @@ function documentText(
   return `{ kind: 'Document', definitions: [${[own, ...rest].join(', ')}] }`;
 }
 
-/** The node as `parse` gives it, without the places in the file. */
-function json(node: DefinitionNode): string {
-  const [definition] = parse(print(node), { noLocation: true }).definitions;
-  return JSON.stringify(definition);
-}
-
-const pascalCase = (name: string) => name.charAt(0).toUpperCase() + name.slice(1);
+/** Empty lists say nothing in a document, and make up much of it. */
+const json = (node: Definition) =>
+  JSON.stringify(node, (_key, value: unknown) =>
+    Array.isArray(value) && value.length === 0 ? undefined : value,
+  );
