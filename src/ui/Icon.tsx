@@ -1,0 +1,48 @@
+import { Path, Svg, type SvgProps } from 'react-native-svg';
+import { Colors } from './theme/colors';
+import type { Drawing } from './icons/Drawing';
+import drawings, { type IconName } from './icons/drawings.generated';
+
+export type { IconName };
+
+const registry: Partial<Record<string, Drawing>> = drawings;
+
+export interface IconProps extends SvgProps {
+  name?: IconName;
+  size?: number;
+  color?: string;
+}
+
+/** Every icon by its name, for the staff screen that shows them all. */
+export const iconNames = Object.keys(drawings) as IconName[];
+
+/** A named drawing of the registry; a name from outside that it lacks draws nothing. */
+export function Icon({ name = 'default' as IconName, size, color, testID, ...props }: IconProps) {
+  const drawing = registry[name];
+  if (!drawing) return null;
+  const { fill = color || drawing.color || Colors.accentPrimary600, ...rest } = props;
+  return (
+    <Svg
+      width={drawing.width}
+      height={drawing.height}
+      {...rest}
+      {...(size && { width: size, height: size })}
+      viewBox={drawing.viewBox}
+      color={fill}
+      testID={testID ?? 'icon'}
+    >
+      {drawing.shapes.map((shape) => (
+        <Path
+          key={shape.d}
+          d={shape.d}
+          fill={shape.fill ?? 'none'}
+          stroke={shape.stroke}
+          strokeWidth={shape.strokeWidth}
+          strokeLinecap="round"
+          strokeLinejoin="round"
+          opacity={shape.opacity}
+        />
+      ))}
+    </Svg>
+  );
+}
