@@ -1,0 +1,84 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { renderHook } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { expect, it, vi } from 'vitest';
+import { LOG } from '@/state/logger';
+import {
+  defaultLocale,
+  getLocaleCode,
+  localizer,
+  numberLocalizer,
+  useCurrencyLocalizer,
+  useGroupedLocalizedCurrency,
+} from './currency';
+
+const MISSING_FORMAT = 'Missing format, defaulting to BRL currency';
+
+// The space after a symbol is one that never breaks the line.
+it.each([
+  ['BRL', 'R$\u00a01.234,50', 'R$\u00a00,00', '1.234,5'],
+  ['MXN', '$1,234.50', '$0.00', '1,234.5'],
+  ['COP', '$\u00a01.235', '$\u00a00', '1.234,5'],
+  ['CLP', '$1.235', '$0', '1.234,5'],
+  ['PEN', 'S/\u00a01,234.50', 'S/\u00a00.00', '1,234.5'],
+  ['USD', '$1,234.50', '$0.00', '1,234.5'],
+])('writes %s as people there do', (currencyCode, amount, zero, number) => {
+  expect(localizer(currencyCode, 1234.5)).toBe(amount);
+  expect(localizer(currencyCode, 0)).toBe(zero);
+  expect(localizer(currencyCode, undefined)).toBeUndefined();
+  expect(numberLocalizer(currencyCode, 1234.5)).toBe(number);
+});
+
+it.each([
+  ['BRL', 'pt-BR', 'accounting'],
+  ['PEN', 'es-PE', 'standard'],
+] as const)('writes a discount in %s in the form of its locale', (currency, locale, sign) => {
+  const options = { style: 'currency', currency, currencySign: sign } as const;
+  const whole = { maximumFractionDigits: 0 };
+  expect(localizer(currency, -20)).toBe(new Intl.NumberFormat(locale, options).format(-20));
+  expect(localizer(currency, -20, whole)).toBe(
+    new Intl.NumberFormat(locale, { ...options, ...whole }).format(-20),
+  );
+});
+
+it.each(['', 'EUR', 'constructor'])(
+  'writes reais for the currency %j and warns',
+  (currencyCode) => {
+    const warn = vi.spyOn(LOG, 'warn').mockReturnValue();
+    expect(localizer(currencyCode, 5)).toBe('R$\u00a05,00');
+    expect(numberLocalizer(currencyCode, 1.5)).toBe('1,5');
+    expect(warn.mock.calls).toEqual([[MISSING_FORMAT], [MISSING_FORMAT]]);
+  },
+);
+
+it('names the language of a currency, and warns once in a row where there is none', () => {
+  const warn = vi.spyOn(LOG, 'warn').mockReturnValue();
+  expect(getLocaleCode('BRL')).toBe('pt');
+  expect([getLocaleCode('EUR'), getLocaleCode('EUR')]).toEqual([defaultLocale, defaultLocale]);
+  expect(warn).toHaveBeenCalledOnce();
+});
+
+it('follows the currency of the hub', () => {
+  const store = configureStore({
+    reducer: (state = { hub: { hubCurrencyCode: 'MXN' } }, action: { type: string }) =>
+      action.type === 'moved' ? { hub: { hubCurrencyCode: 'CLP' } } : state,
+  });
+  const wrapper = (props: { children: ReactNode }) => <Provider store={store} {...props} />;
+  const amounts = [10, undefined, 0];
+  const { result, rerender } = renderHook(
+    () => ({ write: useCurrencyLocalizer(), list: useGroupedLocalizedCurrency(amounts) }),
+    { wrapper },
+  );
+  const before = result.current;
+  expect(before.write(10)).toBe('$10.00');
+  expect(before.list).toEqual(['$10.00', undefined, '$0.00']);
+  rerender();
+  expect(result.current.write).toBe(before.write);
+  expect(result.current.list).toBe(before.list);
+
+  store.dispatch({ type: 'moved' });
+  rerender();
+  expect(result.current.write(10)).toBe('$10');
+  expect(result.current.list).toEqual(['$10', undefined, '$0']);
+});

@@ -1,0 +1,161 @@
+import { useCallback, useMemo } from 'react';
+import { type FormatNumberOptions, type IntlShape, createIntl, createIntlCache } from 'react-intl';
+import { buildSettings } from '@/platform/buildSettings';
+import { useAppSelector } from '@/state/access';
+import { selectHubCurrencyCode } from '@/state/hubSelectors';
+import { LOG } from '@/state/logger';
+
+export const supportedLocales = {
+  CLP: { code: 'es-CL', locale: 'es' },
+  COP: { code: 'es-CO', locale: 'es' },
+  MXN: { code: 'es-MX', locale: 'es' },
+  PEN: { code: 'es-PE', locale: 'es' },
+  USD: { code: 'en-US', locale: 'en' },
+  BRL: { code: 'pt-BR', locale: 'pt' },
+};
+
+type Currency = keyof typeof supportedLocales;
+type Formats = Record<Currency, FormatNumberOptions>;
+
+const WHOLE = { minimumFractionDigits: 0, maximumFractionDigits: 0 };
+
+export const supportedFormats: Formats = {
+  CLP: { style: 'currency', currency: 'CLP', ...WHOLE },
+  COP: { style: 'currency', currency: 'COP', ...WHOLE, currencySign: 'accounting' },
+  MXN: { style: 'currency', currency: 'MXN' },
+  PEN: { style: 'currency', currency: 'PEN' },
+  USD: { style: 'currency', currency: 'USD' },
+  BRL: { style: 'currency', currency: 'BRL', currencySign: 'accounting' },
+};
+
+const DECIMAL: FormatNumberOptions = { style: 'decimal' };
+
+export const supportedNumberFormats: Formats = {
+  CLP: DECIMAL,
+  COP: DECIMAL,
+  MXN: DECIMAL,
+  PEN: DECIMAL,
+  USD: DECIMAL,
+  BRL: DECIMAL,
+};
+
+const LOCALES_BY_LANGUAGE: Partial<Record<string, string>> = {
+  en: 'en-US',
+  es: 'es-MX',
+  pt: 'pt-BR',
+};
+const languageCode = buildSettings.LANGUAGE_CODE || 'pt';
+/** For hubs whose currency is not in the tables. */
+export const defaultLocale = LOCALES_BY_LANGUAGE[languageCode] ?? languageCode;
+
+const isSupported = (currencyCode: string): currencyCode is Currency =>
+  Object.hasOwn(supportedLocales, currencyCode);
+
+const formatterCache = createIntlCache();
+const intls = new Map<string, IntlShape>();
+
+/** Formats only, in the locale of the currency; it knows no texts. */
+export function getIntl(currencyCode: string): IntlShape {
+  const locale = isSupported(currencyCode) ? supportedLocales[currencyCode].code : defaultLocale;
+  const intl = intls.get(locale) ?? createIntl({ locale, onError: () => {} }, formatterCache);
+  intls.set(locale, intl);
+  return intl;
+}
+
+function formatFrom(formats: Formats, currencyCode: string): FormatNumberOptions {
+  if (isSupported(currencyCode)) return formats[currencyCode];
+  LOG.warn('Missing format, defaulting to BRL currency');
+  return formats.BRL;
+}
+
+export const getCurrencyFormat = (currencyCode: string) =>
+  formatFrom(supportedFormats, currencyCode);
+export const getNumberFormat = (currencyCode: string) =>
+  formatFrom(supportedNumberFormats, currencyCode);
+
+let lastLocaleCode: { currencyCode: string; locale: string } | undefined;
+
+export function getLocaleCode(currencyCode: string): string {
+  if (lastLocaleCode?.currencyCode !== currencyCode) {
+    lastLocaleCode = { currencyCode, locale: findLocaleCode(currencyCode) };
+  }
+  return lastLocaleCode.locale;
+}
+
+function findLocaleCode(currencyCode: string): string {
+  if (isSupported(currencyCode)) return supportedLocales[currencyCode].locale;
+  const table = JSON.stringify(supportedLocales);
+  LOG.warn(
+    `Could not find currency "${currencyCode}" in supportedLocales "${table}". Defaulting to ${defaultLocale}`,
+  );
+  return defaultLocale;
+}
+
+type Amount = number | null | undefined;
+/** An amount gives a text; no amount gives none. */
+type Written<T extends Amount> = T extends number ? string : undefined;
+
+/** Money as it is written where the currency is used, whatever the language of the app. */
+export function localizer<T extends Amount>(
+  currencyCode: string,
+  amount: T,
+  options?: FormatNumberOptions,
+): Written<T> {
+  return format(currencyCode, amount, { ...getCurrencyFormat(currencyCode), ...options });
+}
+
+export function numberLocalizer<T extends Amount>(currencyCode: string, number: T): Written<T> {
+  return format(currencyCode, number, getNumberFormat(currencyCode));
+}
+
+function format<T extends Amount>(
+  currencyCode: string,
+  amount: T,
+  options: FormatNumberOptions,
+): Written<T> {
+  const text = amount == null ? undefined : getIntl(currencyCode).formatNumber(amount, options);
+  return text as Written<T>;
+}
+
+export function useLocalizedCurrency<T extends Amount>(
+  amount: T,
+  options?: FormatNumberOptions,
+): Written<T> {
+  const currencyCode = useAppSelector(selectHubCurrencyCode);
+  return useMemo(() => localizer(currencyCode, amount, options), [currencyCode, amount, options]);
+}
+
+export function useGroupedLocalizedCurrency(
+  amounts: Amount[] | undefined,
+  options?: FormatNumberOptions,
+): (string | undefined)[] {
+  const currencyCode = useAppSelector(selectHubCurrencyCode);
+  return useMemo(
+    () =>
+      Array.isArray(amounts)
+        ? amounts.map((amount) => localizer(currencyCode, amount, options))
+        : [],
+    [currencyCode, amounts, options],
+  );
+}
+
+export function useCurrencyLocalizer() {
+  const currencyCode = useAppSelector(selectHubCurrencyCode);
+  return useCallback(
+    <T extends Amount>(amount: T) => localizer(currencyCode, amount),
+    [currencyCode],
+  );
+}
+
+export function useLocalizedNumber<T extends Amount>(number: T): Written<T> {
+  const currencyCode = useAppSelector(selectHubCurrencyCode);
+  return useMemo(() => numberLocalizer(currencyCode, number), [currencyCode, number]);
+}
+
+export function useNumberLocalizer() {
+  const currencyCode = useAppSelector(selectHubCurrencyCode);
+  return useCallback(
+    <T extends Amount>(number: T) => numberLocalizer(currencyCode, number),
+    [currencyCode],
+  );
+}

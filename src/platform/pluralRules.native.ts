@@ -1,0 +1,20 @@
+/** The phones' script engine has no plural rules of its own; these are those of our languages. */
+const isOne: Partial<Record<string, (quantity: number) => boolean>> = {
+  en: (quantity) => quantity === 1,
+  es: (quantity) => quantity === 1,
+  pt: (quantity) => quantity < 2,
+};
+
+export class PluralRules {
+  private readonly language: string;
+
+  constructor(locale: string) {
+    this.language = locale.split('-')[0] ?? '';
+  }
+
+  select(quantity: number): Intl.LDMLPluralRule {
+    return isOne[this.language]?.(Math.abs(quantity)) ? 'one' : 'other';
+  }
+}
+
+Object.assign(Intl, { PluralRules: Intl.PluralRules ?? PluralRules });
