@@ -1,2 +1,2 @@
-/** Tests run with the development values of every build setting. */
-export default { expoConfig: { extra: {} } };
+/** Tests run with the development values of every build setting, but for a silent logger. */
+export default { expoConfig: { extra: { buildSettings: { ENV: 'TEST' } } } };

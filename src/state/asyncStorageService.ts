@@ -21,7 +21,8 @@ function parseValue(key: string, text: string): unknown {
   try {
     return JSON.parse(text);
   } catch (error) {
-    warn(`parseValue value=${shown(key, text)}`, error);
+    // The error quotes the text.
+    warn(`parseValue value=${shown(key, text)}`, shown(key, error));
     return text;
   }
 }

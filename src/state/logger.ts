@@ -107,7 +107,7 @@ export class Logger {
   }
 
   private write(level: LogLevel, caller: string, parts: unknown[]): void {
-    this.output?.([`stack ${caller}: `, ...parts.map(asText)].join(' '), level);
+    this.output?.([`stack ${caller}:`, ...parts.map(asText)].join(' '), level);
   }
 
   private async writeWhenOnline(level: LogLevel, caller: string, parts: unknown[]): Promise<void> {

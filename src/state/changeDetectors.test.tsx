@@ -1,0 +1,48 @@
+import { act, renderHook } from '@testing-library/react';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { useDidAddressChange, useDidHubChange } from './changeDetectors';
+import { incrementIsAddressUpdated } from './hubSlice';
+import { incrementIsHubUpdated } from './sessionSlice';
+import { setupStore } from './store';
+
+function renderWithStore<Result>(hook: () => Result) {
+  const store = setupStore();
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <Provider store={store}>{children}</Provider>
+  );
+  return { store, wrapper, ...renderHook(hook, { wrapper }) };
+}
+
+const happens = (change: () => unknown) => act(() => void change());
+
+beforeEach(() => {
+  vi.useFakeTimers();
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+test('a hub change lasts for seven seconds, also for who mounts within the run', () => {
+  const { store, wrapper, result, rerender } = renderWithStore(useDidHubChange);
+  expect(result.current).toBe(false);
+
+  happens(() => store.dispatch(incrementIsHubUpdated()));
+  happens(() => vi.advanceTimersByTime(6999));
+  rerender();
+  expect(result.current).toBe(true);
+  happens(() => vi.advanceTimersByTime(1));
+  rerender();
+  expect(result.current).toBe(false);
+  expect(renderHook(useDidHubChange, { wrapper }).result.current).toBe(true);
+});
+
+test('an address change shows in one render, and never on mount', () => {
+  const { store, wrapper, result, rerender } = renderWithStore(useDidAddressChange);
+  happens(() => store.dispatch(incrementIsAddressUpdated()));
+  expect(result.current).toBe(true);
+  rerender();
+  expect(result.current).toBe(false);
+  expect(renderHook(useDidAddressChange, { wrapper }).result.current).toBe(false);
+});
