@@ -1,14 +1,14 @@
 import { globSync, readFileSync } from 'node:fs';
 import { parseSync } from '@babel/core';
-import { type Message, compileMessage, visitMessages } from './messagesPlugin.ts';
+import { type Message, compileMessage, visitMessages } from './messagesSyntax.ts';
 import { writeIfChanged } from './writeIfChanged.ts';
 
 /** English stands at the call sites; its file holds only what other languages read differently. */
-export const LANGUAGES = ['en', 'es', 'pt'] as const;
-export type Language = (typeof LANGUAGES)[number];
+const LANGUAGES = ['en', 'es', 'pt'] as const;
+type Language = (typeof LANGUAGES)[number];
 
 /** Translations by English text. Where one text needs two, "text @identifier" holds the second. */
-export type Translations = Record<string, string>;
+export type Translations = Partial<Record<string, string>>;
 
 const CATALOGS_FILE = 'src/i18n/catalogs.generated.ts';
 
@@ -17,39 +17,37 @@ export const translationsFile = (language: Language) => `src/i18n/messages/${lan
 export const readTranslations = (language: Language): Translations =>
   JSON.parse(readFileSync(translationsFile(language), 'utf8'));
 
-export const keysFor = ({ id, text }: Message) => [`${text} @${id}`, text];
+export function findKey({ id, text }: Message, translations: Translations): string | undefined {
+  return [`${text} @${id}`, text].find((key) => key in translations);
+}
 
-/** Every text of the app, by identifier. */
-export function readMessages(): Message[] {
+/** Every text of the app in the order of the identifiers, and what is wrong with those left out. */
+export function readMessages(): { messages: Message[]; problems: string[] } {
   const found = new Map<string, Message>();
+  const problems: string[] = [];
   const files = globSync('src/**/*.{ts,tsx}', { exclude: ['**/*.test.*', '**/*.generated.ts'] });
-  for (const file of files) {
+  for (const file of files.sort()) {
     const code = readFileSync(file, 'utf8');
     if (!code.includes('defaultMessage')) continue;
     try {
-      visitMessages(parseFile(code, file), (message) => {
-        const known = found.get(message.id);
-        if (known && known.text !== message.text) {
-          throw new Error(`${message.id} is both "${known.text}" and "${message.text}"`);
-        }
-        found.set(message.id, message);
+      visitMessages(parseFile(file, code), (message) => {
+        const { text } = found.get(message.id) ?? message;
+        if (text === message.text) found.set(message.id, message);
+        else problems.push(`${file}: ${message.id} is "${text}" elsewhere`);
       });
     } catch (error) {
-      throw new Error(`${file}: ${(error as Error).message}`, { cause: error });
+      problems.push(`${file}: ${(error as Error).message}`);
     }
   }
-  return [...found.values()].sort((a, b) => (a.id < b.id ? -1 : 1));
+  return { messages: [...found.values()].sort((a, b) => (a.id < b.id ? -1 : 1)), problems };
 }
 
-function parseFile(code: string, filename: string) {
-  const plugins = filename.endsWith('x')
-    ? (['typescript', 'jsx'] as const)
-    : ['typescript' as const];
+function parseFile(filename: string, code: string) {
   const file = parseSync(code, {
     filename,
     babelrc: false,
     configFile: false,
-    parserOpts: { plugins: [...plugins] },
+    parserOpts: { plugins: filename.endsWith('x') ? ['typescript', 'jsx'] : ['typescript'] },
   });
   if (!file) throw new Error('nothing to read');
   return file;
@@ -57,17 +55,15 @@ function parseFile(code: string, filename: string) {
 
 /** The translations, compiled, under the identifiers that the call sites carry. */
 export function generateCatalogs(): void {
-  const messages = readMessages();
+  const { messages } = readMessages();
   const catalogs = LANGUAGES.map((language) => {
     const translations = readTranslations(language);
     const entries = messages.flatMap((message) => {
-      const translation = keysFor(message)
-        .map((key) => translations[key])
-        .find(Boolean);
+      const translation = translations[findKey(message, translations) ?? ''];
       if (!translation) return [];
       return `${JSON.stringify(message.id)}: ${JSON.stringify(compileMessage(translation))},`;
     });
-    return [`  ${language}: () => ({`, ...entries, '  }),'].join('\n');
+    return [`${language}: () => ({`, ...entries, '}),'].join('\n');
   });
   writeIfChanged(
     CATALOGS_FILE,

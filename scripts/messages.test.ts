@@ -1,0 +1,59 @@
+import { transformSync } from '@babel/core';
+import { expect, it } from 'vitest';
+import { findProblems } from './messages.ts';
+import messagesPlugin from './messagesPlugin.ts';
+
+const build = (code: string) =>
+  transformSync(code, {
+    babelrc: false,
+    configFile: false,
+    compact: true,
+    parserOpts: { plugins: ['typescript', 'jsx'] },
+    plugins: [messagesPlugin],
+  })?.code;
+
+it('compiles texts where they are written and names those without an identifier', () => {
+  expect(build(`formatMessage({ id: 'CN6bdV', defaultMessage: "It's {what}" }, { what })`)).toBe(
+    `formatMessage({id:"CN6bdV",defaultMessage:[{type:0,value:"It's "},{type:1,value:"what"}]},{what});`,
+  );
+  expect(build('<Label defaultMessage="Fish &amp; more" />')).toBe(
+    '<Label defaultMessage={[{type:0,value:"Fish & more"}]}id={"yrOh0j"}/>;',
+  );
+  const handedOn = 'formatMessage({id,defaultMessage});';
+  expect(build(handedOn)).toBe(handedOn);
+});
+
+it.each([
+  ['formatMessage({ defaultMessage: isNew ? "A" : "B" })', 'must be one literal text'],
+  ['formatMessage({ defaultMessage: "{a" })', 'is not a message'],
+  ['formatMessage({ defaultMessage: "{a} <b>{c}</b>" }, { a: 1 })', 'is not given b, c'],
+  ['formatMessage({ defaultMessage: "{a}" })', 'is not given a'],
+])('refuses %s', (code, reason) => {
+  expect(() => build(code)).toThrow(reason);
+});
+
+it('lists what a language lacks', () => {
+  const messages = [
+    { id: 'aaaaaa', text: '{count, plural, one {1 unit} other {# units}}' },
+    { id: 'bbbbbb', text: 'Hi <b>{name}</b>' },
+    { id: 'cccccc', text: 'Scheduled' },
+    { id: 'dddddd', text: 'Scheduled' },
+    { id: 'eeeeee', text: 'New' },
+    { id: 'ffffff', text: 'Points: {points}' },
+  ];
+  const translations = {
+    '{count, plural, one {1 unit} other {# units}}': '{count} un.',
+    'Hi <b>{name}</b>': 'Oi, {name}',
+    Scheduled: 'Agendado',
+    'Scheduled @dddddd': 'Agendados',
+    New: '',
+    Old: 'Velho',
+    'Points: {points}': 'Pontos: {points',
+  };
+  expect(findProblems(messages, translations)).toEqual([
+    'other arguments than "Hi <b>{name}</b>": "Oi, {name}"',
+    'no translation: "New"',
+    expect.stringContaining('"Pontos: {points" is not a message'),
+    'no longer used: "Old"',
+  ]);
+});
