@@ -1,0 +1,51 @@
+import { LOG } from '@/state/logger';
+import {
+  DynamicProductFieldsDocument,
+  GetCurrentActiveOrderScheduleDocument,
+  GetProductTitlesBySkuDocument,
+  GetRecSpecificSkusRankingsDocument,
+  TopSortInfoDocument,
+} from '../operations.generated';
+import { runQuery } from './run';
+
+export const fetchDynamicProductFields = (hubId: string) =>
+  runQuery(DynamicProductFieldsDocument, { hubId });
+
+export const fetchGetCurrentActiveOrderSchedule = (hubId: string, timeZone: string) =>
+  runQuery(GetCurrentActiveOrderScheduleDocument, { hubId, timeZone });
+
+export async function fetchProductNames(skus: string[]): Promise<{ name: string; sku: string }[]> {
+  try {
+    const { data } = await runQuery(GetProductTitlesBySkuDocument, { where: { sku_in: skus } });
+    return (data?.products ?? []).flatMap((product) =>
+      product?.title2 && product.sku ? [{ name: product.title2, sku: product.sku }] : [],
+    );
+  } catch (error) {
+    LOG.warn(' -- fetchProductNames query failure. ', error);
+    return [];
+  }
+}
+
+/** The products in the ranking service's order, those without a rank last. */
+export async function fetchRecSpecificSkusRankingsQuery(
+  inputSkuList: string[],
+  userId: string | undefined,
+  hubId: string,
+) {
+  const { data } = await runQuery(GetRecSpecificSkusRankingsDocument, {
+    inputSkuList,
+    userId,
+    hubId,
+  });
+  const place = ({ rank }: { rank: number | null }) => rank ?? Number.MAX_VALUE;
+  return [...(data?.getRecSpecificSkusRankings ?? [])]
+    .sort((a, b) => place(a) - place(b))
+    .map((product) => ({ ...product, topSortRank: product.rank ?? undefined }));
+}
+
+/** The products of a sponsored auction, each with the auction's identifier. */
+export async function fetchTopSortInfoProductsQuery(skuList: string[], isActive: boolean) {
+  const { data } = await runQuery(TopSortInfoDocument, { skuList, isActive });
+  const auctionId = data?.topSortInfo?.auctionId ?? undefined;
+  return (data?.topSortInfo?.products ?? []).map((product) => ({ ...product, auctionId }));
+}

@@ -1,0 +1,111 @@
+import type { DeliveryConfiguration, HubConfiguration } from '@/state/hubTypes';
+import { LOG } from '@/state/logger';
+import type { HubState } from '@/state/serverEnumerations';
+import {
+  CheckoutHubDataByCoordinatesFromHubConfigDocument,
+  CountriesFromHubConfigDocument,
+  HubByCoordinatesFromHubConfigDocument,
+  HubDataByCoordinatesFromHubConfigDocument,
+  HubDataVerificationFromHubConfigDocument,
+  HubEtaByCoordinatesFromHubConfigDocument,
+} from '../operations.generated';
+import { runQuery } from './run';
+
+/** The hub that serves a point; no fields when none does or the lookup failed. */
+export interface HubLookupResult {
+  id?: string;
+  state?: HubState;
+  deliveryConfiguration?: DeliveryConfiguration;
+  timeZone?: string;
+  hubConfiguration?: HubConfiguration;
+}
+
+export interface Country {
+  name: string;
+  isoCode: string;
+  dialCode: string;
+  flag: string;
+}
+
+/** The service has one hub for each assortment, "core" and "plus", at the same place. */
+const forAssortment = (assortment?: string) =>
+  assortment ? { context: { headers: { 'X-ASSORTMENT-TYPE': assortment } } } : {};
+
+export async function fetchHubByCoordinatesFromHubConfig(
+  latitude: string | number | undefined,
+  longitude: string | number | undefined,
+  assortment?: string,
+): Promise<HubLookupResult> {
+  try {
+    const { data } = await runQuery(
+      HubByCoordinatesFromHubConfigDocument,
+      { lat: String(latitude), lng: String(longitude) },
+      forAssortment(assortment),
+    );
+    const hub = data?.hubByCoordinates;
+    return {
+      id: hub?.id,
+      state: hub?.state,
+      deliveryConfiguration: hub?.deliveryConfiguration ?? undefined,
+      timeZone: hub?.timeZone ?? undefined,
+      hubConfiguration: hub?.hubConfiguration ?? undefined,
+    };
+  } catch (error) {
+    LOG.warn(' -- [App Session Init] HubByCoordinates query failure. ', error);
+    return {};
+  }
+}
+
+export const fetchHubByCoordinatesFromHubConfig2 = (lat: string, lng: string, assortment: string) =>
+  runQuery(
+    HubByCoordinatesFromHubConfigDocument,
+    { lat, lng },
+    { fetchPolicy: 'network-only', ...forAssortment(assortment) },
+  );
+
+export const fetchHubEtaByCoordinatesFromHubConfig = (
+  lat: string,
+  lng: string,
+  assortment: string,
+) =>
+  runQuery(
+    HubEtaByCoordinatesFromHubConfigDocument,
+    { lat, lng },
+    { fetchPolicy: 'network-only', ...forAssortment(assortment) },
+  );
+
+export const fetchHubDataByCoordinatesFromHubConfig = (lat: string, lng: string) =>
+  runQuery(HubDataByCoordinatesFromHubConfigDocument, { lat, lng });
+
+export const fetchCheckoutHubDataByCoordinatesFromHubConfig = (lat: string, lng: string) =>
+  runQuery(CheckoutHubDataByCoordinatesFromHubConfigDocument, { lat, lng });
+
+/** Where a hub's country answers and what it pays with; what is missing was not given. */
+export async function fetchHubDataVerificationFromHubConfig(
+  hubId: string,
+): Promise<{ apiUrl?: string; hubCurrencyCode?: string }> {
+  try {
+    const { data } = await runQuery(HubDataVerificationFromHubConfigDocument, { hubId });
+    const country = data?.hubById?.countryConfiguration;
+    return {
+      apiUrl: country?.apiUrl || undefined,
+      hubCurrencyCode: country?.currencyCode || undefined,
+    };
+  } catch (error) {
+    LOG.warn(
+      ' -- [App Session Init] HubDataVerification query failure. Skipping update for apiUrl & hubCurrencyCode',
+      error,
+    );
+    return {};
+  }
+}
+
+export async function fetchCountriesFromHubConfig(): Promise<Country[]> {
+  const { data } = await runQuery(CountriesFromHubConfigDocument, {});
+  return (data?.countries ?? []).map((country) => ({
+    name: country?.name ?? '',
+    isoCode: country?.isoCode ?? '',
+    dialCode: country?.dialCode ?? '',
+    flag: country?.flag ?? '',
+  }));
+}

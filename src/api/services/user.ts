@@ -1,0 +1,23 @@
+import {
+  AddressesDocument,
+  CheckUserV2Document,
+  UpdateUserBirthdateDocument,
+  UpdateUserDocument,
+} from '../operations.generated';
+import { runMutation, runQuery } from './run';
+
+export async function fetchUser() {
+  const { data } = await runQuery(CheckUserV2Document, {});
+  return data?.checkUserV2;
+}
+
+export async function fetchUserAddresses() {
+  const { data } = await runQuery(AddressesDocument, {});
+  return data?.getUserAddresses;
+}
+
+export const mutateUpdateUserBirthdate = (birthdate: string) =>
+  runMutation(UpdateUserBirthdateDocument, { birthdate });
+
+export const mutateUpdateUser = (birthdate: string, first_name: string, last_name: string) =>
+  runMutation(UpdateUserDocument, { payload: { birthdate, first_name, last_name } });
