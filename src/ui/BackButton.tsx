@@ -1,0 +1,42 @@
+import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+import { floatingButtonStyle } from './floatingButtonStyle';
+import { generateTestID } from './generateTestID';
+import { Icon } from './Icon';
+import { Styles } from './theme/styles';
+import { useTheme } from './theme/theme';
+import { vp } from './theme/vp';
+
+interface BackButtonProps {
+  onPress?: () => void;
+  /** Floats on a round background, for screens without a header. */
+  withBackground?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  iconColor?: string;
+}
+
+export function BackButton({
+  onPress,
+  withBackground = false,
+  containerStyle,
+  iconColor,
+}: BackButtonProps) {
+  const { colors } = useTheme();
+  return (
+    <TouchableOpacity
+      role="button"
+      onPress={onPress}
+      disabled={!onPress}
+      hitSlop={6}
+      {...generateTestID('back-button')}
+      style={[
+        Styles.centerContent,
+        withBackground ? floatingButtonStyle : styles.plain,
+        containerStyle,
+      ]}
+    >
+      <Icon name="back" color={iconColor ?? colors.accentPrimary600} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({ plain: { width: vp(20), height: vp(20) } });

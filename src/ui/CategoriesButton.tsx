@@ -1,0 +1,31 @@
+import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+import { floatingButtonStyle } from './floatingButtonStyle';
+import { Icon } from './Icon';
+import { useTheme } from './theme/theme';
+
+interface CategoriesButtonProps {
+  onPress?: () => void;
+  withBackground?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+export function CategoriesButton({
+  onPress,
+  withBackground = false,
+  containerStyle,
+}: CategoriesButtonProps) {
+  const { colors } = useTheme();
+  return (
+    <TouchableOpacity
+      role="button"
+      onPress={onPress}
+      style={[withBackground ? floatingButtonStyle : styles.plain, containerStyle]}
+    >
+      <Icon name="all-categories" size={33} color={colors.accentPrimary500} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  plain: { width: 40, height: '100%', justifyContent: 'center' },
+});
