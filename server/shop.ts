@@ -62,7 +62,7 @@ export interface Hub {
 /** What is true of a product wherever it is sold. */
 export interface Product {
   sku: string;
-  /** With the size, as on the shelf label. */
+  /** With the size, as on the label of the shelf. */
   title: string;
   /** As customers read it; the size stands beside it. */
   title2: string;
@@ -87,9 +87,14 @@ export interface Size {
 
 /** How the picture of a product is drawn. */
 export interface Packshot {
+  /** One of the packs that `pictures/packs.ts` draws, or "loose". */
   shape: string;
+  /** "name", or "name hue saturation lightness" to recolour it. */
   emoji: string;
+  /** Of its flavour, scent or variety. */
   colour: string;
+  /** None for goods without a brand. */
+  brandColour?: string;
 }
 
 /** A product at one hub, with its price and stock there. */
@@ -151,4 +156,9 @@ export interface Shop {
   bundles: Bundle[];
   /** By the code that the website shows. */
   shoppingLists: Map<string, ShoppingList>;
+}
+
+/** A product with its price and stock at a hub, or none when the hub does not sell it. */
+export function productOf(shop: Shop, hubId: string, sku: string): Offer | undefined {
+  return shop.offers.get(hubId)?.get(sku);
 }

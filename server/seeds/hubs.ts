@@ -1,17 +1,16 @@
 import type { DayKey, Hub, OpeningInterval, Polygon } from '../shop.ts';
 
-/** Both hubs of a place, which share everything but their ids, assortment and opening hours. */
-interface Place extends Omit<
+type Shared = Omit<
   Hub,
   'id' | 'assortment' | 'pairedHubId' | 'weekHours' | 'doors' | 'eta' | 'hubConfiguration'
-> {
-  coreId: string;
-  plusId: string;
-  areaName: string;
+>;
+
+/** A core and a plus hub, which share everything but their ids and how fast they are. */
+interface Place extends Shared {
+  ids: [core: string, plus: string];
   opening: OpeningInterval;
-  refereeReward: string;
-  advocateReward: string;
-  orderMinAmount: number;
+  /** What the place sets otherwise than the rest of `settings`. */
+  ownSettings: Record<string, unknown>;
 }
 
 const saoPaulo: Polygon = {
@@ -53,11 +52,9 @@ const ciudadDeMexico: Polygon = {
 
 const places: Place[] = [
   {
-    coreId: 'hub-br-sao-paulo',
-    plusId: 'hub-br-sao-paulo-plus',
+    ids: ['hub-br-sao-paulo', 'hub-br-sao-paulo-plus'],
     country: 'BR',
     timeZone: 'America/Sao_Paulo',
-    areaName: 'São Paulo',
     opening: { open: '00:00', close: '23:59' },
     fullAddress: {
       line1: 'Rua Augusta, 2200',
@@ -103,16 +100,18 @@ const places: Place[] = [
       RefundWallet_DefaultTargetForRefunds: 'REFUND_WALLET',
       MinPaymentAmount_Cards: 1,
     },
-    refereeReward: 'R$ 30',
-    advocateReward: 'R$ 15',
-    orderMinAmount: 20,
+    ownSettings: {
+      deliveryAreaName: 'São Paulo',
+      refereeReward: 'R$ 30',
+      advocateReward: 'R$ 15',
+      orderMinAmount: 20,
+      movReferralCode: 60,
+    },
   },
   {
-    coreId: 'hub-mx-ciudad-de-mexico',
-    plusId: 'hub-mx-ciudad-de-mexico-plus',
+    ids: ['hub-mx-ciudad-de-mexico', 'hub-mx-ciudad-de-mexico-plus'],
     country: 'MX',
     timeZone: 'America/Mexico_City',
-    areaName: 'Ciudad de México',
     opening: { open: '07:00', close: '23:00' },
     fullAddress: {
       line1: 'Avenida Álvaro Obregón 151',
@@ -158,87 +157,83 @@ const places: Place[] = [
       RefundWallet_DefaultTargetForRefunds: 'REFUND_WALLET',
       MinPaymentAmount_Cards: 5,
     },
-    refereeReward: '$120',
-    advocateReward: '$60',
-    orderMinAmount: 80,
+    ownSettings: {
+      deliveryAreaName: 'Ciudad de México',
+      refereeReward: '$120',
+      advocateReward: '$60',
+      orderMinAmount: 80,
+      movReferralCode: 240,
+    },
   },
 ];
 
-/** The settings of a place. They are the same for both assortments: the app compares them. */
-function settingsOf(place: Place) {
-  return {
-    deliveryAreaName: place.areaName,
-    refereeReward: place.refereeReward,
-    advocateReward: place.advocateReward,
-    movReferralCode: place.orderMinAmount * 3,
-    orderMinAmount: place.orderMinAmount,
-    allowIncompleteAddress: false,
-    appVersionMobileVerification: '1.0.0',
-    deliveryMode: 'INSTANT_OR_SCHEDULED',
-    deliveryModePlus: 'SCHEDULED_ONLY',
-    disableAdjustCheckoutEvents: true,
-    disableInfinityScrollOnCategoryScreen: false,
-    displayAgeVerification: true,
-    displayNewsletterConsent: true,
-    displayRecommendations: true,
-    displayTaxValue: false,
-    enableCampaignVondSorting: true,
-    enableDeleteCard: true,
-    enableInvoicing: true,
-    enableT1toCart: true,
-    enableTooltipSuperTovu: true,
-    isGrossPrice: true,
-    locationMatchingAddressThreshold: 500,
-    logLevel: 'debug',
-    loyaltyDefaultMultiplier: 2,
-    minsLateDeliveryThreshold: 10,
-    preSelectedTipPercentage: 0,
-    showAgeVerificationAfterLogin: false,
-    showBackSoonCategory: true,
-    showBundles: true,
-    showCartRecommendedProducts: true,
-    showCoreAssortment: true,
-    showFreeDeliveries: true,
-    showMovDeliveryIntervals: true,
-    showNativeCheckoutProductList: true,
-    showProductAttributes: true,
-    showProgressiveProfiling_Home: true,
-    showProgressiveProfiling_PostOrder: true,
-    showSoonToExpire: true,
-    showWebApp: true,
-    tipPercentageOptions: [5, 10, 15],
-    tipsEnabled: true,
-    tovuPlusV1: true,
-    trackRider: true,
-    triggerMobileVerification: false,
-    useWebViewCheckout: false,
-  };
-}
+/** The same for both assortments of a place: the app compares some of them. */
+const settings = {
+  allowIncompleteAddress: false,
+  appVersionMobileVerification: '1.0.0',
+  deliveryMode: 'INSTANT_OR_SCHEDULED',
+  deliveryModePlus: 'SCHEDULED_ONLY',
+  disableAdjustCheckoutEvents: true,
+  disableInfinityScrollOnCategoryScreen: false,
+  displayAgeVerification: true,
+  displayNewsletterConsent: true,
+  displayRecommendations: true,
+  displayTaxValue: false,
+  enableCampaignVondSorting: true,
+  enableDeleteCard: true,
+  enableInvoicing: true,
+  enableT1toCart: true,
+  enableTooltipSuperTovu: true,
+  isGrossPrice: true,
+  locationMatchingAddressThreshold: 500,
+  logLevel: 'debug',
+  loyaltyDefaultMultiplier: 2,
+  minsLateDeliveryThreshold: 10,
+  preSelectedTipPercentage: 0,
+  showAgeVerificationAfterLogin: false,
+  showBackSoonCategory: true,
+  showBundles: true,
+  showCartRecommendedProducts: true,
+  showCoreAssortment: true,
+  showFreeDeliveries: true,
+  showMovDeliveryIntervals: true,
+  showNativeCheckoutProductList: true,
+  showProductAttributes: true,
+  showProgressiveProfiling_Home: true,
+  showProgressiveProfiling_PostOrder: true,
+  showSoonToExpire: true,
+  showWebApp: true,
+  tipPercentageOptions: [5, 10, 15],
+  tipsEnabled: true,
+  tovuPlusV1: true,
+  trackRider: true,
+  triggerMobileVerification: false,
+  useWebViewCheckout: false,
+};
 
 const days: DayKey[] = ['Su', 'M', 'T', 'W', 'Th', 'F', 'Sa'];
 
 export function seedHubs(): Map<string, Hub> {
-  const hubs = places.flatMap((place): Hub[] => {
-    const {
-      coreId,
-      plusId,
-      areaName: _,
-      opening,
-      refereeReward,
-      advocateReward,
-      ...shared
-    } = place;
-    const hub = {
-      ...shared,
-      hubConfiguration: settingsOf(place),
-      weekHours: Object.fromEntries(days.map((day) => [day, [{ ...opening }]])) as Hub['weekHours'],
-      doors: 'clock' as const,
-    };
-    const calm = { type: 'DEFAULT' as const, comment: '' };
-    return [
-      { ...hub, id: coreId, assortment: 'core', pairedHubId: plusId, eta: { mins: 14, ...calm } },
-      { ...hub, id: plusId, assortment: 'plus', pairedHubId: coreId, eta: { mins: 120, ...calm } },
-    ];
-  });
+  const hubs = places.flatMap(
+    ({ ids: [coreId, plusId], opening, ownSettings, ...shared }): Hub[] => {
+      const hub = {
+        ...shared,
+        hubConfiguration: { ...settings, ...ownSettings },
+        weekHours: Object.fromEntries(days.map((day) => [day, [opening]])) as Hub['weekHours'],
+        doors: 'clock' as const,
+      };
+      const calm = { type: 'DEFAULT' as const, comment: '' };
+      return [
+        { ...hub, id: coreId, assortment: 'core', pairedHubId: plusId, eta: { mins: 14, ...calm } },
+        {
+          ...hub,
+          id: plusId,
+          assortment: 'plus',
+          pairedHubId: coreId,
+          eta: { mins: 120, ...calm },
+        },
+      ];
+    },
+  );
   return new Map(hubs.map((hub) => [hub.id, structuredClone(hub)]));
 }

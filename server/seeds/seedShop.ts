@@ -1,12 +1,38 @@
-import type { Shop } from '../shop.ts';
+import type { CountryCode, Hub, Offer, Product, Shop } from '../shop.ts';
 import { seedHubs } from './hubs.ts';
+import { noiseOf } from './noise.ts';
+import { markExpiring, offerAt } from './offers.ts';
+import { type RangeItem, categoriesOf, rangeOf } from './products.ts';
 
-export function seedShop(): Shop {
+const countries: CountryCode[] = ['BR', 'MX'];
+
+/** The plus hub has the large packs to itself, and a third of what the core hub sells. */
+function isSoldAt({ assortment }: Hub, { plusOnly, product }: RangeItem): boolean {
+  return assortment === 'plus' ? plusOnly || noiseOf(`${product.sku} plus`) < 0.35 : !plusOnly;
+}
+
+/** `CATALOG_SIZE` asks for more products than the tables hold, for measuring. */
+export function seedShop(size = Number(process.env.CATALOG_SIZE) || 0): Shop {
+  const hubs = seedHubs();
+  const products = new Map<string, Product>();
+  const offers = new Map([...hubs.keys()].map((id) => [id, new Map<string, Offer>()]));
+  for (const country of countries) {
+    const hubsHere = [...hubs.values()].filter((hub) => hub.country === country);
+    for (const item of rangeOf(country, size)) {
+      const { sku, title } = item.product;
+      if (products.has(sku)) throw new Error(`Two products are "${title}"`);
+      markExpiring(item);
+      products.set(sku, item.product);
+      for (const hub of hubsHere) {
+        if (isSoldAt(hub, item)) offers.get(hub.id)?.set(sku, offerAt(hub, item));
+      }
+    }
+  }
   return {
-    hubs: seedHubs(),
-    products: new Map(),
-    offers: new Map(),
-    categories: { BR: [], MX: [] },
+    hubs,
+    products,
+    offers,
+    categories: { BR: categoriesOf('BR'), MX: categoriesOf('MX') },
     bundles: [],
     shoppingLists: new Map(),
   };

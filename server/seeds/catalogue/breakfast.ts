@@ -1,0 +1,137 @@
+import type { CategoryTable } from '../catalogueTypes.ts';
+
+export const breakfast: CategoryTable = {
+  id: 'breakfast',
+  title: 'Café da Manhã | Desayuno',
+  cover: ['hot-beverage', 'honey-pot', 'bowl-with-spoon'],
+  subCategories: [
+    {
+      title: 'Cafés | Café',
+      about: 'Torrado na semana da entrega. | Tostado la semana de la entrega.',
+      pack: 'pouch',
+      emoji: 'hot-beverage',
+      brands: ['Grãomestre', 'Café Tamborá', 'Tovu'],
+      lines: [
+        {
+          name: 'Café em Pó | Café Molido',
+          kinds: [
+            'Tradicional',
+            'Extraforte | Extra Fuerte | #2f2320',
+            'Descafeinado | Descafeinado | #4f8f5b',
+          ],
+          sizes: { '250 g': 13.9, '500 g': 24.9 },
+        },
+        {
+          name: 'Café em Grãos | Café en Grano',
+          kinds: ['Arábica | Arábica', 'Orgânico | Orgánico | #5a9e4b'],
+          brands: ['Grãomestre', 'Café Tamborá'],
+          sizes: { '250 g': 24.9, '+1 kg': 84.9 },
+        },
+        {
+          name: 'Cápsulas de Café | Cápsulas de Café',
+          pack: 'box',
+          kinds: [
+            'Intenso | Intenso | #2f2320',
+            'Suave | Suave | #c8843a',
+            'Descafeinado | Descafeinado | #4f8f5b',
+          ],
+          brands: ['Grãomestre'],
+          sizes: { '10 un': 19.9 },
+        },
+        {
+          name: 'Café Solúvel | Café Soluble',
+          pack: 'jar',
+          kinds: ['Tradicional', 'Cappuccino | Capuchino | #c8843a'],
+          brands: ['Café Tamborá'],
+          sizes: { '100 g': 15.9, '200 g': 26.9 },
+        },
+      ],
+    },
+    {
+      title: 'Chás | Té',
+      about: 'Folhas inteiras, sem pó e sem pressa. | Hojas enteras, sin polvo y sin prisa.',
+      pack: 'box',
+      emoji: 'teacup-without-handle',
+      brands: ['Folhamansa', 'Tovu'],
+      tags: ['Vegan'],
+      lines: [
+        {
+          name: 'Chá | Té',
+          kinds: [
+            'Camomila',
+            'Hortelã',
+            'Verde | Verde | #6a9a3b',
+            'Preto | Negro | #7a3b2a',
+            'Frutas Vermelhas',
+          ],
+          sizes: { '15 un': 7.9 },
+        },
+        {
+          name: 'Mate | Mate',
+          emoji: 'mate',
+          kinds: ['Tradicional', 'Limão'],
+          sizes: { '250 g': 9.9 },
+        },
+      ],
+    },
+    {
+      title: 'Cereais e Granolas | Cereales y Granola',
+      about: 'Crocante até a última colherada. | Crujiente hasta la última cucharada.',
+      pack: 'box',
+      emoji: 'bowl-with-spoon',
+      brands: ['Solzito', 'Tovu'],
+      lines: [
+        {
+          name: 'Cereal | Cereal',
+          kinds: ['Chocolate', 'Mel', 'Tradicional', 'Frutas Vermelhas'],
+          sizes: { '200 g': 9.9, '500 g': 19.9 },
+        },
+        {
+          name: 'Granola | Granola',
+          pack: 'pouch',
+          kinds: ['Mel', 'Coco', 'Zero Açúcar', 'Frutas Vermelhas'],
+          brands: ['Solzito', 'Grão & Broto'],
+          sizes: { '250 g': 12.9, '+1 kg': 39.9 },
+        },
+        {
+          name: 'Aveia | Avena',
+          emoji: 'sheaf-of-rice',
+          kinds: ['em Flocos | en Hojuelas | #c8843a', 'Fina | Molida | #e0a030'],
+          sizes: { '250 g': 5.9, '500 g': 9.9 },
+        },
+      ],
+    },
+    {
+      title: 'Geleias e Mel | Mermeladas y Miel',
+      about: 'Metade fruta, metade carinho. | Mitad fruta, mitad cariño.',
+      pack: 'jar',
+      emoji: 'honey-pot',
+      brands: ['Solzito', 'Serrabrisa'],
+      lines: [
+        {
+          name: 'Geleia | Mermelada',
+          kinds: ['Morango', 'Pêssego', 'Framboesa', 'Laranja'],
+          sizes: { '230 g': 13.9 },
+        },
+        {
+          name: 'Mel | Miel',
+          kinds: ['Silvestre | Multiflora | #eda52a', 'de Laranjeira | de Azahar | #f2c52f'],
+          sizes: { '280 g': 22.9, '500 g': 36.9 },
+        },
+        {
+          name: 'Creme de Avelã | Crema de Avellana',
+          emoji: 'chocolate-bar',
+          kinds: ['Tradicional', 'Zero Açúcar'],
+          sizes: { '350 g': 24.9 },
+        },
+        {
+          name: 'Pasta de Amendoim | Crema de Cacahuate',
+          emoji: 'peanuts',
+          kinds: ['Cremosa | Cremosa | #d9a05b', 'Crocante | Crujiente | #b5722f'],
+          tags: ['High Protein'],
+          sizes: { '450 g': 21.9 },
+        },
+      ],
+    },
+  ],
+};

@@ -1,0 +1,41 @@
+/**
+ * The shop's range is written as tables, from which every product of both countries is made.
+ *
+ * A text for both countries has the Portuguese before a bar and the Spanish after it
+ * ("Leite | Leche"); without a bar it reads the same in both. An empty side leaves the line out of
+ * that country's shop.
+ */
+export interface CategoryTable {
+  id: string;
+  title: string;
+  /** The emoji of its picture, the one in front first. */
+  cover: string[];
+  subCategories: SubCategoryTable[];
+}
+
+/** What stands here holds for every line that does not say otherwise. */
+export interface SubCategoryTable extends LineDefaults {
+  title: string;
+  lines: ProductLine[];
+}
+
+interface LineDefaults {
+  /** A sentence for the product page. */
+  about?: string;
+  /** Names of `brands.ts`; none for goods sold loose. */
+  brands?: string[];
+  tags?: string[];
+  /** The pack that the picture shows: one of `packs.ts`, or "loose". */
+  pack?: string;
+  /** "name", or "name hue saturation lightness" to recolour it. */
+  emoji?: string;
+  kinds?: string[];
+  /** Prices in reais by size, such as "500 g" or "6 x 350 ml"; "+" marks sizes of the plus hub. */
+  sizes?: Record<string, number>;
+  /** Percent by volume; its buyers must be of age. */
+  alcohol?: number;
+}
+
+export interface ProductLine extends LineDefaults {
+  name: string;
+}

@@ -1,0 +1,164 @@
+import type { Category, CountryCode, Product, Size } from '../shop.ts';
+import { type Brand, brandOf, smallMakers } from './brands.ts';
+import { catalogue } from './catalogue.ts';
+import type { ProductLine, SubCategoryTable } from './catalogueTypes.ts';
+import { type Kind, kindOf } from './kinds.ts';
+import { noiseOf } from './noise.ts';
+
+/** A product as the tables give it, before a hub puts a price on it. */
+export interface RangeItem {
+  product: Product;
+  /** In reais, whatever the country. */
+  basePrice: number;
+  plusOnly: boolean;
+}
+
+type Variant = Required<Pick<ProductLine, 'name'>> & SubCategoryTable;
+
+const sideOf = (text: string, country: CountryCode) => {
+  const sides = text.split('|').map((side) => side.trim());
+  return (country === 'BR' ? sides[0] : sides.at(-1)) ?? '';
+};
+
+const claims: Record<string, string> = {
+  'Zero Açúcar': 'Sugar Free',
+  'Zero Lactose': 'Lactose Free',
+  Descafeinado: 'Caffeine Free',
+  Orgânico: 'Organic',
+  Orgânica: 'Organic',
+  Orgânicos: 'Organic',
+  Desnatado: 'Fat Free',
+  Light: 'Low Calorie',
+};
+
+const notes: Record<CountryCode, Record<string, string>> = {
+  BR: {
+    Refrigerated: 'Conserve refrigerado, entre 1 °C e 8 °C.',
+    Frozen: 'Mantenha congelado, a −12 °C ou mais frio.',
+    alcohol: 'Venda proibida para menores de 18 anos. Beba com moderação.',
+  },
+  MX: {
+    Refrigerated: 'Consérvese en refrigeración, entre 1 °C y 8 °C.',
+    Frozen: 'Manténgase congelado, a −12 °C o menos.',
+    alcohol: 'Prohibida su venta a menores de 18 años. Bebe con moderación.',
+  },
+};
+
+/** Reads "500 g" and "6 x 350 ml". */
+function parseSize(text: string, country: CountryCode): Size {
+  const [, packs, amount, unit = ''] = /^(?:(\d+) x )?([\d.]+) (.+)$/.exec(text) ?? [];
+  if (!amount) throw new Error(`"${text}" is no size`);
+  const piece = country === 'BR' ? 'un' : 'pz';
+  const content = { amount: Number(amount), unit: unit === 'un' ? piece : unit };
+  return packs ? { amount: Number(packs), unit: piece, each: content } : content;
+}
+
+const sizeText = ({ amount, unit, each }: Size) =>
+  each ? `${amount} x ${each.amount} ${each.unit}` : `${amount} ${unit}`;
+
+function descriptionOf(variant: Variant, country: CountryCode): string {
+  const note = notes[country];
+  return [
+    sideOf(variant.about ?? '', country),
+    ...(variant.tags ?? []).map((tag) => note[tag]),
+    variant.alcohol ? note.alcohol : undefined,
+  ]
+    .filter(Boolean)
+    .map((text) => `<p>${text}</p>`)
+    .join('');
+}
+
+function rangeItem(
+  variant: Variant,
+  subCategoryId: string,
+  country: CountryCode,
+  brand: Brand | undefined,
+  kind: Kind | undefined,
+  [sizeKey, basePrice]: [string, number],
+): RangeItem {
+  const kindName = country === 'BR' ? kind?.pt : kind?.es;
+  const title2 = [sideOf(variant.name, country), kindName, brand?.name].filter(Boolean).join(' ');
+  const size = parseSize(sizeKey.replace('+', ''), country);
+  const title = `${title2} ${sizeText(size)}`;
+  const claim = claims[kind?.pt ?? ''];
+  return {
+    basePrice: basePrice * (brand?.price ?? 1),
+    plusOnly: sizeKey.startsWith('+'),
+    product: {
+      sku: skuOf(`${country} ${title}`),
+      title,
+      title2,
+      brand: brand?.name ?? '',
+      brandDivision: brand?.division ?? '',
+      brandOwner: brand?.owner ?? '',
+      size,
+      tags: [...(variant.tags ?? []), ...(claim ? [claim] : [])],
+      subCategoryIds: [subCategoryId],
+      description: descriptionOf(variant, country),
+      alcohol: variant.alcohol || null,
+      picture: {
+        shape: variant.pack ?? 'loose',
+        emoji: kind?.emoji ?? variant.emoji ?? 'package',
+        colour: kind?.colour ?? brand?.colour ?? '#8fbf6a',
+        brandColour: brand?.colour,
+      },
+    },
+  };
+}
+
+/** Thirteen digits, as on a bar code; the same for a title at every start. */
+function skuOf(title: string): string {
+  const digits = [title, `#${title}`].map((text) => Math.floor(noiseOf(text) * 1e5));
+  return `789${digits.map((part) => String(part).padStart(5, '0')).join('')}`;
+}
+
+function itemsOfLine(
+  variant: Variant,
+  subCategoryId: string,
+  country: CountryCode,
+  makers: (Brand | undefined)[],
+): RangeItem[] {
+  if (!sideOf(variant.name, country)) return [];
+  const kinds = variant.kinds?.map(kindOf) ?? [undefined];
+  return makers.flatMap((brand) =>
+    kinds.flatMap((kind) =>
+      Object.entries(variant.sizes ?? {}).map((size) =>
+        rangeItem(variant, subCategoryId, country, brand, kind, size),
+      ),
+    ),
+  );
+}
+
+export const subCategoryIdOf = (categoryId: string, position: number) =>
+  `${categoryId}-${position + 1}`;
+
+export function categoriesOf(country: CountryCode): Category[] {
+  return catalogue.map(({ id, title, subCategories }) => ({
+    id,
+    title: sideOf(title, country),
+    subCategories: subCategories.map((subCategory, position) => ({
+      id: subCategoryIdOf(id, position),
+      title: sideOf(subCategory.title, country),
+    })),
+  }));
+}
+
+/** The range of a country; small makers join in until a core hub can sell as many as asked for. */
+export function rangeOf(country: CountryCode, atLeast: number): RangeItem[] {
+  const itemsOf = (maker?: Brand) =>
+    catalogue.flatMap(({ id, subCategories }) =>
+      subCategories.flatMap(({ lines, ...defaults }, position) =>
+        lines.flatMap((line) => {
+          const variant = { ...defaults, ...line, lines: [] };
+          const makers = maker ? [maker] : (variant.brands?.map(brandOf) ?? [undefined]);
+          return itemsOfLine(variant, subCategoryIdOf(id, position), country, makers);
+        }),
+      ),
+    );
+  const range = itemsOf();
+  for (const maker of smallMakers) {
+    if (range.filter(({ plusOnly }) => !plusOnly).length >= atLeast) break;
+    range.push(...itemsOf(maker));
+  }
+  return range;
+}
