@@ -39,6 +39,7 @@ it('lists what a language lacks', () => {
     { id: 'cccccc', text: 'Scheduled' },
     { id: 'dddddd', text: 'Scheduled' },
     { id: 'eeeeee', text: 'New' },
+    { id: 'gggggg', text: 'Update {appName}' },
     { id: 'ffffff', text: 'Points: {points}' },
   ];
   const translations = {
@@ -47,6 +48,7 @@ it('lists what a language lacks', () => {
     Scheduled: 'Agendado',
     'Scheduled @dddddd': 'Agendados',
     New: '',
+    'Update {appName}': 'Atualizar',
     Old: 'Velho',
     'Points: {points}': 'Pontos: {points',
   };

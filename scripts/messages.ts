@@ -21,10 +21,14 @@ export function findProblems(messages: Message[], translations: Translations): s
   return [...problems, ...[...unused].map((key) => `no longer used: "${key}"`)];
 }
 
+/** A language may do without the name of the app and without a line break. */
+const OPTIONAL = new Set(['appName', 'br', 'newline']);
+
 function findFault(text: string, translation: string): string | undefined {
   try {
     const names = argumentsOf(compileMessage(text));
-    const isSame = !names.symmetricDifference(argumentsOf(compileMessage(translation))).size;
+    const translated = argumentsOf(compileMessage(translation));
+    const isSame = translated.isSubsetOf(names) && names.isSubsetOf(translated.union(OPTIONAL));
     return isSame ? undefined : `other arguments than "${text}": "${translation}"`;
   } catch (error) {
     return (error as Error).message;
