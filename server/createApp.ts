@@ -1,5 +1,7 @@
 import { createGraphqlHandler } from './graphql.ts';
+import { createSignInHandler } from './signIn.ts';
 import { serveApp, servePanel } from './staticFiles.ts';
+import { createToggleHandler } from './toggles.ts';
 import type { World } from './world.ts';
 
 export type Handler = (request: Request) => Response | Promise<Response>;
@@ -13,6 +15,8 @@ export function createApp(world: World, appFiles: Handler = serveApp): Handler {
   const routes: [path: string, handler: Handler][] = [
     ['/hub-config/graphql', (request) => graphql.fetch(request)],
     ['/graphql', (request) => graphql.fetch(request)],
+    ['/sign-in', createSignInHandler(world)],
+    ['/api/frontend', createToggleHandler(world)],
     ['/panel', servePanel],
   ];
   return async (request) => {

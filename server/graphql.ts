@@ -1,6 +1,11 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { createSchema, createYoga } from 'graphql-yoga';
 import type { ServerContext } from './context.ts';
+import { cartResolvers } from './resolvers/cart.ts';
+import { orderChangeResolvers } from './resolvers/orderChanges.ts';
+import { orderResolvers } from './resolvers/orders.ts';
+import { paymentResolvers } from './resolvers/payments.ts';
+import { peopleResolvers } from './resolvers/people.ts';
 import { rootResolvers } from './resolvers/root.ts';
 import type { World } from './world.ts';
 
@@ -11,7 +16,14 @@ export type Resolvers = Record<
   Record<string, (parent: any, args: any, context: ServerContext) => unknown>
 >;
 
-const resolvers: Resolvers[] = [rootResolvers];
+const resolvers: Resolvers[] = [
+  rootResolvers,
+  peopleResolvers,
+  cartResolvers,
+  orderResolvers,
+  orderChangeResolvers,
+  paymentResolvers,
+];
 
 const schemaFolder = new URL('./schema/', import.meta.url);
 

@@ -1,13 +1,16 @@
 import { seedShop } from './seeds/seedShop.ts';
-import type { Assortment, Hub, Offer, Point, Shop } from './shop.ts';
+import { seedTown } from './seeds/town.ts';
+import { type Assortment, type Hub, type Offer, type Point, type Shop, productOf } from './shop.ts';
+import type { Town } from './town.ts';
 
 /** Everything the outside world remembers, in memory, seeded the same way at each start. */
-export interface World extends Shop {
+export interface World extends Shop, Town {
   startedAt: number;
 }
 
 export function createWorld(): World {
-  return { startedAt: Date.now(), ...seedShop() };
+  const shop = seedShop();
+  return { startedAt: Date.now(), ...shop, ...seedTown(shop) };
 }
 
 /** The hub that serves a point, or none when the point lies outside every area. */
@@ -18,11 +21,6 @@ export function findHub(world: World, point: Point, assortment: Assortment): Hub
       isInside(point, hub.area.outer) &&
       !hub.area.inner.some((hole) => isInside(point, hole)),
   );
-}
-
-/** A product with its price and stock at a hub, or none when the hub does not sell it. */
-export function productOf(world: World, hubId: string, sku: string): Offer | undefined {
-  return world.offers.get(hubId)?.get(sku);
 }
 
 export function setStock(world: World, hubId: string, sku: string, quantity: number): void {

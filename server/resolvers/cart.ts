@@ -1,0 +1,109 @@
+import type { Resolvers } from '../graphql.ts';
+import { hubOf } from '../orders.ts';
+import { findSignedInPerson } from '../people.ts';
+import { quote } from '../quote.ts';
+import { toCents } from '../rules/money.ts';
+import { type Offer, productOf } from '../shop.ts';
+
+interface LineItem {
+  sku: string;
+  quantity: number;
+  bundleId?: string | null;
+  categoryId?: string | null;
+  categoryName?: string | null;
+  properties?: { name: string; value?: string | null }[] | null;
+}
+
+interface CartInput {
+  hubId: string;
+  lineItems?: (LineItem | null)[] | null;
+  voucherCode?: string | null;
+  options: { version?: number | null };
+}
+
+const MAX_UNITS = 1000;
+
+/** One line for each unit, as it came. */
+function toUnits(lineItems: CartInput['lineItems']): LineItem[] {
+  const units: LineItem[] = [];
+  for (const line of lineItems ?? []) {
+    for (let unit = 0; line && unit < line.quantity && units.length < MAX_UNITS; unit += 1) {
+      units.push({ ...line, quantity: 1 });
+    }
+  }
+  return units;
+}
+
+function toCartLine(unit: LineItem, { product, amount, compareAtPrice }: Offer) {
+  return {
+    ...unit,
+    name: product.title2,
+    title: product.title,
+    isBundle: Boolean(unit.bundleId),
+    inventoryId: product.sku,
+    origin: 'CART',
+    price: amount,
+    unitPrice: amount,
+    displayUnitPrice: amount,
+    compareAtPrice,
+    totalPrice: amount,
+    totalDiscount: toCents(Math.max(0, (compareAtPrice ?? 0) - amount)),
+    refundAmountPerUnit: amount,
+    discounts: [],
+  };
+}
+
+export const cartResolvers: Resolvers = {
+  Mutation: {
+    addCartState: (_parent, { hubId, lineItems, voucherCode, options }: CartInput, context) => {
+      const { world } = context;
+      const hub = hubOf(world, hubId);
+      const units = toUnits(lineItems);
+      const lines = units.flatMap((unit) => {
+        const offer = productOf(world, hubId, unit.sku);
+        return offer ? [toCartLine(unit, offer)] : [];
+      });
+      const missing = new Set(units.map(({ sku }) => sku));
+      for (const { sku } of lines) missing.delete(sku);
+
+      const customer = findSignedInPerson(context);
+      const quoted = quote(world, hub, lines, voucherCode, customer?.id);
+      const { cart, voucherDiscount, maximumShare, refusal } = quoted;
+      const total = toCents(cart.bundleDiscountedSubtotal - voucherDiscount);
+      const messages = [...missing].map((sku) => ({
+        type: 'warning',
+        title: 'line item not found',
+        details: sku,
+        externalErrorMessages: '',
+      }));
+      if (refusal) {
+        messages.unshift({
+          type: 'fail',
+          title: 'voucher not applied',
+          details: voucherCode ?? '',
+          externalErrorMessages: JSON.stringify(refusal),
+        });
+      }
+      const discount = { subtotalCartDiscountAmount: total, totalDiscountAmount: voucherDiscount };
+      const hasVoucher = Boolean(voucherCode) && !refusal;
+      return {
+        cart: {
+          lineItems: lines,
+          subtotal: toCents(lines.reduce((sum, { price }) => sum + price, 0)),
+          bundleDiscountedSubtotal: cart.bundleDiscountedSubtotal,
+          grossDiscountedSubtotal: total,
+          total,
+          netTotal: total,
+          voucher: hasVoucher ? voucherCode : null,
+          version: options.version,
+          discounts: hasVoucher ? [{ type: 'VOUCHER', ...discount }] : [],
+          maxDiscountCap: maximumShare ?? 0,
+          internalDiscountAmount: cart.internalDiscountAmount,
+          totalGrossDiscountAmount: toCents(cart.internalDiscountAmount + voucherDiscount),
+          originalCartPrice: cart.originalCartPrice,
+        },
+        messages,
+      };
+    },
+  },
+};

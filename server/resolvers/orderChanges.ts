@@ -1,0 +1,109 @@
+import { GraphQLError } from 'graphql';
+import type { ServerContext } from '../context.ts';
+import type { Resolvers } from '../graphql.ts';
+import { type Order, billOf, findOpenOrder, hubOf, personOf } from '../orders.ts';
+import { isAvailable, slotsOf } from '../slots.ts';
+import type { World } from '../world.ts';
+import { toOrderAnswer } from './orderRecords.ts';
+
+/** Changes an order that is still open and answers with what it has become. */
+function changing<Args>(change: (order: Order, args: Args, world: World) => void) {
+  return (
+    _parent: unknown,
+    args: Args & { orderId?: string; payload?: { orderId: string } },
+    context: ServerContext,
+  ) => {
+    const order = findOpenOrder(context, args.orderId ?? args.payload?.orderId);
+    change(order, args, context.world);
+    return toOrderAnswer(context.world, order);
+  };
+}
+
+/** A refusal travels as the JSON text of its reasons. */
+function addVoucher(order: Order, { voucherCode = '' }: { voucherCode?: string }, world: World) {
+  const previous = order.voucherCode;
+  order.voucherCode = voucherCode.trim().toUpperCase();
+  const { refusal } = billOf(world, order);
+  if (!refusal && order.voucherCode) return;
+  order.voucherCode = previous;
+  throw new GraphQLError(JSON.stringify(refusal ?? []));
+}
+
+interface TipArgs {
+  tipAmount?: string | null;
+  /** One of the percentages that the hub offers. */
+  tipOption?: string | null;
+}
+
+function setTip(order: Order, { tipAmount, tipOption }: TipArgs, world: World) {
+  const value = Number(tipAmount || tipOption || 0);
+  if (!(value >= 0 && value < 100_000)) {
+    throw new GraphQLError(`"${tipAmount || tipOption}" is no amount for a tip`);
+  }
+  const offered = hubOf(world, order.hubId).hubConfiguration.tipPercentageOptions as number[];
+  if (!tipAmount && value && !offered.includes(value)) {
+    throw new GraphQLError(`A tip of ${value} % is not offered`);
+  }
+  order.tip = tipAmount ? { amount: value } : { percent: value };
+}
+
+function addPoints(order: Order, { points }: { points: number }, world: World) {
+  const owned = personOf(world, order).points;
+  if (points < 1 || points > owned) {
+    throw new GraphQLError(`${points} points cannot be spent: the customer has ${owned}`);
+  }
+  order.points = points;
+}
+
+function useDeliveryToken(order: Order, _args: object, world: World) {
+  if (!personOf(world, order).deliveryTokens) {
+    throw new GraphQLError('The customer has no free delivery left');
+  }
+  order.usesDeliveryToken = true;
+}
+
+function schedule(order: Order, { payload }: { payload: { slotId?: string } }, world: World) {
+  const slot = slotsOf(world, hubOf(world, order.hubId)).find(({ id }) => id === payload.slotId);
+  if (!slot || (!isAvailable(slot) && order.slot?.id !== slot.id)) {
+    throw new GraphQLError(`The delivery slot "${payload.slotId ?? ''}" is not available`);
+  }
+  order.slot = slot;
+}
+
+interface AttributeArgs {
+  attributes?: { name: string; value?: string | null }[];
+}
+
+export const orderChangeResolvers: Resolvers = {
+  Mutation: {
+    addVoucher: changing(addVoucher),
+    removeVoucher: changing((order) => {
+      order.voucherCode = undefined;
+    }),
+    setTip: changing(setTip),
+    addPoints: changing(addPoints),
+    removePoints: changing((order) => {
+      order.points = 0;
+    }),
+    addFreeDeliveryToken: changing(useDeliveryToken),
+    removeFreeDeliveryToken: changing((order) => {
+      order.usesDeliveryToken = false;
+    }),
+    useRefundWallet: changing((order, { useRefundWallet }: { useRefundWallet: boolean }) => {
+      order.usesWallet = useRefundWallet;
+    }),
+    updateTaxDetails: changing((order, details: NonNullable<Order['taxDetails']>) => {
+      const { entityType, idType, identificationData } = details;
+      order.taxDetails = { entityType, idType, identificationData };
+    }),
+    addAttributes: changing((order, { attributes = [] }: AttributeArgs) => {
+      const values = new Map(order.attributes.map(({ name, value }) => [name, value]));
+      for (const { name, value } of attributes) values.set(name, value ?? '');
+      order.attributes = [...values].map(([name, value]) => ({ name, value }));
+    }),
+    setInstantDelivery: changing((order) => {
+      order.slot = undefined;
+    }),
+    setScheduledDelivery: changing(schedule),
+  },
+};

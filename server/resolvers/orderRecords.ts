@@ -1,0 +1,226 @@
+import { type Bill, type Order, billOf, hubOf, personOf } from '../orders.ts';
+import { toCents, toDecimalText } from '../rules/money.ts';
+import { statusTexts } from '../rules/orderStages.ts';
+import { POINT_VALUE } from '../rules/orderTotals.ts';
+import { productOf } from '../shop.ts';
+import type { World } from '../world.ts';
+
+const MINUTE = 60_000;
+
+const textsOf = ({ stage, payment }: Order) => statusTexts(stage, Boolean(payment?.isAtDoor));
+
+export const isoText = (time: number) => new Date(time).toISOString();
+
+/** The lines of an order: units of one product in one bundle stand together, gifts apart. */
+function linesOf(world: World, order: Order, { cart }: Bill) {
+  const lines = new Map<
+    string,
+    { sku: string; bundleId: string; quantity: number; isGift: boolean }
+  >();
+  const units = order.units.map(({ sku, bundleId }) => ({
+    sku,
+    bundleId: bundleId ?? '',
+    quantity: 1,
+    isGift: false,
+  }));
+  for (const entry of [...units, ...cart.gifts.map((gift) => ({ ...gift, isGift: true }))]) {
+    const key = `${entry.sku} ${entry.bundleId} ${entry.isGift}`;
+    const line = lines.get(key);
+    if (line) line.quantity += entry.quantity;
+    else lines.set(key, entry);
+  }
+  return [...lines].map(([id, { isGift, ...line }]) => {
+    const offer = productOf(world, order.hubId, line.sku);
+    const unitPrice = isGift ? 0 : (offer?.amount ?? 0);
+    return {
+      ...line,
+      id: `${order.id} ${id}`,
+      origin: isGift ? 'REWARD' : 'CART',
+      product: world.products.get(line.sku),
+      unitPrice,
+      price: toCents(unitPrice * line.quantity),
+      compareAtPrice: offer?.compareAtPrice ?? null,
+    };
+  });
+}
+
+function toProducts(world: World, order: Order, bill: Bill) {
+  return linesOf(world, order, bill).map(({ product, ...line }) => ({
+    ...line,
+    name: product?.title2,
+    title2: product?.title2,
+    vendor: product?.brand,
+    price: toDecimalText(line.price),
+    preTaxPrice: toDecimalText(line.price),
+    unitPrice: toDecimalText(line.unitPrice),
+    compareAtPrice: line.compareAtPrice && toDecimalText(line.compareAtPrice),
+    totalDiscount: '0.00',
+    giftCard: false,
+    productExists: Boolean(product),
+    taxable: false,
+    properties: [],
+    taxes: [],
+    uiContent1: product?.size.amount,
+    uiContent1UOM: product?.size.unit,
+    images: [],
+    cmsMetadata: product,
+  }));
+}
+
+/** An order as the app reads it; amounts travel as decimal texts. */
+export function toOrderRecord(world: World, order: Order) {
+  const bill = billOf(world, order);
+  const hub = hubOf(world, order.hubId);
+  const person = personOf(world, order);
+  const { profile } = person;
+  const { deliveryConfiguration: delivery, hubConfiguration } = hub;
+  const { internalDiscountAmount, originalCartPrice } = bill.cart;
+  const totalGrossDiscountAmount = toCents(internalDiscountAmount + bill.voucherDiscount);
+  const isOpen = !order.payment;
+  const tipPercentages = [0, ...((hubConfiguration.tipPercentageOptions as number[]) ?? [])];
+  const address = { id: order.id, ...order.shippingAddress };
+  const { financialStatus, fulfillmentStatus } = textsOf(order);
+  return {
+    id: order.id,
+    appVersion: order.appVersion,
+    hubId: hub.id,
+    createdAt: isoText(order.createdAt),
+    processedAt: order.payment && isoText(order.stageSince),
+    cancelledAt: order.stage === 'cancelled' ? isoText(order.stageSince) : null,
+    customer: {
+      id: person.id,
+      email: profile?.email,
+      firstName: profile?.firstName,
+      lastName: profile?.lastName,
+      phone: person.phoneNumber,
+      verifiedPhone: true,
+      acceptsMarketing: profile?.wantsNewsletter,
+    },
+    taxDetails: order.taxDetails,
+    currency: hub.currencyCode,
+    refundWalletBalance: toDecimalText(person.refundWallet),
+    refundWalletPayment: toDecimalText(bill.walletPayment),
+    cashPayment: toDecimalText(bill.cashPayment),
+    subtotalPrice: toDecimalText(bill.subtotal),
+    totalPrice: toDecimalText(bill.total),
+    totalDiscount: toDecimalText(totalGrossDiscountAmount),
+    voucherDiscount: toDecimalText(bill.voucherDiscount),
+    pointsDiscount: toDecimalText(bill.pointsDiscount),
+    pointsDiscountUnits: String(bill.pointsUsed),
+    totalTax: '0.00',
+    deliveryFee: toDecimalText(bill.deliveryFee),
+    deliveryFeeTax: '0.00',
+    tip: toDecimalText(bill.tip),
+    taxesIncluded: true,
+    paymentMethod: order.payment?.method,
+    paymentServiceProvider: order.payment?.provider,
+    paymentGateway: 'adyen',
+    paymentGatewayMerchantId: `Tovu${hub.country}`,
+    cardDigits: order.payment?.cardDigits,
+    financialStatus,
+    fulfilmentStatus: fulfillmentStatus,
+    lastStatus: order.lastStatus,
+    lastMessage: order.lastMessage,
+    enableIdentificationInfo: false,
+    billingAddress: address,
+    shippingAddress: address,
+    products: toProducts(world, order, bill),
+    voucher: order.voucherCode,
+    attributes: order.attributes,
+    test: false,
+    deliveryProperties: {
+      deliveryType: order.slot ? 'SCHEDULED' : 'INSTANT',
+      scheduledDeliverySlot: order.slot && {
+        slotId: order.slot.id,
+        slotStart: isoText(order.slot.begin),
+        slotEnd: isoText(order.slot.end),
+      },
+      deliveryFeeValue: toDecimalText(bill.deliveryFee),
+      deliveryFeeName: delivery.name,
+      deliveryFeeOriginalAmount: toDecimalText(delivery.value),
+      deliveryFeeDiscountAmount: toDecimalText(delivery.value - bill.deliveryFee),
+      deliveryStrikethroughPrice:
+        bill.deliveryFee < delivery.value ? toDecimalText(delivery.value) : null,
+      freeDeliveryTokensAvailable: person.deliveryTokens,
+      freeDeliveryTokenUsed: order.usesDeliveryToken,
+      freeDeliveryCanChange:
+        isOpen && delivery.freeDeliveryTokenEnabled && person.deliveryTokens > 0,
+    },
+    messages: order.lostVoucher
+      ? [{ key: 'INVALID_COUPON', type: 'Warning', title: order.lostVoucher, details: '' }]
+      : [],
+    totalAvailableUnits: [
+      {
+        type: 'POINTS',
+        value: String(person.points),
+        currencyAmount: toDecimalText(person.points * POINT_VALUE),
+        typeUnitToCurrencyConversionFactor: POINT_VALUE,
+      },
+    ],
+    phoneVerificationEnabled: false,
+    tipOptions: tipPercentages.map((percentage) => ({
+      percentage,
+      amount: toCents((bill.grossDiscountedSubtotal * percentage) / 100),
+    })),
+    maxDiscountCap: bill.maximumShare ?? 0,
+    internalDiscountAmount,
+    totalGrossDiscountAmount,
+    originalCartPrice,
+    grossDiscountedSubtotal: bill.grossDiscountedSubtotal,
+    earnedPoints: bill.earnedPoints,
+  };
+}
+
+/** What every change of an order answers. */
+export const toOrderAnswer = (world: World, order: Order, status = 'SUCCESS') => ({
+  order: toOrderRecord(world, order),
+  status,
+  message: '',
+});
+
+export function toStatusRecord(world: World, order: Order) {
+  const { eta } = hubOf(world, order.hubId);
+  return {
+    ...textsOf(order),
+    orderCreatedAt: isoText(order.createdAt),
+    estimatedArrivalTime: isoText(order.slot?.begin ?? order.createdAt + eta.mins * MINUTE),
+  };
+}
+
+export function toHistoryRecord(world: World, order: Order) {
+  const bill = billOf(world, order);
+  const { deliveryStatus } = textsOf(order);
+  const isCancelled = order.stage === 'cancelled';
+  const lines = linesOf(world, order, bill);
+  return {
+    orderId: order.id,
+    status: isCancelled ? 'Cancelled' : 'Fulfilled',
+    createdDateTime: isoText(order.createdAt),
+    hub: order.hubId,
+    deliveryStatus,
+    customerShippingAddress: order.shippingAddress.address1,
+    country: hubOf(world, order.hubId).fullAddress.countryName,
+    totalQuantity: lines.reduce((sum, { quantity }) => sum + quantity, 0),
+    discountCode: order.voucherCode,
+    totalAmount: bill.total,
+    totalTaxes: 0,
+    totalDiscountAmount: toCents(bill.cart.internalDiscountAmount + bill.voucherDiscount),
+    deliveryFeeAmount: bill.deliveryFee,
+    tipAmount: bill.tip,
+    subtotalAmount: bill.subtotal,
+    refundStatus: isCancelled ? 'REFUNDED' : 'NO_REFUND_NEEDED',
+    products: lines.map(({ sku, quantity, unitPrice, price, product }) => ({
+      sku,
+      quantity,
+      deliveredQuantity: isCancelled ? 0 : quantity,
+      unitPrice,
+      lineItemPrice: price,
+      cmsProduct: product,
+    })),
+    rating: { status: 'Unrated' },
+    deliveryType: order.slot ? 'SCHEDULED' : 'INSTANT',
+    slotBeginDate: order.slot && isoText(order.slot.begin),
+    slotEndDate: order.slot && isoText(order.slot.end),
+    earnedPoints: isCancelled ? 0 : bill.earnedPoints,
+  };
+}

@@ -1,0 +1,111 @@
+import { GraphQLError } from 'graphql';
+import type { Resolvers } from '../graphql.ts';
+import {
+  type OrderAddress,
+  catchUp,
+  findOpenOrder,
+  findOwnOrder,
+  fitToStock,
+  hubOf,
+  makeOrder,
+} from '../orders.ts';
+import { signedInPerson } from '../people.ts';
+import { cutOffOf, isAvailable, slotsOf } from '../slots.ts';
+import {
+  isoText,
+  toHistoryRecord,
+  toOrderAnswer,
+  toOrderRecord,
+  toStatusRecord,
+} from './orderRecords.ts';
+
+interface NewOrderInput {
+  products: ({ sku: string; quantity: number; bundleId?: string | null } | null)[];
+  shippingAddress: OrderAddress;
+  order: { hubId: string; appVersion?: string | null };
+  voucher?: string | null;
+}
+
+interface HistoryInput {
+  first?: number | null;
+  filter?: { status?: string | null; lastNrOfDays?: number | null } | null;
+}
+
+const DAY = 86_400_000;
+
+export const orderResolvers: Resolvers = {
+  Query: {
+    order: (_parent, { orderId }: { orderId?: string }, context) =>
+      toOrderRecord(context.world, findOwnOrder(context, orderId)),
+    getOrderStatus: (_parent, { orderId }: { orderId: string }, context) => [
+      toStatusRecord(context.world, findOwnOrder(context, orderId)),
+    ],
+    orderHistories: (_parent, { first, filter }: HistoryInput, context) => {
+      const { id } = signedInPerson(context);
+      const { world } = context;
+      const since = filter?.lastNrOfDays ? Date.now() - filter.lastNrOfDays * DAY : 0;
+      return [...world.orders.values()]
+        .filter((order) => order.personId === id && order.createdAt >= since)
+        .filter((order) => ['fulfilled', 'cancelled'].includes(catchUp(world, order).stage))
+        .toSorted((a, b) => b.createdAt - a.createdAt)
+        .map((order) => toHistoryRecord(world, order))
+        .filter(({ status }) => !filter?.status || status === filter.status)
+        .slice(0, first ?? undefined);
+    },
+    hasUserOrderHistory: (_parent, _args, context) => {
+      const { id } = signedInPerson(context);
+      return [...context.world.orders.values()].some(
+        (order) =>
+          order.personId === id &&
+          order.payment &&
+          catchUp(context.world, order).stage !== 'paymentPending',
+      );
+    },
+    slots: (_parent, args: { hubId: string; showUnavailable?: boolean | null }, { world }) =>
+      slotsOf(world, hubOf(world, args.hubId))
+        .filter((slot) => args.showUnavailable || isAvailable(slot))
+        .map((slot) => ({
+          id: slot.id,
+          available: isAvailable(slot),
+          begin_date: isoText(slot.begin),
+          end_date: isoText(slot.end),
+          cut_off_time: isoText(cutOffOf(slot)),
+          limit: slot.limit,
+          remaining: slot.remaining,
+        })),
+  },
+  Mutation: {
+    addOrder: (_parent, input: NewOrderInput, context) => {
+      const { world } = context;
+      const order = makeOrder({
+        personId: signedInPerson(context).id,
+        hubId: hubOf(world, input.order.hubId).id,
+        appVersion: input.order.appVersion ?? '',
+        shippingAddress: input.shippingAddress,
+        units: input.products.flatMap((product) =>
+          Array.from({ length: product?.quantity ?? 0 }, () => ({
+            sku: product?.sku ?? '',
+            bundleId: product?.bundleId,
+          })),
+        ),
+        voucherCode: input.voucher?.trim().toUpperCase() || undefined,
+      });
+      // The app finds this text in the message, whatever else stands there.
+      if (!fitToStock(world, order)) throw new GraphQLError('ORDER_WITHOUT_PRODUCTS');
+      world.orders.set(order.id, order);
+      return toOrderAnswer(world, order);
+    },
+    validateOrder: (_parent, { orderId }: { orderId?: string }, context) => {
+      const { world } = context;
+      const order = findOpenOrder(context, orderId);
+      fitToStock(world, order);
+      if (!order.slot || Date.now() < cutOffOf(order.slot)) return toOrderAnswer(world, order);
+      order.slot = undefined;
+      return toOrderAnswer(world, order, 'SLOT_UNAVAILABLE');
+    },
+    submitSupport: (_parent, { orderRating }: { orderRating: { orderId: string } }, context) => {
+      findOwnOrder(context, orderRating.orderId);
+      return { status: 'Success' };
+    },
+  },
+};

@@ -1,0 +1,184 @@
+import { GraphQLError } from 'graphql';
+import type { ServerContext } from '../context.ts';
+import type { Resolvers } from '../graphql.ts';
+import {
+  type Order,
+  type Payment,
+  billOf,
+  breakOff,
+  findOpenOrder,
+  findOwnOrder,
+  moveOn,
+  startPayment,
+} from '../orders.ts';
+import { type StoredPaymentMethod, signedInPerson } from '../people.ts';
+import { isoText, toOrderAnswer } from './orderRecords.ts';
+
+const MINUTE = 60_000;
+
+interface PaymentMethodInput {
+  nickname?: string | null;
+  adyenCard?: { encryptedNumber: string; holderName?: string | null } | null;
+  adyenDigital?: { kind: string; token: string } | null;
+  starkBankPix?: { execute: boolean } | null;
+  adyenClickToPay?: { execute: boolean } | null;
+}
+
+/** A card's number is encrypted for the payment service, so its last digits are made up here. */
+function toPaymentMethod(input: PaymentMethodInput, id: string): StoredPaymentMethod {
+  const { nickname, adyenCard, adyenDigital, starkBankPix, adyenClickToPay } = input;
+  const plain = { id, nickname: nickname ?? '', brand: '', lastFour: '' };
+  if (adyenCard) return { ...plain, kind: 'card', name: 'Visa', brand: 'visa', lastFour: id };
+  if (adyenDigital?.token) return { ...plain, kind: 'wallet', name: adyenDigital.kind };
+  if (starkBankPix?.execute) return { ...plain, kind: 'pix', name: 'PIX' };
+  if (adyenClickToPay?.execute) return { ...plain, kind: 'clickToPay', name: 'Click to Pay' };
+  throw new GraphQLError('Name one payment method: a card, a wallet, PIX or Click to Pay');
+}
+
+const toMethodRecord = ({ id, nickname, name, kind, brand, lastFour }: StoredPaymentMethod) => ({
+  id,
+  nickname,
+  name,
+  type: kind,
+  brand,
+  lastFour,
+  requestSecurityCode: kind === 'card',
+});
+
+/** PIX codes and Click to Pay wait for the customer; cards and wallets answer by themselves. */
+function toPayment({ kind, name, lastFour }: StoredPaymentMethod): Payment {
+  const isWaiting = kind === 'pix' || kind === 'clickToPay';
+  return {
+    method: name,
+    provider: kind === 'pix' ? 'starkbank' : 'adyen',
+    cardDigits: lastFour || undefined,
+    payBefore: isWaiting ? Date.now() + 10 * MINUTE : undefined,
+  };
+}
+
+interface InitiationInput {
+  orderId: string;
+  paymentMethodId: number;
+  paymentEncryptedSecurityCode?: string | null;
+}
+
+function pay(payload: InitiationInput, context: ServerContext): string {
+  const { world } = context;
+  const order = findOpenOrder(context, payload.orderId);
+  if (billOf(world, order).cashPayment === 0) {
+    startPayment(world, order, { method: '0_Amount', provider: '' });
+    moveOn(world, order);
+    return 'PAID';
+  }
+  const methods = signedInPerson(context).paymentMethods;
+  const method = methods.find(({ id }) => Number(id) === payload.paymentMethodId);
+  if (!method) throw new GraphQLError(`There is no payment method ${payload.paymentMethodId}`);
+  if (!world.acceptsPayments) return 'FAILED';
+  startPayment(world, order, toPayment(method));
+  return billStatusOf(order);
+}
+
+/** The order's payment as the bill tells it, in capitals. */
+function billStatusOf({ stage, payment }: Order): string {
+  if (stage === 'paymentFailed') return 'FAILED';
+  if (!payment) return 'INITIATED';
+  if (stage !== 'paymentPending') return 'PAID';
+  return payment.payBefore ? 'WAITING' : 'PENDING';
+}
+
+export const paymentResolvers: Resolvers = {
+  Query: {
+    paymentMethodsForCountryV2: (_parent, _args, context) => {
+      const { phoneNumber, paymentMethods } = signedInPerson(context);
+      const country = phoneNumber.startsWith('+55') ? 'BR' : 'MX';
+      const configuration = {
+        merchantId: `Tovu${country}`,
+        merchantName: 'Tovu',
+        gatewayMerchantId: `merchant.app.tovu.${country.toLowerCase()}`,
+      };
+      const offered = [
+        { name: 'card', type: 'adyen_card', brands: ['visa', 'mc', 'amex', 'maestro'] },
+        { name: 'googlepay', type: 'adyen_digital', brands: ['visa', 'mc', 'amex'] },
+        { name: 'applepay', type: 'adyen_digital', brands: ['visa', 'mc', 'amex'] },
+        { name: 'clicktopay', type: 'adyen_click_to_pay', brands: ['visa', 'mc'] },
+        ...(country === 'BR' ? [{ name: 'pix', type: 'stark_bank_pix', brands: [] }] : []),
+      ];
+      return {
+        paymentMethods: offered.map((method) => ({ ...method, configuration })),
+        storedPaymentMethods: paymentMethods
+          .filter(({ kind }) => kind === 'card')
+          .map(toMethodRecord),
+      };
+    },
+    paymentStatus: (_parent, { uuid }: { uuid: string }, context) => {
+      const order = findOwnOrder(context, uuid);
+      const { method, provider, payBefore } = order.payment ?? {};
+      const isWaiting = payBefore && order.stage === 'paymentPending';
+      const expires = isWaiting ? isoText(payBefore) : undefined;
+      return {
+        orderId: order.id,
+        paymentServiceProvider: provider,
+        paymentMethod: method,
+        paymentStatus: billStatusOf(order),
+        qrCode: isWaiting && method === 'PIX' ? { code: `tovu-pix-${order.id}`, expires } : null,
+        adyenSession:
+          isWaiting && method !== 'PIX'
+            ? { sessionId: order.id, sessionData: `session-${order.id}`, expires }
+            : null,
+      };
+    },
+  },
+  Mutation: {
+    addPaymentMethod: (_parent, { request }: { request: PaymentMethodInput }, context) => {
+      const { world } = context;
+      const known = [...world.people.values()].flatMap(({ paymentMethods }) => paymentMethods);
+      const id = String(1 + Math.max(5000, ...known.map((method) => Number(method.id))));
+      const method = toPaymentMethod(request, id);
+      signedInPerson(context).paymentMethods.push(method);
+      return toMethodRecord(method);
+    },
+    deleteStoredCard: (_parent, { request }: { request: { paymentId: string } }, context) => {
+      const person = signedInPerson(context);
+      const others = person.paymentMethods.filter(({ id }) => id !== request.paymentId);
+      if (others.length === person.paymentMethods.length) {
+        throw new GraphQLError(`There is no card "${request.paymentId}"`);
+      }
+      person.paymentMethods = others;
+      return true;
+    },
+    initiateTovuPayment: (_parent, { payload }: { payload: InitiationInput }, context) => ({
+      id: payload.orderId,
+      status: pay(payload, context),
+    }),
+    updateStatus: (_parent, { orderId, status }: { orderId: string; status: string }, context) => {
+      const { world } = context;
+      const order = findOpenOrder(context, orderId);
+      const { total } = billOf(world, order);
+      if (status !== 'PAID' || total > 0) {
+        throw new GraphQLError(`An order of ${total} is not paid by saying so`);
+      }
+      startPayment(world, order, { method: '0_Amount', provider: '' });
+      moveOn(world, order);
+      return toOrderAnswer(world, order);
+    },
+    submitAdditionalDetails: (_parent, { payload }: { payload: { orderId: string } }, context) => {
+      const order = findOwnOrder(context, payload.orderId);
+      if (!order.payment) throw new GraphQLError('No payment of this order is under way');
+      const isPaid = context.world.acceptsPayments;
+      if (isPaid && order.stage === 'paymentPending') moveOn(context.world, order);
+      if (!isPaid) breakOff(context.world, order);
+      return {
+        pspReference: order.id,
+        resultCode: isPaid ? 'Authorised' : 'Refused',
+        refusalReason: isPaid ? null : 'Refused by the bank',
+        refusalReasonCode: isPaid ? null : '2',
+        merchantReference: order.id,
+      };
+    },
+    initTransactionPOS: (_parent, { orderId }: { orderId: string }, context) => {
+      const order = findOpenOrder(context, orderId);
+      startPayment(context.world, order, { method: 'POS', provider: 'pos', isAtDoor: true });
+      return { status: 'SUCCESS', message: '' };
+    },
+  },
+};

@@ -1,0 +1,80 @@
+import { GraphQLError } from 'graphql';
+import type { Resolvers } from '../graphql.ts';
+import { type Person, type Profile, profileIdOf, signedInPerson } from '../people.ts';
+
+const MAX_ADDRESSES = 10;
+
+/** Dial codes of the countries that the shop knows, longest first. */
+const dialCodes = ['55', '52', '57', '56', '51'];
+
+function toUser({ id, phoneNumber, profile }: Person) {
+  if (!profile) return null;
+  const dialCode = dialCodes.find((code) => phoneNumber.startsWith(`+${code}`)) ?? '';
+  return {
+    user_id: id,
+    email: profile.email,
+    country: profile.country,
+    name: `${profile.firstName} ${profile.lastName}`,
+    first_name: profile.firstName,
+    last_name: profile.lastName,
+    phone_number: phoneNumber,
+    phone_number_country_code: dialCode,
+    local_phone_number: phoneNumber.slice(1 + dialCode.length),
+    phone_verified: true,
+    newsLetterIsChecked: profile.wantsNewsletter,
+    loginType: 'phone',
+    account_status: 'ACTIVE',
+    birthdate: profile.birthdate,
+  };
+}
+
+/** Changes the fields that were sent; a customer without a profile has none to change. */
+function updateProfile(person: Person, changes: Partial<Record<keyof Profile, string | null>>) {
+  if (!person.profile) throw new GraphQLError('Complete the profile first');
+  for (const [field, value] of Object.entries(changes)) {
+    if (value != null) Object.assign(person.profile, { [field]: value.trim() });
+  }
+  return toUser(person);
+}
+
+export const peopleResolvers: Resolvers = {
+  Query: {
+    checkUserV2: (_parent, _args, context) => {
+      const user = toUser(signedInPerson(context));
+      return { user, profileStatus: user ? 'PROFILE_COMPLETED' : 'PROFILE_NOT_COMPLETED' };
+    },
+    getUserAddresses: (_parent, _args, context) => {
+      const { id, addresses } = signedInPerson(context);
+      return {
+        addresses: addresses.map((address) => ({ ...address, user_id: id })),
+        allowedMaxAddressCount: MAX_ADDRESSES,
+      };
+    },
+    getUserProfile: (_parent, { id }: { id?: string }, context) => {
+      const person = signedInPerson(context);
+      if (profileIdOf(person) !== id) {
+        throw new GraphQLError(`Failed loading UserProfile by _id ${id}`);
+      }
+      const hasOrdered = [...context.world.orders.values()].some(
+        ({ personId, payment }) => personId === person.id && payment,
+      );
+      return {
+        segments: [
+          hasOrdered
+            ? { id: 'returning-user', name: 'Returning customers' }
+            : { id: 'new-user', name: 'New customers' },
+        ],
+      };
+    },
+  },
+  Mutation: {
+    updateUser: (_parent, { payload }: { payload: Record<string, string | null> }, context) =>
+      updateProfile(signedInPerson(context), {
+        firstName: payload.first_name,
+        lastName: payload.last_name,
+        birthdate: payload.birthdate,
+      }),
+    updateUserBirthdate: (_parent, { birthdate }: { birthdate: string }, context) =>
+      updateProfile(signedInPerson(context), { birthdate }),
+  },
+};

@@ -1,0 +1,179 @@
+import type { People, Person, SavedAddress } from '../people.ts';
+
+type AddressSeed = Pick<
+  SavedAddress,
+  'route' | 'street' | 'aptNumber' | 'neighborhood' | 'zip' | 'lat' | 'lng'
+> &
+  Partial<SavedAddress>;
+
+const saoPaulo = {
+  city: 'São Paulo',
+  province: 'São Paulo',
+  provinceCode: 'SP',
+  country: 'Brasil',
+  countryCode: 'BR',
+};
+
+const ciudadDeMexico = {
+  city: 'Ciudad de México',
+  province: 'Ciudad de México',
+  provinceCode: 'CDMX',
+  country: 'México',
+  countryCode: 'MX',
+};
+
+const HOME = '001';
+const OFFICE = '002';
+const SINCE = '2025-08-04T12:00:00.000Z';
+
+function address(id: string, place: typeof saoPaulo, seed: AddressSeed): SavedAddress {
+  const line = `${seed.route}, ${seed.street}`;
+  return {
+    id,
+    labelId: HOME,
+    deliveryInstructions: '',
+    isActive: false,
+    formattedAddress: `${line} - ${seed.neighborhood}, ${place.city}, ${seed.zip}, ${place.country}`,
+    selectedAddress: line,
+    plusCode: '',
+    createdAt: SINCE,
+    updatedAt: SINCE,
+    ...place,
+    ...seed,
+  };
+}
+
+const nothingSaved = {
+  addresses: [],
+  paymentMethods: [],
+  points: 0,
+  deliveryTokens: 0,
+  refundWallet: 0,
+};
+
+const people: Person[] = [
+  {
+    id: 'b1a7c04|66f0a1d2c3b4e5f601a2b3c4',
+    phoneNumber: '+5511912345678',
+    profile: {
+      firstName: 'Ana',
+      lastName: 'Ribeiro',
+      email: 'ana.ribeiro@example.com',
+      country: 'Brasil',
+      birthdate: '14/03/1991',
+      wantsNewsletter: true,
+    },
+    addresses: [
+      address('address-ana-home', saoPaulo, {
+        route: 'Rua Oscar Freire',
+        street: '900',
+        aptNumber: '42',
+        neighborhood: 'Jardim Paulista',
+        zip: '01426-003',
+        lat: -23.5629,
+        lng: -46.669,
+        isActive: true,
+        deliveryInstructions: 'Deixar na portaria',
+      }),
+      address('address-ana-office', saoPaulo, {
+        labelId: OFFICE,
+        route: 'Avenida Paulista',
+        street: '1000',
+        aptNumber: '12º andar',
+        neighborhood: 'Bela Vista',
+        zip: '01310-100',
+        lat: -23.5655,
+        lng: -46.652,
+      }),
+    ],
+    paymentMethods: [
+      {
+        id: '5001',
+        kind: 'card',
+        nickname: 'Dia a dia',
+        name: 'Visa',
+        brand: 'visa',
+        lastFour: '4242',
+      },
+      {
+        id: '5002',
+        kind: 'card',
+        nickname: 'Reserva',
+        name: 'Mastercard',
+        brand: 'mc',
+        lastFour: '5100',
+      },
+    ],
+    points: 1250,
+    deliveryTokens: 2,
+    refundWallet: 18.5,
+  },
+  {
+    id: 'd92e6f1|66f0a1d2c3b4e5f601a2b3c5',
+    phoneNumber: '+5511955550101',
+    profile: {
+      firstName: 'Bruno',
+      lastName: 'Teixeira',
+      email: 'bruno.teixeira@example.com',
+      country: 'Brasil',
+      birthdate: '02/11/1998',
+      wantsNewsletter: false,
+    },
+    ...nothingSaved,
+  },
+  {
+    id: '7c3f58a|66f0a1d2c3b4e5f601a2b3c6',
+    phoneNumber: '+525512345678',
+    profile: {
+      firstName: 'Sofía',
+      lastName: 'Hernández',
+      email: 'sofia.hernandez@example.com',
+      country: 'México',
+      birthdate: '27/06/1987',
+      wantsNewsletter: true,
+    },
+    addresses: [
+      address('address-sofia-home', ciudadDeMexico, {
+        route: 'Calle Orizaba',
+        street: '87',
+        aptNumber: '3B',
+        neighborhood: 'Roma Norte',
+        zip: '06700',
+        lat: 19.418,
+        lng: -99.16,
+        isActive: true,
+      }),
+    ],
+    paymentMethods: [
+      {
+        id: '5003',
+        kind: 'card',
+        nickname: 'Súper',
+        name: 'Mastercard',
+        brand: 'mc',
+        lastFour: '0008',
+      },
+    ],
+    points: 900,
+    deliveryTokens: 1,
+    refundWallet: 45,
+  },
+  {
+    id: '4e80bd6|66f0a1d2c3b4e5f601a2b3c7',
+    phoneNumber: '+525555550101',
+    profile: {
+      firstName: 'Mateo',
+      lastName: 'Castillo',
+      email: 'mateo.castillo@example.com',
+      country: 'México',
+      birthdate: '19/01/2001',
+      wantsNewsletter: false,
+    },
+    ...nothingSaved,
+  },
+];
+
+/** In each country one customer with a past and one who has never ordered. */
+export function seedPeople(): People {
+  return new Map(people.map((person) => [person.id, structuredClone(person)]));
+}

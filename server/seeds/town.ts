@@ -1,0 +1,86 @@
+import { billOf, makeOrder } from '../orders.ts';
+import type { Person } from '../people.ts';
+import type { Voucher } from '../rules/vouchers.ts';
+import type { Shop } from '../shop.ts';
+import { seedToggles } from '../toggles.ts';
+import type { Town } from '../town.ts';
+import type { World } from '../world.ts';
+import { seedPeople } from './people.ts';
+
+const DAY = 86_400_000;
+
+function seedVouchers(recipientId: Person['id'] | undefined): Town['vouchers'] {
+  const now = Date.now();
+  const vouchers: Voucher[] = [
+    { code: 'TOVU10', percent: 10, usesLeft: 1000 },
+    { code: 'MENOS20', amount: 20, minimumSubtotal: 80, usesLeft: 1000 },
+    { code: 'METADE', percent: 50, maximumShare: 0.3, usesLeft: 1000 },
+    { code: 'PARAANA', percent: 25, recipientId, usesLeft: 3 },
+    { code: 'VERAO', percent: 25, endsAt: now - 30 * DAY, usesLeft: 1000 },
+    { code: 'NATAL', percent: 25, startsAt: now + 30 * DAY, usesLeft: 1000 },
+    { code: 'ESGOTADO', percent: 25, usesLeft: 0 },
+  ];
+  return new Map(vouchers.map((voucher) => [voucher.code, voucher]));
+}
+
+/** A few things from all over the shop, the same ones at each start. */
+function bagOf(shop: Shop, hubId: string, size: number) {
+  const skus = [...(shop.offers.get(hubId)?.keys() ?? [])];
+  const step = Math.max(1, Math.floor(skus.length / size));
+  return skus.filter((_sku, index) => index % step === 0).slice(0, size);
+}
+
+function addPastOrder(world: World, person: Person, hubId: string, daysAgo: number, size: number) {
+  const [home] = person.addresses;
+  const { profile } = person;
+  const units = bagOf(world, hubId, size).map((sku) => ({ sku }));
+  const time = Date.now() - daysAgo * DAY;
+  const order = makeOrder({
+    personId: person.id,
+    hubId,
+    appVersion: '1.0.0',
+    shippingAddress: {
+      firstName: profile?.firstName,
+      lastName: profile?.lastName,
+      phone: person.phoneNumber,
+      address1: home?.formattedAddress,
+      apartmentNumber: home?.aptNumber,
+      latitude: String(home?.lat),
+      longitude: String(home?.lng),
+    },
+    units,
+  });
+  Object.assign(order, {
+    id: `66f1b0c2d3e4f5061728${String(daysAgo).padStart(4, '0')}`,
+    createdAt: time,
+    stageSince: time,
+    stage: 'fulfilled',
+    payment: { method: 'Visa', provider: 'adyen', cardDigits: '4242' },
+    bill: billOf(world, order),
+  });
+  world.orders.set(order.id, order);
+}
+
+export function seedTown(shop: Shop): Town {
+  const people = seedPeople();
+  const [ana, , sofia] = people.values();
+  const town: Town = {
+    people,
+    sentCodes: new Map(),
+    sessions: new Map(),
+    textMessages: [],
+    vouchers: seedVouchers(ana?.id),
+    orders: new Map(),
+    toggles: seedToggles(),
+    acceptsPayments: true,
+    isOnline: true,
+  };
+  const world = { startedAt: Date.now(), ...shop, ...town };
+  if (ana) {
+    addPastOrder(world, ana, 'hub-br-sao-paulo', 24, 7);
+    addPastOrder(world, ana, 'hub-br-sao-paulo', 9, 12);
+    addPastOrder(world, ana, 'hub-br-sao-paulo', 3, 5);
+  }
+  if (sofia) addPastOrder(world, sofia, 'hub-mx-ciudad-de-mexico', 6, 8);
+  return town;
+}
