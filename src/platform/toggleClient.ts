@@ -12,6 +12,8 @@ export interface ToggleClientSettings {
 export function createToggleClient(settings: ToggleClientSettings): UnleashClient {
   return new UnleashClient({
     ...settings,
+    // The client refuses to exist without a key, and not every proxy asks for one.
+    clientKey: settings.clientKey || 'none',
     storageProvider: {
       save: (name, data) => keyValueStore.set(name, JSON.stringify(data)),
       get: async (name) => {

@@ -46,16 +46,17 @@ export interface HubConfiguration {
   allowIncompleteAddress?: boolean | null;
 }
 
+/** Times of day as "HH:mm". */
 export interface OpeningHours {
-  open?: string | null;
-  close?: string | null;
+  open: string;
+  close: string;
 }
 
 /** When the hub opens and how long a delivery takes now. */
 export interface HubEta {
   id?: string | null;
   weekHours?: Partial<
-    Record<'Su' | 'M' | 'T' | 'W' | 'Th' | 'F' | 'Sa', OpeningHours | null>
+    Record<'Su' | 'M' | 'T' | 'W' | 'Th' | 'F' | 'Sa', OpeningHours[] | null>
   > | null;
   eta?: {
     mins?: number | null;

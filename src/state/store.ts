@@ -1,4 +1,6 @@
 import { combineReducers, configureStore } from '@reduxjs/toolkit';
+import { currentAssortmentListener } from '@/session/currentAssortmentListener';
+import { hubStateListener } from '@/session/hubStateListener';
 import { connectStore } from './access';
 import { hubSlice } from './hubSlice';
 import type { RootState } from './rootState';
@@ -16,7 +18,7 @@ const reducer = combineReducers({
  * The order is part of the behaviour: the reactions to one action start from the last listener to
  * the first, each running until its first wait.
  */
-const listeners = [userListener];
+const listeners = [userListener, hubStateListener, currentAssortmentListener];
 
 export function setupStore(preloadedState?: Partial<RootState>) {
   const built = configureStore({

@@ -1,0 +1,16 @@
+import { NativeModules } from 'react-native';
+import type { ProfilerCallback } from './deviceProfiler';
+
+export type { ProfilerCallback };
+
+interface Profiler {
+  profileDevice: (organization: string, server: string, callback: ProfilerCallback) => void;
+}
+
+const missingModule: Profiler = {
+  profileDevice: (_organization, _server, callback) => callback('', 'The profiler is missing'),
+};
+
+/** The fraud-prevention service's look at the device; a build may come without its module. */
+export const deviceProfiler: Profiler =
+  (NativeModules.SignifydProfiler as Profiler | undefined) ?? missingModule;

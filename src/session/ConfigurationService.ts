@@ -1,0 +1,132 @@
+import type { ApolloClient } from '@apollo/client';
+import { buildSettings } from '@/platform/buildSettings';
+import { APP_VERSION } from '@/platform/constants';
+import { OS_NAME, OS_VERSION } from '@/platform/device';
+import { type ToggleClient, createToggleClient } from '@/platform/toggleClient';
+import { dispatch } from '@/state/access';
+import type { FeatureConfig, FeatureFlags } from '@/state/featureFlags';
+import { LOG } from '@/state/logger';
+import { setFeatureFlags, updateFeatureFlags } from '@/state/sessionSlice';
+import type {
+  Attributes,
+  ConfigRepository,
+  Coordinates,
+  DeliveryContext,
+} from './configRepository';
+import { HubConfigRepository } from './HubConfigRepository';
+import { UnleashConfigRepository } from './UnleashConfigRepository';
+
+const REFRESH_AFTER = 720_000;
+
+export function createUnleashClient(): ToggleClient {
+  return createToggleClient({
+    url: buildSettings.TOGGLE_PROXY_URL,
+    clientKey: buildSettings.UNLEASH_CLIENT_API_KEY,
+    refreshInterval: 15,
+    appName: 'tovu',
+  });
+}
+
+/** Assembles the app's settings and puts them into the session, where every reader finds them. */
+export class ConfigurationService {
+  private readonly coreAttributes = { appVersion: APP_VERSION, os: OS_NAME, osVersion: OS_VERSION };
+  private client?: ApolloClient;
+  /** In the order in which their settings are laid over each other. */
+  private repositories: ConfigRepository[] = [];
+  private attributes: Attributes = {};
+  private featureConfigs: FeatureFlags = {};
+  private isLoaded = false;
+  /** The time of the last merge of any kind. */
+  private lastUpdated?: number;
+
+  setClient(client: ApolloClient | undefined): void {
+    if (this.client) LOG.warn('Configuration service is already initialized');
+    else this.client = client;
+  }
+
+  async setup(
+    userId: string | undefined,
+    _hubId: string | undefined,
+    coordinates?: Coordinates,
+    attributes?: Attributes,
+  ): Promise<void> {
+    this.attributes = { ...this.coreAttributes, ...attributes };
+    this.repositories = [new UnleashConfigRepository(createUnleashClient())];
+    if (this.client) {
+      this.repositories.unshift(new HubConfigRepository(this.client, coordinates));
+    } else {
+      LOG.error("client shouldn't be nil in Configuration Service");
+    }
+    await this.tellAll((repository) => repository.load(userId, this.attributes));
+    this.overlayFeatures();
+    this.isLoaded = true;
+    this.lastUpdated = Date.now();
+    dispatch(setFeatureFlags({ ...this.featureConfigs }));
+  }
+
+  async setUser(userId: string): Promise<void> {
+    await this.tellAll((repository) => repository.setUser?.(userId));
+    this.merge();
+  }
+
+  async clearUser(): Promise<void> {
+    await this.tellAll((repository) => repository.clearUser?.());
+    this.merge();
+  }
+
+  async setAttributes(...context: DeliveryContext): Promise<void> {
+    const [appVersion = '', operatingSystem = '', userCity = '', userCountry = ''] = context;
+    const userDeliveryHub = context[4] ?? '';
+    const given = { appVersion, operatingSystem, userCity, userCountry, userDeliveryHub };
+    Object.assign(this.attributes, given);
+    await this.tellAll((repository) => repository.setAttributes?.(...context));
+    this.merge();
+  }
+
+  async updateAttributes(attributes: Attributes): Promise<void> {
+    Object.assign(this.attributes, attributes);
+    await this.tellAll((repository) => repository.updateAttributes?.(this.attributes));
+    this.merge();
+  }
+
+  getAttributes(): Attributes {
+    return this.attributes;
+  }
+
+  /** For the return to the foreground: asks the servers again unless that was done lately. */
+  async refresh(): Promise<void> {
+    if (!this.lastUpdated || Date.now() - this.lastUpdated <= REFRESH_AFTER) {
+      LOG.info('Warm Start - ConfigurationService: refresh skipped');
+      return;
+    }
+    await this.tellAll((repository) => repository.refreshFeatures());
+    this.merge();
+    LOG.info('Warm Start - ConfigurationService: refresh completed');
+  }
+
+  isEnabled(key: string): boolean {
+    return this.featureConfigs[key]?.isEnabled ?? false;
+  }
+
+  getFeatureConfig(key: string): FeatureConfig | undefined {
+    return this.featureConfigs[key];
+  }
+
+  private async tellAll(tell: (repository: ConfigRepository) => unknown): Promise<void> {
+    await Promise.all(this.repositories.map(tell));
+  }
+
+  private overlayFeatures(): void {
+    const features = this.repositories.map((repository) => repository.getFeatures());
+    this.featureConfigs = Object.assign({}, this.featureConfigs, ...features);
+  }
+
+  private merge(): void {
+    this.overlayFeatures();
+    if (!this.isLoaded) return;
+    this.lastUpdated = Date.now();
+    dispatch(updateFeatureFlags({ ...this.featureConfigs }));
+  }
+}
+
+export const CONFIG = new ConfigurationService();

@@ -1,0 +1,111 @@
+import type { ApolloClient } from '@apollo/client';
+import {
+  HubConfigurationFromHubConfigDocument,
+  type HubConfigurationFromHubConfigQuery,
+} from '@/api/operations.generated';
+import { defaultFeatureFlags } from '@/state/defaultFeatureFlags';
+import type { FeatureConfig, FeatureFlags } from '@/state/featureFlags';
+import { LOG } from '@/state/logger';
+import { omitTypenameDeep } from '@/state/omitTypenameDeep';
+import type { ConfigRepository, Coordinates, DeliveryContext } from './configRepository';
+
+/** The settings of the hub that serves the delivery address, over the built-in ones. */
+export class HubConfigRepository implements ConfigRepository {
+  private readonly client: ApolloClient;
+  private deliveryAddressCoordinates?: Coordinates;
+  private features: FeatureFlags = {};
+
+  constructor(client: ApolloClient, coordinates?: Coordinates) {
+    this.client = client;
+    this.deliveryAddressCoordinates = coordinates;
+  }
+
+  defaultConfig(): FeatureFlags {
+    return defaultFeatureFlags;
+  }
+
+  /** Never fails: without an answer the built-in settings hold. */
+  async load(): Promise<FeatureFlags> {
+    try {
+      const data = await this.fetchHubConfig();
+      this.features = {
+        ...this.defaultConfig(),
+        ...(data && this.extractFeaturesFromConfig(data)),
+      };
+      LOG.info(`Hub config loaded with features: ${JSON.stringify(this.features)}`);
+    } catch (error) {
+      this.features = this.defaultConfig();
+      LOG.info(
+        `Hub config loading failed with error: "${String(error)}", using default config with features: ${JSON.stringify(this.features)}`,
+      );
+    }
+    return this.features;
+  }
+
+  /** Keeps what came before for every field that is empty now; fails when the request does. */
+  async refreshFeatures(): Promise<void> {
+    const data = await this.fetchHubConfig();
+    if (data) {
+      this.features = { ...this.features, ...this.extractFeaturesFromConfig(data) };
+    } else {
+      LOG.warn('Hub Config refreshFeatures failed to fetch new hub config, skipping refresh');
+    }
+    LOG.info(`Hub config refreshed with features: ${JSON.stringify(this.features)}`);
+  }
+
+  async setAttributes(...[, , , , , coordinates]: DeliveryContext): Promise<void> {
+    if (!coordinates) return;
+    this.deliveryAddressCoordinates = coordinates;
+    await this.refreshFeatures();
+  }
+
+  isEnabled(key: string): boolean {
+    return this.features[key]?.isEnabled ?? false;
+  }
+
+  getFeatureConfig(key: string): FeatureConfig | undefined {
+    return this.features[key];
+  }
+
+  getFeatures(): FeatureFlags {
+    return this.features;
+  }
+
+  async fetchHubConfig(): Promise<HubConfigurationFromHubConfigQuery | undefined> {
+    const { lat, lng } = this.deliveryAddressCoordinates ?? {};
+    if (!lat || !lng) {
+      LOG.info('No hub config with defaults due to cold start without async stored coordinates');
+      return undefined;
+    }
+    const { data } = await this.client.query({
+      query: HubConfigurationFromHubConfigDocument,
+      variables: { lat, lng },
+      fetchPolicy: 'no-cache',
+    });
+    return omitTypenameDeep(data);
+  }
+
+  extractFeaturesFromConfig(data: HubConfigurationFromHubConfigQuery): FeatureFlags {
+    const hub = data.hubByCoordinates;
+    if (!hub?.hubConfiguration && !hub?.socialConfiguration) return {};
+    const { __typename, ...fields }: Record<string, unknown> = {
+      ...hub.hubConfiguration,
+      ...hub.socialConfiguration,
+      ...hub.paymentConfiguration,
+      ...hub.refundWalletConfiguration,
+    };
+    const features: FeatureFlags = {};
+    for (const [name, value] of Object.entries(fields)) {
+      if (typeof value === 'boolean') {
+        features[name] = { isEnabled: value };
+      } else if (typeof value === 'string' || typeof value === 'number') {
+        features[name] = { isEnabled: Boolean(value), metadata: { [name]: value } };
+      } else if (value == null) {
+        LOG.warn(
+          `received flag '${name}' value as null/undefined, will use default config: '${this.defaultConfig()[name]?.isEnabled}'`,
+        );
+      }
+    }
+    return features;
+  }
+}

@@ -1,0 +1,123 @@
+import type { ToggleClient } from '@/platform/toggleClient';
+import { type FeatureConfig, type FeatureFlags, UnleashFeatureFlag } from '@/state/featureFlags';
+import { LOG } from '@/state/logger';
+import type { Attributes, ConfigRepository, DeliveryContext } from './configRepository';
+
+type ToggleKey = keyof typeof UnleashFeatureFlag;
+
+/** "tovu-app." and the words of the key in lower case. */
+const toggleName = (key: string): string =>
+  `tovu-app.${key.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`)}`;
+
+/** Each toggle's name on the proxy. */
+export const UnleashFeatureFlagKeys = Object.fromEntries(
+  Object.keys(UnleashFeatureFlag).map((key) => [key, toggleName(key)]),
+) as Record<ToggleKey, string>;
+
+/** How long settings wait for the proxy; what it answers later is read at the next merge. */
+const PATIENCE = 5000;
+
+const patiently = (answer: Promise<void>): Promise<void> =>
+  Promise.race([answer, new Promise<void>((resolve) => setTimeout(resolve, PATIENCE))]);
+
+const asTexts = (attributes: Attributes): Record<string, string> =>
+  Object.fromEntries(Object.entries(attributes).map(([name, value]) => [name, String(value)]));
+
+/** The settings that remote toggles give, as the proxy judges them for this user and phone. */
+export class UnleashConfigRepository implements ConfigRepository {
+  private readonly client: ToggleClient;
+  private readonly unreadable = new Set<string>();
+
+  constructor(client: ToggleClient) {
+    this.client = client;
+  }
+
+  async load(userId?: string, attributes?: Attributes): Promise<FeatureFlags> {
+    if (userId !== undefined) await this.setUser(userId);
+    if (attributes) await this.updateAttributes(attributes);
+    await this.restartUnleashClient();
+    return this.getFeatures();
+  }
+
+  async restartUnleashClient(): Promise<void> {
+    try {
+      this.client.stop();
+      await patiently(this.client.start());
+    } catch (error) {
+      LOG.error('Unleash error', { error: String(error) });
+    }
+  }
+
+  refreshFeatures(): Promise<void> {
+    return this.restartUnleashClient();
+  }
+
+  setUser(userId: string): Promise<void> {
+    return patiently(this.client.setContextField('userId', userId));
+  }
+
+  clearUser(): Promise<void> {
+    return this.setUser('null');
+  }
+
+  setAttributes(...[appVersion, os, city, country, hubId, coordinates]: DeliveryContext) {
+    return this.setProperties({
+      appVersion: appVersion ?? '',
+      'tovu-app.operating-system': os ?? '',
+      'tovu-app.user-city': city ?? '',
+      'tovu-app.user-country': country ?? '',
+      'tovu-app.delivery-hub-id': hubId ?? '',
+      'tovu-app.delivery-address-coordinates-lat': coordinates?.lat ?? '',
+      'tovu-app.delivery-address-coordinates-lng': coordinates?.lng ?? '',
+    });
+  }
+
+  updateAttributes(attributes: Attributes): Promise<void> {
+    return this.setProperties(asTexts(attributes));
+  }
+
+  isEnabled(key: ToggleKey): boolean {
+    return this.client.isEnabled(this.getUnleashFeatureFlagKey(key));
+  }
+
+  getFeatureConfig(key: ToggleKey): FeatureConfig {
+    return this.getFeatureConfigByUnleashFeatureFlagKey(this.getUnleashFeatureFlagKey(key));
+  }
+
+  getFeatures(): FeatureFlags {
+    const features = Object.entries(UnleashFeatureFlagKeys).map(([key, name]) => [
+      key,
+      this.getFeatureConfigByUnleashFeatureFlagKey(name),
+    ]);
+    return Object.fromEntries(features);
+  }
+
+  getUnleashFeatureFlagKey(key: ToggleKey): string {
+    return UnleashFeatureFlagKeys[key];
+  }
+
+  getFeatureConfigByUnleashFeatureFlagKey(name: string): FeatureConfig {
+    const { payload } = this.client.getVariant(name);
+    return {
+      isEnabled: this.client.isEnabled(name),
+      metadata: payload && this.readPayload(name, payload),
+    };
+  }
+
+  /** The client replaces its whole context, so the user goes along. */
+  private setProperties(properties: Record<string, string>): Promise<void> {
+    const { userId } = this.client.getContext();
+    return patiently(this.client.updateContext({ userId, properties }));
+  }
+
+  private readPayload(name: string, payload: { type: string; value: string }) {
+    if (payload.type !== 'json') return { value: payload.value };
+    try {
+      return JSON.parse(payload.value) as Record<string, unknown>;
+    } catch (error) {
+      if (!this.unreadable.has(name)) LOG.warn(`The payload of ${name} is no JSON`, error);
+      this.unreadable.add(name);
+      return undefined;
+    }
+  }
+}

@@ -1,0 +1,34 @@
+import { fetchUserAddresses } from '@/api/services/user';
+import type { DeliveryAddress } from '@/state/hubTypes';
+import { LOG } from '@/state/logger';
+
+/** The label "Other". */
+export const DEFAULT_ADDRESS_LABEL_ID = '999';
+
+export function findActiveAddress<Address extends { isActive?: boolean | null }>(
+  addresses: Address[],
+): Address | undefined {
+  return addresses.find(({ isActive }) => isActive) ?? addresses[0];
+}
+
+/** The address that a signed-in customer without a chosen one last used; none when that fails. */
+export async function validateDeliveryAddress(): Promise<DeliveryAddress | undefined> {
+  try {
+    const answer = await fetchUserAddresses();
+    if (!answer?.addresses) throw new Error('The answer has no addresses');
+    LOG.debug('User Addresses', answer.addresses);
+    const address = findActiveAddress(answer.addresses);
+    if (!address) return undefined;
+    const given = Object.entries(address).filter(([, value]) => value !== null);
+    return {
+      labelId: DEFAULT_ADDRESS_LABEL_ID,
+      aptNumber: '',
+      deliveryInstructions: '',
+      neighborhood: '',
+      ...(Object.fromEntries(given) as DeliveryAddress),
+    };
+  } catch (error) {
+    LOG.error(` -- [App Session Init] user init failure: ${(error as Error).message}`);
+    return undefined;
+  }
+}

@@ -1,0 +1,54 @@
+import {
+  fetchHubByCoordinatesFromHubConfig,
+  fetchHubDataVerificationFromHubConfig,
+} from '@/api/services/hub';
+import type { HubStateUpdate } from '@/state/hubSlice';
+import type { AppData, DeliveryAddress } from '@/state/hubTypes';
+import { LOG } from '@/state/logger';
+import { AssortmentType } from '@/state/serverEnumerations';
+
+interface HubValidation {
+  /** The stored hub, or the one that took over. */
+  hubId?: string;
+  /** False when no hub serves the address, and when the lookup failed. */
+  isHubIdValid: boolean;
+  isHubChanged: boolean;
+  hubState: HubStateUpdate;
+}
+
+/** Asks which hub serves the address now: areas change, and customers move on another phone. */
+export async function validateAndUpdateHubData(
+  stored: AppData | undefined,
+  deliveryAddress: DeliveryAddress | undefined,
+): Promise<HubValidation> {
+  const { hubId, apiUrl, hubCurrencyCode, timeZone, inactiveHub, currentAssortment } = stored ?? {};
+  const kept = { hubId, apiUrl, deliveryAddress, hubCurrencyCode, inactiveHub, currentAssortment };
+  if (!deliveryAddress?.lat || !deliveryAddress.lng) {
+    const hubState = { ...kept, timeZone };
+    return { hubId, isHubIdValid: true, isHubChanged: false, hubState };
+  }
+
+  const { lat, lng, formattedAddress } = deliveryAddress;
+  const assortment = currentAssortment === AssortmentType.Plus ? 'plus' : 'core';
+  const { id, state, ...found } = await fetchHubByCoordinatesFromHubConfig(lat, lng, assortment);
+  const hubState = { ...kept, ...found, hubState: state };
+  if (!id) {
+    LOG.info(`the deliveryAddress ${formattedAddress} is not inside the hub anymore`);
+    return { hubId, isHubIdValid: false, isHubChanged: false, hubState };
+  }
+  if (id === hubId) return { hubId, isHubIdValid: true, isHubChanged: false, hubState };
+
+  const country = await fetchHubDataVerificationFromHubConfig(id);
+  LOG.info(`Hub Id ${hubId} has changed to ${id} for the deliveryAddress ${formattedAddress}`);
+  return {
+    hubId: id,
+    isHubIdValid: true,
+    isHubChanged: true,
+    hubState: {
+      ...hubState,
+      hubId: id,
+      apiUrl: country.apiUrl ?? apiUrl,
+      hubCurrencyCode: country.hubCurrencyCode ?? hubCurrencyCode,
+    },
+  };
+}

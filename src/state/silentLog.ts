@@ -1,0 +1,7 @@
+/** The address screens' diagnostics. They tell where customers live, so they are written nowhere. */
+const writeNothing = (_message: string, _source?: string): void => {};
+
+export const logDebug = writeNothing;
+export const logInfo = writeNothing;
+export const logWarn = writeNothing;
+export const logError = writeNothing;
