@@ -10,3 +10,8 @@ export interface ServerContext {
 export function assortmentOf({ request }: ServerContext): 'core' | 'plus' {
   return request.headers.get('x-assortment-type') === 'plus' ? 'plus' : 'core';
 }
+
+/** The address under which the app reached the server, which also serves its pictures and pages. */
+export function originOf({ request }: ServerContext): string {
+  return new URL(request.url).origin;
+}

@@ -2,6 +2,8 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { createSchema, createYoga } from 'graphql-yoga';
 import type { ServerContext } from './context.ts';
 import { cartResolvers } from './resolvers/cart.ts';
+import { catalogueResolvers } from './resolvers/catalogue.ts';
+import { hubResolvers } from './resolvers/hubs.ts';
 import { orderChangeResolvers } from './resolvers/orderChanges.ts';
 import { orderResolvers } from './resolvers/orders.ts';
 import { paymentResolvers } from './resolvers/payments.ts';
@@ -18,6 +20,8 @@ export type Resolvers = Record<
 
 const resolvers: Resolvers[] = [
   rootResolvers,
+  hubResolvers,
+  catalogueResolvers,
   peopleResolvers,
   cartResolvers,
   orderResolvers,

@@ -156,6 +156,8 @@ export interface Shop {
   bundles: Bundle[];
   /** By the code that the website shows. */
   shoppingLists: Map<string, ShoppingList>;
+  /** The versions of the app that may be used, by platform. */
+  appVersions: Record<string, { min: string; max: string }>;
 }
 
 /** A product with its price and stock at a hub, or none when the hub does not sell it. */

@@ -35,5 +35,9 @@ export function seedShop(size = Number(process.env.CATALOG_SIZE) || 0): Shop {
     categories: { BR: categoriesOf('BR'), MX: categoriesOf('MX') },
     bundles: [],
     shoppingLists: new Map(),
+    appVersions: {
+      android: { min: '1.0.0', max: '99.0.0' },
+      ios: { min: '1.0.0', max: '99.0.0' },
+    },
   };
 }

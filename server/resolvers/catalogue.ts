@@ -1,0 +1,95 @@
+import { GraphQLError } from 'graphql';
+import { type ServerContext, originOf } from '../context.ts';
+import type { Resolvers } from '../graphql.ts';
+import { type Hub, type Offer, type Product, productOf } from '../shop.ts';
+import type { World } from '../world.ts';
+
+/** The hub and what it sells; an unknown id is an error that says so. */
+export function shelvesOf({ hubs, offers }: World, hubId: string): { hub: Hub; offers: Offer[] } {
+  const hub = hubs.get(hubId);
+  if (!hub) throw new GraphQLError(`No hub has the id "${hubId}"`);
+  return { hub, offers: [...(offers.get(hubId)?.values() ?? [])] };
+}
+
+/** The category tree of a hub with its products, without branches that would be empty. */
+function categoryTree(world: World, hubId: string, origin: string) {
+  const { hub, offers } = shelvesOf(world, hubId);
+  const products = new Map<string, { cmsProduct: Product }[]>();
+  for (const { product } of offers) {
+    for (const id of product.subCategoryIds) {
+      const listed = products.get(id);
+      if (listed) listed.push({ cmsProduct: product });
+      else products.set(id, [{ cmsProduct: product }]);
+    }
+  }
+  return world.categories[hub.country]
+    .map(({ id, title, subCategories }) => ({
+      cmsMainCategory: {
+        wemu_id: id,
+        title,
+        list_image_three: { url: `${origin}/pictures/categories/${id}.svg` },
+      },
+      subCategories: subCategories
+        .filter((subCategory) => products.has(subCategory.id))
+        .map((subCategory) => ({
+          cmsSubCategory: { wemu_id: subCategory.id, title: subCategory.title },
+          products: products.get(subCategory.id),
+        })),
+    }))
+    .filter(({ subCategories }) => subCategories.length > 0);
+}
+
+const picture = (name: string) => (product: Product, _args: unknown, context: ServerContext) =>
+  `${originOf(context)}/pictures/products/${product.sku}${name}.svg`;
+
+export const catalogueResolvers: Resolvers = {
+  Query: {
+    availableCategories: (_parent, { hubId }: { hubId: string }, { world }) => {
+      shelvesOf(world, hubId);
+      return { hubId };
+    },
+    products: (
+      _parent,
+      { where }: { where?: { sku_in?: string[] | null } | null },
+      { world }: ServerContext,
+    ) => {
+      if (!where?.sku_in) throw new GraphQLError('Name the products to look up in "sku_in"');
+      return where.sku_in.map((sku) => world.products.get(sku)).filter((product) => product);
+    },
+  },
+  InventoryByHubIdSkuList: {
+    categories: ({ hubId }: { hubId: string }, _args, context) =>
+      categoryTree(context.world, hubId, originOf(context)),
+    products: ({ hubId }: { hubId: string }, _args, { world }) =>
+      shelvesOf(world, hubId).offers.map(({ product }) => product),
+  },
+  Product: {
+    name: ({ title2 }: Product) => title2,
+    price: ({ sku }: Product, { hubId }: { hubId: string }, { world }) => {
+      const offer = productOf(world, hubId, sku);
+      if (!offer) return null;
+      const { amount, compareAtPrice, multiplier } = offer;
+      const pointsWithMultiplier = Math.round(amount * multiplier);
+      return { amount, compareAtPrice, loyalty: { multiplier, pointsWithMultiplier } };
+    },
+    inventory: ({ sku }: Product, { hubId }: { hubId: string }, { world }) =>
+      productOf(world, hubId, sku),
+    base_price_relevant: () => true,
+    ui_content_1: ({ size }: Product) => size.amount,
+    ui_content_1_uom: ({ size }: Product) => size.unit,
+    ui_content_2: ({ size }: Product) => size.each?.amount,
+    ui_content_2_uom: ({ size }: Product) => size.each?.unit,
+    brand_division: ({ brandDivision }: Product) => brandDivision,
+    brand_owner: ({ brandOwner }: Product) => brandOwner,
+    vendor_name: ({ brandOwner }: Product) => brandOwner || null,
+    long_description: ({ description }: Product) => description,
+    alcohol_percent_by_volume: ({ alcohol }: Product) => alcohol,
+    age_verification_required: ({ alcohol }: Product) => (alcohol ? 'Yes' : 'No'),
+    packshot1_front_grid: (product: Product, args, context) => ({
+      url: picture('')(product, args, context),
+      fileName: `${product.sku}.svg`,
+    }),
+    optimized2_other: picture('-served'),
+    packshot3_back: picture('-back'),
+  },
+};

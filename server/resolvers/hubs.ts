@@ -1,0 +1,55 @@
+import { GraphQLError } from 'graphql';
+import { assortmentOf, originOf } from '../context.ts';
+import type { Resolvers } from '../graphql.ts';
+import { isHubOpen, nextOpening } from '../openingHours.ts';
+import { countries } from '../seeds/countries.ts';
+import type { Hub } from '../shop.ts';
+import { findHub } from '../world.ts';
+
+export const hubResolvers: Resolvers = {
+  Query: {
+    hubByCoordinates: (_parent, { lat, lng }: { lat: string; lng: string }, context) =>
+      // An empty text would count as 0.
+      lat.trim() && lng.trim()
+        ? findHub(context.world, [Number(lat), Number(lng)], assortmentOf(context))
+        : null,
+    hubById: (_parent, { id }: { id: string }, { world }) => {
+      const hub = world.hubs.get(id);
+      if (!hub) throw new GraphQLError(`No hub has the id "${id}"`);
+      return hub;
+    },
+    hubs: (_parent, _args, { world }) => [...world.hubs.values()],
+    polygons: (_parent, _args, { world }) =>
+      [...world.hubs.values()]
+        .filter(({ assortment }) => assortment === 'core')
+        .map((hub) => hub.area),
+    countries: (_parent, _args, context) =>
+      countries.map((country) => ({
+        ...country,
+        flag: `${originOf(context)}/pictures/flags/${country.isoCode.toLowerCase()}.svg`,
+      })),
+    versionByPlatformAndCode: (
+      _parent,
+      { platform, isoCode }: { platform: string; isoCode: string },
+      context,
+    ) => {
+      if (!countries.some((country) => country.isoCode === isoCode))
+        throw new GraphQLError(`The app is not offered in a country with the code "${isoCode}"`);
+      const versions = context.world.appVersions[platform];
+      if (!versions) throw new GraphQLError(`The app does not run on the platform "${platform}"`);
+      return { ...versions, updateUrl: `${originOf(context)}/pages/store` };
+    },
+  },
+  Hub: {
+    state: (hub: Hub) => (isHubOpen(hub) ? 'OPEN' : 'CLOSED'),
+    nextOpenTime: (hub: Hub) => (isHubOpen(hub) ? null : nextOpening(hub)),
+    tovuPlusHubId: (hub: Hub) => (hub.assortment === 'plus' ? hub.id : hub.pairedHubId),
+    countryConfiguration: ({ currencyCode, currencySymbol }: Hub, _args, context) => ({
+      currencyCode,
+      currencySymbol,
+      apiUrl: `${originOf(context)}/graphql`,
+      checkoutUrl: `${originOf(context)}/pages/checkout`,
+      bringWebUrl: `${originOf(context)}/pages/delivery`,
+    }),
+  },
+};
