@@ -11,7 +11,7 @@ const HUB_CONFIG = 'https://hubs.test/graphql';
 const COUNTRY = 'https://br.test/graphql';
 
 const transport = vi.fn<typeof fetch>();
-const logged = { debug: vi.fn(), warn: vi.fn() };
+const logged = { debug: vi.fn<typeof LOG.debug>(), warn: vi.fn<typeof LOG.warn>() };
 
 function answer(body: object, status = 200) {
   transport.mockImplementation(async () => Response.json(body, { status }));
@@ -19,7 +19,10 @@ function answer(body: object, status = 200) {
 
 function setState({ sessionId = 'session-1', apiUrl = COUNTRY, currentAssortment = 'CORE' } = {}) {
   const state = { session: { sessionId }, hub: { apiUrl, currentAssortment } };
-  connectStore({ getState: () => state as RootState, dispatch: vi.fn() as never });
+  connectStore({
+    getState: () => state as RootState,
+    dispatch: ((action: unknown) => action) as never,
+  });
 }
 
 function send(
@@ -133,6 +136,12 @@ describe('address and headers', () => {
 describe('failures', () => {
   beforeEach(() => vi.useFakeTimers());
 
+  async function failureOf(operationName: string): Promise<string> {
+    const failure = send(`mutation ${operationName} { ok }`).then(() => 'none', String);
+    await vi.runAllTimersAsync();
+    return failure;
+  }
+
   it.each([
     ['any request is tried three times', 'AddVoucher', 3],
     ['an order is placed once', 'addOrder', 1],
@@ -140,9 +149,7 @@ describe('failures', () => {
     ['a payment is started once', 'initiateTovuPayment', 1],
   ])('%s', async (_case, operationName, attempts) => {
     transport.mockRejectedValue(new Error('offline'));
-    const result = expect(send(`mutation ${operationName} { ok }`)).rejects.toThrow('offline');
-    await vi.runAllTimersAsync();
-    await result;
+    expect(await failureOf(operationName)).toContain('offline');
     expect(transport).toHaveBeenCalledTimes(attempts);
     expect(logged.debug.mock.calls).toEqual(
       Array(attempts - 1).fill([`retry network request for ${operationName}`]),
@@ -172,10 +179,8 @@ describe('failures', () => {
 
   it('logs the errors that a refused request carries before the refusal', async () => {
     answer({ errors: [{ message: 'Broken' }] }, 500);
-    const result = expect(send('mutation addOrder { ok }')).rejects.toThrow('500');
-    await vi.runAllTimersAsync();
-    await result;
-    expect(logged.warn.mock.calls.map(([line]) => line.split(' variables')[0])).toEqual([
+    expect(await failureOf('addOrder')).toContain('500');
+    expect(logged.warn.mock.calls.map(([line]) => String(line).split(' variables')[0])).toEqual([
       '[graphql error] operationName:addOrder message:Broken',
       '[network error] operationName:addOrder message:Response not successful: Received status code 500',
     ]);

@@ -56,12 +56,12 @@ export async function fetchHubByCoordinatesFromHubConfig(
   }
 }
 
+/**
+ * Past the cache, which tells hubs apart by coordinates only: the other assortment's hub would take
+ * the place of the one that open screens show.
+ */
 export const fetchHubByCoordinatesFromHubConfig2 = (lat: string, lng: string, assortment: string) =>
-  runQuery(
-    HubByCoordinatesFromHubConfigDocument,
-    { lat, lng },
-    { fetchPolicy: 'network-only', ...forAssortment(assortment) },
-  );
+  runQuery(HubByCoordinatesFromHubConfigDocument, { lat, lng }, forAssortment(assortment));
 
 export const fetchHubEtaByCoordinatesFromHubConfig = (
   lat: string,

@@ -1,0 +1,183 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { connectStore } from '@/state/access';
+import { LOG } from '@/state/logger';
+import type { RootState } from '@/state/rootState';
+import { createGraphqlClient } from '../graphqlClient';
+import { HubEtaByCoordinatesFromHubConfigDocument } from '../operations.generated';
+import {
+  fetchProductNames,
+  fetchRecSpecificSkusRankingsQuery,
+  fetchTopSortInfoProductsQuery,
+} from './catalog';
+import {
+  fetchCountriesFromHubConfig,
+  fetchHubByCoordinatesFromHubConfig,
+  fetchHubByCoordinatesFromHubConfig2,
+  fetchHubDataVerificationFromHubConfig,
+  fetchHubEtaByCoordinatesFromHubConfig,
+} from './hub';
+import { fetchGetSlots, mutateAddAttributes, mutateAddVoucher } from './order';
+import { fetchUser } from './user';
+
+const noHubEta = { state: 'OPEN', weekHours: null, eta: null, nextOpenTime: null };
+const transport = vi.fn<typeof fetch>();
+function answer(body: object) {
+  transport.mockImplementation(async () => Response.json(body));
+}
+
+beforeEach(async () => {
+  vi.useRealTimers();
+  vi.stubGlobal('fetch', transport.mockReset());
+  vi.spyOn(LOG, 'warn').mockImplementation(() => undefined);
+  const state = { session: { sessionId: '' }, hub: { apiUrl: 'https://br.test' } };
+  connectStore({ getState: () => state as RootState, dispatch: undefined as never });
+  await createGraphqlClient();
+});
+
+describe('results made from an answer', () => {
+  const noHub = {
+    id: undefined,
+    state: undefined,
+    deliveryConfiguration: undefined,
+    timeZone: undefined,
+    hubConfiguration: undefined,
+  };
+
+  it.each<[string, () => Promise<unknown>, object, unknown]>([
+    [
+      'no hub here',
+      () => fetchHubByCoordinatesFromHubConfig(1, 2),
+      { hubByCoordinates: null },
+      noHub,
+    ],
+    [
+      'a hub without fees',
+      () => fetchHubByCoordinatesFromHubConfig(1, 2),
+      { hubByCoordinates: { id: 'a', state: 'OPEN', deliveryConfiguration: null } },
+      { ...noHub, id: 'a', state: 'OPEN' },
+    ],
+    [
+      'an empty address of the country API',
+      () => fetchHubDataVerificationFromHubConfig('a'),
+      { hubById: { countryConfiguration: { apiUrl: '', currencyCode: 'BRL' } } },
+      { apiUrl: undefined, hubCurrencyCode: 'BRL' },
+    ],
+    [
+      'countries with gaps',
+      fetchCountriesFromHubConfig,
+      { countries: [{ name: 'Brasil', isoCode: 'BR', dialCode: '55', flag: null }, null] },
+      [
+        { name: 'Brasil', isoCode: 'BR', dialCode: '55', flag: '' },
+        { name: '', isoCode: '', dialCode: '', flag: '' },
+      ],
+    ],
+    ['no countries', fetchCountriesFromHubConfig, { countries: null }, []],
+    [
+      'products without a name',
+      () => fetchProductNames(['1', '2']),
+      { products: [{ title2: '', sku: '1' }, null, { title2: 'Milk', sku: '2' }] },
+      [{ name: 'Milk', sku: '2' }],
+    ],
+    [
+      'rankings, equal and missing ones in the order of the server',
+      () => fetchRecSpecificSkusRankingsQuery(['a', 'b', 'c', 'd'], undefined, 'hub'),
+      {
+        getRecSpecificSkusRankings: [
+          { sku: 'a', rank: 3 },
+          { sku: 'b', rank: null },
+          { sku: 'c', rank: 1 },
+          { sku: 'd', rank: 3 },
+        ],
+      },
+      [
+        { sku: 'c', rank: 1, topSortRank: 1 },
+        { sku: 'a', rank: 3, topSortRank: 3 },
+        { sku: 'd', rank: 3, topSortRank: 3 },
+        { sku: 'b', rank: null, topSortRank: undefined },
+      ],
+    ],
+    [
+      'an auction without products',
+      () => fetchTopSortInfoProductsQuery(['a'], true),
+      { topSortInfo: { auctionId: 'x', products: null } },
+      [],
+    ],
+    ['nobody signed in', fetchUser, { checkUserV2: null }, null],
+  ])('%s', async (_case, call, data, result) => {
+    answer({ data });
+    expect(await call()).toEqual(result);
+  });
+});
+
+describe('failures', () => {
+  beforeEach(() => answer({ errors: [{ message: 'Down' }] }));
+
+  it.each<[string, () => Promise<unknown>, unknown, string]>([
+    ['hub', () => fetchHubByCoordinatesFromHubConfig(1, 2), {}, 'HubByCoordinates query failure'],
+    [
+      'country API',
+      () => fetchHubDataVerificationFromHubConfig('a'),
+      {},
+      'Skipping update for apiUrl & hubCurrencyCode',
+    ],
+    ['names', () => fetchProductNames(['1']), [], ' -- fetchProductNames query failure. '],
+  ])('start-up goes on without the %s', async (_case, call, result, warning) => {
+    expect(await call()).toEqual(result);
+    expect(LOG.warn).toHaveBeenLastCalledWith(
+      expect.stringContaining(warning),
+      expect.objectContaining({ message: 'Down' }),
+    );
+  });
+
+  it('others fail, but a refused voucher is told in the answer', async () => {
+    await expect(fetchCountriesFromHubConfig()).rejects.toThrow('Down');
+    expect((await mutateAddVoucher('1', 'X')).errors).toEqual([{ message: 'Down' }]);
+
+    vi.useFakeTimers();
+    transport.mockRejectedValue(new Error('offline'));
+    const unsent = mutateAddVoucher('1', 'X').then(() => 'answered', String);
+    await vi.runAllTimersAsync();
+    expect(await unsent).toContain('offline');
+  });
+});
+
+it.each<[string, () => Promise<unknown>, object]>([
+  [
+    'coordinates as texts',
+    () => fetchHubByCoordinatesFromHubConfig(-23.5, -46.6),
+    { lat: '-23.5', lng: '-46.6' },
+  ],
+  ['free slots only', () => fetchGetSlots('a'), { hubId: 'a', showUnavailable: false }],
+  [
+    'both notes, even empty',
+    () => mutateAddAttributes('1', '', 'Ring'),
+    {
+      orderId: '1',
+      attributes: [
+        { name: 'apartmentsNumber', value: '' },
+        { name: 'riderNotes', value: 'Ring' },
+      ],
+    },
+  ],
+])('sends %s', async (_case, call, variables) => {
+  answer({ data: {} });
+  await call();
+  const [, request] = transport.mock.lastCall ?? [];
+  expect(JSON.parse(request?.body as string)).toMatchObject({ variables });
+});
+
+it("keeps the other assortment's hub away from what screens show", async () => {
+  transport.mockImplementation(async (_url, request) => {
+    const id = new Headers(request?.headers).get('x-assortment-type');
+    return Response.json({ data: { hubByCoordinates: { __typename: 'Hub', id, ...noHubEta } } });
+  });
+  await fetchHubEtaByCoordinatesFromHubConfig('1', '2', 'core');
+  const other = await fetchHubByCoordinatesFromHubConfig2('1', '2', 'plus');
+  expect(other.data?.hubByCoordinates?.id).toBe('plus');
+
+  const shown = (await createGraphqlClient()).readQuery({
+    query: HubEtaByCoordinatesFromHubConfigDocument,
+    variables: { lat: '1', lng: '2' },
+  });
+  expect(shown?.hubByCoordinates?.id).toBe('core');
+});
