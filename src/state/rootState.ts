@@ -1,9 +1,11 @@
+import type { ProductsState } from '@/catalog/productsSlice';
 import type { HubSliceState } from './hubSlice';
 import type { SessionState } from './sessionSlice';
 import type { UserState } from './userSlice';
 
 /** The whole application state: one entry a slice, each typed by the feature that owns it. */
 export interface RootState {
+  products: ProductsState;
   session: SessionState;
   user: UserState;
   hub: HubSliceState;

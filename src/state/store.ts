@@ -1,4 +1,5 @@
 import { combineReducers, configureStore } from '@reduxjs/toolkit';
+import { productsSlice } from '@/catalog/productsSlice';
 import { currentAssortmentListener } from '@/session/currentAssortmentListener';
 import { hubStateListener } from '@/session/hubStateListener';
 import { connectStore } from './access';
@@ -9,6 +10,7 @@ import { userListener } from './userListener';
 import { userSlice } from './userSlice';
 
 const reducer = combineReducers({
+  products: productsSlice.reducer,
   session: sessionSlice.reducer,
   user: userSlice.reducer,
   hub: hubSlice.reducer,

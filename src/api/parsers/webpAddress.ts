@@ -1,0 +1,3 @@
+/** Asks the content service for a picture in webp form. */
+export const convertToWebp = (address: string): string =>
+  `${address}${address.includes('?') ? '&' : '?'}format=webp`;

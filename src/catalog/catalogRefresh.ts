@@ -1,0 +1,62 @@
+import type { AllCategoriesQuery, DynamicProductFieldsQuery } from '@/api/operations.generated';
+import { parseAndValidatePriceAndQuantityData } from '@/api/parsers/pricesAndStock';
+import type { ProductDynamicFields } from '@/api/parsers/productRecords';
+import type { AppThunk } from '@/state/access';
+import { LOG } from '@/state/logger';
+import { AssortmentType } from '@/state/serverEnumerations';
+import { parseCatalogResponseToStateEntries } from './catalogAnswer';
+import {
+  setCatalog,
+  setCatalogPlus,
+  setCategories,
+  setCategoriesPlus,
+  setProductDynamicFields,
+  setProductDynamicFieldsPlus,
+  setProductStaticFields,
+  setProductStaticFieldsPlus,
+  setProductsCategoriesMap,
+  setProductsCategoriesMapPlus,
+} from './productsSlice';
+
+interface Refresh<Answer> {
+  data?: Answer | null;
+  assortmentType?: AssortmentType | null;
+}
+
+/** Stores the category tree and the static fields of the assortment that was asked for. */
+export const processInventoryResponse =
+  ({ data, assortmentType }: Refresh<AllCategoriesQuery>): AppThunk =>
+  (dispatch) => {
+    const isCore = assortmentType === AssortmentType.Core;
+    const ending = isCore ? '' : ' PLUS';
+    const { catalog, categories, productDataMap, productsCategoriesMap } =
+      parseCatalogResponseToStateEntries(data, assortmentType);
+
+    LOG.info(`Refreshing categories${ending}`);
+    dispatch((isCore ? setCategories : setCategoriesPlus)(categories));
+    LOG.info(`Refreshing product static fields${ending}`);
+    dispatch((isCore ? setProductStaticFields : setProductStaticFieldsPlus)(productDataMap));
+    LOG.info(`Refreshing sku -> categories & subcategories${ending}`);
+    dispatch(
+      (isCore ? setProductsCategoriesMap : setProductsCategoriesMapPlus)(productsCategoriesMap),
+    );
+    LOG.info(`Refreshing full catalog (except dynamic fields)${ending}`);
+    dispatch((isCore ? setCatalog : setCatalogPlus)(catalog));
+  };
+
+/** Stores the prices and the stock of the assortment that was asked for. */
+export const processProductsDynamicFieldsResponse =
+  ({ data, assortmentType }: Refresh<DynamicProductFieldsQuery>): AppThunk =>
+  (dispatch) => {
+    const isCore = assortmentType === AssortmentType.Core;
+    const fields = parseProductDynamicFieldsResponse(data);
+    dispatch((isCore ? setProductDynamicFields : setProductDynamicFieldsPlus)(fields));
+  };
+
+export function parseProductDynamicFieldsResponse(
+  answer?: DynamicProductFieldsQuery | null,
+): Record<string, ProductDynamicFields> {
+  const fields: Record<string, ProductDynamicFields> = Object.create(null);
+  for (const product of parseAndValidatePriceAndQuantityData(answer)) fields[product.sku] = product;
+  return fields;
+}

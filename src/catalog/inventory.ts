@@ -1,0 +1,32 @@
+import type { InventoryProduct, ProductLookup } from '@/api/parsers/productRecords';
+import { getState, useAppSelector } from '@/state/access';
+import { selectInventoryLookupFn, selectProduct } from './inventorySelectors';
+import { type ProductLocation, getProductsInternal } from './productRecord';
+import {
+  selectProductDynamicFields,
+  selectProductStaticFields,
+  selectProductsCategoriesMap,
+} from './productsSelectors';
+
+/** The product that the current assortment has at this moment. */
+export const getProductFromInventory: ProductLookup = (sku) => selectProduct(getState(), sku);
+
+/** The products that the current assortment has at this moment, in the order of the skus. */
+export function getProducts(
+  skus?: readonly string[],
+  locations?: readonly ProductLocation[],
+): InventoryProduct[] {
+  const state = getState();
+  return getProductsInternal(
+    skus,
+    selectProductStaticFields(state),
+    selectProductDynamicFields(state),
+    selectProductsCategoriesMap(state),
+    locations,
+  );
+}
+
+/** A lookup that stays with the catalogue of this moment. */
+export const inventoryLookupFnWithStore = (): ProductLookup => selectInventoryLookupFn(getState());
+
+export const useInventoryLookupFn = (): ProductLookup => useAppSelector(selectInventoryLookupFn);

@@ -1,0 +1,110 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { shallowEqual } from 'react-redux';
+import { updateCatalogWithUpdatedProductFields } from '@/api/parsers/catalogWithProducts';
+import type { CategorySummary } from '@/api/parsers/productRecords';
+import { shouldHideProduct } from '@/api/parsers/productVisibility';
+import type { RootState } from '@/state/rootState';
+import { getProductsInternal, inventoryLookupFn, lookupInventoryInternal } from './productRecord';
+import {
+  selectCatalog,
+  selectCategories,
+  selectProductDynamicFields,
+  selectProductDynamicFieldsPlus,
+  selectProductStaticFields,
+  selectProductStaticFieldsPlus,
+  selectProductsCategoriesMap,
+  selectProductsCategoriesMapPlus,
+} from './productsSelectors';
+
+// A selector that takes an argument has one of these two as its last input.
+export const selectSkuOrId = (_state: RootState, skuOrId: string) => skuOrId;
+export const selectSkusOrIds = (_state: RootState, skusOrIds: readonly string[]) => skusOrIds;
+
+/** The product that the current assortment has under a sku, if it can be shown. */
+export const selectProduct = (state: RootState, sku: string) =>
+  lookupInventoryInternal(
+    sku,
+    selectProductStaticFields(state),
+    selectProductDynamicFields(state),
+    selectProductsCategoriesMap(state),
+  );
+
+/** A function from sku to product, another one only after the catalogue changed. */
+export const selectInventoryLookupFn = createSelector(
+  [selectProductStaticFields, selectProductDynamicFields, selectProductsCategoriesMap],
+  inventoryLookupFn,
+);
+
+/** For a component that asks for a list of its own and must not redraw for another's. */
+export const makeSelectProductsBySkus = () =>
+  createSelector(
+    [
+      selectProductStaticFields,
+      selectProductDynamicFields,
+      selectProductsCategoriesMap,
+      selectSkusOrIds,
+    ],
+    (staticFields, dynamicFields, categoriesMap, skus) =>
+      getProductsInternal(skus, staticFields, dynamicFields, categoriesMap),
+    { memoizeOptions: { resultEqualityCheck: shallowEqual } },
+  );
+export const selectProductsBySkus = makeSelectProductsBySkus();
+
+/** Sold-out products count as available: they are shown as such. */
+export function selectIsProductUnavailable(state: RootState, sku: string): boolean {
+  const staticFields = selectProductStaticFields(state)[sku];
+  const dynamicFields = selectProductDynamicFields(state)[sku];
+  return !staticFields || !dynamicFields || shouldHideProduct(staticFields, dynamicFields);
+}
+
+const areFilled = (...maps: object[]) => maps.every((map) => Object.keys(map).length > 0);
+
+export const selectIsInventoryLoaded = createSelector(
+  [selectProductStaticFields, selectProductDynamicFields, selectProductsCategoriesMap],
+  areFilled,
+);
+const selectIsPlusInventoryLoaded = createSelector(
+  [selectProductStaticFieldsPlus, selectProductDynamicFieldsPlus, selectProductsCategoriesMapPlus],
+  areFilled,
+);
+export const selectIsInventoryLoadedWithPlus = (state: RootState, withPlus = false) =>
+  selectIsInventoryLoaded(state) && (!withPlus || selectIsPlusInventoryLoaded(state));
+
+export const selectInventorySize = createSelector(
+  selectProductStaticFields,
+  (staticFields) => Object.keys(staticFields).length,
+);
+
+export const selectCategoryIds = createSelector(selectCategories, (categories) =>
+  categories.map(({ id }) => id),
+);
+
+/** The first three categories, which stand out, and the others. */
+export const selectExploreTabScreenCategories = createSelector(
+  selectCategories,
+  (categories): [featured: CategorySummary[], others: CategorySummary[]] => [
+    categories.slice(0, 3),
+    categories.slice(3),
+  ],
+);
+
+/** The categories in pairs, as a grid of two rows draws them. */
+export const selectGroupedCategories = createSelector(selectCategories, (categories) =>
+  categories.flatMap((_, index) => (index % 2 ? [] : [categories.slice(index, index + 2)])),
+);
+
+export const selectSkusByCategoryId = createSelector(
+  [selectCatalog, selectSkuOrId],
+  (catalog, id) => catalog[id]?.subCategory.flatMap(({ products }) => products) ?? [],
+);
+
+/** The whole catalogue as a tree with products. */
+export const selectInventory = createSelector(
+  [selectCategories, selectCatalog, selectProductStaticFields, selectProductDynamicFields],
+  (categories, catalog, staticFields, dynamicFields) =>
+    updateCatalogWithUpdatedProductFields(
+      categories.flatMap(({ id }) => catalog[id] ?? []),
+      staticFields,
+      dynamicFields,
+    ),
+);

@@ -1,0 +1,119 @@
+import { type PayloadAction, createSlice, original } from '@reduxjs/toolkit';
+import type {
+  CatalogCategory,
+  CategorySummary,
+  InventoryProduct,
+  ProductCategoriesEntry,
+  ProductDynamicFields,
+  ProductStaticFields,
+} from '@/api/parsers/productRecords';
+import { updateCurrentAssortment, updateHubState } from '@/state/hubSlice';
+import { setIsLoggedIn } from '@/state/sessionSlice';
+import { keepUnchanged } from './keepUnchanged';
+
+const MINUTE = 60_000;
+
+export interface SponsoredProductsEntry {
+  products?: InventoryProduct[];
+  /** When the products were last fetched. */
+  timestamp?: number;
+  isLoaded: boolean;
+  fetchStatus: 'pending' | 'fulfilled' | 'rejected';
+}
+
+/** The catalogues of the core and the plus hub side by side; selectors pick the current one. */
+export interface ProductsState {
+  catalog: Record<string, CatalogCategory>;
+  catalogPlus: Record<string, CatalogCategory>;
+  categories: CategorySummary[];
+  categoriesPlus: CategorySummary[];
+  productsCategoriesMap: Record<string, ProductCategoriesEntry>;
+  productsCategoriesMapPlus: Record<string, ProductCategoriesEntry>;
+  productStaticFields: Record<string, ProductStaticFields>;
+  productStaticFieldsPlus: Record<string, ProductStaticFields>;
+  productDynamicFields: Record<string, ProductDynamicFields>;
+  productDynamicFieldsPlus: Record<string, ProductDynamicFields>;
+  /** By category or campaign. */
+  sponsoredProducts: Record<string, SponsoredProductsEntry>;
+  settings: {
+    /** In milliseconds. */
+    pollInterval: {
+      productStaticFields: number;
+      productDynamicFields: number;
+      productStaticFieldsPlus: number;
+      productDynamicFieldsPlus: number;
+    };
+  };
+}
+
+const initialState: ProductsState = {
+  catalog: {},
+  catalogPlus: {},
+  categories: [],
+  categoriesPlus: [],
+  productsCategoriesMap: {},
+  productsCategoriesMapPlus: {},
+  productStaticFields: {},
+  productStaticFieldsPlus: {},
+  productDynamicFields: {},
+  productDynamicFieldsPlus: {},
+  sponsoredProducts: {},
+  settings: {
+    pollInterval: {
+      productStaticFields: 20 * MINUTE,
+      productDynamicFields: 5 * MINUTE,
+      productStaticFieldsPlus: 30 * MINUTE,
+      productDynamicFieldsPlus: 30 * MINUTE,
+    },
+  },
+};
+
+const replace =
+  <Field extends keyof ProductsState>(field: Field) =>
+  (state: ProductsState, { payload }: PayloadAction<ProductsState[Field]>) => {
+    const entries = keepUnchanged((original(state) ?? state)[field], payload);
+    // Frozen here, it is not walked through to freeze thousands of products one by one.
+    Object.freeze(entries);
+    state[field] = entries;
+  };
+
+export const productsSlice = createSlice({
+  name: 'products',
+  initialState,
+  reducers: {
+    setCatalog: replace('catalog'),
+    setCatalogPlus: replace('catalogPlus'),
+    setCategories: replace('categories'),
+    setCategoriesPlus: replace('categoriesPlus'),
+    setProductsCategoriesMap: replace('productsCategoriesMap'),
+    setProductsCategoriesMapPlus: replace('productsCategoriesMapPlus'),
+    setProductStaticFields: replace('productStaticFields'),
+    setProductStaticFieldsPlus: replace('productStaticFieldsPlus'),
+    setProductDynamicFields: replace('productDynamicFields'),
+    setProductDynamicFieldsPlus: replace('productDynamicFieldsPlus'),
+    clearProductsState: () => initialState,
+  },
+  extraReducers: (builder) => {
+    const forgetSponsored = (state: ProductsState) => {
+      state.sponsoredProducts = {};
+    };
+    builder
+      .addCase(updateHubState, forgetSponsored)
+      .addCase(updateCurrentAssortment, forgetSponsored)
+      .addCase(setIsLoggedIn, forgetSponsored);
+  },
+});
+
+export const {
+  setCatalog,
+  setCatalogPlus,
+  setCategories,
+  setCategoriesPlus,
+  setProductsCategoriesMap,
+  setProductsCategoriesMapPlus,
+  setProductStaticFields,
+  setProductStaticFieldsPlus,
+  setProductDynamicFields,
+  setProductDynamicFieldsPlus,
+  clearProductsState,
+} = productsSlice.actions;
