@@ -92,7 +92,8 @@ function useAnswers<Data, Variables extends OperationVariables>(
     else if (answer.data !== undefined) onCompleted?.(answer.data as Data);
   });
   useEffect(() => {
-    const subscription = observable.subscribe((answer) => report(answer));
+    // Changed options make the client report in the middle of a render.
+    const subscription = observable.subscribe((answer) => queueMicrotask(() => report(answer)));
     return () => subscription.unsubscribe();
   }, [observable]);
 
