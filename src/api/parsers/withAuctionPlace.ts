@@ -1,0 +1,24 @@
+import type { InventoryProduct, LocationAttributes } from './productRecords';
+
+interface AuctionEntry {
+  topSortRank?: number | null;
+  resolvedBidId?: string | null;
+}
+
+/** A copy of the product that tells how an auction placed it, beside the categories it is in. */
+export function withAuctionPlace<Product extends InventoryProduct>(
+  product: Product,
+  entry: AuctionEntry | undefined,
+  auctionId: string | null | undefined,
+): Product & { locationAttributes: LocationAttributes } {
+  return {
+    ...product,
+    locationAttributes: {
+      topSortRank: entry?.topSortRank ?? undefined,
+      resolvedBidId: entry?.resolvedBidId ?? undefined,
+      auctionId: auctionId ?? undefined,
+      categories: product.locationAttributes?.categories,
+      subCategories: product.locationAttributes?.subCategories,
+    },
+  };
+}
