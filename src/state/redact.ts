@@ -10,6 +10,7 @@ const SECRET_FIELDS = new Set([
   'phone',
   'phoneNumber',
   'phone_number',
+  'local_phone_number',
   'email',
 ]);
 const MASK = '[hidden]';
