@@ -1,3 +1,4 @@
+import { createControlHandler } from './control.ts';
 import { createGraphqlHandler } from './graphql.ts';
 import { createSignInHandler } from './signIn.ts';
 import { serveApp, servePanel } from './staticFiles.ts';
@@ -12,11 +13,17 @@ export type Handler = (request: Request) => Response | Promise<Response>;
  */
 export function createApp(world: World, appFiles: Handler = serveApp): Handler {
   const graphql = createGraphqlHandler(world);
+  /** What a phone reaches only while it is online. */
+  const overNetwork =
+    (handler: Handler): Handler =>
+    (request) =>
+      world.isOnline ? handler(request) : new Response('The phone is offline', { status: 503 });
   const routes: [path: string, handler: Handler][] = [
-    ['/hub-config/graphql', (request) => graphql.fetch(request)],
-    ['/graphql', (request) => graphql.fetch(request)],
-    ['/sign-in', createSignInHandler(world)],
-    ['/api/frontend', createToggleHandler(world)],
+    ['/hub-config/graphql', overNetwork((request) => graphql.fetch(request))],
+    ['/graphql', overNetwork((request) => graphql.fetch(request))],
+    ['/sign-in', overNetwork(createSignInHandler(world))],
+    ['/api/frontend', overNetwork(createToggleHandler(world))],
+    ['/control', createControlHandler(world)],
     ['/panel', servePanel],
   ];
   return async (request) => {

@@ -1,5 +1,5 @@
 import { readFile } from 'node:fs/promises';
-import { extname, join, normalize } from 'node:path';
+import { basename, extname, join, normalize } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 const types: Record<string, string> = {
@@ -15,6 +15,9 @@ const types: Record<string, string> = {
 };
 
 const panelFolder = fileURLToPath(new URL('./panel/', import.meta.url));
+const fontFolder = fileURLToPath(
+  new URL('../node_modules/@fontsource/inter/files/', import.meta.url),
+);
 const appFolder = fileURLToPath(new URL('../dist/web/', import.meta.url));
 
 /** The path inside the folder that is served; normalised, so that it cannot leave it. */
@@ -23,7 +26,11 @@ const pathOf = (request: Request) => normalize(decodeURIComponent(new URL(reques
 /** The page with the phone and the controls beside it. */
 export function servePanel(request: Request): Promise<Response> {
   const path = pathOf(request);
-  return fileResponse(join(panelFolder, path === '/' ? 'index.html' : path.slice('/panel'.length)));
+  if (path === '/') return fileResponse(join(panelFolder, 'index.html'));
+  const file = path.slice('/panel/'.length);
+  return fileResponse(
+    file.startsWith('fonts/') ? join(fontFolder, basename(file)) : join(panelFolder, file),
+  );
 }
 
 /** The built app: one page for every address below "/app", and the files it asks for. */

@@ -1,47 +1,7 @@
-import type { People, Person, SavedAddress } from '../people.ts';
+import type { People, Person } from '../people.ts';
+import { addressIn, ciudadDeMexico, saoPaulo } from './addresses.ts';
 
-type AddressSeed = Pick<
-  SavedAddress,
-  'route' | 'street' | 'aptNumber' | 'neighborhood' | 'zip' | 'lat' | 'lng'
-> &
-  Partial<SavedAddress>;
-
-const saoPaulo = {
-  city: 'São Paulo',
-  province: 'São Paulo',
-  provinceCode: 'SP',
-  country: 'Brasil',
-  countryCode: 'BR',
-};
-
-const ciudadDeMexico = {
-  city: 'Ciudad de México',
-  province: 'Ciudad de México',
-  provinceCode: 'CDMX',
-  country: 'México',
-  countryCode: 'MX',
-};
-
-const HOME = '001';
 const OFFICE = '002';
-const SINCE = '2025-08-04T12:00:00.000Z';
-
-function address(id: string, place: typeof saoPaulo, seed: AddressSeed): SavedAddress {
-  const line = `${seed.route}, ${seed.street}`;
-  return {
-    id,
-    labelId: HOME,
-    deliveryInstructions: '',
-    isActive: false,
-    formattedAddress: `${line} - ${seed.neighborhood}, ${place.city}, ${seed.zip}, ${place.country}`,
-    selectedAddress: line,
-    plusCode: '',
-    createdAt: SINCE,
-    updatedAt: SINCE,
-    ...place,
-    ...seed,
-  };
-}
 
 const nothingSaved = {
   addresses: [],
@@ -64,7 +24,8 @@ const people: Person[] = [
       wantsNewsletter: true,
     },
     addresses: [
-      address('address-ana-home', saoPaulo, {
+      addressIn(saoPaulo, {
+        id: 'address-ana-home',
         route: 'Rua Oscar Freire',
         street: '900',
         aptNumber: '42',
@@ -72,10 +33,11 @@ const people: Person[] = [
         zip: '01426-003',
         lat: -23.5629,
         lng: -46.669,
-        isActive: true,
         deliveryInstructions: 'Deixar na portaria',
       }),
-      address('address-ana-office', saoPaulo, {
+      addressIn(saoPaulo, {
+        id: 'address-ana-office',
+        isActive: false,
         labelId: OFFICE,
         route: 'Avenida Paulista',
         street: '1000',
@@ -133,7 +95,8 @@ const people: Person[] = [
       wantsNewsletter: true,
     },
     addresses: [
-      address('address-sofia-home', ciudadDeMexico, {
+      addressIn(ciudadDeMexico, {
+        id: 'address-sofia-home',
         route: 'Calle Orizaba',
         street: '87',
         aptNumber: '3B',
@@ -141,7 +104,6 @@ const people: Person[] = [
         zip: '06700',
         lat: 19.418,
         lng: -99.16,
-        isActive: true,
       }),
     ],
     paymentMethods: [

@@ -1,0 +1,18 @@
+import { expect, test, vi } from 'vitest';
+import { subscribeToOpenedPush } from './outsideWorld';
+
+test('a tapped notification is heard from the page around the phone only', () => {
+  const listener = vi.fn();
+  const unsubscribe = subscribeToOpenedPush(listener);
+  const notification = { payload: { ab_uri: 'tovu://cart' } };
+  const send = (origin: string, kind = 'push opened') =>
+    window.dispatchEvent(new MessageEvent('message', { origin, data: { kind, notification } }));
+
+  send('https://elsewhere.test');
+  send(window.location.origin, 'push received');
+  expect(listener).not.toHaveBeenCalled();
+  send(window.location.origin);
+  unsubscribe();
+  send(window.location.origin);
+  expect(listener.mock.calls).toEqual([[notification]]);
+});
