@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { createSchema, createYoga } from 'graphql-yoga';
 import type { ServerContext } from './context.ts';
+import { bundleResolvers } from './resolvers/bundles.ts';
 import { cartResolvers } from './resolvers/cart.ts';
 import { catalogueResolvers } from './resolvers/catalogue.ts';
 import { hubResolvers } from './resolvers/hubs.ts';
@@ -8,7 +9,9 @@ import { orderChangeResolvers } from './resolvers/orderChanges.ts';
 import { orderResolvers } from './resolvers/orders.ts';
 import { paymentResolvers } from './resolvers/payments.ts';
 import { peopleResolvers } from './resolvers/people.ts';
+import { rankingResolvers } from './resolvers/rankings.ts';
 import { rootResolvers } from './resolvers/root.ts';
+import { searchResolvers } from './resolvers/search.ts';
 import type { World } from './world.ts';
 
 /** Resolvers by type and field. Arguments have passed the schema's validation. */
@@ -22,6 +25,9 @@ const resolvers: Resolvers[] = [
   rootResolvers,
   hubResolvers,
   catalogueResolvers,
+  searchResolvers,
+  rankingResolvers,
+  bundleResolvers,
   peopleResolvers,
   cartResolvers,
   orderResolvers,

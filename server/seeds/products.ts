@@ -4,6 +4,7 @@ import { catalogue } from './catalogue.ts';
 import type { ProductLine, SubCategoryTable } from './catalogueTypes.ts';
 import { type Kind, kindOf } from './kinds.ts';
 import { noiseOf } from './noise.ts';
+import { sideOf } from './sides.ts';
 
 /** A product as the tables give it, before a hub puts a price on it. */
 export interface RangeItem {
@@ -14,11 +15,6 @@ export interface RangeItem {
 }
 
 type Variant = Required<Pick<ProductLine, 'name'>> & SubCategoryTable;
-
-const sideOf = (text: string, country: CountryCode) => {
-  const sides = text.split('|').map((side) => side.trim());
-  return (country === 'BR' ? sides[0] : sides.at(-1)) ?? '';
-};
 
 const claims: Record<string, string> = {
   'Zero Açúcar': 'Sugar Free',

@@ -1,8 +1,11 @@
 import type { CountryCode, Hub, Offer, Product, Shop } from '../shop.ts';
+import { seedBundles } from './bundles.ts';
 import { seedHubs } from './hubs.ts';
 import { noiseOf } from './noise.ts';
 import { markExpiring, offerAt } from './offers.ts';
 import { type RangeItem, categoriesOf, rangeOf } from './products.ts';
+import { shelfOf } from './shelf.ts';
+import { seedShoppingLists } from './shoppingLists.ts';
 
 const countries: CountryCode[] = ['BR', 'MX'];
 
@@ -28,13 +31,16 @@ export function seedShop(size = Number(process.env.CATALOG_SIZE) || 0): Shop {
       }
     }
   }
+  const shelves = [...hubs.values()].map((hub) =>
+    shelfOf(hub, [...(offers.get(hub.id)?.values() ?? [])]),
+  );
   return {
     hubs,
     products,
     offers,
     categories: { BR: categoriesOf('BR'), MX: categoriesOf('MX') },
-    bundles: [],
-    shoppingLists: new Map(),
+    bundles: shelves.flatMap(seedBundles),
+    shoppingLists: seedShoppingLists(shelves),
     appVersions: {
       android: { min: '1.0.0', max: '99.0.0' },
       ios: { min: '1.0.0', max: '99.0.0' },

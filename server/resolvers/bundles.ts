@@ -1,0 +1,22 @@
+import { GraphQLError } from 'graphql';
+import type { Resolvers } from '../graphql.ts';
+
+export const bundleResolvers: Resolvers = {
+  Query: {
+    getBundlesV2: (
+      _parent,
+      { includedHubs, isActive }: { includedHubs?: string[] | null; isActive?: boolean | null },
+      { world },
+    ) => {
+      const unknown = includedHubs?.find((id) => !world.hubs.has(id));
+      if (unknown !== undefined) throw new GraphQLError(`No hub has the id "${unknown}"`);
+      // Every bundle of the shop runs now, so none is left for those who ask for the others.
+      if (isActive === false) return { results: [] };
+      return {
+        results: world.bundles.filter(({ hubId }) => includedHubs?.includes(hubId) ?? true),
+      };
+    },
+    shoppingList: (_parent, { code }: { code?: string | null }, { world }) =>
+      world.shoppingLists.get(code?.trim() ?? ''),
+  },
+};

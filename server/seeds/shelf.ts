@@ -1,0 +1,51 @@
+import type { Hub, Offer } from '../shop.ts';
+import { noiseOf } from './noise.ts';
+import { sideOf } from './sides.ts';
+
+/** What a hub sells, as the people who plan offers and campaigns look through it. */
+export interface Shelf {
+  hub: Hub;
+  offers: Offer[];
+  /** A product by its label, with the Portuguese before a bar and the Spanish after it. */
+  named: (labels: string) => Offer;
+  /** Some products of categories or sub-categories, well mixed, those in stock first. */
+  from: (places: string[], count: number, accepts?: (offer: Offer) => boolean) => Offer[];
+}
+
+const isIn = ({ product }: Offer, place: string) =>
+  product.subCategoryIds.some((id) => id === place || id.startsWith(`${place}-`));
+
+/** One product of each kind before a second of any. */
+function mix(offers: Offer[]): Offer[] {
+  const seen = new Map<string, number>();
+  const places = offers.map((offer) => {
+    const { emoji, shape } = offer.product.picture;
+    const look = `${shape} ${emoji}`;
+    const round = seen.get(look) ?? 0;
+    seen.set(look, round + 1);
+    return { offer, place: round + noiseOf(offer.sku) };
+  });
+  return places.toSorted((a, b) => a.place - b.place).map(({ offer }) => offer);
+}
+
+export function shelfOf(hub: Hub, offers: Offer[]): Shelf {
+  const byLabel = new Map(offers.map((offer) => [offer.product.title, offer]));
+  return {
+    hub,
+    offers,
+    named: (labels) => {
+      const label = sideOf(labels, hub.country);
+      const offer = byLabel.get(label);
+      if (!offer) throw new Error(`"${hub.id}" sells no "${label}"`);
+      return offer;
+    },
+    from: (places, count, accepts = () => true) => {
+      const found = offers.filter(
+        (offer) => places.some((place) => isIn(offer, place)) && accepts(offer),
+      );
+      return mix(found)
+        .toSorted((a, b) => Number(b.quantity > 0) - Number(a.quantity > 0))
+        .slice(0, count);
+    },
+  };
+}
