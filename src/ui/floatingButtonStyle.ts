@@ -13,6 +13,5 @@ export const floatingButtonStyle: ViewStyle = {
   justifyContent: 'center',
   backgroundColor: Colors.backgroundPrimary50,
   borderRadius: 20,
-  shadowColor: 'rgb(0, 22, 41)',
-  shadowOffset: { width: 0, height: 0.5 },
+  boxShadow: '0px 0.5px 4px rgba(0, 22, 41, 0.25)',
 };

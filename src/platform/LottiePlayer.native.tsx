@@ -1,0 +1,33 @@
+import LottieView from 'lottie-react-native';
+import { useImperativeHandle, useRef } from 'react';
+import { type LottiePlayerProps, useStillPicture } from './lottie';
+
+/** Plays a Lottie animation. */
+export function LottiePlayer(props: LottiePlayerProps) {
+  const { source, autoPlay = false, loop = false, resizeMode = 'contain', duration } = props;
+  const player = useRef<LottieView>(null);
+  const isStill = useStillPicture(props);
+
+  useImperativeHandle(props.ref, () => ({
+    play: () => {
+      if (!isStill) player.current?.play();
+    },
+  }));
+
+  return (
+    <LottieView
+      ref={player}
+      source={source}
+      autoPlay={autoPlay && !isStill}
+      loop={loop}
+      resizeMode={resizeMode}
+      duration={duration}
+      {...(isStill && { progress: loop ? 0 : 1 })}
+      onAnimationFinish={(isCancelled) => {
+        if (!isCancelled) props.onEnd?.();
+      }}
+      onAnimationFailure={() => props.onEnd?.()}
+      style={props.style}
+    />
+  );
+}

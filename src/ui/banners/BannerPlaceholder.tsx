@@ -1,0 +1,13 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Skeleton } from '@/ui/Skeleton';
+
+const BONES = [{ x: 0, y: 0, width: '100%', height: '100%' }] as const;
+
+/** Covers a banner until its picture is there. */
+export function BannerPlaceholder({ style }: { style?: StyleProp<ViewStyle> }) {
+  return (
+    <View style={[style, StyleSheet.absoluteFill]}>
+      <Skeleton bones={BONES} />
+    </View>
+  );
+}

@@ -1,0 +1,101 @@
+import { memo, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import type { BadgeProps } from '@/ui/Badge';
+import { DiscountTag } from '@/ui/DiscountTag';
+import { NimboImage, type NimboImageProps } from '@/ui/NimboImage';
+import { RichText } from '@/ui/RichText';
+import { Tag, TagPosition } from '@/ui/Tag';
+import { Styles } from '@/ui/theme/styles';
+import { useTheme } from '@/ui/theme/theme';
+import { Typography } from '@/ui/theme/typography';
+import { vp } from '@/ui/theme/vp';
+import { BannerPlaceholder } from './BannerPlaceholder';
+import { LARGE_BANNER_WIDTH, NARROW_BANNER_HEIGHT, SMALL_BANNER_HEIGHT } from './sizes';
+
+interface BannerSmallProps extends Omit<NimboImageProps, 'id'> {
+  title?: string;
+  /** An HTML fragment. */
+  subtitle?: string;
+  titleColor?: string;
+  subtitleColor?: string;
+  badge?: Pick<BadgeProps, 'text'>;
+  /** What marks an advertised campaign. */
+  adCampaignTagLabel?: string;
+  shape?: string;
+  /** What a campaign brings along and its picture must not get. */
+  id?: string;
+  onPress?: unknown;
+  disabled?: boolean;
+}
+
+/** A small campaign banner, or a narrow one, which has no room for its title. */
+export const BannerSmall = memo(function BannerSmall({
+  title,
+  subtitle,
+  titleColor,
+  subtitleColor,
+  badge,
+  adCampaignTagLabel,
+  shape = 'banner-small',
+  id: _id,
+  onPress: _onPress,
+  disabled: _disabled,
+  onLoadEnd,
+  ...picture
+}: BannerSmallProps) {
+  const { colors } = useTheme();
+  const [isLoaded, setIsLoaded] = useState(false);
+  const isNarrow = shape === 'banner-narrow';
+  const color = titleColor || colors.backgroundPrimary50;
+  const size = [styles.picture, isNarrow && styles.narrow];
+  return (
+    <View style={styles.box}>
+      <NimboImage
+        {...picture}
+        onLoadEnd={() => {
+          setIsLoaded(true);
+          onLoadEnd?.();
+        }}
+        style={size}
+      />
+      {!isLoaded && <BannerPlaceholder style={size} />}
+      <Tag small position={TagPosition.bottomRight}>
+        {adCampaignTagLabel}
+      </Tag>
+      <View style={[Styles.absoluteFillZIndex1, Styles.row]}>
+        <View style={styles.texts}>
+          {title && !isNarrow ? (
+            <Text numberOfLines={2} style={[Typography.hero1, styles.title, { color }]}>
+              {title}
+            </Text>
+          ) : null}
+          <RichText
+            text={subtitle}
+            style={styles.subtitle}
+            stylesheet={{
+              p: {
+                ...Typography.boldButtonsText,
+                fontFamily: undefined,
+                color: subtitleColor || color,
+              },
+            }}
+          />
+        </View>
+        <View style={styles.room} />
+        <DiscountTag style={{ backgroundColor: colors.accentPrimary500 }}>
+          {badge?.text}
+        </DiscountTag>
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden', borderRadius: 16 },
+  picture: { width: LARGE_BANNER_WIDTH, height: SMALL_BANNER_HEIGHT, borderRadius: 16 },
+  narrow: { height: NARROW_BANNER_HEIGHT },
+  texts: { flex: 4, justifyContent: 'center', paddingLeft: vp(25), paddingVertical: vp(14) },
+  title: { textTransform: 'uppercase' },
+  subtitle: { marginTop: vp(7) },
+  room: { flex: 3 },
+});
