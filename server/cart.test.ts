@@ -93,6 +93,6 @@ describe('the server cart', () => {
 
   test('says which hub it does not know', async () => {
     const { errors } = await ask(ADD_CART.replace(hubId, 'moon'));
-    expect(errors?.[0]?.message).toBe('There is no hub "moon"');
+    expect(errors?.[0]?.message).toBe('No hub has the id "moon"');
   });
 });

@@ -1,7 +1,8 @@
 import type { Handler } from './createApp.ts';
-import { type Order, billOf, breakOff, catchUp, hubOf, moveOn, personOf } from './orders.ts';
+import { type Order, billOf, breakOff, catchUp, moveOn, personOf } from './orders.ts';
 import { nextStage } from './rules/orderStages.ts';
 import { exampleAddresses } from './seeds/addresses.ts';
+import { hubOf } from './shop.ts';
 import { type World, createWorld } from './world.ts';
 
 /** A command that makes no sense; the answer says why. */

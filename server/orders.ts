@@ -6,7 +6,7 @@ import { type Quote, quote } from './quote.ts';
 import type { CartUnit } from './rules/bundleRules.ts';
 import { type OrderStage, nextStage, stageSeconds } from './rules/orderStages.ts';
 import { type OrderTotals, type Tip, totalOrder } from './rules/orderTotals.ts';
-import { type Hub, productOf } from './shop.ts';
+import { type Hub, hubOf, productOf } from './shop.ts';
 import type { Slot } from './slots.ts';
 import type { World } from './world.ts';
 
@@ -74,12 +74,6 @@ export interface Order {
 export type Orders = Map<Order['id'], Order>;
 
 const SECOND = 1000;
-
-export function hubOf(world: World, hubId: string): Hub {
-  const hub = world.hubs.get(hubId);
-  if (!hub) throw new GraphQLError(`There is no hub "${hubId}"`);
-  return hub;
-}
 
 export function personOf(world: World, { personId }: Order): Person {
   const person = world.people.get(personId);

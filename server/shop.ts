@@ -1,3 +1,5 @@
+import { GraphQLError } from 'graphql';
+
 export type Assortment = 'core' | 'plus';
 export type CountryCode = 'BR' | 'MX';
 
@@ -158,6 +160,12 @@ export interface Shop {
   shoppingLists: Map<string, ShoppingList>;
   /** The versions of the app that may be used, by platform. */
   appVersions: Record<string, { min: string; max: string }>;
+}
+
+export function hubOf(shop: Shop, hubId: string): Hub {
+  const hub = shop.hubs.get(hubId);
+  if (!hub) throw new GraphQLError(`No hub has the id "${hubId}"`);
+  return hub;
 }
 
 /** A product with its price and stock at a hub, or none when the hub does not sell it. */

@@ -1,5 +1,5 @@
-import { GraphQLError } from 'graphql';
 import type { Resolvers } from '../graphql.ts';
+import { hubOf } from '../shop.ts';
 
 export const bundleResolvers: Resolvers = {
   Query: {
@@ -8,8 +8,7 @@ export const bundleResolvers: Resolvers = {
       { includedHubs, isActive }: { includedHubs?: string[] | null; isActive?: boolean | null },
       { world },
     ) => {
-      const unknown = includedHubs?.find((id) => !world.hubs.has(id));
-      if (unknown !== undefined) throw new GraphQLError(`No hub has the id "${unknown}"`);
+      for (const id of includedHubs ?? []) hubOf(world, id);
       // Every bundle of the shop runs now, so none is left for those who ask for the others.
       if (isActive === false) return { results: [] };
       return {

@@ -1,9 +1,8 @@
 import type { Resolvers } from '../graphql.ts';
-import { hubOf } from '../orders.ts';
 import { findSignedInPerson } from '../people.ts';
 import { quote } from '../quote.ts';
 import { toCents } from '../rules/money.ts';
-import { type Offer, productOf } from '../shop.ts';
+import { type Offer, hubOf, productOf } from '../shop.ts';
 
 interface LineItem {
   sku: string;

@@ -1,14 +1,12 @@
 import { GraphQLError } from 'graphql';
 import { type ServerContext, originOf } from '../context.ts';
 import type { Resolvers } from '../graphql.ts';
-import { type Hub, type Offer, type Product, productOf } from '../shop.ts';
+import { type Hub, type Offer, type Product, hubOf, productOf } from '../shop.ts';
 import type { World } from '../world.ts';
 
 /** The hub and what it sells; an unknown id is an error that says so. */
-export function shelvesOf({ hubs, offers }: World, hubId: string): { hub: Hub; offers: Offer[] } {
-  const hub = hubs.get(hubId);
-  if (!hub) throw new GraphQLError(`No hub has the id "${hubId}"`);
-  return { hub, offers: [...(offers.get(hubId)?.values() ?? [])] };
+export function shelvesOf(world: World, hubId: string): { hub: Hub; offers: Offer[] } {
+  return { hub: hubOf(world, hubId), offers: [...(world.offers.get(hubId)?.values() ?? [])] };
 }
 
 /** The category tree of a hub with its products, without branches that would be empty. */
@@ -41,6 +39,11 @@ function categoryTree(world: World, hubId: string, origin: string) {
 
 const picture = (name: string) => (product: Product, _args: unknown, context: ServerContext) =>
   `${originOf(context)}/pictures/products/${product.sku}${name}.svg`;
+
+const frontPicture = (product: Product, args: unknown, context: ServerContext) => ({
+  url: picture('')(product, args, context),
+  fileName: `${product.sku}.svg`,
+});
 
 export const catalogueResolvers: Resolvers = {
   Query: {
@@ -85,11 +88,14 @@ export const catalogueResolvers: Resolvers = {
     long_description: ({ description }: Product) => description,
     alcohol_percent_by_volume: ({ alcohol }: Product) => alcohol,
     age_verification_required: ({ alcohol }: Product) => (alcohol ? 'Yes' : 'No'),
-    packshot1_front_grid: (product: Product, args, context) => ({
-      url: picture('')(product, args, context),
-      fileName: `${product.sku}.svg`,
-    }),
+    packshot1_front_grid: frontPicture,
     optimized2_other: picture('-served'),
     packshot3_back: picture('-back'),
+  },
+  OrderProductImages: {
+    packshot_front_big: frontPicture,
+    packshot_front_small: frontPicture,
+    packshot_back_zoom: frontPicture,
+    packshot1_front_grid: frontPicture,
   },
 };

@@ -3,7 +3,7 @@ import { assortmentOf, originOf } from '../context.ts';
 import type { Resolvers } from '../graphql.ts';
 import { isHubOpen, nextOpening } from '../openingHours.ts';
 import { countries } from '../seeds/countries.ts';
-import type { Hub } from '../shop.ts';
+import { type Hub, hubOf } from '../shop.ts';
 import { findHub } from '../world.ts';
 
 export const hubResolvers: Resolvers = {
@@ -13,11 +13,7 @@ export const hubResolvers: Resolvers = {
       lat.trim() && lng.trim()
         ? findHub(context.world, [Number(lat), Number(lng)], assortmentOf(context))
         : null,
-    hubById: (_parent, { id }: { id: string }, { world }) => {
-      const hub = world.hubs.get(id);
-      if (!hub) throw new GraphQLError(`No hub has the id "${id}"`);
-      return hub;
-    },
+    hubById: (_parent, { id }: { id: string }, { world }) => hubOf(world, id),
     hubs: (_parent, _args, { world }) => [...world.hubs.values()],
     polygons: (_parent, _args, { world }) =>
       [...world.hubs.values()]

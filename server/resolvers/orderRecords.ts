@@ -1,8 +1,8 @@
-import { type Bill, type Order, billOf, hubOf, personOf } from '../orders.ts';
+import { type Bill, type Order, billOf, personOf } from '../orders.ts';
 import { toCents, toDecimalText } from '../rules/money.ts';
 import { statusTexts } from '../rules/orderStages.ts';
 import { POINT_VALUE } from '../rules/orderTotals.ts';
-import { productOf } from '../shop.ts';
+import { hubOf, productOf } from '../shop.ts';
 import type { World } from '../world.ts';
 
 const MINUTE = 60_000;
@@ -62,7 +62,7 @@ function toProducts(world: World, order: Order, bill: Bill) {
     taxes: [],
     uiContent1: product?.size.amount,
     uiContent1UOM: product?.size.unit,
-    images: [],
+    images: product,
     cmsMetadata: product,
   }));
 }

@@ -6,10 +6,10 @@ import {
   findOpenOrder,
   findOwnOrder,
   fitToStock,
-  hubOf,
   makeOrder,
 } from '../orders.ts';
 import { signedInPerson } from '../people.ts';
+import { hubOf } from '../shop.ts';
 import { cutOffOf, isAvailable, slotsOf } from '../slots.ts';
 import {
   isoText,
