@@ -20,6 +20,7 @@ export default defineConfig({
           name: 'units',
           include: ['{src,server,scripts}/**/*.test.{ts,tsx}'],
           environment: 'happy-dom',
+          setupFiles: ['scripts/testing/phone.ts'],
         },
       },
       {

@@ -7,6 +7,15 @@ export const resolve = {
   alias: [
     { find: /^@\//, replacement: `${root}src/` },
     { find: /^react-native$/, replacement: 'react-native-web' },
+    // The builds that Node would choose ask for the phones' own react-native.
+    {
+      find: /^react-native-(svg|safe-area-context)$/,
+      replacement: `${root}node_modules/react-native-$1/lib/module/index.js`,
+    },
+    {
+      find: '@react-native/assets-registry/registry',
+      replacement: 'react-native-web/dist/modules/AssetRegistry',
+    },
     { find: /^expo-constants$/, replacement: `${root}scripts/testing/expoConstants.ts` },
   ],
   extensions: ['.web.tsx', '.web.ts', '.tsx', '.ts', '.web.js', '.js', '.json'],
