@@ -1,0 +1,2 @@
+/** A phone's own focus handling already presses whatever has the focus. */
+export const pressedBySpaceKey = {};

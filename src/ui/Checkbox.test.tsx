@@ -1,0 +1,29 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { Checkbox } from './Checkbox';
+
+test.each([
+  [{ value: false }, 'unchecked'],
+  [{ value: true, accessibilityLabel: 'News' }, 'News checked'],
+  [{ value: true, label: 'Send me news' }, 'Send me news checked'],
+])('with %o a screen reader says "%s"', (props, name) => {
+  render(<Checkbox {...props} />);
+  expect(screen.getByRole('checkbox', { name })).toBeTruthy();
+});
+
+test('box, label and space bar each ask for the opposite', () => {
+  const onValueChange = vi.fn<(value: boolean) => void>();
+  render(<Checkbox value label="Send me news" onValueChange={onValueChange} />);
+  fireEvent.click(screen.getByRole('checkbox'));
+  fireEvent.click(screen.getByText('Send me news'));
+  fireEvent.keyDown(screen.getByRole('checkbox'), { key: ' ' });
+  expect(onValueChange.mock.calls).toEqual([[false], [false], [false]]);
+});
+
+test('a disabled checkbox asks for nothing', () => {
+  const onValueChange = vi.fn<(value: boolean) => void>();
+  render(<Checkbox disabled label="Send me news" onValueChange={onValueChange} />);
+  fireEvent.click(screen.getByRole('checkbox'));
+  fireEvent.click(screen.getByText('Send me news'));
+  expect(onValueChange).not.toHaveBeenCalled();
+});

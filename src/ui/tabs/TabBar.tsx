@@ -1,0 +1,140 @@
+import { useRef, useState } from 'react';
+import {
+  type LayoutRectangle,
+  type PressableInstance,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
+import Animated, {
+  scrollTo,
+  useAnimatedReaction,
+  useAnimatedRef,
+  useAnimatedStyle,
+  useReducedMotion,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { generateTestID } from '../generateTestID';
+import { Colors } from '../theme/colors';
+import { Styles } from '../theme/styles';
+import { useTabBar } from './TabBarContext';
+import { TabBarItem } from './TabBarItem';
+
+interface TabBarProps {
+  /** Laid over a pill as wide as the selected tab, in the middle of the bar's height. */
+  indicatorStyle?: StyleProp<ViewStyle>;
+  /** By how much the indicator is narrower than its tab, at each end. */
+  indicatorInsets?: number;
+  /** Free room on both sides of each tab. */
+  innerSpacing?: number;
+  labelStyle?: StyleProp<TextStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  containerWidth?: number;
+  backgroundColor?: string;
+  height?: number;
+  /** Keeps the selected tab in the middle of the bar, as far as there are tabs on both sides. */
+  centerSelected?: boolean;
+  testID?: string;
+}
+
+const ARROWS: Partial<Record<string, number>> = { ArrowLeft: -1, ArrowRight: 1 };
+
+export function TabBar({
+  indicatorStyle,
+  indicatorInsets = 0,
+  innerSpacing = 0,
+  labelStyle,
+  containerStyle,
+  containerWidth,
+  backgroundColor = Colors.backgroundPrimary50,
+  height = 48,
+  centerSelected = false,
+  testID,
+}: TabBarProps) {
+  const tabBar = useTabBar();
+  const { items, initialIndex, currentPage, targetPage } = tabBar;
+  const width = containerWidth ?? tabBar.containerWidth;
+  const isMotionReduced = useReducedMotion();
+  const [selected, setSelected] = useState(initialIndex);
+  const [frames, setFrames] = useState<Partial<Record<number, LayoutRectangle>>>({});
+  const bar = useAnimatedRef<Animated.ScrollView>();
+  const tabs = useRef<(PressableInstance | null)[]>([]);
+
+  useAnimatedReaction(
+    () => currentPage.get(),
+    (index, previousIndex) => {
+      const frame = frames[index];
+      const isMove = previousIndex !== null && previousIndex !== index;
+      if (centerSelected && frame) {
+        const middle = frame.x + frame.width / 2;
+        scrollTo(bar, Math.max(0, middle - width / 2), 0, isMove && !isMotionReduced);
+      }
+      if (index !== previousIndex) scheduleOnRN(setSelected, index);
+    },
+    [currentPage, frames, centerSelected, width, isMotionReduced],
+  );
+
+  const indicatorPosition = useAnimatedStyle(() => {
+    const page = targetPage.get();
+    const from = frames[Math.floor(page)];
+    const to = frames[Math.ceil(page)];
+    if (!from || !to) return { opacity: 0 };
+    const way = page - Math.floor(page);
+    return {
+      opacity: 1,
+      width: from.width + (to.width - from.width) * way - 2 * indicatorInsets,
+      transform: [{ translateX: from.x + (to.x - from.x) * way + indicatorInsets }],
+    };
+  }, [targetPage, frames, indicatorInsets]);
+
+  const moveByArrow: ViewProps['onKeyDown'] = ({ nativeEvent }) => {
+    const step = ARROWS[nativeEvent.key];
+    const next = step && tabs.current[selected + step];
+    if (!next) return;
+    next.focus();
+    items[selected + step]?.onPress?.(selected + step);
+    tabBar.setCurrentIndex(selected + step);
+  };
+
+  return (
+    <Animated.ScrollView
+      ref={bar}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      role="tablist"
+      onKeyDown={moveByArrow}
+      {...(testID && generateTestID(testID))}
+      style={[styles.bar, { width, height, backgroundColor }]}
+      contentContainerStyle={[Styles.rowCenterItems, containerStyle]}
+    >
+      <Animated.View style={[styles.indicatorBox, indicatorPosition]}>
+        <View style={[styles.indicator, indicatorStyle]} />
+      </Animated.View>
+      {items.map((item, index) => (
+        <TabBarItem
+          {...item}
+          key={item.key ?? item.label}
+          ref={(tab) => {
+            tabs.current[index] = tab;
+          }}
+          index={index}
+          isSelected={index === selected}
+          labelStyle={labelStyle}
+          style={[{ marginHorizontal: innerSpacing }, item.style]}
+          onLayout={({ nativeEvent }) =>
+            setFrames((known) => ({ ...known, [index]: nativeEvent.layout }))
+          }
+        />
+      ))}
+    </Animated.ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexGrow: 0 },
+  indicatorBox: { position: 'absolute', left: 0, top: 0, bottom: 0, justifyContent: 'center' },
+  indicator: { height: 28, borderRadius: 16, backgroundColor: Colors.accentSecondary100 },
+});

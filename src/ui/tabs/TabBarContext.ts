@@ -1,0 +1,40 @@
+import { createContext, useContext } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import type { SharedValue } from 'react-native-reanimated';
+
+export interface TabItem {
+  label: string;
+  key?: string;
+  testID?: string;
+  style?: StyleProp<ViewStyle>;
+  onPress?: (index: number) => void;
+  /** Stands in the bar without a page of its own. */
+  ignore?: boolean;
+}
+
+export type ChangeIndex = (index: number, previousIndex: number) => void;
+
+export interface TabBarContextValue {
+  initialIndex: number;
+  asCarousel: boolean;
+  pageWidth: number;
+  items: TabItem[];
+  ignoredItems: TabItem[];
+  itemsCount: number;
+  /** The selected index, on the UI thread. */
+  currentPage: SharedValue<number>;
+  /** Follows `currentPage` at the pace of the indicator. */
+  targetPage: SharedValue<number>;
+  containerWidth: number;
+  onChangeIndex?: ChangeIndex;
+  /** May be called on either thread. */
+  setCurrentIndex: (index: number) => void;
+}
+
+export const TabBarContext = createContext<TabBarContextValue | undefined>(undefined);
+
+export function useTabBar(): TabBarContextValue {
+  const tabBar = useContext(TabBarContext);
+  if (!tabBar) throw new Error('Tabs stand inside a TabController');
+  return tabBar;
+}

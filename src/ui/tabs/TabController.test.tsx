@@ -1,0 +1,43 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { TabController } from './TabController';
+
+const items = ['Fruit', 'Bread', 'Cheese'].map((label) => ({ label }));
+const selectedTab = () => screen.getByRole('tab', { selected: true }).textContent;
+
+function setup(props: { initialIndex?: number; selectedIndex?: number }) {
+  const calls: unknown[] = [];
+  render(
+    <TabController
+      items={items}
+      onBeforeChangeIndex={(...indexes) => calls.push(['before', ...indexes])}
+      onChangeIndex={(...indexes) => calls.push(['after', ...indexes])}
+      {...props}
+    >
+      <TabController.TabBar />
+    </TabController>,
+  );
+  return calls;
+}
+
+test.each([
+  [{ initialIndex: 2, selectedIndex: 0 }, 'Cheese'],
+  [{ initialIndex: 2, selectedIndex: 1 }, 'Bread'],
+])('%o starts on %s', (props, tab) => {
+  setup(props);
+  expect(selectedTab()).toBe(tab);
+});
+
+test('a move is told before and after, with the new and the old place', async () => {
+  const calls = setup({ initialIndex: 1 });
+  await new Promise(requestAnimationFrame);
+  fireEvent.click(screen.getByText('Bread'));
+  fireEvent.click(screen.getByText('Cheese'));
+  await waitFor(() => expect(selectedTab()).toBe('Cheese'));
+  await waitFor(() =>
+    expect(calls).toEqual([
+      ['before', 2, 1],
+      ['after', 2, 1],
+    ]),
+  );
+});

@@ -1,0 +1,95 @@
+import { type ReactNode, useCallback, useEffect } from 'react';
+import { useAnimatedReaction, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { WINDOW_WIDTH } from '@/platform/constants';
+import { PageCarousel } from './PageCarousel';
+import { TabBar } from './TabBar';
+import { type ChangeIndex, TabBarContext, type TabItem } from './TabBarContext';
+import { TabBarItem } from './TabBarItem';
+import { TabPage } from './TabPage';
+
+interface TabControllerProps {
+  items: TabItem[];
+  initialIndex?: number;
+  /** The parent's choice; 0 leaves it to `initialIndex`. */
+  selectedIndex?: number;
+  asCarousel?: boolean;
+  carouselPageWidth?: number;
+  /** Called before the move starts. */
+  onBeforeChangeIndex?: ChangeIndex;
+  /** Called once the move has stopped. */
+  onChangeIndex?: ChangeIndex;
+  children?: ReactNode;
+}
+
+/** Keeps the selected tab on the UI thread, where the bar and the pages follow it without delay. */
+function Controller({
+  items,
+  initialIndex = 0,
+  selectedIndex,
+  asCarousel = false,
+  carouselPageWidth,
+  onBeforeChangeIndex,
+  onChangeIndex,
+  children,
+}: TabControllerProps) {
+  const startIndex = selectedIndex || initialIndex;
+  const currentPage = useSharedValue(startIndex);
+  const targetPage = useSharedValue(startIndex);
+
+  const setCurrentIndex = useCallback(
+    (index: number) => {
+      'worklet';
+      currentPage.set(index);
+    },
+    [currentPage],
+  );
+  useEffect(() => setCurrentIndex(startIndex), [setCurrentIndex, startIndex]);
+
+  useAnimatedReaction(
+    () => currentPage.get(),
+    (index, previousIndex) => {
+      if (index === previousIndex) return;
+      if (previousIndex !== null && onBeforeChangeIndex) {
+        scheduleOnRN(onBeforeChangeIndex, index, previousIndex);
+      }
+      targetPage.set(
+        withTiming(index, undefined, () => {
+          'worklet';
+          if (previousIndex !== null && onChangeIndex) {
+            scheduleOnRN(onChangeIndex, index, previousIndex);
+          }
+        }),
+      );
+    },
+    [currentPage, targetPage, onBeforeChangeIndex, onChangeIndex],
+  );
+
+  const ignoredItems = items.filter((item) => item.ignore);
+  return (
+    <TabBarContext
+      value={{
+        initialIndex: startIndex,
+        asCarousel,
+        pageWidth: carouselPageWidth || WINDOW_WIDTH,
+        items,
+        ignoredItems,
+        itemsCount: items.length - ignoredItems.length,
+        currentPage,
+        targetPage,
+        containerWidth: WINDOW_WIDTH,
+        onChangeIndex,
+        setCurrentIndex,
+      }}
+    >
+      {children}
+    </TabBarContext>
+  );
+}
+
+export const TabController = Object.assign(Controller, {
+  TabBar,
+  TabBarItem,
+  TabPage,
+  PageCarousel,
+});

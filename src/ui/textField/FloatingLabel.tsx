@@ -1,0 +1,36 @@
+import { useContext } from 'react';
+import { IS_ANDROID } from '@/platform/constants';
+import { Typography } from '../theme/typography';
+import { EASE_IN, useTransitionStyle } from '../useTransitionStyle';
+import { FieldStateContext } from './FieldStateContext';
+import { Label, type LabelProps } from './Label';
+
+const raised = {
+  top: 0,
+  fontSize: Typography.label1.fontSize,
+  lineHeight: Typography.label1.lineHeight,
+};
+const lowered = {
+  top: IS_ANDROID ? 25 : 20,
+  fontSize: Typography.body1.fontSize,
+  lineHeight: Typography.body1.lineHeight,
+};
+
+/** Rests in the empty field like text and makes room above as soon as there is something to enter. */
+export function FloatingLabel({ labelStyle, labelProps, ...props }: LabelProps) {
+  const { isFocused, hasValue } = useContext(FieldStateContext);
+  const transition = useTransitionStyle(['top', 'fontSize', 'lineHeight'], 150, EASE_IN);
+  return (
+    <Label
+      {...props}
+      labelProps={{ numberOfLines: 1, ...labelProps }}
+      labelStyle={[
+        { position: 'absolute', left: 0 },
+        Typography.label2,
+        labelStyle,
+        transition,
+        isFocused || hasValue ? raised : lowered,
+      ]}
+    />
+  );
+}

@@ -1,0 +1,116 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { useState } from 'react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { TextFieldWrapper as TextField } from './TextFieldWrapper';
+import type { TextFieldProps } from './types';
+import { findFailingValidator } from './validators';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+const input = () => screen.getByTestId<HTMLInputElement>('name');
+const type = (text: string) => fireEvent.change(input(), { target: { value: text } });
+const isLabelRaised = () => screen.getByTestId('name.label').style.top === '0px';
+
+/** A form that keeps only what it accepts. */
+function Form({ accepts = () => true, ...props }: TextFieldProps & { accepts?: Check }) {
+  const [value, setValue] = useState('');
+  return (
+    <>
+      <TextField
+        testID="name"
+        label="Name"
+        placeholder="Maria"
+        value={value}
+        onChangeText={(text) => accepts(text) && setValue(text)}
+        {...props}
+      />
+      <button onClick={() => setValue('Ana')}>fill</button>
+      <button onClick={() => setValue('')}>clear</button>
+    </>
+  );
+}
+type Check = (text: string) => boolean;
+
+test.each([
+  ['', ['required', (text: string) => text.length > 3], 0],
+  ['Ana', ['required', (text: string) => text.length > 3], 1],
+  ['Anabel', ['required', (text: string) => text.length > 3], undefined],
+  ['', undefined, undefined],
+  ['ana@tovu.app', 'email', undefined],
+  ['ana@mail.tovu.app', 'email', undefined],
+  ['ana@tovu', 'email', 0],
+  ['ana maria@tovu.app', 'email', 0],
+  ['@tovu.app', 'email', 0],
+] as const)('%o against %o fails at %o', (text, validate, failing) => {
+  expect(findFailingValidator(text, validate && [validate].flat())).toBe(failing);
+});
+
+test('the label makes room while there is something to enter, and the placeholder follows it', () => {
+  render(<Form />);
+  expect(isLabelRaised()).toBe(false);
+  expect(input().placeholder).toBe('');
+
+  fireEvent.focus(input());
+  expect(isLabelRaised()).toBe(true);
+  expect(input().placeholder).toBe('');
+  act(() => void vi.advanceTimersByTime(90));
+  expect(input().placeholder).toBe('Maria');
+
+  fireEvent.blur(input());
+  expect(isLabelRaised()).toBe(false);
+  expect(input().placeholder).toBe('');
+
+  fireEvent.click(screen.getByText('fill'));
+  expect(isLabelRaised()).toBe(true);
+  fireEvent.click(screen.getByText('clear'));
+  expect(isLabelRaised()).toBe(false);
+});
+
+test('text that the form refuses leaves no trace', () => {
+  render(<Form accepts={(text) => /^\d*$/.test(text)} validate="required" validateOnBlur />);
+  fireEvent.focus(input());
+  type('x');
+  fireEvent.blur(input());
+  expect(input().value).toBe('');
+  expect(isLabelRaised()).toBe(false);
+});
+
+test('each validator has its message, and validity is told when it changes', () => {
+  const onChangeValidity = vi.fn<(isValid: boolean) => void>();
+  render(
+    <Form
+      enableErrors
+      validateOnBlur
+      validate={['required', (text) => text.includes(' ')]}
+      validationMessage={['Tell us your name', 'And your last name']}
+      onChangeValidity={onChangeValidity}
+    />,
+  );
+  const message = () => screen.getByTestId('name.validationMessage').textContent;
+  const leaveWith = (text: string) => {
+    fireEvent.focus(input());
+    type(text);
+    fireEvent.blur(input());
+  };
+  expect(message()).toBe('');
+  leaveWith('');
+  expect(message()).toBe('Tell us your name');
+  leaveWith('Ana');
+  expect(message()).toBe('And your last name');
+  leaveWith('Ana Lima');
+  expect(message()).toBe('');
+  expect(onChangeValidity.mock.calls).toEqual([[false], [true]]);
+});
+
+test('a message without validators is an error from outside', () => {
+  render(<Form enableErrors validationMessage="Unknown coupon" />);
+  expect(screen.getByText('Unknown coupon')).toBeTruthy();
+});
+
+test('a formatter shapes the text except while it is edited', () => {
+  render(<TextField testID="name" value="1234" formatter={(text) => `•••• ${text}`} />);
+  expect(input().value).toBe('•••• 1234');
+  fireEvent.focus(input());
+  expect(input().value).toBe('1234');
+});

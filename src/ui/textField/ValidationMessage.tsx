@@ -1,0 +1,43 @@
+import { useContext } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { generateTestID } from '../generateTestID';
+import { FontFamilies } from '../theme/fontFamilies';
+import { FieldStateContext } from './FieldStateContext';
+import type { TextFieldProps } from './types';
+
+interface ValidationMessageProps extends Pick<
+  TextFieldProps,
+  'validate' | 'validationMessage' | 'enableErrors' | 'validationMessageStyle' | 'testID'
+> {
+  /** Keeps the line while there is nothing to say, so that an error moves nothing. */
+  retainSpace?: boolean;
+}
+
+export function ValidationMessage({
+  validate,
+  validationMessage,
+  enableErrors = false,
+  validationMessageStyle,
+  retainSpace = false,
+  testID,
+}: ValidationMessageProps) {
+  const { isValid, failingValidatorIndex } = useContext(FieldStateContext);
+  if (!enableErrors || (isValid && !retainSpace)) return null;
+
+  const message = Array.isArray(validationMessage)
+    ? validationMessage[failingValidatorIndex ?? -1]
+    : validationMessage;
+  return (
+    <Text
+      {...(testID && generateTestID(`${testID}.validationMessage`))}
+      aria-live="polite"
+      style={[styles.message, validationMessageStyle]}
+    >
+      {isValid && validate ? '' : message}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  message: { fontFamily: FontFamilies.INTER_REGULAR, minHeight: 20, color: '#FC3D2F' },
+});
