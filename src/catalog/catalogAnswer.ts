@@ -118,18 +118,17 @@ export function categoryDataToProductMaps(
     const category = { id, title };
     for (const { products, ...listed } of subCategory) {
       const within = { id: listed.id, title: listed.title ?? '' };
+      // Most products are listed once: all those of a sub-category then share one entry.
+      const place = { categories: [category], subCategories: [within] };
       for (const product of products) {
         productDataMap[product.sku] = product;
-        const places = productsCategoriesMap[product.sku];
-        if (places) {
-          places.categories.push(category);
-          places.subCategories.push(within);
-        } else {
-          productsCategoriesMap[product.sku] = {
-            categories: [category],
-            subCategories: [within],
-          };
-        }
+        const others = productsCategoriesMap[product.sku];
+        productsCategoriesMap[product.sku] = others
+          ? {
+              categories: [...others.categories, category],
+              subCategories: [...others.subCategories, within],
+            }
+          : place;
       }
     }
   }

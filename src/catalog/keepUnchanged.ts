@@ -3,9 +3,11 @@
  * when nothing changed: readers compare by identity, so they see only what changed.
  */
 export function keepUnchanged<Entries extends object>(previous: Entries, next: Entries): Entries {
+  const size = Object.keys(previous).length;
+  if (!size) return next;
   const keys = Object.keys(next) as (keyof Entries)[];
   const kept: Entries = Array.isArray(next) ? [] : Object.create(null);
-  let unchanged = keys.length === Object.keys(previous).length;
+  let unchanged = keys.length === size;
   for (const key of keys) {
     const before = previous[key];
     const isSame = isEqual(before, next[key]);

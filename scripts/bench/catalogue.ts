@@ -1,0 +1,84 @@
+import type { AllCategoriesQuery } from '@/api/operations.generated';
+import { processInventoryResponse } from '@/catalog/catalogRefresh';
+import { AssortmentType } from '@/state/serverEnumerations';
+import { setupStore } from '@/state/store';
+import type { Measurement } from '../bench.ts';
+
+const CATEGORIES = 20;
+const SUB_CATEGORIES = 10;
+const PRODUCTS = 50;
+const ROUNDS = 30;
+
+const listOf = <Entry>(length: number, make: (index: number) => Entry) =>
+  Array.from({ length }, (_, index) => make(index));
+
+/** The answer as it comes over the wire, with the type names that the client asks for. */
+function catalogueText(): string {
+  const product = (id: string) => ({
+    __typename: 'Product',
+    sku: `BR-${id}`,
+    title: `Arroz branco tipo 1 ${id} 500 g`,
+    title2: `Arroz branco ${id}`,
+    packshot1_front_grid_small: {
+      __typename: 'Asset',
+      url: `https://pictures.test/${id}/front.png?w=266&h=266`,
+    },
+    ui_content_1: 500,
+    ui_content_1_uom: 'g',
+    ui_content_2: null,
+    ui_content_2_uom: null,
+    tags: ['Refrigerated', 'Vegan'],
+    brand: `Marca ${id}`,
+    brand_division: 'Mercearia',
+    brand_owner: 'Alimentos do Vale',
+  });
+  const categories = listOf(CATEGORIES, (category) => ({
+    cmsMainCategory: {
+      __typename: 'GraphCmsMainCategory',
+      wemu_id: `${category}`,
+      title: `Categoria ${category}`,
+      list_image_three: { url: `https://pictures.test/categories/${category}.png` },
+    },
+    subCategories: listOf(SUB_CATEGORIES, (sub) => ({
+      cmsSubCategory: { wemu_id: `${category}-${sub}`, title: `Subcategoria ${sub}` },
+      products: listOf(PRODUCTS, (index) => ({
+        __typename: 'AvailableProduct',
+        cmsProduct: product(`${category}-${sub}-${index}`),
+      })),
+    })),
+  }));
+  return JSON.stringify({ availableCategories: { hubId: 'hub', categories } });
+}
+
+function timeOf(run: () => void): number {
+  const start = performance.now();
+  run();
+  return performance.now() - start;
+}
+
+const median = (times: number[]) => times.sort((a, b) => a - b)[times.length >> 1] ?? 0;
+
+/** The first catalogue of a start, and one that finds everything as it was. */
+export default async function measureCatalogue(): Promise<Measurement[]> {
+  const text = catalogueText();
+  const times = { reading: [] as number[], first: [] as number[], again: [] as number[] };
+  for (let round = 0; round < ROUNDS; round += 1) {
+    const { dispatch } = setupStore();
+    const read = () => JSON.parse(text) as AllCategoriesQuery;
+    const store = (data: AllCategoriesQuery) => () =>
+      dispatch(processInventoryResponse({ data, assortmentType: AssortmentType.Core }));
+    times.reading.push(timeOf(read));
+    times.first.push(timeOf(store(read())));
+    times.again.push(timeOf(store(read())));
+  }
+  const ratio = (name: string, taken: number[]): Measurement => ({
+    name,
+    measured: median(taken) / median(times.reading),
+    bound: 2,
+    unit: 'x JSON.parse',
+  });
+  return [
+    ratio('a catalogue of 10,000 products, parsed and stored', times.first),
+    ratio('the same catalogue again', times.again),
+  ];
+}
