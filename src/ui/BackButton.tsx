@@ -1,3 +1,4 @@
+import { useIntl } from 'react-intl';
 import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
 import { floatingButtonStyle } from './floatingButtonStyle';
 import { generateTestID } from './generateTestID';
@@ -20,6 +21,7 @@ export function BackButton({
   containerStyle,
   iconColor,
 }: BackButtonProps) {
+  const intl = useIntl();
   const { colors } = useTheme();
   return (
     <TouchableOpacity
@@ -27,6 +29,7 @@ export function BackButton({
       onPress={onPress}
       disabled={!onPress}
       hitSlop={6}
+      accessibilityLabel={intl.formatMessage({ defaultMessage: 'Back' })}
       {...generateTestID('back-button')}
       style={[
         Styles.centerContent,

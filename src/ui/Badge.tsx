@@ -22,7 +22,9 @@ export interface BadgeProps {
 export function Badge({ text, subtext, light = true, bold = false, style }: BadgeProps) {
   const { colors, styles: themeStyles } = useTheme();
   if (!text && !subtext) return null;
-  const { color, fontFamily } = themeStyles[bold ? 'badgeBold' : 'badge'];
+  const { color: accent, fontFamily } = themeStyles[bold ? 'badgeBold' : 'badge'];
+  // The accent of the text is the ground of a strong badge.
+  const color = light ? accent : colors.backgroundPrimary10;
   const line = (typography: TextStyle): TextStyle => ({
     ...typography,
     ...styles.line,

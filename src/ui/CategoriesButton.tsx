@@ -1,3 +1,4 @@
+import { useIntl } from 'react-intl';
 import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
 import { floatingButtonStyle } from './floatingButtonStyle';
 import { Icon } from './Icon';
@@ -14,10 +15,12 @@ export function CategoriesButton({
   withBackground = false,
   containerStyle,
 }: CategoriesButtonProps) {
+  const intl = useIntl();
   const { colors } = useTheme();
   return (
     <TouchableOpacity
       role="button"
+      accessibilityLabel={intl.formatMessage({ defaultMessage: 'Categories' })}
       onPress={onPress}
       style={[withBackground ? floatingButtonStyle : styles.plain, containerStyle]}
     >

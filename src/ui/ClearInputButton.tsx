@@ -1,3 +1,4 @@
+import { useIntl } from 'react-intl';
 import { ActivityIndicator, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { generateTestID } from './generateTestID';
 import { Icon } from './Icon';
@@ -21,6 +22,7 @@ export function ClearInputButton({
   iconColor = 'white',
   size = 11,
 }: ClearInputButtonProps) {
+  const intl = useIntl();
   const { colors } = useTheme();
   if (isLoading)
     return <ActivityIndicator color={colors.accentSecondary300} style={styles.spinner} />;
@@ -28,6 +30,7 @@ export function ClearInputButton({
     <TouchableOpacity
       role="button"
       onPress={onPress}
+      accessibilityLabel={intl.formatMessage({ defaultMessage: 'Clear' })}
       {...generateTestID('clear-input-text')}
       style={[Styles.centerContent, styles.button]}
     >

@@ -10,6 +10,8 @@ interface DiscountTagProps {
   /** An HTML fragment. */
   children?: string;
   style?: StyleProp<ViewStyle>;
+  /** For a style that sets a dark background. */
+  textColor?: string;
   isLarge?: boolean;
   canceled?: boolean;
 }
@@ -18,6 +20,7 @@ interface DiscountTagProps {
 export function DiscountTag({
   children,
   style,
+  textColor,
   isLarge = false,
   canceled = false,
 }: DiscountTagProps) {
@@ -27,6 +30,7 @@ export function DiscountTag({
     ...Typography.destac,
     fontSize: vp(isLarge ? 14 : 9),
     textAlign: 'center',
+    ...(textColor && { color: textColor }),
     ...(canceled && { textDecorationLine: 'line-through' }),
   };
   return (

@@ -10,7 +10,8 @@ import {
 import { buildSettings } from '@/platform/buildSettings';
 import { linkProps } from '@/platform/linkProps';
 import { generateTestID } from './generateTestID';
-import { textBlocks } from './richText/textBlocks';
+import { type TextBlock, textBlocks } from './richText/textBlocks';
+import { FontFamilies } from './theme/fontFamilies';
 
 /** A style for each element; an entry takes the place of the default one of the same name. */
 export type RichTextStylesheet = Partial<
@@ -34,6 +35,18 @@ const SAFE_ADDRESS = new RegExp(`^(https?|mailto|tel|${buildSettings.APP_SCHEME}
 /** An empty last line has no height without a character in it. */
 const INVISIBLE = '\u200B';
 
+/** The items of a list stand close together, and nothing follows the last block. */
+function isParagraphEnd(blocks: TextBlock[], index: number): boolean {
+  const next = blocks[index + 1];
+  return next !== undefined && !(blocks[index]?.marker && next.marker);
+}
+
+/** Text that is given no face has the app's own. */
+function withFace(style: StyleProp<TextStyle>): StyleProp<TextStyle> {
+  const hasFace = StyleSheet.flatten(style)?.fontFamily;
+  return hasFace ? style : [style, { fontFamily: FontFamilies.INTER_REGULAR }];
+}
+
 /** An HTML fragment as native text. */
 export function RichText({
   text,
@@ -53,7 +66,7 @@ export function RichText({
     <View {...generateTestID('html-text')} {...props}>
       {blocks.map(({ tags, marker, spans }, index) => (
         // The parts of a text have no identity but their place.
-        <Text key={index} {...textComponentProps} style={stylesOf(tags)}>
+        <Text key={index} {...textComponentProps} style={withFace(stylesOf(tags))}>
           {marker && `${marker} `}
           {spans.map((span, place) => {
             const isLink = span.href !== undefined && SAFE_ADDRESS.test(span.href);
@@ -61,14 +74,14 @@ export function RichText({
             return (
               <Text
                 key={place}
-                style={stylesOf(span.tags)}
+                style={stylesOf(span.tags.filter((tag) => isLink || tag !== 'a'))}
                 {...(isLink && span.href && linkProps(span.href))}
               >
                 {span.text}
               </Text>
             );
           })}
-          {addLineBreaks && !marker && index < blocks.length - 1 && paragraphBreak + INVISIBLE}
+          {addLineBreaks && isParagraphEnd(blocks, index) && paragraphBreak + INVISIBLE}
         </Text>
       ))}
     </View>

@@ -21,6 +21,8 @@ interface SkeletonProps {
 export function Skeleton({ bones, isAnimated = false, style }: SkeletonProps) {
   const { colors } = useTheme();
   const isReduced = useReducedMotion();
+  // The glow lightens what it touches.
+  const backgroundColor = isAnimated ? colors.accentSecondary100 : colors.placeholder;
   return (
     <Animated.View
       aria-hidden
@@ -36,7 +38,7 @@ export function Skeleton({ bones, isAnimated = false, style }: SkeletonProps) {
             width,
             height,
             borderRadius: radius,
-            backgroundColor: colors.accentSecondary100,
+            backgroundColor,
           }}
         />
       ))}

@@ -44,7 +44,10 @@ export function BannerLargeImage({
   const color = titleColor || colors.accentSecondary300;
   const picture = [
     styles.picture,
-    { width: isSwimlane ? WINDOW_WIDTH * 0.75 : LARGE_BANNER_WIDTH },
+    {
+      width: isSwimlane ? WINDOW_WIDTH * 0.75 : LARGE_BANNER_WIDTH,
+      backgroundColor: colors.supportPrimary100,
+    },
   ];
   return (
     <View style={[Styles.alignSelfCenter, Styles.centerContent, containerStyle]}>

@@ -47,7 +47,12 @@ export const BannerSmall = memo(function BannerSmall({
   const [isLoaded, setIsLoaded] = useState(false);
   const isNarrow = shape === 'banner-narrow';
   const color = titleColor || colors.backgroundPrimary50;
-  const size = [styles.picture, isNarrow && styles.narrow];
+  const size = [
+    styles.picture,
+    isNarrow && styles.narrow,
+    // The title stays readable where the picture fails.
+    { backgroundColor: colors.brandPrimary300 },
+  ];
   return (
     <View style={styles.box}>
       <NimboImage
@@ -82,7 +87,7 @@ export const BannerSmall = memo(function BannerSmall({
           />
         </View>
         <View style={styles.room} />
-        <DiscountTag style={{ backgroundColor: colors.accentPrimary500 }}>
+        <DiscountTag style={{ backgroundColor: colors.accentPrimary500 }} textColor={colors.white}>
           {badge?.text}
         </DiscountTag>
       </View>

@@ -1,5 +1,6 @@
 import { StyleSheet, type TextStyle, View } from 'react-native';
 import { RichText } from '@/ui/RichText';
+import { Styles } from '@/ui/theme/styles';
 import { useTheme } from '@/ui/theme/theme';
 import { Typography } from '@/ui/theme/typography';
 import { vp } from '@/ui/theme/vp';
@@ -17,10 +18,10 @@ interface BannerSmallBadgeProps {
 export function BannerSmallBadge({ light = false, children }: BannerSmallBadgeProps) {
   const { colors } = useTheme();
   if (!children) return null;
-  const { accentSecondary300, accentPrimary500 } = colors;
+  const { accentPrimary500, backgroundPrimary50 } = colors;
   const [ribbon, ink] = light
-    ? [accentSecondary300, accentPrimary500]
-    : [accentPrimary500, accentSecondary300];
+    ? [backgroundPrimary50, accentPrimary500]
+    : [accentPrimary500, backgroundPrimary50];
   const text: TextStyle = {
     ...Typography.subtitle1,
     fontFamily: undefined,
@@ -32,8 +33,8 @@ export function BannerSmallBadge({ light = false, children }: BannerSmallBadgePr
       <View style={[styles.leftEnd, { borderRightColor: ribbon }]} />
       <View style={[styles.band, { backgroundColor: ribbon }]} />
       <View style={[styles.rightEnd, { borderBottomColor: ribbon }]} />
-      <View style={styles.textBox}>
-        <RichText text={children} stylesheet={{ p: text }} />
+      <View style={[StyleSheet.absoluteFill, Styles.centerContent]}>
+        <RichText text={children} stylesheet={{ p: text }} style={styles.text} />
       </View>
     </View>
   );
@@ -54,9 +55,8 @@ const styles = StyleSheet.create({
   },
   leftEnd: { ...end, borderTopWidth: HEIGHT, borderRightWidth: 51.96, left: 1 },
   band: { flex: 1 },
-  rightEnd: { ...end, borderRightWidth: 17, borderBottomWidth: HEIGHT },
-  textBox: {
-    position: 'absolute',
+  rightEnd: { ...end, borderRightWidth: 17, borderBottomWidth: HEIGHT, marginLeft: -1 },
+  text: {
     marginLeft: vp(28),
     marginTop: vp(2),
     maxWidth: WIDTH - vp(45),

@@ -38,9 +38,6 @@ export function ProductCardPlaceholder({
     [40, 10, 5, 10, 10],
   ];
   const priceAndButton: Bar[] = [
-    [width / 1.3, 12, 10, 10, -44],
-    [width / 1.6, 12, 10, 10, -42],
-    [width / 2.2, 12, 10, 10, -38],
     [width / 2, 20, 10, 10, -18],
     [width - 18, 34, vp(8), 6, -10],
   ];

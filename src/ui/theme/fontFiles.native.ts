@@ -8,3 +8,5 @@ export { default as roundedRegular } from '@/assets/fonts/Rounded-Regular.ttf';
 export { default as roundedMedium } from '@/assets/fonts/Rounded-Medium.ttf';
 export { default as roundedBold } from '@/assets/fonts/Rounded-Bold.ttf';
 export { default as roundedBoldCondensed } from '@/assets/fonts/Rounded-BoldCondensed.ttf';
+
+export const SYSTEM_FACE: string | undefined = undefined;

@@ -2,32 +2,42 @@ import { FontDisplay, type FontFamilyDefinition, loadAsync } from 'expo-font';
 import * as files from './fontFiles';
 import { FontFamilies } from './fontFamilies';
 
-/** A face, and the heavier one that stands in for it where a text is marked as strong. */
-function family(fontFamily: string, face: number, strongFace?: number): FontFamilyDefinition {
-  const definition = (path: number, weight: number) => ({
-    path,
-    weight,
-    display: FontDisplay.SWAP,
-  });
+/** Weights by file: a text without a weight has the face's own, a strong one asks for 800. */
+type Faces = [weight: number, file: number][];
+
+function family(fontFamily: string, ...faces: Faces): FontFamilyDefinition {
   return {
     fontFamily,
-    fontDefinitions: [definition(face, 400), ...(strongFace ? [definition(strongFace, 800)] : [])],
+    fontDefinitions: faces.map(([weight, path]) => ({ path, weight, display: FontDisplay.SWAP })),
   };
 }
 
+const strongInter: Faces[number] = [800, files.interExtraBold];
+const strongRounded: Faces[number] = [800, files.roundedBold];
+
 const families = [
-  family(FontFamilies.INTER_LIGHT, files.interLight, files.interExtraBold),
-  family(FontFamilies.INTER_REGULAR, files.interRegular, files.interExtraBold),
-  family(FontFamilies.INTER_MEDIUM, files.interMedium, files.interExtraBold),
-  family(FontFamilies.INTER_SEMIBOLD, files.interSemiBold, files.interExtraBold),
-  family(FontFamilies.INTER_BOLD, files.interBold, files.interExtraBold),
-  family(FontFamilies.INTER_EXTRA_BOLD, files.interExtraBold),
-  family(FontFamilies.PRAKTIKA_REGULAR, files.roundedRegular, files.roundedBold),
-  family(FontFamilies.PRAKTIKA_MEDIUM, files.roundedMedium, files.roundedBold),
-  family(FontFamilies.PRAKTIKA_BOLD, files.roundedBold),
-  family(FontFamilies.PRAKTIKA_BOLD_CONDENSED, files.roundedBoldCondensed),
-  family(FontFamilies.PLATFORM_REGULAR, files.roundedRegular, files.roundedBold),
-  family(FontFamilies.PLATFORM_MEDIUM, files.roundedMedium, files.roundedBold),
+  family(FontFamilies.INTER_LIGHT, [400, files.interLight], strongInter),
+  family(FontFamilies.INTER_REGULAR, [400, files.interRegular], strongInter),
+  family(FontFamilies.INTER_MEDIUM, [400, files.interMedium], strongInter),
+  family(FontFamilies.INTER_SEMIBOLD, [400, files.interSemiBold], strongInter),
+  family(FontFamilies.INTER_BOLD, [400, files.interBold], strongInter),
+  family(FontFamilies.INTER_EXTRA_BOLD, [400, files.interExtraBold]),
+  family(FontFamilies.PRAKTIKA_REGULAR, [400, files.roundedRegular], strongRounded),
+  family(FontFamilies.PRAKTIKA_MEDIUM, [400, files.roundedMedium], strongRounded),
+  family(FontFamilies.PRAKTIKA_BOLD, [400, files.roundedBold]),
+  family(FontFamilies.PRAKTIKA_BOLD_CONDENSED, [400, files.roundedBoldCondensed]),
+  family(FontFamilies.PLATFORM_REGULAR, [400, files.roundedRegular], strongRounded),
+  family(FontFamilies.PLATFORM_MEDIUM, [400, files.roundedMedium], strongRounded),
+  ...(files.SYSTEM_FACE
+    ? [
+        family(
+          files.SYSTEM_FACE,
+          [400, files.interRegular],
+          [500, files.interMedium],
+          [700, files.interBold],
+        ),
+      ]
+    : []),
 ];
 
 /**
