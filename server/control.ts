@@ -1,5 +1,7 @@
 import type { Handler } from './createApp.ts';
-import { type Order, billOf, breakOff, catchUp, moveOn, personOf } from './orders.ts';
+import { breakOff, canBreakOff, catchUp, moveOn } from './orderLife.ts';
+import { type Order, billOf, personOf } from './orders.ts';
+import { hasOrdered } from './ownOrders.ts';
 import { nextStage } from './rules/orderStages.ts';
 import { exampleAddresses } from './seeds/addresses.ts';
 import { hubOf } from './shop.ts';
@@ -86,6 +88,7 @@ function describeOrder(world: World, order: Order) {
     customer: personOf(world, order).profile?.firstName ?? '',
     total: money.format(billOf(world, order).total),
     stage: order.stage,
+    canBreakOff: canBreakOff(order),
     nextStage: order.payment && nextStage(order.stage, Boolean(order.payment.isAtDoor)),
   };
 }
@@ -100,7 +103,6 @@ function describe(world: World) {
     .filter(({ createdAt, stage, payment }) => {
       return createdAt >= world.startedAt && (payment || stage === 'paymentFailed');
     });
-  const hasOrdered = new Set([...world.orders.values()].map(({ personId }) => personId));
   return {
     isOnline: world.isOnline,
     acceptsPayments: world.acceptsPayments,
@@ -114,7 +116,7 @@ function describe(world: World) {
         name: profile?.firstName ?? '',
         country: phoneNumber.startsWith('+55') ? 'BR' : 'MX',
         phoneNumber,
-        hasOrdered: hasOrdered.has(id),
+        hasOrdered: hasOrdered(world, id),
       })),
     vouchers: [...world.vouchers.keys()],
     toggles: [...world.toggles].map(([name, { enabled }]) => ({ name, enabled })),

@@ -1,6 +1,6 @@
 // @vitest-environment node
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { breakOff } from './orders.ts';
+import { breakOff } from './orderLife.ts';
 import type { Person } from './people.ts';
 import { createAsk } from './testing/ask.ts';
 import { stockShelf } from './testing/shelf.ts';
@@ -188,6 +188,22 @@ describe('what the app must never ask for is refused', () => {
       { id },
     );
     expect(errors?.[0]?.message).toBe(`You have no order "${id}"`);
+  });
+
+  test('a payment while the store is closed, unless a slot is chosen', async () => {
+    for (const hub of world.hubs.values()) hub.doors = 'closed';
+    const { id } = await addOrder([{ sku: 'coffee', quantity: 1 }]);
+    const { errors } = await ask(PAY, { orderId: id, method: 5001 });
+    expect(errors?.[0]?.message).toContain('The store is closed');
+
+    const { data } = await ask(`{ slots(hubId: "${hubId}") { id remaining } }`);
+    const [slot] = data.slots;
+    const schedule =
+      'mutation ($p: ScheduledDeliveryPayload!) { setScheduledDelivery(payload: $p) { status } }';
+    await ask(schedule, { p: { orderId: id, slotId: slot.id } });
+    expect((await ask(PAY, { orderId: id, method: 5001 })).errors).toBeUndefined();
+    const after = await ask(`{ slots(hubId: "${hubId}") { id remaining } }`);
+    expect(after.data.slots[0]).toEqual({ id: slot.id, remaining: slot.remaining - 1 });
   });
 
   test('a change of an order that is placed', async () => {

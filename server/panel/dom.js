@@ -6,6 +6,9 @@
  */
 export const element = (id) => document.getElementById(id);
 
+/** Tells those who listen to the page. @param {string} text */
+export const announce = (text) => element('announcement').replaceChildren(text);
+
 /**
  * The first element of a template, to be filled.
  * @type {(id: string) => any}

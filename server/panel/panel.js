@@ -1,5 +1,5 @@
 // @ts-check
-import { copyOf, element, fillList, on } from './dom.js';
+import { announce, copyOf, element, fillList, on } from './dom.js';
 import {
   deliverTo,
   forgetEverything,
@@ -39,9 +39,6 @@ const steps = {
 };
 
 const countries = new Intl.DisplayNames('en', { type: 'region' });
-
-/** @param {string} text */
-const announce = (text) => element('announcement').replaceChildren(text);
 
 let drawn = '';
 
@@ -101,12 +98,14 @@ function drawText({ phoneNumber, text, code, sentAt }, known) {
 }
 
 /** @param {ControlState['orders'][0]} order */
-function drawOrder({ id, customer, total, stage, nextStage }, row = copyOf('order')) {
+function drawOrder(order, row = copyOf('order')) {
+  const { id, customer, total, stage, nextStage } = order;
   const [title, note] = row.querySelectorAll('b, small');
   const [move, cancel] = row.querySelectorAll('button');
   title.textContent = `${customer}, ${total}`;
   note.textContent = stages[stage] ?? stage;
-  move.hidden = cancel.hidden = !nextStage;
+  move.hidden = !nextStage;
+  cancel.hidden = !order.canBreakOff;
   move.textContent = steps[nextStage ?? ''] ?? '';
   cancel.textContent = stage === 'paymentPending' ? 'Decline' : 'Cancel';
   move.onclick = () => send('move-order', { orderId: id });

@@ -1,5 +1,5 @@
 // @ts-check
-import { element, on } from './dom.js';
+import { announce, element, on } from './dom.js';
 
 /** @typedef {import('./messages.ts').OutsideMessage} OutsideMessage */
 
@@ -72,6 +72,7 @@ export function showBanner(title, text, open) {
   element('banner-title').textContent = title;
   element('banner-text').textContent = text;
   element('banner').hidden = false;
+  announce(`${title}: ${text}`);
   hiding = window.setTimeout(hideBanner, BANNER_TIME);
 }
 

@@ -1,7 +1,8 @@
 import { GraphQLError } from 'graphql';
 import type { ServerContext } from '../context.ts';
 import type { Resolvers } from '../graphql.ts';
-import { type Order, billOf, findOpenOrder, personOf } from '../orders.ts';
+import { type Order, billOf, personOf } from '../orders.ts';
+import { findOpenOrder } from '../ownOrders.ts';
 import { hubOf } from '../shop.ts';
 import { isAvailable, slotsOf } from '../slots.ts';
 import type { World } from '../world.ts';

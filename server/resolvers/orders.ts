@@ -1,13 +1,7 @@
 import { GraphQLError } from 'graphql';
 import type { Resolvers } from '../graphql.ts';
-import {
-  type OrderAddress,
-  catchUp,
-  findOpenOrder,
-  findOwnOrder,
-  fitToStock,
-  makeOrder,
-} from '../orders.ts';
+import { type OrderAddress, fitToStock, makeOrder } from '../orders.ts';
+import { findOpenOrder, findOwnOrder, hasOrdered, ordersOf } from '../ownOrders.ts';
 import { signedInPerson } from '../people.ts';
 import { hubOf } from '../shop.ts';
 import { cutOffOf, isAvailable, slotsOf } from '../slots.ts';
@@ -41,26 +35,18 @@ export const orderResolvers: Resolvers = {
       toStatusRecord(context.world, findOwnOrder(context, orderId)),
     ],
     orderHistories: (_parent, { first, filter }: HistoryInput, context) => {
-      const { id } = signedInPerson(context);
       const { world } = context;
       const since = filter?.lastNrOfDays ? Date.now() - filter.lastNrOfDays * DAY : 0;
-      return [...world.orders.values()]
-        .filter((order) => order.personId === id && order.createdAt >= since)
-        .filter((order) => ['fulfilled', 'cancelled'].includes(catchUp(world, order).stage))
+      return ordersOf(world, signedInPerson(context).id)
+        .filter(({ stage }) => stage === 'fulfilled' || stage === 'cancelled')
+        .filter(({ createdAt }) => createdAt >= since)
         .toSorted((a, b) => b.createdAt - a.createdAt)
         .map((order) => toHistoryRecord(world, order))
         .filter(({ status }) => !filter?.status || status === filter.status)
         .slice(0, first ?? undefined);
     },
-    hasUserOrderHistory: (_parent, _args, context) => {
-      const { id } = signedInPerson(context);
-      return [...context.world.orders.values()].some(
-        (order) =>
-          order.personId === id &&
-          order.payment &&
-          catchUp(context.world, order).stage !== 'paymentPending',
-      );
-    },
+    hasUserOrderHistory: (_parent, _args, context) =>
+      hasOrdered(context.world, signedInPerson(context).id),
     slots: (_parent, args: { hubId: string; showUnavailable?: boolean | null }, { world }) =>
       slotsOf(world, hubOf(world, args.hubId))
         .filter((slot) => args.showUnavailable || isAvailable(slot))

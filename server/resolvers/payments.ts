@@ -1,16 +1,9 @@
 import { GraphQLError } from 'graphql';
 import type { ServerContext } from '../context.ts';
 import type { Resolvers } from '../graphql.ts';
-import {
-  type Order,
-  type Payment,
-  billOf,
-  breakOff,
-  findOpenOrder,
-  findOwnOrder,
-  moveOn,
-  startPayment,
-} from '../orders.ts';
+import { breakOff, moveOn, startPayment } from '../orderLife.ts';
+import { type Order, type Payment, billOf } from '../orders.ts';
+import { findOpenOrder, findOwnOrder } from '../ownOrders.ts';
 import { type StoredPaymentMethod, signedInPerson } from '../people.ts';
 import { isoText, toOrderAnswer } from './orderRecords.ts';
 

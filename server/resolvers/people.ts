@@ -1,5 +1,6 @@
 import { GraphQLError } from 'graphql';
 import type { Resolvers } from '../graphql.ts';
+import { hasOrdered } from '../ownOrders.ts';
 import { type Person, type Profile, profileIdOf, signedInPerson } from '../people.ts';
 
 const MAX_ADDRESSES = 10;
@@ -55,12 +56,9 @@ export const peopleResolvers: Resolvers = {
       if (profileIdOf(person) !== id) {
         throw new GraphQLError(`Failed loading UserProfile by _id ${id}`);
       }
-      const hasOrdered = [...context.world.orders.values()].some(
-        ({ personId, payment }) => personId === person.id && payment,
-      );
       return {
         segments: [
-          hasOrdered
+          hasOrdered(context.world, person.id)
             ? { id: 'returning-user', name: 'Returning customers' }
             : { id: 'new-user', name: 'New customers' },
         ],

@@ -77,7 +77,8 @@ export function tiersOf({ discounts }: Bundle): { units: number; percent: number
     .toSorted((a, b) => a.units - b.units);
 }
 
-const unitLimit = ({ quantity, maxQuantity }: PricedProduct) =>
+/** The most units that one order may hold now. */
+export const unitLimit = ({ quantity, maxQuantity }: PricedProduct) =>
   maxQuantity ? Math.min(quantity, maxQuantity) : quantity;
 
 /** How often the stock allows a bundle, with the units that count towards nothing else. */

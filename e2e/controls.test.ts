@@ -1,0 +1,51 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import type { Browser } from 'playwright-core';
+import { launchBrowser } from '../scripts/browser.ts';
+import { type RunningServer, listen } from '../server/listen.ts';
+
+let server: RunningServer;
+let browser: Browser;
+
+beforeAll(async () => {
+  [server, browser] = await Promise.all([listen(0), launchBrowser()]);
+});
+afterAll(async () => {
+  await browser.close();
+  server.close();
+});
+
+test('what happens beside the phone reaches the app in it', async () => {
+  const page = await browser.newPage({ viewport: { width: 1280, height: 800 } });
+  await page.goto(server.url);
+  const phone = page.frameLocator('iframe').locator('body');
+  await expect.poll(() => phone.textContent()).toContain('Tovu');
+  await phone.evaluate(() => {
+    const heard: string[] = [];
+    Object.assign(window, { heard });
+    window.addEventListener('offline', () => heard.push('offline'));
+    window.addEventListener('message', ({ data }) => heard.push(data.kind));
+  });
+  const heard = () => phone.evaluate(() => (window as unknown as { heard: string[] }).heard);
+
+  await phone.evaluate(() =>
+    fetch('/sign-in/send-code', {
+      method: 'POST',
+      body: JSON.stringify({ phoneNumber: '+5511912345678' }),
+    }),
+  );
+  const texts = page.getByRole('list', { name: 'Text messages' });
+  expect(await texts.getByRole('button').textContent()).toMatch(/^\d{6}$/);
+
+  await page.getByRole('button', { name: 'Send as notification' }).click();
+  await page.getByRole('button', { name: 'Hoje o café' }).click();
+  await page.getByRole('switch', { name: 'Network' }).click();
+  await expect.poll(heard).toEqual(['push received', 'push opened', 'offline']);
+  expect(await phone.evaluate(async () => (await fetch('/graphql')).ok)).toBe(false);
+
+  await page.getByRole('button', { name: 'Mexico City' }).click();
+  await expect
+    .poll(() => phone.evaluate(() => localStorage.getItem('appData')))
+    .toContain('Ciudad de México');
+  // The app has started again, on a phone that is still offline.
+  await expect.poll(() => phone.evaluate(() => navigator.onLine)).toBe(false);
+});
