@@ -1,6 +1,7 @@
 // @ts-check
 import { announce, copyOf, element, fillList, on } from './dom.js';
 import {
+  choosePhone,
   deliverTo,
   forgetEverything,
   notify,
@@ -8,7 +9,6 @@ import {
   setNetwork,
   showBanner,
   showInApp,
-  choosePhone,
 } from './phone.js';
 
 /** @typedef {import('../control.ts').ControlState} ControlState */

@@ -13,7 +13,8 @@ const tellApp = (message) => frame.contentWindow.postMessage(message, location.o
 
 /** Starts the app anew, as the phone that is chosen. */
 export function restart() {
-  frame.src = phone.dataset.os === 'ios' ? '/app/?os=ios' : '/app/';
+  // Replaced, so that the browser's way back does not lead through earlier starts.
+  frame.contentWindow.location.replace(phone.dataset.os === 'ios' ? '/app/?os=ios' : '/app/');
 }
 
 /** @param {string} os "android" or "ios" */
