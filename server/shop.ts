@@ -1,4 +1,5 @@
 import { GraphQLError } from 'graphql';
+import type { Scene } from './pictures/scenes.ts';
 
 export type Assortment = 'core' | 'plus';
 export type CountryCode = 'BR' | 'MX';
@@ -93,8 +94,9 @@ export interface Packshot {
   shape: string;
   /** "name", or "name hue saturation lightness" to recolour it. */
   emoji: string;
-  /** Of its flavour, scent or variety. */
+  /** Of its flavour, scent or variety, whose name is the label. */
   colour: string;
+  label?: string;
   /** None for goods without a brand. */
   brandColour?: string;
 }
@@ -119,6 +121,7 @@ export interface SubCategory {
 export interface Category {
   id: string;
   title: string;
+  picture: Scene;
   subCategories: SubCategory[];
 }
 
@@ -158,6 +161,8 @@ export interface Shop {
   bundles: Bundle[];
   /** By the code that the website shows. */
   shoppingLists: Map<string, ShoppingList>;
+  /** Pictures of campaigns, by the name in their address. */
+  scenes: Map<string, Scene>;
   /** The versions of the app that may be used, by platform. */
   appVersions: Record<string, { min: string; max: string }>;
 }
@@ -171,4 +176,8 @@ export function hubOf(shop: Shop, hubId: string): Hub {
 /** A product with its price and stock at a hub, or none when the hub does not sell it. */
 export function productOf(shop: Shop, hubId: string, sku: string): Offer | undefined {
   return shop.offers.get(hubId)?.get(sku);
+}
+
+export function sizeText({ amount, unit, each }: Size): string {
+  return each ? `${amount} x ${each.amount} ${each.unit}` : `${amount} ${unit}`;
 }

@@ -90,7 +90,8 @@ export const catalogueResolvers: Resolvers = {
     age_verification_required: ({ alcohol }: Product) => (alcohol ? 'Yes' : 'No'),
     packshot1_front_grid: frontPicture,
     optimized2_other: picture('-served'),
-    packshot3_back: picture('-back'),
+    packshot3_back: (product: Product, args, context) =>
+      product.picture.shape === 'loose' ? null : picture('-back')(product, args, context),
   },
   OrderProductImages: {
     packshot_front_big: frontPicture,

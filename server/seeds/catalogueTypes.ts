@@ -1,3 +1,5 @@
+import type { BackdropName } from '../pictures/backdrops.ts';
+
 /**
  * The shop's range is written as tables, from which every product of both countries is made.
  *
@@ -8,8 +10,8 @@
 export interface CategoryTable {
   id: string;
   title: string;
-  /** The emoji of its picture, the one in front first. */
-  cover: string[];
+  /** Its picture: a backdrop and emoji, the one in front first. */
+  cover: [backdrop: BackdropName, ...things: string[]];
   subCategories: SubCategoryTable[];
 }
 

@@ -1,7 +1,7 @@
-import type { Category, CountryCode, Product, Size } from '../shop.ts';
+import { type Category, type CountryCode, type Product, type Size, sizeText } from '../shop.ts';
 import { type Brand, brandOf, smallMakers } from './brands.ts';
 import { catalogue } from './catalogue.ts';
-import type { ProductLine, SubCategoryTable } from './catalogueTypes.ts';
+import type { ProductLine } from './catalogueTypes.ts';
 import { type Kind, kindOf } from './kinds.ts';
 import { noiseOf } from './noise.ts';
 import { sideOf } from './sides.ts';
@@ -14,7 +14,11 @@ export interface RangeItem {
   plusOnly: boolean;
 }
 
-type Variant = Required<Pick<ProductLine, 'name'>> & SubCategoryTable;
+/** A line with the defaults of its sub-category filled in. */
+interface Variant extends ProductLine {
+  /** Of the sub-category: the emoji of a kind says more, that of the line says most. */
+  commonEmoji?: string;
+}
 
 const claims: Record<string, string> = {
   'Zero Açúcar': 'Sugar Free',
@@ -48,9 +52,6 @@ function parseSize(text: string, country: CountryCode): Size {
   const content = { amount: Number(amount), unit: unit === 'un' ? piece : unit };
   return packs ? { amount: Number(packs), unit: piece, each: content } : content;
 }
-
-const sizeText = ({ amount, unit, each }: Size) =>
-  each ? `${amount} x ${each.amount} ${each.unit}` : `${amount} ${unit}`;
 
 function descriptionOf(variant: Variant, country: CountryCode): string {
   const note = notes[country];
@@ -94,9 +95,10 @@ function rangeItem(
       alcohol: variant.alcohol || null,
       picture: {
         shape: variant.pack ?? 'loose',
-        emoji: kind?.emoji ?? variant.emoji ?? 'package',
+        emoji: variant.emoji ?? kind?.emoji ?? variant.commonEmoji ?? 'package',
         colour: kind?.colour ?? brand?.colour ?? '#8fbf6a',
         brandColour: brand?.colour,
+        label: kindName,
       },
     },
   };
@@ -129,9 +131,10 @@ export const subCategoryIdOf = (categoryId: string, position: number) =>
   `${categoryId}-${position + 1}`;
 
 export function categoriesOf(country: CountryCode): Category[] {
-  return catalogue.map(({ id, title, subCategories }) => ({
+  return catalogue.map(({ id, title, cover: [backdrop, ...things], subCategories }) => ({
     id,
     title: sideOf(title, country),
+    picture: { format: 'tile', backdrop, things },
     subCategories: subCategories.map((subCategory, position) => ({
       id: subCategoryIdOf(id, position),
       title: sideOf(subCategory.title, country),
@@ -143,9 +146,9 @@ export function categoriesOf(country: CountryCode): Category[] {
 export function rangeOf(country: CountryCode, atLeast: number): RangeItem[] {
   const itemsOf = (maker?: Brand) =>
     catalogue.flatMap(({ id, subCategories }) =>
-      subCategories.flatMap(({ lines, ...defaults }, position) =>
+      subCategories.flatMap(({ lines, emoji: commonEmoji, ...defaults }, position) =>
         lines.flatMap((line) => {
-          const variant = { ...defaults, ...line, lines: [] };
+          const variant = { ...defaults, ...line, commonEmoji };
           const makers = maker ? [maker] : (variant.brands?.map(brandOf) ?? [undefined]);
           return itemsOfLine(variant, subCategoryIdOf(id, position), country, makers);
         }),

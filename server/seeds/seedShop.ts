@@ -41,6 +41,7 @@ export function seedShop(size = Number(process.env.CATALOG_SIZE) || 0): Shop {
     categories: { BR: categoriesOf('BR'), MX: categoriesOf('MX') },
     bundles: shelves.flatMap(seedBundles),
     shoppingLists: seedShoppingLists(shelves),
+    scenes: new Map(),
     appVersions: {
       android: { min: '1.0.0', max: '99.0.0' },
       ios: { min: '1.0.0', max: '99.0.0' },

@@ -3,7 +3,7 @@ import type { CategoryTable } from '../catalogueTypes.ts';
 export const baby: CategoryTable = {
   id: 'baby',
   title: 'Bebês | Bebés',
-  cover: ['baby-bottle', 'teddy-bear', 'baby-chick'],
+  cover: ['mint', 'baby-bottle', 'teddy-bear', 'baby-chick'],
   subCategories: [
     {
       title: 'Fraldas | Pañales',

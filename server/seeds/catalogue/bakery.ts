@@ -3,7 +3,7 @@ import type { CategoryTable } from '../catalogueTypes.ts';
 export const bakery: CategoryTable = {
   id: 'bakery',
   title: 'Padaria | Panadería',
-  cover: ['croissant', 'baguette-bread', 'bread'],
+  cover: ['peach', 'croissant', 'baguette-bread', 'bread'],
   subCategories: [
     {
       title: 'Pães Frescos | Pan del Día',
@@ -29,7 +29,7 @@ export const bakery: CategoryTable = {
         },
         {
           name: 'Pão de Queijo | Pan de Queso',
-          emoji: 'cookie 4 0.8 1.2',
+          emoji: 'potato 4 1.3 1.08',
           sizes: { '6 un': 12.9 },
         },
         { name: 'Ciabatta | Chapata', emoji: 'flatbread', sizes: { '2 un': 8.9 } },

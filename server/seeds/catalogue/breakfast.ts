@@ -3,7 +3,7 @@ import type { CategoryTable } from '../catalogueTypes.ts';
 export const breakfast: CategoryTable = {
   id: 'breakfast',
   title: 'Café da Manhã | Desayuno',
-  cover: ['hot-beverage', 'honey-pot', 'bowl-with-spoon'],
+  cover: ['cream', 'hot-beverage', 'honey-pot', 'bowl-with-spoon'],
   subCategories: [
     {
       title: 'Cafés | Café',

@@ -3,7 +3,7 @@ import type { CategoryTable } from '../catalogueTypes.ts';
 export const care: CategoryTable = {
   id: 'care',
   title: 'Higiene e Beleza | Cuidado Personal',
-  cover: ['soap', 'lotion-bottle', 'toothbrush'],
+  cover: ['rose', 'soap', 'lotion-bottle', 'toothbrush'],
   subCategories: [
     {
       title: 'Banho | Baño y Cuerpo',
@@ -26,7 +26,6 @@ export const care: CategoryTable = {
         {
           name: 'Hidratante | Crema Corporal',
           pack: 'pump',
-          emoji: 'lotion-bottle',
           kinds: ['Aloe Vera', 'Amêndoas', 'Baunilha'],
           brands: ['Savonela'],
           sizes: { '200 ml': 17.9, '400 ml': 28.9 },

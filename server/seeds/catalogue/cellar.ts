@@ -3,7 +3,7 @@ import type { CategoryTable } from '../catalogueTypes.ts';
 export const cellar: CategoryTable = {
   id: 'cellar',
   title: 'Cervejas, Vinhos e Destilados | Cervezas, Vinos y Licores',
-  cover: ['beer-mug', 'wine-glass', 'cocktail-glass'],
+  cover: ['lemon', 'beer-mug', 'wine-glass', 'cocktail-glass'],
   subCategories: [
     {
       title: 'Cervejas | Cervezas',

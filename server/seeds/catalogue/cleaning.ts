@@ -3,7 +3,7 @@ import type { CategoryTable } from '../catalogueTypes.ts';
 export const cleaning: CategoryTable = {
   id: 'cleaning',
   title: 'Limpeza | Limpieza',
-  cover: ['sponge', 'bubbles', 'broom'],
+  cover: ['sky', 'sponge', 'bubbles', 'broom'],
   subCategories: [
     {
       title: 'Roupas | Ropa',
@@ -123,7 +123,6 @@ export const cleaning: CategoryTable = {
         {
           name: 'Odorizador | Aromatizante',
           pack: 'can',
-          emoji: 'cherry-blossom',
           kinds: ['Lavanda', 'Flores do Campo', 'Baunilha'],
           sizes: { '360 ml': 12.9 },
         },
@@ -159,7 +158,7 @@ export const cleaning: CategoryTable = {
         },
         {
           name: 'Saco de Lixo | Bolsas para Basura',
-          pack: 'rolls',
+          pack: 'box',
           emoji: 'wastebasket',
           kinds: ['30 Litros | Chicas', '50 Litros | Medianas', '100 Litros | Jumbo'],
           sizes: { '30 un': 11.9 },

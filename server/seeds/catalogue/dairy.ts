@@ -3,7 +3,7 @@ import type { CategoryTable } from '../catalogueTypes.ts';
 export const dairy: CategoryTable = {
   id: 'dairy',
   title: 'Laticínios e Ovos | Lácteos y Huevo',
-  cover: ['glass-of-milk', 'egg', 'butter'],
+  cover: ['sky', 'glass-of-milk', 'egg', 'butter'],
   subCategories: [
     {
       title: 'Leites | Leche',
@@ -44,18 +44,17 @@ export const dairy: CategoryTable = {
       about:
         'Cremoso, com fruta de verdade e fermento vivo. | Cremoso, con fruta de verdad y cultivos vivos.',
       pack: 'tub',
+      emoji: 'glass-of-milk',
       tags: ['Refrigerated'],
       brands: ['Orvália', 'Campinhal'],
       lines: [
         {
           name: 'Iogurte | Yogur',
-          emoji: 'glass-of-milk',
           kinds: ['Morango', 'Pêssego', 'Coco', 'Frutas Vermelhas', 'Natural | Natural | #6aa9e0'],
           sizes: { '170 g': 3.99, '500 g': 9.9 },
         },
         {
           name: 'Iogurte Grego | Yogur Griego',
-          emoji: 'honey-pot',
           kinds: ['Tradicional', 'Mel', 'Morango', 'Baunilha'],
           tags: ['Refrigerated', 'High Protein'],
           sizes: { '100 g': 4.49, '+4 x 100 g': 15.9 },

@@ -3,7 +3,7 @@ import type { CategoryTable } from '../catalogueTypes.ts';
 export const deli: CategoryTable = {
   id: 'deli',
   title: 'Frios e Queijos | Quesos y Carnes Frías',
-  cover: ['cheese-wedge', 'bacon', 'olive'],
+  cover: ['lemon', 'cheese-wedge', 'bacon', 'olive'],
   subCategories: [
     {
       title: 'Queijos | Quesos',

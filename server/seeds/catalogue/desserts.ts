@@ -3,7 +3,7 @@ import type { CategoryTable } from '../catalogueTypes.ts';
 export const desserts: CategoryTable = {
   id: 'desserts',
   title: 'Sorvetes e Sobremesas | Helados y Postres',
-  cover: ['soft-ice-cream', 'ice-cream', 'custard'],
+  cover: ['lilac', 'soft-ice-cream', 'ice-cream', 'custard'],
   subCategories: [
     {
       title: 'Potes de Sorvete | Helados en Bote',

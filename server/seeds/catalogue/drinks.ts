@@ -3,7 +3,7 @@ import type { CategoryTable } from '../catalogueTypes.ts';
 export const drinks: CategoryTable = {
   id: 'drinks',
   title: 'Bebidas | Bebidas',
-  cover: ['tropical-drink', 'cup-with-straw', 'droplet'],
+  cover: ['peach', 'tropical-drink', 'cup-with-straw', 'droplet'],
   subCategories: [
     {
       title: 'Águas | Agua',

@@ -3,7 +3,7 @@ import type { CategoryTable } from '../catalogueTypes.ts';
 export const frozen: CategoryTable = {
   id: 'frozen',
   title: 'Congelados | Congelados',
-  cover: ['pizza', 'french-fries', 'ice'],
+  cover: ['sky', 'pizza', 'french-fries', 'ice'],
   subCategories: [
     {
       title: 'Pizzas e Lasanhas | Pizzas y Lasañas',
@@ -112,7 +112,6 @@ export const frozen: CategoryTable = {
         {
           name: 'Polpa de Fruta | Pulpa de Fruta',
           kinds: ['Morango', 'Manga', 'Maracujá', 'Abacaxi', 'Goiaba'],
-          emoji: 'kiwi-fruit',
           sizes: { '4 x 100 g': 9.9 },
         },
         {
@@ -133,7 +132,7 @@ export const frozen: CategoryTable = {
       lines: [
         {
           name: 'Pão de Queijo | Pan de Queso',
-          emoji: 'cookie 4 0.8 1.2',
+          emoji: 'potato 4 1.3 1.08',
           kinds: ['Tradicional', 'Recheado | Relleno'],
           sizes: { '400 g': 13.9, '+1 kg': 29.9 },
         },

@@ -3,7 +3,7 @@ import type { CategoryTable } from '../catalogueTypes.ts';
 export const fruit: CategoryTable = {
   id: 'fruit',
   title: 'Frutas | Frutas',
-  cover: ['strawberry', 'banana', 'red-apple'],
+  cover: ['rose', 'strawberry', 'banana', 'red-apple'],
   subCategories: [
     {
       title: 'Frutas do Dia | Frutas del Día',
@@ -100,11 +100,6 @@ export const fruit: CategoryTable = {
           emoji: 'grapes',
           kinds: ['Roxa sem Semente | Roja sin Semilla', 'Niágara | Globo'],
           sizes: { '500 g': 12.9 },
-        },
-        {
-          name: 'Uva Verde sem Semente | Uva Verde sin Semilla',
-          emoji: 'grapes 170 0.8 1.1',
-          sizes: { '500 g': 13.9 },
         },
       ],
     },

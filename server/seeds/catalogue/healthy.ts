@@ -3,7 +3,7 @@ import type { CategoryTable } from '../catalogueTypes.ts';
 export const healthy: CategoryTable = {
   id: 'healthy',
   title: 'Saudáveis e Veganos | Saludable y Vegano',
-  cover: ['green-salad', 'avocado', 'seedling'],
+  cover: ['mint', 'green-salad', 'avocado', 'seedling'],
   subCategories: [
     {
       title: 'Bebidas Vegetais | Bebidas Vegetales',
@@ -92,7 +92,7 @@ export const healthy: CategoryTable = {
         {
           name: 'Tofu | Tofu',
           pack: 'tray',
-          emoji: 'butter 0 0 1.2',
+          emoji: 'butter 0 0.35 1.3',
           kinds: ['Firme | Firme', 'Defumado | Ahumado | #a9774b'],
           tags: ['Refrigerated', 'Vegan', 'High Protein'],
           sizes: { '250 g': 12.9 },
@@ -122,7 +122,6 @@ export const healthy: CategoryTable = {
         },
         {
           name: 'Frutas Secas | Fruta Deshidratada',
-          emoji: 'grapes',
           kinds: ['Banana', 'Manga', 'Abacaxi', 'Uva'],
           tags: ['Vegan'],
           sizes: { '100 g': 13.9 },

@@ -3,7 +3,7 @@ import type { CategoryTable } from '../catalogueTypes.ts';
 export const home: CategoryTable = {
   id: 'home',
   title: 'Casa e Cozinha | Hogar y Cocina',
-  cover: ['roll-of-paper', 'light-bulb', 'candle'],
+  cover: ['lilac', 'roll-of-paper', 'light-bulb', 'candle'],
   subCategories: [
     {
       title: 'Papéis | Papel',

@@ -3,7 +3,7 @@ import type { CategoryTable } from '../catalogueTypes.ts';
 export const meat: CategoryTable = {
   id: 'meat',
   title: 'Carnes e Peixes | Carnes y Pescados',
-  cover: ['cut-of-meat', 'poultry-leg', 'fish'],
+  cover: ['rose', 'cut-of-meat', 'poultry-leg', 'fish'],
   subCategories: [
     {
       title: 'Bovinos | Res',
@@ -47,10 +47,14 @@ export const meat: CategoryTable = {
         },
         { name: 'Coxa e Sobrecoxa | Pierna y Muslo' },
         { name: 'Asa de Frango | Alitas', kinds: ['Natural', 'Temperada | Adobadas | #d9822b'] },
-        { name: 'Frango Inteiro | Pollo Entero', emoji: 'turkey', sizes: { '1.8 kg': 29.9 } },
+        {
+          name: 'Frango Inteiro | Pollo Entero',
+          emoji: 'poultry-leg 6 0.9 1.12',
+          sizes: { '1.8 kg': 29.9 },
+        },
         {
           name: 'Frango Assado | Pollo Rostizado',
-          emoji: 'turkey 0 1.1 0.9',
+          emoji: 'poultry-leg -4 1.2 0.82',
           sizes: { '1.2 kg': 44.9 },
         },
       ],
@@ -102,7 +106,7 @@ export const meat: CategoryTable = {
           sizes: { '400 g': 45.9 },
         },
         { name: 'Lula em Anéis | Aros de Calamar', emoji: 'squid', sizes: { '400 g': 32.9 } },
-        { name: 'Bacalhau | Bacalao', emoji: 'blowfish', sizes: { '500 g': 74.9 } },
+        { name: 'Bacalhau | Bacalao', emoji: 'fish 0 0.3 1.2', sizes: { '500 g': 74.9 } },
       ],
     },
   ],

@@ -3,7 +3,7 @@ import type { CategoryTable } from '../catalogueTypes.ts';
 export const pantry: CategoryTable = {
   id: 'pantry',
   title: 'Mercearia | Despensa',
-  cover: ['cooked-rice', 'canned-food', 'spaghetti'],
+  cover: ['cream', 'cooked-rice', 'canned-food', 'spaghetti'],
   subCategories: [
     {
       title: 'Arroz, Feijão e Grãos | Arroz, Frijol y Granos',
@@ -201,7 +201,7 @@ export const pantry: CategoryTable = {
       lines: [
         {
           name: 'Açúcar | Azúcar',
-          emoji: 'candy 0 0 1.3',
+          emoji: 'ice 0 0.1 1.3',
           kinds: ['Refinado | Refinada | #4f9bd6', 'Demerara | Mascabado | #a9774b'],
           sizes: { '1 kg': 4.9, '+5 kg': 21.9 },
         },

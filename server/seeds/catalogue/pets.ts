@@ -3,7 +3,7 @@ import type { CategoryTable } from '../catalogueTypes.ts';
 export const pets: CategoryTable = {
   id: 'pets',
   title: 'Pets | Mascotas',
-  cover: ['dog-face', 'cat-face', 'bone'],
+  cover: ['peach', 'dog-face', 'cat-face', 'bone'],
   subCategories: [
     {
       title: 'Cães | Perros',
@@ -24,6 +24,7 @@ export const pets: CategoryTable = {
         {
           name: 'Sachê para Cães | Sobre para Perro',
           pack: 'pouch',
+          emoji: 'dog-face',
           kinds: ['Carne', 'Frango'],
           sizes: { '100 g': 3.49, '+12 x 100 g': 38.9 },
         },
@@ -56,6 +57,7 @@ export const pets: CategoryTable = {
         {
           name: 'Sachê para Gatos | Sobre para Gato',
           pack: 'pouch',
+          emoji: 'cat-face',
           kinds: ['Salmão', 'Frango', 'Atum', 'Carne'],
           sizes: { '85 g': 3.29, '+12 x 85 g': 36.9 },
         },

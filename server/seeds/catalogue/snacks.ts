@@ -3,7 +3,7 @@ import type { CategoryTable } from '../catalogueTypes.ts';
 export const snacks: CategoryTable = {
   id: 'snacks',
   title: 'Salgadinhos e Petiscos | Botanas',
-  cover: ['popcorn', 'pretzel', 'peanuts'],
+  cover: ['lemon', 'popcorn', 'pretzel', 'peanuts'],
   subCategories: [
     {
       title: 'Batatas Chips | Papas Fritas',

@@ -3,7 +3,7 @@ import type { CategoryTable } from '../catalogueTypes.ts';
 export const sweets: CategoryTable = {
   id: 'sweets',
   title: 'Doces e Chocolates | Dulces y Chocolates',
-  cover: ['chocolate-bar', 'lollipop', 'cookie'],
+  cover: ['rose', 'chocolate-bar', 'lollipop', 'cookie'],
   subCategories: [
     {
       title: 'Chocolates | Chocolates',

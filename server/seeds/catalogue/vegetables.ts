@@ -3,7 +3,7 @@ import type { CategoryTable } from '../catalogueTypes.ts';
 export const vegetables: CategoryTable = {
   id: 'vegetables',
   title: 'Verduras e Legumes | Verduras',
-  cover: ['broccoli', 'carrot', 'tomato'],
+  cover: ['grass', 'broccoli', 'carrot', 'tomato'],
   subCategories: [
     {
       title: 'Legumes | Verduras Frescas',
@@ -41,12 +41,12 @@ export const vegetables: CategoryTable = {
         { name: 'Pimentão Verde | Pimiento Verde', emoji: 'bell-pepper', sizes: { '2 un': 4.9 } },
         {
           name: 'Pimentão Vermelho | Pimiento Rojo',
-          emoji: 'bell-pepper -95 1.1 0.95',
+          emoji: 'bell-pepper -128 1.2 1.2',
           sizes: { '2 un': 8.9 },
         },
         {
           name: 'Pimentão Amarelo | Pimiento Amarillo',
-          emoji: 'bell-pepper -45 1.2 1.1',
+          emoji: 'bell-pepper -78 1.3 1.3',
           sizes: { '2 un': 8.9 },
         },
         { name: 'Milho Verde | Elote', emoji: 'ear-of-corn', sizes: { '3 un': 7.9 } },
@@ -97,8 +97,8 @@ export const vegetables: CategoryTable = {
           sizes: { '100 g': 4.9 },
         },
         {
-          name: 'Pimenta Verde | Chile Serrano',
-          emoji: 'hot-pepper 110 0.9 0.9',
+          name: 'Pimenta Cambuci | Chile Poblano',
+          emoji: 'bell-pepper 6 1 0.8',
           sizes: { '100 g': 4.5 },
         },
       ],
