@@ -9,6 +9,7 @@ import type {
 } from '@/api/parsers/productRecords';
 import { updateCurrentAssortment, updateHubState } from '@/state/hubSlice';
 import { setIsLoggedIn } from '@/state/sessionSlice';
+import { fetchSponsoredProducts } from './fetchSponsoredProducts';
 import { keepUnchanged } from './keepUnchanged';
 
 const MINUTE = 60_000;
@@ -77,6 +78,15 @@ const replace =
     state[field] = entries;
   };
 
+function updateSponsored(
+  state: ProductsState,
+  { categoryId }: { categoryId?: string },
+  entry: SponsoredProductsEntry,
+): void {
+  if (!categoryId) return;
+  state.sponsoredProducts[categoryId] = { ...state.sponsoredProducts[categoryId], ...entry };
+}
+
 export const productsSlice = createSlice({
   name: 'products',
   initialState,
@@ -100,7 +110,21 @@ export const productsSlice = createSlice({
     builder
       .addCase(updateHubState, forgetSponsored)
       .addCase(updateCurrentAssortment, forgetSponsored)
-      .addCase(setIsLoggedIn, forgetSponsored);
+      .addCase(setIsLoggedIn, forgetSponsored)
+      .addCase(fetchSponsoredProducts.pending, (state, { meta }) => {
+        updateSponsored(state, meta.arg, { isLoaded: false, fetchStatus: 'pending' });
+      })
+      .addCase(fetchSponsoredProducts.fulfilled, (state, { meta, payload }) => {
+        updateSponsored(state, meta.arg, {
+          products: payload,
+          timestamp: Date.now(),
+          isLoaded: true,
+          fetchStatus: 'fulfilled',
+        });
+      })
+      .addCase(fetchSponsoredProducts.rejected, (state, { meta }) => {
+        updateSponsored(state, meta.arg, { isLoaded: true, fetchStatus: 'rejected' });
+      });
   },
 });
 
