@@ -72,10 +72,11 @@ export function useLazyQuery<Data, Variables extends OperationVariables>(
         .catch((error: ErrorLike) => ({ error })) as Promise<Answer<Data>>,
     [execute],
   );
-  // There is nothing to ask for again before the first run.
-  const refetch = called ? answers.refetch : async () => ({});
-  return [run, { ...answers, refetch, called }];
+  return [run, { ...answers, refetch: called ? answers.refetch : refetchNothing, called }];
 }
+
+/** There is nothing to ask for again before the first run. */
+const refetchNothing = async () => ({});
 
 type WatchedQuery<Data, Variables extends OperationVariables> = Omit<
   QueryResult<Data, Variables>,
