@@ -7,7 +7,7 @@ export default defineConfig({
   plugins: [messages],
   define: { __DEV__: 'true' },
   test: {
-    env: { TZ: 'America/Sao_Paulo' },
+    env: { TZ: 'America/Sao_Paulo', EXPO_OS: 'web' },
     restoreMocks: true,
     // These packages ship code that Node does not run as it is.
     server: {

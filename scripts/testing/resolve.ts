@@ -16,6 +16,8 @@ export const resolve = {
       find: '@react-native/assets-registry/registry',
       replacement: 'react-native-web/dist/modules/AssetRegistry',
     },
+    // The whole package starts the tools of its bundler; modules need its core alone.
+    { find: /^expo$/, replacement: 'expo-modules-core' },
     { find: /^expo-constants$/, replacement: `${root}scripts/testing/expoConstants.ts` },
   ],
   extensions: ['.web.tsx', '.web.ts', '.tsx', '.ts', '.web.js', '.js', '.json'],
