@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { subscribeToOpenedPush } from './outsideWorld';
 
 test('a tapped notification is heard from the page around the phone only', () => {
-  const listener = vi.fn();
+  const listener = vi.fn<(notification: object) => void>();
   const unsubscribe = subscribeToOpenedPush(listener);
   const notification = { payload: { ab_uri: 'tovu://cart' } };
   const send = (origin: string, kind = 'push opened') =>
