@@ -11,6 +11,7 @@ import { paymentResolvers } from './resolvers/payments.ts';
 import { peopleResolvers } from './resolvers/people.ts';
 import { rankingResolvers } from './resolvers/rankings.ts';
 import { rootResolvers } from './resolvers/root.ts';
+import { scheduleResolvers } from './resolvers/schedules.ts';
 import { searchResolvers } from './resolvers/search.ts';
 import type { World } from './world.ts';
 
@@ -28,6 +29,7 @@ const resolvers: Resolvers[] = [
   searchResolvers,
   rankingResolvers,
   bundleResolvers,
+  scheduleResolvers,
   peopleResolvers,
   cartResolvers,
   orderResolvers,

@@ -1,5 +1,6 @@
 import { GraphQLError } from 'graphql';
 import type { Scene } from './pictures/scenes.ts';
+import type { ScheduleGroup, Screen } from './schedules.ts';
 
 export type Assortment = 'core' | 'plus';
 export type CountryCode = 'BR' | 'MX';
@@ -161,6 +162,8 @@ export interface Shop {
   bundles: Bundle[];
   /** By the code that the website shows. */
   shoppingLists: Map<string, ShoppingList>;
+  /** What is planned for each hub's screens, by hub id. */
+  schedules: Map<string, Record<Screen, ScheduleGroup[]>>;
   /** Pictures of campaigns, by the name in their address. */
   scenes: Map<string, Scene>;
   /** The versions of the app that may be used, by platform. */

@@ -4,6 +4,7 @@ import { seedHubs } from './hubs.ts';
 import { noiseOf } from './noise.ts';
 import { markExpiring, offerAt } from './offers.ts';
 import { type RangeItem, categoriesOf, rangeOf } from './products.ts';
+import { seedSchedules } from './seedSchedules.ts';
 import { shelfOf } from './shelf.ts';
 import { seedShoppingLists } from './shoppingLists.ts';
 
@@ -41,7 +42,7 @@ export function seedShop(size = Number(process.env.CATALOG_SIZE) || 0): Shop {
     categories: { BR: categoriesOf('BR'), MX: categoriesOf('MX') },
     bundles: shelves.flatMap(seedBundles),
     shoppingLists: seedShoppingLists(shelves),
-    scenes: new Map(),
+    ...seedSchedules(shelves),
     appVersions: {
       android: { min: '1.0.0', max: '99.0.0' },
       ios: { min: '1.0.0', max: '99.0.0' },

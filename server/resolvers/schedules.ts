@@ -1,0 +1,54 @@
+import { GraphQLError } from 'graphql';
+import { holdAuction } from '../auction.ts';
+import { type ServerContext, originOf } from '../context.ts';
+import type { Resolvers } from '../graphql.ts';
+import type { Campaign, CampaignField, Screen } from '../schedules.ts';
+import type { Product } from '../shop.ts';
+
+interface ScheduleArgs {
+  filter: { hub: string; timeZone: string; categories?: string[] };
+}
+
+const scheduleOf =
+  (screen: Screen) =>
+  (_parent: unknown, { filter }: ScheduleArgs, { world }: ServerContext) => {
+    const screens = world.schedules.get(filter.hub);
+    if (!screens) throw new GraphQLError(`No hub has the id "${filter.hub}"`);
+    const { categories } = filter;
+    return categories
+      ? screens[screen].filter(({ category }) => category && categories.includes(category))
+      : screens[screen];
+  };
+
+const toProducts = ({ skus }: { skus: string[] }, _args: unknown, { world }: ServerContext) =>
+  skus.map((sku) => world.products.get(sku)).filter((product): product is Product => !!product);
+
+export const scheduleResolvers: Resolvers = {
+  Query: {
+    getCurrentHomeSchedule: scheduleOf('home'),
+    getCurrentSuperSchedule: scheduleOf('superHome'),
+    getCurrentNewUserHomeSchedule: scheduleOf('newUserHome'),
+    getCurrentCartSchedule: scheduleOf('cart'),
+    getCurrentSearchSchedule: scheduleOf('search'),
+    getCurrentActiveOrderSchedule: scheduleOf('activeOrder'),
+    getCurrentCategorySchedule: scheduleOf('category'),
+  },
+  Campaign: { vondRecRank: ({ rank }: Campaign) => rank },
+  CampaignFieldMedia: {
+    media: ({ scene }: Extract<CampaignField, { scene: string }>, _args, context) => ({
+      baseUrl: `${originOf(context)}/pictures/scenes/${scene}`,
+      type: 'IMAGE',
+    }),
+  },
+  CampaignFieldProducts: { products: toProducts },
+  CampaignFieldTopSortProducts: {
+    topSortInfo: ({ skus }: { skus: string[] }, _args, { world }) => holdAuction(world, skus),
+  },
+  CampaignFieldDynamicProducts: { productSearch: (field: { skus: string[] }) => field },
+  CampaignProductSearch: { products: toProducts },
+  CampaignFieldRecProducts: {
+    variant: () => 'A',
+    algorithmModel: () => ({ id: '21', name: 'Picked for you' }),
+    productsV2: toProducts,
+  },
+};

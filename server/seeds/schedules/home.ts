@@ -1,0 +1,325 @@
+import type { Row } from './campaignTypes.ts';
+import { recipes } from './recipes.ts';
+
+const eggBanners: Row = {
+  widget: 'X_LARGE_EGG_BANNER',
+  title: 'Destaques | Destacados',
+  campaigns: [
+    {
+      title: 'Semana das frutas | Semana de la fruta',
+      picture: ['mint', 'strawberry', 'blueberries', 'cherries', 'herb', 'blossom'],
+      from: ['fruit'],
+      fields: {
+        HEADER:
+          'Colhidas de madrugada, entregues em minutos. Monte a fruteira da semana com tudo o que está no ponto hoje. | Cosechadas de madrugada, entregadas en minutos. Arma tu frutero con todo lo que hoy está en su punto.',
+        BADGE: '-35%',
+        SHOW_SUB_CATEGORIES: true,
+        RERANK_CAMPAIGN: true,
+        DISCLAIMER: 'Válido enquanto durarem os estoques. | Válido hasta agotar existencias.',
+      },
+    },
+    {
+      title: 'Noite de hambúrguer | Noche de hamburguesas',
+      picture: ['cherry', 'hamburger', 'french-fries', 'cup-with-straw', 'tomato', 'leafy-green'],
+      from: ['frozen-3', 'frozen-2', 'pantry-3', 'drinks-2'],
+      fields: {
+        HEADER:
+          'Chapa quente, queijo derretendo e batata crocante. Tudo para a noite mais fácil da semana. | Plancha caliente, queso derretido y papas crujientes. Todo para la noche más fácil de la semana.',
+        HIDE_OOS: true,
+        ENABLE_TOPSORT: true,
+      },
+    },
+    {
+      title: 'Café de domingo | Desayuno de domingo',
+      picture: ['cream', 'croissant', 'hot-beverage', 'honey-pot', 'bread', 'butter'],
+      from: ['breakfast', 'bakery-1', 'dairy-3'],
+      fields: {
+        HEADER:
+          'Pão quente, café coado e geleia de verdade, sem sair de casa. | Pan caliente, café recién hecho y mermelada de verdad, sin salir de casa.',
+        ENABLE_VOND_REC_SORT: true,
+      },
+    },
+    {
+      title: 'Sorvete em 15 minutos | Helado en 15 minutos',
+      picture: ['lilac', 'soft-ice-cream', 'ice-cream', 'custard', 'cherries', 'chocolate-bar'],
+      from: ['desserts-1', 'desserts-2'],
+      fields: {
+        HEADER: 'Chega antes de derreter. | Llega antes de derretirse.',
+        BADGE: '-20%',
+        HIDE_OOS: true,
+      },
+    },
+    {
+      title: 'Sexta gelada | Viernes bien frío',
+      picture: ['lemon', 'beer-mug', 'pretzel', 'peanuts', 'lime', 'party-popper'],
+      from: ['cellar-1', 'cellar-4', 'snacks'],
+      fields: {
+        HEADER:
+          'Cerveja gelada, petisco e gelo na mesma sacola. Beba com moderação. | Cerveza fría, botana y hielo en la misma bolsa. Bebe con moderación.',
+        AD_TAG: 'Ad',
+      },
+    },
+  ],
+};
+
+const largeBanners: Row = {
+  widget: 'LARGE_BANNER',
+  title: 'Para encher a geladeira | Para llenar el refri',
+  campaigns: [
+    {
+      title: 'R$ 20 de volta na feira | $20 menos en tu mandado',
+      picture: ['grass', 'broccoli', 'carrot', 'tomato', 'ear-of-corn', 'garlic'],
+      from: ['vegetables', 'fruit'],
+      fields: {
+        SUBTITLE: '<p>Use o cupom MENOS20</p> | <p>Usa el cupón MENOS20</p>',
+        PROMO_CODE: 'MENOS20',
+        MINIMUM_ORDER_VALUE: 'R$ 80 | $80',
+        SAVINGS: 'R$ 20 | $20',
+        HEADER:
+          'Encha a sacola de verduras e legumes e pague menos no final. | Llena la bolsa de verduras y paga menos al final.',
+      },
+    },
+    {
+      title: 'Casa limpa por menos | Casa limpia por menos',
+      picture: ['lilac', 'soap', 'bubbles', 'lotion-bottle', 'sponge', 'sparkles'],
+      from: ['cleaning'],
+      reduced: true,
+      fields: {
+        SUBTITLE: '<p>Até 35% de desconto</p> | <p>Hasta 35% de descuento</p>',
+        BADGE: '-35%',
+        RERANK_CAMPAIGN: true,
+      },
+    },
+    {
+      title: 'Churrasco sem fila | Parrillada sin filas',
+      picture: ['cherry', 'cut-of-meat', 'meat-on-bone', 'fire', 'hot-pepper', 'onion'],
+      from: ['meat', 'cellar-1', 'home-4'],
+      fields: {
+        SUBTITLE: '<p>Carne, carvão e gelo juntos</p> | <p>Carne, carbón y hielo juntos</p>',
+        HIDE_OOS: true,
+      },
+    },
+  ],
+};
+
+export const home: Row[] = [
+  eggBanners,
+  { widget: 'MENU_WIDGET', title: 'Atalhos | Accesos' },
+  { widget: 'SURVEYS_WIDGET', title: 'Conte para a gente | Cuéntanos' },
+  {
+    widget: 'SINGLE_PRODUCT_SWIMLANE',
+    title: 'Ofertas | Ofertas',
+    campaigns: [
+      {
+        title: 'Só hoje, pela metade do susto | Solo hoy, con descuento',
+        from: ['dairy', 'bakery', 'fruit', 'drinks', 'snacks', 'sweets', 'cleaning'],
+        reduced: true,
+        count: 20,
+        chosenBy: 'CampaignFieldDynamicProducts',
+      },
+      {
+        title: 'Combos: leve junto e economize | Combos: lleva más y ahorra',
+        from: ['dairy', 'cellar', 'sweets', 'frozen', 'pantry', 'drinks', 'healthy', 'pets'],
+        count: 600,
+        fields: { HIDE_UNBUNDLED_PRODUCTS: true },
+      },
+    ],
+  },
+  { widget: 'CATEGORIES', title: 'Categorias | Categorías' },
+  largeBanners,
+  { widget: 'BUY_AGAIN', title: 'Compre de novo | Vuelve a comprar' },
+  {
+    widget: 'SINGLE_PRODUCT_SWIMLANE_1',
+    title: 'Para você | Para ti',
+    campaigns: [
+      {
+        title: 'Escolhidos para você | Elegidos para ti',
+        from: ['breakfast', 'snacks', 'dairy', 'drinks', 'fruit'],
+        chosenBy: 'CampaignFieldRecProducts',
+        fields: { ENABLE_VOND_REC_SORT: true },
+      },
+      {
+        title: 'Chocolate a qualquer hora | Chocolate a cualquier hora',
+        from: ['sweets-1', 'sweets-2'],
+        chosenBy: 'CampaignFieldTopSortProducts',
+        fields: { ENABLE_TOPSORT: true, AD_TAG: 'Ad' },
+      },
+    ],
+  },
+  {
+    widget: 'SMALL_BANNER',
+    title: 'Achados da semana | Hallazgos de la semana',
+    campaigns: [
+      {
+        title: 'Semana pet | Semana pet',
+        picture: ['peach', 'dog-face', 'bone', 'cat-face', 'paw-prints'],
+        from: ['pets'],
+        fields: { SUBTITLE: '<p>Ração em 15 min</p> | <p>Croquetas en 15 min</p>', BADGE: '-25%' },
+      },
+      {
+        title: 'Bebê feliz | Bebé feliz',
+        picture: ['mint', 'baby-bottle', 'teddy-bear', 'baby-chick', 'bubbles'],
+        from: ['baby'],
+        segment: 'Famílias com bebês',
+        fields: { SUBTITLE: '<p>Fraldas à mão</p> | <p>Pañales a la mano</p>' },
+      },
+      {
+        title: 'Vida leve | Vida ligera',
+        picture: ['grass', 'green-salad', 'avocado', 'seedling', 'lemon'],
+        from: ['healthy'],
+        fields: { SUBTITLE: '<p>100% vegetal</p> | <p>100% vegetal</p>' },
+      },
+      {
+        title: 'Segredo da casa | Secreto de la casa',
+        picture: ['night', 'wrapped-gift', 'sparkles', 'star', 'party-popper'],
+        from: ['sweets', 'cellar-2'],
+        fields: {
+          HIDE_CAMPAIGN: true,
+          SUBTITLE: '<p>Só por convite</p> | <p>Solo con invitación</p>',
+        },
+      },
+    ],
+  },
+  recipes,
+  {
+    widget: 'DEEPLINK',
+    title: 'Novidades | Novedades',
+    campaigns: [
+      {
+        title: 'Convide amigos | Invita a tus amigos',
+        picture: ['blue', 'wrapped-gift', 'party-popper', 'sparkles'],
+        words: [
+          'Convide e ganhe R$ 15 | Invita y gana $60',
+          'Quem chega ganha R$ 30 | Quien llega gana $120',
+        ],
+        fields: { DEEPLINK_URL: 'tovu://referral-code' },
+      },
+      {
+        title: 'SuperTovu | SuperTovu',
+        picture: ['lemon', 'shopping-cart', 'package', 'roll-of-paper'],
+        words: [
+          'Compra do mês? SuperTovu | ¿Despensa? SuperTovu',
+          'Pacotes grandes com hora marcada | Tamaños grandes a la hora que elijas',
+        ],
+        fields: { DEEPLINK_URL: 'tovu://assortment-selection' },
+      },
+    ],
+  },
+  {
+    widget: 'SMART_BASKETS',
+    title: 'Sacolas prontas | Bolsas listas',
+    campaigns: [
+      {
+        title: 'Café da manhã completo | Desayuno completo',
+        picture: ['cream', 'hot-beverage', 'croissant'],
+        products: [
+          'Café em Pó Tradicional Grãomestre 250 g | Café Molido Tradicional Grãomestre 250 g',
+          'Leite Integral Orvália 1 l | Leche Entera Orvália 1 l',
+          'Pão de Forma Tradicional Trigálio 480 g | Pan de Caja Blanco Trigálio 480 g',
+          'Geleia Morango Solzito 230 g | Mermelada Fresa Solzito 230 g',
+          'Manteiga com Sal Serrabrisa 200 g | Mantequilla con Sal Serrabrisa 200 g',
+          'Suco Integral Laranja Pomarim 1 l | Jugo 100% Naranja Pomarim 1 l',
+        ],
+        fields: {
+          SUBTITLE: '<p>6 produtos, 1 toque</p> | <p>6 productos, 1 toque</p>',
+          HEADER:
+            'Tudo o que a mesa da manhã pede, em uma sacola só. | Todo lo que pide la mesa de la mañana, en una sola bolsa.',
+        },
+      },
+      {
+        title: 'Noite de cinema | Noche de películas',
+        picture: ['night', 'popcorn', 'clapper-board'],
+        products: [
+          'Pipoca Manteiga Estalitos 100 g | Palomitas Mantequilla Estalitos 100 g',
+          'Refrigerante Cola Fizzara 350 ml | Refresco Cola Fizzara 350 ml',
+          'Nachos Queijo Estalitos 120 g | Totopos Queso Estalitos 120 g',
+          'Chocolate Avelã Theobrina 90 g | Chocolate Avellana Theobrina 90 g',
+          'Balas de Goma Sortidas Bomburi 90 g | Gomitas Surtidas Bomburi 90 g',
+        ],
+        fields: { SUBTITLE: '<p>Só falta o filme</p> | <p>Solo falta la película</p>' },
+      },
+    ],
+  },
+  {
+    widget: 'COLLECTION',
+    title: 'Coleções | Colecciones',
+    campaigns: [
+      {
+        title: 'Cantinho doce | Rincón dulce',
+        picture: ['rose', 'chocolate-bar', 'lollipop', 'candy', 'cookie', 'doughnut'],
+        from: ['sweets'],
+        brand: 'Theobrina',
+        fields: {
+          SUBTITLE: '<p>Cacau de origem</p> | <p>Cacao de origen</p>',
+          BRAND_OWNER: 'Doçuras Reunidas',
+        },
+      },
+      {
+        title: 'Proteína no dia | Proteína diaria',
+        picture: ['sky', 'flexed-biceps', 'egg', 'glass-of-milk', 'peanuts', 'poultry-leg'],
+        from: ['healthy', 'dairy', 'meat', 'pantry'],
+        tag: 'High Protein',
+        fields: { SHOW_SUB_CATEGORIES: true },
+      },
+      {
+        title: 'Vegano | Vegano',
+        picture: ['mint', 'avocado', 'seedling', 'green-salad', 'mushroom', 'carrot'],
+        from: ['healthy', 'vegetables', 'desserts', 'frozen', 'drinks'],
+        tag: 'Vegan',
+      },
+      {
+        title: 'Adega da semana | Cava de la semana',
+        picture: ['cherry', 'wine-glass', 'cheese-wedge', 'grapes', 'olive', 'baguette-bread'],
+        from: ['cellar-2', 'deli-1', 'deli-3'],
+      },
+    ],
+  },
+  {
+    widget: 'LARGE_BANNER_1',
+    title: 'Despensa em dia | Despensa al día',
+    campaigns: [
+      {
+        title: 'Massa, molho e pronto | Pasta, salsa y listo',
+        picture: ['peach', 'spaghetti', 'tomato', 'cheese-wedge', 'herb', 'garlic'],
+        from: ['pantry-2', 'pantry-3', 'deli-4', 'deli-1'],
+        fields: { SUBTITLE: '<p>Jantar em 20 minutos</p> | <p>Cena en 20 minutos</p>' },
+      },
+    ],
+  },
+  {
+    widget: 'SINGLE_PRODUCT_SWIMLANE_2',
+    title: 'Fresquinhos | Recién llegados',
+    campaigns: [
+      { title: 'Direto do forno | Recién horneado', from: ['bakery-1', 'bakery-3'] },
+      { title: 'Sorvetes e picolés | Helados y paletas', from: ['desserts-1', 'desserts-2'] },
+    ],
+  },
+  {
+    widget: 'LARGE_BANNER_2',
+    title: 'Cuidados | Cuidado personal',
+    campaigns: [
+      {
+        title: 'Spa em casa | Spa en casa',
+        picture: ['rose', 'lotion-bottle', 'soap', 'bubbles', 'candle', 'cherry-blossom'],
+        from: ['care'],
+        fields: { SUBTITLE: '<p>Pele, cabelo e calma</p> | <p>Piel, cabello y calma</p>' },
+      },
+      {
+        title: 'Meu bairro bebe água | A tomar agua',
+        picture: ['sky', 'droplet', 'coconut', 'lime', 'ice', 'cup-with-straw'],
+        from: ['drinks-1', 'drinks-5'],
+        fields: { SUBTITLE: '<p>Gelada, na sua porta</p> | <p>Fría, en tu puerta</p>' },
+      },
+    ],
+  },
+  {
+    widget: 'SINGLE_PRODUCT_SWIMLANE_3',
+    title: 'Para o lanche | Para la merienda',
+    campaigns: [
+      { title: 'Hora do lanche | Hora de la botana', from: ['snacks', 'sweets-2', 'dairy-2'] },
+    ],
+  },
+  { widget: 'RECOMMENDED_PRODUCTS', title: 'Costumam levar junto | Suelen llevarse juntos' },
+  { widget: 'SIMILAR_PRODUCTS', title: 'Parecidos | Parecidos' },
+  { widget: 'CART_RECOMMENDED_PRODUCTS', title: 'Esqueceu algo? | ¿Olvidaste algo?' },
+];

@@ -1,0 +1,73 @@
+import type { Row } from './campaignTypes.ts';
+
+export const recipes: Row = {
+  widget: 'RECIPES',
+  title: 'Receitas da semana | Recetas de la semana',
+  campaigns: [
+    {
+      title: 'Macarrão à bolonhesa | Pasta a la boloñesa',
+      picture: ['cherry', 'spaghetti', 'tomato', 'garlic', 'herb', 'cheese-wedge'],
+      ingredients: [
+        '!1 Espaguete Tradicional Nonna Pirula 500 g | Espagueti Tradicional Nonna Pirula 500 g',
+        '!1 Carne Moída Patinho Brasálio 500 g | Carne Molida Sirloin Brasálio 500 g',
+        '!2 Molho de Tomate Tradicional Nonna Pirula 340 g | Salsa para Pasta Tradicional Nonna Pirula 340 g',
+        '1 Cebola Nacional 500 g | Cebolla Blanca 500 g',
+        '1 Alho 100 g | Ajo 100 g',
+        '1 Queijo Ralado Parmesão Campinhal 50 g | Queso Rallado Parmesano Campinhal 50 g',
+      ],
+      fields: {
+        TOTAL_TIME: '35',
+        SERVINGS: '4',
+        HOW_TO_MAKE: [
+          'Refogue a cebola e o alho picados em um fio de azeite até dourar. | Sofríe la cebolla y el ajo picados en un poco de aceite hasta dorar.',
+          'Junte a carne e mexa em fogo alto até perder a cor rosada. | Agrega la carne y mueve a fuego alto hasta que pierda el color rosado.',
+          'Acrescente o molho, abaixe o fogo e deixe apurar por 15 minutos. | Añade la salsa, baja el fuego y deja sazonar 15 minutos.',
+          'Cozinhe a massa al dente, escorra e misture ao molho. | Cuece la pasta al dente, escúrrela y mézclala con la salsa.',
+          'Finalize com o queijo ralado e sirva na hora. | Termina con el queso rallado y sirve de inmediato.',
+        ],
+      },
+    },
+    {
+      title: 'Panquecas de domingo | Hot cakes de domingo',
+      picture: ['lemon', 'pancakes', 'honey-pot', 'strawberry', 'butter', 'egg'],
+      ingredients: [
+        '!1 Panqueca Tradicional Celeirão 350 g | Hot Cakes Tradicional Celeirão 350 g',
+        '!1 Leite Integral Orvália 1 l | Leche Entera Orvália 1 l',
+        '!1 Ovos Brancos Galinheira 10 un | Huevo Blanco Galinheira 10 pz',
+        '1 Mel Silvestre Solzito 280 g | Miel Multiflora Solzito 280 g',
+        '1 Morango Selecionado 250 g | Fresa Selecta 250 g',
+      ],
+      fields: {
+        TOTAL_TIME: '20',
+        SERVINGS: '3',
+        HOW_TO_MAKE: [
+          'Bata a mistura com o leite e um ovo até a massa ficar lisa. | Bate la mezcla con la leche y un huevo hasta que quede lisa.',
+          'Aqueça a frigideira untada e despeje uma concha de massa. | Calienta el sartén engrasado y vierte un cucharón de mezcla.',
+          'Vire quando surgirem bolhas e doure o outro lado. | Voltea cuando salgan burbujas y dora el otro lado.',
+          'Sirva com mel e morangos fatiados. | Sirve con miel y fresas rebanadas.',
+        ],
+      },
+    },
+    {
+      title: 'Guacamole com nachos | Guacamole con totopos',
+      picture: ['grass', 'avocado', 'taco', 'lime', 'hot-pepper', 'onion'],
+      ingredients: [
+        '!1 Abacate Hass 3 un | Aguacate Hass 3 pz',
+        '!1 Limão Tahiti 500 g | Limón Persa 500 g',
+        '1 Tomate Italiano 500 g | Jitomate Saladet 500 g',
+        '1 Cebola Roxa 500 g | Cebolla Morada 500 g',
+        '1 Coentro 1 un | Cilantro 1 pz',
+        '2 Nachos Sal Marinho Estalitos 120 g | Totopos Sal de Mar Estalitos 120 g',
+      ],
+      fields: {
+        TOTAL_TIME: '15',
+        SERVINGS: '4',
+        HOW_TO_MAKE: [
+          'Amasse os abacates com o suco de dois limões e sal. | Machaca los aguacates con el jugo de dos limones y sal.',
+          'Pique tomate, cebola e coentro bem miúdos e misture. | Pica finos el jitomate, la cebolla y el cilantro, y mezcla.',
+          'Prove, ajuste o limão e sirva com os nachos. | Prueba, ajusta el limón y sirve con los totopos.',
+        ],
+      },
+    },
+  ],
+};

@@ -1,0 +1,43 @@
+import type { Scene } from '../pictures/scenes.ts';
+import type { ScheduleGroup, Screen } from '../schedules.ts';
+import type { Shelf } from './shelf.ts';
+import type { Row } from './schedules/campaignTypes.ts';
+import { categoryRows } from './schedules/categoryRows.ts';
+import { home } from './schedules/home.ts';
+import {
+  activeOrder,
+  cart,
+  emptyNewUserHome,
+  newUserHome,
+  search,
+} from './schedules/otherScreens.ts';
+import { planScreen } from './schedules/planScreen.ts';
+import { superHome } from './schedules/superHome.ts';
+
+/** The screens of each hub, by its id, and the pictures that they need. */
+export function seedSchedules(shelves: Shelf[]) {
+  const scenes = new Map<string, Scene>();
+  const schedules = new Map(
+    shelves.map((shelf): [string, Record<Screen, ScheduleGroup[]>] => {
+      const plan = (screen: Screen, rows: Row[]) => planScreen(screen, rows, shelf, scenes);
+      const isCore = shelf.hub.assortment === 'core';
+      return [
+        shelf.hub.id,
+        {
+          home: isCore ? plan('home', home) : [],
+          superHome: isCore ? [] : plan('superHome', superHome),
+          // In Mexico the app falls back to the home of everybody else.
+          newUserHome: plan(
+            'newUserHome',
+            isCore && shelf.hub.country === 'BR' ? newUserHome : emptyNewUserHome,
+          ),
+          cart: plan('cart', cart),
+          category: plan('category', categoryRows),
+          search: plan('search', search),
+          activeOrder: plan('activeOrder', activeOrder),
+        },
+      ];
+    }),
+  );
+  return { scenes, schedules };
+}
