@@ -24,7 +24,7 @@ const children = [
 
 let waiting: NodeJS.Timeout | undefined;
 watch('src', { recursive: true }, (_event, file) => {
-  if (!file || !/\.(graphqls?|json)$/.test(file)) return;
+  if (!file || !/\.(graphqls?|json|svg)$/.test(file)) return;
   clearTimeout(waiting);
   waiting = setTimeout(() => {
     generateAll().catch((error: Error) => console.error(error.message));

@@ -1,5 +1,6 @@
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import subsetFont from 'subset-font';
+import { renameFont } from './renameFont.ts';
 
 // Run by hand when a text needs a character that is missing here; its output is committed.
 
@@ -18,6 +19,7 @@ const inter = (weight: number) =>
 const roundedSource = readFileSync(
   'node_modules/@fontsource-variable/google-sans-flex/files/google-sans-flex-latin-full-normal.woff2',
 );
+const ROUNDED_COPYRIGHT = 'Copyright 2015 Google LLC. All Rights Reserved.';
 const rounded = (wght: number, wdth = 100, opsz = 17) => ({
   wght,
   wdth,
@@ -43,11 +45,13 @@ const faces: Record<string, { source: Buffer; variationAxes?: Record<string, num
 mkdirSync(FOLDER, { recursive: true });
 for (const [name, { source, variationAxes }] of Object.entries(faces)) {
   // Phones read TrueType; the browser takes the same face in half the size.
-  for (const [ending, targetFormat] of [
-    ['ttf', 'truetype'],
-    ['woff2', 'woff2'],
-  ] as const) {
-    const file = await subsetFont(source, CHARACTERS, { targetFormat, variationAxes });
-    writeFileSync(`${FOLDER}/${name}.${ending}`, file);
-  }
+  const cut = (targetFormat: 'truetype' | 'woff2') =>
+    subsetFont(source, CHARACTERS, { targetFormat, variationAxes });
+  const [family = '', style = ''] = name.split('-');
+  const trueType = await cut('truetype');
+  writeFileSync(
+    `${FOLDER}/${name}.ttf`,
+    variationAxes ? renameFont(trueType, `Tovu ${family}`, style, ROUNDED_COPYRIGHT) : trueType,
+  );
+  writeFileSync(`${FOLDER}/${name}.woff2`, await cut('woff2'));
 }
