@@ -5,6 +5,9 @@ import type { World } from './world.ts';
 /** Brands that pay to be seen first. */
 const advertisers = new Set([
   'Orvália',
+  'Galinheira',
+  'Verdejália',
+  'Trigálio',
   'Nuvem Doce',
   'Fizzara',
   'Theobrina',

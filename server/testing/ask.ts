@@ -8,9 +8,12 @@ export interface Answer {
 }
 
 /** Sends GraphQL requests to a world as the app does; the token is that of a person, if any. */
-export function createAsk(world: World, personId?: string) {
+export function createAsk(world: World, personId?: string, assortment = 'core') {
   const app = createApp(world);
-  const headers: Record<string, string> = { 'content-type': 'application/json' };
+  const headers: Record<string, string> = {
+    'content-type': 'application/json',
+    'x-assortment-type': assortment,
+  };
   if (personId) {
     headers.authorization = `token of ${personId}`;
     world.sessions.set(headers.authorization, { personId, endsAt: Infinity });
