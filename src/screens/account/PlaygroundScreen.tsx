@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Colors } from '@/ui/theme/colors';
+import { Styles } from '@/ui/theme/styles';
+import { vp } from '@/ui/theme/vp';
+import { ColorsContainer } from './playground/ColorsContainer';
+import { ComponentsContainer } from './playground/ComponentsContainer';
+import { IconsContainer } from './playground/IconsContainer';
+import { PlaygroundSearch } from './playground/PlaygroundSearch';
+import { SegmentedControl } from './playground/SegmentedControl';
+import { TypographyContainer } from './playground/TypographyContainer';
+
+const SEGMENTS = ['Main', 'Colors', 'Texts', 'Icons'] as const;
+
+/** All of the design system on one page, for the staff. */
+export function PlaygroundScreen() {
+  const { top } = useSafeAreaInsets();
+  const [segment, setSegment] = useState<(typeof SEGMENTS)[number]>('Main');
+  const [searchText, setSearchText] = useState('');
+
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <View style={styles.head}>
+        <SegmentedControl segments={SEGMENTS} onChange={setSegment} />
+        {segment !== 'Main' && (
+          <PlaygroundSearch searchText={searchText} setSearchText={setSearchText} />
+        )}
+      </View>
+      <ScrollView key={segment} keyboardShouldPersistTaps="handled" style={Styles.flex1}>
+        {segment === 'Main' && <ComponentsContainer />}
+        {segment === 'Colors' && <ColorsContainer searchText={searchText} />}
+        {segment === 'Texts' && <TypographyContainer />}
+        {segment === 'Icons' && <IconsContainer searchText={searchText} />}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.backgroundPrimary50 },
+  head: { gap: vp(12), padding: vp(16) },
+});

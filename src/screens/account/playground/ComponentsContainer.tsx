@@ -1,0 +1,25 @@
+import { StyleSheet, View } from 'react-native';
+import { vp } from '@/ui/theme/vp';
+import { ButtonSamples } from './ButtonSamples';
+import { CardSamples } from './CardSamples';
+import { FieldSamples } from './FieldSamples';
+import { NoticeSamples } from './NoticeSamples';
+import { OverlaySamples } from './OverlaySamples';
+import { TabSamples } from './TabSamples';
+
+export function ComponentsContainer() {
+  return (
+    <View style={styles.page}>
+      <ButtonSamples />
+      <FieldSamples />
+      <TabSamples />
+      <OverlaySamples />
+      <NoticeSamples />
+      <CardSamples />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: vp(36), paddingTop: vp(8), paddingBottom: vp(48) },
+});

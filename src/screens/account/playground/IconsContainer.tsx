@@ -1,0 +1,22 @@
+import { Icon } from '@/ui';
+import { iconNames } from '@/ui/Icon';
+import { GalleryCell, GalleryGrid } from './GalleryGrid';
+
+interface IconsContainerProps {
+  searchText: string;
+}
+
+export function IconsContainer({ searchText }: IconsContainerProps) {
+  const term = searchText.toLowerCase();
+  return (
+    <GalleryGrid>
+      {iconNames
+        .filter((name) => name.includes(term))
+        .map((name) => (
+          <GalleryCell key={name} name={name} nameLines={3}>
+            <Icon name={name} color="red" />
+          </GalleryCell>
+        ))}
+    </GalleryGrid>
+  );
+}
