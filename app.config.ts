@@ -17,17 +17,22 @@ const config: ExpoConfig = {
   scheme: buildSettings.APP_SCHEME ?? 'tovu',
   platforms: ['android', 'ios', 'web'],
   orientation: 'portrait',
+  icon: './src/assets/images/appIcon.png',
   experiments: { reactCompiler: true },
   extra: { buildSettings },
   android: {
     package: 'app.tovu',
+    adaptiveIcon: {
+      foregroundImage: './src/assets/images/appIconForeground.png',
+      backgroundColor: '#1759FF',
+    },
     googleServicesFile: process.env.GOOGLE_SERVICES_ANDROID ?? './config/google-services.json',
   },
   ios: {
     bundleIdentifier: 'app.tovu',
     googleServicesFile: process.env.GOOGLE_SERVICES_IOS ?? './config/GoogleService-Info.plist',
   },
-  web: { output: 'single', bundler: 'metro' },
+  web: { output: 'single', bundler: 'metro', favicon: './src/assets/images/favicon.png' },
   plugins: [
     '@react-native-firebase/app',
     '@react-native-firebase/auth',

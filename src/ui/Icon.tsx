@@ -17,8 +17,8 @@ export interface IconProps extends SvgProps {
 export const iconNames = Object.keys(drawings) as IconName[];
 
 /** A named drawing of the registry; a name from outside that it lacks draws nothing. */
-export function Icon({ name = 'default' as IconName, size, color, testID, ...props }: IconProps) {
-  const drawing = registry[name];
+export function Icon({ name, size, color, testID, ...props }: IconProps) {
+  const drawing = name && registry[name];
   if (!drawing) return null;
   const { fill = color || drawing.color || Colors.accentPrimary600, ...rest } = props;
   return (
