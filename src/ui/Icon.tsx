@@ -5,7 +5,7 @@ import drawings, { type IconName } from './icons/drawings.generated';
 
 export type { IconName };
 
-const registry: Partial<Record<string, Drawing>> = drawings;
+const registry = new Map<string, Drawing>(Object.entries(drawings));
 
 export interface IconProps extends SvgProps {
   name?: IconName;
@@ -18,7 +18,7 @@ export const iconNames = Object.keys(drawings) as IconName[];
 
 /** A named drawing of the registry; a name from outside that it lacks draws nothing. */
 export function Icon({ name, size, color, testID, ...props }: IconProps) {
-  const drawing = name && registry[name];
+  const drawing = name && registry.get(name);
   if (!drawing) return null;
   const { fill = color || drawing.color || Colors.accentPrimary600, ...rest } = props;
   return (

@@ -20,6 +20,7 @@ test.each([
   ['<ol><li>a</li> <li><p>b</p></li></ol>', ['ol>li: 1. "a"', 'ol>li>p: 2. "b"']],
   ['<p>1 < 2 &nope; &#8364; &eacute;</p>', ['p: "1 " "<" " 2 &nope; € é"']],
   ['<p>open <em>never closed</p><p>next', ['p: "open " em "never closed"', 'p: "next"']],
+  ['<constructor>a</constructor>', ['p: "a"']],
   ['<script>alert(1)</script><style>p{}</style>ok', ['p: "ok"']],
 ])('%j is cut into lines of text', (html, lines) => {
   expect(outline(html)).toEqual(lines);

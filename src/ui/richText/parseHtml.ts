@@ -8,7 +8,7 @@ export interface HtmlElement {
 export type HtmlNode = HtmlElement | string;
 
 const TOKEN = /<!--.*?-->|<(\/?)([a-z][a-z0-9]*)\b((?:"[^"]*"|'[^']*'|[^>"'])*)>|[^<]+|</gis;
-const HREF = /\bhref\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+))/i;
+const HREF = /(?:^|\s)href\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+))/i;
 
 /** What these hold is no text for a reader. */
 const HIDDEN = new Set(['script', 'style', 'title', 'template', 'iframe', 'noscript']);

@@ -23,19 +23,12 @@ const CONTAINERS = new Set(
 );
 
 /** The elements that callers style, by the elements that count as them. */
-const STYLED: Partial<Record<string, string[]>> = {
-  p: ['p'],
-  strong: ['strong'],
-  b: ['strong'],
-  em: ['em'],
-  i: ['em'],
-  a: ['a'],
-  ul: ['ul'],
-  ol: ['ol'],
-  li: ['li'],
-  mark: ['mark'],
-  ...Object.fromEntries(['h1', 'h2', 'h3', 'h4', 'h5', 'h6'].map((tag) => [tag, ['p', 'strong']])),
-};
+const STYLED = new Map<string, string[]>([
+  ['b', ['strong']],
+  ['i', ['em']],
+]);
+for (const tag of ['p', 'strong', 'em', 'a', 'ul', 'ol', 'li', 'mark']) STYLED.set(tag, [tag]);
+for (const tag of ['h1', 'h2', 'h3', 'h4', 'h5', 'h6']) STYLED.set(tag, ['p', 'strong']);
 
 /** Blanks count once; a line break inside a text stays, one that only lays out the source does not. */
 function collapseBlanks(text: string): string {
@@ -81,7 +74,7 @@ export function textBlocks(html: string): TextBlock[] {
         continue;
       }
       const { tag, children } = node;
-      const styled = STYLED[tag] ?? [];
+      const styled = STYLED.get(tag) ?? [];
       if (tag === 'br') {
         spans.push({ text: '\n', tags: inlineTags });
       } else if (PARAGRAPHS.has(tag) || CONTAINERS.has(tag)) {
