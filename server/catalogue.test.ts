@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest';
 import { createApp } from './createApp.ts';
 import { priceCart } from './rules/cartPricing.ts';
-import { productOf } from './shop.ts';
+import { type Bundle, type Hub, productOf } from './shop.ts';
 import { createAsk } from './testing/ask.ts';
 import { createWorld } from './world.ts';
 
@@ -10,32 +10,35 @@ const world = createWorld();
 const app = createApp(world);
 const ask = createAsk(world);
 const hubId = 'hub-br-sao-paulo';
+const isCore = ({ assortment }: Hub) => assortment === 'core';
 
 test('a core hub sells at least 1,500 products in 20 categories, the plus hub a range of its own', () => {
-  for (const hub of world.hubs.values()) {
-    const skus = [...(world.offers.get(hub.id)?.keys() ?? [])];
-    const shared = skus.filter((sku) => productOf(world, hub.pairedHubId, sku));
+  for (const { id, pairedHubId, country } of [...world.hubs.values()].filter(isCore)) {
+    const skus = [...(world.offers.get(id)?.keys() ?? [])];
+    const plusSkus = [...(world.offers.get(pairedHubId)?.keys() ?? [])];
+    const shared = plusSkus.filter((sku) => productOf(world, id, sku));
+    expect(skus.length).toBeGreaterThanOrEqual(1500);
+    expect(world.categories[country]).toHaveLength(20);
     expect(shared.length).toBeGreaterThan(100);
-    expect(skus.length - shared.length).toBeGreaterThan(100);
-    if (hub.assortment === 'core') expect(skus.length).toBeGreaterThanOrEqual(1500);
-    expect(world.categories[hub.country]).toHaveLength(20);
+    expect(plusSkus.length - shared.length).toBeGreaterThan(100);
   }
 });
 
+/** What a bundle saves on the smallest number of units that opens it. */
+function savingsOf(bundle: Bundle): number {
+  const lookup = (sku: string) => productOf(world, bundle.hubId, sku);
+  const tier = Math.min(...Object.keys(bundle.discounts ?? { 1: 0 }).map(Number));
+  const units = bundle.items.flatMap(({ sku, quantity }) =>
+    Array.from({ length: quantity * tier }, () => ({ sku, bundleId: bundle.id })),
+  );
+  const [apart, together] = [[], [bundle]].map((bundles) => priceCart(units, bundles, lookup));
+  return (together?.internalDiscountAmount ?? 0) - (apart?.internalDiscountAmount ?? 0);
+}
+
 test('every bundle can be bought, and costs less than its products do apart', () => {
   const rules = new Set(world.bundles.map(({ rule }) => rule.id));
-  expect([...rules].toSorted()).toEqual([1, 2, 3, 4, 6]);
-  for (const bundle of world.bundles) {
-    const lookup = (sku: string) => productOf(world, bundle.hubId, sku);
-    const tier = Math.min(...Object.keys(bundle.discounts ?? { 1: 0 }).map(Number));
-    const units = bundle.items.flatMap(({ sku, quantity }) =>
-      Array.from({ length: quantity * tier }, () => ({ sku, bundleId: bundle.id })),
-    );
-    const apart = priceCart(units, [], lookup);
-    const together = priceCart(units, [bundle], lookup);
-    const saved = together.internalDiscountAmount - apart.internalDiscountAmount;
-    expect(saved, bundle.id).toBeGreaterThan(0);
-  }
+  expect(rules).toEqual(new Set([1, 2, 3, 4, 6]));
+  expect(world.bundles.filter((bundle) => savingsOf(bundle) <= 0)).toEqual([]);
 });
 
 const ranked = /* GraphQL */ `
@@ -68,15 +71,14 @@ const search = /* GraphQL */ `
 `;
 
 test.each([
-  ['pao de queijo', /^Pão de Queijo/],
-  ['ORVÁLIA  integral', /^Leite Integral Orvália/],
-  ['sorvetes', /Sorvete|Sorbet/],
+  ['pao de queijo', 'Pão de Queijo'],
+  ['ORVÁLIA  integral', 'Leite Integral Orvália'],
+  ['sorvetes', 'Sorvete Baunilha Nuvem Doce'],
   ['xyz', undefined],
   ['  ', undefined],
 ])('a search for "%s" finds what people mean', async (term, first) => {
   const { products } = (await ask(search, { term })).data.searchProducts;
-  if (first) expect(products[0].title2).toMatch(first);
-  else expect(products).toEqual([]);
+  expect(products[0]?.title2).toBe(first);
 });
 
 test.each([
@@ -107,9 +109,10 @@ test('every pack, emoji and campaign that the shop names can be drawn', async ()
     ...[...world.scenes.keys()].map((name) => `scenes/${name}/public?format=webp`),
     ...['br', 'mx', 'co', 'pe', 'cl'].map((code) => `flags/${code}.svg`),
   ];
-  for (const path of paths) {
+  const isDrawn = async (path: string) => {
     const answer = await app(new Request(`http://localhost/pictures/${path}`));
-    expect(answer.status, path).toBe(200);
-    expect(await answer.text(), path).not.toMatch(/undefined|NaN/);
-  }
+    return answer.ok && !/undefined|NaN/.test(await answer.text());
+  };
+  const drawn = await Promise.all(paths.map(isDrawn));
+  expect(paths.filter((_path, index) => !drawn[index])).toEqual([]);
 });

@@ -8,9 +8,6 @@ import { createWorld } from './world.ts';
 const world = createWorld();
 const core = 'hub-br-sao-paulo';
 
-/** What the app needs of a campaign to show it, by the beginning of its widget's name. */
-const fewestProducts = { SINGLE_PRODUCT_SWIMLANE: 2, COLLECTION: 3 };
-
 /** All but the error banner and the list of a row, which the app makes by itself. */
 const widgets = [
   'X_LARGE_EGG_BANNER',
@@ -46,17 +43,24 @@ function stockOf(fields: CampaignField[], hubId: string): number {
   return skus.filter((sku) => productOf(world, hubId, sku)?.quantity).length;
 }
 
+/** The fewest products with which the app shows a campaign of a widget. */
+function fewestFor(widget: string): number {
+  if (['DEEPLINK', 'RECIPES'].includes(widget)) return 0;
+  if (widget.startsWith('SINGLE_PRODUCT_SWIMLANE')) return 2;
+  return widget === 'COLLECTION' ? 3 : 1;
+}
+
 test('the app keeps every campaign: there are products enough in stock for each', () => {
   for (const [hubId, screens] of world.schedules) {
-    for (const { container, schedules } of Object.values(screens).flat()) {
-      if (container.id === 'X_LARGE_EGG_BANNER') expect(schedules.length).toBeGreaterThanOrEqual(3);
-      if (['DEEPLINK', 'RECIPES'].includes(container.id)) continue;
-      const [, fewest = 1] =
-        Object.entries(fewestProducts).find(([name]) => container.id.startsWith(name)) ?? [];
-      for (const { campaign } of schedules) {
-        expect(stockOf(campaign.fields, hubId), campaign.title).toBeGreaterThanOrEqual(fewest);
-      }
-    }
+    const groups = Object.values(screens).flat();
+    const eggs = groups.filter(({ container }) => container.id === 'X_LARGE_EGG_BANNER');
+    expect(eggs.filter(({ schedules }) => schedules.length < 3)).toEqual([]);
+    const lost = groups.flatMap(({ container, schedules }) =>
+      schedules
+        .map(({ campaign }) => campaign)
+        .filter(({ fields }) => stockOf(fields, hubId) < fewestFor(container.id)),
+    );
+    expect(lost.map(({ title }) => title)).toEqual([]);
   }
 });
 
@@ -69,7 +73,7 @@ test('what a recipe cannot do without is in stock', () => {
       .map((product) => ({ ...product, stock: productOf(world, hubId, product.sku)?.quantity })),
   );
   expect(recipes.length).toBeGreaterThan(0);
-  for (const { count, stock } of recipes) expect(stock).toBeGreaterThanOrEqual(count);
+  expect(recipes.filter(({ count, stock = 0 }) => stock < count)).toEqual([]);
 });
 
 const category = /* GraphQL */ `

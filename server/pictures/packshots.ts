@@ -2,7 +2,8 @@ import { pickFor } from '../seeds/noise.ts';
 import { type Product, sizeText } from '../shop.ts';
 import { type BackdropName, backdrops } from './backdrops.ts';
 import { groundShade, groundShadow, picture, place, text } from './draw.ts';
-import { type Look, inkOn, packShades, packs } from './packs.ts';
+import { type Look, inkOn, packShades } from './packParts.ts';
+import { packs } from './packs.ts';
 
 /** Goods without a pack, one or a few of them. */
 function loose(emoji: string, count: number): string {

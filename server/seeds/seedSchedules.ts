@@ -1,5 +1,6 @@
 import type { Scene } from '../pictures/scenes.ts';
 import type { ScheduleGroup, Screen } from '../schedules.ts';
+import type { Bundle } from '../shop.ts';
 import type { Shelf } from './shelf.ts';
 import type { Row } from './schedules/campaignTypes.ts';
 import { categoryRows } from './schedules/categoryRows.ts';
@@ -15,11 +16,13 @@ import { planScreen } from './schedules/planScreen.ts';
 import { superHome } from './schedules/superHome.ts';
 
 /** The screens of each hub, by its id, and the pictures that they need. */
-export function seedSchedules(shelves: Shelf[]) {
+export function seedSchedules(shelves: Shelf[], allBundles: Bundle[]) {
   const scenes = new Map<string, Scene>();
   const schedules = new Map(
     shelves.map((shelf): [string, Record<Screen, ScheduleGroup[]>] => {
-      const plan = (screen: Screen, rows: Row[]) => planScreen(screen, rows, shelf, scenes);
+      const bundles = allBundles.filter(({ hubId }) => hubId === shelf.hub.id);
+      const plan = (screen: Screen, rows: Row[]) =>
+        planScreen(screen, rows, { shelf, bundles, scenes });
       const isCore = shelf.hub.assortment === 'core';
       return [
         shelf.hub.id,

@@ -35,14 +35,15 @@ export function seedShop(size = Number(process.env.CATALOG_SIZE) || 0): Shop {
   const shelves = [...hubs.values()].map((hub) =>
     shelfOf(hub, [...(offers.get(hub.id)?.values() ?? [])]),
   );
+  const bundles = shelves.flatMap(seedBundles);
   return {
     hubs,
     products,
     offers,
     categories: { BR: categoriesOf('BR'), MX: categoriesOf('MX') },
-    bundles: shelves.flatMap(seedBundles),
+    bundles,
     shoppingLists: seedShoppingLists(shelves),
-    ...seedSchedules(shelves),
+    ...seedSchedules(shelves, bundles),
     appVersions: {
       android: { min: '1.0.0', max: '99.0.0' },
       ios: { min: '1.0.0', max: '99.0.0' },

@@ -15,15 +15,15 @@ export interface Shelf {
 const isIn = ({ product }: Offer, place: string) =>
   product.subCategoryIds.some((id) => id === place || id.startsWith(`${place}-`));
 
-/** One product of each kind before a second of any. */
-function mix(offers: Offer[]): Offer[] {
+/** One product of each kind before a second of any, in an order of its own for each list. */
+function mix(offers: Offer[], list: string): Offer[] {
   const seen = new Map<string, number>();
   const places = offers.map((offer) => {
     const { emoji, shape } = offer.product.picture;
     const look = `${shape} ${emoji}`;
     const round = seen.get(look) ?? 0;
     seen.set(look, round + 1);
-    return { offer, place: round + noiseOf(offer.sku) };
+    return { offer, place: round + noiseOf(`${list} ${offer.sku}`) };
   });
   return places.toSorted((a, b) => a.place - b.place).map(({ offer }) => offer);
 }
@@ -43,7 +43,7 @@ export function shelfOf(hub: Hub, offers: Offer[]): Shelf {
       const found = offers.filter(
         (offer) => places.some((place) => isIn(offer, place)) && accepts(offer),
       );
-      return mix(found)
+      return mix(found, places.join(' '))
         .toSorted((a, b) => Number(b.quantity > 0) - Number(a.quantity > 0))
         .slice(0, count);
     },

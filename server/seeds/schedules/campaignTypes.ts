@@ -23,6 +23,8 @@ export interface CampaignTable {
   reduced?: boolean;
   brand?: string;
   tag?: string;
+  /** Everything that opens a bundle. */
+  bundled?: boolean;
   /** Products by their labels, in place of `from`. */
   products?: string[];
   chosenBy?: ListedProducts;

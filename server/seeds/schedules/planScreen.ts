@@ -1,7 +1,7 @@
 import { backdrops } from '../../pictures/backdrops.ts';
 import type { Scene, SceneFormat } from '../../pictures/scenes.ts';
 import type { Campaign, CampaignField, ScheduleGroup, Screen } from '../../schedules.ts';
-import type { Offer } from '../../shop.ts';
+import type { Bundle, Offer } from '../../shop.ts';
 import { noiseOf } from '../noise.ts';
 import type { Shelf } from '../shelf.ts';
 import { sideOf } from '../sides.ts';
@@ -22,12 +22,18 @@ const formats: [widget: string, format: SceneFormat, products: number][] = [
 
 const formatOf = (widget: string) => formats.find(([name]) => widget.startsWith(name));
 
-/** Plans one screen of one hub; the pictures that its campaigns need go into `scenes`. */
+interface Plan {
+  shelf: Shelf;
+  bundles: Bundle[];
+  /** Takes the pictures that campaigns need. */
+  scenes: Map<string, Scene>;
+}
+
+/** Plans one screen of one hub. */
 export function planScreen(
   screen: Screen,
   rows: Row[],
-  shelf: Shelf,
-  scenes: Map<string, Scene>,
+  { shelf, bundles, scenes }: Plan,
 ): ScheduleGroup[] {
   const side = (text: string) => sideOf(text, shelf.hub.country);
 
@@ -67,6 +73,12 @@ export function planScreen(
         return { sku: offer.sku, count: Number(count), essential: mark === '!' };
       });
       return [{ __typename: 'CampaignFieldRecipesProducts', id: 'PRODUCTS', products: amounts }];
+    }
+    if (table.bundled) {
+      const skus = bundles.flatMap(({ items }) =>
+        items.filter(({ isSecondary }) => !isSecondary).map(({ sku }) => sku),
+      );
+      return [{ __typename: 'CampaignFieldProducts', id: 'PRODUCTS', skus }];
     }
     if (!products && !from.length) return [];
     const accepts = ({ product, compareAtPrice }: Offer) =>

@@ -6,7 +6,7 @@ export const recipes: Row = {
   campaigns: [
     {
       title: 'Macarrão à bolonhesa | Pasta a la boloñesa',
-      picture: ['cherry', 'spaghetti', 'tomato', 'garlic', 'herb', 'cheese-wedge'],
+      picture: ['peach', 'spaghetti', 'tomato', 'garlic', 'herb', 'cheese-wedge'],
       ingredients: [
         '!1 Espaguete Tradicional Nonna Pirula 500 g | Espagueti Tradicional Nonna Pirula 500 g',
         '!1 Carne Moída Patinho Brasálio 500 g | Carne Molida Sirloin Brasálio 500 g',
