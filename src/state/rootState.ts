@@ -1,3 +1,5 @@
+import type { BundlesState } from '@/cart/bundleRecords';
+import type { CartSliceState } from '@/cart/cartRecords';
 import type { ProductsState } from '@/catalog/productsSlice';
 import type { HubSliceState } from './hubSlice';
 import type { SessionState } from './sessionSlice';
@@ -5,6 +7,8 @@ import type { UserState } from './userSlice';
 
 /** The whole application state: one entry a slice, each typed by the feature that owns it. */
 export interface RootState {
+  cart: CartSliceState;
+  bundles: BundlesState;
   products: ProductsState;
   session: SessionState;
   user: UserState;

@@ -1,4 +1,6 @@
 import { combineReducers, configureStore } from '@reduxjs/toolkit';
+import { bundlesSlice } from '@/cart/bundlesSlice';
+import { cartSlice } from '@/cart/cartSlice';
 import { productsSlice } from '@/catalog/productsSlice';
 import { currentAssortmentListener } from '@/session/currentAssortmentListener';
 import { hubStateListener } from '@/session/hubStateListener';
@@ -10,6 +12,8 @@ import { userListener } from './userListener';
 import { userSlice } from './userSlice';
 
 const reducer = combineReducers({
+  cart: cartSlice.reducer,
+  bundles: bundlesSlice.reducer,
   products: productsSlice.reducer,
   session: sessionSlice.reducer,
   user: userSlice.reducer,

@@ -1,0 +1,114 @@
+import type { CampaignTrackerArgs } from '@/analytics/analyticsOperations';
+import type { CartStateFieldsFragment } from '@/api/operations.generated';
+import type { LocationAttributes } from '@/api/parsers/productRecords';
+
+/** The key of units without a bundle in every map that is grouped by bundle. */
+export const NON_BUNDLED = 'NON_BUNDLED';
+
+/** One unit in the cart, with the listing that it was added from. */
+export interface CartItemLocation extends LocationAttributes {
+  /** Only on units that came back from the server; elsewhere the cart's key tells it. */
+  sku?: string;
+  /** The bundle that the unit counts towards; none when absent or empty. */
+  bundleId?: string;
+}
+
+/** Each sku with its units. A sku without units has no entry. */
+export type Cart = Record<string, CartItemLocation[]>;
+
+export type ServerCart = NonNullable<CartStateFieldsFragment['cart']>;
+export type CartMessage = NonNullable<CartStateFieldsFragment['messages']>[number];
+
+/** A request to the server that has started and not settled. */
+export interface CartQueueItem {
+  requestId: string;
+  /** When it started, in milliseconds since the epoch. */
+  timestamp: number;
+  /** What a voucher request was started with; null removes the voucher. */
+  voucher?: string | null;
+  /** The type of the action that started it. */
+  type: string;
+}
+
+/** A product as the cart held it before it was adjusted to the catalogue. */
+export interface AutoUpdatedCartProduct {
+  name: string;
+  sku: string;
+  locations: CartItemLocation[];
+}
+
+/** The figures of the server's cart; absent until it answered. */
+interface ServerFigures {
+  /** What the voucher takes off. */
+  cartDiscount?: number;
+  /** The greatest share of the price that discounts may take off: 0.3 is 30 %. */
+  maxDiscountCap?: number | null;
+  internalDiscountAmount?: number | null;
+  totalGrossDiscountAmount?: number | null;
+  originalCartPrice?: number | null;
+}
+
+export interface CartServiceResult extends ServerFigures {
+  productsMap: Cart;
+  cartTotal: number;
+  /** For the log alone: the app keeps its own count. */
+  version?: number | null;
+  /** Absent when the server refused it. */
+  voucher?: string;
+  messages?: CartMessage[] | null;
+  /** Whether the messages hold a voucher error. */
+  errorsVisible: boolean;
+}
+
+export interface CartSliceState extends ServerFigures {
+  productsMap: Cart;
+  /** Oldest first. */
+  cartQueue: CartQueueItem[];
+  productsBeforeAutoUpdate: AutoUpdatedCartProduct[];
+  /** A request, or the wait before it, is in progress. */
+  cartLoading: boolean;
+  voucher?: string;
+  /** Goes up with each request to the server. */
+  version?: number;
+  messages?: CartMessage[] | null;
+  errorsVisible: boolean;
+  infoToast: { message?: string };
+  cartTotal?: number;
+}
+
+/** What analytics learns of an addition. */
+export interface AdditionMeta {
+  campaignTrackerArgs?: CampaignTrackerArgs;
+  searchQueryId?: string;
+  /** Counted from 1. */
+  searchResultPosition?: number;
+}
+
+export interface CartAddition {
+  sku: string;
+  location: CartItemLocation;
+  /** 1 when absent. */
+  quantity?: number;
+  meta?: AdditionMeta;
+}
+
+export interface CartBulkAddition {
+  bulkItems: Cart;
+  meta?: AdditionMeta;
+}
+
+export interface CartRemoval {
+  sku: string;
+  index: number;
+  /** Carries the bundle that the removal concerns. */
+  location: CartItemLocation;
+}
+
+export type CartRemovals = Record<string, { quantity: number; bundleId?: string }>;
+
+/** A unit that its bundle has left behind, and where it counts from now on. */
+export interface OrphanConversion {
+  sku: string;
+  index: number;
+  newBundleId: string;
+}

@@ -1,0 +1,143 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { shallowEqual } from 'react-redux';
+import {
+  selectInventoryLookupFn,
+  selectProductsBySkus,
+  selectSkusOrIds,
+} from '@/catalog/inventorySelectors';
+import { LOG } from '@/state/logger';
+import type { RootState } from '@/state/rootState';
+import {
+  selectActivatedBundles,
+  selectBundleRequirements,
+  selectBundleRewardActivatedGiftsBySkus,
+  selectSecondaryProductBundleRequirements,
+} from './bundleSelectors';
+import {
+  countUnitsByBundle,
+  getCartSKUQuantities,
+  getCartSKUQuantitiesV2,
+  groupCartItemsByBundleIdMap,
+} from './cartQuantities';
+import { getCartTotalSize } from './cartTotals';
+import { isSkuASecondaryProductWithinABundle } from './secondaryProducts';
+
+type Products = readonly { sku: string }[];
+
+export const selectCart = (state: RootState) => state.cart.productsMap;
+export const selectProductsBeforeAutoUpdate = (state: RootState) =>
+  state.cart.productsBeforeAutoUpdate;
+export const selectCartInfoToastMessage = (state: RootState) => state.cart.infoToast.message;
+export const selectCartVersion = (state: RootState) => state.cart.version;
+export const selectCartQueue = (state: RootState) => state.cart.cartQueue;
+export const selectLastItemInCartQueue = (state: RootState) => selectCartQueue(state).at(-1);
+export const selectCartLoading = (state: RootState) =>
+  state.cart.cartLoading || selectCartQueue(state).length > 0;
+
+/** The cart's products in the order of their first units; the same list while only units change. */
+export const selectCartUniqueSKUs = createSelector(selectCart, (cart) => Object.keys(cart), {
+  memoizeOptions: { resultEqualityCheck: shallowEqual },
+});
+export const selectUniqueItemCartSize = (state: RootState) => selectCartUniqueSKUs(state).length;
+
+export const selectCartTotalQuantity = createSelector(selectCart, getCartTotalSize);
+export const selectCartTotalQuantityWithGifts = createSelector(
+  [
+    selectCartTotalQuantity,
+    (state: RootState) =>
+      selectBundleRewardActivatedGiftsBySkus(state, selectCartUniqueSKUs(state)),
+    selectActivatedBundles,
+  ],
+  (units, giftsByBundle, activated) => {
+    let quantity = units;
+    for (const [bundleId, gifts] of Object.entries(giftsByBundle)) {
+      for (const gift of gifts) quantity += gift.quantity * (activated[bundleId]?.quantity ?? 0);
+    }
+    return quantity;
+  },
+);
+
+// The units of one product
+export const selectCartSkuQuantity = (state: RootState, sku: string) =>
+  selectCart(state)[sku]?.length ?? 0;
+export const makeSelectCartSkuQuantity = (sku: string) => (state: RootState) =>
+  selectCartSkuQuantity(state, sku);
+
+/** What a product's stepper shows: units that complete a bundle of another product count there. */
+export const makeSelectCartSkuQuantityWithoutSecondaryProducts =
+  (sku: string) =>
+  (state: RootState): number => {
+    const units = selectCart(state)[sku] ?? [];
+    const requirements = selectBundleRequirements(state);
+    const secondary = selectSecondaryProductBundleRequirements(state);
+    let quantity = units.length;
+    for (const bundleId of new Set(units.map((unit) => unit.bundleId ?? ''))) {
+      if (!isSkuASecondaryProductWithinABundle(sku, bundleId, secondary, requirements)) continue;
+      const activations = selectActivatedBundles(state)[bundleId]?.quantity ?? 0;
+      quantity -= activations * (secondary[bundleId]?.[sku] ?? 0);
+    }
+    return quantity;
+  };
+
+// The units of each product
+export const selectCartQuantitiesSkuMap = createSelector(selectCart, (cart) =>
+  Object.fromEntries(Object.entries(cart).map(([sku, units]) => [sku, units.length])),
+);
+export const selectCartQuantitiesSkuMapV2 = createSelector(selectCart, countUnitsByBundle);
+export const selectCartItemsGroupedByBundleIdMap = createSelector(
+  selectCart,
+  groupCartItemsByBundleIdMap,
+);
+export const selectActivatedBundleCartQuantities = createSelector(
+  [selectCart, selectBundleRequirements],
+  (cart, requirements) =>
+    getCartSKUQuantities(
+      cart,
+      Object.keys(requirements).map((sku) => ({ sku })),
+    ),
+);
+
+// The units of given products: callers pass a list that keeps its identity
+export const selectCartSKUQuantities = createSelector(
+  [selectCart, (_state: RootState, products: Products) => products],
+  getCartSKUQuantities,
+);
+export const selectCartSKUQuantitiesWithBundleId = createSelector(
+  [
+    selectCart,
+    (_state: RootState, bundleId?: string) => bundleId,
+    (_state: RootState, _bundleId: string | undefined, products: Products) => products,
+  ],
+  getCartSKUQuantitiesV2,
+);
+export const selectCartRecommendationSources = createSelector(
+  [selectCart, (_state: RootState, products: Products) => products],
+  (cart, products) => products.map(({ sku }) => ({ sku, quantity: cart[sku]?.length ?? 0 })),
+);
+export const selectCartFbContentForSkus = createSelector(
+  [selectCart, selectSkusOrIds],
+  (cart, skus) => skus.map((id) => ({ id, quantity: cart[id]?.length ?? 0 })),
+);
+
+// One entry for each unit
+export const selectCartLocations = createSelector(selectCart, (cart) => Object.values(cart).flat());
+export const selectCartSKUsWithDupes = createSelector(selectCart, (cart) =>
+  Object.entries(cart).flatMap(([sku, units]) => units.map(() => sku)),
+);
+export const selectCartProducts = createSelector(
+  [selectCart, selectInventoryLookupFn],
+  (cart, getProduct) =>
+    Object.entries(cart).flatMap(([sku, units]) => {
+      const product = getProduct(sku);
+      if (product) {
+        const { name } = product;
+        return units.map(({ bundleId = '' }) => ({ sku, name, quantity: 1, bundleId }));
+      }
+      LOG.warn(`cartUtils useGetCartProducts productsMapVar missing sku: ${sku}`);
+      return [];
+    }),
+);
+
+/** Each product once, without those that the shop has no more. */
+export const selectCartProductsList = (state: RootState) =>
+  selectProductsBySkus(state, selectCartUniqueSKUs(state));

@@ -1,0 +1,182 @@
+import { type Action, type PayloadAction, createAction, createSlice } from '@reduxjs/toolkit';
+import { LOG } from '@/state/logger';
+import type {
+  AutoUpdatedCartProduct,
+  Cart,
+  CartAddition,
+  CartBulkAddition,
+  CartItemLocation,
+  CartRemoval,
+  CartRemovals,
+  CartServiceResult,
+  CartSliceState,
+  OrphanConversion,
+} from './cartRecords';
+import { type BundleContext, findIndexWithLowestPriority } from './unitChoice';
+
+const initialState: CartSliceState = {
+  productsMap: {},
+  cartQueue: [],
+  productsBeforeAutoUpdate: [],
+  cartLoading: false,
+  errorsVisible: false,
+  infoToast: {},
+};
+
+/** Each unit is a record of its own: its bundle may change without the others'. */
+function addUnits(cart: Cart, sku: string, units: readonly CartItemLocation[]): void {
+  if (units.length) (cart[sku] ??= []).push(...units.map((unit) => ({ ...unit })));
+}
+
+function removeUnit(cart: Cart, sku: string, index: number): void {
+  cart[sku]?.splice(index, 1);
+  if (!cart[sku]?.length) delete cart[sku];
+}
+
+const clear = ({ version }: CartSliceState): CartSliceState => ({ ...initialState, version });
+
+// The outcomes of the cart's requests and of its restore, whose modules build on this one.
+interface RequestOutcome<Payload> extends PayloadAction<Payload> {
+  meta: { requestId: string; arg: { voucher?: string | null } };
+}
+const VOUCHER_REQUEST = 'cart/setVoucherOnCart/pending';
+const isRequest =
+  <Payload = undefined>(stage: 'pending' | 'fulfilled' | 'rejected') =>
+  (action: Action): action is RequestOutcome<Payload> =>
+    [`cart/setCartServiceState/${stage}`, `cart/setVoucherOnCart/${stage}`].includes(action.type);
+const cartRestored = createAction<CartSliceState | undefined>(
+  'cart/initializeCartSession/fulfilled',
+);
+
+function settleRequest(state: CartSliceState, requestId: string): void {
+  state.cartLoading = false;
+  state.cartQueue = state.cartQueue.filter((request) => request.requestId !== requestId);
+}
+
+export const cartSlice = createSlice({
+  name: 'cart',
+  initialState,
+  reducers: {
+    addToCart: (state, { payload }: PayloadAction<CartAddition>) => {
+      const { sku, location, quantity = 1 } = payload;
+      addUnits(state.productsMap, sku, Array(quantity).fill(location));
+    },
+    bulkAddToCart: (state, { payload }: PayloadAction<CartBulkAddition>) => {
+      for (const [sku, units] of Object.entries(payload.bulkItems)) {
+        addUnits(state.productsMap, sku, units);
+      }
+    },
+    removeManualSingleSkuFromCart: (state, { payload }: PayloadAction<CartRemoval>) => {
+      removeUnit(state.productsMap, payload.sku, payload.index);
+    },
+    /** Moves units that their bundle has left behind. */
+    convertZombieSecondarySkusToPrimaryOrRegularSkus: (
+      state,
+      { payload }: PayloadAction<{ zombies: OrphanConversion[] }>,
+    ) => {
+      for (const { sku, index, newBundleId } of payload.zombies) {
+        const unit = state.productsMap[sku]?.[index];
+        if (unit) unit.bundleId = newBundleId;
+      }
+    },
+    removeSkuFromCart: (state, { payload: { sku } }: PayloadAction<{ sku: string }>) => {
+      if (!state.productsMap[sku]) {
+        LOG.warn(
+          `cartService attempted to remove all the same sku from cart but sku is missing: ${sku}`,
+        );
+      }
+      delete state.productsMap[sku];
+    },
+    bulkRemoveFromCart: (
+      { productsMap },
+      { payload }: PayloadAction<{ bulkItems: CartRemovals; bundleId?: string } & BundleContext>,
+    ) => {
+      for (const [sku, { quantity }] of Object.entries(payload.bulkItems)) {
+        for (let removed = 0; removed < quantity; removed += 1) {
+          const units = productsMap[sku];
+          if (units) {
+            const index = findIndexWithLowestPriority(units, sku, payload.bundleId, payload);
+            removeUnit(productsMap, sku, index);
+          } else {
+            LOG.warn(`cartService attempted to remove sku from cart but sku is missing: ${sku}`);
+          }
+        }
+      }
+    },
+    setCart: (state, { payload }: PayloadAction<Cart | undefined>) => {
+      if (payload) state.productsMap = payload;
+    },
+    setVoucher: (state, { payload }: PayloadAction<{ voucher?: string | null }>) => {
+      state.voucher = payload.voucher || undefined;
+      if (!state.voucher) state.cartDiscount = undefined;
+    },
+    clearCart: clear,
+    /** After an order; the figures of the last server answer stay. */
+    resetCart: (state) => {
+      state.productsMap = {};
+      state.voucher = undefined;
+      state.messages = undefined;
+    },
+    /** As `clearCart`, but no listener reacts to it. */
+    resetCartStateWithNoEffect: clear,
+    setCartLoading: (state, { payload }: PayloadAction<boolean>) => {
+      state.cartLoading = payload;
+    },
+    setCartErrorVisibility: (state, { payload }: PayloadAction<boolean>) => {
+      state.errorsVisible = payload;
+    },
+    setCartInfoToast: (state, { payload }: PayloadAction<{ message?: string }>) => {
+      state.infoToast = payload;
+    },
+    setCartProductsBeforeAutoUpdate: (
+      state,
+      { payload }: PayloadAction<AutoUpdatedCartProduct[] | undefined>,
+    ) => {
+      if (payload) state.productsBeforeAutoUpdate = payload;
+    },
+  },
+  extraReducers: (builder) => {
+    builder
+      // What was added while the stored cart was being read comes after it.
+      .addCase(cartRestored, (state, { payload }) => {
+        if (!payload) return state;
+        const productsMap = { ...payload.productsMap };
+        for (const [sku, units] of Object.entries(state.productsMap)) {
+          productsMap[sku] = [...(productsMap[sku] ?? []), ...units];
+        }
+        return { ...payload, productsMap };
+      })
+      .addMatcher(isRequest('pending'), (state, { type, meta: { requestId, arg } }) => {
+        state.version = (state.version ?? 0) + 1;
+        const voucher = type === VOUCHER_REQUEST ? { voucher: arg.voucher } : {};
+        state.cartQueue.push({ requestId, timestamp: Date.now(), type, ...voucher });
+      })
+      .addMatcher(isRequest('rejected'), (state, { meta }) => settleRequest(state, meta.requestId))
+      // Only the newest request says what the cart is; the answers of older ones come too late.
+      .addMatcher(isRequest<CartServiceResult>('fulfilled'), (state, { meta, payload }) => {
+        if (state.cartQueue.at(-1)?.requestId !== meta.requestId) {
+          return settleRequest(state, meta.requestId);
+        }
+        const { version, productsBeforeAutoUpdate, infoToast } = state;
+        return { ...initialState, ...payload, version, productsBeforeAutoUpdate, infoToast };
+      });
+  },
+});
+
+export const {
+  addToCart,
+  bulkAddToCart,
+  removeManualSingleSkuFromCart,
+  convertZombieSecondarySkusToPrimaryOrRegularSkus,
+  removeSkuFromCart,
+  bulkRemoveFromCart,
+  setCart,
+  setVoucher,
+  clearCart,
+  resetCart,
+  resetCartStateWithNoEffect,
+  setCartLoading,
+  setCartErrorVisibility,
+  setCartInfoToast,
+  setCartProductsBeforeAutoUpdate,
+} = cartSlice.actions;

@@ -1,0 +1,46 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { selectInventoryLookupFn } from '@/catalog/inventorySelectors';
+import type { RootState } from '@/state/rootState';
+import {
+  selectDiscountBundleSavings,
+  selectTotalBundleSavings,
+  selectTotalGiftSavings,
+} from './bundleSavings';
+import { selectCart } from './cartSelectors';
+import { getCartTotalDetails } from './cartTotals';
+import { selectIsCartServiceValidationNeeded } from './cartVoucherSelectors';
+
+export const selectCartTotal = (state: RootState) => state.cart.cartTotal;
+export const selectServerCartInternalDiscountAmount = (state: RootState) =>
+  state.cart.internalDiscountAmount;
+export const selectServerCartTotalGrossDiscountAmount = (state: RootState) =>
+  state.cart.totalGrossDiscountAmount;
+export const selectServerCartOriginalCartPrice = (state: RootState) => state.cart.originalCartPrice;
+
+export const selectLocalCartTotalDetails = createSelector(
+  [selectCart, selectInventoryLookupFn],
+  getCartTotalDetails,
+);
+
+/** What the customer pays for the products; the app's own figure until the server answered. */
+export function selectCartTotalValue(state: RootState): number {
+  const serverTotal = selectCartTotal(state);
+  if (serverTotal !== undefined && selectIsCartServiceValidationNeeded(state)) return serverTotal;
+  return selectLocalCartTotalDetails(state).totalWithDiscounts - selectDiscountBundleSavings(state);
+}
+
+// These stay absent until the server answered.
+const selectLocalDiscount = (state: RootState) =>
+  selectLocalCartTotalDetails(state).strikeThroughDiscount + selectTotalBundleSavings(state);
+export const selectCartInternalDiscountAmount = (state: RootState) =>
+  selectIsCartServiceValidationNeeded(state)
+    ? selectServerCartInternalDiscountAmount(state)
+    : selectLocalDiscount(state);
+export const selectCartTotalGrossDiscountAmount = (state: RootState) =>
+  selectIsCartServiceValidationNeeded(state)
+    ? selectServerCartTotalGrossDiscountAmount(state)
+    : selectLocalDiscount(state);
+export const selectCartOriginalCartPrice = (state: RootState) =>
+  selectIsCartServiceValidationNeeded(state)
+    ? selectServerCartOriginalCartPrice(state)
+    : selectLocalCartTotalDetails(state).originalTotal + selectTotalGiftSavings(state);

@@ -1,0 +1,35 @@
+import type { InventoryProduct, ProductLookup } from '@/api/parsers/productRecords';
+import { LOG } from '@/state/logger';
+import type { Cart } from './cartRecords';
+
+export interface CartTotalDetails {
+  /** What reduced prices take off. */
+  strikeThroughDiscount: number;
+  totalWithDiscounts: number;
+  originalTotal: number;
+}
+
+export const getCartTotalSize = (cart: Cart): number =>
+  Object.values(cart).reduce((size, units) => size + units.length, 0);
+
+/** Amounts are added as they come; only what is shown gets rounded. */
+export function getCartTotalDetails(cart: Cart, getProduct: ProductLookup): CartTotalDetails {
+  const total = { strikeThroughDiscount: 0, totalWithDiscounts: 0, originalTotal: 0 };
+  for (const [{ amount, compareAtPrice }, units] of pricedLines(cart, getProduct)) {
+    total.strikeThroughDiscount += units * Math.max(0, (compareAtPrice ?? 0) - amount);
+    total.totalWithDiscounts += units * amount;
+    total.originalTotal += units * (compareAtPrice || amount);
+  }
+  return total;
+}
+
+function pricedLines(cart: Cart, getProduct: ProductLookup): [InventoryProduct, units: number][] {
+  return Object.entries(cart).flatMap(([sku, units]) => {
+    const product = getProduct(sku);
+    if (product) return [[product, units.length]];
+    LOG.warn(
+      `cartUtils getCartVarTotalValueInternal missing product with sku: ${sku}. Skipping product.`,
+    );
+    return [];
+  });
+}

@@ -1,0 +1,116 @@
+import { currentIntl } from '@/i18n/currentIntl';
+
+type ValueOf<T> = T[keyof T];
+
+/** Why the promotion engine refuses a voucher or a referral code. */
+export const PromoCodeErrors = {
+  CAMPAIGN_LIMIT_REACHED: 'CampaignLimitReached',
+  COUPON_EXPIRED: 'CouponExpired',
+  COUPON_LIMIT_REACHED: 'CouponLimitReached',
+  COUPON_NOT_FOUND: 'CouponNotFound',
+  COUPON_PART_OF_NOT_RUNNING_CAMPAIGN: 'CouponPartOfNotRunningCampaign',
+  COUPON_PART_OF_NOT_TRIGGERED_CAMPAIGN: 'CouponPartOfNotTriggeredCampaign',
+  COUPON_RECIPIENT_DOES_NOT_MATCH: 'CouponRecipientDoesNotMatch',
+  COUPON_REJECTED_BY_CONDITION: 'CouponRejectedByCondition',
+  COUPON_START_DATE_IN_FUTURE: 'CouponStartDateInFuture',
+  EFFECT_COULD_NOT_BE_APPLIED: 'EffectCouldNotBeApplied',
+  PROFILE_LIMIT_REACHED: 'ProfileLimitReached',
+  REFERRAL_NOT_FOUND: 'ReferralNotFound',
+  REFERRAL_START_DATE_IN_FUTURE: 'ReferralStartDateInFuture',
+  REFERRAL_EXPIRED: 'ReferralExpired',
+  RREFERRAL_NOT_RUNNING_CAMPAIGN: 'ReferralPartOfNotRunningCampaign',
+  REFERRAL_LIMIT_REACHED: 'ReferralLimitReached',
+  REFERRAL_WRONG_RECIPIENT: 'ReferralRecipientDoesNotMatch',
+  REFERRAL_REJECTED_BY_CONDITION: 'ReferralRejectedByCondition',
+  REFERRAL_CONDITION_MISSING: 'ReferralValidConditionMissing',
+  REFERRAL_RECIPIENT_ID_SAME_AS_ADVOCATE: 'ReferralRecipientIdSameAsAdvocate',
+  /** The engine explained itself in words of its own. */
+  TALON_ONE_ERROR: 'TalonOneError',
+  UNKNOWN_ERROR: 'UnknownError',
+} as const;
+export type PromoCodeErrors = ValueOf<typeof PromoCodeErrors>;
+
+const somethingWrong = {
+  id: 'iN5aGI',
+  defaultMessage: 'Something went wrong, please try again.',
+};
+
+/** What customers read for each refusal. */
+export const promoCodeErrorTexts: Record<PromoCodeErrors, { id: string; defaultMessage: string }> =
+  {
+    CampaignLimitReached: {
+      id: 'Jeak27',
+      defaultMessage: 'Referral codes for this campaign have been used up.',
+    },
+    CouponExpired: { id: 'vcDNHT', defaultMessage: 'The coupon expired.' },
+    CouponLimitReached: {
+      id: 'tw3aCL',
+      defaultMessage: 'The coupon was redeemed too many times',
+    },
+    CouponNotFound: { id: 'xJ/8wE', defaultMessage: 'This coupon is not valid.' },
+    CouponPartOfNotRunningCampaign: {
+      id: '+88IEm',
+      defaultMessage: "This coupon belongs to a campaign which we're currently not running.",
+    },
+    CouponPartOfNotTriggeredCampaign: {
+      id: '69uBfo',
+      defaultMessage: "Sorry, this coupon can't be redeemed at the moment.",
+    },
+    CouponRecipientDoesNotMatch: {
+      id: 'ut5QIG',
+      defaultMessage: "This coupon wasn't issued for you.",
+    },
+    CouponRejectedByCondition: {
+      id: 'WMkCFo',
+      defaultMessage:
+        "The coupon can't be applied due to certain rules. Maybe there is a minimum order value that isn't reached?",
+    },
+    CouponStartDateInFuture: { id: 'pRH0s9', defaultMessage: "The coupon isn't active yet." },
+    EffectCouldNotBeApplied: {
+      id: 'ezXBLU',
+      defaultMessage: "We can't apply all discounts. Some rule forbids that.",
+    },
+    ProfileLimitReached: {
+      id: 'rm88DI',
+      defaultMessage: 'Too many referral code redemptions. Sorry.',
+    },
+    ReferralNotFound: { id: 'SvwXLk', defaultMessage: "We don't know this referral code." },
+    ReferralStartDateInFuture: {
+      id: 'y3LrDM',
+      defaultMessage: "The referral code isn't active yet.",
+    },
+    ReferralExpired: { id: 'P8c8fh', defaultMessage: 'The referral code expired.' },
+    ReferralPartOfNotRunningCampaign: {
+      id: 'abOR9b',
+      defaultMessage: "This referral code belongs to a campaign which we're currently not running.",
+    },
+    ReferralLimitReached: {
+      id: 'VbQ65j',
+      defaultMessage: 'The referral code was redeemed too many times.',
+    },
+    ReferralRecipientDoesNotMatch: {
+      id: '5XcHvX',
+      defaultMessage: "This referral code wasn't issued for you.",
+    },
+    ReferralRejectedByCondition: {
+      id: 'q0ypW9',
+      defaultMessage:
+        "The referral code can't be applied due to certain rules. Maybe there is a minimum order value that isn't reached?",
+    },
+    ReferralValidConditionMissing: {
+      id: '02lBZ1',
+      defaultMessage: 'Referral code validation failed. Sorry.',
+    },
+    ReferralRecipientIdSameAsAdvocate: {
+      id: '8oeA26',
+      defaultMessage: "You can't refer yourself.",
+    },
+    TalonOneError: somethingWrong,
+    UnknownError: somethingWrong,
+  };
+
+/** The text under the cart's coupon field; the checkout words one of the refusals otherwise. */
+export function getFormattedPromoCodeError(code?: string): string {
+  const text = promoCodeErrorTexts[code as PromoCodeErrors] ?? somethingWrong;
+  return currentIntl.formatMessage(text);
+}

@@ -1,0 +1,34 @@
+import type { BundleReward } from '@/api/parsers/bundleRecords';
+import { LOG } from '@/state/logger';
+import type { CartItemLocation } from './cartRecords';
+import { readTiers } from './progressiveTiers';
+import { findIndexBasedOnTopsort } from './unitChoice';
+
+/**
+ * The unit to give up when a cart holds more units of a product than the stock: one without a
+ * bundle, else one of a gift bundle, else the one with the deepest discount.
+ */
+export function findIndexWithLowestPriceOrNonBundled(
+  units: readonly CartItemLocation[],
+  bundleRewards: Record<string, BundleReward>,
+): number {
+  const loose = units.filter((unit) => !unit.bundleId);
+  const looseChoice = loose[findIndexBasedOnTopsort(loose)];
+  if (looseChoice) return units.indexOf(looseChoice);
+
+  const choice = { index: 0, percent: -Infinity };
+  for (const [index, { bundleId = '' }] of units.entries()) {
+    const reward = bundleRewards[bundleId]?.rewards;
+    if (!reward) {
+      LOG.warn('findIndexWithLowestPriceOrNonBundled found no reward for bundle. returning 0');
+      return 0;
+    }
+    const tiers = readTiers(reward.discounts);
+    if (!reward.discount && !tiers.length && reward.gifts.length) return index;
+    // Past the last tier nothing is lost with one unit less.
+    const next = tiers.findIndex((tier) => tier.units > units.length);
+    const percent = reward.discount || tiers[next - 1]?.percent;
+    if (percent && percent > choice.percent) Object.assign(choice, { index, percent });
+  }
+  return choice.index;
+}
