@@ -20,6 +20,10 @@ export default defineConfig({
           name: 'units',
           include: ['{src,server,scripts}/**/*.test.{ts,tsx}'],
           environment: 'happy-dom',
+          // Movements end at once, so that none runs on after its test.
+          environmentOptions: {
+            happyDOM: { settings: { device: { prefersReducedMotion: 'reduce' } } },
+          },
           setupFiles: ['scripts/testing/phone.ts'],
         },
       },

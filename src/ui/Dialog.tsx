@@ -18,7 +18,7 @@ const changes: Record<DialogAction, Partial<DialogState>> = {
   hideModal: { modalVisibility: false },
 };
 
-export function reducer(state: DialogState, action: DialogAction): DialogState {
+function reducer(state: DialogState, action: DialogAction): DialogState {
   return { ...state, ...changes[action] };
 }
 
@@ -126,6 +126,8 @@ function ModalDialogWrapper({
       animationType="none"
       presentationStyle="overFullScreen"
       transparent
+      statusBarTranslucent
+      navigationBarTranslucent
     >
       {children}
     </Modal>

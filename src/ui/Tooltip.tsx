@@ -73,7 +73,13 @@ export function Tooltip({
       <View ref={wrapper} collapsable={false}>
         {children}
       </View>
-      <Modal transparent visible={visible} animationType={isMotionReduced ? 'none' : 'fade'}>
+      <Modal
+        visible={visible}
+        animationType={isMotionReduced ? 'none' : 'fade'}
+        transparent
+        statusBarTranslucent
+        navigationBarTranslucent
+      >
         <Pressable
           role="button"
           onPress={onClose}
