@@ -13,8 +13,8 @@ export const drinks: CategoryTable = {
       brands: ['Fonte Lumiá', 'Tovu'],
       lines: [
         {
-          name: 'Água Mineral | Agua Natural',
-          kinds: ['sem Gás | sin Gas | #49a8dd', 'com Gás | Mineral | #2fae74'],
+          name: 'Água Mineral | Agua',
+          kinds: ['sem Gás | Natural | #49a8dd', 'com Gás | Mineral | #2fae74'],
           sizes: { '500 ml': 2.49, '1.5 l': 3.99, '+12 x 500 ml': 25.9, '5 l': 11.9 },
         },
         {
