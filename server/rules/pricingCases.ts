@@ -207,6 +207,17 @@ export const pricingCases: PricingCase[] = [
     total: 108.13,
   },
   {
+    name: 'half a cent rounds up',
+    cart: [
+      { sku: 'charcoal', units: 1, bundleId: 'barbecue' },
+      { sku: 'sausage', units: 2, bundleId: 'barbecue' },
+    ],
+    activations: { barbecue: 1 },
+    originalCartPrice: 51.9,
+    internalDiscountAmount: 7.79,
+    total: 44.12,
+  },
+  {
     name: 'a bundle without enough of its secondary product stays inactive',
     cart: [
       { sku: 'charcoal', units: 1, bundleId: 'barbecue' },

@@ -113,8 +113,10 @@ function format<T extends Amount>(
   amount: T,
   options: FormatNumberOptions,
 ): Written<T> {
-  const text = amount == null ? undefined : getIntl(currencyCode).formatNumber(amount, options);
-  return text as Written<T>;
+  if (amount == null) return undefined as Written<T>;
+  // Sums of prices carry noise, which must not keep half a cent from rounding up.
+  const exact = Number(amount.toPrecision(12));
+  return getIntl(currencyCode).formatNumber(exact, options) as Written<T>;
 }
 
 export function useLocalizedCurrency<T extends Amount>(
