@@ -24,12 +24,15 @@ export function countUnitsByBundle(cart: Cart): CartSkuQuantities {
   return quantities;
 }
 
+/** The units of one product by bundle, or `NON_BUNDLED`. */
+export const groupUnits = (units: readonly CartItemLocation[]) =>
+  countBy(units, ({ bundleId }) => bundleId || NON_BUNDLED);
+
 /** Bundle, then sku, then units. */
 export function groupCartItemsByBundleIdMap(cart: Cart): Record<string, Record<string, number>> {
   const groups: Record<string, Record<string, number>> = {};
   for (const [sku, units] of Object.entries(cart)) {
-    const counts = countBy(units, ({ bundleId }) => bundleId || NON_BUNDLED);
-    for (const [bundleId, quantity] of Object.entries(counts)) {
+    for (const [bundleId, quantity] of Object.entries(groupUnits(units))) {
       (groups[bundleId] ??= {})[sku] = quantity;
     }
   }

@@ -1,45 +1,22 @@
 import { describe, expect, test } from 'vitest';
-import type { ServerBundle } from '@/api/parsers/bundleRecords';
 import { localizer } from '@/i18n/currency';
-import { setupStore } from '@/state/store';
-import { fillShelves, product } from '../../scripts/testing/products';
-import { pricingBundles, pricingCases, pricingProducts } from '../../server/rules/pricingCases';
+import { type CartLines, fillCart, openPricingShop } from '../../scripts/testing/pricingShop';
+import { pricingCases } from '../../server/rules/pricingCases';
 import { getUpdatedSkus } from './addableBundles';
-import {
-  recalculateActivatedBundles,
-  setActivatedBundlesAction,
-  setBundlesAction,
-} from './bundleActions';
+import { setActivatedBundlesAction } from './bundleActions';
 import { selectActivatedBundles } from './bundleSelectors';
-import { addToCart, setCart } from './cartSlice';
+import { addToCart } from './cartSlice';
 import {
   selectCartInternalDiscountAmount,
   selectCartOriginalCartPrice,
   selectCartTotalValue,
 } from './cartTotalSelectors';
 
+type Store = ReturnType<typeof openPricingShop>;
+
 const inMoney = (amount?: number | null) => localizer('BRL', amount);
 
-type Store = ReturnType<typeof setupStore>;
-type Lines = (typeof pricingCases)[number]['cart'];
-
-function openShop(): Store {
-  const store = setupStore();
-  fillShelves(
-    store.dispatch,
-    pricingProducts.map(({ sku, ...fields }) => product(sku, fields)),
-  );
-  store.dispatch(setBundlesAction(pricingBundles as ServerBundle[]));
-  return store;
-}
-
-function fillAtOnce({ dispatch }: Store, lines: Lines): void {
-  const entries = lines.map(({ sku, units, bundleId }) => [sku, Array(units).fill({ bundleId })]);
-  dispatch(setCart(Object.fromEntries(entries)));
-  dispatch(recalculateActivatedBundles());
-}
-
-function addOneByOne({ dispatch, getState }: Store, lines: Lines): void {
+function addOneByOne({ dispatch, getState }: Store, lines: CartLines): void {
   for (const { sku, units, bundleId } of lines) {
     for (let unit = 0; unit < units; unit += 1) {
       dispatch(addToCart({ sku, location: { bundleId } }));
@@ -50,19 +27,17 @@ function addOneByOne({ dispatch, getState }: Store, lines: Lines): void {
 }
 
 describe.each([
-  ['filled at once', fillAtOnce],
+  ['filled at once', fillCart],
   ['filled one by one', addOneByOne],
 ])('a cart %s costs what the server asks for it', (_way, fill) => {
   test.each(pricingCases)('$name', ({ cart, activations, ...expected }) => {
-    const store = openShop();
+    const store = openPricingShop();
     fill(store, cart);
     const state = store.getState();
-    const activated = Object.entries(selectActivatedBundles(state));
-    expect(
-      Object.fromEntries(
-        activated.flatMap(([id, { quantity }]) => (quantity ? [[id, quantity]] : [])),
-      ),
-    ).toEqual(activations);
+    const activated = Object.entries(selectActivatedBundles(state)).flatMap(
+      ([bundleId, { quantity }]) => (quantity ? [[bundleId, quantity]] : []),
+    );
+    expect(Object.fromEntries(activated)).toEqual(activations);
     const figures = [
       selectCartTotalValue(state),
       selectCartInternalDiscountAmount(state),

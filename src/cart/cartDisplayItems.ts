@@ -1,0 +1,139 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { sortByBundlesIdAndNameInPlace } from '@/api/parsers/bundleOrder';
+import type { BundleReward } from '@/api/parsers/bundleRecords';
+import { BUNDLE_TITLE_TEMPLATE_6 } from '@/api/parsers/bundleTitleTemplates';
+import type { InventoryProduct, ProductLookup } from '@/api/parsers/productRecords';
+import { selectInventoryLookupFn } from '@/catalog/inventorySelectors';
+import { LOG } from '@/state/logger';
+import type { RootState } from '@/state/rootState';
+import type { BundlesState } from './bundleRecords';
+import type { Cart } from './cartRecords';
+import { groupUnits } from './cartQuantities';
+import { selectCart } from './cartSelectors';
+import { getCountOfItemsAssignedToBundle, readTiers, sumOfRounds } from './progressiveTiers';
+
+/** One line of the cart. A line in a bundle has a count; any other shows what is left of its units. */
+export interface CartDisplayItem extends InventoryProduct {
+  /** The bundle that the units count towards, or `NON_BUNDLED`. */
+  bundleId: string;
+  /** The units that the bundle uses or gives. */
+  count?: number;
+  bundleActivationCount?: number;
+  bundleTitleTemplate?: string;
+  /** Minus the units that the product's own bundle uses; the line shows the others. */
+  quantityAffectedByDiscount?: number;
+}
+
+/** Single lines, and one group for each active bundle. Every unit is in exactly one of them. */
+export function makeCartItems(
+  cart: Cart,
+  bundles: BundlesState,
+  getProduct: ProductLookup,
+): (CartDisplayItem | CartDisplayItem[])[] {
+  const lines: CartDisplayItem[] = [];
+  const groups = new Map<string, CartDisplayItem[]>();
+  const addToGroup = (line: CartDisplayItem) =>
+    groups.set(line.bundleId, [...(groups.get(line.bundleId) ?? []), line]);
+
+  for (const [sku, units] of Object.entries(cart)) {
+    const product = getProduct(sku);
+    if (!product) continue;
+    const ownBundleId = bundles.bundleRequirements[sku]?.bundleId;
+    let spareIn: string | undefined;
+    let unitsInOwnBundle = 0;
+    for (const [bundleId, quantity] of Object.entries(groupUnits(units))) {
+      const count = countUsedUnits(sku, bundleId, quantity, bundles);
+      if (count) addToGroup(makeBundleLine(product, bundleId, count, bundles));
+      if (bundleId === ownBundleId) unitsInOwnBundle = count;
+      if (quantity > count) spareIn ??= bundleId;
+    }
+    if (!spareIn) continue;
+    const quantityAffectedByDiscount = unitsInOwnBundle ? -unitsInOwnBundle : undefined;
+    lines.push({ ...product, bundleId: spareIn, quantityAffectedByDiscount });
+  }
+  for (const bundleId of Object.keys(bundles.activatedBundles)) {
+    createGiftCartItems(bundleId, bundles, getProduct).forEach(addToGroup);
+  }
+  return [...lines, ...groups.values()];
+}
+
+/** The units of a product that the activations of a bundle use. */
+function countUsedUnits(
+  sku: string,
+  bundleId: string,
+  units: number,
+  bundles: BundlesState,
+): number {
+  const activations = bundles.activatedBundles[bundleId]?.quantity ?? 0;
+  const { titleElements } = bundles.bundleRewards[bundleId] ?? {};
+  if (titleElements?.titleTemplate === BUNDLE_TITLE_TEMPLATE_6) {
+    return getCountOfItemsAssignedToBundle(titleElements.discounts, activations, units);
+  }
+  const own = bundles.bundleRequirements[sku];
+  const required =
+    own?.bundleId === bundleId
+      ? own.requiredQuantity
+      : (bundles.secondaryProductBundleRequirements[bundleId]?.[sku] ?? 0);
+  return activations * required;
+}
+
+function makeBundleLine(
+  product: InventoryProduct,
+  bundleId: string,
+  count: number,
+  { activatedBundles, bundleRewards }: BundlesState,
+): CartDisplayItem {
+  const bundleActivationCount = activatedBundles[bundleId]?.quantity ?? 0;
+  const reward = bundleRewards[bundleId];
+  const line = {
+    ...product,
+    bundleId,
+    count,
+    bundleActivationCount,
+    bundleTitleTemplate: reward?.titleElements.titleTemplate,
+  };
+  if (!reward || reward.rewards.gifts.length) return line;
+  return {
+    ...line,
+    amount: product.amount * (1 - percentOff(reward, bundleActivationCount) / 100),
+    compareAtPrice: product.compareAtPrice || product.amount,
+  };
+}
+
+/** Over all units of the line: a last partial round of tiers saves less than the full ones. */
+function percentOff({ titleElements, rewards }: BundleReward, activations: number): number {
+  if (titleElements.titleTemplate !== BUNDLE_TITLE_TEMPLATE_6) return rewards.discount ?? 0;
+  const tiers = readTiers(titleElements.discounts);
+  const units = sumOfRounds(tiers, activations, (tier) => tier.units);
+  return sumOfRounds(tiers, activations, (tier) => tier.units * tier.percent) / units;
+}
+
+/** What an active bundle gives, as far as it is in stock. */
+export function createGiftCartItems(
+  bundleId: string,
+  { activatedBundles, bundleRewards }: BundlesState,
+  getProduct: ProductLookup,
+): CartDisplayItem[] {
+  const activations = activatedBundles[bundleId]?.quantity;
+  if (!activations) return [];
+  return (bundleRewards[bundleId]?.rewards.gifts ?? []).flatMap((gift) => {
+    const product = getProduct(gift.sku);
+    if (!product) {
+      LOG.warn(
+        `ShoppingCartContainer found bundle with unfulfillable gift. Gift: ${JSON.stringify(gift)}. Product: undefined`,
+      );
+    }
+    if (!product?.quantity) return [];
+    return { ...product, bundleId, count: gift.quantity * activations, amount: 0 };
+  });
+}
+
+/** The cart as it is listed. */
+export const selectCartItems = createSelector(
+  [selectCart, (state: RootState) => state.bundles, selectInventoryLookupFn],
+  (cart, bundles, getProduct) =>
+    sortByBundlesIdAndNameInPlace(
+      makeCartItems(cart, bundles, getProduct),
+      bundles.bundleRequirements,
+    ),
+);

@@ -1,0 +1,122 @@
+import { expect, test } from 'vitest';
+import type { CartServiceResult, CartSliceState } from './cartRecords';
+import {
+  addToCart,
+  bulkRemoveFromCart,
+  cartSlice,
+  clearCart,
+  convertZombieSecondarySkusToPrimaryOrRegularSkus,
+  resetCart,
+  setCart,
+  setVoucher,
+} from './cartSlice';
+
+type Action = Parameters<typeof cartSlice.reducer>[1];
+
+const reduce = (actions: Action[], from?: CartSliceState) =>
+  actions.reduce<CartSliceState>(cartSlice.reducer, from ?? cartSlice.getInitialState());
+
+const request = (stage: string, requestId: string, payload?: Partial<CartServiceResult>) => ({
+  type: `cart/setCartServiceState/${stage}`,
+  payload,
+  meta: { requestId, arg: {} },
+});
+const start = (requestId: string) => request('pending', requestId);
+const answer = (requestId: string) =>
+  request('fulfilled', requestId, {
+    productsMap: { [requestId]: [{}] },
+    cartTotal: 1,
+    version: 99,
+    errorsVisible: false,
+  });
+
+test('units that were added together are records of their own', () => {
+  const { productsMap } = reduce([
+    addToCart({ sku: 'milk', location: { bundleId: 'b', sourceScreen: 'Home' }, quantity: 3 }),
+    convertZombieSecondarySkusToPrimaryOrRegularSkus({
+      zombies: [
+        { sku: 'milk', index: 1, newBundleId: '' },
+        { sku: 'milk', index: 7, newBundleId: '' },
+        { sku: 'gone', index: 0, newBundleId: '' },
+      ],
+    }),
+  ]);
+  expect(productsMap).toEqual({
+    milk: ['b', '', 'b'].map((bundleId) => ({ bundleId, sourceScreen: 'Home' })),
+  });
+});
+
+test('a bulk removal ends with the last unit, and the product goes with it', () => {
+  const { productsMap } = reduce([
+    setCart({ milk: [{}, {}, {}], bread: [{}, { bundleId: 'b' }] }),
+    bulkRemoveFromCart({
+      bulkItems: { milk: { quantity: 5 }, bread: { quantity: 1 } },
+      bundleId: 'b',
+    }),
+  ]);
+  expect(productsMap).toEqual({ bread: [{}] });
+});
+
+test.each([
+  ['the newest answer empties the queue', [answer('b'), answer('a')], 'b', 0],
+  ['an overtaken answer waits for the newest', [answer('a'), answer('b')], 'b', 0],
+  ['an overtaken answer alone changes nothing', [answer('a')], 'local', 1],
+  [
+    'a failed request leaves the word to the one before',
+    [request('rejected', 'b'), answer('a')],
+    'a',
+    0,
+  ],
+])('%s', (_case, outcomes, sku, queued) => {
+  const state = reduce([setCart({ local: [{}] }), start('a'), start('b'), ...outcomes]);
+  expect(Object.keys(state.productsMap)).toEqual([sku]);
+  expect(state).toMatchObject({ version: 2, cartLoading: false });
+  expect(state.cartQueue).toHaveLength(queued);
+});
+
+test('a queued voucher request keeps its voucher, also the wish for none', () => {
+  const removal = {
+    type: 'cart/setVoucherOnCart/pending',
+    meta: { requestId: 'a', arg: { voucher: null } },
+  };
+  expect(reduce([removal, start('b')]).cartQueue).toMatchObject([
+    { voucher: null, type: removal.type },
+    { requestId: 'b' },
+  ]);
+});
+
+test('emptying keeps the version, and after an order the last figures too', () => {
+  const state = reduce([start('a'), answer('a'), start('b')]);
+  expect(reduce([clearCart()], state)).toEqual({ ...cartSlice.getInitialState(), version: 2 });
+  expect(reduce([resetCart()], state)).toMatchObject({
+    productsMap: {},
+    cartTotal: 1,
+    cartQueue: [{ requestId: 'b' }],
+  });
+});
+
+test('the discount of a voucher goes with it', () => {
+  const state = { ...cartSlice.getInitialState(), voucher: 'A', cartDiscount: 5 };
+  expect(reduce([setVoucher({ voucher: 'B' })], state).cartDiscount).toBe(5);
+  expect(reduce([setVoucher({ voucher: '' })], state).cartDiscount).toBeUndefined();
+});
+
+test('the stored cart joins what was added while it was read', () => {
+  const restored = {
+    ...cartSlice.getInitialState(),
+    productsMap: { milk: [{ auctionId: 'stored' }] },
+  };
+  const restore = (payload?: CartSliceState) => ({
+    type: 'cart/initializeCartSession/fulfilled',
+    payload,
+  });
+  const added = reduce([
+    addToCart({ sku: 'milk', location: {} }),
+    addToCart({ sku: 'tea', location: {} }),
+  ]);
+  expect(reduce([restore(restored)], added).productsMap).toEqual({
+    milk: [{ auctionId: 'stored' }, {}],
+    tea: [{}],
+  });
+  expect(reduce([restore(undefined)], added)).toBe(added);
+});
