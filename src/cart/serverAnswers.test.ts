@@ -81,7 +81,10 @@ test.each([
   [
     'a new code has a general text',
     refusal({ type: 'internal error', title: 'CouponOnStrike' }),
-    { voucherErrorMessage: 'Algo deu errado. Tente novamente.', voucherErrorType: 'CouponOnStrike' },
+    {
+      voucherErrorMessage: 'Algo deu errado. Tente novamente.',
+      voucherErrorType: 'CouponOnStrike',
+    },
   ],
   [
     'a cap alone is no error',
