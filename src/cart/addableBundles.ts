@@ -4,10 +4,9 @@ import { selectInventoryLookupFn } from '@/catalog/inventorySelectors';
 import type { RootState } from '@/state/rootState';
 import type { CartSkuQuantities, UpdatedSku } from './bundleRecords';
 import {
-  getQuantityFromBundleRewards,
   selectActivatedBundleQuantityByBundleId,
-  selectActivatedBundles,
   selectBundleRewards,
+  selectQuantityFromBundleRewardsFromSku,
 } from './bundleSelectors';
 import { selectCartQuantitiesSkuMapV2 } from './cartSelectors';
 
@@ -19,8 +18,7 @@ export function selectTotalNumberOfAddableBundlesAfterGiftsAndSecondaryProducts(
   state: RootState,
   bundleId: string | undefined,
 ): number {
-  const rewards = selectBundleRewards(state);
-  const reward = rewards[bundleId ?? ''];
+  const reward = selectBundleRewards(state)[bundleId ?? ''];
   if (!bundleId || !reward) return 0;
 
   const activations = selectActivatedBundleQuantityByBundleId(state, bundleId);
@@ -32,7 +30,7 @@ export function selectTotalNumberOfAddableBundlesAfterGiftsAndSecondaryProducts(
   const unitsInUse = (sku: string): number => {
     const byBundle = cart[sku];
     if (!byBundle) return 0;
-    let units = getQuantityFromBundleRewards(rewards, selectActivatedBundles(state), sku);
+    let units = selectQuantityFromBundleRewardsFromSku(state, sku);
     for (const [id, quantity] of Object.entries(byBundle)) {
       const needed = required.find((item) => item.sku === sku)?.quantity ?? 0;
       units += id === bundleId ? activations * needed : quantity;

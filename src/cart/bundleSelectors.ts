@@ -3,7 +3,7 @@ import { shallowEqual } from 'react-redux';
 import type { BundleReward } from '@/api/parsers/bundleRecords';
 import { selectSkusOrIds } from '@/catalog/inventorySelectors';
 import type { RootState } from '@/state/rootState';
-import type { ActivatedBundles, ProductBundleData } from './bundleRecords';
+import type { ProductBundleData } from './bundleRecords';
 
 export const selectPollInterval = (state: RootState) => state.bundles.settings.pollInterval;
 export const selectIsBundlesLoaded = (state: RootState) => state.bundles.bundleLoaded;
@@ -84,22 +84,21 @@ export const selectBundleRewardActivatedGiftsBySkus = createSelector(
   { memoizeOptions: { resultEqualityCheck: shallowEqual } },
 );
 
-/** How many units of a product the active bundles give. */
-export function getQuantityFromBundleRewards(
-  rewards: Record<string, BundleReward>,
-  activated: ActivatedBundles,
-  sku: string,
-): number {
-  let units = 0;
-  for (const [bundleId, { quantity }] of Object.entries(activated)) {
-    const gift = rewards[bundleId]?.rewards.gifts.find((item) => item.sku === sku);
-    if (gift) units += gift.quantity * quantity;
-  }
-  return units;
-}
-
-const selectQuantityFromBundleRewardsFromSku = (state: RootState, sku: string) =>
-  getQuantityFromBundleRewards(selectBundleRewards(state), selectActivatedBundles(state), sku);
+/** The units that active bundles give, by product. */
+const selectQuantitiesFromBundleRewards = createSelector(
+  [selectBundleRewards, selectActivatedBundles],
+  (rewards, activated) => {
+    const units: Record<string, number> = {};
+    for (const [bundleId, { quantity }] of Object.entries(activated)) {
+      for (const gift of rewards[bundleId]?.rewards.gifts ?? []) {
+        units[gift.sku] = (units[gift.sku] ?? 0) + gift.quantity * quantity;
+      }
+    }
+    return units;
+  },
+);
+export const selectQuantityFromBundleRewardsFromSku = (state: RootState, sku: string) =>
+  selectQuantitiesFromBundleRewards(state)[sku] ?? 0;
 
 const selectProductBundleData = createSelector(
   [

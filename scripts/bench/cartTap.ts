@@ -1,0 +1,134 @@
+import type { ServerBundle } from '@/api/parsers/bundleRecords';
+import { getUpdatedSkus } from '@/cart/addableBundles';
+import { setActivatedBundlesAction, setBundlesAction } from '@/cart/bundleActions';
+import { makeSelectProductBundleData, selectBundleIdBySku } from '@/cart/bundleSelectors';
+import { selectCartItems } from '@/cart/cartDisplayItems';
+import {
+  makeSelectCartSkuQuantity,
+  makeSelectCartSkuQuantityWithoutSecondaryProducts,
+  selectCartTotalQuantityWithGifts,
+} from '@/cart/cartSelectors';
+import { addToCart, setCart } from '@/cart/cartSlice';
+import { selectCartTotalValue } from '@/cart/cartTotalSelectors';
+import { selectProduct } from '@/catalog/inventorySelectors';
+import type { RootState } from '@/state/rootState';
+import { setupStore } from '@/state/store';
+import type { Measurement } from '../bench.ts';
+import { fillShelves, product } from '../testing/products.ts';
+
+const PRODUCTS = 1500;
+const LINES = 60;
+const BUNDLES = 40;
+const TAPS = 200;
+/** Product cards on the screens that are open. */
+const CARDS = 100;
+/** How much slower a cheap phone is than the machine that measures. */
+const SLOWDOWN = 4;
+const FRAME = 16;
+
+const skus = Array.from({ length: PRODUCTS }, (_, index) => `BR-${index}`);
+const skuAt = (index: number) => skus[index] ?? '';
+
+/** Of each kind in turn, each with products of its own. */
+function makeBundle(index: number): ServerBundle {
+  const ruleId = [1, 2, 3, 4, 6][index % 5] ?? 1;
+  const isGift = ruleId === 2 || ruleId === 4;
+  const item = (position: number, quantity: number, isSecondary = false) => ({
+    sku: skuAt(position),
+    quantity,
+    isSecondary,
+  });
+  return {
+    id: `bundle-${index}`,
+    rule: { id: ruleId, rewardType: isGift ? 'PRODUCTS_GIFT' : 'GENERAL_DISCOUNT' },
+    maxActivationCount: 20,
+    items: [item(index, 2), ...(ruleId === 3 ? [item(BUNDLES + (index % 20), 1, true)] : [])],
+    rewardItems: isGift ? [{ sku: skuAt(100 + index), quantity: 1, discount: 100 }] : [],
+    discount: isGift || ruleId === 6 ? null : 15,
+    discounts: ruleId === 6 ? { '2': 10, '3': 15, '5': 20 } : null,
+    userSegments: null,
+  };
+}
+
+function openShop() {
+  const store = setupStore();
+  fillShelves(
+    store.dispatch,
+    skus.map((sku) => product(sku, { quantity: 500 })),
+  );
+  store.dispatch(
+    setBundlesAction(Array.from({ length: BUNDLES }, (_, index) => makeBundle(index))),
+  );
+  const lines = skus.slice(0, LINES).map((sku) => {
+    const bundleId = selectBundleIdBySku(store.getState(), sku) || undefined;
+    return [
+      sku,
+      Array.from({ length: 3 }, () => ({ bundleId, categories: [], subCategories: [] })),
+    ];
+  });
+  store.dispatch(setCart(Object.fromEntries(lines)));
+  store.dispatch(setActivatedBundlesAction());
+  return store;
+}
+
+type Select = (state: RootState) => unknown;
+
+/** What each product card on the screen reads. */
+function makeCard(sku: string): Select[] {
+  const selectBundleData = makeSelectProductBundleData();
+  return [
+    makeSelectCartSkuQuantityWithoutSecondaryProducts(sku),
+    makeSelectCartSkuQuantity(sku),
+    (state) => selectBundleData(state, sku),
+    (state) => selectProduct(state, sku),
+  ];
+}
+
+/** Reads as mounted components do: everything after each change, to redraw what is another value. */
+function mount({ getState, subscribe }: ReturnType<typeof openShop>) {
+  const redrawn = new Set<string>();
+  const watch = (name: string, select: Select) => {
+    let shown = select(getState());
+    subscribe(() => {
+      const next = select(getState());
+      if (!Object.is(next, shown)) redrawn.add(name);
+      shown = next;
+    });
+  };
+  for (const sku of skus.slice(0, CARDS)) makeCard(sku).forEach((select) => watch(sku, select));
+  for (const select of [selectCartTotalQuantityWithGifts, selectCartTotalValue, selectCartItems]) {
+    watch('cart', select);
+  }
+  return redrawn;
+}
+
+const median = (times: number[]) => times.sort((a, b) => a - b)[times.length >> 1] ?? 0;
+
+/** A tap on "+" until every reaction has run and every reader has looked. */
+export default async function measureCartTap(): Promise<Measurement[]> {
+  const store = openShop();
+  const redrawn = mount(store);
+  const times: number[] = [];
+  let mostCards = 0;
+  for (let tap = 0; tap < TAPS; tap += 1) {
+    const sku = skuAt(tap % LINES);
+    const bundleId = selectBundleIdBySku(store.getState(), sku) || undefined;
+    redrawn.clear();
+    const start = performance.now();
+    store.dispatch(addToCart({ sku, location: { bundleId, categories: [], subCategories: [] } }));
+    const updatedSkus = [getUpdatedSkus(store.getState(), sku, bundleId)];
+    store.dispatch(setActivatedBundlesAction({ updatedSkus }));
+    times.push(performance.now() - start);
+    redrawn.delete('cart');
+    mostCards = Math.max(mostCards, redrawn.size);
+  }
+  return [
+    {
+      name: `a tap on "+" with ${LINES} lines and ${BUNDLES} bundles, ${SLOWDOWN} times slower`,
+      measured: median(times) * SLOWDOWN,
+      bound: FRAME,
+      unit: 'ms',
+    },
+    { name: 'cards redrawn by that tap', measured: mostCards, bound: 1, unit: 'cards' },
+  ];
+}
