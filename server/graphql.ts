@@ -1,4 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { createSchema, createYoga } from 'graphql-yoga';
 import type { ServerContext } from './context.ts';
 import { bundleResolvers } from './resolvers/bundles.ts';
@@ -37,12 +38,12 @@ const resolvers: Resolvers[] = [
   paymentResolvers,
 ];
 
-const schemaFolder = new URL('./schema/', import.meta.url);
+const schemaFolder = join(import.meta.dirname, 'schema');
 
 export function readTypeDefs(): string[] {
   return readdirSync(schemaFolder)
     .filter((name) => name.endsWith('.graphql'))
-    .map((name) => readFileSync(new URL(name, schemaFolder), 'utf8'));
+    .map((name) => readFileSync(join(schemaFolder, name), 'utf8'));
 }
 
 /** Both endpoints answer from one schema; the app decides by operation name which one it asks. */

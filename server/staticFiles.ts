@@ -1,6 +1,5 @@
 import { readFile } from 'node:fs/promises';
 import { basename, extname, join, normalize } from 'node:path';
-import { fileURLToPath } from 'node:url';
 
 const types: Record<string, string> = {
   '.css': 'text/css',
@@ -14,11 +13,9 @@ const types: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
-const panelFolder = fileURLToPath(new URL('./panel/', import.meta.url));
-const fontFolder = fileURLToPath(
-  new URL('../node_modules/@fontsource/inter/files/', import.meta.url),
-);
-const appFolder = fileURLToPath(new URL('../dist/web/', import.meta.url));
+const panelFolder = join(import.meta.dirname, 'panel/');
+const fontFolder = join(import.meta.dirname, '../node_modules/@fontsource/inter/files/');
+const appFolder = join(import.meta.dirname, '../dist/web/');
 
 /** The path inside the folder that is served; normalised, so that it cannot leave it. */
 const pathOf = (request: Request) => normalize(decodeURIComponent(new URL(request.url).pathname));
