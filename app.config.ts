@@ -32,13 +32,27 @@ const config: ExpoConfig = {
     bundleIdentifier: 'app.tovu',
     googleServicesFile: process.env.GOOGLE_SERVICES_IOS ?? './config/GoogleService-Info.plist',
   },
-  web: { output: 'single', bundler: 'metro', favicon: './src/assets/images/favicon.png' },
+  web: {
+    output: 'single',
+    bundler: 'metro',
+    lang: 'pt',
+    favicon: './src/assets/images/favicon.png',
+  },
   plugins: [
     '@react-native-firebase/app',
     '@react-native-firebase/auth',
     '@react-native-firebase/crashlytics',
     ['react-native-appsflyer', {}],
     'expo-font',
+    [
+      'expo-splash-screen',
+      {
+        // The colour in which the app's own splash begins.
+        backgroundColor: '#1759FF',
+        // Without a picture an iPhone would keep the template's white.
+        ios: { image: './src/assets/images/clear.png' },
+      },
+    ],
     [
       'expo-tracking-transparency',
       {

@@ -19,11 +19,15 @@ export function LottiePlayer(props: LottiePlayerProps) {
 
   useEffect(() => {
     let isGone = false;
+    const frame = box.current as unknown as HTMLElement;
+    const stage = document.createElement('div');
+    stage.style.height = '100%';
     const start = async () => {
       const { default: lottie } = await import('lottie-web/build/player/lottie_light');
-      if (isGone || !box.current) return;
+      if (isGone) return;
+      frame.replaceChildren(stage);
       const item = lottie.loadAnimation({
-        container: box.current as unknown as HTMLElement,
+        container: stage,
         animationData: source,
         renderer: 'svg',
         loop,
@@ -43,6 +47,8 @@ export function LottiePlayer(props: LottiePlayerProps) {
     });
     return () => {
       isGone = true;
+      // The player empties its stage, but what leaves the screen may still be fading.
+      frame.replaceChildren(...stage.childNodes);
       animation.current?.destroy();
       animation.current = null;
     };
