@@ -1,5 +1,6 @@
 import { LOG } from '@/state/logger';
 import {
+  AllCategoriesDocument,
   DynamicProductFieldsDocument,
   GetCurrentActiveOrderScheduleDocument,
   GetProductTitlesBySkuDocument,
@@ -7,6 +8,8 @@ import {
   TopSortInfoDocument,
 } from '../operations.generated';
 import { runQuery } from './run';
+
+export const fetchAllCategories = (hubId: string) => runQuery(AllCategoriesDocument, { hubId });
 
 export const fetchDynamicProductFields = (hubId: string) =>
   runQuery(DynamicProductFieldsDocument, { hubId });

@@ -74,8 +74,11 @@ export const fetchHubEtaByCoordinatesFromHubConfig = (
     { fetchPolicy: 'network-only', ...forAssortment(assortment) },
   );
 
-export const fetchHubDataByCoordinatesFromHubConfig = (lat: string, lng: string) =>
-  runQuery(HubDataByCoordinatesFromHubConfigDocument, { lat, lng });
+export const fetchHubDataByCoordinatesFromHubConfig = (
+  lat: string,
+  lng: string,
+  assortment?: string,
+) => runQuery(HubDataByCoordinatesFromHubConfigDocument, { lat, lng }, forAssortment(assortment));
 
 export const fetchCheckoutHubDataByCoordinatesFromHubConfig = (lat: string, lng: string) =>
   runQuery(CheckoutHubDataByCoordinatesFromHubConfigDocument, { lat, lng });

@@ -1,0 +1,2 @@
+// In a browser the customer enlarges the whole page.
+export {};
