@@ -1,3 +1,4 @@
+import { spawnSync } from 'node:child_process';
 import { readFileSync, writeFileSync } from 'node:fs';
 import { launchBrowser } from './browser.ts';
 import { type Shape, readShapes } from './svgShapes.ts';
@@ -225,4 +226,5 @@ const animation = {
     }),
   ],
 };
-writeFileSync(OUTPUT, `${JSON.stringify(animation)}\n`);
+writeFileSync(OUTPUT, JSON.stringify(animation));
+spawnSync('oxfmt', [OUTPUT]);
