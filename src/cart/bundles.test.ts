@@ -4,10 +4,10 @@ import { getBundleTileFromId } from '@/api/parsers/bundleTitleTemplates';
 import { fillCart, openPricingShop } from '../../scripts/testing/pricingShop';
 import { pricingBundles } from '../../server/rules/pricingCases';
 import { selectTotalNumberOfAddableBundlesAfterGiftsAndSecondaryProducts as selectAddable } from './addableBundles';
-import { setActivatedBundlesAction, setBundlesAction } from './bundleActions';
+import { setBundlesAction } from './bundleActions';
 import { makeSelectProductBundleData, selectActivatedBundles } from './bundleSelectors';
 import { getFormattedTitle } from './bundleTitles';
-import { setCart } from './cartSlice';
+import { setActivatedBundles } from './bundlesSlice';
 import {
   makeSelectCartSkuQuantityWithoutSecondaryProducts,
   selectCartTotalQuantityWithGifts,
@@ -66,12 +66,11 @@ describe('the stock of a bundle', () => {
   test('bounds what an update adds, not what the cart has earned before', () => {
     const { dispatch, getState } = openPricingShop();
     const update = (units: number, totalAddableBundles: number) => {
-      dispatch(setCart({ yogurt: Array(units).fill({ bundleId: 'yogurt-and-granola' }) }));
       const entry = { sku: 'yogurt', bundleId: 'yogurt-and-granola', totalAddableBundles };
-      dispatch(setActivatedBundlesAction({ updatedSkus: [entry] }));
+      const cartSkuQuantities = { yogurt: { 'yogurt-and-granola': units } };
+      dispatch(setActivatedBundles({ updatedSkus: [entry], cartSkuQuantities }));
       return selectActivatedBundles(getState())['yogurt-and-granola']?.quantity;
     };
-    dispatch(setActivatedBundlesAction());
     expect([update(6, 2), update(8, 0), update(2, 0), update(0, 5)]).toEqual([2, 2, 1, 0]);
   });
 });

@@ -85,7 +85,8 @@ test('each assortment has a catalogue of its own, and screens see the current on
   refresh({ apple: 1 }, AssortmentType.Core);
   info.mockClear();
   refresh({ wine: 9 }, AssortmentType.Plus);
-  expect(info.mock.calls.flat()).toEqual([
+  const lines = info.mock.calls.flat().filter((line) => String(line).startsWith('Refreshing'));
+  expect(lines).toEqual([
     'Refreshing categories PLUS',
     'Refreshing product static fields PLUS',
     'Refreshing sku -> categories & subcategories PLUS',

@@ -3,18 +3,29 @@ import {
   fetchHubEtaByCoordinatesFromHubConfig,
 } from '@/api/services/hub';
 import { createAppAsyncThunk } from '@/state/access';
-import { selectAddressCoordinates, selectIsTovuCoreModeSelected } from '@/state/hubSelectors';
+import {
+  selectAddressCoordinates,
+  selectCurrentAssortment,
+  selectIsTovuCoreModeSelected,
+} from '@/state/hubSelectors';
 import type { HubEta, InactiveHub } from '@/state/hubTypes';
+import type { RootState } from '@/state/rootState';
 import { selectFeatureFlags } from '@/state/sessionSelectors';
+
+/** An answer that comes after the customer has moved or switched belongs to another hub. */
+const isOutdated = (asked: RootState, now: RootState): boolean =>
+  selectCurrentAssortment(asked) !== selectCurrentAssortment(now) ||
+  asked.hub.deliveryAddress !== now.hub.deliveryAddress;
 
 /** Opening hours, opening state and delivery estimate of the hub that serves the address. */
 export const fetchHubEta = createAppAsyncThunk(
   'hub/fetchHubEta',
   async (_: void, { getState }): Promise<HubEta | null> => {
-    const { lat, lng } = selectAddressCoordinates(getState());
-    const assortment = selectIsTovuCoreModeSelected(getState()) ? 'core' : 'plus';
+    const asked = getState();
+    const { lat, lng } = selectAddressCoordinates(asked);
+    const assortment = selectIsTovuCoreModeSelected(asked) ? 'core' : 'plus';
     const { data } = await fetchHubEtaByCoordinatesFromHubConfig(lat, lng, assortment);
-    if (!data) throw new Error('Hub Eta could not be fetched');
+    if (!data || isOutdated(asked, getState())) throw new Error('Hub Eta could not be fetched');
     return data.hubByCoordinates;
   },
 );
@@ -23,10 +34,13 @@ export const fetchHubEta = createAppAsyncThunk(
 export const fetchInactiveHubConfig = createAppAsyncThunk(
   'hub/fetchInactiveHubConfig',
   async (_: void, { getState }): Promise<InactiveHub> => {
-    const { lat, lng } = selectAddressCoordinates(getState());
-    const assortment = selectIsTovuCoreModeSelected(getState()) ? 'plus' : 'core';
+    const asked = getState();
+    const { lat, lng } = selectAddressCoordinates(asked);
+    const assortment = selectIsTovuCoreModeSelected(asked) ? 'plus' : 'core';
     const { data } = await fetchHubByCoordinatesFromHubConfig2(lat, lng, assortment);
-    if (!data) throw new Error('Inactive Hub Config could not be fetched');
+    if (!data || isOutdated(asked, getState())) {
+      throw new Error('Inactive Hub Config could not be fetched');
+    }
     const hub = data.hubByCoordinates;
     return {
       hubId: hub?.id ?? '',

@@ -1,9 +1,17 @@
 import { combineReducers, configureStore } from '@reduxjs/toolkit';
 import { bundlesSlice } from '@/cart/bundlesSlice';
 import { cartSlice } from '@/cart/cartSlice';
+import { bundlesTrackingListener } from '@/cart/listeners/bundlesTrackingListener';
+import { cartActionListenerMiddleware } from '@/cart/listeners/cartActionListener';
+import { cartUpdaterListener } from '@/cart/listeners/cartUpdaterListener';
+import { productsListener } from '@/cart/listeners/productsListener';
+import { snapshotListener } from '@/cart/listeners/snapshotListener';
+import { sponsoredProductsListener } from '@/cart/listeners/sponsoredProductsListener';
+import { trackingListener } from '@/cart/listeners/trackingListener';
 import { productsSlice } from '@/catalog/productsSlice';
 import { currentAssortmentListener } from '@/session/currentAssortmentListener';
 import { hubStateListener } from '@/session/hubStateListener';
+import { sessionListener } from '@/session/sessionListener';
 import { connectStore } from './access';
 import { hubSlice } from './hubSlice';
 import type { RootState } from './rootState';
@@ -24,7 +32,19 @@ const reducer = combineReducers({
  * The order is part of the behaviour: the reactions to one action start from the last listener to
  * the first, each running until its first wait.
  */
-const listeners = [userListener, hubStateListener, currentAssortmentListener];
+const listeners = [
+  trackingListener,
+  snapshotListener,
+  productsListener,
+  sessionListener,
+  userListener,
+  hubStateListener,
+  currentAssortmentListener,
+  bundlesTrackingListener,
+  cartUpdaterListener,
+  sponsoredProductsListener,
+  cartActionListenerMiddleware,
+];
 
 export function setupStore(preloadedState?: Partial<RootState>) {
   const built = configureStore({

@@ -37,7 +37,7 @@ userListener.startListening({
   actionCreator: setIsLoggedIn,
   effect: ({ payload: isLoggedIn }, { dispatch, getOriginalState }) => {
     if (!isLoggedIn && selectIsLoggedIn(getOriginalState())) {
-      dispatch({ type: 'cart/setVoucher', payload: null });
+      dispatch({ type: 'cart/setVoucher', payload: { voucher: null } });
     }
   },
 });

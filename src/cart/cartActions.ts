@@ -1,0 +1,137 @@
+import { fetchShoppingList } from '@/api/services/cart';
+import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFields';
+import { type AppThunk, createAppAsyncThunk } from '@/state/access';
+import { selectIsTovuPlusModeSelected } from '@/state/hubSelectors';
+import { LOG } from '@/state/logger';
+import { AppStorage } from '@/state/storage';
+import {
+  selectBundleIdBySku,
+  selectBundleRequirements,
+  selectSecondaryProductBundleRequirements,
+} from './bundleSelectors';
+import type {
+  Cart,
+  CartAddition,
+  CartBulkAddition,
+  CartItemLocation,
+  CartSliceState,
+} from './cartRecords';
+import { selectCart } from './cartSelectors';
+import {
+  addToCart,
+  bulkAddToCart,
+  cartSlice,
+  convertZombieSecondarySkusToPrimaryOrRegularSkus,
+  removeManualSingleSkuFromCart,
+} from './cartSlice';
+import { selectCartVoucher } from './cartVoucherSelectors';
+import { getConvertedZombieIndexes } from './secondaryProducts';
+import { sendCart } from './sendCart';
+import { readStoredCart, restoreOnce } from './storedCart';
+import { findManualRemovedSkuWithLowestPriority } from './unitChoice';
+
+/** Adds units that count towards the product's own bundle, whatever the location says. */
+export const addToCartAction =
+  (addition: CartAddition): AppThunk =>
+  (dispatch, getState) => {
+    const bundleId = selectBundleIdBySku(getState(), addition.sku) || undefined;
+    dispatch(addToCart({ ...addition, location: { ...addition.location, bundleId } }));
+  };
+
+/** Adds units of many products; those without a bundle count towards their product's own. */
+export const bulkAddToCartThunk =
+  ({ bulkItems, meta }: CartBulkAddition): AppThunk =>
+  (dispatch, getState) => {
+    const state = getState();
+    const tagged = Object.entries(bulkItems).map(([sku, units]) => {
+      const own = selectBundleIdBySku(state, sku) || undefined;
+      return [sku, units.map((unit) => ({ ...unit, bundleId: unit.bundleId || own }))];
+    });
+    dispatch(bulkAddToCart({ bulkItems: Object.fromEntries(tagged), meta }));
+  };
+
+/**
+ * Takes out the unit that a tap on a stepper means. The location is the caller's own record: it learns
+ * the bundle of the unit, so that the rest of a burst of taps takes its units from there too.
+ */
+export const removeManualSingleSkuFromCartAction =
+  ({ sku, location }: { sku: string; location: CartItemLocation }): AppThunk =>
+  (dispatch, getState) => {
+    const state = getState();
+    const cart = selectCart(state);
+    const units = cart[sku];
+    if (!units) return;
+    const isFirst = !location.bundleId;
+    const index = findManualRemovedSkuWithLowestPriority(
+      units,
+      sku,
+      selectBundleRequirements(state),
+      location.bundleId,
+    );
+    if (isFirst) location.bundleId = units[index]?.bundleId;
+    const zombies = isFirst
+      ? getConvertedZombieIndexes(
+          sku,
+          selectSecondaryProductBundleRequirements(state),
+          cart,
+          (other) => selectBundleIdBySku(state, other),
+          location.bundleId,
+        )
+      : [];
+    dispatch(removeManualSingleSkuFromCart({ sku, index, location }));
+    if (zombies.length) dispatch(convertZombieSecondarySkusToPrimaryOrRegularSkus({ zombies }));
+  };
+
+export const setCartServiceState = createAppAsyncThunk(
+  'cart/setCartServiceState',
+  (cart: Cart, { getState }) => sendCart(cart, selectCartVoucher(getState()) ?? null, getState),
+);
+
+/** Applies a voucher; null removes the one that the cart has. */
+export const setVoucherOnCart = createAppAsyncThunk(
+  'cart/setVoucherOnCart',
+  async ({ voucher }: { voucher: string | null }, { dispatch, getState }) => {
+    const result = await sendCart(selectCart(getState()), voucher, getState);
+    if (result.messages?.some(({ title }) => title === 'line item not found')) {
+      void dispatch(refreshProductDynamicFields());
+    }
+    return { ...result, cartDiscount: result.cartDiscount || undefined };
+  },
+  {
+    condition: ({ voucher }, { getState }) =>
+      voucher !== null || Boolean(selectCartVoucher(getState())),
+  },
+);
+
+/** The cart that somebody shared under a code. */
+export const getShoppingListByCode = createAppAsyncThunk(
+  'cart/getShoppingList',
+  async ({ code }: { code: string }) => {
+    const { data, error } = await fetchShoppingList(code);
+    if (error) throw new Error('Error on getting shopping list');
+    const list = data?.shoppingList;
+    if (!list?.products?.length) {
+      throw new Error('Shopping list with no items returned from server');
+    }
+    return list;
+  },
+);
+
+/** Brings back the cart, its version and its voucher as the last run of the app left them. */
+export const initializeCartSession = createAppAsyncThunk(
+  'cart/initializeCartSession',
+  (_: void, { getState }) =>
+    restoreOnce(async (): Promise<CartSliceState | undefined> => {
+      try {
+        const [productsMap, version, voucher] = await Promise.all([
+          readStoredCart(selectIsTovuPlusModeSelected(getState())),
+          AppStorage.getCartVersion(),
+          AppStorage.getCartVoucher(),
+        ]);
+        return { ...cartSlice.getInitialState(), productsMap, version, voucher };
+      } catch (error) {
+        LOG.warn('[sessionAsyncThunks] error: cartPromises errorMessage: ', error);
+        return undefined;
+      }
+    }),
+);

@@ -1,0 +1,151 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import type { LineItemInput } from '@/api/operations.generated';
+import * as cartServices from '@/api/services/cart';
+import { updateHubState } from '@/state/hubSlice';
+import { setIsLoggedIn, updateFeatureFlags } from '@/state/sessionSlice';
+import { setupStore } from '@/state/store';
+import { addToCartAction, initializeCartSession, setVoucherOnCart } from '../cartActions';
+import { removeSkuFromCart } from '../cartSlice';
+
+/** How long the server takes for each request in turn, 100 ms unless told. */
+let latencies: number[];
+let refusal: object | undefined;
+let requests: { skus: string; voucher?: string | null; version?: number }[];
+
+const wait = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+const stored = (key: string): unknown => JSON.parse(localStorage.getItem(key) ?? 'null');
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  localStorage.clear();
+  latencies = [];
+  refusal = undefined;
+  requests = [];
+  const answer = (lineItems: LineItemInput[], voucher?: string | null, version?: number) => {
+    const skus = lineItems.map(({ sku }) => sku).join(' ');
+    requests.push({ skus, voucher, version });
+    return new Promise((resolve, reject) => {
+      setTimeout(() => {
+        if (refusal) reject(refusal as Error);
+        const cart = { lineItems, voucher, grossDiscountedSubtotal: lineItems.length };
+        resolve({ data: { addCartState: { cart, messages: [] } } });
+      }, latencies.shift() ?? 100);
+    });
+  };
+  vi.spyOn(cartServices, 'mutateAddCartState').mockImplementation(((_hub, ...sent) =>
+    answer(...sent)) as typeof cartServices.mutateAddCartState);
+});
+
+/** A signed-in customer whose hub takes vouchers in the cart. */
+function openApp({ isEnabled = true } = {}) {
+  const app = setupStore();
+  app.dispatch(updateHubState({ hubId: 'hub' }));
+  app.dispatch(setIsLoggedIn(true));
+  app.dispatch(updateFeatureFlags({ enableT1toCart: { isEnabled } }));
+  const add = (sku: string) => app.dispatch(addToCartAction({ sku, location: {} }));
+  const cart = () => Object.keys(app.getState().cart.productsMap).join(' ');
+  return { ...app, add, cart };
+}
+
+async function openAppWithVoucher(flag?: { isEnabled: boolean }) {
+  const app = openApp(flag);
+  app.add('milk');
+  await app.dispatch(setVoucherOnCart({ voucher: 'TOVU10' }));
+  return app;
+}
+
+const settled = async <Result>(run: Promise<Result>) => {
+  await wait(1000);
+  return run;
+};
+
+test('a burst of changes is sent once, after its end, with the voucher', async () => {
+  const app = await settled(openAppWithVoucher());
+  for (const sku of ['tea', 'jam', 'rice']) {
+    app.add(sku);
+    await wait(100);
+  }
+  await wait(399);
+  expect(requests).toHaveLength(1);
+  expect(app.getState().cart.cartLoading).toBe(true);
+  await wait(1);
+  expect(requests[1]).toEqual({ skus: 'milk tea jam rice', voucher: 'TOVU10', version: 2 });
+  await wait(100);
+  expect(app.getState().cart).toMatchObject({ cartLoading: false, cartTotal: 4 });
+  expect([stored('cartVersion'), stored('cartVoucher')]).toEqual([2, 'TOVU10']);
+});
+
+test.each([
+  ['no voucher applies', async () => openApp()],
+  ['the hub takes none in the cart', () => openAppWithVoucher({ isEnabled: false })],
+])('nothing is sent while %s', async (_case, open) => {
+  const app = await settled(open());
+  const before = requests.length;
+  app.add('tea');
+  expect(app.getState().cart.cartLoading).toBe(false);
+  await wait(1000);
+  expect(requests).toHaveLength(before);
+});
+
+test('a cart that is emptied before it is sent stays here, without its voucher', async () => {
+  const app = await settled(openAppWithVoucher());
+  app.add('tea');
+  app.dispatch(removeSkuFromCart({ sku: 'tea' }));
+  app.dispatch(removeSkuFromCart({ sku: 'milk' }));
+  await wait(1000);
+  expect(requests).toHaveLength(1);
+  expect(app.getState().cart).toMatchObject({ productsMap: {}, cartLoading: false });
+  expect(app.getState().cart.voucher).toBeUndefined();
+});
+
+test.each([
+  ['has answered', 300],
+  ['is still under way', 2000],
+])('what is added during a voucher request that %s goes with the next', async (_case, latency) => {
+  latencies = [latency];
+  const app = openApp();
+  app.add('milk');
+  void app.dispatch(setVoucherOnCart({ voucher: 'TOVU10' }));
+  await wait(200);
+  app.add('tea');
+  await wait(200);
+  expect(app.cart()).toBe('milk tea');
+  await wait(5000);
+  expect(requests.slice(1)).toEqual([{ skus: 'milk tea', voucher: 'TOVU10', version: 2 }]);
+  expect(app.getState().cart).toMatchObject({ voucher: 'TOVU10', cartTotal: 2, cartQueue: [] });
+});
+
+test('of two answers the one to the later request counts, whichever comes first', async () => {
+  const app = await settled(openAppWithVoucher());
+  latencies = [3000, 100];
+  app.add('tea');
+  await wait(600);
+  app.add('jam');
+  await wait(5000);
+  expect(requests).toHaveLength(3);
+  expect(app.getState().cart).toMatchObject({ cartTotal: 3, version: 3 });
+});
+
+test('a failed request leaves the cart as the customer has it', async () => {
+  const app = await settled(openAppWithVoucher());
+  refusal = new Error('offline');
+  app.add('tea');
+  await wait(1000);
+  expect(app.cart()).toBe('milk tea');
+  expect(app.getState().cart).toMatchObject({
+    voucher: 'TOVU10',
+    cartLoading: false,
+    cartQueue: [],
+  });
+});
+
+test('a restored cart with a voucher is priced anew', async () => {
+  localStorage.setItem('cart', JSON.stringify({ milk: [{}] }));
+  localStorage.setItem('cartVoucher', JSON.stringify('TOVU10'));
+  const app = openApp();
+  await app.dispatch(initializeCartSession());
+  await wait(499);
+  expect(requests).toEqual([]);
+  await wait(501);
+  expect(requests).toEqual([{ skus: 'milk', voucher: 'TOVU10', version: 2 }]);
+});

@@ -1,0 +1,132 @@
+import { isAnyOf } from '@reduxjs/toolkit';
+import { createAppListener } from '@/state/access';
+import { LOG } from '@/state/logger';
+import type { RootState } from '@/state/rootState';
+import { AppStorage } from '@/state/storage';
+import { initializeCartSession, setCartServiceState, setVoucherOnCart } from '../cartActions';
+import {
+  selectCart,
+  selectCartVersion,
+  selectLastItemInCartQueue,
+  selectUniqueItemCartSize,
+} from '../cartSelectors';
+import {
+  addToCart,
+  bulkAddToCart,
+  bulkRemoveFromCart,
+  clearCart,
+  removeManualSingleSkuFromCart,
+  removeSkuFromCart,
+  resetCart,
+  resetCartStateWithNoEffect,
+  setCart,
+  setCartErrorVisibility,
+  setCartLoading,
+  setVoucher,
+} from '../cartSlice';
+import {
+  selectCartErrorsVisibility,
+  selectCartVoucher,
+  selectIsCartServiceValidationNeeded,
+} from '../cartVoucherSelectors';
+
+/** Keeps the server's cart in step while a voucher applies. */
+export const cartActionListenerMiddleware = createAppListener();
+const startListeningCartAction = cartActionListenerMiddleware.startListening;
+
+/** How long the customer's changes must pause before the cart is sent. */
+const PAUSE = 500;
+
+const findWaitingVoucherRequest = (state: RootState) => {
+  const newest = selectLastItemInCartQueue(state);
+  return newest?.type === setVoucherOnCart.pending.type ? newest : undefined;
+};
+
+startListeningCartAction({
+  matcher: isAnyOf(
+    addToCart,
+    removeManualSingleSkuFromCart,
+    removeSkuFromCart,
+    clearCart,
+    setCart,
+    bulkAddToCart,
+    bulkRemoveFromCart,
+    initializeCartSession.fulfilled,
+    resetCart,
+  ),
+  effect: async (_action, { dispatch, getState, cancelActiveListeners, delay }) => {
+    if (selectCartErrorsVisibility(getState())) dispatch(setCartErrorVisibility(false));
+    const isDue =
+      selectIsCartServiceValidationNeeded(getState()) || findWaitingVoucherRequest(getState());
+    if (!isDue || !selectUniqueItemCartSize(getState())) return;
+    dispatch(setCartLoading(true));
+    cancelActiveListeners();
+    await delay(PAUSE);
+
+    if (!selectUniqueItemCartSize(getState())) {
+      dispatch(setVoucher({ voucher: null }));
+      dispatch(setCartLoading(false));
+      return;
+    }
+    const waiting = findWaitingVoucherRequest(getState());
+    if (waiting) void dispatch(setVoucherOnCart({ voucher: waiting.voucher ?? null }));
+    else void dispatch(setCartServiceState(selectCart(getState())));
+  },
+});
+
+const isRequest = isAnyOf(setCartServiceState.pending, setVoucherOnCart.pending);
+const isAnswer = isAnyOf(setCartServiceState.fulfilled, setVoucherOnCart.fulfilled);
+const isFailure = isAnyOf(setCartServiceState.rejected, setVoucherOnCart.rejected);
+
+startListeningCartAction({
+  matcher: isRequest,
+  effect: ({ type }, { getState }) => {
+    const version = selectCartVersion(getState());
+    LOG.info(`${type}: save cart version to storage`);
+    if (version) void AppStorage.setCartVersion(version);
+    LOG.info(`Calling cart service with new version: ${version}`);
+  },
+});
+
+/** A cart without units starts afresh. */
+startListeningCartAction({
+  matcher: isAnyOf(removeManualSingleSkuFromCart, removeSkuFromCart, bulkRemoveFromCart, resetCart),
+  effect: (_action, { dispatch, getState }) => {
+    if (!selectUniqueItemCartSize(getState())) dispatch(resetCartStateWithNoEffect());
+  },
+});
+
+startListeningCartAction({
+  actionCreator: setVoucherOnCart.pending,
+  effect: (_action, { dispatch }) => {
+    dispatch(setCartErrorVisibility(false));
+  },
+});
+
+startListeningCartAction({
+  matcher: isAnswer,
+  effect: async ({ payload }, { getState }) => {
+    LOG.info('save voucher to storage');
+    await AppStorage.setCartVoucher(selectCartVoucher(getState()));
+    LOG.info(
+      `Cart service call successful with version: ${payload.version}, expected version: ${selectCartVersion(getState())}`,
+    );
+  },
+});
+
+startListeningCartAction({
+  actionCreator: setVoucher,
+  effect: async ({ payload }) => {
+    LOG.info('save voucher to storage');
+    await AppStorage.setCartVoucher(payload.voucher);
+  },
+});
+
+startListeningCartAction({
+  matcher: isFailure,
+  effect: ({ error }, { getState }) => {
+    LOG.error(
+      `Cart service call failed with version:${selectCartVersion(getState())} error: ${error.message}`,
+    );
+  },
+});

@@ -1,0 +1,66 @@
+import { isAnyOf } from '@reduxjs/toolkit';
+import { selectProduct } from '@/catalog/inventorySelectors';
+import { createAppListener } from '@/state/access';
+import { LOG } from '@/state/logger';
+import type { RootState } from '@/state/rootState';
+import {
+  selectActivatedBundles,
+  selectBundleRequirements,
+  selectBundleRewardByBundleId,
+  selectBundleRewards,
+  selectIsBundlesLoaded,
+} from '../bundleSelectors';
+import { addBundleIdsToPrimarySkus, removeStaleBundleIds } from '../bundleTags';
+import { setActivatedBundles, setBundles } from '../bundlesSlice';
+import { initializeCartSession } from '../cartActions';
+import type { CartRemovals } from '../cartRecords';
+import { selectCart, selectCartSkuQuantity } from '../cartSelectors';
+import { bulkRemoveFromCart, setCart } from '../cartSlice';
+
+/** Keeps the cart in line with the bundles. */
+export const cartUpdaterListener = createAppListener();
+
+/** The units to take out of the cart so that it can be sold together with the gifts. */
+function findUnitsInTheWayOfGifts(state: RootState): CartRemovals {
+  const removals: CartRemovals = {};
+  for (const [bundleId, { quantity: activations }] of Object.entries(
+    selectActivatedBundles(state),
+  )) {
+    for (const gift of selectBundleRewardByBundleId(state, bundleId)?.rewards.gifts ?? []) {
+      const product = selectProduct(state, gift.sku);
+      if (!product) {
+        LOG.warn(
+          `bundleListenerMiddleWare setActivatedBundles listener missing product for sku ${gift.sku}`,
+        );
+        continue;
+      }
+      const { quantity: stock, maxQuantitySold } = product;
+      const units = selectCartSkuQuantity(state, gift.sku);
+      const total = units + activations * gift.quantity;
+      const limit = maxQuantitySold && total > maxQuantitySold ? maxQuantitySold : stock;
+      // Gifts alone may exceed the limit; what the cart does not hold cannot leave it.
+      const quantity = Math.min(total - (limit ?? total), units);
+      if (quantity > 0) removals[gift.sku] = { quantity, bundleId };
+    }
+  }
+  return removals;
+}
+
+cartUpdaterListener.startListening({
+  actionCreator: setActivatedBundles,
+  effect: (_action, { dispatch, getState }) => {
+    const bulkItems = findUnitsInTheWayOfGifts(getState());
+    if (Object.keys(bulkItems).length) dispatch(bulkRemoveFromCart({ bulkItems }));
+  },
+});
+
+/** Units and bundles find each other again, whichever comes last. */
+cartUpdaterListener.startListening({
+  matcher: isAnyOf(setBundles, initializeCartSession.fulfilled),
+  effect: (_action, { dispatch, getState }) => {
+    const state = getState();
+    if (!selectIsBundlesLoaded(state)) return;
+    const cart = removeStaleBundleIds(selectCart(state), selectBundleRewards(state));
+    dispatch(setCart(addBundleIdsToPrimarySkus(cart, selectBundleRequirements(state))));
+  },
+});

@@ -1,0 +1,117 @@
+import { isAnyOf } from '@reduxjs/toolkit';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { fetchProductNames } from '@/api/services/catalog';
+import { selectInventoryLookupFn, selectIsInventoryLoaded } from '@/catalog/inventorySelectors';
+import { selectProductDynamicFields, selectProductStaticFields } from '@/catalog/productsSelectors';
+import {
+  setProductDynamicFields,
+  setProductDynamicFieldsPlus,
+  setProductStaticFields,
+  setProductStaticFieldsPlus,
+  setProductsCategoriesMap,
+  setProductsCategoriesMapPlus,
+} from '@/catalog/productsSlice';
+import { createAppListener } from '@/state/access';
+import { switchCartToNewAssortmentCartListenerPromise } from '@/state/cartSwap';
+import { selectIsTovuPlusModeSelected } from '@/state/hubSelectors';
+import { LOG } from '@/state/logger';
+import type { RootState } from '@/state/rootState';
+import { incrementIsCartAutoUpdated } from '@/state/sessionSlice';
+import {
+  selectBundleIdBySku,
+  selectBundleRewards,
+  selectIsBundlesLoaded,
+  selectSecondaryProductBundleRequirements,
+} from '../bundleSelectors';
+import { setBundles } from '../bundlesSlice';
+import { initializeCartSession } from '../cartActions';
+import type { Cart } from '../cartRecords';
+import { selectCart, selectUniqueItemCartSize } from '../cartSelectors';
+import { setCart, setCartProductsBeforeAutoUpdate } from '../cartSlice';
+import {
+  type AdjustmentContext,
+  cartVarAdjustQuantitiesForInventory,
+  cartVarFilterUnavailableDynamicSkus,
+  cartVarFilterUnavailableStaticSkus,
+} from '../catalogueAdjustments';
+
+/** Takes out of the cart what the shop has no more. */
+export const productsListener = createAppListener();
+const startListeningProductFields = productsListener.startListening;
+
+const isCoreChange = isAnyOf(
+  setProductStaticFields,
+  setProductDynamicFields,
+  setProductsCategoriesMap,
+);
+const isPlusChange = isAnyOf(
+  setProductStaticFieldsPlus,
+  setProductDynamicFieldsPlus,
+  setProductsCategoriesMapPlus,
+);
+
+/** The cart as the catalogue allows it, or nothing when all of it is on offer. */
+function adjustCart(state: RootState, onRemove: AdjustmentContext['onRemove']): Cart | undefined {
+  const isReady =
+    selectUniqueItemCartSize(state) &&
+    selectIsInventoryLoaded(state) &&
+    selectIsBundlesLoaded(state);
+  if (!isReady) return undefined;
+  const context: AdjustmentContext = {
+    secondaryProductBundleRequirements: selectSecondaryProductBundleRequirements(state),
+    getBundleId: (sku) => selectBundleIdBySku(state, sku),
+    onRemove,
+  };
+  const listed = cartVarFilterUnavailableStaticSkus(
+    structuredClone(selectCart(state)),
+    selectProductStaticFields(state),
+    context,
+  );
+  const priced = cartVarFilterUnavailableDynamicSkus(
+    listed.cart,
+    selectProductDynamicFields(state),
+    context,
+  );
+  const stocked = cartVarAdjustQuantitiesForInventory(
+    priced.cart,
+    selectInventoryLookupFn(state),
+    selectBundleRewards(state),
+    context,
+  );
+  const hasChanged = listed.hasBeenUpdated || priced.hasBeenUpdated || stocked.hasBeenAdjusted;
+  return hasChanged ? stocked.cart : undefined;
+}
+
+const sayNothing = () => {};
+
+startListeningProductFields({
+  matcher: isAnyOf(isCoreChange, isPlusChange, setBundles, initializeCartSession.fulfilled),
+  effect: async (action, { dispatch, getState, cancelActiveListeners, delay }) => {
+    LOG.info(
+      'Auto adjusting cart from static/dynamic fields or assortment change',
+      (action as { type: string }).type,
+    );
+    const isOfOtherAssortment = selectIsTovuPlusModeSelected(getState())
+      ? isCoreChange
+      : isPlusChange;
+    if (isOfOtherAssortment(action)) return;
+    cancelActiveListeners();
+    await delay(500);
+    await switchCartToNewAssortmentCartListenerPromise;
+    if (!adjustCart(getState(), sayNothing)) return;
+
+    const names = await fetchProductNames(Object.keys(selectCart(getState())));
+    // The customer went on meanwhile: what is adjusted is the cart of now.
+    const before = selectCart(getState());
+    const adjusted = adjustCart(getState(), (sku, units) =>
+      AnalyticsService.trackRemoveFromCart([sku], units),
+    );
+    if (!adjusted) return;
+    const productsBefore = names.flatMap(({ name, sku }) =>
+      before[sku] ? { name, sku, locations: before[sku] } : [],
+    );
+    dispatch(setCartProductsBeforeAutoUpdate(productsBefore));
+    dispatch(setCart(adjusted));
+    dispatch(incrementIsCartAutoUpdated());
+  },
+});

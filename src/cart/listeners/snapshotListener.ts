@@ -1,0 +1,71 @@
+import { isAnyOf } from '@reduxjs/toolkit';
+import { createAppListener } from '@/state/access';
+import { selectIsTovuPlusModeSelected } from '@/state/hubSelectors';
+import { LOG } from '@/state/logger';
+import { AppStorage } from '@/state/storage';
+import { initializeCartSession, setCartServiceState, setVoucherOnCart } from '../cartActions';
+import { selectCart, selectUniqueItemCartSize } from '../cartSelectors';
+import {
+  addToCart,
+  bulkAddToCart,
+  bulkRemoveFromCart,
+  clearCart,
+  removeManualSingleSkuFromCart,
+  removeSkuFromCart,
+  resetCart,
+  setCart,
+  setVoucher,
+} from '../cartSlice';
+import { expectRestore, isRestoreDue, storeCart, storeCartSoon } from '../storedCart';
+
+/** Keeps the stored cart as the customer sees it. */
+export const snapshotListener = createAppListener();
+
+snapshotListener.startListening({
+  type: 'session/initAppStateAction/pending',
+  effect: expectRestore,
+});
+
+snapshotListener.startListening({
+  matcher: isAnyOf(
+    setCart,
+    addToCart,
+    removeManualSingleSkuFromCart,
+    removeSkuFromCart,
+    bulkAddToCart,
+    bulkRemoveFromCart,
+    clearCart,
+    resetCart,
+    setVoucherOnCart.fulfilled,
+    setCartServiceState.fulfilled,
+  ),
+  effect: (action, { dispatch, getState }) => {
+    LOG.info(`${action.type}: save cart changes to storage`);
+    const cart = selectCart(getState());
+    const isPlus = selectIsTovuPlusModeSelected(getState());
+    const isEmpty = !selectUniqueItemCartSize(getState());
+    if (clearCart.match(action)) {
+      // The next start must not find it again, and may be a moment away.
+      storeCart(cart, isPlus);
+    } else if (isRestoreDue()) {
+      // Written now, the few units since the start would replace the whole cart.
+      if (!isEmpty) void dispatch(initializeCartSession());
+      return;
+    } else {
+      storeCartSoon(cart, isPlus);
+    }
+    if (isEmpty) {
+      void AppStorage.setCartVoucher();
+      dispatch(setVoucher({ voucher: null }));
+    }
+  },
+});
+
+/** What was added before the stored cart came back is part of it now. */
+snapshotListener.startListening({
+  actionCreator: initializeCartSession.fulfilled,
+  effect: ({ payload }, { getState, getOriginalState }) => {
+    if (!payload || !selectUniqueItemCartSize(getOriginalState())) return;
+    storeCartSoon(selectCart(getState()), selectIsTovuPlusModeSelected(getState()));
+  },
+});

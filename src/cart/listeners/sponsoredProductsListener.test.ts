@@ -1,0 +1,29 @@
+import { beforeEach, expect, test } from 'vitest';
+import { fetchSponsoredProducts } from '@/catalog/fetchSponsoredProducts';
+import { clearRecordedCalls, recordedCalls } from '@/platform/recorder';
+import { setupStore } from '@/state/store';
+import { product } from '../../../scripts/testing/products';
+
+const { fulfilled, rejected } = fetchSponsoredProducts;
+const place = (topSortRank: number) => ({ topSortRank, auctionId: 'auction' });
+const row = [1, 2].map((rank) => product(`p${rank}`, { locationAttributes: place(rank) }));
+const request = { categoryId: 'dairy' };
+
+beforeEach(clearRecordedCalls);
+
+test('each request shows its sponsored products, a failed one those of before', () => {
+  const { dispatch } = setupStore();
+  const views = () => recordedCalls('analytics').map(({ args }) => args);
+  const seen = [
+    [['p1'], [place(1)]],
+    [['p2'], [place(2)]],
+  ];
+  dispatch(rejected(new Error('down'), 'first', request));
+  expect(views()).toEqual([]);
+  dispatch(fulfilled(row, 'second', request));
+  expect(views()).toEqual(seen);
+  dispatch(rejected(new Error('down'), 'third', request));
+  expect(views()).toEqual([...seen, ...seen]);
+  dispatch(fulfilled([], 'fourth', request));
+  expect(views()).toHaveLength(4);
+});

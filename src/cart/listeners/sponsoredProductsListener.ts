@@ -1,0 +1,20 @@
+import { isAnyOf } from '@reduxjs/toolkit';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { fetchSponsoredProducts } from '@/catalog/fetchSponsoredProducts';
+import { selectSponsoredData } from '@/catalog/sponsoredProductsSelectors';
+import { createAppListener } from '@/state/access';
+
+export const sponsoredProductsListener = createAppListener();
+
+const isSettled = isAnyOf(fetchSponsoredProducts.fulfilled, fetchSponsoredProducts.rejected);
+
+/** Advertisers count a view for each product of an answer, or of the last one when none came. */
+sponsoredProductsListener.startListening({
+  matcher: isSettled,
+  effect: ({ meta }, { getState }) => {
+    const { products = [] } = selectSponsoredData(getState())[meta.arg.categoryId ?? ''] ?? {};
+    for (const { sku, locationAttributes = {} } of products) {
+      AnalyticsService.trackProductTileViewed([sku], [locationAttributes]);
+    }
+  },
+});

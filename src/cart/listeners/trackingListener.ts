@@ -1,0 +1,138 @@
+import { type ListenerEffectAPI, type UnknownAction, isAnyOf } from '@reduxjs/toolkit';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { type AppDispatch, createAppListener } from '@/state/access';
+import { LOG } from '@/state/logger';
+import type { RootState } from '@/state/rootState';
+import { getUpdatedSkus } from '../addableBundles';
+import { recalculateActivatedBundles, setActivatedBundlesAction } from '../bundleActions';
+import { clearActivatedBundles } from '../bundlesSlice';
+import { setCartServiceState, setVoucherOnCart } from '../cartActions';
+import type { AdditionMeta } from '../cartRecords';
+import { selectCart, selectUniqueItemCartSize } from '../cartSelectors';
+import {
+  addToCart,
+  bulkAddToCart,
+  bulkRemoveFromCart,
+  clearCart,
+  convertZombieSecondarySkusToPrimaryOrRegularSkus,
+  removeManualSingleSkuFromCart,
+  removeSkuFromCart,
+  resetCart,
+  setCart,
+} from '../cartSlice';
+
+/** Keeps bundles in step with the cart, and tells analytics what the customer added and removed. */
+export const trackingListener = createAppListener();
+
+type Api = ListenerEffectAPI<RootState, AppDispatch>;
+
+function onChange<Action extends UnknownAction>(
+  matcher: (action: unknown) => action is Action,
+  react: (action: Action, api: Api) => void,
+): void {
+  trackingListener.startListening({
+    matcher,
+    effect: (action, api) => {
+      LOG.info(`${action.type}: track cart changes with analytics services`);
+      react(action, api);
+    },
+  });
+}
+
+const wasEmpty = ({ getOriginalState }: Api) => !selectUniqueItemCartSize(getOriginalState());
+
+/** Brings the bundles of single units up to date. */
+const updateBundlesOf = (
+  units: { sku: string; bundleId?: string }[],
+  { dispatch, getState }: Api,
+): void => {
+  const updatedSkus = units.map(({ sku, bundleId }) => getUpdatedSkus(getState(), sku, bundleId));
+  dispatch(setActivatedBundlesAction({ updatedSkus }));
+};
+
+function toSearchAttributes({ searchQueryId, searchResultPosition }: AdditionMeta) {
+  return {
+    ...(searchQueryId && { 'Search Query Id': searchQueryId }),
+    ...(searchResultPosition && { 'Search Result Position': searchResultPosition }),
+  };
+}
+
+onChange(setCart.match, (_action, { dispatch }) => {
+  dispatch(setActivatedBundlesAction());
+});
+
+onChange(addToCart.match, ({ payload }, api) => {
+  const { sku, location, quantity = 1, meta = {} } = payload;
+  // Each unit counts as an addition, also where they fill an empty cart together.
+  for (let unit = 0; unit < quantity; unit += 1) {
+    updateBundlesOf([{ sku, bundleId: location.bundleId }], api);
+    const { trackFirstAddToCart, trackAddToCart } = AnalyticsService;
+    for (const track of wasEmpty(api) ? [trackFirstAddToCart, trackAddToCart] : [trackAddToCart]) {
+      track([sku], [location], meta.campaignTrackerArgs, toSearchAttributes(meta));
+    }
+  }
+});
+
+onChange(bulkAddToCart.match, ({ payload: { bulkItems, meta } }, api) => {
+  api.dispatch(recalculateActivatedBundles());
+  const skus = Object.keys(bulkItems);
+  const campaign = meta?.campaignTrackerArgs;
+  if (skus.length && wasEmpty(api)) {
+    AnalyticsService.trackFirstAddToCart(skus, Object.values(bulkItems).flat(), campaign);
+  }
+  for (const [sku, units] of Object.entries(bulkItems)) {
+    for (const unit of units) AnalyticsService.trackAddToCart([sku], [unit], campaign);
+  }
+});
+
+onChange(removeManualSingleSkuFromCart.match, ({ payload: { sku, location } }, api) => {
+  updateBundlesOf([{ sku, bundleId: location.bundleId }], api);
+  AnalyticsService.trackRemoveFromCart([sku], [location]);
+});
+
+onChange(
+  convertZombieSecondarySkusToPrimaryOrRegularSkus.match,
+  ({ payload: { zombies } }, api) => {
+    updateBundlesOf(
+      zombies.map(({ sku, newBundleId }) => ({ sku, bundleId: newBundleId })),
+      api,
+    );
+  },
+);
+
+onChange(removeSkuFromCart.match, ({ payload: { sku } }, api) => {
+  const removed = selectCart(api.getOriginalState())[sku] ?? [];
+  updateBundlesOf(
+    removed.map(({ bundleId }) => ({ sku, bundleId })),
+    api,
+  );
+  removed.forEach(() => AnalyticsService.trackRemoveFromCart([sku], removed));
+});
+
+onChange(bulkRemoveFromCart.match, ({ payload: { bulkItems } }, { dispatch }) => {
+  dispatch(recalculateActivatedBundles());
+  for (const [sku, { quantity, bundleId }] of Object.entries(bulkItems)) {
+    for (let unit = 0; unit < quantity; unit += 1) {
+      AnalyticsService.trackRemoveFromCart([sku], [{ bundleId }]);
+    }
+  }
+});
+
+onChange(clearCart.match, (_action, { dispatch, getOriginalState }) => {
+  for (const [sku, units] of Object.entries(selectCart(getOriginalState()))) {
+    AnalyticsService.trackRemoveFromCart([sku], units);
+  }
+  dispatch(clearActivatedBundles());
+});
+
+onChange(resetCart.match, (_action, { dispatch }) => {
+  dispatch(clearActivatedBundles());
+});
+
+onChange(
+  isAnyOf(setCartServiceState.fulfilled, setVoucherOnCart.fulfilled),
+  ({ payload }, { dispatch }) => {
+    dispatch(clearActivatedBundles());
+    if (Object.keys(payload.productsMap).length) dispatch(setActivatedBundlesAction());
+  },
+);

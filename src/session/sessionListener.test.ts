@@ -1,0 +1,114 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import * as hubServices from '@/api/services/hub';
+import { setCart } from '@/cart/cartSlice';
+import * as cartSwap from '@/state/cartSwap';
+import { updateCurrentAssortment, updateHubState } from '@/state/hubSlice';
+import { AssortmentType } from '@/state/serverEnumerations';
+import { setIsHubIdValid, updateFeatureFlags } from '@/state/sessionSlice';
+import { setupStore } from '@/state/store';
+
+const { Core, Plus } = AssortmentType;
+const on = { isEnabled: true };
+const off = { isEnabled: false };
+const inCore = { beans: [{}] };
+const inPlus = { soap: [{}, {}] };
+
+const hub = (id: string) => ({ data: { hubByCoordinates: { id } } }) as never;
+const settled = () => new Promise((resolve) => setTimeout(resolve, 0));
+
+function start(currentAssortment: AssortmentType) {
+  const store = setupStore();
+  store.dispatch(
+    updateHubState({ hubId: 'here', inactiveHub: { hubId: 'there' }, currentAssortment }),
+  );
+  return store;
+}
+
+beforeEach(() => {
+  localStorage.clear();
+  vi.spyOn(hubServices, 'fetchHubEtaByCoordinatesFromHubConfig').mockResolvedValue(hub('any'));
+  vi.spyOn(hubServices, 'fetchHubByCoordinatesFromHubConfig2').mockResolvedValue(hub('fetched'));
+});
+
+describe('an assortment that is no longer on offer', () => {
+  test.each([
+    ['plus goes', Plus, { tovuPlusV1: off }, true, Core, true],
+    ['plus goes where no hub is', Plus, { tovuPlusV1: off }, false, Plus, false],
+    ['core goes', Core, { tovuPlusV1: on, showCoreAssortment: off }, true, Plus, false],
+    ['both go', Core, { tovuPlusV1: off, showCoreAssortment: off }, true, Core, false],
+  ])('%s', async (_case, selected, flags, isHubValid, expected, isTold) => {
+    const store = start(selected);
+    store.dispatch(setIsHubIdValid(isHubValid));
+    // Settings are often merged several times in a row; the hubs must be swapped once.
+    store.dispatch(updateFeatureFlags(flags));
+    store.dispatch(updateFeatureFlags(flags));
+    await settled();
+    const { hub: state, session } = store.getState();
+    expect(state.currentAssortment).toBe(expected);
+    expect(state.hubId).toBe(expected === selected ? 'here' : 'fetched');
+    expect(session.showSuperTovuUnavailableModal).toBe(isTold);
+  });
+});
+
+describe('an assortment change', () => {
+  test('brings the cart of the new assortment, and carries the current one where none is', async () => {
+    const store = start(Core);
+    const switchTo = async (assortmentType: AssortmentType) => {
+      store.dispatch(updateCurrentAssortment({ assortmentType }));
+      await settled();
+      return store.getState().cart.productsMap;
+    };
+    store.dispatch(setCart(inCore));
+    expect(await switchTo(Plus)).toEqual(inCore);
+    store.dispatch(setCart(inPlus));
+    // Neither cart is in storage yet: it is written when the customer pauses.
+    expect(await switchTo(Core)).toEqual(inCore);
+    expect(await switchTo(Plus)).toEqual(inPlus);
+  });
+
+  test('there and back at once ends with the first cart, for those who wait too', async () => {
+    localStorage.setItem('cart', JSON.stringify(inCore));
+    localStorage.setItem('plusCart', JSON.stringify(inPlus));
+    const store = start(Core);
+    store.dispatch(updateCurrentAssortment({ assortmentType: Plus }));
+    const awaited = cartSwap.switchCartToNewAssortmentCartListenerPromise;
+    store.dispatch(updateCurrentAssortment({ assortmentType: Core }));
+    expect(await awaited).toEqual(inCore);
+    await settled();
+    expect(store.getState().cart.productsMap).toEqual(inCore);
+    expect(cartSwap.switchCartToNewAssortmentCartListenerPromise).toBeNull();
+  });
+
+  test('ignores a look at the other hub that was under way', async () => {
+    const store = start(Core);
+    store.dispatch(updateFeatureFlags({}));
+    store.dispatch(updateCurrentAssortment({ assortmentType: Plus }));
+    await settled();
+    expect(store.getState().hub).toMatchObject({ hubId: 'there', inactiveHub: { hubId: 'here' } });
+  });
+});
+
+test('the country of the address is chosen once', async () => {
+  const countries = ['BR', 'MX'].map((isoCode) => ({ isoCode, name: '', dialCode: '', flag: '' }));
+  const store = start(Core);
+  store.dispatch({ type: 'session/fetchCountriesList/fulfilled', payload: countries });
+  for (const countryCode of ['AR', 'MX', 'BR']) {
+    store.dispatch(updateHubState({ deliveryAddress: { countryCode } }));
+  }
+  expect(store.getState().session.selectedCountry.isoCode).toBe('MX');
+});
+
+test('a new hub is counted; a new address only with it or at it', () => {
+  const store = start(Core);
+  const counts = () => [
+    store.getState().session.isHubUpdated,
+    store.getState().hub.isAddressUpdated,
+  ];
+  const [hubs = 0, addresses = 0] = counts();
+  store.dispatch(updateHubState({ deliveryAddress: { formattedAddress: 'Rua A' } }));
+  expect(counts()).toEqual([hubs, addresses]);
+  store.dispatch(updateHubState({ hubId: 'here', deliveryAddress: { formattedAddress: 'Rua B' } }));
+  expect(counts()).toEqual([hubs, addresses + 1]);
+  store.dispatch(updateHubState({ hubId: 'elsewhere' }));
+  expect(counts()).toEqual([hubs + 1, addresses + 1]);
+});
