@@ -1,14 +1,14 @@
 import type { ServerBundle } from '@/api/parsers/bundleRecords';
-import { getUpdatedSkus } from '@/cart/addableBundles';
-import { setActivatedBundlesAction, setBundlesAction } from '@/cart/bundleActions';
+import { setBundlesAction } from '@/cart/bundleActions';
 import { makeSelectProductBundleData, selectBundleIdBySku } from '@/cart/bundleSelectors';
+import { addToCartAction } from '@/cart/cartActions';
 import { selectCartItems } from '@/cart/cartDisplayItems';
 import {
   makeSelectCartSkuQuantity,
   makeSelectCartSkuQuantityWithoutSecondaryProducts,
   selectCartTotalQuantityWithGifts,
 } from '@/cart/cartSelectors';
-import { addToCart, setCart } from '@/cart/cartSlice';
+import { setCart } from '@/cart/cartSlice';
 import { selectCartTotalValue } from '@/cart/cartTotalSelectors';
 import { selectProduct } from '@/catalog/inventorySelectors';
 import type { RootState } from '@/state/rootState';
@@ -67,7 +67,6 @@ function openShop() {
     ];
   });
   store.dispatch(setCart(Object.fromEntries(lines)));
-  store.dispatch(setActivatedBundlesAction());
   return store;
 }
 
@@ -112,12 +111,9 @@ export default async function measureCartTap(): Promise<Measurement[]> {
   let mostCards = 0;
   for (let tap = 0; tap < TAPS; tap += 1) {
     const sku = skuAt(tap % LINES);
-    const bundleId = selectBundleIdBySku(store.getState(), sku) || undefined;
     redrawn.clear();
     const start = performance.now();
-    store.dispatch(addToCart({ sku, location: { bundleId, categories: [], subCategories: [] } }));
-    const updatedSkus = [getUpdatedSkus(store.getState(), sku, bundleId)];
-    store.dispatch(setActivatedBundlesAction({ updatedSkus }));
+    store.dispatch(addToCartAction({ sku, location: { categories: [], subCategories: [] } }));
     times.push(performance.now() - start);
     redrawn.delete('cart');
     mostCards = Math.max(mostCards, redrawn.size);
