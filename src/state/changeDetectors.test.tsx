@@ -2,9 +2,10 @@ import { act, renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { useDidAddressChange, useDidHubChange } from './changeDetectors';
+import { useDidAddressChange, useDidCartChange, useDidHubChange } from './changeDetectors';
+import { setCart, setCartProductsBeforeAutoUpdate } from '@/cart/cartSlice';
 import { incrementIsAddressUpdated } from './hubSlice';
-import { incrementIsHubUpdated } from './sessionSlice';
+import { incrementIsCartAutoUpdated, incrementIsHubUpdated } from './sessionSlice';
 import { setupStore } from './store';
 
 function renderWithStore<Result>(hook: () => Result) {
@@ -45,4 +46,21 @@ test('an address change shows in one render, and never on mount', () => {
   rerender();
   expect(result.current).toBe(false);
   expect(renderHook(useDidAddressChange, { wrapper }).result.current).toBe(false);
+});
+
+test('a corrected cart names the products whose amount changed', () => {
+  const { store, result, rerender } = renderWithStore(useDidCartChange);
+  const before = ['Beans', 'Rice', 'Soap'].map((name) => ({
+    name,
+    sku: name,
+    locations: [{}, {}],
+  }));
+  happens(() => {
+    store.dispatch(setCartProductsBeforeAutoUpdate(before));
+    store.dispatch(setCart({ Beans: [{}], Rice: [{}, {}] }));
+    store.dispatch(incrementIsCartAutoUpdated());
+  });
+  expect(result.current).toEqual({ didCartUpdate: true, adjustedItemNames: ['Beans', 'Soap'] });
+  rerender();
+  expect(result.current.didCartUpdate).toBe(false);
 });

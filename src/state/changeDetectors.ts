@@ -1,6 +1,6 @@
 import { useAppSelector } from './access';
 import { selectIsAddressUpdated } from './hubSelectors';
-import { selectIsHubUpdated } from './sessionSelectors';
+import { selectIsCartAutoUpdated, selectIsHubUpdated } from './sessionSelectors';
 import { usePrevious } from './usePrevious';
 
 const HUB_CHANGE_LASTS = 7000;
@@ -17,4 +17,18 @@ export function useDidAddressChange(): boolean {
   const changes = useAppSelector(selectIsAddressUpdated);
   const previous = usePrevious(changes);
   return previous !== undefined && previous !== changes;
+}
+
+/** Whether the cart was just corrected to the stock, and which products have other amounts now. */
+export function useDidCartChange(): { didCartUpdate: boolean; adjustedItemNames: string[] } {
+  const corrections = useAppSelector(selectIsCartAutoUpdated);
+  const previous = usePrevious(corrections);
+  const cart = useAppSelector((state) => state.cart.productsMap);
+  const productsBefore = useAppSelector((state) => state.cart.productsBeforeAutoUpdate);
+  return {
+    didCartUpdate: corrections > 0 && previous !== corrections,
+    adjustedItemNames: productsBefore
+      .filter(({ sku, locations }) => cart[sku]?.length !== locations.length)
+      .map(({ name }) => name),
+  };
 }

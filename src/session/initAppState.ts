@@ -1,0 +1,64 @@
+import { graphqlClient, initGraphqlClientCache } from '@/api/graphqlClient';
+import { fetchUser } from '@/api/services/user';
+import { clearCart } from '@/cart/cartSlice';
+import { type AppThunk, createAppAsyncThunk } from '@/state/access';
+import { getAuthToken } from '@/state/authToken';
+import { updateHubState } from '@/state/hubSlice';
+import type { AppData } from '@/state/hubTypes';
+import { LOG } from '@/state/logger';
+import { selectIsLoggedIn } from '@/state/sessionSelectors';
+import { AppStorage } from '@/state/storage';
+import { setUserState } from '@/state/userSlice';
+import { CONFIG } from './ConfigurationService';
+import { validateDeliveryAddress } from './savedAddresses';
+import { initializeSessionState } from './initializeSession';
+import { validateAndUpdateHubData } from './validateHub';
+
+export async function appStateFromStorage(): Promise<AppData | undefined> {
+  const appData = await AppStorage.getAppData();
+  LOG.debug('Restoring AppData', appData);
+  return appData;
+}
+
+const logFailure = (error: unknown): void =>
+  LOG.error(`-- [App Session Init] Failed. Error: ${(error as Error).message}`);
+
+/** Without an answer the user stays unknown: the stored hub and cart still open the app. */
+const restoreUser = (): AppThunk<Promise<void>> => async (dispatch) => {
+  if (!(await getAuthToken())) {
+    dispatch(setUserState());
+    return;
+  }
+  try {
+    dispatch(setUserState(await fetchUser()));
+  } catch (error) {
+    logFailure(error);
+  }
+};
+
+/** Brings back who is signed in and where the last run stood, before anything is drawn. */
+export const initAppStateAction = createAppAsyncThunk(
+  'session/initAppStateAction',
+  async (_: void, { dispatch, getState }) => {
+    try {
+      CONFIG.setClient(graphqlClient);
+      initGraphqlClientCache();
+      const stored = await appStateFromStorage();
+      await dispatch(restoreUser());
+      const deliveryAddress =
+        stored?.deliveryAddress ??
+        (selectIsLoggedIn(getState()) ? await validateDeliveryAddress() : undefined);
+
+      const validation = await validateAndUpdateHubData(stored, deliveryAddress);
+      const { hubId, isHubIdValid, isHubChanged, hubState } = validation;
+      // Schedules and bundles need a time zone, which a failed lookup does not give.
+      const timeZone = hubState.timeZone ?? (isHubChanged ? undefined : stored?.timeZone);
+      dispatch(updateHubState({ ...hubState, timeZone }));
+      // The stored cart is empty from here on, so that the session does not bring it back.
+      if (isHubChanged) dispatch(clearCart());
+      void dispatch(initializeSessionState({ hubId, isHubIdValid, deliveryAddress }));
+    } catch (error) {
+      logFailure(error);
+    }
+  },
+);

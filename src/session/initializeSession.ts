@@ -1,0 +1,70 @@
+import { configureChatService, getChatServiceLanguage } from '@/analytics/chatService';
+import { initializeCartSession } from '@/cart/cartActions';
+import { uuid } from '@/platform/uuid';
+import { createAppAsyncThunk } from '@/state/access';
+import { datadogSetUser } from '@/state/datadog';
+import { selectApiUrl } from '@/state/hubSelectors';
+import type { DeliveryAddress } from '@/state/hubTypes';
+import { LOG } from '@/state/logger';
+import { selectIsLoggedIn, selectLocaleConfig } from '@/state/sessionSelectors';
+import { setInstallationIdentifier, setIsHubIdValid, setSessionId } from '@/state/sessionSlice';
+import { AppStorage } from '@/state/storage';
+import { selectUserId } from '@/state/userSelectors';
+import { CONFIG } from './ConfigurationService';
+import { fetchCountriesList, setLocaleConfig } from './localeActions';
+
+const DEFAULT_LOCALE = { languageCode: 'pt', locale: 'pt-BR' };
+
+/** The same for the life of the installation. */
+export async function getInstallationIdentifier(): Promise<string> {
+  const stored = await AppStorage.getInstallationIdentifier();
+  if (stored) return stored;
+  const created = uuid();
+  await AppStorage.setInstallationIdentifier(created);
+  return created;
+}
+
+const coordinatesOf = ({ lat, lng }: DeliveryAddress = {}) =>
+  lat && lng ? { lat: String(lat), lng: String(lng) } : undefined;
+
+interface StartingPoint {
+  hubId?: string;
+  isHubIdValid: boolean;
+  deliveryAddress?: DeliveryAddress;
+}
+
+/** Gives this run its identifiers, language and settings, and at last its cart. */
+export const initializeSessionState = createAppAsyncThunk(
+  'session/initializeSessionState',
+  async ({ hubId, isHubIdValid, deliveryAddress }: StartingPoint, { dispatch, getState }) => {
+    const installationIdentifier = await getInstallationIdentifier();
+    const hiddenCampaigns = await AppStorage.getHiddenCampaignsVarFromStorage();
+    const sessionId = uuid();
+    const current = selectLocaleConfig(getState());
+    const hasLocale = Boolean(current.locale && current.languageCode);
+    const localeConfig = hasLocale
+      ? current
+      : ((await AppStorage.getLocaleConfig()) ?? DEFAULT_LOCALE);
+
+    dispatch(setInstallationIdentifier(installationIdentifier));
+    dispatch({ type: 'editorials/setHiddenCampaigns', payload: hiddenCampaigns });
+    dispatch(setSessionId(sessionId));
+    dispatch(setIsHubIdValid(isHubIdValid));
+    if (!hasLocale) {
+      void dispatch(setLocaleConfig(localeConfig));
+      void dispatch(fetchCountriesList());
+    }
+    void configureChatService({ language: getChatServiceLanguage(localeConfig.languageCode) });
+    if (!selectIsLoggedIn(getState())) datadogSetUser({ id: `guest-${sessionId}` });
+
+    const userId = selectUserId(getState());
+    try {
+      await CONFIG.setup(userId, hubId, coordinatesOf(deliveryAddress));
+      LOG.info(
+        ` -- [App Session Init] Success. userId:${userId} isLoggedIn:${selectIsLoggedIn(getState())} apiUrl:${selectApiUrl(getState())} hub:${hubId} --`,
+      );
+    } finally {
+      void dispatch(initializeCartSession());
+    }
+  },
+);
