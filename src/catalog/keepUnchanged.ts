@@ -1,6 +1,7 @@
 /**
- * `next` with every entry that still says the same taken over from `previous`, or `previous` itself
- * when nothing changed: readers compare by identity, so they see only what changed.
+ * `next` with every part that still says the same taken over from `previous`, or `previous` itself
+ * when nothing changed: readers compare by identity, so they see only what changed. Both must have
+ * been made in the same way.
  */
 export function keepUnchanged<Entries extends object>(previous: Entries, next: Entries): Entries {
   const size = Object.keys(previous).length;
@@ -10,24 +11,30 @@ export function keepUnchanged<Entries extends object>(previous: Entries, next: E
   let unchanged = keys.length === size;
   for (const key of keys) {
     const before = previous[key];
-    const isSame = isEqual(before, next[key]);
-    kept[key] = isSame ? before : next[key];
-    unchanged &&= isSame;
+    const after = next[key];
+    if (isEqual(before, after)) {
+      kept[key] = before;
+    } else {
+      kept[key] = isRecord(before) && isRecord(after) ? keepUnchanged(before, after) : after;
+      unchanged = false;
+    }
   }
   return unchanged ? previous : kept;
 }
 
-/** Whether two values that were parsed in the same way say the same. */
 function isEqual(a: unknown, b: unknown): boolean {
   if (a === b) return true;
   if (Array.isArray(a) && Array.isArray(b)) {
     return a.length === b.length && a.every((entry, index) => isEqual(entry, b[index]));
   }
   if (!isRecord(a) || !isRecord(b)) return false;
+  let missing = 0;
   for (const key in a) {
     if (a[key] !== b[key] && !isEqual(a[key], b[key])) return false;
+    missing += 1;
   }
-  return true;
+  for (const _key in b) missing -= 1;
+  return missing === 0;
 }
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>

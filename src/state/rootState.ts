@@ -1,5 +1,6 @@
 import type { BundlesState } from '@/cart/bundleRecords';
 import type { CartSliceState } from '@/cart/cartRecords';
+import type { EditorialsState } from '@/catalog/editorialsSlice';
 import type { ProductsState } from '@/catalog/productsSlice';
 import type { HubSliceState } from './hubSlice';
 import type { SessionState } from './sessionSlice';
@@ -10,6 +11,7 @@ export interface RootState {
   cart: CartSliceState;
   bundles: BundlesState;
   products: ProductsState;
+  editorials: EditorialsState;
   session: SessionState;
   user: UserState;
   hub: HubSliceState;

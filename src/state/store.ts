@@ -8,6 +8,7 @@ import { productsListener } from '@/cart/listeners/productsListener';
 import { snapshotListener } from '@/cart/listeners/snapshotListener';
 import { sponsoredProductsListener } from '@/cart/listeners/sponsoredProductsListener';
 import { trackingListener } from '@/cart/listeners/trackingListener';
+import { editorialsSlice } from '@/catalog/editorialsSlice';
 import { productsSlice } from '@/catalog/productsSlice';
 import { currentAssortmentListener } from '@/session/currentAssortmentListener';
 import { hubStateListener } from '@/session/hubStateListener';
@@ -23,6 +24,7 @@ const reducer = combineReducers({
   cart: cartSlice.reducer,
   bundles: bundlesSlice.reducer,
   products: productsSlice.reducer,
+  editorials: editorialsSlice.reducer,
   session: sessionSlice.reducer,
   user: userSlice.reducer,
   hub: hubSlice.reducer,

@@ -1,0 +1,26 @@
+import { fetchGetCurrentActiveOrderSchedule } from '@/api/services/catalog';
+import { fetchHubDataByCoordinatesFromHubConfig } from '@/api/services/hub';
+import { createAppAsyncThunk } from '@/state/access';
+import { WidgetTypes } from '@/state/enumerations';
+import { selectDeliveryAddress } from '@/state/hubSelectors';
+import type { EditorialGroupsData } from './editorialRecords';
+import { parseEditorialGroups } from './parseEditorialGroups';
+
+const shownTypes: string[] = [WidgetTypes.DEEPLINK, WidgetTypes.SURVEYS_WIDGET];
+
+/** Loads what an order's screen shows below the order; nothing where no hub delivers. */
+export const fetchActiveOrderEditorials = createAppAsyncThunk(
+  'editorials/fetchActiveOrderEditorials',
+  async (_: void, { getState }): Promise<EditorialGroupsData | undefined> => {
+    const { lat, lng } = selectDeliveryAddress(getState());
+    if (!lat || !lng) return undefined;
+    const lookup = await fetchHubDataByCoordinatesFromHubConfig(String(lat), String(lng));
+    const { id, timeZone } = lookup.data?.hubByCoordinates ?? {};
+    if (lookup.error || !id || !timeZone) return undefined;
+    const { data } = await fetchGetCurrentActiveOrderSchedule(id, timeZone);
+    const groups = data?.getCurrentActiveOrderSchedule;
+    if (!groups) return undefined;
+    return parseEditorialGroups(groups.filter(({ container }) => shownTypes.includes(container.id)))
+      .editorialGroupsData;
+  },
+);

@@ -1,0 +1,113 @@
+import { lruMemoize } from '@reduxjs/toolkit';
+import type { ProductCategoriesEntry, ProductLookup } from '@/api/parsers/productRecords';
+import { IS_ANDROID } from '@/platform/constants';
+import { getState } from '@/state/access';
+import { selectFeatureFlags } from '@/state/sessionSelectors';
+import type { HiddenCampaigns } from '@/state/storage';
+import { NimboImage } from '@/ui/NimboImage';
+import { type CampaignRecords, makeCampaignRecords, trimmedTitle } from './campaignRecords';
+import type {
+  CampaignScreenData,
+  CampaignWidgetData,
+  EditorialContainer,
+  ParsedSchedule,
+  ScheduleGroup,
+} from './editorialRecords';
+import { orderByRank } from './orderByRank';
+import { parseCampaignFields } from './parseCampaignFields';
+import { removeNotRelevantCampaignsIfNeeded } from './scheduleGroups';
+import { shownProducts } from './shownProducts';
+import { appFilledContainerTypes, isShownEmpty, isSwimlane } from './widgetTypes';
+
+const nothingPlanned: ParsedSchedule = {
+  editorialGroupsData: { containers: [], campaignsScreenData: {}, isNewUserScheduleView: false },
+  hiddenCampaignsMap: {},
+};
+
+function parse(
+  groups: readonly ScheduleGroup[] = [],
+  isInventoryLoaded = false,
+  lookupProduct?: ProductLookup,
+  isSkuBundled: (sku: string) => boolean = () => false,
+  productsCategoriesMap?: Record<string, ProductCategoriesEntry>,
+  showHiddenCampaigns = false,
+  hiddenCampaigns: HiddenCampaigns = {},
+  isNewUserScheduleView = false,
+): ParsedSchedule {
+  const shop = { isInventoryLoaded, lookupProduct, isSkuBundled };
+  const containers: EditorialContainer[] = [];
+  const campaignsScreenData: Record<string, CampaignScreenData> = {};
+  const hiddenCampaignsMap: ParsedSchedule['hiddenCampaignsMap'] = {};
+  const rowsOfType: Record<string, number> = {};
+
+  for (const group of removeNotRelevantCampaignsIfNeeded(groups)) {
+    const widgetType = group.container.id;
+    let campaigns: CampaignRecords[] = [];
+    for (const schedule of group.schedules) {
+      const { id, fields } = schedule.campaign;
+      const options = parseCampaignFields(fields);
+      if (options.hideCampaign && !showHiddenCampaigns) {
+        hiddenCampaignsMap[id] = true;
+        if (hiddenCampaigns[id]) continue;
+      }
+      const products = shownProducts(widgetType, fields, options, shop);
+      if (!products) continue;
+      campaigns.push(
+        makeCampaignRecords(group, schedule, options, products, productsCategoriesMap),
+      );
+    }
+    if (selectFeatureFlags(getState()).enableCampaignVondSorting?.isEnabled) {
+      campaigns = orderByRank(widgetType, campaigns);
+    }
+
+    for (const { detail } of campaigns) campaignsScreenData[detail.id] = detail;
+    if (appFilledContainerTypes.has(widgetType)) {
+      const title = trimmedTitle(group.container.title);
+      campaignsScreenData[widgetType] = { id: widgetType, editorialId: group.id, title };
+    }
+    const widgets = campaigns.map(({ widget }) => widget);
+    for (const row of toRows(group, widgets)) {
+      const containerTypeIndex = rowsOfType[widgetType] ?? 0;
+      rowsOfType[widgetType] = containerTypeIndex + 1;
+      containers.push({ ...row, containerTypeIndex });
+    }
+  }
+
+  if (!IS_ANDROID) preloadPictures(containers);
+  const isNothing = [containers, campaignsScreenData, hiddenCampaignsMap].every(
+    (found) => !Object.keys(found).length,
+  );
+  if (isNothing) return nothingPlanned;
+  return {
+    editorialGroupsData: { containers, campaignsScreenData, isNewUserScheduleView },
+    hiddenCampaignsMap,
+  };
+}
+
+function toRows(
+  { id: editorialId, title, category, container }: ScheduleGroup,
+  campaigns: CampaignWidgetData[],
+): EditorialContainer[] {
+  const containerType = container.id;
+  const place = { editorialId, containerType, categoryId: category ?? undefined };
+  if (isSwimlane(containerType)) {
+    return campaigns.map((campaign) => ({
+      ...campaign,
+      ...place,
+      campaignsWidgetData: [campaign],
+    }));
+  }
+  if (!campaigns.length && !isShownEmpty(containerType)) return [];
+  return [{ ...place, title: trimmedTitle(title), campaignsWidgetData: campaigns }];
+}
+
+function preloadPictures(containers: EditorialContainer[]): void {
+  const campaigns = containers.flatMap(({ campaignsWidgetData }) => campaignsWidgetData);
+  NimboImage.preload(campaigns.flatMap(({ source, logoSource }) => [source, logoSource]));
+}
+
+/**
+ * Turns a schedule into the rows of a screen, with what the shop has now. Asked the same again, it
+ * gives the same object.
+ */
+export const parseEditorialGroups = lruMemoize(parse);

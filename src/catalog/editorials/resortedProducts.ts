@@ -1,0 +1,61 @@
+import type { CampaignProduct, LocationAttributes } from '@/api/parsers/productRecords';
+
+/** A product's place in an auction or a ranking. */
+export interface RankedEntry {
+  sku: string;
+  topSortRank?: number | null;
+  resolvedBidId?: string | null;
+  auctionId?: string | null;
+}
+
+interface Placed {
+  locationAttributes: LocationAttributes;
+}
+
+/** What was asked of the two services; null where one was not asked. */
+export interface CampaignRankings {
+  topsortResults: RankedEntry[] | null;
+  vondRecResults: RankedEntry[] | null;
+}
+
+/** The product of an entry, marked with its place; the mark alone when the list lacks the product. */
+export function addLocationAttributes(
+  { sku, topSortRank, resolvedBidId, auctionId }: RankedEntry,
+  products: readonly CampaignProduct[],
+): Partial<CampaignProduct> & Placed {
+  const product = products.find((candidate) => candidate.sku === sku);
+  return {
+    ...product,
+    locationAttributes: {
+      ...product?.locationAttributes,
+      topSortRank: topSortRank ?? undefined,
+      resolvedBidId: resolvedBidId ?? undefined,
+      auctionId: auctionId ?? undefined,
+    },
+  };
+}
+
+/**
+ * The products of a pressed campaign in their new order: those that won the auction, then the others
+ * by rank, which carry nothing that would mark them as ads.
+ */
+export function resortedProducts(
+  products: readonly CampaignProduct[],
+  { topsortResults, vondRecResults }: CampaignRankings,
+): CampaignProduct[] {
+  const inCampaign = (entries: RankedEntry[] | null) =>
+    (entries ?? [])
+      .map((entry) => addLocationAttributes(entry, products))
+      .filter((product): product is CampaignProduct & Placed => Boolean(product.sku));
+  const auctioned = inCampaign(topsortResults);
+  const ranked = inCampaign(vondRecResults).map((product) => ({
+    ...product,
+    locationAttributes: {},
+  }));
+  if (!ranked.length) return auctioned;
+  const winners = auctioned.filter(
+    ({ locationAttributes }) => locationAttributes.topSortRank != null,
+  );
+  const winnerSkus = new Set(winners.map(({ sku }) => sku));
+  return [...winners, ...ranked.filter(({ sku }) => !winnerSkus.has(sku))];
+}

@@ -1,0 +1,44 @@
+import { WidgetTypes } from '@/state/enumerations';
+import type { CampaignWidgetData } from './editorialRecords';
+
+/** The app fills these from its own data, so their campaigns and rows may be empty. */
+export const appFilledContainerTypes: ReadonlySet<string> = new Set([
+  WidgetTypes.CATEGORIES,
+  WidgetTypes.BUY_AGAIN,
+  WidgetTypes.MENU_WIDGET,
+  WidgetTypes.RECOMMENDED_PRODUCTS,
+  WidgetTypes.CART_RECOMMENDED_PRODUCTS,
+  WidgetTypes.SIMILAR_PRODUCTS,
+  WidgetTypes.SURVEYS_WIDGET,
+]);
+
+/** Whether a row of the type stands without campaigns, and its campaigns without products. */
+export const isShownEmpty = (widgetType: string) =>
+  appFilledContainerTypes.has(widgetType) || widgetType === WidgetTypes.DEEPLINK;
+
+/** A lane of products; each of its campaigns is a row of its own. */
+export const isSwimlane = (widgetType: string) =>
+  widgetType.startsWith(WidgetTypes.SINGLE_PRODUCT_SWIMLANE);
+export const isLargeBanner = (widgetType: string) =>
+  widgetType.startsWith(WidgetTypes.LARGE_BANNER);
+export const isSmallBanner = (widgetType: string) =>
+  widgetType.startsWith(WidgetTypes.SMALL_BANNER);
+
+const widgetShapes = {
+  [WidgetTypes.X_LARGE_EGG_BANNER]: 'main',
+  [WidgetTypes.SMALL_BANNER]: 'banner-small',
+  [WidgetTypes.SMART_BASKETS]: 'smart-baskets',
+  [WidgetTypes.RECIPES]: 'recipes',
+  [WidgetTypes.DEEPLINK]: 'banner-narrow',
+} as const;
+export type WidgetShape = (typeof widgetShapes)[keyof typeof widgetShapes];
+
+export const getWidgetShape = (widgetType: string): WidgetShape | undefined =>
+  (widgetShapes as Partial<Record<string, WidgetShape>>)[widgetType];
+
+/** A campaign without products leads nowhere, unless it is a link. */
+export const isWidgetClickable = ({
+  containerType,
+  products,
+}: Partial<Pick<CampaignWidgetData, 'containerType' | 'products'>> = {}) =>
+  containerType === WidgetTypes.DEEPLINK || Boolean(products?.length);

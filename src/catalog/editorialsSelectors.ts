@@ -1,0 +1,69 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { WidgetTypes } from '@/state/enumerations';
+import type { RootState } from '@/state/rootState';
+
+export const selectEditorialGroupsData = (state: RootState) => state.editorials.editorialGroupsData;
+export const selectCategoryEditorialGroupsData = (state: RootState) =>
+  state.editorials.categoryEditorialGroupsData;
+export const selectSearchEditorialGroupsData = (state: RootState) =>
+  state.editorials.searchEditorialGroupsData;
+export const selectActiveOrderEditorialGroupsData = (state: RootState) =>
+  state.editorials.activeOrderEditorialGroupsData;
+
+export const selectHomeContainers = (state: RootState) =>
+  selectEditorialGroupsData(state).containers;
+export const selectCategoryContainers = (state: RootState) =>
+  selectCategoryEditorialGroupsData(state).containers;
+export const selectSearchContainers = (state: RootState) =>
+  selectSearchEditorialGroupsData(state).containers;
+export const selectActiveOrderContainers = (state: RootState) =>
+  selectActiveOrderEditorialGroupsData(state).containers;
+export const selectCartContainers = (state: RootState) =>
+  state.editorials.cartEditorialGroupsData.containers;
+
+export const selectEditorialGroupsDataLoading = (state: RootState) =>
+  state.editorials.editorialGroupsDataLoading;
+export const selectCampaignsScreenData = (state: RootState) => state.editorials.campaignsScreenData;
+export const selectShowHiddenCampaigns = (state: RootState) => state.editorials.showHiddenCampaigns;
+export const selectHiddenCampaigns = (state: RootState) => state.editorials.hiddenCampaigns;
+export const selectPollIntervalEditorials = (state: RootState) =>
+  state.editorials.settings.pollInterval;
+export const selectCurrentUserSurvey = (state: RootState) => state.editorials.currentUserSurvey;
+
+export const selectTopSort = (state: RootState) => state.editorials.topSort;
+export const selectTopSortLoading = (state: RootState) => selectTopSort(state).loading;
+export const selectTopSortData = (state: RootState) => selectTopSort(state).data;
+
+export const selectCampaignId = (_state: RootState, campaignId: string) => campaignId;
+export const selectTopSortInfoByCampaignId = createSelector(
+  [selectTopSortData, selectCampaignId],
+  (data, campaignId) => data[campaignId],
+);
+
+export const selectEditorialId = (_state: RootState, editorialId: string) => editorialId;
+
+/** A row and its place on the screen that shows it; the cart's rows are not looked through. */
+export const selectContainerByEditorialId = createSelector(
+  [
+    selectHomeContainers,
+    selectSearchContainers,
+    selectCategoryContainers,
+    selectActiveOrderContainers,
+    selectEditorialId,
+  ],
+  (home, search, category, activeOrder, editorialId) => {
+    for (const containers of [home, search, category, activeOrder]) {
+      const containerIndex = containers.findIndex((row) => row.editorialId === editorialId);
+      const container = containers[containerIndex];
+      if (container) return { container, containerIndex };
+    }
+    return undefined;
+  },
+);
+
+const selectActiveOrderContainer = (type: WidgetTypes) => (state: RootState) =>
+  selectActiveOrderContainers(state).find(({ containerType }) => containerType === type);
+export const selectDeeplinkContainer = selectActiveOrderContainer(WidgetTypes.DEEPLINK);
+export const selectActiveOrderSurveyContainer = selectActiveOrderContainer(
+  WidgetTypes.SURVEYS_WIDGET,
+);

@@ -1,0 +1,192 @@
+import { type PayloadAction, type SerializedError, createSlice, original } from '@reduxjs/toolkit';
+import type { HiddenCampaigns } from '@/state/storage';
+import type {
+  CampaignScreenData,
+  CategorySchedulesData,
+  EditorialContainer,
+  EditorialGroupsData,
+} from './editorials/editorialRecords';
+import { fetchActiveOrderEditorials } from './editorials/fetchActiveOrderEditorials';
+import { forkWidgetPressEvent } from './editorials/forkWidgetPressEvent';
+import { type CampaignRankings, resortedProducts } from './editorials/resortedProducts';
+import type { CurrentUserSurvey } from './editorials/userSurvey';
+import { keepUnchanged } from './keepUnchanged';
+
+/** The rows of one screen. */
+interface ScreenData {
+  containers: EditorialContainer[];
+  isNewUserScheduleView: boolean;
+}
+
+export interface EditorialsState {
+  /** Of home. */
+  editorialGroupsData: ScreenData;
+  activeOrderEditorialGroupsData: ScreenData;
+  categoryEditorialGroupsData: ScreenData & Pick<CategorySchedulesData, 'categoryContainers'>;
+  cartEditorialGroupsData: ScreenData;
+  searchEditorialGroupsData: ScreenData;
+  /** The campaigns of every screen. */
+  campaignsScreenData: Record<string, CampaignScreenData>;
+  /** Whether home is waiting for its schedule. */
+  editorialGroupsDataLoading: boolean;
+  /** A switch of the staff. */
+  showHiddenCampaigns: boolean;
+  /** By campaign; false for one that a link has revealed. */
+  hiddenCampaigns: HiddenCampaigns;
+  /** In milliseconds. */
+  settings: { pollInterval: number };
+  /** The re-sort of a pressed campaign; one at a time. */
+  topSort: {
+    status: 'idle' | 'pending';
+    loading: boolean;
+    currentRequestId?: string;
+    error: SerializedError | null;
+    /** When each campaign was last pressed. */
+    data: Record<string, { timestamp: number }>;
+  };
+  currentUserSurvey: CurrentUserSurvey;
+}
+
+const noRows: ScreenData = { containers: [], isNewUserScheduleView: false };
+
+const initialState: EditorialsState = {
+  editorialGroupsData: noRows,
+  activeOrderEditorialGroupsData: noRows,
+  categoryEditorialGroupsData: { ...noRows, categoryContainers: {} },
+  cartEditorialGroupsData: noRows,
+  searchEditorialGroupsData: noRows,
+  campaignsScreenData: {},
+  editorialGroupsDataLoading: false,
+  showHiddenCampaigns: false,
+  hiddenCampaigns: {},
+  settings: { pollInterval: 300_000 },
+  topSort: { status: 'idle', loading: false, error: null, data: {} },
+  currentUserSurvey: { progress: 0, selectedQuestionIndex: 0, hasError: false },
+};
+
+type ScreenKey =
+  | 'editorialGroupsData'
+  | 'activeOrderEditorialGroupsData'
+  | 'categoryEditorialGroupsData'
+  | 'cartEditorialGroupsData'
+  | 'searchEditorialGroupsData';
+
+/** What a new answer says again stays the same object, so that only what changed is drawn anew. */
+function showRows(
+  state: EditorialsState,
+  screen: ScreenKey,
+  { containers, campaignsScreenData }: EditorialGroupsData,
+): void {
+  const before = original(state) ?? state;
+  state[screen].containers = keepUnchanged(before[screen].containers, containers);
+  state.campaignsScreenData = keepUnchanged(before.campaignsScreenData, {
+    ...before.campaignsScreenData,
+    ...campaignsScreenData,
+  });
+}
+
+/** Puts the products of a campaign on home, and on the campaign's own screen, in a new order. */
+function showResorted(state: EditorialsState, id: string, rankings: CampaignRankings): void {
+  const campaign = state.editorialGroupsData.containers
+    .flatMap(({ campaignsWidgetData }) => campaignsWidgetData)
+    .find((candidate) => candidate.id === id);
+  if (!campaign) return;
+  const products = resortedProducts(campaign.products, rankings);
+  if (!products.length) return;
+  campaign.products = products;
+  const record = state.campaignsScreenData[id];
+  if (record?.data?.length) record.data = products;
+}
+
+export const editorialsSlice = createSlice({
+  name: 'editorials',
+  initialState,
+  reducers: {
+    setEditorialGroupsData: (state, { payload }: PayloadAction<EditorialGroupsData>) => {
+      showRows(state, 'editorialGroupsData', payload);
+      state.editorialGroupsData.isNewUserScheduleView = payload.isNewUserScheduleView;
+    },
+    setCategoryEditorialGroupsData: (state, { payload }: PayloadAction<CategorySchedulesData>) => {
+      showRows(state, 'categoryEditorialGroupsData', payload);
+      const { categoryContainers } = (original(state) ?? state).categoryEditorialGroupsData;
+      state.categoryEditorialGroupsData.categoryContainers = keepUnchanged(
+        categoryContainers,
+        payload.categoryContainers,
+      );
+    },
+    setCartEditorialGroupsData: (state, { payload }: PayloadAction<EditorialGroupsData>) =>
+      showRows(state, 'cartEditorialGroupsData', payload),
+    setSearchEditorialGroupsData: (state, { payload }: PayloadAction<EditorialGroupsData>) =>
+      showRows(state, 'searchEditorialGroupsData', payload),
+    setEditorialGroupsDataLoading: (state, { payload }: PayloadAction<boolean>) => {
+      state.editorialGroupsDataLoading = payload;
+    },
+    setShowHiddenCampaigns: (state, { payload }: PayloadAction<boolean>) => {
+      state.showHiddenCampaigns = payload;
+    },
+    setHiddenCampaigns: (state, { payload }: PayloadAction<HiddenCampaigns>) => {
+      state.hiddenCampaigns = payload;
+    },
+    setCurrentUserSurvey: (state, { payload }: PayloadAction<CurrentUserSurvey>) => {
+      state.currentUserSurvey = payload;
+    },
+    /** Does the same for what the customer did, which analytics counts. */
+    updateCurrentUserSurvey: (state, { payload }: PayloadAction<CurrentUserSurvey>) => {
+      state.currentUserSurvey = payload;
+    },
+    clearEditorialsState: () => initialState,
+    clearActiveOrderEditorialsState: (state) => {
+      state.activeOrderEditorialGroupsData = initialState.activeOrderEditorialGroupsData;
+    },
+    clearCategoryEditorialsState: (state) => {
+      state.categoryEditorialGroupsData = initialState.categoryEditorialGroupsData;
+    },
+    clearCartEditorialsState: (state) => {
+      state.cartEditorialGroupsData = initialState.cartEditorialGroupsData;
+    },
+    clearCurrentUserSurvey: (state) => {
+      state.currentUserSurvey = initialState.currentUserSurvey;
+    },
+  },
+  extraReducers: (builder) => {
+    const idle = { status: 'idle', loading: false, currentRequestId: undefined } as const;
+    builder
+      .addCase(fetchActiveOrderEditorials.fulfilled, (state, { payload }) => {
+        if (payload) showRows(state, 'activeOrderEditorialGroupsData', payload);
+        else state.activeOrderEditorialGroupsData.containers = [];
+      })
+      .addCase(forkWidgetPressEvent.pending, ({ topSort }, { meta }) => {
+        if (topSort.status !== 'idle') return;
+        const { requestId: currentRequestId } = meta;
+        Object.assign(topSort, { status: 'pending', loading: true, currentRequestId });
+      })
+      .addCase(forkWidgetPressEvent.fulfilled, (state, { meta, payload }) => {
+        if (state.topSort.currentRequestId !== meta.requestId) return;
+        Object.assign(state.topSort, idle);
+        const { id } = meta.arg;
+        if (!id) return;
+        state.topSort.data[id] = { timestamp: Date.now() };
+        if (payload) showResorted(state, id, payload);
+      })
+      .addCase(forkWidgetPressEvent.rejected, ({ topSort }, { meta, error }) => {
+        if (topSort.currentRequestId === meta.requestId) Object.assign(topSort, idle, { error });
+      });
+  },
+});
+
+export const {
+  setEditorialGroupsData,
+  setCategoryEditorialGroupsData,
+  setCartEditorialGroupsData,
+  setSearchEditorialGroupsData,
+  setEditorialGroupsDataLoading,
+  setShowHiddenCampaigns,
+  setHiddenCampaigns,
+  setCurrentUserSurvey,
+  updateCurrentUserSurvey,
+  clearEditorialsState,
+  clearActiveOrderEditorialsState,
+  clearCategoryEditorialsState,
+  clearCartEditorialsState,
+  clearCurrentUserSurvey,
+} = editorialsSlice.actions;
