@@ -24,7 +24,7 @@ const logFailure = (error: unknown): void =>
   LOG.error(`-- [App Session Init] Failed. Error: ${(error as Error).message}`);
 
 /** Without an answer the user stays unknown: the stored hub and cart still open the app. */
-const restoreUser = (): AppThunk<Promise<void>> => async (dispatch) => {
+export const restoreUser = (): AppThunk<Promise<void>> => async (dispatch) => {
   if (!(await getAuthToken())) {
     dispatch(setUserState());
     return;

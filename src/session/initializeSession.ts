@@ -1,5 +1,6 @@
 import { configureChatService, getChatServiceLanguage } from '@/analytics/chatService';
 import { initializeCartSession } from '@/cart/cartActions';
+import { setHiddenCampaigns } from '@/catalog/editorialsSlice';
 import { uuid } from '@/platform/uuid';
 import { createAppAsyncThunk } from '@/state/access';
 import { datadogSetUser } from '@/state/datadog';
@@ -47,7 +48,7 @@ export const initializeSessionState = createAppAsyncThunk(
       : ((await AppStorage.getLocaleConfig()) ?? DEFAULT_LOCALE);
 
     dispatch(setInstallationIdentifier(installationIdentifier));
-    dispatch({ type: 'editorials/setHiddenCampaigns', payload: hiddenCampaigns });
+    dispatch(setHiddenCampaigns(hiddenCampaigns));
     dispatch(setSessionId(sessionId));
     dispatch(setIsHubIdValid(isHubIdValid));
     if (!hasLocale) {

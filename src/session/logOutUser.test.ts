@@ -1,0 +1,54 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { setCart } from '@/cart/cartSlice';
+import { deviceProfiler } from '@/platform/deviceProfiler';
+import { clearRecordedCalls, recordedCalls } from '@/platform/recorder';
+import { updateHubState } from '@/state/hubSlice';
+import { LOG } from '@/state/logger';
+import { setupStore } from '@/state/store';
+import { setUserState } from '@/state/userSlice';
+import { logOutUser } from './logOutUser';
+
+const deliveryAddress = { formattedAddress: 'Rua Augusta, 1500' };
+const cart = { beans: [{}] };
+const events = () => recordedCalls('analytics').map(({ operation, args }) => [operation, ...args]);
+
+function startSignedIn() {
+  const store = setupStore();
+  localStorage.setItem('signIn.token', 'token');
+  localStorage.setItem('clickToPayEmail', '"ana@example.com"');
+  store.dispatch(updateHubState({ deliveryAddress }));
+  store.dispatch(setCart(cart));
+  store.dispatch(setUserState({ profileStatus: 'PROFILE_COMPLETED', user: { user_id: 'ana' } }));
+  clearRecordedCalls();
+  return store;
+}
+
+beforeEach(() => {
+  localStorage.clear();
+});
+
+test('a sign-out forgets the customer, and keeps the cart and where it goes', async () => {
+  const info = vi.spyOn(LOG, 'info');
+  const store = startSignedIn();
+  logOutUser();
+  expect(info).toHaveBeenCalledWith('User logged out with the user_id: ana');
+  const { user, session, hub, cart: cartState } = store.getState();
+  expect(user).toMatchObject({ id: '', authStatus: 'NEW_USER' });
+  expect(session.isLoggedIn).toBe(false);
+  expect(hub.deliveryAddress).toEqual(deliveryAddress);
+  expect(cartState.productsMap).toEqual(cart);
+  expect(events()).toEqual([['trackLogout'], ['trackSignOut', { Status: 'Success' }]]);
+
+  await Promise.resolve();
+  expect(localStorage.getItem('signIn.token')).toBeNull();
+  expect(localStorage.getItem('clickToPayEmail')).toBeNull();
+});
+
+test('a step that fails is reported as a failed sign-out', () => {
+  startSignedIn();
+  vi.spyOn(deviceProfiler, 'profileDevice').mockImplementation(() => {
+    throw new Error('no profiler');
+  });
+  logOutUser();
+  expect(events().at(-1)).toEqual(['trackSignOut', { Status: 'Fail' }]);
+});
