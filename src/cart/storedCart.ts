@@ -30,7 +30,7 @@ AppState.addEventListener('change', (state) => {
 
 /** The cart of an assortment as the customer left it. */
 export const readStoredCart = async (isPlus: boolean): Promise<Cart> =>
-  waiting.get(isPlus)?.cart ?? AppStorage.getCartEntries<Cart>(isPlus);
+  waiting.get(isPlus)?.cart ?? AppStorage.getCartEntries(isPlus);
 
 /** Where the stored cart is on its way into the state; nowhere while no app starts. */
 let restore: 'due' | 'running' | 'done' | undefined;

@@ -1,5 +1,4 @@
-/** A cart as the cart state holds it: each sku with one record a unit. */
-type Cart = Record<string, unknown[]>;
+import type { Cart } from '@/cart/cartRecords';
 
 /**
  * While an assortment change swaps the carts, the cart that it will end with; null otherwise. Who

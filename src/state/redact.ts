@@ -24,6 +24,12 @@ export function redactedJson(value: unknown): string {
   );
 }
 
+/** An error as JSON text; its own JSON would lack what it says. */
+export function errorJson(error: unknown): string {
+  const { message, ...details } = error as Error;
+  return redactedJson({ message, ...details });
+}
+
 /** A link, which may carry another one in encoded form, with its secret parameters masked. */
 export function redactedLink(link: string): string {
   return link.replace(

@@ -9,10 +9,10 @@ import type { UserState } from './userSlice';
 /** The whole application state: one entry a slice, each typed by the feature that owns it. */
 export interface RootState {
   cart: CartSliceState;
-  bundles: BundlesState;
   products: ProductsState;
-  editorials: EditorialsState;
   session: SessionState;
   user: UserState;
   hub: HubSliceState;
+  bundles: BundlesState;
+  editorials: EditorialsState;
 }

@@ -1,3 +1,4 @@
+import type { Cart } from '@/cart/cartRecords';
 import { getState } from './access';
 import { asyncStorageService } from './asyncStorageService';
 import type { AppData } from './hubTypes';
@@ -61,10 +62,8 @@ export const AppStorage = {
   getIsInAppReviewRequested: () => getItem<string>(StorageKeys.IsInAppReviewRequestedKey),
   setIsInAppReviewRequested: (time: Date) => setItem(StorageKeys.IsInAppReviewRequestedKey, time),
 
-  getCartEntries: <Entries extends Record<string, unknown[]>>(isPlus: boolean) =>
-    getRecord<Entries, Entries>(cartKey(isPlus), {} as Entries),
-  setCartEntries: (entries: Record<string, unknown[]>, isPlus: boolean) =>
-    setItem(cartKey(isPlus), entries),
+  getCartEntries: (isPlus: boolean) => getRecord<Cart, Cart>(cartKey(isPlus), {}),
+  setCartEntries: (cart: Cart, isPlus: boolean) => setItem(cartKey(isPlus), cart),
 
   getCartVersion: () => getItem(StorageKeys.CartVersionKey, 1),
   setCartVersion: (version: number) => setItem(StorageKeys.CartVersionKey, version),

@@ -22,12 +22,12 @@ import { userSlice } from './userSlice';
 
 const reducer = combineReducers({
   cart: cartSlice.reducer,
-  bundles: bundlesSlice.reducer,
   products: productsSlice.reducer,
-  editorials: editorialsSlice.reducer,
   session: sessionSlice.reducer,
   user: userSlice.reducer,
   hub: hubSlice.reducer,
+  bundles: bundlesSlice.reducer,
+  editorials: editorialsSlice.reducer,
 });
 
 /**

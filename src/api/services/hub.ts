@@ -1,6 +1,7 @@
 import type { DeliveryConfiguration, HubConfiguration } from '@/state/hubTypes';
 import { LOG } from '@/state/logger';
 import type { HubState } from '@/state/serverEnumerations';
+import type { Country } from '@/state/sessionSlice';
 import {
   CheckoutHubDataByCoordinatesFromHubConfigDocument,
   CountriesFromHubConfigDocument,
@@ -18,13 +19,6 @@ export interface HubLookupResult {
   deliveryConfiguration?: DeliveryConfiguration;
   timeZone?: string;
   hubConfiguration?: HubConfiguration;
-}
-
-export interface Country {
-  name: string;
-  isoCode: string;
-  dialCode: string;
-  flag: string;
 }
 
 /** The service has one hub for each assortment, "core" and "plus", at the same place. */
