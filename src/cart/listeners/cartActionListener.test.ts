@@ -1,7 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { LineItemInput } from '@/api/operations.generated';
 import * as cartServices from '@/api/services/cart';
-import { updateHubState } from '@/state/hubSlice';
+import { updateCurrentAssortment, updateHubState } from '@/state/hubSlice';
+import { AssortmentType } from '@/state/serverEnumerations';
 import { setIsLoggedIn, updateFeatureFlags } from '@/state/sessionSlice';
 import { setupStore } from '@/state/store';
 import { addToCartAction, initializeCartSession, setVoucherOnCart } from '../cartActions';
@@ -39,7 +40,7 @@ beforeEach(() => {
 /** A signed-in customer whose hub takes vouchers in the cart. */
 function openApp({ isEnabled = true } = {}) {
   const app = setupStore();
-  app.dispatch(updateHubState({ hubId: 'hub' }));
+  app.dispatch(updateHubState({ hubId: 'hub', inactiveHub: { hubId: 'plus-hub' } }));
   app.dispatch(setIsLoggedIn(true));
   app.dispatch(updateFeatureFlags({ enableT1toCart: { isEnabled } }));
   const add = (sku: string) => app.dispatch(addToCartAction({ sku, location: {} }));
@@ -137,6 +138,19 @@ test('a failed request leaves the cart as the customer has it', async () => {
     cartLoading: false,
     cartQueue: [],
   });
+});
+
+test('a change of assortment takes the voucher off and brings its cart at once', async () => {
+  const app = await settled(openAppWithVoucher());
+  localStorage.setItem('plusCart', JSON.stringify({ soap: [{}] }));
+  latencies = [3000];
+  app.dispatch(updateCurrentAssortment({ assortmentType: AssortmentType.Plus }));
+  await wait(100);
+  app.add('wine');
+  await wait(10_000);
+  expect(app.cart()).toBe('soap wine');
+  expect(app.getState().cart.voucher).toBeUndefined();
+  expect(Object.keys(stored('cart') as object)).toEqual(['milk']);
 });
 
 test('a restored cart with a voucher is priced anew', async () => {
