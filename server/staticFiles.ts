@@ -1,5 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import { basename, extname, join, normalize } from 'node:path';
+import { promisify } from 'node:util';
+import { brotliCompress, constants } from 'node:zlib';
 
 const types: Record<string, string> = {
   '.css': 'text/css',
@@ -23,9 +25,10 @@ const pathOf = (request: Request) => normalize(decodeURIComponent(new URL(reques
 /** The page with the phone and the controls beside it. */
 export function servePanel(request: Request): Promise<Response> {
   const path = pathOf(request);
-  if (path === '/') return fileResponse(join(panelFolder, 'index.html'));
+  if (path === '/') return fileResponse(request, join(panelFolder, 'index.html'));
   const file = path.slice('/panel/'.length);
   return fileResponse(
+    request,
     file.startsWith('fonts/') ? join(fontFolder, basename(file)) : join(panelFolder, file),
   );
 }
@@ -34,18 +37,39 @@ export function servePanel(request: Request): Promise<Response> {
 export function serveApp(request: Request): Promise<Response> {
   const path = pathOf(request);
   const isPage = path === '/app' || path.startsWith('/app/');
-  return fileResponse(join(appFolder, isPage ? 'index.html' : path));
+  return fileResponse(request, join(appFolder, isPage ? 'index.html' : path));
 }
 
-async function fileResponse(file: string): Promise<Response> {
+const compress = promisify(brotliCompress);
+const params = { [constants.BROTLI_PARAM_QUALITY]: 6 };
+
+/** The app's scripts as they travel; their names change with their content, so this never ages. */
+const compressedScripts = new Map<string, Promise<Uint8Array<ArrayBuffer>>>();
+
+function compressedScript(file: string): Promise<Uint8Array<ArrayBuffer>> {
+  const known = compressedScripts.get(file);
+  if (known) return known;
+  const script = readFile(file).then(
+    async (body) => new Uint8Array(await compress(body, { params })),
+  );
+  compressedScripts.set(file, script);
+  script.catch(() => compressedScripts.delete(file));
+  return script;
+}
+
+async function fileResponse(request: Request, file: string): Promise<Response> {
   try {
-    const body = await readFile(file);
     // The bundler puts a hash of the content into the name of every file below these folders.
     const lasting = file.startsWith(appFolder) && /\/(_expo\/static|assets)\//.test(file);
-    return new Response(body, {
+    const isCompressed =
+      lasting &&
+      extname(file) === '.js' &&
+      /\bbr\b/.test(request.headers.get('accept-encoding') ?? '');
+    return new Response(await (isCompressed ? compressedScript(file) : readFile(file)), {
       headers: {
         'content-type': types[extname(file)] ?? 'application/octet-stream',
         'cache-control': lasting ? 'public, max-age=31536000, immutable' : 'no-cache',
+        ...(isCompressed && { 'content-encoding': 'br', vary: 'accept-encoding' }),
       },
     });
   } catch {
