@@ -25,7 +25,14 @@ async function load(file: string): Promise<Measure> {
     resolve,
     define: { __DEV__: 'false', 'process.env.NODE_ENV': '"production"' },
     ssr: { noExternal: true, external: ['playwright-core'] },
-    build: { ssr: file, outDir: OUTPUT, emptyOutDir: false, minify: false },
+    build: {
+      ssr: file,
+      outDir: OUTPUT,
+      emptyOutDir: false,
+      minify: false,
+      // Some native modules import types by name from files that no longer have them.
+      rolldownOptions: { shimMissingExports: true },
+    },
   });
   const bundle = pathToFileURL(`${OUTPUT}/${basename(file, '.ts')}.js`).href;
   return ((await import(bundle)) as { default: Measure }).default;

@@ -56,8 +56,6 @@ function timeOf(run: () => void): number {
   return performance.now() - start;
 }
 
-const median = (times: number[]) => times.sort((a, b) => a - b)[times.length >> 1] ?? 0;
-
 /** The first catalogue of a start, and one that finds everything as it was. */
 export default async function measureCatalogue(): Promise<Measurement[]> {
   const text = catalogueText();
@@ -73,7 +71,8 @@ export default async function measureCatalogue(): Promise<Measurement[]> {
   }
   const ratio = (name: string, taken: number[]): Measurement => ({
     name,
-    measured: median(taken) / median(times.reading),
+    // The fastest rounds: those that nothing else on the machine disturbed.
+    measured: Math.min(...taken) / Math.min(...times.reading),
     bound: 2,
     unit: 'x JSON.parse',
   });

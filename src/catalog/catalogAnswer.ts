@@ -8,7 +8,7 @@ import type {
   ProductStaticFields,
 } from '@/api/parsers/productRecords';
 import { formatSize } from '@/api/parsers/productSize';
-import { convertToWebp as toWebp } from '@/api/parsers/webpAddress';
+import { withQuery } from '@/api/parsers/webpAddress';
 import { ProductAttributeNames } from '@/state/productAttributeNames';
 import { AssortmentType } from '@/state/serverEnumerations';
 
@@ -143,10 +143,12 @@ const withSkusOnly = (category: CatalogCategory<ProductStaticFields>): CatalogCa
   })),
 });
 
-const convertToWebp = (address?: string | null) => (address ? toWebp(address) : '');
+const convertToWebp = (address?: string | null) =>
+  address ? withQuery(address, 'format=webp') : '';
 
-// A product card's picture in pixels of this screen.
+// As large as a product card draws it, in pixels of this screen.
 const CARD_PIXELS = PixelRatio.getPixelSizeForLayoutSize(113);
-const CARD_SIZE = `&width=${CARD_PIXELS}&height=${CARD_PIXELS}`;
+const CARD_PICTURE = `format=webp&width=${CARD_PIXELS}&height=${CARD_PIXELS}`;
 
-const convertToPreview = (address?: string | null) => (address ? toWebp(address) + CARD_SIZE : '');
+const convertToPreview = (address?: string | null) =>
+  address ? withQuery(address, CARD_PICTURE) : '';
