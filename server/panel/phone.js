@@ -11,8 +11,22 @@ const phone = element('phone');
 /** @param {OutsideMessage} message */
 const tellApp = (message) => frame.contentWindow.postMessage(message, location.origin);
 
+/** @param {string} color What the app shows at its edges, where the phone's bars lie over it */
+function colorBars(color) {
+  phone.style.setProperty('--app-color', color);
+  phone.classList.toggle('colored', !/^#fff/i.test(color));
+}
+
+on('app', 'load', () => {
+  const page = frame.contentDocument.querySelector('meta[name="theme-color"]');
+  if (!page) return;
+  colorBars(page.content);
+  new MutationObserver(() => colorBars(page.content)).observe(page, { attributes: true });
+});
+
 /** Starts the app anew, as the phone that is chosen. */
 export function restart() {
+  colorBars('#1759ff');
   // Replaced, so that the browser's way back does not lead through earlier starts.
   frame.contentWindow.location.replace(phone.dataset.os === 'ios' ? '/app/?os=ios' : '/app/');
 }
