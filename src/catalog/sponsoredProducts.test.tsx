@@ -7,9 +7,16 @@ import { updateHubState } from '@/state/hubSlice';
 import { setupStore } from '@/state/store';
 import { fillShelves, product } from '../../scripts/testing/products';
 import {
+  selectSponsoredProductsForCart,
+  selectSponsoredProductsForCartCategoryId,
+} from './cartCampaignSelectors';
+import type { CampaignWidgetData, EditorialContainer } from './editorials/editorialRecords';
+import { setCartEditorialGroupsData } from './editorialsSlice';
+import {
   fetchSponsoredProducts,
   fetchSponsoredProductsForCategory,
 } from './fetchSponsoredProducts';
+import { fetchSponsoredProductsForCart } from './fetchSponsoredProductsForCart';
 import { refreshProductDynamicFields } from './refreshProductDynamicFields';
 import {
   selectSponsoredData,
@@ -103,6 +110,29 @@ test('an answer lasts for an hour or until the hub changes; a failure leaves the
   expect(skusOf('x')).toEqual([]);
   await ask();
   expect(auction).toHaveBeenCalledTimes(4);
+});
+
+test('the cart asks for the products that its first campaign recommends', async () => {
+  await store.dispatch(fetchSponsoredProductsForCart());
+  expect(selectSponsoredProductsForCartCategoryId(store.getState())).toBe('');
+  expect(store.getState().products.sponsoredProducts).toEqual({});
+
+  const campaign = { id: 'forgotten', products: shelf.slice(0, 2) } as CampaignWidgetData;
+  const containers = [{ campaignsWidgetData: [campaign] }] as EditorialContainer[];
+  store.dispatch(
+    setCartEditorialGroupsData({
+      containers,
+      campaignsScreenData: {},
+      isNewUserScheduleView: false,
+    }),
+  );
+  auction.mockResolvedValue([won('b', 1), won('a', 2)]);
+  await store.dispatch(fetchSponsoredProductsForCart());
+  expect(auction).toHaveBeenCalledWith(['a', 'b'], true);
+  expect(selectSponsoredProductsForCart(store.getState())).toMatchObject([
+    { sku: 'b' },
+    { sku: 'a' },
+  ]);
 });
 
 test('a sponsored product shows the price of now, and goes when the shop has it no more', async () => {
