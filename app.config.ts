@@ -10,6 +10,9 @@ const buildSettings = Object.fromEntries(
     .map(([key, value]) => [key.slice(PREFIX.length), value]),
 );
 
+/** The host whose web links open the app; the phones ask it whether it knows the app. */
+const linkHost = buildSettings.APPSFLYER_DEEPLINK_HOST;
+
 const config: ExpoConfig = {
   name: 'Tovu',
   slug: 'tovu',
@@ -22,6 +25,16 @@ const config: ExpoConfig = {
   extra: { buildSettings },
   android: {
     package: 'app.tovu',
+    intentFilters: linkHost
+      ? [
+          {
+            action: 'VIEW',
+            autoVerify: true,
+            data: [{ scheme: 'https', host: linkHost }],
+            category: ['BROWSABLE', 'DEFAULT'],
+          },
+        ]
+      : [],
     adaptiveIcon: {
       foregroundImage: './src/assets/images/appIconForeground.png',
       backgroundColor: '#1759FF',
@@ -30,6 +43,7 @@ const config: ExpoConfig = {
   },
   ios: {
     bundleIdentifier: 'app.tovu',
+    associatedDomains: linkHost ? [`applinks:${linkHost}`] : [],
     googleServicesFile: process.env.GOOGLE_SERVICES_IOS ?? './config/GoogleService-Info.plist',
   },
   web: {

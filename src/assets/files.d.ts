@@ -15,3 +15,4 @@ declare module '*.webp' {
   const file: number;
   export default file;
 }
+declare module '*.css';

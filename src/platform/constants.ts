@@ -22,3 +22,6 @@ export const USABLE_HEIGHT = IS_ANDROID && STATUS_BAR_HEIGHT ? height + STATUS_B
 export const KEYBOARD_AVOIDING_BEHAVIOUR = IS_ANDROID ? 'height' : 'padding';
 export const MEDIUM_BORDER_RADIUS = 16;
 export const ITEM_WIDTH_RECIPE = WINDOW_WIDTH - 100;
+
+/** How long the splash plays, in milliseconds. */
+export const SPLASH_DURATION = 4000;

@@ -25,14 +25,14 @@ test('sheets over one another dim the screen behind them once', async () => {
     <NavigationContainer ref={navigationRef}>
       <Stack.Navigator screenOptions={{ presentation: 'transparentModal' }}>
         <Stack.Screen name="Home">{() => null}</Stack.Screen>
-        <Stack.Screen name="First" component={Sheet} initialParams={initialParams} />
-        <Stack.Screen name="Second" component={Sheet} initialParams={initialParams} />
+        <Stack.Screen name="OpenHoursScreen" component={Sheet} initialParams={initialParams} />
+        <Stack.Screen name="TermsOfUseScreen" component={Sheet} initialParams={initialParams} />
       </Stack.Navigator>
     </NavigationContainer>,
   );
-  act(() => navigationRef.navigate('First'));
+  act(() => navigationRef.navigate('OpenHoursScreen'));
   await waitFor(() => expect(dimming()).toEqual([true]));
-  act(() => navigationRef.navigate('Second'));
+  act(() => navigationRef.navigate('TermsOfUseScreen'));
   await waitFor(() => expect(dimming()).toEqual([true, false]));
   act(() => navigationRef.goBack());
   await waitFor(() => expect(dimming()).toEqual([true]));

@@ -1,0 +1,46 @@
+import {
+  NavigationContainer as Container,
+  type LinkingOptions,
+  getActionFromState,
+} from '@react-navigation/native';
+import { type ComponentProps, useEffect, useEffectEvent, useState } from 'react';
+// The back button works also where no screen asks for it.
+import './backButton';
+import { navigationRef } from './navigationRef';
+
+type ContainerProps = ComponentProps<typeof Container<ReactNavigation.RootParamList>>;
+type Linking = LinkingOptions<ReactNavigation.RootParamList>;
+
+interface NavigationContainerProps extends ContainerProps {
+  linking: Linking & Required<Pick<Linking, 'getInitialURL' | 'subscribe' | 'getStateFromPath'>>;
+}
+
+/**
+ * The toolkit would tie the screens to the page's address. In this app links reach the browser as
+ * they reach a phone, so that they open the same screens.
+ */
+export function NavigationContainer({ linking, ...props }: NavigationContainerProps) {
+  const [launch, setLaunch] = useState<Pick<ContainerProps, 'initialState'>>();
+
+  const getLaunchLink = useEffectEvent(async () => linking.getInitialURL());
+  const subscribe = useEffectEvent(linking.subscribe);
+  const stateOf = useEffectEvent((link?: string | null) => {
+    const prefix = linking.prefixes.find((start) => link?.startsWith(start));
+    if (!link || !prefix) return undefined;
+    return linking.getStateFromPath(link.slice(prefix.length), linking.config);
+  });
+  const actionOf = useEffectEvent((link: string) => {
+    const state = stateOf(link);
+    return state && getActionFromState(state, linking.config);
+  });
+
+  useEffect(() => {
+    void getLaunchLink().then((link) => setLaunch({ initialState: stateOf(link) }));
+    return subscribe((link) => {
+      const action = actionOf(link);
+      if (action) navigationRef.dispatch(action);
+    });
+  }, []);
+
+  return launch && <Container {...props} {...launch} documentTitle={{ enabled: false }} />;
+}

@@ -1,0 +1,22 @@
+import { Linking } from 'react-native';
+import { isOwnLink } from './ownLinks';
+
+/** The link that launched the app. */
+export const getLaunchLink = async (): Promise<string | null> =>
+  (await Linking.getInitialURL()) ?? null;
+
+/** Hears the links that arrive while the app runs; gives back the function that ends it. */
+export function subscribeToLinks(listener: (link: string) => void): () => void {
+  const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
+  return () => subscription.remove();
+}
+
+/** An iPhone answers only for the schemes that the app names in advance, its own not among them. */
+export async function canOpenLink(link: string): Promise<boolean> {
+  return isOwnLink(link) || Linking.canOpenURL(link);
+}
+
+/** A link of the app comes back to it by way of the phone. */
+export async function openLink(link: string): Promise<void> {
+  await Linking.openURL(link);
+}
