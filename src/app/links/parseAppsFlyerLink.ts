@@ -1,0 +1,20 @@
+import { buildSettings } from '@/platform/buildSettings';
+import { DEFAULT_PREFIX } from '@/platform/ownLinks';
+
+/** The parameters of a link, as encoded as they stand there. */
+export function getQueryParams(link: string): Partial<Record<string, string>> {
+  const pairs = link.matchAll(/[?&]([^=#&]+)=([^&#]*)/g);
+  return Object.fromEntries(Array.from(pairs, ([, name, value]) => [name, value]));
+}
+
+/** A web link of the attribution service carries the app's own link; any other stays as it is. */
+export function parseAppsFlyerLink(link: string): string {
+  const { APPSFLYER_DEEPLINK_HOST } = buildSettings;
+  if (!APPSFLYER_DEEPLINK_HOST || !link.includes(APPSFLYER_DEEPLINK_HOST)) return link;
+  const { deep_link_value: target } = getQueryParams(link);
+  try {
+    return target ? DEFAULT_PREFIX + decodeURIComponent(target) : link;
+  } catch {
+    return link;
+  }
+}

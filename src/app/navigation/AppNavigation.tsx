@@ -1,0 +1,33 @@
+import { DefaultTheme } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { onAppsFlyerDeepLink } from '@/navigation/onAppsFlyerDeepLink';
+import { attribution } from '@/platform/attribution';
+import { NavigationContainer } from '@/platform/NavigationContainer';
+import { navigationRef } from '@/platform/navigationRef';
+import { useLinking } from '../links/useLinking';
+import { RootStackNavigator } from './RootStackNavigator';
+
+/** Whoever mounts the navigation draws what lies behind the screens. */
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } };
+
+interface AppNavigationProps {
+  /** Called once the first screen stands. */
+  onReady?: () => void;
+}
+
+export function AppNavigation({ onReady }: AppNavigationProps) {
+  const linking = useLinking();
+  useEffect(() => attribution.onDeepLink(onAppsFlyerDeepLink), []);
+  return (
+    <NavigationContainer
+      ref={navigationRef}
+      theme={theme}
+      linking={linking}
+      onReady={onReady}
+      // A screen's name is enough to open it from anywhere, whichever navigator holds it.
+      navigationInChildEnabled
+    >
+      <RootStackNavigator />
+    </NavigationContainer>
+  );
+}

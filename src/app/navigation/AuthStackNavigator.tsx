@@ -1,0 +1,17 @@
+import { createStackNavigator } from '@/navigation/createStackNavigator';
+import type { UserStackParamList } from '@/navigation/routes';
+import { screenListeners } from '@/navigation/screenListeners';
+import { defaultScreenOptions } from '@/navigation/screenOptions';
+import { PlaceholderScreen } from './PlaceholderScreen';
+
+const Stack = createStackNavigator<UserStackParamList>();
+
+/** The customer's menu and the settings of the account. */
+export function AuthStackNavigator() {
+  return (
+    <Stack.Navigator screenOptions={defaultScreenOptions} screenListeners={screenListeners}>
+      <Stack.Screen name="UserScreen" component={PlaceholderScreen} />
+      <Stack.Screen name="AccountSettingsScreen" component={PlaceholderScreen} />
+    </Stack.Navigator>
+  );
+}

@@ -1,0 +1,126 @@
+import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { StackActions } from '@react-navigation/native';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+import { profileDevice } from '@/checkout/profileDevice';
+import type { BottomTabParamList } from '@/navigation/routes';
+import { screenListeners } from '@/navigation/screenListeners';
+import { IS_ANDROID } from '@/platform/constants';
+import { navigationRef } from '@/platform/navigationRef';
+import { getState, useAppSelector } from '@/state/access';
+import { AuthState } from '@/state/enumerations';
+import { selectIsTovuPlusModeSelected } from '@/state/hubSelectors';
+import { selectUser } from '@/state/userSelectors';
+import { Icon, type IconName } from '@/ui/Icon';
+import { Styles } from '@/ui/theme/styles';
+import { vp } from '@/ui/theme/vp';
+import { AuthStackNavigator } from './AuthStackNavigator';
+import { ExploreStackNavigator } from './ExploreStackNavigator';
+import { HomeStackNavigator } from './HomeStackNavigator';
+import { OrdersStackNavigator } from './OrdersStackNavigator';
+import { PlaceholderScreen } from './PlaceholderScreen';
+import { TabBarContainer } from './TabBarContainer';
+
+const Tab = createBottomTabNavigator<BottomTabParamList>();
+
+const ICON_SIZE = vp(25);
+
+const icon =
+  (name: IconName) =>
+  ({ color }: { color: string }) => <Icon name={name} size={ICON_SIZE} color={color} />;
+
+/** Its squares fill their drawing more than the lines of the others do. */
+const categoriesIcon = ({ color }: { color: string }) => (
+  <View style={styles.categoriesIcon}>
+    <Icon name="tabbar-union" size={vp(22)} color={color} />
+  </View>
+);
+
+const tabBar = (props: BottomTabBarProps) => <TabBarContainer {...props} />;
+
+/** Where the app lives: all other pages open over these tabs. */
+export function BottomTabNavigator() {
+  const intl = useIntl();
+  const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
+  return (
+    <Tab.Navigator
+      tabBar={tabBar}
+      backBehavior="history"
+      screenOptions={{ headerShown: false, lazy: IS_ANDROID }}
+      screenListeners={({ navigation, route }) => ({
+        focus: () => profileDevice(false),
+        tabPress: () => {
+          const stack = navigation.getState().routes.find(({ key }) => key === route.key)?.state;
+          if (navigation.isFocused() && stack?.index) {
+            navigation.dispatch({ ...StackActions.popToTop(), target: stack.key });
+          }
+        },
+      })}
+    >
+      <Tab.Screen
+        name="HomeStack"
+        component={HomeStackNavigator}
+        options={{
+          tabBarLabel: intl.formatMessage({ id: 'oDPkes', defaultMessage: 'Home' }),
+          tabBarIcon: icon(isPlus ? 'super-tovu' : 'tabbar-homestack'),
+        }}
+      />
+      <Tab.Screen
+        name="Explore"
+        component={ExploreStackNavigator}
+        options={{
+          tabBarLabel: intl.formatMessage({ id: 'aRLXLY', defaultMessage: 'Categories' }),
+          tabBarIcon: categoriesIcon,
+        }}
+      />
+      <Tab.Screen
+        name="SearchScreen"
+        component={PlaceholderScreen}
+        options={{
+          lazy: false,
+          tabBarLabel: intl.formatMessage({ id: 'TVosR+', defaultMessage: 'Search' }),
+          tabBarIcon: icon('tabbar-explore'),
+        }}
+        listeners={({ navigation }) => ({
+          ...screenListeners(),
+          tabPress: (event) => {
+            event.preventDefault();
+            navigation.navigate('SearchScreen', { backButtonIsVisible: false });
+          },
+        })}
+      />
+      <Tab.Screen
+        name="OrdersStack"
+        component={OrdersStackNavigator}
+        options={{
+          tabBarLabel: intl.formatMessage({ id: 'kGiMRG', defaultMessage: 'Orders' }),
+          tabBarIcon: icon('tabbar-orders'),
+        }}
+      />
+      <Tab.Screen
+        name="User"
+        component={AuthStackNavigator}
+        options={{
+          tabBarLabel: intl.formatMessage({ id: '9xmcqG', defaultMessage: 'Menu' }),
+          tabBarIcon: icon('tabbar-user'),
+        }}
+        listeners={{
+          tabPress: (event) => {
+            if (selectUser(getState()).authStatus !== AuthState.CompleteProfile) return;
+            event.preventDefault();
+            navigationRef.navigate('CreateUserScreen');
+          },
+        }}
+      />
+    </Tab.Navigator>
+  );
+}
+
+const styles = StyleSheet.create({
+  categoriesIcon: {
+    ...Styles.centerContent,
+    width: ICON_SIZE,
+    height: ICON_SIZE,
+    paddingTop: 1,
+  },
+});

@@ -1,0 +1,17 @@
+import { createStackNavigator } from '@/navigation/createStackNavigator';
+import type { ExploreStackParamList } from '@/navigation/routes';
+import { screenListeners } from '@/navigation/screenListeners';
+import { defaultScreenOptions } from '@/navigation/screenOptions';
+import { PlaceholderScreen } from './PlaceholderScreen';
+
+const Stack = createStackNavigator<ExploreStackParamList>();
+
+/** The catalogue, from its categories to one of them. */
+export function ExploreStackNavigator() {
+  return (
+    <Stack.Navigator screenOptions={defaultScreenOptions} screenListeners={screenListeners}>
+      <Stack.Screen name="ExploreTabScreen" component={PlaceholderScreen} />
+      <Stack.Screen name="CategoryScreen" component={PlaceholderScreen} />
+    </Stack.Navigator>
+  );
+}

@@ -1,0 +1,47 @@
+import type { NavigationAction, Router, StackNavigationState } from '@react-navigation/native';
+import { createStackNavigator } from '@/navigation/createStackNavigator';
+import type { HomeStackParamList } from '@/navigation/routes';
+import { screenListeners } from '@/navigation/screenListeners';
+import { defaultScreenOptions } from '@/navigation/screenOptions';
+import { useHomeScreenName } from '@/navigation/useHomeScreenName';
+import { PlaceholderScreen } from './PlaceholderScreen';
+
+const Stack = createStackNavigator<HomeStackParamList>();
+
+const HOME_NAMES: (keyof HomeStackParamList)[] = ['HomeScreen', 'New User Home Screen'];
+
+type HomeRouter<Action extends NavigationAction> = Router<
+  StackNavigationState<HomeStackParamList>,
+  Action
+>;
+
+/** Home stays when it takes its other name, with a link that it carries and what lies above it. */
+const renameHome = <Action extends NavigationAction>(
+  router: HomeRouter<Action>,
+): Partial<HomeRouter<Action>> => ({
+  getStateForRouteNamesChange: (state, config) => {
+    const name = HOME_NAMES.find((home) => config.routeNames.includes(home));
+    const routes = state.routes.map((route) =>
+      name && HOME_NAMES.includes(route.name) ? { ...route, name } : route,
+    );
+    return router.getStateForRouteNamesChange({ ...state, routes }, config);
+  },
+});
+
+export function HomeStackNavigator() {
+  return (
+    <Stack.Navigator
+      screenOptions={defaultScreenOptions}
+      screenListeners={screenListeners}
+      UNSTABLE_router={renameHome}
+    >
+      <Stack.Screen
+        name={useHomeScreenName()}
+        component={PlaceholderScreen}
+        options={{ animation: 'none' }}
+      />
+      <Stack.Screen name="PastOrderScreen" component={PlaceholderScreen} />
+      <Stack.Screen name="AllOrdersScreen" component={PlaceholderScreen} />
+    </Stack.Navigator>
+  );
+}

@@ -1,0 +1,144 @@
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import {
+  ANDROID_TABBAR_OFFSET,
+  IOS_TABBAR_BOTTOM_OFFSET,
+  TABBAR_HEIGHT,
+} from '@/navigation/tabBarLayout';
+import { IS_ANDROID, MEDIUM_BORDER_RADIUS, WINDOW_HEIGHT } from '@/platform/constants';
+import { useAppSelector } from '@/state/access';
+import { selectIsTovuPlusModeSelected } from '@/state/hubSelectors';
+import { CartButton } from '@/ui/CartButton';
+import { generateTestID } from '@/ui/generateTestID';
+import { Colors } from '@/ui/theme/colors';
+import { Styles } from '@/ui/theme/styles';
+import { useTheme } from '@/ui/theme/theme';
+import { NewsDot, OrdersBadge } from './TabBadges';
+import { TabbarItem, type TabbarItemProps } from './TabbarItem';
+
+interface TabBarProps extends BottomTabBarProps {
+  isAuthenticated: boolean;
+  /** The number of support conversations with something new. */
+  unreadMessage: number;
+  hasUnreadNotification?: boolean;
+  /** Units in the cart, gifts among them. */
+  numOfItems: number;
+  activeOrdersCount?: number;
+  activeCanceledOrderCount?: number;
+}
+
+/** The floating bar: a tab each for the places of the app, and the cart. */
+export function TabBar({
+  state,
+  descriptors,
+  navigation,
+  insets,
+  isAuthenticated,
+  unreadMessage,
+  hasUnreadNotification = false,
+  numOfItems,
+  activeOrdersCount = 0,
+  activeCanceledOrderCount = 0,
+}: TabBarProps) {
+  const intl = useIntl();
+  const { colors } = useTheme();
+  const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
+  const accent = isPlus ? colors.brandSecondary200 : colors.accentSecondary600;
+  const isCartEmpty = numOfItems < 1;
+  const routes = state.routes.filter(({ name }) => isAuthenticated || name !== 'OrdersStack');
+  const focusedKey = state.routes[state.index]?.key;
+  const areAllCancelled = activeCanceledOrderCount >= activeOrdersCount;
+
+  const badges: Partial<Record<string, Pick<TabbarItemProps, 'badge' | 'badgeLabel'>>> = {
+    ...((unreadMessage > 0 || hasUnreadNotification) && {
+      User: {
+        badge: <NewsDot color={accent} />,
+        badgeLabel: intl.formatMessage({ defaultMessage: 'new messages' }),
+      },
+    }),
+    ...(activeOrdersCount > 0 && {
+      OrdersStack: {
+        badge: (
+          <OrdersBadge
+            count={activeOrdersCount}
+            areAllCancelled={areAllCancelled}
+            accent={areAllCancelled && !isPlus ? colors.systemError300 : accent}
+            right={isCartEmpty ? 12 : 13}
+          />
+        ),
+        badgeLabel: areAllCancelled
+          ? intl.formatMessage({ defaultMessage: 'cancelled' })
+          : intl.formatMessage(
+              { defaultMessage: '{count} on the way' },
+              { count: activeOrdersCount },
+            ),
+      },
+    }),
+  };
+
+  return (
+    <View
+      {...generateTestID('nav-tab-bar')}
+      style={[
+        styles.bar,
+        isAuthenticated ? styles.wide : styles.narrow,
+        // From the top, so that the keyboard covers the bar instead of lifting it.
+        IS_ANDROID
+          ? { top: WINDOW_HEIGHT - TABBAR_HEIGHT - ANDROID_TABBAR_OFFSET - insets.bottom }
+          : { bottom: IOS_TABBAR_BOTTOM_OFFSET },
+      ]}
+    >
+      <View role="tablist" style={[Styles.row, { flex: routes.length }]}>
+        {routes.map((route) => (
+          <TabbarItem
+            key={route.key}
+            route={route}
+            options={descriptors[route.key]?.options ?? {}}
+            navigation={navigation}
+            isFocused={route.key === focusedKey}
+            color={route.key === focusedKey ? accent : colors.backgroundPrimary50}
+            {...badges[route.name]}
+          />
+        ))}
+      </View>
+      <View
+        {...generateTestID('nav-tab-bar-item-CartScreen')}
+        style={[styles.cart, !isCartEmpty && { backgroundColor: accent }]}
+      >
+        <CartButton
+          quantity={intl.formatNumber(numOfItems)}
+          activeOpacity={0.5}
+          buttonStyle={styles.cartButton}
+          onPress={() => {
+            AnalyticsService.trackCartIconClicked();
+            navigation.navigate('CartScreen');
+          }}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    flexDirection: 'row',
+    height: TABBAR_HEIGHT,
+    borderRadius: MEDIUM_BORDER_RADIUS,
+    backgroundColor: Colors.accentSecondary300,
+    boxShadow: '0px 10px 7px rgba(159, 163, 173, 0.25)',
+  },
+  wide: { left: '2%', width: '96%' },
+  narrow: { left: '10%', width: '80%' },
+  cart: {
+    flex: 1,
+    alignItems: 'center',
+    marginRight: -1,
+    borderTopRightRadius: MEDIUM_BORDER_RADIUS,
+    borderBottomRightRadius: MEDIUM_BORDER_RADIUS,
+  },
+  // The tabs' line below the label keeps theirs a little higher.
+  cartButton: { borderRadius: MEDIUM_BORDER_RADIUS, shadowOpacity: 0, paddingBottom: 1 },
+});

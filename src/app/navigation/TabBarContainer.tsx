@@ -1,0 +1,16 @@
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { selectCartTotalQuantityWithGifts } from '@/cart/cartSelectors';
+import { useAppSelector } from '@/state/access';
+import { selectIsLoggedIn, selectUnreadConversationCount } from '@/state/sessionSelectors';
+import { TabBar } from './TabBar';
+
+export function TabBarContainer(props: BottomTabBarProps) {
+  return (
+    <TabBar
+      {...props}
+      isAuthenticated={useAppSelector(selectIsLoggedIn)}
+      unreadMessage={useAppSelector(selectUnreadConversationCount)}
+      numOfItems={useAppSelector(selectCartTotalQuantityWithGifts)}
+    />
+  );
+}

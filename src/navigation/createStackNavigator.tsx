@@ -1,0 +1,48 @@
+import {
+  type ParamListBase,
+  type StackActionHelpers,
+  type StackNavigationState,
+  StackRouter,
+  type StackRouterOptions,
+  createNavigatorFactory,
+  useNavigationBuilder,
+} from '@react-navigation/native';
+import type {
+  NativeStackNavigationEventMap,
+  NativeStackNavigationOptions,
+  NativeStackNavigatorProps,
+  createNativeStackNavigator,
+} from '@react-navigation/native-stack';
+import { StackView } from '@/platform/StackView';
+
+/** Navigating to a screen that is already in the stack goes back to it, instead of onto a second. */
+function ReturningStackRouter(options: StackRouterOptions): ReturnType<typeof StackRouter> {
+  const router = StackRouter(options);
+  return {
+    ...router,
+    getStateForAction: (state, action, config) =>
+      router.getStateForAction(
+        state,
+        action.type === 'NAVIGATE'
+          ? { ...action, payload: { ...action.payload, pop: true } }
+          : action,
+        config,
+      ),
+  };
+}
+
+function StackNavigator(props: NativeStackNavigatorProps) {
+  const { render, ...view } = useNavigationBuilder<
+    StackNavigationState<ParamListBase>,
+    StackRouterOptions,
+    StackActionHelpers<ParamListBase>,
+    NativeStackNavigationOptions,
+    NativeStackNavigationEventMap
+  >(ReturningStackRouter, props);
+  return render(<StackView {...view} />);
+}
+
+/** The one kind of stack in the app: the toolkit's own, and used as its documentation says. */
+export const createStackNavigator = createNavigatorFactory(
+  StackNavigator,
+) as typeof createNativeStackNavigator;

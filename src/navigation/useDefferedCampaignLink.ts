@@ -1,0 +1,56 @@
+import { type NavigationProp, findFocusedRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
+import {
+  selectCampaignsScreenData,
+  selectEditorialGroupsDataLoading,
+  selectHiddenCampaigns,
+} from '@/catalog/editorialsSelectors';
+import { setHiddenCampaigns } from '@/catalog/editorialsSlice';
+import { runAfterInteractions } from '@/platform/interactions';
+import { DEFAULT_PREFIX, isOwnLink } from '@/platform/ownLinks';
+import { useAppDispatch, useAppSelector } from '@/state/access';
+import { getLinkingConfig, parsePath } from './linkPaths';
+import { openCarriedUrl } from './openUrl';
+import type { HomeRouteName, HomeStackParamList } from './routes';
+import { useHomeScreenName } from './useHomeScreenName';
+
+/** Opens a carried link with a mark by which it is followed now, and not put off again. */
+export async function openUrl(link: string): Promise<void> {
+  await openCarriedUrl(`${link}${link.includes('?') ? '&' : '?'}redirected=true`);
+}
+
+/** The campaign that a carried link opens; "" when it leads anywhere else. */
+function campaignOf(link: string, homeRouteName: HomeRouteName): string {
+  const state = parsePath(link.slice(DEFAULT_PREFIX.length), getLinkingConfig(homeRouteName));
+  const route = state && findFocusedRoute(state);
+  if (route?.name !== 'WidgetScreen') return '';
+  // Links carry nothing but texts.
+  const { campaignId, id }: { campaignId?: string; id?: string } = route.params ?? {};
+  return campaignId ?? id ?? '';
+}
+
+/** Follows the link that home was opened with, as soon as its campaign is known. */
+export function useDefferedCampaignLink(
+  initialUrl: string | undefined,
+  navigation: Pick<NavigationProp<HomeStackParamList, HomeRouteName>, 'setParams'>,
+): void {
+  const dispatch = useAppDispatch();
+  const homeRouteName = useHomeScreenName();
+  const isLoading = useAppSelector(selectEditorialGroupsDataLoading);
+  const campaigns = useAppSelector(selectCampaignsScreenData);
+  const hiddenCampaigns = useAppSelector(selectHiddenCampaigns);
+
+  useEffect(() => {
+    if (isLoading || !initialUrl || !isOwnLink(initialUrl)) return;
+    const campaign = campaignOf(initialUrl, homeRouteName);
+    const isKnown = Object.hasOwn(campaigns, campaign) || Object.hasOwn(hiddenCampaigns, campaign);
+    if (campaign && !isKnown) return;
+    if (hiddenCampaigns[campaign]) {
+      runAfterInteractions(() =>
+        dispatch(setHiddenCampaigns({ ...hiddenCampaigns, [campaign]: false })),
+      );
+    }
+    navigation.setParams({ initialUrl: '' });
+    void openUrl(initialUrl);
+  }, [initialUrl, navigation, dispatch, homeRouteName, isLoading, campaigns, hiddenCampaigns]);
+}
