@@ -21,6 +21,7 @@ export { TextFieldWrapper as TextField } from './textField/TextFieldWrapper';
 
 export { CategoryRoundCard } from './CategoryRoundCard';
 export { CloseButton } from './CloseButton';
+export { ConfirmationModal } from './ConfirmationModal';
 export { Dialog } from './Dialog';
 export { FullScreenLoader } from './loaders/FullScreenLoader';
 export { LoadingButtonAnimation } from './loaders/LoadingButtonAnimation';
