@@ -1,7 +1,8 @@
-import { getCrashlytics, setUserId } from '@react-native-firebase/crashlytics';
+import { getCrashlytics, recordError, setUserId } from '@react-native-firebase/crashlytics';
 
 export const crashReports = {
   setUserId: (id: string): void => {
     void setUserId(getCrashlytics(), id);
   },
+  recordError: (error: Error): void => recordError(getCrashlytics(), error),
 };

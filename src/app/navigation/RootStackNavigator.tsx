@@ -13,6 +13,7 @@ import {
   transparentModalOptions,
 } from '@/navigation/screenOptions';
 import { PlaygroundScreen } from '@/screens/account/PlaygroundScreen';
+import { PowerUserScreen } from '@/screens/account/PowerUserScreen';
 import { getState } from '@/state/access';
 import { selectHubId } from '@/state/hubSelectors';
 import { AuthScreenNavigator } from './AuthScreenNavigator';
@@ -72,7 +73,7 @@ const routes: RouteEntry[] = [
   page('ClickToPaySignUpScreen', PlaceholderScreen),
   page('BottomTabNavigator', BottomTabNavigator),
   sheet('WidgetScreen', PlaceholderScreen),
-  swipedSheet('PowerUserScreen', PlaceholderScreen),
+  swipedSheet('PowerUserScreen', PowerUserScreen),
   sheet('ProgressiveProfilingScreen', PlaceholderScreen),
   swipedSheet('ProgressiveProfilingInfoScreen', PlaceholderScreen),
   sheet('ProductDetailsStack', PlaceholderScreen),

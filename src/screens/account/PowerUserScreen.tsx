@@ -1,0 +1,108 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { selectShowHiddenCampaigns } from '@/catalog/editorialsSelectors';
+import { setShowHiddenCampaigns } from '@/catalog/editorialsSlice';
+import { crashReports } from '@/platform/crashReports';
+import { useAppDispatch, useAppSelector } from '@/state/access';
+import { useFeatureFlag } from '@/state/featureFlagHooks';
+import { updateFeatureFlags } from '@/state/sessionSlice';
+import { AppStorage } from '@/state/storage';
+import { BackdropContainer, Button, ModalScreenWrapper } from '@/ui';
+import { Colors } from '@/ui/theme/colors';
+import { Styles } from '@/ui/theme/styles';
+import { Typography } from '@/ui/theme/typography';
+import { vp } from '@/ui/theme/vp';
+import { HubSettingsContainer } from './powerUser/HubSettingsContainer';
+import { PlaygroundMenuItem } from './powerUser/PlaygroundMenuItem';
+import { SampleSwitchListItem } from './powerUser/SampleSwitchListItem';
+
+/** The staff's way to other hubs and to screens that are hard to reach. */
+export function PowerUserScreen() {
+  const { formatMessage } = useIntl();
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  const isNativeCheckout = useFeatureFlag('NATIVE_CHECKOUT_2_11');
+  const isHiddenShown = useAppSelector(selectShowHiddenCampaigns);
+  const setIsNativeCheckout = (isEnabled: boolean) =>
+    dispatch(updateFeatureFlags({ NATIVE_CHECKOUT_2_11: { isEnabled } }));
+
+  const openPlayground = () => setTimeout(() => navigation.navigate('PlaygroundScreen'), 0);
+  const adyenSession = { sessionId: 'mock id', sessionData: 'mock data' };
+  const actions: [label: string, run: () => void][] = [
+    ['Crash App', () => crashReports.recordError(new Error('Test crash'))],
+    ['Register to Push', () => navigation.navigate('PushNotificationRequestModal')],
+    [
+      'Push in Active Order',
+      () => requestAnimationFrame(() => navigation.navigate('OrderPushNotificationReminderScreen')),
+    ],
+    [
+      'Push Click-to-Pay',
+      () => requestAnimationFrame(() => navigation.navigate('ClickToPayScreen', { adyenSession })),
+    ],
+    ['Clear storage', () => void AppStorage.clearStorage()],
+  ];
+
+  return (
+    <View style={Styles.flex1}>
+      <BackdropContainer onPress={navigation.goBack} />
+      <ModalScreenWrapper
+        isFullScreen
+        onBottomSheetClose={navigation.goBack}
+        contentStyle={styles.content}
+      >
+        <ScrollView contentContainerStyle={styles.list}>
+          <Text role="heading" style={Typography.hero1}>
+            {formatMessage({ id: 'C7cTAv', defaultMessage: 'PowerUser Menu' })}
+          </Text>
+          <Card>
+            <HubSettingsContainer />
+            <PlaygroundMenuItem onPress={openPlayground} />
+          </Card>
+          <Text role="heading" style={Typography.hero3}>
+            {formatMessage({ id: 'XpEDnK', defaultMessage: 'Sample Feature Toggles' })}
+          </Text>
+          <Card>
+            <SampleSwitchListItem title="Switch" value />
+          </Card>
+          <Card>
+            <SampleSwitchListItem
+              title="Native Checkout"
+              value={isNativeCheckout}
+              onValueChange={setIsNativeCheckout}
+            />
+          </Card>
+          <Text role="heading" style={Typography.hero3}>
+            {formatMessage({ id: 'skNdaN', defaultMessage: 'Vond Campaigns' })}
+          </Text>
+          <Card>
+            <SampleSwitchListItem
+              title="Show Hidden Campaigns"
+              value={isHiddenShown}
+              onValueChange={(isShown) => dispatch(setShowHiddenCampaigns(isShown))}
+            />
+          </Card>
+          {actions.map(([label, run]) => (
+            <Button key={label} label={label} onPress={run} />
+          ))}
+        </ScrollView>
+      </ModalScreenWrapper>
+    </View>
+  );
+}
+
+function Card({ children }: { children: ReactNode }) {
+  return <View style={styles.card}>{children}</View>;
+}
+
+const styles = StyleSheet.create({
+  content: { paddingTop: vp(12) },
+  list: { gap: vp(16), padding: vp(16), paddingBottom: vp(48) },
+  card: {
+    padding: vp(16),
+    borderRadius: vp(16),
+    borderWidth: 1,
+    borderColor: Colors.accentSecondary100,
+  },
+});

@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Icon } from '@/ui';
+import { Styles } from '@/ui/theme/styles';
+import { Typography } from '@/ui/theme/typography';
+import { vp } from '@/ui/theme/vp';
+import { PUSettingsMenuItem } from './PUSettingsMenuItem';
+
+interface HubPickerProps {
+  hubIds: string[];
+  selected: string;
+  onPick: (hubId: string) => void;
+}
+
+/** Shows the chosen hub; a press unfolds the others. */
+export function HubPicker({ hubIds, selected, onPick }: HubPickerProps) {
+  const [isOpen, setIsOpen] = useState(false);
+  const pick = (hubId: string) => {
+    setIsOpen(false);
+    onPick(hubId);
+  };
+  return (
+    <PUSettingsMenuItem
+      leftLabel="Hub:"
+      rightLabel={selected || 'Hub Id'}
+      onPress={() => setIsOpen(!isOpen)}
+    >
+      {isOpen && (
+        <View role="radiogroup" accessibilityLabel="Hub">
+          {hubIds.map((hubId) => (
+            <Pressable
+              key={hubId}
+              role="radio"
+              aria-checked={hubId === selected}
+              onPress={() => pick(hubId)}
+              style={styles.hub}
+            >
+              <Text style={[Typography.subtitle2, Styles.flex1]}>{hubId}</Text>
+              {hubId === selected && <Icon name="check" size={20} />}
+            </Pressable>
+          ))}
+        </View>
+      )}
+    </PUSettingsMenuItem>
+  );
+}
+
+const styles = StyleSheet.create({
+  hub: { ...Styles.rowCenterItems, minHeight: vp(44), paddingStart: vp(12) },
+});

@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Icon } from '@/ui';
+import { Styles } from '@/ui/theme/styles';
+import { Typography } from '@/ui/theme/typography';
+import { vp } from '@/ui/theme/vp';
+
+interface PUSettingsMenuItemProps {
+  onPress?: () => void;
+  leftLabel?: string;
+  rightLabel?: string;
+  children?: ReactNode;
+}
+
+export function PUSettingsMenuItem({
+  onPress,
+  leftLabel = '',
+  rightLabel = '',
+  children,
+}: PUSettingsMenuItemProps) {
+  return (
+    <View>
+      <TouchableOpacity role="button" onPress={onPress} style={styles.row}>
+        <Text style={[Typography.h3, Styles.flex1]}>{leftLabel}</Text>
+        <Text style={Typography.subtitle2}>{rightLabel}</Text>
+        <Icon name="chevron-down" size={20} />
+      </TouchableOpacity>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { ...Styles.rowCenterItems, gap: vp(8), minHeight: vp(48) },
+});

@@ -1,0 +1,33 @@
+import { StyleSheet, Switch, Text, View } from 'react-native';
+import { Colors } from '@/ui/theme/colors';
+import { Styles } from '@/ui/theme/styles';
+import { Typography } from '@/ui/theme/typography';
+import { vp } from '@/ui/theme/vp';
+
+/** A browser names the colour of a knob that is on apart; phones know one for both. */
+const knob = { thumbColor: Colors.white, activeThumbColor: Colors.white };
+
+interface SampleSwitchListItemProps {
+  title: string;
+  value: boolean;
+  onValueChange?: (value: boolean) => void;
+}
+
+export function SampleSwitchListItem({ title, value, onValueChange }: SampleSwitchListItemProps) {
+  return (
+    <View style={styles.row}>
+      <Text style={Typography.h3}>{title}</Text>
+      <Switch
+        accessibilityLabel={title}
+        value={value}
+        onValueChange={onValueChange}
+        trackColor={{ true: Colors.accentPrimary600, false: Colors.supportSecondary200 }}
+        {...knob}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { ...Styles.rowBetweenCenterItems, minHeight: vp(48) },
+});

@@ -1,0 +1,42 @@
+import type { AllHubsFromHubConfigQuery } from '@/api/operations.generated';
+import { type AppThunk } from '@/state/access';
+import { updateHubState } from '@/state/hubSlice';
+import type { DeliveryAddress } from '@/state/hubTypes';
+
+export type ListedHub = NonNullable<AllHubsFromHubConfigQuery['hubs']>[number];
+
+/** The hub's own door, as if the customer lived there; nothing for one without a place. */
+export function addressOfHub({ fullAddress, coordinates }: ListedHub): DeliveryAddress | undefined {
+  if (!fullAddress || !coordinates?.lat || !coordinates.lng) return undefined;
+  const { line1, city, postalCode, countryName, countryCode } = fullAddress;
+  const [street, route] = line1?.split(' ') ?? [];
+  return {
+    formattedAddress: line1 ?? undefined,
+    street,
+    route,
+    city: city ?? undefined,
+    zip: postalCode ?? undefined,
+    country: countryName ?? undefined,
+    countryCode: countryCode ?? undefined,
+    lat: coordinates.lat,
+    lng: coordinates.lng,
+  };
+}
+
+export const chooseHub =
+  (hub: ListedHub): AppThunk =>
+  (dispatch) => {
+    const deliveryAddress = addressOfHub(hub);
+    if (!deliveryAddress) return;
+    const { id: hubId, countryConfiguration, deliveryConfiguration, timeZone } = hub;
+    dispatch(
+      updateHubState({
+        hubId,
+        hubCurrencyCode: countryConfiguration?.currencyCode,
+        deliveryAddress,
+        apiUrl: countryConfiguration?.apiUrl,
+        deliveryConfiguration,
+        timeZone,
+      }),
+    );
+  };
