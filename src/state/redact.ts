@@ -30,11 +30,13 @@ export function errorJson(error: unknown): string {
   return redactedJson({ message, ...details });
 }
 
+/** A secret parameter up to its end; inside a carried link, "?", "&", "#" and "=" are encoded. */
+const SECRET_PARAMETER = new RegExp(
+  String.raw`((?:[?&#]|%(?:25)*(?:3F|26|23))(?:${[...SECRET_FIELDS].join('|')})(?:=|%(?:25)*3D))(?:(?!%(?:25)*(?:26|23))[^&#])+`,
+  'gi',
+);
+
 /** A link, which may carry another one in encoded form, with its secret parameters masked. */
 export function redactedLink(link: string): string {
-  return link.replace(
-    /([?&#]|%3F|%26|%23)(\w+)(=|%3D)((?!%26|%23)[^&#])+/gi,
-    (text: string, start: string, field: string, equals: string) =>
-      SECRET_FIELDS.has(field) ? `${start}${field}${equals}${MASK}` : text,
-  );
+  return link.replace(SECRET_PARAMETER, `$1${MASK}`);
 }

@@ -1,0 +1,34 @@
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import type { AppThunk } from '@/state/access';
+import { selectIsLoadedSponsoredProductsByCategoryId } from '../sponsoredProductsSelectors';
+import { getCampaignTrackingData } from './campaignTracking';
+import type { EditorialContainer } from './editorialRecords';
+
+interface ViewedSwimlane {
+  item: EditorialContainer;
+  /** The row of the lane. */
+  index: number;
+  /** The places in the lane that can be seen. */
+  visibleIndices: number[];
+  /** Report the campaign alone. */
+  skipProductViewed?: boolean;
+}
+
+/** Reports a product lane that came into view, unless its sponsored products are still to come. */
+export const forkProductSwimlaneItemViewed =
+  ({ item, index, visibleIndices, skipProductViewed }: ViewedSwimlane): AppThunk =>
+  (_dispatch, getState) => {
+    const [campaign] = item.campaignsWidgetData;
+    const isLoaded = selectIsLoadedSponsoredProductsByCategoryId(getState(), campaign?.id ?? '');
+    if (isLoaded === false) return;
+    const { trackingData, locationAttributes, skus } = getCampaignTrackingData(campaign, index);
+    if (!trackingData) return;
+    AnalyticsService.trackCampaignViewed(trackingData, locationAttributes, skus);
+    if (skipProductViewed) return;
+    for (const place of visibleIndices) {
+      const sku = skus[place];
+      if (!sku) continue;
+      const location = locationAttributes[place] ?? {};
+      AnalyticsService.trackProductTileViewed([sku], [location], trackingData);
+    }
+  };

@@ -1,0 +1,108 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import * as services from '@/api/services/catalog';
+import { updateFeatureFlags } from '@/state/sessionSlice';
+import { setupStore } from '@/state/store';
+import { product } from '../../../scripts/testing/products';
+import {
+  selectCampaignsScreenData,
+  selectHomeContainers,
+  selectTopSort,
+  selectTopSortInfoByCampaignId,
+} from '../editorialsSelectors';
+import { setEditorialGroupsData } from '../editorialsSlice';
+import type { CampaignField } from './editorialRecords';
+import { forkWidgetPressEvent } from './forkWidgetPressEvent';
+import { parseEditorialGroups } from './parseEditorialGroups';
+
+vi.mock('@/api/services/catalog');
+
+const HOUR = 3_600_000;
+const auction = vi.mocked(services.fetchTopSortInfoProductsQuery);
+const ranking = vi.mocked(services.fetchRecSpecificSkusRankingsQuery);
+const skuList = ['a', 'b', 'c'];
+
+const won = (sku: string, topSortRank: number | null = null) => ({
+  sku,
+  topSortRank,
+  resolvedBidId: 'bid',
+  auctionId: 'auction',
+});
+const ranked = (sku: string, rank: number) => ({ sku, rank, topSortRank: rank });
+
+let store: ReturnType<typeof setupStore>;
+const press = (id = 'x') => store.dispatch(forkWidgetPressEvent({ id, skuList }));
+const shown = () => selectHomeContainers(store.getState())[0]?.campaignsWidgetData[0]?.products;
+
+/** Puts a campaign on home that asks the given services. */
+function plan(container: string, ...options: string[]) {
+  const fields: CampaignField[] = [
+    { fieldType: 'PRODUCTS', products: skuList.map((sku) => ({ sku })) },
+    ...options.map((fieldType) => ({ fieldType, value: true })),
+  ];
+  const schedules = ['x', 'y'].map((id) => ({ campaign: { id, fields } }));
+  const groups = [{ id: 'row', container: { id: container }, schedules }];
+  const { editorialGroupsData } = parseEditorialGroups(groups, true, (sku) => product(sku));
+  store.dispatch(setEditorialGroupsData(editorialGroupsData));
+}
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  store = setupStore();
+  store.dispatch(updateFeatureFlags({ campaignTopSorted: { isEnabled: true } }));
+  auction.mockReset().mockResolvedValue([]);
+  ranking.mockReset().mockResolvedValue([]);
+  return () => vi.useRealTimers();
+});
+
+const TOPSORT = 'ENABLE_TOPSORT';
+const RANKING = 'ENABLE_VOND_REC_SORT';
+
+test.each([
+  ['the auction', [TOPSORT], [won('c', 1), won('a')], [], 'c1 a'],
+  ['the ranking', [RANKING], [], [ranked('b', 1), ranked('a', 2)], 'b a'],
+  ['both', [TOPSORT, RANKING], [won('c', 1), won('a')], [ranked('c', 1), ranked('b', 2)], 'c1 b'],
+  ['an auction of products that it lacks', [TOPSORT], [won('other', 1), won('b', 2)], [], 'b2'],
+  ['nothing', [TOPSORT, RANKING], [], [], 'a b c'],
+])('a pressed campaign follows %s', async (_case, options, winners, ranks, expected) => {
+  auction.mockResolvedValue(winners);
+  ranking.mockResolvedValue(ranks);
+  plan('LARGE_BANNER', ...options);
+  await press();
+  const order = shown()?.map((item) => item.sku + (item.locationAttributes?.topSortRank ?? ''));
+  expect(order?.join(' ')).toBe(expected);
+  expect(selectCampaignsScreenData(store.getState()).x?.data).toEqual(shown());
+});
+
+test('one campaign at a time is asked for, each once an hour from its last press', async () => {
+  plan('LARGE_BANNER', TOPSORT);
+  await Promise.all([press('x'), press('y')]);
+  expect(selectTopSortInfoByCampaignId(store.getState(), 'y')).toBeUndefined();
+  vi.advanceTimersByTime(HOUR);
+  await press();
+  vi.advanceTimersByTime(HOUR);
+  await press();
+  expect(auction).toHaveBeenCalledTimes(1);
+  vi.advanceTimersByTime(HOUR + 1);
+  await press();
+  expect(auction).toHaveBeenCalledTimes(2);
+});
+
+test('after a failure the next press asks again', async () => {
+  plan('LARGE_BANNER', TOPSORT);
+  auction.mockRejectedValueOnce(new Error('no auction'));
+  await press();
+  expect(selectTopSort(store.getState())).toMatchObject({
+    status: 'idle',
+    loading: false,
+    error: { message: 'no auction' },
+    data: {},
+  });
+  await press();
+  expect(auction).toHaveBeenCalledTimes(2);
+});
+
+test('lanes of products are not asked for here', async () => {
+  plan('SINGLE_PRODUCT_SWIMLANE', TOPSORT);
+  await press();
+  expect(auction).not.toHaveBeenCalled();
+});

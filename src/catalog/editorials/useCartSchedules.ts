@@ -1,0 +1,33 @@
+import { useEffect } from 'react';
+import { useGetCurrentCartScheduleLazyQuery } from '@/api/operations.generated';
+import { useAppDispatch } from '@/state/access';
+import { setCartEditorialGroupsData } from '../editorialsSlice';
+import type { ScheduleGroup } from './editorialRecords';
+import { removeHiddenCampaigns } from './scheduleGroups';
+import { useScheduleQueryOptions, useScheduleVariables, useStartOnce } from './scheduleQueries';
+import { useParsedSchedule } from './useParsedSchedule';
+import { isSwimlane } from './widgetTypes';
+
+const pickSwimlanes = (groups: readonly ScheduleGroup[]) =>
+  removeHiddenCampaigns(groups.filter(({ container }) => isSwimlane(container.id)));
+
+/** Keeps the products current that the cart recommends: one lane of them. */
+export function useCartSchedules() {
+  const dispatch = useAppDispatch();
+  const name = 'useCartSchedules';
+  const [start, query] = useGetCurrentCartScheduleLazyQuery(useScheduleQueryOptions(name));
+  const variables = useScheduleVariables();
+  useStartOnce(variables && JSON.stringify(variables), () => void start({ variables }));
+
+  const { editorialGroupsData } = useParsedSchedule(query, query.data?.getCurrentCartSchedule, {
+    name,
+    pick: pickSwimlanes,
+  });
+  useEffect(() => {
+    const containers = editorialGroupsData.containers.slice(0, 1);
+    if (!containers.length) return;
+    dispatch(setCartEditorialGroupsData({ ...editorialGroupsData, containers }));
+  }, [dispatch, editorialGroupsData]);
+
+  return { refetch: query.refetch };
+}

@@ -1,0 +1,47 @@
+import { useEffect } from 'react';
+import { useGetCurrentCategoryScheduleFilterLazyQuery } from '@/api/operations.generated';
+import { useAppDispatch, useAppSelector } from '@/state/access';
+import { WidgetTypes } from '@/state/enumerations';
+import { useFeatureFlag } from '@/state/featureFlagHooks';
+import { setCategoryEditorialGroupsData } from '../editorialsSlice';
+import { selectCategoryIds } from '../inventorySelectors';
+import { convertToCategorySchedulesData } from './convertToCategorySchedulesData';
+import type { ScheduleGroup } from './editorialRecords';
+import { removeHiddenCampaigns } from './scheduleGroups';
+import { useScheduleQueryOptions, useScheduleVariables, useStartOnce } from './scheduleQueries';
+import { useParsedSchedule } from './useParsedSchedule';
+
+const pickSmallBanners = (groups: readonly ScheduleGroup[]) =>
+  removeHiddenCampaigns(
+    groups.filter(({ container }) => container.id.includes(WidgetTypes.SMALL_BANNER)),
+  );
+
+/** Keeps the banners of the categories current. */
+export function useCategorySchedules() {
+  const dispatch = useAppDispatch();
+  const isEnabled = useFeatureFlag('categoriesScreenCampaignBanners');
+  const categories = useAppSelector(selectCategoryIds);
+  const isActive = isEnabled && categories.length > 0;
+  const name = 'useCategorySchedules';
+  const [start, query] = useGetCurrentCategoryScheduleFilterLazyQuery(
+    useScheduleQueryOptions(name, isActive),
+  );
+  const place = useScheduleVariables();
+  // The same categories in another order are no other question.
+  const subject = isActive && place && JSON.stringify([place, [...categories].sort()]);
+  useStartOnce(subject || undefined, () => {
+    if (place) void start({ variables: { ...place, categories } });
+  });
+
+  const { editorialGroupsData, hiddenCampaignsMap } = useParsedSchedule(
+    query,
+    query.data?.getCurrentCategorySchedule,
+    { name, pick: pickSmallBanners },
+  );
+  useEffect(() => {
+    if (!editorialGroupsData.containers.length) return;
+    dispatch(setCategoryEditorialGroupsData(convertToCategorySchedulesData(editorialGroupsData)));
+  }, [dispatch, editorialGroupsData]);
+
+  return { refetch: query.refetch, categoryHiddenCampaignsMap: hiddenCampaignsMap };
+}

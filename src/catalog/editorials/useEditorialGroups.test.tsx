@@ -1,0 +1,242 @@
+import { ApolloProvider } from '@apollo/client/react';
+import { act, renderHook } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { createGraphqlClient } from '@/api/graphqlClient';
+import { fetchAllCategories, fetchDynamicProductFields } from '@/api/services/catalog';
+import { useGetBundles } from '@/cart/useGetBundles';
+import { updateHubState } from '@/state/hubSlice';
+import { AssortmentType } from '@/state/serverEnumerations';
+import { setIsLoggedIn } from '@/state/sessionSlice';
+import { setupStore } from '@/state/store';
+import { updateUserState } from '@/state/userSlice';
+import { createApp } from '../../../server/createApp.ts';
+import type { Screen } from '../../../server/schedules.ts';
+import { type World, createWorld } from '../../../server/world.ts';
+import { processInventoryResponse, processProductsDynamicFieldsResponse } from '../catalogRefresh';
+import {
+  selectActiveOrderContainers,
+  selectCampaignsScreenData,
+  selectCartContainers,
+  selectCategoryEditorialGroupsData,
+  selectEditorialGroupsData,
+  selectEditorialGroupsDataLoading,
+  selectHiddenCampaigns,
+  selectHomeContainers,
+  selectSearchContainers,
+} from '../editorialsSelectors';
+import { setHiddenCampaigns } from '../editorialsSlice';
+import { selectCategories } from '../productsSelectors';
+import { setCategories } from '../productsSlice';
+import type { EditorialContainer } from './editorialRecords';
+import { fetchActiveOrderEditorials } from './fetchActiveOrderEditorials';
+import { useEditorialGroups } from './useEditorialGroups';
+
+// The sign-in token leaves the phone encrypted only.
+vi.mock('@/platform/serverOrigin', () => ({ SERVER_ORIGIN: 'https://tovu.test' }));
+
+const SAO_PAULO = 'hub-br-sao-paulo';
+const MEXICO = 'hub-mx-ciudad-de-mexico';
+const POLL = 300_000;
+
+let world: World;
+let store: ReturnType<typeof setupStore>;
+/** The operations that were asked for. */
+let asked: string[];
+/** Answers in place of the server, by operation. */
+let instead: Record<string, () => Response | Promise<Response>>;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  localStorage.clear();
+  world = createWorld();
+  store = setupStore();
+  asked = [];
+  instead = {};
+  const answer = createApp(world);
+  vi.stubGlobal('fetch', async (url: string, init: { body: string }) => {
+    const { operationName } = JSON.parse(init.body);
+    asked.push(operationName);
+    return instead[operationName]?.() ?? answer(new Request(url, init));
+  });
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+function useShop() {
+  useGetBundles();
+  useEditorialGroups();
+}
+
+const wait = (ms = 2000) => act(() => vi.advanceTimersByTimeAsync(ms));
+
+const reply = (body: object) => () => Response.json(body);
+const fail = (message: string) => reply({ errors: [{ message }] });
+const profile = (segment: string) =>
+  reply({ data: { getUserProfile: { segments: [{ id: segment, name: segment }] } } });
+
+/** Opens the shop of a hub, with its catalogue, and waits for what is planned for it. */
+async function open(hubId = SAO_PAULO, assortmentType: AssortmentType = AssortmentType.Core) {
+  const client = await createGraphqlClient();
+  const { dispatch } = store;
+  const timeZone = 'America/Sao_Paulo';
+  dispatch(updateHubState({ hubId, timeZone, currentAssortment: assortmentType }));
+  const [categories, prices] = await Promise.all([
+    fetchAllCategories(hubId),
+    fetchDynamicProductFields(hubId),
+  ]);
+  dispatch(processInventoryResponse({ data: categories.data, assortmentType }));
+  dispatch(processProductsDynamicFieldsResponse({ data: prices.data, assortmentType }));
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Provider store={store}>
+      <ApolloProvider client={client}>{children}</ApolloProvider>
+    </Provider>
+  );
+  renderHook(useShop, { wrapper });
+  await wait();
+}
+
+function signIn(getUserProfile: () => Response) {
+  instead.GetUserProfile = getUserProfile;
+  store.dispatch(updateUserState({ id: 'phone|1' }));
+  store.dispatch(setIsLoggedIn(true));
+}
+
+const shownOf = (containers: EditorialContainer[]) =>
+  containers.flatMap((row) => row.campaignsWidgetData.map(({ id }) => id));
+const homeRows = () => selectHomeContainers(store.getState());
+const widgetsOfHome = () => homeRows().map(({ containerType }) => containerType);
+
+/** The campaigns that a hub has planned for a screen, but for the hidden ones. */
+const plannedFor = (screen: Screen, hubId = SAO_PAULO) =>
+  world.schedules
+    .get(hubId)
+    ?.[screen].flatMap(({ schedules }) => schedules.map(({ campaign }) => campaign))
+    .filter(({ fields }) => !fields.some(({ id }) => id === 'HIDE_CAMPAIGN'))
+    .map(({ id }) => id);
+
+const { Core, Plus } = AssortmentType;
+const noProfile = 'Failed loading UserProfile by _id 1';
+
+test.each<[string, Screen, boolean, string, AssortmentType, (() => Response)?]>([
+  ['a guest', 'newUserHome', true, SAO_PAULO, Core],
+  ['a guest where nothing is planned for newcomers', 'home', true, MEXICO, Core],
+  ['a guest in the plus assortment', 'superHome', false, `${SAO_PAULO}-plus`, Plus],
+  ['a customer', 'home', false, SAO_PAULO, Core, profile('returning-user')],
+  ['a customer without an order', 'newUserHome', true, SAO_PAULO, Core, profile('nrr-new')],
+  ['a customer without a profile', 'newUserHome', true, SAO_PAULO, Core, fail(noProfile)],
+  ['a customer whose profile fails', 'home', false, SAO_PAULO, Core, fail('Profiles are down')],
+])('%s sees all that is planned for %s', async (_who, screen, isNew, hubId, type, answer) => {
+  if (answer) signIn(answer);
+  await open(hubId, type);
+  expect(shownOf(homeRows())).toEqual(plannedFor(screen, hubId));
+  expect(selectEditorialGroupsData(store.getState()).isNewUserScheduleView).toBe(isNew);
+  expect(selectEditorialGroupsDataLoading(store.getState())).toBe(false);
+});
+
+test('categories, search and cart show what is planned for them, the cart one lane', async () => {
+  await open();
+  const state = store.getState();
+  const { containers, categoryContainers } = selectCategoryEditorialGroupsData(state);
+  expect(shownOf(containers)).toEqual(plannedFor('category'));
+  expect(categoryContainers.fruit).toEqual([containers[0]]);
+  expect(shownOf(selectSearchContainers(state))).toEqual(plannedFor('search'));
+  const cart = plannedFor('cart') ?? [];
+  expect(shownOf(selectCartContainers(state))).toEqual(cart.slice(0, 1));
+  expect(Object.keys(selectCampaignsScreenData(state))).toEqual(expect.arrayContaining(cart));
+});
+
+test.each([
+  ['where a hub delivers', { lat: -23.5563, lng: -46.6582 }, ['DEEPLINK', 'SURVEYS_WIDGET']],
+  ['without a place', {}, []],
+])('an order %s shows what is planned for it', async (_where, deliveryAddress, types) => {
+  await createGraphqlClient();
+  store.dispatch(updateHubState({ deliveryAddress }));
+  const loaded = store.dispatch(fetchActiveOrderEditorials());
+  await wait();
+  await loaded;
+  const rows = selectActiveOrderContainers(store.getState());
+  expect(rows.map(({ containerType }) => containerType)).toEqual(types);
+});
+
+test('a poll draws only what it has changed, and does not cover home', async () => {
+  const hubId = `${SAO_PAULO}-plus`;
+  await open(hubId, Plus);
+  const before = homeRows();
+  const loading = vi.fn<(isLoading: boolean) => void>();
+  store.subscribe(() => loading(selectEditorialGroupsDataLoading(store.getState())));
+  asked = [];
+  await wait(POLL);
+  expect(asked).toContain('GetCurrentSuperSchedule');
+  expect(homeRows()).toBe(before);
+
+  const [eggs] = world.schedules.get(hubId)?.superHome ?? [];
+  if (eggs?.schedules[1]) eggs.schedules[1].campaign.title = 'Novo';
+  await wait(POLL);
+  const changed = homeRows().filter((row, index) => row !== before[index]);
+  expect(changed).toEqual([homeRows()[0]]);
+  expect(changed[0]?.campaignsWidgetData[0]).toBe(before[0]?.campaignsWidgetData[0]);
+  expect(changed[0]?.campaignsWidgetData[1]?.title).toBe('Novo');
+  expect(loading).not.toHaveBeenCalledWith(true);
+});
+
+test('home says that it has nothing, but keeps what it had', async () => {
+  const banner = ['VOND_ERROR_BANNER'];
+  instead.GetCurrentNewUserHomeSchedule = fail('Down');
+  await open();
+  expect(widgetsOfHome()).toEqual(banner);
+
+  delete instead.GetCurrentNewUserHomeSchedule;
+  await wait(POLL);
+  const shown = homeRows();
+  expect(shownOf(shown)).toEqual(plannedFor('newUserHome'));
+
+  instead.GetCurrentNewUserHomeSchedule = fail('Down');
+  await wait(POLL);
+  expect(homeRows()).toBe(shown);
+
+  const unreadable = [{ id: '1', container: { id: 'DEEPLINK' }, schedules: null }];
+  instead.GetCurrentNewUserHomeSchedule = reply({
+    data: { getCurrentNewUserHomeSchedule: unreadable },
+  });
+  await wait(POLL);
+  expect(widgetsOfHome()).toEqual(banner);
+});
+
+test('a campaign marked hidden goes, one that a link has revealed stays', async () => {
+  signIn(profile('returning-user'));
+  await open();
+  const [secret = ''] = Object.keys(selectHiddenCampaigns(store.getState()));
+  expect(selectHiddenCampaigns(store.getState())).toEqual({ [secret]: true });
+  expect(shownOf(homeRows())).not.toContain(secret);
+
+  act(() => void store.dispatch(setHiddenCampaigns({ [secret]: false })));
+  await wait(POLL);
+  expect(shownOf(homeRows())).toContain(secret);
+});
+
+test('asks anew after signing out, and not for the same categories in another order', async () => {
+  signIn(profile('returning-user'));
+  await open();
+  asked = [];
+  act(() => void store.dispatch(setCategories(selectCategories(store.getState()).toReversed())));
+  await wait();
+  expect(asked).toEqual([]);
+
+  instead.GetCurrentSearchSchedule = fail('Down');
+  act(() => {
+    store.dispatch(updateUserState({ id: '' }));
+    store.dispatch(setIsLoggedIn(false));
+  });
+  await wait(20_000);
+  expect(shownOf(homeRows())).toEqual(plannedFor('newUserHome'));
+  expect(asked.filter((operation) => operation.includes('Schedule'))).toEqual([
+    'GetCurrentNewUserHomeSchedule',
+    'GetCurrentCategoryScheduleFilter',
+    'GetCurrentSearchSchedule',
+    'GetCurrentCartSchedule',
+  ]);
+});

@@ -1,0 +1,55 @@
+import { useEffect } from 'react';
+import { runAfterInteractions } from '@/platform/interactions';
+import { useAppDispatch, useAppSelector } from '@/state/access';
+import { LOG } from '@/state/logger';
+import { errorJson } from '@/state/redact';
+import { useLoginStateChanged } from '@/state/useLoginStateChanged';
+import { selectHiddenCampaigns } from '../editorialsSelectors';
+import { setHiddenCampaigns } from '../editorialsSlice';
+import { useCartSchedules } from './useCartSchedules';
+import { useCategorySchedules } from './useCategorySchedules';
+import { useHomeSchedules } from './useHomeSchedules';
+import { useSearchSchedules } from './useSearchSchedules';
+
+/** Keeps what the server plans for each screen current, as long as it is mounted. */
+export function useEditorialGroups(): void {
+  const dispatch = useAppDispatch();
+  const home = useHomeSchedules();
+  const cart = useCartSchedules();
+  const category = useCategorySchedules();
+  const search = useSearchSchedules();
+
+  const hidden = useAppSelector(selectHiddenCampaigns);
+  const { homeHiddenCampaignsMap } = home;
+  const { categoryHiddenCampaignsMap } = category;
+  const { searchHiddenCampaignsMap } = search;
+  useEffect(() => {
+    const ids = Object.keys({
+      ...homeHiddenCampaignsMap,
+      ...categoryHiddenCampaignsMap,
+      ...searchHiddenCampaignsMap,
+    });
+    if (ids.every((id) => id in hidden)) return undefined;
+    // What a link has revealed stays so.
+    const marked = Object.fromEntries(ids.map((id) => [id, hidden[id] ?? true]));
+    return runAfterInteractions(() => dispatch(setHiddenCampaigns(marked)));
+  }, [
+    dispatch,
+    hidden,
+    homeHiddenCampaignsMap,
+    categoryHiddenCampaignsMap,
+    searchHiddenCampaignsMap,
+  ]);
+
+  const refetchAll = async () => {
+    const screens = Object.entries({ home, category, search, cart });
+    for (const [screen, { refetch }] of screens) {
+      try {
+        await refetch();
+      } catch (error) {
+        LOG.error(`Error refetching ${screen} schedules: `, errorJson(error));
+      }
+    }
+  };
+  useLoginStateChanged(() => void refetchAll());
+}

@@ -1,0 +1,97 @@
+import { useMemo } from 'react';
+import { useAppSelector } from '@/state/access';
+import { LOG } from '@/state/logger';
+import { errorJson } from '@/state/redact';
+import type { HiddenCampaigns } from '@/state/storage';
+import { useInventoryLookupFn } from '../inventory';
+import { selectIsInventoryLoaded } from '../inventorySelectors';
+import { selectProductsCategoriesMap } from '../productsSelectors';
+import type { ParsedSchedule, ScheduleGroup } from './editorialRecords';
+import { parseEditorialGroups } from './parseEditorialGroups';
+import {
+  type ParseInputs,
+  type ScheduleAnswer,
+  tryToGetCachedEditorialGroupsDataIfError,
+} from './tryToGetCachedEditorialGroupsDataIfError';
+import { useIsSkuBundledLookupFn } from './useIsSkuBundledLookupFn';
+
+type Groups = readonly ScheduleGroup[];
+
+interface Reading {
+  /** For logs. */
+  name: string;
+  /** Takes what the screen shows out of the answer. */
+  pick?: (groups: Groups) => Groups;
+  showHiddenCampaigns?: boolean;
+  hiddenCampaigns?: HiddenCampaigns;
+  isNewUserScheduleView?: boolean;
+  /** Gives what to show when there is nothing else. */
+  fallback?: () => ParsedSchedule;
+}
+
+/** A schedule as rows with what the shop has now; the same object until one of the two changes. */
+export function useParsedSchedule(
+  { data, error }: ScheduleAnswer,
+  groups: Groups | null | undefined,
+  {
+    name,
+    pick,
+    showHiddenCampaigns = false,
+    hiddenCampaigns,
+    isNewUserScheduleView = false,
+    fallback,
+  }: Reading,
+): ParsedSchedule {
+  const isInventoryLoaded = useAppSelector(selectIsInventoryLoaded);
+  const lookupProduct = useInventoryLookupFn();
+  const isSkuBundled = useIsSkuBundledLookupFn();
+  const productsCategoriesMap = useAppSelector(selectProductsCategoriesMap);
+  return useMemo(
+    () =>
+      read({ data, error }, groups ?? [], { name, pick, fallback }, [
+        isInventoryLoaded,
+        lookupProduct,
+        isSkuBundled,
+        productsCategoriesMap,
+        showHiddenCampaigns,
+        hiddenCampaigns,
+        isNewUserScheduleView,
+      ]),
+    [
+      data,
+      error,
+      groups,
+      name,
+      pick,
+      fallback,
+      isInventoryLoaded,
+      lookupProduct,
+      isSkuBundled,
+      productsCategoriesMap,
+      showHiddenCampaigns,
+      hiddenCampaigns,
+      isNewUserScheduleView,
+    ],
+  );
+}
+
+type AfterGroups = ParseInputs extends [unknown?, ...infer Others] ? Others : never;
+
+function read(
+  answer: ScheduleAnswer,
+  groups: Groups,
+  { name, pick, fallback }: Reading,
+  others: AfterGroups,
+): ParsedSchedule {
+  try {
+    const inputs: ParseInputs = [pick ? pick(groups) : groups, ...others];
+    return (
+      tryToGetCachedEditorialGroupsDataIfError(answer, inputs, fallback, name) ??
+      parseEditorialGroups(...inputs)
+    );
+  } catch (failure) {
+    // The answer is not what was agreed: it counts as none.
+    LOG.error(`${name} error: `, errorJson(failure));
+    return fallback?.() ?? parseEditorialGroups();
+  }
+}

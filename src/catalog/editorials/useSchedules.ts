@@ -1,0 +1,86 @@
+import { type ErrorLike, NetworkStatus } from '@apollo/client';
+import { useEffect } from 'react';
+import {
+  type GetCurrentHomeScheduleQuery,
+  type GetCurrentNewUserHomeScheduleQuery,
+  type GetCurrentSuperScheduleQuery,
+  useGetCurrentHomeScheduleLazyQuery,
+  useGetCurrentNewUserHomeScheduleLazyQuery,
+  useGetCurrentSuperScheduleLazyQuery,
+} from '@/api/operations.generated';
+import { useAppSelector } from '@/state/access';
+import { selectIsTovuPlusModeSelected } from '@/state/hubSelectors';
+import { selectIsLoggedIn } from '@/state/sessionSelectors';
+import { selectProfileId } from '@/state/userSelectors';
+import { isEmptyScheduleGroups } from './scheduleGroups';
+import { useScheduleQueryOptions, useScheduleVariables } from './scheduleQueries';
+import { useIsNewUserQuery } from './useIsNewUserQuery';
+
+interface HomeSchedule {
+  rawData?: Partial<
+    GetCurrentHomeScheduleQuery & GetCurrentSuperScheduleQuery & GetCurrentNewUserHomeScheduleQuery
+  >;
+  loadingWidgets: boolean;
+  refetch: () => Promise<unknown>;
+  error?: ErrorLike;
+  isNewUserScheduleView: boolean;
+}
+
+const NEW_USER_SEGMENTS = ['new-user', 'nrr-new'];
+
+const unknownYet: HomeSchedule = {
+  loadingWidgets: true,
+  refetch: async () => undefined,
+  isNewUserScheduleView: false,
+};
+
+/** A poll is no reason to cover what home shows. */
+const isLoading = ({
+  loading,
+  networkStatus,
+}: {
+  loading: boolean;
+  networkStatus: NetworkStatus;
+}) => loading && networkStatus !== NetworkStatus.poll;
+
+/** The schedule of home: that of the plus assortment, of newcomers or of everybody else. */
+export function useSchedules(): HomeSchedule {
+  const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  const profile = useIsNewUserQuery(useAppSelector(selectProfileId));
+  // Whoever has just signed up has no profile yet.
+  const hasNoProfile = profile.error?.message.startsWith('Failed loading UserProfile by _id');
+  const isNewUser =
+    hasNoProfile ||
+    profile.data?.getUserProfile?.segments?.some(({ id }) => NEW_USER_SEGMENTS.includes(id ?? ''));
+  const isNewcomer = !isPlus && (!isLoggedIn || Boolean(isNewUser));
+
+  const options = useScheduleQueryOptions('useHomeSchedules');
+  const [startHome, home] = useGetCurrentHomeScheduleLazyQuery(options);
+  const [startPlus, plus] = useGetCurrentSuperScheduleLazyQuery(options);
+  const [startNewcomer, newcomer] = useGetCurrentNewUserHomeScheduleLazyQuery(options);
+
+  const place = useScheduleVariables();
+  const variables = profile.loading ? undefined : place;
+  const hasOwnPlan = !isEmptyScheduleGroups(newcomer.data?.getCurrentNewUserHomeSchedule);
+  const isHomeShared = isNewcomer && Boolean(newcomer.data) && !hasOwnPlan;
+  useEffect(() => {
+    if (!variables) return;
+    if (isPlus) void startPlus({ variables });
+    else if (isNewcomer) void startNewcomer({ variables });
+    else void startHome({ variables });
+  }, [variables, isPlus, isNewcomer, startPlus, startNewcomer, startHome]);
+  useEffect(() => {
+    if (variables && isHomeShared) void startHome({ variables });
+  }, [variables, isHomeShared, startHome]);
+
+  if (profile.loading) return unknownYet;
+  const chosen = isPlus ? plus : isNewcomer ? newcomer : home;
+  return {
+    rawData: isNewcomer && !hasOwnPlan ? home.data : chosen.data,
+    loadingWidgets: isLoading(chosen) || (isHomeShared && isLoading(home)),
+    refetch: chosen.refetch,
+    error: chosen.error,
+    isNewUserScheduleView: isNewcomer,
+  };
+}
