@@ -1,14 +1,15 @@
-import type { NavigationProp } from '@react-navigation/native';
 import {
   getCurrentRouteName,
   getPreviousRouteName,
   getPreviousRouteParams,
   isPreviousRouteClosed,
 } from '@/platform/navigationRef';
-import type { AppParamList } from './routes';
 
 interface Moves {
-  navigation: Pick<NavigationProp<AppParamList>, 'goBack' | 'navigate'>;
+  navigation: {
+    goBack(): void;
+    navigate(name: string, params?: object): void;
+  };
 }
 
 /** Goes back to the screen that the customer came from, also when it belongs to another tab. */
@@ -18,9 +19,7 @@ export function handleHardwareBackButton({ navigation }: Moves): true {
   if (!name || name === getCurrentRouteName() || isPreviousRouteClosed()) {
     navigation.goBack();
   } else {
-    // Names and parameters were recorded together.
-    const params = getPreviousRouteParams();
-    navigation.navigate({ name, params } as Parameters<Moves['navigation']['navigate']>[0]);
+    navigation.navigate(name, getPreviousRouteParams());
   }
   return true;
 }

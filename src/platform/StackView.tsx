@@ -18,27 +18,30 @@ function motionOf({ animation, presentation }: Options): string {
  * The screens of a stack, each drawn by the toolkit. The browser adds what a phone has of its own:
  * screens that come and go in motion, and covered ones that no key or screen reader can reach.
  */
-export function StackView(props: StackViewProps) {
-  // Browsers animate only changes that may wait.
-  const { state, descriptors, ...view } = useDeferredValue(props);
-  const optionsOf = (index: number) => descriptors[state.routes[index]?.key ?? '']?.options ?? {};
-  const lowestSeen = state.routes.findLastIndex(
-    (_, index) => optionsOf(index).presentation !== 'transparentModal',
+export function StackView({ state, descriptors, ...view }: StackViewProps) {
+  // Browsers animate only changes that may wait: a screen comes and goes a moment after its route.
+  const { routes } = useDeferredValue(state);
+  const known = { ...useDeferredValue(descriptors), ...descriptors };
+  const optionsOf = (key: string) => known[key]?.options ?? {};
+  const lowestSeen = routes.findLastIndex(
+    ({ key }) => optionsOf(key).presentation !== 'transparentModal',
   );
+  const focusedKey = state.routes[state.index]?.key;
 
-  return state.routes.map((route, index) => {
-    const motion = motionOf(optionsOf(index));
+  return routes.map((route, index) => {
+    const motion = motionOf(optionsOf(route.key));
+    const current = state.routes.find(({ key }) => key === route.key) ?? route;
     return (
       <ViewTransition key={route.key} default="none" enter={motion} exit={motion}>
         <div
           className={index < lowestSeen ? 'stack-screen covered' : 'stack-screen'}
-          inert={index !== state.index}
+          inert={route.key !== focusedKey}
         >
           <HeaderBackContext value={index > 0 ? { title: '', href: undefined } : undefined}>
             <NativeStackView
               {...view}
-              descriptors={descriptors}
-              state={{ ...state, routes: [route], preloadedRoutes: [], index: 0 }}
+              descriptors={known}
+              state={{ ...state, routes: [current], preloadedRoutes: [], index: 0 }}
             />
           </HeaderBackContext>
         </div>

@@ -1,0 +1,118 @@
+import { findFocusedRoute } from '@react-navigation/native';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { getLinkingConfig } from '@/navigation/linkPaths';
+import {
+  buildCampaignUniversalLink,
+  buildReferalCodeUniversalLink,
+} from '@/navigation/universalLinks';
+import { LOG } from '@/state/logger';
+import { hubSlice } from '@/state/hubSlice';
+import { sessionSlice } from '@/state/sessionSlice';
+import { setupStore } from '@/state/store';
+import { getStateFromPath } from './getStateFromPath';
+import { parseAppsFlyerLink } from './parseAppsFlyerLink';
+
+interface Customer {
+  hubId?: string;
+  isLoggedIn?: boolean;
+  isPlusOffered?: boolean;
+}
+
+/** The routes of the root stack that a path opens, then the screen in sight with its parameters. */
+function open(path: string, { hubId = 'hub', isLoggedIn = false, isPlusOffered }: Customer = {}) {
+  const hub = { ...hubSlice.getInitialState(), hubId };
+  const featureFlags = { tovuPlusV1: { isEnabled: isPlusOffered ?? false } };
+  const session = { ...sessionSlice.getInitialState(), isLoggedIn, featureFlags };
+  setupStore({ hub, session });
+  const state = getStateFromPath(path, getLinkingConfig());
+  const { name, params = {} } = (state && findFocusedRoute(state)) ?? {};
+  return [state?.routes.map((route) => route.name).join(' > '), name, params];
+}
+
+const TABS = 'BottomTabNavigator';
+
+test.each<[path: string, root: string, screen: string, params?: object, customer?: Customer]>([
+  ['intro', `${TABS} > IntroScreen`, 'IntroScreen'],
+  ['privacy', `${TABS} > PrivacyPolicyScreen`, 'PrivacyPolicyScreen'],
+  ['terms', `${TABS} > TermsOfUseScreen`, 'TermsOfUseScreen'],
+  ['open-hours', `${TABS} > OpenHoursScreen`, 'OpenHoursScreen'],
+  ['referral-code', `${TABS} > ReferralCodeScreen`, 'ReferralCodeScreen'],
+  ['home', TABS, 'HomeScreen'],
+  ['orders', TABS, 'OrdersStack'],
+  ['search', TABS, 'SearchScreen'],
+  ['profile', TABS, 'User'],
+  ['categories', TABS, 'Explore'],
+  ['categories/12', TABS, 'CategoryScreen', { categoryId: '12' }],
+  ['cart', `${TABS} > CartScreen`, 'CartScreen'],
+  [
+    'checkout?redirectResult=a%2Bb',
+    `${TABS} > NativeCheckoutScreen`,
+    'NativeCheckoutScreen',
+    { redirectResult: 'a+b' },
+  ],
+
+  ['cart', `${TABS} > IntroScreen`, 'IntroScreen', { initialUrl: 'tovu://cart' }, { hubId: '' }],
+  [
+    'widgets/4?a=1&redirected=true',
+    `${TABS} > IntroScreen`,
+    'IntroScreen',
+    { initialUrl: 'tovu://widgets/4?a=1&redirected=true' },
+    { hubId: '' },
+  ],
+  ['login', `${TABS} > AuthStack`, 'AuthStack'],
+  ['login', TABS, 'User', {}, { isLoggedIn: true }],
+  ['widgets/42', TABS, 'HomeScreen', { initialUrl: 'tovu://widgets/42' }],
+  [
+    'widgets/42?redirected=true',
+    `${TABS} > WidgetScreen`,
+    'WidgetScreen',
+    { id: '42', redirected: 'true' },
+  ],
+  ['cart-otp', `${TABS} > CartScreen`, 'CartScreen', { initialUrl: 'tovu://cart-otp' }],
+  [
+    'cart-otp?redirected=true',
+    `${TABS} > CartImportOtpValidationScreen`,
+    'CartImportOtpValidationScreen',
+    { redirected: 'true' },
+  ],
+  [
+    'assortment-selection',
+    `${TABS} > TovuPlusSelectionModal`,
+    'TovuPlusSelectionModal',
+    {},
+    { isPlusOffered: true },
+  ],
+])('the link %s opens %s with %s %j for %j', (path, root, screen, params = {}, customer) => {
+  expect(open(path, customer)).toEqual([root, screen, params]);
+});
+
+test.each(['assortment-selection', 'referalCode/Q09ERQ==', 'nowhere', 'categories/%E0%A4%A'])(
+  'the link %s opens nothing',
+  (path) => expect(open(path)).toEqual([undefined, undefined, {}]),
+);
+
+test.each([
+  ['https://tovu.onelink.test/x?pid=mail&deep_link_value=widgets%2F42#top', 'tovu://widgets/42'],
+  ['https://tovu.onelink.test/x?deep_link_value=cart-otp&c=may', 'tovu://cart-otp'],
+  [buildCampaignUniversalLink('42'), 'tovu://widgets/42'],
+  [buildReferalCodeUniversalLink('CODE'), 'tovu://referalCode/Q09ERQ=='],
+  ...[
+    'https://tovu.onelink.test/x?deep_link_value=%E0%A4%A',
+    'https://tovu.onelink.test/x?deep_link_value=&c=may',
+    'https://elsewhere.test/?deep_link_value=cart',
+    'tovu://cart',
+  ].map((link) => [link, link]),
+])('the link %s stands for %s', (link, target) => {
+  expect(parseAppsFlyerLink(link)).toBe(target);
+});
+
+test('the result of a payment check reaches no log, carried or not', () => {
+  const info = vi.spyOn(LOG, 'info');
+  open('checkout?redirectResult=SECRET');
+  open('checkout?redirectResult=SECRET', { hubId: '' });
+  const lines = info.mock.calls.join('\n');
+  expect(lines).toContain('Incoming deep link path: checkout?redirectResult=');
+  expect(lines).not.toContain('SECRET');
+});
+
+beforeEach(() => localStorage.clear());

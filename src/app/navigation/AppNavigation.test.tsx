@@ -1,0 +1,146 @@
+import { CommonActions } from '@react-navigation/native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { describe, expect, test, vi } from 'vitest';
+import { setEditorialGroupsData } from '@/catalog/editorialsSlice';
+import { LanguageProvider } from '@/i18n/LanguageProvider';
+import { handleHardwareBackButton } from '@/navigation/handleHardwareBackButton';
+import { resetCategoryTab } from '@/navigation/resetCategoryTab';
+import type { AppParamList } from '@/navigation/routes';
+import {
+  getPreviousRouteName,
+  getPreviousRouteParams,
+  navigationRef,
+  setPreviousRoute,
+} from '@/platform/navigationRef';
+import { clearRecordedCalls, recordedCalls } from '@/platform/recorder';
+import { AuthState } from '@/state/enumerations';
+import { hubSlice } from '@/state/hubSlice';
+import { setIsLoggedIn } from '@/state/sessionSlice';
+import { setupStore } from '@/state/store';
+import { userSlice } from '@/state/userSlice';
+import { AppNavigation } from './AppNavigation';
+
+async function start({
+  hubId = 'hub',
+  authStatus,
+}: { hubId?: string; authStatus?: AuthState } = {}) {
+  const store = setupStore({
+    hub: { ...hubSlice.getInitialState(), hubId },
+    user: { ...userSlice.getInitialState(), authStatus },
+  });
+  const onReady = vi.fn<() => void>();
+  render(<AppNavigation onReady={onReady} />, {
+    wrapper: ({ children }) => (
+      <Provider store={store}>
+        <LanguageProvider languageCode="">
+          <SafeAreaProvider>{children}</SafeAreaProvider>
+        </LanguageProvider>
+      </Provider>
+    ),
+  });
+  await waitFor(() => expect(onReady).toHaveBeenCalledOnce());
+  return store;
+}
+
+const current = () => navigationRef.getCurrentRoute();
+const go = (name: keyof AppParamList, params?: object) =>
+  act(() => navigationRef.dispatch(CommonActions.navigate(name, params)));
+const goBack = () => act(() => navigationRef.goBack());
+
+test.each([
+  ['a hub', 'hub', 'HomeScreen'],
+  ['no hub', '', 'IntroScreen'],
+])('with %s the app opens on its first screen', async (_case, hubId, name) => {
+  await start({ hubId });
+  expect(current()?.name).toBe(name);
+});
+
+test('the screen that was left is remembered, whether for another or by going back', async () => {
+  await start();
+  go('NativeCheckoutScreen', { redirectResult: 'x' });
+  go('PaymentMethodsScreen');
+  expect(getPreviousRouteName()).toBe('NativeCheckoutScreen');
+  expect(getPreviousRouteParams()).toEqual({ redirectResult: 'x' });
+  goBack();
+  expect(getPreviousRouteName()).toBe('PaymentMethodsScreen');
+});
+
+test('back on the categories leads where the customer came from, not into a closed one', async () => {
+  await start();
+  const pressBack = () => act(() => void handleHardwareBackButton({ navigation: navigationRef }));
+  go('CartScreen');
+  setPreviousRoute('CartScreen');
+  go('Explore', { screen: 'ExploreTabScreen' });
+  pressBack();
+  expect(current()?.name).toBe('CartScreen');
+
+  go('Explore', { screen: 'CategoryScreen', params: { categoryId: '12' } });
+  goBack();
+  expect(current()?.name).toBe('ExploreTabScreen');
+  pressBack();
+  expect(current()?.name).toBe('HomeScreen');
+});
+
+test('home keeps its link and what lies above it when it takes its other name', async () => {
+  const store = await start();
+  go('HomeScreen', { initialUrl: 'tovu://widgets/42' });
+  go('AllOrdersScreen');
+  const campaigns = { containers: [], campaignsScreenData: {} };
+  act(() => {
+    store.dispatch(setEditorialGroupsData({ ...campaigns, isNewUserScheduleView: true }));
+  });
+  expect(current()?.name).toBe('AllOrdersScreen');
+  goBack();
+  expect(current()).toMatchObject({
+    name: 'New User Home Screen',
+    params: { initialUrl: 'tovu://widgets/42' },
+  });
+});
+
+test('a new hub brings the categories back to their first page, unseen', async () => {
+  await start();
+  go('Explore', { screen: 'CategoryScreen', params: { categoryId: '12' } });
+  go('AddressScreen');
+  act(() => resetCategoryTab(navigationRef));
+  expect(current()?.name).toBe('AddressScreen');
+  goBack();
+  expect(current()?.name).toBe('ExploreTabScreen');
+});
+
+describe('the tab bar', () => {
+  const tabs = () => screen.getAllByRole('tab').map((tab) => tab.getAttribute('aria-label'));
+  const press = async (name: string) => {
+    fireEvent.click(screen.getByRole('tab', { name }));
+    await act(() => new Promise((resolve) => requestAnimationFrame(resolve)));
+  };
+  const tracked = () => recordedCalls('analytics').map(({ operation }) => operation);
+
+  test('shows orders to signed-in customers only', async () => {
+    const store = await start();
+    expect(tabs()).toEqual(['Home', 'Categories', 'Search', 'Menu']);
+    act(() => void store.dispatch(setIsLoggedIn(true)));
+    expect(tabs()).toEqual(['Home', 'Categories', 'Search', 'Orders', 'Menu']);
+  });
+
+  test('reports the tabs that it opens, but for the search', async () => {
+    clearRecordedCalls();
+    await start();
+    await press('Home');
+    await press('Search');
+    expect(current()).toMatchObject({
+      name: 'SearchScreen',
+      params: { backButtonIsVisible: false },
+    });
+    expect(tracked()).toEqual([]);
+    await press('Categories');
+    expect(tracked()).toEqual(['trackDiscoveryIconClicked']);
+  });
+
+  test('asks for an unfinished profile in place of the menu', async () => {
+    await start({ authStatus: AuthState.CompleteProfile });
+    await press('Menu');
+    expect(current()?.name).toBe('CreateUserScreen');
+  });
+});

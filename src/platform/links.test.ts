@@ -1,0 +1,44 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { canOpenLink, openLink, subscribeToLinks } from './links';
+
+beforeEach(() => vi.resetModules());
+
+test.each([
+  ['/app/', null, '/app/'],
+  ['/app?os=ios', null, '/app?os=ios'],
+  ['/app/cart', 'tovu://cart', '/app/'],
+  ['/app/categories/12?os=ios', 'tovu://categories/12', '/app/?os=ios'],
+  [
+    '/app/checkout?os=ios&redirectResult=a%2Bb',
+    'tovu://checkout?redirectResult=a%2Bb',
+    '/app/?os=ios',
+  ],
+])('the page %s launches the app with the link %s', async (page, link, pageAfterwards) => {
+  window.history.replaceState(null, '', page);
+  const { getLaunchLink } = await import('./links');
+  expect(await getLaunchLink()).toBe(link);
+  expect(window.location.pathname + window.location.search).toBe(pageAfterwards);
+  expect(await getLaunchLink()).toBe(link);
+});
+
+test('a link of the app comes back to it, any other opens beside it', async () => {
+  const heard: string[] = [];
+  const opened = vi.spyOn(window, 'open').mockReturnValue(null);
+  const stop = subscribeToLinks((link) => heard.push(link));
+  await openLink('tovu://cart');
+  await openLink('https://tovu.test');
+  stop();
+  await openLink('tovu://home');
+  expect(heard).toEqual(['tovu://cart']);
+  expect(opened.mock.calls.map(([link]) => link)).toEqual(['https://tovu.test']);
+});
+
+test.each([
+  ['tovu://cart', true],
+  ['HTTPS://tovu.test', true],
+  ['tel:+5511', true],
+  ['javascript:alert(1)', false],
+  ['cart', false],
+])('whether %s can be opened: %s', async (link, expected) => {
+  expect(await canOpenLink(link)).toBe(expected);
+});
