@@ -93,8 +93,9 @@ export function parseSubCategory(
   productsCategoriesMap: Record<string, ProductCategoriesEntry> = {},
 ): ProductSection[] | undefined {
   const sections = new Map<string, Set<CampaignProduct>>();
-  for (const product of new Map(products.map((listed) => [listed.sku, listed])).values()) {
-    for (const { title } of productsCategoriesMap[product.sku]?.subCategories ?? []) {
+  const listed = new Map(products.map((product) => [product.sku, product]));
+  for (const [sku, product] of listed) {
+    for (const { title } of productsCategoriesMap[sku]?.subCategories ?? []) {
       if (title) sections.set(title, (sections.get(title) ?? new Set()).add(product));
     }
   }

@@ -48,7 +48,8 @@ export function useParsedSchedule(
   const productsCategoriesMap = useAppSelector(selectProductsCategoriesMap);
   return useMemo(
     () =>
-      read({ data, error }, groups ?? [], { name, pick, fallback }, [
+      read({ data, error }, { name, pick, fallback }, [
+        groups ?? [],
         isInventoryLoaded,
         lookupProduct,
         isSkuBundled,
@@ -75,22 +76,19 @@ export function useParsedSchedule(
   );
 }
 
-type AfterGroups = ParseInputs extends [unknown?, ...infer Others] ? Others : never;
-
 function read(
   answer: ScheduleAnswer,
-  groups: Groups,
-  { name, pick, fallback }: Reading,
-  others: AfterGroups,
+  { name, pick = (groups) => groups, fallback }: Reading,
+  [groups = [], ...others]: ParseInputs,
 ): ParsedSchedule {
   try {
-    const inputs: ParseInputs = [pick ? pick(groups) : groups, ...others];
+    const inputs: ParseInputs = [pick(groups), ...others];
     return (
       tryToGetCachedEditorialGroupsDataIfError(answer, inputs, fallback, name) ??
       parseEditorialGroups(...inputs)
     );
   } catch (failure) {
-    // The answer is not what was agreed: it counts as none.
+    // An answer that is not what was agreed counts as none.
     LOG.error(`${name} error: `, errorJson(failure));
     return fallback?.() ?? parseEditorialGroups();
   }
