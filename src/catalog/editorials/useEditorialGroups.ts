@@ -41,15 +41,17 @@ export function useEditorialGroups(): void {
     searchHiddenCampaignsMap,
   ]);
 
-  const refetchAll = async () => {
-    const screens = Object.entries({ home, category, search, cart });
-    for (const [screen, { refetch }] of screens) {
-      try {
-        await refetch();
-      } catch (error) {
-        LOG.error(`Error refetching ${screen} schedules: `, errorJson(error));
-      }
+  useLoginStateChanged(() => void refetchInTurn({ home, category, search, cart }));
+}
+
+async function refetchInTurn(
+  screens: Record<string, { refetch: () => Promise<unknown> }>,
+): Promise<void> {
+  for (const [screen, { refetch }] of Object.entries(screens)) {
+    try {
+      await refetch();
+    } catch (error) {
+      LOG.error(`Error refetching ${screen} schedules: `, errorJson(error));
     }
-  };
-  useLoginStateChanged(() => void refetchAll());
+  }
 }
