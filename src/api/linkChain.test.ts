@@ -36,7 +36,10 @@ function send(
     ...settings,
   });
   const client = new ApolloClient({ link, cache: new InMemoryCache() });
-  return client.mutate({ mutation: gql(operation), variables, context: { headers } });
+  const document = gql(operation);
+  return operation.startsWith('query')
+    ? client.query({ query: document, variables, context: { headers } })
+    : client.mutate({ mutation: document, variables, context: { headers } });
 }
 
 function lastRequest() {
@@ -159,6 +162,22 @@ describe('failures', () => {
         `[network error] operationName:${operationName} message:offline variables:{}`,
       ]),
     );
+  });
+
+  it.each([
+    ['a lookup of hubs', 'query hubByCoordinatesFromHubConfig { ok }', 8],
+    ['the catalogue', 'query allCategories { ok }', 60],
+    ['an order', 'mutation addOrder { ok }', Infinity],
+  ])('a server that never answers holds up %s for so long', async (_case, operation, seconds) => {
+    transport.mockReturnValue(new Promise(() => {}));
+    const startedAt = Date.now();
+    let waited = Infinity;
+    void send(operation).catch(() => {
+      waited = (Date.now() - startedAt) / 1000;
+    });
+    await vi.advanceTimersByTimeAsync(600_000);
+    expect(waited).toBe(seconds);
+    expect(transport).toHaveBeenCalledTimes(1);
   });
 
   it('logs each GraphQL error once, without secrets, and does not retry', async () => {

@@ -2,6 +2,7 @@ import { ApolloLink, CombinedGraphQLErrors, HttpLink, ServerError } from '@apoll
 import { SetContextLink } from '@apollo/client/link/context';
 import { ErrorLink } from '@apollo/client/link/error';
 import { RetryLink } from '@apollo/client/link/retry';
+import { TimeoutError } from 'rxjs';
 import { buildSettings } from '@/platform/buildSettings';
 import { getState } from '@/state/access';
 import { getAuthToken } from '@/state/authToken';
@@ -9,7 +10,9 @@ import { selectApiUrl, selectIsTovuPlusModeSelected } from '@/state/hubSelectors
 import { LOG } from '@/state/logger';
 import { redactedJson } from '@/state/redact';
 import { selectSessionId } from '@/state/sessionSelectors';
+import { isForHubConfig } from './isForHubConfig';
 import { requestLoggerLink } from './requestLoggerLink';
+import { timeLimitLink } from './timeLimitLink';
 
 const MAX_ATTEMPTS = 3;
 
@@ -21,16 +24,16 @@ const SENT_ONCE = new Set([
   'initTransactionPOS',
 ]);
 
-const isForHubConfig = (operationName = '') => operationName.includes('FromHubConfig');
-
 /** The way of a request to the server, in order; its answer comes back the other way. */
 export function createLinkChain({ APP_BRAND, ENV, HUBCONFIG_URL } = buildSettings): ApolloLink {
   const isDevelopment = ENV === 'DEVELOPMENT';
 
   const retryLink = new RetryLink({
     delay: { initial: 700, jitter: true },
-    attempts: (attempt, { operationName = '' }) => {
+    attempts: (attempt, { operationName = '' }, error) => {
       if (attempt >= MAX_ATTEMPTS || SENT_ONCE.has(operationName)) return false;
+      // Who asked has waited long enough.
+      if (error instanceof TimeoutError) return false;
       LOG.debug(`retry network request for ${operationName}`);
       return true;
     },
@@ -80,6 +83,7 @@ export function createLinkChain({ APP_BRAND, ENV, HUBCONFIG_URL } = buildSetting
   return ApolloLink.from([
     retryLink,
     errorLoggingLink,
+    timeLimitLink,
     authorizationLink,
     sessionLink,
     ...(APP_BRAND ? [brandLink] : []),

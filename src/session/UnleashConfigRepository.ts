@@ -2,6 +2,7 @@ import type { ToggleClient } from '@/platform/toggleClient';
 import { type FeatureConfig, type FeatureFlags, UnleashFeatureFlag } from '@/state/featureFlags';
 import { LOG } from '@/state/logger';
 import type { Attributes, ConfigRepository, DeliveryContext } from './configRepository';
+import { patiently } from './patiently';
 
 type ToggleKey = keyof typeof UnleashFeatureFlag;
 
@@ -13,12 +14,6 @@ const toggleName = (key: string): string =>
 export const UnleashFeatureFlagKeys = Object.fromEntries(
   Object.keys(UnleashFeatureFlag).map((key) => [key, toggleName(key)]),
 ) as Record<ToggleKey, string>;
-
-/** How long settings wait for the proxy; what it answers later is read at the next merge. */
-const PATIENCE = 5000;
-
-const patiently = (answer: Promise<void>): Promise<void> =>
-  Promise.race([answer, new Promise<void>((resolve) => setTimeout(resolve, PATIENCE))]);
 
 const asTexts = (attributes: Attributes): Record<string, string> =>
   Object.fromEntries(Object.entries(attributes).map(([name, value]) => [name, String(value)]));
@@ -52,8 +47,10 @@ export class UnleashConfigRepository implements ConfigRepository {
     return this.restartUnleashClient();
   }
 
-  setUser(userId: string): Promise<void> {
-    return patiently(this.client.setContextField('userId', userId));
+  async setUser(userId: string): Promise<void> {
+    // The client asks the proxy again whenever it is told something, new or not.
+    if (this.client.getContext().userId === userId) return;
+    await patiently(this.client.setContextField('userId', userId));
   }
 
   clearUser(): Promise<void> {

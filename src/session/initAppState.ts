@@ -10,8 +10,9 @@ import { selectIsLoggedIn } from '@/state/sessionSelectors';
 import { AppStorage } from '@/state/storage';
 import { setUserState } from '@/state/userSlice';
 import { CONFIG } from './ConfigurationService';
-import { validateDeliveryAddress } from './savedAddresses';
 import { initializeSessionState } from './initializeSession';
+import { patiently } from './patiently';
+import { validateDeliveryAddress } from './savedAddresses';
 import { validateAndUpdateHubData } from './validateHub';
 
 export async function appStateFromStorage(): Promise<AppData | undefined> {
@@ -44,10 +45,11 @@ export const initAppStateAction = createAppAsyncThunk(
       CONFIG.setClient(graphqlClient);
       initGraphqlClientCache();
       const stored = await appStateFromStorage();
-      await dispatch(restoreUser());
+      // Who comes too late for the first screen is signed in then.
+      await patiently(dispatch(restoreUser()));
       const deliveryAddress =
         stored?.deliveryAddress ??
-        (selectIsLoggedIn(getState()) ? await validateDeliveryAddress() : undefined);
+        (selectIsLoggedIn(getState()) ? await patiently(validateDeliveryAddress()) : undefined);
 
       const validation = await validateAndUpdateHubData(stored, deliveryAddress);
       const { hubId, isHubIdValid, isHubChanged, hubState } = validation;

@@ -38,8 +38,10 @@ async function startApp() {
   const { recordedCalls } = await import('@/platform/recorder');
   await createGraphqlClient();
   const ready = store.dispatch(initAppStateAction());
-  await vi.advanceTimersByTimeAsync(20_000);
+  await vi.advanceTimersByTimeAsync(15_000);
   await ready;
+  // The session goes on behind the first screen.
+  await vi.advanceTimersByTimeAsync(15_000);
   return { store, state: store.getState(), recordedCalls };
 }
 
@@ -109,11 +111,14 @@ test('a signed-in customer without a stored address gets the saved one', async (
   expect(state.hub.hubId).toBeTruthy();
 });
 
-test('without a network the stored hub and cart open the app and stay stored', async () => {
+test.each([
+  ['without a network', async () => new Response('Offline', { status: 503 })],
+  ['with servers that never answer', () => new Promise(() => {})],
+])('%s the stored hub and cart open the app and stay stored', async (_case, answer) => {
   const appData = { hubId: HUB, deliveryAddress: AUGUSTA, timeZone: 'America/Sao_Paulo' };
   storeAll({ appData, cart: beans });
   signIn();
-  world.isOnline = false;
+  vi.stubGlobal('fetch', answer);
   vi.spyOn(console, 'error').mockReturnValue();
   const { state } = await startApp();
   expect(state.hub).toMatchObject(appData);
@@ -121,4 +126,17 @@ test('without a network the stored hub and cart open the app and stay stored', a
   expect(state.cart.productsMap).toEqual(beans);
   expect(stored('appData')).toMatchObject(appData);
   expect(stored('cart')).toEqual(beans);
+});
+
+test('a slow answer to who is signed in does not hold up the start, and still counts', async () => {
+  const id = signIn();
+  const answer = globalThis.fetch;
+  vi.stubGlobal('fetch', async (url: string, init: RequestInit) => {
+    if (JSON.stringify(init).includes('CheckUserV2')) {
+      await new Promise((resolve) => setTimeout(resolve, 20_000));
+    }
+    return answer(url, init);
+  });
+  const { state } = await startApp();
+  expect(state.user.id).toBe(id);
 });
