@@ -21,9 +21,14 @@ export interface HubLookupResult {
   hubConfiguration?: HubConfiguration;
 }
 
-/** The service has one hub for each assortment, "core" and "plus", at the same place. */
+/**
+ * The service has one hub for each assortment, "core" and "plus", at the same place. The client
+ * would take two such questions for one, and give both the answer of the first.
+ */
 const forAssortment = (assortment?: string) =>
-  assortment ? { context: { headers: { 'X-ASSORTMENT-TYPE': assortment } } } : {};
+  assortment
+    ? { context: { headers: { 'X-ASSORTMENT-TYPE': assortment }, queryDeduplication: false } }
+    : {};
 
 export async function fetchHubByCoordinatesFromHubConfig(
   latitude: string | number | undefined,

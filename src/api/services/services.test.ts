@@ -166,18 +166,29 @@ it.each<[string, () => Promise<unknown>, object]>([
   expect(JSON.parse(request?.body as string)).toMatchObject({ variables });
 });
 
-it("keeps the other assortment's hub away from what screens show", async () => {
-  transport.mockImplementation(async (_url, request) => {
-    const id = new Headers(request?.headers).get('x-assortment-type');
-    return Response.json({ data: { hubByCoordinates: { __typename: 'Hub', id, ...noHubEta } } });
+describe('the hubs of both assortments at one place', () => {
+  beforeEach(() => {
+    transport.mockImplementation(async (_url, request) => {
+      const id = new Headers(request?.headers).get('x-assortment-type');
+      return Response.json({ data: { hubByCoordinates: { __typename: 'Hub', id, ...noHubEta } } });
+    });
   });
-  await fetchHubEtaByCoordinatesFromHubConfig('1', '2', 'core');
-  const other = await fetchHubByCoordinatesFromHubConfig2('1', '2', 'plus');
-  expect(other.data?.hubByCoordinates?.id).toBe('plus');
 
-  const shown = (await createGraphqlClient()).readQuery({
-    query: HubEtaByCoordinatesFromHubConfigDocument,
-    variables: { lat: '1', lng: '2' },
+  it('are told apart when both are asked for at once', async () => {
+    const lookUp = (assortment: string) => fetchHubByCoordinatesFromHubConfig(1, 2, assortment);
+    const hubs = await Promise.all([lookUp('core'), lookUp('plus')]);
+    expect(hubs.map(({ id }) => id)).toEqual(['core', 'plus']);
   });
-  expect(shown?.hubByCoordinates?.id).toBe('core');
+
+  it('do not replace each other on screens', async () => {
+    await fetchHubEtaByCoordinatesFromHubConfig('1', '2', 'core');
+    const other = await fetchHubByCoordinatesFromHubConfig2('1', '2', 'plus');
+    expect(other.data?.hubByCoordinates?.id).toBe('plus');
+
+    const shown = (await createGraphqlClient()).readQuery({
+      query: HubEtaByCoordinatesFromHubConfigDocument,
+      variables: { lat: '1', lng: '2' },
+    });
+    expect(shown?.hubByCoordinates?.id).toBe('core');
+  });
 });
