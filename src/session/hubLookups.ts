@@ -12,10 +12,14 @@ import type { HubEta, InactiveHub } from '@/state/hubTypes';
 import type { RootState } from '@/state/rootState';
 import { selectFeatureFlags } from '@/state/sessionSelectors';
 
+/** What the answer of a lookup holds for. */
+function placeOf(state: RootState): string {
+  const { lat, lng } = selectAddressCoordinates(state);
+  return [selectCurrentAssortment(state), lat, lng].join(' ');
+}
+
 /** An answer that comes after the customer has moved or switched belongs to another hub. */
-const isOutdated = (asked: RootState, now: RootState): boolean =>
-  selectCurrentAssortment(asked) !== selectCurrentAssortment(now) ||
-  asked.hub.deliveryAddress !== now.hub.deliveryAddress;
+const isOutdated = (asked: RootState, now: RootState): boolean => placeOf(asked) !== placeOf(now);
 
 /** Opening hours, opening state and delivery estimate of the hub that serves the address. */
 export const fetchHubEta = createAppAsyncThunk(

@@ -88,6 +88,19 @@ describe('an assortment change', () => {
   });
 });
 
+test('a look at the other hub survives a note on the address, but no move', async () => {
+  const store = start(Core);
+  const addressChange = async (deliveryAddress: object) => {
+    store.dispatch(updateHubState({ inactiveHub: { hubId: 'there' } }));
+    store.dispatch(updateFeatureFlags({}));
+    store.dispatch(updateHubState({ deliveryAddress }));
+    await settled();
+    return store.getState().hub.inactiveHub.hubId;
+  };
+  expect(await addressChange({ aptNumber: '12' })).toBe('fetched');
+  expect(await addressChange({ lat: -23.5, lng: -46.6 })).toBe('there');
+});
+
 test('the country of the address is chosen once', async () => {
   const countries = ['BR', 'MX'].map((isoCode) => ({ isoCode, name: '', dialCode: '', flag: '' }));
   const store = start(Core);
