@@ -14,6 +14,7 @@ export function createToggleClient(settings: ToggleClientSettings): UnleashClien
     ...settings,
     // The client refuses to exist without a key, and not every proxy asks for one.
     clientKey: settings.clientKey || 'none',
+    disableMetrics: true,
     storageProvider: {
       save: (name, data) => keyValueStore.set(name, JSON.stringify(data)),
       get: async (name) => {
