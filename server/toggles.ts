@@ -21,7 +21,11 @@ export function seedToggles(): Toggles {
       'tovu-app.user-notification-center',
       {
         enabled: true,
-        payload: { text: { pt: 'Notificações', es: 'Notificaciones', en: 'Notifications' } },
+        payload: {
+          pt: { text: 'Notificações' },
+          es: { text: 'Notificaciones' },
+          en: { text: 'Notifications' },
+        },
       },
     ],
     ['tovu-app.checkout-pix-suggestion', { enabled: true }],
