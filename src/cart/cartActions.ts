@@ -123,11 +123,14 @@ export const initializeCartSession = createAppAsyncThunk(
   (_: void, { getState }) =>
     restoreOnce(async (): Promise<CartSliceState | undefined> => {
       try {
-        const [productsMap, version, voucher] = await Promise.all([
-          readStoredCart(selectIsTovuPlusModeSelected(getState())),
+        const [core, plus, version, voucher] = await Promise.all([
+          readStoredCart(false),
+          readStoredCart(true),
           AppStorage.getCartVersion(),
           AppStorage.getCartVoucher(),
         ]);
+        // The assortment may have changed while the store was read.
+        const productsMap = selectIsTovuPlusModeSelected(getState()) ? plus : core;
         return { ...cartSlice.getInitialState(), productsMap, version, voucher };
       } catch (error) {
         LOG.warn('[sessionAsyncThunks] error: cartPromises errorMessage: ', error);

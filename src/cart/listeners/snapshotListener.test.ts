@@ -123,6 +123,15 @@ describe('while the app starts', () => {
     expect(stored('cart')).toEqual(left.cart);
   });
 
+  test('a change in the middle of the restore brings the cart of the new assortment', async () => {
+    const app = startApp();
+    store({ plusCart: { soap: [{}] } });
+    const restore = app.dispatch(initializeCartSession());
+    app.dispatch(updateCurrentAssortment({ assortmentType: AssortmentType.Plus }));
+    await restore;
+    expect(units(app.getState().cart.productsMap)).toEqual({ soap: 1 });
+  });
+
   test('bundles that were there first count the units that come back', async () => {
     const app = startApp();
     store({ cart: { juice: [{}, {}, { bundleId: 'withdrawn' }] } });
