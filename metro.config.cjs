@@ -7,4 +7,11 @@ const PARSER = '@formatjs/icu-messageformat-parser';
 config.resolver.resolveRequest = (context, name, platform) =>
   context.resolveRequest(context, name === PARSER ? `${PARSER}/no-parser.js` : name, platform);
 
+// A module runs when it is first needed, so that the first picture does not wait for every screen.
+const { getTransformOptions } = config.transformer;
+config.transformer.getTransformOptions = async (...args) => {
+  const { transform, ...options } = await getTransformOptions(...args);
+  return { ...options, transform: { ...transform, inlineRequires: true } };
+};
+
 module.exports = config;
