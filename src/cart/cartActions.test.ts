@@ -49,7 +49,7 @@ describe('the bundle that a unit counts towards', () => {
     fillCart(store, [
       { sku: 'charcoal', units: 2, bundleId: 'barbecue' },
       { sku: 'charcoal', units: 1, bundleId: 'breakfast' },
-      { sku: 'sausage', units: 3, bundleId: 'barbecue' },
+      { sku: 'sausage', units: 5, bundleId: 'barbecue' },
     ]);
     const location = {};
     const remove = (sku: string) =>
@@ -60,8 +60,18 @@ describe('the bundle that a unit counts towards', () => {
     remove('charcoal');
     expect(tags(store.getState().cart.productsMap)).toEqual({
       charcoal: ['breakfast'],
-      sausage: ['', 'barbecue', 'barbecue'],
+      sausage: ['', ...Array<string>(4).fill('barbecue')],
     });
+  });
+
+  test('stays when a product is added to a complete bundle and taken out again', () => {
+    const { dispatch, getState } = openPricingShop();
+    const inBarbecue = { bundleId: 'barbecue' };
+    const bulkItems = { charcoal: [inBarbecue], sausage: [inBarbecue, inBarbecue] };
+    dispatch(bulkAddToCartThunk({ bulkItems }));
+    dispatch(addToCartAction({ sku: 'charcoal', location: {} }));
+    dispatch(removeManualSingleSkuFromCartAction({ sku: 'charcoal', location: {} }));
+    expect(getState().cart.productsMap).toEqual(bulkItems);
   });
 });
 

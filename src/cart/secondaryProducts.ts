@@ -15,7 +15,7 @@ export function isSkuASecondaryProductWithinABundle(
 
 /**
  * The units to move to their own bundle when one unit of a sku is about to leave `bundleId`: one of
- * each product that is left with more units there than the sku.
+ * each product that has more units there than the bundle can use with what is left of the sku.
  */
 export function getConvertedZombieIndexes(
   removedSku: string,
@@ -24,11 +24,13 @@ export function getConvertedZombieIndexes(
   getBundleId: (sku: string) => string,
   bundleId?: string,
 ): OrphanConversion[] {
+  const required = secondaryRequirements[bundleId ?? ''] ?? {};
   const unitsLeft = (cart[removedSku]?.length ?? 0) - 1;
-  return Object.keys(secondaryRequirements[bundleId ?? ''] ?? {}).flatMap((sku) => {
+  return Object.entries(required).flatMap(([sku, quantity]) => {
     const units = sku === removedSku ? [] : (cart[sku] ?? []);
     const unitsInBundle = units.filter((unit) => unit.bundleId === bundleId).length;
-    if (unitsInBundle <= unitsLeft) return [];
+    const usable = Math.ceil((unitsLeft * quantity) / (required[removedSku] || 1));
+    if (unitsInBundle <= usable) return [];
     const index = units.findIndex((unit) => unit.bundleId === bundleId);
     return { sku, index, newBundleId: getBundleId(sku) };
   });
