@@ -26,6 +26,8 @@ async function create(): Promise<ApolloClient> {
   graphqlClient = new ApolloClient({
     cache,
     link: createLinkChain(),
+    // The chain does it.
+    queryDeduplication: false,
     // Answers `@client` fields; it has no resolvers, so they come from the cache.
     localState: new LocalState(),
     defaultOptions: { query: { fetchPolicy: 'no-cache' }, mutate: { fetchPolicy: 'no-cache' } },

@@ -12,6 +12,7 @@ import { redactedJson } from '@/state/redact';
 import { selectSessionId } from '@/state/sessionSelectors';
 import { isForHubConfig } from './isForHubConfig';
 import { requestLoggerLink } from './requestLoggerLink';
+import { createSharedAnswerLink } from './sharedAnswerLink';
 import { timeLimitLink } from './timeLimitLink';
 
 const MAX_ATTEMPTS = 3;
@@ -89,6 +90,7 @@ export function createLinkChain({ APP_BRAND, ENV, HUBCONFIG_URL } = buildSetting
     ...(APP_BRAND ? [brandLink] : []),
     ...(isDevelopment ? [requestLoggerLink] : []),
     endpointLink,
+    createSharedAnswerLink(),
     new HttpLink(),
   ]);
 }

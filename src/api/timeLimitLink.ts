@@ -1,5 +1,4 @@
 import { ApolloLink } from '@apollo/client';
-import { OperationTypeNode } from 'graphql';
 import { timeout } from 'rxjs';
 import { isForHubConfig } from './isForHubConfig';
 
@@ -13,7 +12,7 @@ const QUERY_LIMIT = 60_000;
  * never cut short, since the server may be at it whatever the app does.
  */
 export const timeLimitLink = new ApolloLink((operation, forward) => {
-  if (operation.operationType !== OperationTypeNode.QUERY) return forward(operation);
+  if (operation.operationType !== 'query') return forward(operation);
   const first = isForHubConfig(operation.operationName) ? LOOKUP_LIMIT : QUERY_LIMIT;
   return forward(operation).pipe(timeout({ first }));
 });

@@ -81,8 +81,6 @@ export class HubConfigRepository implements ConfigRepository {
       query: HubConfigurationFromHubConfigDocument,
       variables: { lat, lng },
       fetchPolicy: 'no-cache',
-      // The answer depends on the selected assortment, which the client does not look at.
-      context: { queryDeduplication: false },
     });
     return omitTypenameDeep(data);
   }

@@ -21,14 +21,9 @@ export interface HubLookupResult {
   hubConfiguration?: HubConfiguration;
 }
 
-/**
- * The service has one hub for each assortment, "core" and "plus", at the same place. The client
- * would take two such questions for one, and give both the answer of the first.
- */
+/** The service has one hub for each assortment, "core" and "plus", at the same place. */
 const forAssortment = (assortment?: string) =>
-  assortment
-    ? { context: { headers: { 'X-ASSORTMENT-TYPE': assortment }, queryDeduplication: false } }
-    : {};
+  assortment ? { context: { headers: { 'X-ASSORTMENT-TYPE': assortment } } } : {};
 
 export async function fetchHubByCoordinatesFromHubConfig(
   latitude: string | number | undefined,

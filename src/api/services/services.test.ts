@@ -174,10 +174,11 @@ describe('the hubs of both assortments at one place', () => {
     });
   });
 
-  it('are told apart when both are asked for at once', async () => {
+  it('are told apart when both are asked for at once, and each is asked for once', async () => {
     const lookUp = (assortment: string) => fetchHubByCoordinatesFromHubConfig(1, 2, assortment);
-    const hubs = await Promise.all([lookUp('core'), lookUp('plus')]);
-    expect(hubs.map(({ id }) => id)).toEqual(['core', 'plus']);
+    const hubs = await Promise.all(['core', 'plus', 'core'].map(lookUp));
+    expect(hubs.map(({ id }) => id)).toEqual(['core', 'plus', 'core']);
+    expect(transport).toHaveBeenCalledTimes(2);
   });
 
   it('do not replace each other on screens', async () => {
