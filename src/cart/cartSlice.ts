@@ -108,7 +108,11 @@ export const cartSlice = createSlice({
     },
     setVoucher: (state, { payload }: PayloadAction<{ voucher?: string | null }>) => {
       state.voucher = payload.voucher || undefined;
-      if (!state.voucher) state.cartDiscount = undefined;
+      if (state.voucher) return;
+      state.cartDiscount = undefined;
+      // The answers that are under way would bring it back.
+      state.cartQueue = [];
+      state.cartLoading = false;
     },
     clearCart: clear,
     /** After an order; the figures of the last server answer stay. */

@@ -140,6 +140,19 @@ test('a failed request leaves the cart as the customer has it', async () => {
   });
 });
 
+test('a voucher stays gone after a sign-out, whatever is still under way', async () => {
+  const app = await settled(openAppWithVoucher());
+  latencies = [2000];
+  app.add('tea');
+  await wait(600);
+  expect(requests).toHaveLength(2);
+  app.dispatch(setIsLoggedIn(false));
+  await wait(5000);
+  expect(app.cart()).toBe('milk tea');
+  expect(app.getState().cart.voucher).toBeUndefined();
+  expect(stored('cartVoucher')).toBeNull();
+});
+
 test('a change of assortment takes the voucher off and brings its cart at once', async () => {
   const app = await settled(openAppWithVoucher());
   localStorage.setItem('plusCart', JSON.stringify({ soap: [{}] }));
