@@ -1,4 +1,5 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -10,14 +11,16 @@ import { vp } from '@/ui/theme/vp';
 
 type AnyRoute = RouteProp<Record<string, { presentation?: string } | undefined>>;
 
-/** Stands where a screen is still to be built, presented as that screen will be. */
-export function PlaceholderScreen() {
-  const intl = useIntl();
-  const navigation = useNavigation();
-  const { name, params } = useRoute<AnyRoute>();
-  const { top } = useSafeAreaInsets();
+interface PlaceholderProps {
+  /** The way on. */
+  children: ReactNode;
+}
 
-  const content = (
+export function Placeholder({ children }: PlaceholderProps) {
+  const intl = useIntl();
+  const { name } = useRoute();
+  const { top } = useSafeAreaInsets();
+  return (
     <View style={[styles.content, { paddingTop: top }]}>
       <Icon name="basket-2" size={vp(120)} />
       <Text role="heading" style={[Typography.hero2, Styles.centerText]}>
@@ -29,22 +32,30 @@ export function PlaceholderScreen() {
         })}
       </Text>
       <Text style={[Typography.support, styles.route]}>{name}</Text>
-      {navigation.canGoBack() && (
-        <Button
-          label={intl.formatMessage({ defaultMessage: 'Back' })}
-          onPress={() => navigation.goBack()}
-        />
-      )}
+      {children}
     </View>
   );
+}
 
-  if (params?.presentation !== 'transparentModal') return content;
+/** Stands where a screen is still to be built, presented as that screen will be. */
+export function PlaceholderScreen() {
+  const intl = useIntl();
+  const navigation = useNavigation();
+  const { params } = useRoute<AnyRoute>();
+  const close = () => navigation.goBack();
+  const placeholder = (
+    <Placeholder>
+      {navigation.canGoBack() && (
+        <Button label={intl.formatMessage({ defaultMessage: 'Back' })} onPress={close} />
+      )}
+    </Placeholder>
+  );
+
+  if (params?.presentation !== 'transparentModal') return placeholder;
   return (
     <View style={Styles.flex1}>
-      <BackdropContainer onPress={() => navigation.goBack()} />
-      <ModalScreenWrapper onBottomSheetClose={() => navigation.goBack()}>
-        {content}
-      </ModalScreenWrapper>
+      <BackdropContainer onPress={close} />
+      <ModalScreenWrapper onBottomSheetClose={close}>{placeholder}</ModalScreenWrapper>
     </View>
   );
 }

@@ -18,6 +18,7 @@ import { getState } from '@/state/access';
 import { selectHubId } from '@/state/hubSelectors';
 import { AuthScreenNavigator } from './AuthScreenNavigator';
 import { BottomTabNavigator } from './BottomTabNavigator';
+import { IntroPlaceholder } from './IntroPlaceholder';
 import { PlaceholderScreen } from './PlaceholderScreen';
 
 const Stack = createStackNavigator();
@@ -61,7 +62,7 @@ const innerSheet = <Route extends Name>(name: Route, component: ScreenOf<Route>)
 const remembered = (route: RouteEntry): RouteEntry => ({ ...route, listeners: screenListeners });
 
 const routes: RouteEntry[] = [
-  page('IntroScreen', PlaceholderScreen),
+  page('IntroScreen', IntroPlaceholder),
   page('MapScreen', PlaceholderScreen),
   page('PlaygroundScreen', PlaygroundScreen, { headerShown: true }),
   page('OrderScreen', PlaceholderScreen, { gestureEnabled: false }),

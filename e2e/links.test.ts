@@ -1,0 +1,36 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import type { Browser } from 'playwright-core';
+import { launchBrowser } from '../scripts/browser.ts';
+import { type RunningServer, listen } from '../server/listen.ts';
+
+let server: RunningServer;
+let browser: Browser;
+
+beforeAll(async () => {
+  [server, browser] = await Promise.all([listen(0), launchBrowser()]);
+});
+afterAll(async () => {
+  await browser.close();
+  server.close();
+});
+
+test('a link opens its screen, first after a store was chosen and then at once', async () => {
+  const page = await browser.newPage({ viewport: { width: 375, height: 812 } });
+  const title = (screen: string) => page.getByText(screen, { exact: true });
+
+  await page.goto(`${server.url}/app/cart`);
+  await page.getByRole('button', { name: 'Escolher uma loja' }).click();
+  await page.getByRole('button', { name: 'Hub:' }).click();
+  await page.getByRole('radio').first().click();
+  await title('CartScreen').waitFor();
+  await page.keyboard.press('Escape');
+  await page.getByRole('tab', { name: 'Início', selected: true }).waitFor();
+
+  await page.goto(`${server.url}/app/categories/12`);
+  await title('CategoryScreen').waitFor();
+  await page.getByRole('tab', { name: 'Categorias', selected: true }).waitFor();
+  // The link is used up: the app starts again as from its icon.
+  expect(page.url()).toBe(`${server.url}/app/`);
+  await page.reload();
+  await page.getByRole('tab', { name: 'Início', selected: true }).waitFor();
+});
