@@ -2,7 +2,7 @@ import { isAnyOf } from '@reduxjs/toolkit';
 import { clearBundlesState } from '@/cart/bundlesSlice';
 import { setVoucherOnCart } from '@/cart/cartActions';
 import { selectCart } from '@/cart/cartSelectors';
-import { setCart } from '@/cart/cartSlice';
+import { setCart, setVoucher } from '@/cart/cartSlice';
 import { isRestoreDue, readStoredCart } from '@/cart/storedCart';
 import { createAppListener } from '@/state/access';
 import { beginCartSwap, endCartSwap } from '@/state/cartSwap';
@@ -106,5 +106,7 @@ sessionListener.startListening({
     endCartSwap(cart);
     // Only now: the request takes a while, and the customer goes on in the new cart.
     void dispatch(setVoucherOnCart({ voucher: null }));
+    // Until the server answered, the new cart would show the total of the old one.
+    dispatch(setVoucher({ voucher: null }));
   },
 });

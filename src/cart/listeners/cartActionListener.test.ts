@@ -7,6 +7,7 @@ import { setIsLoggedIn, updateFeatureFlags } from '@/state/sessionSlice';
 import { setupStore } from '@/state/store';
 import { addToCartAction, initializeCartSession, setVoucherOnCart } from '../cartActions';
 import { removeSkuFromCart } from '../cartSlice';
+import { selectCartTotalValue } from '../cartTotalSelectors';
 
 /** How long the server takes for each request in turn, 100 ms unless told. */
 let latencies: number[];
@@ -159,9 +160,12 @@ test('a change of assortment takes the voucher off and brings its cart at once',
   latencies = [3000];
   app.dispatch(updateCurrentAssortment({ assortmentType: AssortmentType.Plus }));
   await wait(100);
+  // Not the price of the cart before: the shelves are empty here.
+  expect(selectCartTotalValue(app.getState())).toBe(0);
   app.add('wine');
   await wait(10_000);
   expect(app.cart()).toBe('soap wine');
+  expect(requests.slice(1)).toEqual([{ skus: 'soap', voucher: null, version: 2 }]);
   expect(app.getState().cart.voucher).toBeUndefined();
   expect(Object.keys(stored('cart') as object)).toEqual(['milk']);
 });

@@ -63,14 +63,14 @@ startListeningCartAction({
     cancelActiveListeners();
     await delay(PAUSE);
 
-    if (!selectUniqueItemCartSize(getState())) {
-      dispatch(setVoucher({ voucher: null }));
-      dispatch(setCartLoading(false));
-      return;
-    }
-    const waiting = findWaitingVoucherRequest(getState());
-    if (waiting) void dispatch(setVoucherOnCart({ voucher: waiting.voucher ?? null }));
-    else void dispatch(setCartServiceState(selectCart(getState())));
+    const state = getState();
+    const waiting = findWaitingVoucherRequest(state);
+    if (!selectUniqueItemCartSize(state)) dispatch(setVoucher({ voucher: null }));
+    else if (waiting) void dispatch(setVoucherOnCart({ voucher: waiting.voucher ?? null }));
+    else if (selectIsCartServiceValidationNeeded(state))
+      void dispatch(setCartServiceState(selectCart(state)));
+    // The voucher went during the pause: the app's own prices are right again.
+    else dispatch(setCartLoading(false));
   },
 });
 
