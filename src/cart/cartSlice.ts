@@ -150,6 +150,13 @@ export const cartSlice = createSlice({
         }
         return { ...payload, productsMap };
       })
+      // It was sent because the cart had changed: the server's figures are those of the cart before.
+      .addCase('cart/setCartServiceState/rejected', (state) => {
+        state.cartTotal = undefined;
+        state.originalCartPrice = undefined;
+        state.internalDiscountAmount = undefined;
+        state.totalGrossDiscountAmount = undefined;
+      })
       .addMatcher(isRequest('pending'), (state, { type, meta: { requestId, arg } }) => {
         state.version = (state.version ?? 0) + 1;
         const voucher = type === VOUCHER_REQUEST ? { voucher: arg.voucher } : {};

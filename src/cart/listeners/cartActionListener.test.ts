@@ -128,7 +128,7 @@ test('of two answers the one to the later request counts, whichever comes first'
   expect(app.getState().cart).toMatchObject({ cartTotal: 3, version: 3 });
 });
 
-test('a failed request leaves the cart as the customer has it', async () => {
+test('a failed request leaves the cart as the customer has it, without an outdated price', async () => {
   const app = await settled(openAppWithVoucher());
   refusal = new Error('offline');
   app.add('tea');
@@ -138,6 +138,7 @@ test('a failed request leaves the cart as the customer has it', async () => {
     voucher: 'TOVU10',
     cartLoading: false,
     cartQueue: [],
+    cartTotal: undefined,
   });
 });
 
