@@ -113,6 +113,17 @@ describe('while the app starts', () => {
     expect(units(app.getState().cart.productsMap)).toEqual({ milk: 3, tea: 1 });
   });
 
+  test('a second start in the same process leaves the cart alone', async () => {
+    const app = startApp();
+    await app.dispatch(initializeCartSession());
+    add(app, 'tea');
+    app.dispatch({ type: 'session/initAppStateAction/pending' });
+    await wait(1000);
+    await app.dispatch(initializeCartSession());
+    expect(units(app.getState().cart.productsMap)).toEqual({ milk: 2, tea: 1 });
+    expect(units(stored('cart'))).toEqual({ milk: 2, tea: 1 });
+  });
+
   test('a change of assortment leaves the cart to the restore', async () => {
     const app = startApp();
     store({ plusCart: { soap: [{}] } });

@@ -4,7 +4,7 @@ import { selectIsTovuPlusModeSelected } from '@/state/hubSelectors';
 import { LOG } from '@/state/logger';
 import { AppStorage } from '@/state/storage';
 import { initializeCartSession, setCartServiceState, setVoucherOnCart } from '../cartActions';
-import { selectCart, selectUniqueItemCartSize } from '../cartSelectors';
+import { selectCart, selectCartVersion, selectUniqueItemCartSize } from '../cartSelectors';
 import {
   addToCart,
   bulkAddToCart,
@@ -21,9 +21,12 @@ import { expectRestore, isRestoreDue, storeCart, storeCartSoon } from '../stored
 /** Keeps the stored cart as the customer sees it. */
 export const snapshotListener = createAppListener();
 
+/** The app may start anew in the same process, and then has the cart already, with its version. */
 snapshotListener.startListening({
   type: 'session/initAppStateAction/pending',
-  effect: expectRestore,
+  effect: (_action, { getState }) => {
+    if (!selectCartVersion(getState())) expectRestore();
+  },
 });
 
 snapshotListener.startListening({
