@@ -30,7 +30,7 @@ test('a product that is gone leaves with one event, and its bundle lets go of th
   expect(onRemove.mock.calls).toEqual([['charcoal', [inGrill(), inGrill()]]]);
 });
 
-test.each<[string, Cart, number | null | undefined, Cart, number]>([
+test.each<[string, Cart, number | null | 'hidden', Cart, number]>([
   ['enough stock', { milk: [{}, {}] }, 2, { milk: [{}, {}] }, 0],
   [
     'too little',
@@ -40,9 +40,10 @@ test.each<[string, Cart, number | null | undefined, Cart, number]>([
     1,
   ],
   ['none', { milk: [{}, {}, {}] }, 0, {}, 3],
+  ['none, and so hidden near its date', { milk: [{}] }, 'hidden', {}, 1],
   ['an unknown number', { milk: [{}] }, null, {}, 0],
 ])('with %s', (_case, cart, quantity, left, removals) => {
-  const lookup = (sku: string) => product(sku, { quantity });
+  const lookup = (sku: string) => (quantity === 'hidden' ? undefined : product(sku, { quantity }));
   expect(cartVarAdjustQuantitiesForInventory(cart, lookup, {}, context)).toEqual({
     cart: left,
     hasBeenAdjusted: removals > 0,

@@ -45,7 +45,8 @@ export function cartVarAdjustQuantitiesForInventory(
   for (const [sku, units] of Object.entries(cart)) {
     const product = getProduct(sku);
     if (!product) LOG.warn(`cartUtils adjustQuantities missing product in inventory: ${sku}`);
-    const stock = product?.quantity;
+    // Products near their date disappear with their last unit.
+    const stock = product ? product.quantity : 0;
     if (stock == null) {
       delete cart[sku];
       continue;
