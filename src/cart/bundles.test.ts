@@ -2,6 +2,7 @@ import { describe, expect, test } from 'vitest';
 import type { BundleTitleElements, ServerBundle } from '@/api/parsers/bundleRecords';
 import { getBundleTileFromId } from '@/api/parsers/bundleTitleTemplates';
 import { fillCart, openPricingShop } from '../../scripts/testing/pricingShop';
+import { fillShelves, product } from '../../scripts/testing/products';
 import { pricingBundles } from '../../server/rules/pricingCases';
 import { selectTotalNumberOfAddableBundlesAfterGiftsAndSecondaryProducts as selectAddable } from './addableBundles';
 import { setBundlesAction } from './bundleActions';
@@ -92,6 +93,15 @@ test('what a product shows of its bundles', () => {
   expect(select(state, 'granola')).toEqual({ bundleDiscount: 0, quantityFromBundleRewards: 2 });
   select(state, 'yogurt');
   expect(select({ ...state }, 'granola')).toBe(select(state, 'granola'));
+});
+
+test('a bundle ends with the last of its gifts', () => {
+  const store = openPricingShop();
+  fillCart(store, [{ sku: 'wine', units: 1, bundleId: 'wine-and-glass' }]);
+  expect(selectActivatedBundles(store.getState())['wine-and-glass']?.quantity).toBe(1);
+  fillShelves(store.dispatch, [product('wine'), product('glass', { quantity: 0 })]);
+  store.dispatch(setBundlesAction(pricingBundles as ServerBundle[]));
+  expect(selectActivatedBundles(store.getState())['wine-and-glass']?.quantity).toBe(0);
 });
 
 test('bundles that the hub withdraws take their activations along', () => {

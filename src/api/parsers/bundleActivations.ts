@@ -2,7 +2,10 @@ import type { RequiredProduct } from './bundleItems';
 import type { DiscountTiers } from './bundleRecords';
 import { BUNDLE_TITLE_TEMPLATE_6, getBundleTileFromId } from './bundleTitleTemplates';
 
-/** How often the stock lets a bundle be activated, at most `maxActivations` times. */
+/**
+ * How often the stock lets a bundle be activated, at most `maxActivations` times. That is negative for
+ * a bundle that is activated more often than it may be by now.
+ */
 export function getMaxActivationQuantity(
   items: readonly RequiredProduct[],
   maxActivations: number,
@@ -25,7 +28,7 @@ function activationsInStock(
 ): number {
   let activations = maxActivations;
   for (const item of items) {
-    if (!item.product?.quantity) return 0;
+    if (!item.product?.quantity) return Math.min(0, maxActivations);
     const available = Math.max(0, sellableUnits(item) - (unitsInUse[item.req.sku] ?? 0));
     activations = Math.min(activations, Math.floor(available / item.req.quantity));
   }
