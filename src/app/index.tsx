@@ -1,12 +1,10 @@
-import { registerRootComponent } from 'expo';
-import { Text, View } from 'react-native';
+import '@/platform/fixedFontSize';
+import 'react-native-gesture-handler';
+import { LogBox } from 'react-native';
+import { appManifest } from '@/platform/appManifest';
+import { registerApp } from '@/platform/registerApp';
+import { App } from './App';
+import withAppUpdates from './codePushOptions';
 
-function App() {
-  return (
-    <View>
-      <Text>Tovu</Text>
-    </View>
-  );
-}
-
-registerRootComponent(App);
+LogBox.ignoreAllLogs();
+registerApp(appManifest.name, withAppUpdates(App));

@@ -1,0 +1,26 @@
+import { useState } from 'react';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { Provider } from 'react-redux';
+import { buildSettings } from '@/platform/buildSettings';
+import { LOG } from '@/state/logger';
+import { store } from '@/state/store';
+import { Styles } from '@/ui/theme/styles';
+import { AppContainer } from './AppContainer';
+import { SplashAnimation } from './SplashAnimation';
+
+LOG.debug(`---- APP_BRAND: ${buildSettings.APP_BRAND} ----`);
+LOG.debug(`---- Config Environment: ${buildSettings.ENV} ----`);
+LOG.debug(`---- HubConfig  URL: ${buildSettings.HUBCONFIG_URL} ----`);
+
+/** The app starts under its splash, which is gone once it has played. */
+export function App() {
+  const [isAnimationFinished, setIsAnimationFinished] = useState(false);
+  return (
+    <GestureHandlerRootView style={Styles.flex1}>
+      <Provider store={store}>
+        {!isAnimationFinished && <SplashAnimation onFinish={setIsAnimationFinished} />}
+        <AppContainer isAnimationFinished={isAnimationFinished} />
+      </Provider>
+    </GestureHandlerRootView>
+  );
+}

@@ -1,0 +1,65 @@
+import type { ApolloClient } from '@apollo/client';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { useSaveHiddenCampaignsVarInStorageCallback } from '@/catalog/editorials/useSaveHiddenCampaignsVarInStorageCallback';
+import { useOnAppEntersBackground, useOnAppEntersForeground } from '@/platform/appState';
+import { appUpdates } from '@/platform/appUpdates';
+import { colorBrowserBars } from '@/platform/browserPage';
+import { useAppDispatch, useAppSelector } from '@/state/access';
+import { selectHubId } from '@/state/hubSelectors';
+import { ConnectionDetecter } from '@/ui/ConnectionDetecter';
+import { Styles } from '@/ui/theme/styles';
+import { useTheme } from '@/ui/theme/theme';
+import { AppProviders } from './AppProviders';
+import { codePushOptions } from './codePushOptions';
+import { ForceUpdateController } from './ForceUpdateController';
+import { AppNavigation } from './navigation/AppNavigation';
+import { Bootstrap } from './refresh/Bootstrap';
+import { findMissedUser, startApp } from './startApp';
+
+interface AppContainerProps {
+  isAnimationFinished: boolean;
+}
+
+/** Everything but the splash, under which it starts. */
+export function AppContainer({ isAnimationFinished }: AppContainerProps) {
+  const dispatch = useAppDispatch();
+  const { colors } = useTheme();
+  const [client, setClient] = useState<ApolloClient>();
+  const [isNavigationReady, setIsNavigationReady] = useState(false);
+  // The splash's colour until then, so that nothing flashes between the two.
+  const backgroundColor = isNavigationReady ? colors.backgroundPrimary50 : colors.accentPrimary600;
+
+  useEffect(() => {
+    void dispatch(startApp()).then(setClient);
+  }, [dispatch]);
+
+  useOnAppEntersBackground(useSaveHiddenCampaignsVarInStorageCallback());
+  useOnAppEntersForeground(() => {
+    if (client) dispatch(findMissedUser());
+  });
+
+  useEffect(() => {
+    // The app goes on with the script that it runs, whatever comes of this.
+    if (isAnimationFinished) appUpdates.sync(codePushOptions).catch(() => undefined);
+  }, [isAnimationFinished]);
+
+  useEffect(() => colorBrowserBars(backgroundColor), [backgroundColor]);
+
+  if (!client) return null;
+  return (
+    <AppProviders client={client}>
+      <View style={[Styles.flex1, { backgroundColor }]}>
+        <ForceUpdateController />
+        <ConnectionDetecter />
+        {isAnimationFinished && <AppNavigation onReady={() => setIsNavigationReady(true)} />}
+        <BootstrapWrapper />
+      </View>
+    </AppProviders>
+  );
+}
+
+function BootstrapWrapper() {
+  const hubId = useAppSelector(selectHubId);
+  return hubId ? <Bootstrap hubId={hubId} /> : null;
+}

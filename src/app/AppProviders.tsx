@@ -1,0 +1,43 @@
+import type { ApolloClient } from '@apollo/client';
+import { ApolloProvider } from '@apollo/client/react';
+import { type ReactNode, useEffect } from 'react';
+import { StatusBar } from 'react-native';
+import { SafeAreaProvider, initialWindowMetrics } from 'react-native-safe-area-context';
+import { LanguageProvider } from '@/i18n/LanguageProvider';
+import { setPageLanguage } from '@/platform/browserPage';
+import { IS_ANDROID } from '@/platform/constants';
+import { useAppSelector } from '@/state/access';
+import { selectLocaleConfig } from '@/state/sessionSelectors';
+import { DEFAULT_THEME, themes } from '@/ui/theme';
+import { ThemeContext } from '@/ui/theme/theme';
+
+const theme = themes[DEFAULT_THEME];
+
+const statusBar = {
+  barStyle: theme.barStyle,
+  ...(IS_ANDROID && { translucent: true, backgroundColor: 'transparent' }),
+};
+
+interface AppProvidersProps {
+  client: ApolloClient;
+  children: ReactNode;
+}
+
+/** What every screen can ask for without being handed it. */
+export function AppProviders({ client, children }: AppProvidersProps) {
+  const { languageCode } = useAppSelector(selectLocaleConfig);
+  useEffect(() => {
+    if (languageCode) setPageLanguage(languageCode);
+  }, [languageCode]);
+
+  return (
+    <ThemeContext value={theme}>
+      <StatusBar {...statusBar} />
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+        <LanguageProvider languageCode={languageCode}>
+          <ApolloProvider client={client}>{children}</ApolloProvider>
+        </LanguageProvider>
+      </SafeAreaProvider>
+    </ThemeContext>
+  );
+}

@@ -1,0 +1,98 @@
+import { useEffect, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+import {
+  type VersionByPlatformAndCodeFromHubConfigQuery,
+  useVersionByPlatformAndCodeFromHubConfigLazyQuery,
+} from '@/api/operations.generated';
+import { APP_VERSION, IS_IOS, SPLASH_DURATION } from '@/platform/constants';
+import { OS_NAME } from '@/platform/device';
+import { openLink } from '@/platform/links';
+import { useAppSelector } from '@/state/access';
+import { APP_NAME } from '@/state/appNames';
+import { selectDeliveryAddressCountryCode } from '@/state/hubSelectors';
+import { LOG } from '@/state/logger';
+import { ConfirmationModal } from '@/ui/ConfirmationModal';
+import { compareVersions } from './compareVersions';
+
+function isOutdated({
+  versionByPlatformAndCode,
+}: VersionByPlatformAndCodeFromHubConfigQuery): boolean {
+  const { min, updateUrl } = versionByPlatformAndCode ?? {};
+  if (!min || !updateUrl) return false;
+  const versions = `currentVersion: ${APP_VERSION} minVersion: ${min}`;
+  try {
+    if (compareVersions(min, APP_VERSION) <= 0) return false;
+    LOG.info(`A New app version is available ${versions}`);
+    return true;
+  } catch (error) {
+    LOG.warn(`A force update failed for ${versions}`);
+    LOG.error('Force update query failure', error);
+    return false;
+  }
+}
+
+/** Closes the app to customers whose version is too old for its servers, for good. */
+export function ForceUpdateController() {
+  const { formatMessage } = useIntl();
+  const isoCode = useAppSelector(selectDeliveryAddressCountryCode);
+  const [isShown, setIsShown] = useState(false);
+  const [askForVersions, { data }] = useVersionByPlatformAndCodeFromHubConfigLazyQuery({
+    fetchPolicy: 'no-cache',
+    onCompleted: (answer) => {
+      if (isOutdated(answer)) requestAnimationFrame(() => setIsShown(true));
+    },
+  });
+
+  useEffect(() => {
+    if (!isoCode) return;
+    // Each country is asked for, however soon the next one follows.
+    setTimeout(
+      () => void askForVersions({ variables: { platform: OS_NAME, isoCode } }),
+      SPLASH_DURATION,
+    );
+  }, [isoCode, askForVersions]);
+
+  const openStore = async () => {
+    const updateUrl = data?.versionByPlatformAndCode?.updateUrl;
+    if (!updateUrl) return;
+    try {
+      await openLink(updateUrl);
+      LOG.info('Success redirect to Store');
+    } catch (error) {
+      LOG.error('Force update redirect failure', error);
+    }
+  };
+
+  if (!isShown) return null;
+  return (
+    <View style={styles.overlay}>
+      <ConfirmationModal
+        open
+        title={formatMessage({ id: 'TrqZ9k', defaultMessage: 'Update Available' })}
+        subtitle={formatMessage(
+          { id: 'QQ7O6e', defaultMessage: 'An update to {appName} is available' },
+          { appName: APP_NAME },
+        )}
+        rightButton={{
+          label: formatMessage({ id: 'tTu7eR', defaultMessage: 'Update' }),
+          onPress: () => void openStore(),
+        }}
+        ignoreBackgroundPress
+        disableCloseButton
+        // An iPhone shows one modal window at a time, and a screen may have opened its own.
+        disableRenderingModal={IS_IOS}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  overlay: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 999,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#00000020',
+  },
+});

@@ -1,0 +1,72 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StatusBar } from 'react-native';
+import Animated, { FadeOut } from 'react-native-reanimated';
+import { IS_IOS, SPLASH_DURATION } from '@/platform/constants';
+import type { LottieAnimation } from '@/platform/lottie';
+import { LottiePlayer } from '@/platform/LottiePlayer';
+import { requestTrackingPermission } from '@/platform/trackingPermission';
+import { LOG } from '@/state/logger';
+import { Styles } from '@/ui/theme/styles';
+import { useTheme } from '@/ui/theme/theme';
+import { loadSplash } from './loadSplash';
+
+/** How much longer than planned the player may take; it stands still in a browser's hidden tab. */
+const GRACE = 1000;
+
+/** An iPhone's owner decides once whether the app may track; other phones have no such question. */
+export async function requestPermissionTransparency(): Promise<string | undefined> {
+  return IS_IOS ? requestTrackingPermission() : undefined;
+}
+
+interface SplashAnimationProps {
+  onFinish: (isFinished: boolean) => void;
+}
+
+export function SplashAnimation({ onFinish }: SplashAnimationProps) {
+  const { colors } = useTheme();
+  const [source, setSource] = useState<LottieAnimation>();
+  const isOver = useRef(false);
+
+  const finish = async () => {
+    if (isOver.current) return;
+    isOver.current = true;
+    try {
+      await requestPermissionTransparency();
+    } catch (error) {
+      LOG.warn('The tracking permission could not be requested', error);
+    }
+    onFinish(true);
+  };
+  const giveUp = useEffectEvent(finish);
+
+  useEffect(() => {
+    const timer = setTimeout(() => void loadSplash().then(setSource), 0);
+    return () => clearTimeout(timer);
+  }, []);
+  useEffect(() => {
+    if (!source) return;
+    const timer = setTimeout(() => void giveUp(), SPLASH_DURATION + GRACE);
+    return () => clearTimeout(timer);
+  }, [source]);
+
+  return (
+    <Animated.View
+      exiting={FadeOut.duration(200)}
+      style={[Styles.absoluteFillZIndex1, { backgroundColor: colors.accentPrimary600 }]}
+    >
+      {source && (
+        <>
+          <StatusBar hidden />
+          <LottiePlayer
+            source={source}
+            autoPlay
+            resizeMode="cover"
+            duration={SPLASH_DURATION}
+            onEnd={() => void finish()}
+            style={Styles.flex1}
+          />
+        </>
+      )}
+    </Animated.View>
+  );
+}

@@ -1,0 +1,18 @@
+import { type AppUpdateOptions, appUpdates } from '@/platform/appUpdates';
+import { buildSettings } from '@/platform/buildSettings';
+import { IS_ANDROID, IS_PRODUCTION } from '@/platform/constants';
+
+const { CODEPUSH_DEPLOYMENT_KEY_ANDROID, CODEPUSH_DEPLOYMENT_KEY_IOS } = buildSettings;
+
+/** The app looks for an update once, after the splash, and takes it over at the next start. */
+export const codePushOptions: AppUpdateOptions = {
+  checkFrequency: 'manual',
+  deploymentKey: IS_ANDROID ? CODEPUSH_DEPLOYMENT_KEY_ANDROID : CODEPUSH_DEPLOYMENT_KEY_IOS,
+  updateDialog: IS_PRODUCTION
+    ? undefined
+    : { title: 'An  update is available!', appendReleaseDescription: true },
+  installMode: 'onNextRestart',
+  mandatoryInstallMode: 'onNextRestart',
+};
+
+export default appUpdates.wrap(codePushOptions);

@@ -1,0 +1,32 @@
+import builtInAnimation from '@/assets/animations/splash.json';
+import { buildSettings } from '@/platform/buildSettings';
+import { type LottieAnimation, lengthOf } from '@/platform/lottie';
+import { LOG } from '@/state/logger';
+
+const PATIENCE = 3000;
+
+/** The splash from the server, which can change without a release; the app's own without it. */
+export async function loadSplash(): Promise<LottieAnimation> {
+  try {
+    const animation = await fetchSplash(buildSettings.SPLASH_URL);
+    LOG.info('Using remote splash');
+    return animation;
+  } catch (error) {
+    LOG.info('Using filesystem splash. Invalid server splash:', error);
+    return builtInAnimation;
+  }
+}
+
+async function fetchSplash(url: string): Promise<LottieAnimation> {
+  if (!url) throw new Error('No address is configured');
+  const request = new AbortController();
+  setTimeout(() => request.abort(), PATIENCE);
+  const response = await fetch(url, { signal: request.signal });
+  if (!response.ok) throw new Error(`HTTP error! status: ${response.status}`);
+  const animation = (await response.json()) as LottieAnimation | null;
+  // The player would never come to the end of anything else.
+  if (!Array.isArray(animation?.layers) || !(lengthOf(animation) > 0)) {
+    throw new Error('It is no animation');
+  }
+  return animation;
+}

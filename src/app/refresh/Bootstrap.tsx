@@ -1,0 +1,24 @@
+import { useEffect } from 'react';
+import { useGetBundles } from '@/cart/useGetBundles';
+import { useEditorialGroups } from '@/catalog/editorials/useEditorialGroups';
+import { profileDevice } from '@/checkout/profileDevice';
+import { useCatalogueRefresh } from './useCatalogueRefresh';
+import { useCustomerIdentity } from './useCustomerIdentity';
+import { useHubCheck } from './useHubCheck';
+import { useLogLevelConfig } from './useLogLevelConfig';
+
+interface BootstrapProps {
+  hubId: string;
+}
+
+/** Keeps the hub, the catalogue and what it shows current for as long as it is mounted. */
+export function Bootstrap({ hubId }: BootstrapProps) {
+  useHubCheck();
+  useCustomerIdentity(hubId);
+  useLogLevelConfig();
+  useEffect(() => profileDevice(false), []);
+  useCatalogueRefresh();
+  useEditorialGroups();
+  useGetBundles();
+  return null;
+}

@@ -1,0 +1,42 @@
+import { useEffect } from 'react';
+import { fetchHubDataByCoordinatesFromHubConfig } from '@/api/services/hub';
+import { useOnAppEntersForeground } from '@/platform/appState';
+import { CONFIG } from '@/session/ConfigurationService';
+import { type AppThunk, useAppDispatch, useAppSelector } from '@/state/access';
+import { selectDeliveryAddressLatLng, selectIsTovuPlusModeSelected } from '@/state/hubSelectors';
+import { setIsHubIdValid } from '@/state/sessionSlice';
+import { ignoreFailure } from './ignoreFailure';
+
+/** A hub that is found leaves the mark as it is: only one that is chosen anew is valid again. */
+const checkHub = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const coordinates = selectDeliveryAddressLatLng(getState());
+  const isPlus = selectIsTovuPlusModeSelected(getState());
+  const { data } = await fetchHubDataByCoordinatesFromHubConfig(
+    coordinates.lat,
+    coordinates.lng,
+    isPlus ? 'plus' : 'core',
+  );
+  const isOutdated =
+    coordinates !== selectDeliveryAddressLatLng(getState()) ||
+    isPlus !== selectIsTovuPlusModeSelected(getState());
+  if (data && !data.hubByCoordinates && !isOutdated) dispatch(setIsHubIdValid(false));
+};
+
+/**
+ * Asks whether a hub still serves the address: at first, after each change of address or
+ * assortment, and when the customer comes back, which is also the time for new settings.
+ */
+export function useHubCheck(): void {
+  const dispatch = useAppDispatch();
+  const coordinates = useAppSelector(selectDeliveryAddressLatLng);
+  const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
+
+  useEffect(() => {
+    ignoreFailure(dispatch(checkHub()));
+  }, [dispatch, coordinates, isPlus]);
+
+  useOnAppEntersForeground(() => {
+    ignoreFailure(dispatch(checkHub()));
+    ignoreFailure(CONFIG.refresh());
+  });
+}

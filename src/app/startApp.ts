@@ -1,0 +1,21 @@
+import type { ApolloClient } from '@apollo/client';
+import { createGraphqlClient } from '@/api/graphqlClient';
+import { initAppStateAction, restoreUser } from '@/session/initAppState';
+import type { AppThunk } from '@/state/access';
+import { loadFonts } from '@/ui/theme/fonts';
+import { waitForInteractions } from '@/ui/waitForInteractions';
+
+/** Asks again who is signed in, when the start could not find out for want of a network. */
+export const findMissedUser = (): AppThunk => (dispatch, getState) => {
+  if (!getState().user.authStatus) void dispatch(restoreUser());
+};
+
+/** Brings back the last run; the client comes when the first screen may be drawn. */
+export const startApp = (): AppThunk<Promise<ApolloClient>> => async (dispatch) => {
+  const fonts = loadFonts();
+  const client = await createGraphqlClient();
+  await dispatch(initAppStateAction());
+  await fonts;
+  await waitForInteractions();
+  return client;
+};
