@@ -11,7 +11,7 @@ const { getItem, setItem, getString, setString, removeItem, clear } = asyncStora
 export type HiddenCampaigns = Record<string, boolean>;
 
 /** Users whose identifiers begin alike share these values. */
-const userSpecific = (key: string): string =>
+const getUserSpecificStorageKey = (key: string): string =>
   `${key}:${(selectUserId(getState()) ?? '').slice(0, 7)}`;
 
 const cartKey = (isPlus: boolean): string =>
@@ -41,9 +41,9 @@ export const AppStorage = {
   setStoredUser: (user: { loginType?: string }) => setItem(StorageKeys.StoredUserKey, user),
 
   getPassVerificationModal: () =>
-    getItem<boolean>(userSpecific(StorageKeys.PassVerificationModalKey)),
+    getItem<boolean>(getUserSpecificStorageKey(StorageKeys.PassVerificationModalKey)),
   setPassVerificationModal: (isPassed: boolean) =>
-    setItem(userSpecific(StorageKeys.PassVerificationModalKey), isPassed),
+    setItem(getUserSpecificStorageKey(StorageKeys.PassVerificationModalKey), isPassed),
 
   getNumberOfColdStartsSinceTovuCoreNotification: () =>
     getItem(StorageKeys.NumberOfColdStartsSinceTovuCoreNotification, 0),
@@ -85,9 +85,9 @@ export const AppStorage = {
     setItem(StorageKeys.HiddenCampaignsKey, campaigns),
 
   getSelectedPaymentMethod: <Method extends object>() =>
-    getRecord<Method>(userSpecific(StorageKeys.SelectedPaymentMethodKey)),
+    getRecord<Method>(getUserSpecificStorageKey(StorageKeys.SelectedPaymentMethodKey)),
   setSelectedPaymentMethod: (method: unknown) =>
-    setItem(userSpecific(StorageKeys.SelectedPaymentMethodKey), method),
+    setItem(getUserSpecificStorageKey(StorageKeys.SelectedPaymentMethodKey), method),
 
   getLocaleConfig: () => getRecord<LocaleConfig, null>(StorageKeys.LocaleConfigKey, null),
   setLocaleConfig: (config: LocaleConfig) => setItem(StorageKeys.LocaleConfigKey, config),
