@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import * as hubServices from '@/api/services/hub';
 import { setCart } from '@/cart/cartSlice';
-import * as cartSwap from '@/state/cartSwap';
+import * as cartSwap from '@/cart/cartSwap';
 import { updateCurrentAssortment, updateHubState } from '@/state/hubSlice';
 import { AssortmentType } from '@/state/serverEnumerations';
 import { setIsHubIdValid, updateFeatureFlags } from '@/state/sessionSlice';

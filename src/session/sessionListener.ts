@@ -3,9 +3,9 @@ import { clearBundlesState } from '@/cart/bundlesSlice';
 import { setVoucherOnCart } from '@/cart/cartActions';
 import { selectCart } from '@/cart/cartSelectors';
 import { setCart, setVoucher } from '@/cart/cartSlice';
+import { beginCartSwap, endCartSwap } from '@/cart/cartSwap';
 import { isRestoreDue, readStoredCart } from '@/cart/storedCart';
 import { createAppListener } from '@/state/access';
-import { beginCartSwap, endCartSwap } from '@/state/cartSwap';
 import {
   selectCurrentAssortment,
   selectDeliveryAddressCountryCode,

@@ -12,7 +12,6 @@ import {
   setProductsCategoriesMapPlus,
 } from '@/catalog/productsSlice';
 import { createAppListener } from '@/state/access';
-import { switchCartToNewAssortmentCartListenerPromise } from '@/state/cartSwap';
 import { selectIsTovuPlusModeSelected } from '@/state/hubSelectors';
 import { LOG } from '@/state/logger';
 import type { RootState } from '@/state/rootState';
@@ -28,6 +27,7 @@ import { initializeCartSession } from '../cartActions';
 import type { Cart } from '../cartRecords';
 import { selectCart, selectUniqueItemCartSize } from '../cartSelectors';
 import { setCart, setCartProductsBeforeAutoUpdate } from '../cartSlice';
+import { switchCartToNewAssortmentCartListenerPromise } from '../cartSwap';
 import {
   type AdjustmentContext,
   cartVarAdjustQuantitiesForInventory,

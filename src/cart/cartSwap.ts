@@ -1,4 +1,4 @@
-import type { Cart } from '@/cart/cartRecords';
+import type { Cart } from './cartRecords';
 
 /**
  * While an assortment change swaps the carts, the cart that it will end with; null otherwise. Who
