@@ -1,8 +1,9 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { beforeEach, describe, expect, test } from 'vitest';
 import { clearRecordedCalls, recordedCalls } from '@/platform/recorder';
 import type { AppThunk } from '@/state/access';
 import { fillCart, openPricingShop } from '../../../scripts/testing/pricingShop';
-import { selectActivatedBundles } from '../bundleSelectors';
+import { selectActivatedBundles, selectQuantityFromBundleRewardsFromSku } from '../bundleSelectors';
 import {
   addToCartAction,
   bulkAddToCartThunk,
@@ -93,3 +94,18 @@ test.each([
     expect(selectActivatedBundles(shop.getState())['three-juices']?.quantity).toBe(left);
   },
 );
+
+test.each<[string, AppThunk | UnknownAction]>([
+  ['one by one', removeManualSingleSkuFromCartAction({ sku: 'glass', location: {} })],
+  ['as a whole', removeSkuFromCart({ sku: 'glass' })],
+])('the last units of a gift are given as soon as they are not bought: %s', (_way, remove) => {
+  const shop = openPricingShop();
+  fillCart(shop, [
+    { sku: 'glass', units: 1 },
+    { sku: 'wine', units: 1, bundleId: 'wine-and-glass' },
+  ]);
+  const gifts = () => selectQuantityFromBundleRewardsFromSku(shop.getState(), 'glass');
+  expect(gifts()).toBe(0);
+  shop.dispatch(remove as UnknownAction);
+  expect(gifts()).toBe(1);
+});

@@ -5,6 +5,7 @@ import { LOG } from '@/state/logger';
 import type { RootState } from '@/state/rootState';
 import { getUpdatedSkus } from '../addableBundles';
 import { recalculateActivatedBundles, setActivatedBundlesAction } from '../bundleActions';
+import { selectActivatedBundles, selectBundleRewardByBundleId } from '../bundleSelectors';
 import { clearActivatedBundles } from '../bundlesSlice';
 import { setCartServiceState, setVoucherOnCart } from '../cartActions';
 import type { AdditionMeta } from '../cartRecords';
@@ -50,6 +51,14 @@ const updateBundlesOf = (
   dispatch(setActivatedBundlesAction({ updatedSkus }));
 };
 
+/** Bundles that give a product may give more of it once units of it have left the cart. */
+const findBundlesThatGive = (given: string, state: RootState) =>
+  Object.keys(selectActivatedBundles(state)).flatMap((bundleId) => {
+    const reward = selectBundleRewardByBundleId(state, bundleId);
+    if (!reward?.rewards.gifts.some(({ sku }) => sku === given)) return [];
+    return { sku: reward.titleElements.reqs[0]?.sku ?? '', bundleId };
+  });
+
 function toSearchAttributes({ searchQueryId, searchResultPosition }: AdditionMeta) {
   return {
     ...(searchQueryId && { 'Search Query Id': searchQueryId }),
@@ -86,7 +95,8 @@ onChange(bulkAddToCart.match, ({ payload: { bulkItems, meta } }, api) => {
 });
 
 onChange(removeManualSingleSkuFromCart.match, ({ payload: { sku, location } }, api) => {
-  updateBundlesOf([{ sku, bundleId: location.bundleId }], api);
+  const { bundleId } = location;
+  updateBundlesOf([{ sku, bundleId }, ...findBundlesThatGive(sku, api.getState())], api);
   AnalyticsService.trackRemoveFromCart([sku], [location]);
 });
 
@@ -102,10 +112,8 @@ onChange(
 
 onChange(removeSkuFromCart.match, ({ payload: { sku } }, api) => {
   const removed = selectCart(api.getOriginalState())[sku] ?? [];
-  updateBundlesOf(
-    removed.map(({ bundleId }) => ({ sku, bundleId })),
-    api,
-  );
+  const left = removed.map(({ bundleId }) => ({ sku, bundleId }));
+  updateBundlesOf([...left, ...findBundlesThatGive(sku, api.getState())], api);
   removed.forEach(() => AnalyticsService.trackRemoveFromCart([sku], removed));
 });
 
@@ -131,8 +139,7 @@ onChange(resetCart.match, (_action, { dispatch }) => {
 
 onChange(
   isAnyOf(setCartServiceState.fulfilled, setVoucherOnCart.fulfilled),
-  ({ payload }, { dispatch }) => {
-    dispatch(clearActivatedBundles());
-    if (Object.keys(payload.productsMap).length) dispatch(setActivatedBundlesAction());
+  (_action, { dispatch }) => {
+    dispatch(recalculateActivatedBundles());
   },
 );
