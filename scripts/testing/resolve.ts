@@ -9,7 +9,7 @@ export const resolve = {
     { find: /^react-native$/, replacement: 'react-native-web' },
     // The builds that Node would choose ask for the phones' own react-native.
     {
-      find: /^react-native-(svg|safe-area-context)$/,
+      find: /^react-native-(svg|safe-area-context|screens)$/,
       replacement: `${root}node_modules/react-native-$1/lib/module/index.js`,
     },
     {

@@ -4,9 +4,13 @@ import {
   getActionFromState,
 } from '@react-navigation/native';
 import { type ComponentProps, useEffect, useEffectEvent, useState } from 'react';
+import { enableScreens } from 'react-native-screens';
 // The back button works also where no screen asks for it.
 import './backButton';
 import { navigationRef } from './navigationRef';
+
+// Browsers are left out by default, and would keep covered tabs in reach of the keyboard.
+enableScreens();
 
 type ContainerProps = ComponentProps<typeof Container<ReactNavigation.RootParamList>>;
 type Linking = LinkingOptions<ReactNavigation.RootParamList>;
