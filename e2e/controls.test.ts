@@ -18,7 +18,7 @@ test('what happens beside the phone reaches the app in it', async () => {
   const page = await browser.newPage({ viewport: { width: 1280, height: 800 } });
   await page.goto(server.url);
   const phone = page.frameLocator('iframe').locator('body');
-  await expect.poll(() => phone.textContent()).toContain('Tovu');
+  await phone.locator('svg').first().waitFor();
   await phone.evaluate(() => {
     const heard: string[] = [];
     Object.assign(window, { heard });

@@ -1,0 +1,37 @@
+import type { Browser } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { launchBrowser } from '../scripts/browser.ts';
+import { type RunningServer, listen } from '../server/listen.ts';
+
+let server: RunningServer;
+let browser: Browser;
+
+beforeAll(async () => {
+  [server, browser] = await Promise.all([listen(0), launchBrowser()]);
+});
+afterAll(async () => {
+  await browser.close();
+  server.close();
+});
+
+test('a newcomer chooses a store, and finds shop and cart again the next day', async () => {
+  const page = await browser.newPage({ viewport: { width: 375, height: 812 } });
+  await page.goto(`${server.url}/app`);
+  await page.getByRole('button', { name: 'Escolher uma loja' }).click();
+  await page.getByRole('button', { name: 'Hub:' }).click();
+  await page.getByRole('radio', { name: 'hub-br-sao-paulo', exact: true }).click();
+  await page.getByRole('tablist').waitFor();
+
+  // What the customer put into the cart; the app is closed, or it would write its own.
+  const found = await fetch(`${server.url}/control/products?name=leite`);
+  const [{ sku }] = (await found.json()) as [{ sku: string }];
+  await page.goto(`${server.url}/panel/icon.svg`);
+  await page.evaluate(
+    (cart) => localStorage.setItem('cart', cart),
+    JSON.stringify({ [sku]: [{}, {}] }),
+  );
+
+  await page.goto(`${server.url}/app`);
+  const cart = page.getByTestId('nav-tab-bar-item-CartScreen');
+  await expect.poll(() => cart.textContent(), { timeout: 20_000 }).toContain('2');
+});
