@@ -50,6 +50,7 @@ export const pricingProducts: ShelfProduct[] = [
   { sku: 'sausage', name: 'Linguiça', amount: 16, quantity: 50 },
   { sku: 'wine', name: 'Vinho', amount: 39.9, quantity: 50 },
   { sku: 'glass', name: 'Taça', amount: 8, quantity: 1 },
+  { sku: 'shampoo', name: 'Xampu', amount: 15, quantity: 50 },
 ];
 
 const discountRule = (id: number) => ({ id, rewardType: 'GENERAL_DISCOUNT' });
@@ -110,6 +111,14 @@ export const pricingBundles: ShelfBundle[] = [
     maxActivationCount: 5,
     items: [main('wine')],
     rewardItems: [gift('glass')],
+  },
+  {
+    id: 'shampoo-and-soap',
+    rule: discountRule(1),
+    maxActivationCount: 5,
+    items: [main('shampoo', 2)],
+    rewardItems: [gift('soap')],
+    discount: 10,
   },
 ];
 
@@ -235,6 +244,14 @@ export const pricingCases: PricingCase[] = [
     originalCartPrice: 127.7,
     internalDiscountAmount: 8,
     total: 119.7,
+  },
+  {
+    name: 'a bundle may take off a percentage and bring a gift as well',
+    cart: [{ sku: 'shampoo', units: 2, bundleId: 'shampoo-and-soap' }],
+    activations: { 'shampoo-and-soap': 1 },
+    originalCartPrice: 34.99,
+    internalDiscountAmount: 7.99,
+    total: 27,
   },
   {
     name: 'bundles beside each other add up',

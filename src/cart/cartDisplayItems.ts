@@ -92,10 +92,11 @@ function makeBundleLine(
     bundleActivationCount,
     bundleTitleTemplate: reward?.titleElements.titleTemplate,
   };
-  if (!reward || reward.rewards.gifts.length) return line;
+  const percent = reward && percentOff(reward, bundleActivationCount);
+  if (!percent) return line;
   return {
     ...line,
-    amount: product.amount * (1 - percentOff(reward, bundleActivationCount) / 100),
+    amount: product.amount * (1 - percent / 100),
     compareAtPrice: product.compareAtPrice || product.amount,
   };
 }
