@@ -1,5 +1,6 @@
-import { render, screen } from '@testing-library/react';
+import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { subscribeToLinks } from '@/platform/links';
 import { RichText } from './RichText';
 import { textBlocks } from './richText/textBlocks';
 
@@ -34,6 +35,16 @@ test('only safe addresses are links', () => {
     />,
   );
   expect(screen.getAllByRole('link').map((link) => link.textContent)).toEqual(['web', 'app']);
+});
+
+test('a link of the app is followed inside it', () => {
+  const heard: string[] = [];
+  const stop = subscribeToLinks((link) => heard.push(link));
+  render(<RichText text={`<a href="tovu://cart">cart</a>`} />);
+  const isLeftToBrowser = fireEvent.click(screen.getByRole('link'));
+  stop();
+  expect(heard).toEqual(['tovu://cart']);
+  expect(isLeftToBrowser).toBe(false);
 });
 
 test('an empty text leaves nothing behind', () => {
