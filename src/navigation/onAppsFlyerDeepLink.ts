@@ -1,7 +1,7 @@
 import type { DeepLinkResult } from '@/platform/attribution';
 import { SPLASH_DURATION } from '@/platform/constants';
 import { DEFAULT_PREFIX } from '@/platform/ownLinks';
-import { openUrl } from './openUrl';
+import { openCarriedUrl } from './openUrl';
 
 /**
  * A link that was followed before the app was installed opens once the splash is over. All others
@@ -10,5 +10,5 @@ import { openUrl } from './openUrl';
 export function onAppsFlyerDeepLink({ deepLinkStatus, isDeferred, data }: DeepLinkResult): void {
   const target = data?.deep_link_value;
   if (deepLinkStatus === 'NOT_FOUND' || !isDeferred || !target) return;
-  setTimeout(() => void openUrl(DEFAULT_PREFIX + target), SPLASH_DURATION);
+  setTimeout(() => void openCarriedUrl(DEFAULT_PREFIX + target), SPLASH_DURATION);
 }

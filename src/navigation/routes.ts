@@ -178,7 +178,10 @@ export type RootStackParamList = {
   CheckoutAgeConfirmationDialog: undefined;
 } & Pick<AuthStackParamList, 'RequestNumberScreen' | 'VerificationCodeScreen' | 'CreateUserScreen'>;
 
-/** Every route by its name: a navigation from any screen finds the navigator that holds it. */
+/**
+ * Every route by its name. A navigation from any screen finds the navigator that holds the route,
+ * once that navigator has been opened.
+ */
 export type AppParamList = RootStackParamList &
   BottomTabParamList &
   HomeStackParamList &

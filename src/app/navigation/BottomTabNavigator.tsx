@@ -49,6 +49,7 @@ export function BottomTabNavigator() {
       screenOptions={{ headerShown: false, lazy: IS_ANDROID }}
       screenListeners={({ navigation, route }) => ({
         focus: () => profileDevice(false),
+        // A press on the tab that is open leads back to its first screen.
         tabPress: () => {
           const stack = navigation.getState().routes.find(({ key }) => key === route.key)?.state;
           if (navigation.isFocused() && stack?.index) {
