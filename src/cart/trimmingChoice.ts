@@ -1,8 +1,17 @@
 import type { BundleReward } from '@/api/parsers/bundleRecords';
 import { LOG } from '@/state/logger';
 import type { CartItemLocation } from './cartRecords';
-import { readTiers } from './progressiveTiers';
+import { type Tier, readTiers } from './progressiveTiers';
 import { findIndexBasedOnTopsort } from './unitChoice';
+
+/**
+ * What the tier that is reached takes off, then the tiers above it but the last. Past the last tier
+ * nothing is lost with one unit less.
+ */
+function tiersFrom(units: number, tiers: readonly Tier[]): number[] {
+  const next = tiers.findIndex((tier) => tier.units > units);
+  return next > 0 ? tiers.slice(next - 1, -1).map(({ percent }) => percent) : [];
+}
 
 /**
  * The unit to give up when a cart holds more units of a product than the stock: one without a
@@ -25,10 +34,9 @@ export function findIndexWithLowestPriceOrNonBundled(
     }
     const tiers = readTiers(reward.discounts);
     if (!reward.discount && !tiers.length && reward.gifts.length) return index;
-    // Past the last tier nothing is lost with one unit less.
-    const next = tiers.findIndex((tier) => tier.units > units.length);
-    const percent = reward.discount || tiers[next - 1]?.percent;
-    if (percent && percent > choice.percent) Object.assign(choice, { index, percent });
+    const offered = reward.discount ? [reward.discount] : tiersFrom(units.length, tiers);
+    const percent = offered.find((deeper) => deeper > choice.percent);
+    if (percent !== undefined) Object.assign(choice, { index, percent });
   }
   return choice.index;
 }

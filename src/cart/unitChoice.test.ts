@@ -63,6 +63,7 @@ const bundleRewards = {
   ten: reward({ discount: 10 }),
   twenty: reward({ discount: 20 }),
   tiers: reward({ discounts: { '2': 15, '4': 30 } }),
+  manyTiers: reward({ discounts: { '2': 15, '4': 30, '6': 40 } }),
   gift: reward({ gifts: [{ sku: 'cup', quantity: 1, discount: 100 }] }),
 };
 
@@ -73,7 +74,8 @@ describe('too little stock costs the cart', () => {
     ['then one of a gift bundle', [inBundle('twenty'), inBundle('gift')], 1],
     ['then one with the deepest discount', [inBundle('ten'), inBundle('twenty')], 1],
     ['which may come from the tier reached', [inBundle('ten'), inBundle('tiers')], 1],
-    ['but not from the next one', [inBundle('twenty'), inBundle('tiers')], 0],
+    ['or from one above it', [inBundle('twenty'), inBundle('manyTiers')], 1],
+    ['but not from the last one', [inBundle('twenty'), inBundle('tiers')], 0],
     ['the first of equal ones', [inBundle('tiers'), inBundle('tiers'), inBundle('tiers')], 0],
     ['the first when a bundle is unknown', [inBundle('ten'), inBundle('gone')], 0],
   ])('%s', (_case, units, index) => {
