@@ -3,6 +3,7 @@ import { basename } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { build } from 'vite';
 import { generateAll } from './generate.ts';
+import { measureColdStart } from './measureColdStart.ts';
 import { resolve } from './testing/resolve.ts';
 
 /** A ratio or a time, and what it may be at the most. */
@@ -40,8 +41,10 @@ async function load(file: string): Promise<Measure> {
 
 if (import.meta.main) {
   await generateAll();
-  for (const file of globSync('scripts/bench/*.ts').sort()) {
-    const measure = await load(file);
+  const ofAppCode = globSync('scripts/bench/*.ts')
+    .sort()
+    .map((file) => async () => (await load(file))());
+  for (const measure of [...ofAppCode, measureColdStart]) {
     for (const { name, measured, bound, unit } of [await measure()].flat()) {
       const within = measured <= bound;
       const figures = `${measured.toFixed(2)} ${unit} (at most ${bound})`;

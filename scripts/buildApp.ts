@@ -6,7 +6,13 @@ const OUTPUT = 'dist/web';
 const STAMP = `${OUTPUT}/.built`;
 
 function newestChange(): string {
-  const inputs = ['src/**/*.*', '*.config.{ts,cjs}', 'scripts/messages*.ts', 'package-lock.json'];
+  const inputs = [
+    'src/**/*.*',
+    'public/*',
+    '*.config.{ts,cjs}',
+    'scripts/messages*.ts',
+    'package-lock.json',
+  ];
   const files = globSync(inputs, { exclude: ['**/*.test.*', '**/*.generated.ts'] });
   const settings = Object.entries(process.env).filter(([key]) => key.startsWith('TOVU_'));
   return JSON.stringify([
