@@ -4,6 +4,9 @@ import { createApp } from '../../server/createApp.ts';
 import { createWorld } from '../../server/world.ts';
 import { findMissedUser, startApp } from './startApp';
 
+// The sign-in token leaves the phone encrypted only.
+vi.mock('@/platform/serverOrigin', () => ({ SERVER_ORIGIN: 'https://tovu.test' }));
+
 const appData = {
   hubId: 'hub-br-sao-paulo',
   deliveryAddress: { formattedAddress: 'Rua Augusta, 1500', lat: -23.5563, lng: -46.6582 },
@@ -14,9 +17,7 @@ const answer = createApp(world);
 
 beforeEach(() => {
   vi.useFakeTimers();
-  vi.stubGlobal('fetch', (url: string, init: RequestInit) =>
-    answer(new Request(new URL(url, 'http://localhost'), init)),
-  );
+  vi.stubGlobal('fetch', (url: string, init: RequestInit) => answer(new Request(url, init)));
 });
 afterEach(() => {
   vi.useRealTimers();
