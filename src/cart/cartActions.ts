@@ -15,6 +15,7 @@ import type {
   CartBulkAddition,
   CartItemLocation,
   CartSliceState,
+  ShoppingList,
 } from './cartRecords';
 import { selectCart } from './cartSelectors';
 import {
@@ -103,17 +104,16 @@ export const setVoucherOnCart = createAppAsyncThunk(
   },
 );
 
-/** The cart that somebody shared under a code. */
 export const getShoppingListByCode = createAppAsyncThunk(
   'cart/getShoppingList',
-  async ({ code }: { code: string }) => {
+  async ({ code }: { code: string }): Promise<ShoppingList> => {
     const { data, error } = await fetchShoppingList(code);
     if (error) throw new Error('Error on getting shopping list');
     const list = data?.shoppingList;
     if (!list?.products?.length) {
       throw new Error('Shopping list with no items returned from server');
     }
-    return list;
+    return { ...list, products: list.products };
   },
 );
 

@@ -1,5 +1,6 @@
 import type { CampaignTrackerArgs } from '@/analytics/analyticsOperations';
-import type { CartStateFieldsFragment } from '@/api/operations.generated';
+import type { CartStateFieldsFragment, ShoppingListQuery } from '@/api/operations.generated';
+import type { SkuQuantity } from '@/api/parsers/bundleRecords';
 import type { LocationAttributes } from '@/api/parsers/productRecords';
 
 /** The key of units without a bundle in every map that is grouped by bundle. */
@@ -18,6 +19,11 @@ export type Cart = Record<string, CartItemLocation[]>;
 
 export type ServerCart = NonNullable<CartStateFieldsFragment['cart']>;
 export type CartMessage = NonNullable<CartStateFieldsFragment['messages']>[number];
+
+/** A cart that somebody shared under a code. */
+export interface ShoppingList extends NonNullable<ShoppingListQuery['shoppingList']> {
+  products: SkuQuantity[];
+}
 
 /** A request to the server that has started and not settled. */
 export interface CartQueueItem {
