@@ -7,6 +7,7 @@ import { appUpdates } from '@/platform/appUpdates';
 import { colorBrowserBars } from '@/platform/browserPage';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { selectHubId } from '@/state/hubSelectors';
+import { selectSessionId } from '@/state/sessionSelectors';
 import { ConnectionDetecter } from '@/ui/ConnectionDetecter';
 import { Styles } from '@/ui/theme/styles';
 import { useTheme } from '@/ui/theme/theme';
@@ -34,7 +35,12 @@ export function AppContainer({ isAnimationFinished }: AppContainerProps) {
     void dispatch(startApp()).then(setClient);
   }, [dispatch]);
 
-  useOnAppEntersBackground(useSaveHiddenCampaignsVarInStorageCallback());
+  const saveHiddenCampaigns = useSaveHiddenCampaignsVarInStorageCallback();
+  const isSessionRestored = useAppSelector(selectSessionId) !== '';
+  useOnAppEntersBackground(() => {
+    // Until then nothing is hidden, and nothing would replace what is stored.
+    if (isSessionRestored) saveHiddenCampaigns();
+  });
   useOnAppEntersForeground(() => {
     if (client) dispatch(findMissedUser());
   });

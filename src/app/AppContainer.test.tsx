@@ -1,0 +1,37 @@
+import { act, render } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { setHiddenCampaigns } from '@/catalog/editorialsSlice';
+import { store } from '@/state/store';
+import { AppContainer } from './AppContainer';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.stubGlobal('fetch', async () => new Response('Offline', { status: 503 }));
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+async function leaveAndReturn() {
+  for (const state of ['hidden', 'visible']) {
+    Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
+    await act(async () => document.dispatchEvent(new Event('visibilitychange')));
+  }
+  return JSON.parse(localStorage.getItem('hiddenCampaignsKey') ?? 'null');
+}
+
+test('what a customer has hidden outlives a start that they leave at once', async () => {
+  localStorage.setItem('hiddenCampaignsKey', '{"summer":true}');
+  render(
+    <Provider store={store}>
+      <AppContainer isAnimationFinished={false} />
+    </Provider>,
+  );
+  expect(await leaveAndReturn()).toEqual({ summer: true });
+
+  await act(() => vi.advanceTimersByTimeAsync(20_000));
+  act(() => void store.dispatch(setHiddenCampaigns({ summer: true, eggs: true })));
+  expect(await leaveAndReturn()).toEqual({ summer: true, eggs: true });
+});
