@@ -1,4 +1,4 @@
-import { defineConfig } from 'oxlint';
+import { type OxlintOverride, defineConfig } from 'oxlint';
 
 /** A folder of `src` uses those before it. Types may travel the other way. */
 const folders = [
@@ -16,7 +16,7 @@ const folders = [
   'app',
 ];
 
-const folderRules = folders.slice(0, -1).map((folder, index) => ({
+const folderRules = folders.slice(0, -1).map((folder, index): OxlintOverride => ({
   files: [`src/${folder}/**`],
   // The store joins what the features bring; tests may build it.
   excludeFiles: ['src/state/store.ts', '**/*.test.*'],
