@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+import { touchArea } from '@/platform/touchArea';
 import { floatingButtonStyle } from './floatingButtonStyle';
 import { generateTestID } from './generateTestID';
 import { Icon } from './Icon';
@@ -28,7 +29,7 @@ export function BackButton({
       role="button"
       onPress={onPress}
       disabled={!onPress}
-      hitSlop={6}
+      {...touchArea(6)}
       accessibilityLabel={intl.formatMessage({ defaultMessage: 'Back' })}
       {...generateTestID('back-button')}
       style={[

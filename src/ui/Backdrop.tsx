@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { TapLayer } from './TapLayer';
 import { Colors } from './theme/colors';
 import { Styles } from './theme/styles';
 import { usePresence } from './usePresence';
@@ -51,10 +52,7 @@ export function Backdrop({
     <Animated.View
       style={[StyleSheet.absoluteFill, fade, { pointerEvents: isVisible ? 'auto' : 'none' }]}
     >
-      {/* Whoever cannot tap beside a sheet closes it with its button, Escape or the back gesture. */}
-      <Pressable
-        aria-hidden
-        tabIndex={-1}
+      <TapLayer
         onPress={onPress}
         style={[
           Styles.flex1,

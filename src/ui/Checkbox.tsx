@@ -12,6 +12,7 @@ import {
 } from 'react-native';
 import Animated, { cubicBezier } from 'react-native-reanimated';
 import { pressedBySpaceKey } from '@/platform/spaceKey';
+import { touchArea } from '@/platform/touchArea';
 import { generateTestID } from './generateTestID';
 import { Icon } from './Icon';
 import { FontFamilies } from './theme/fontFamilies';
@@ -76,6 +77,7 @@ function CheckboxComponent({
       aria-checked={value}
       aria-disabled={disabled}
       disabled={disabled}
+      {...touchArea(10)}
       {...pressedBySpaceKey}
       {...props}
       style={[

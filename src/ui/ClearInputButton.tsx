@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { ActivityIndicator, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { touchArea } from '@/platform/touchArea';
 import { generateTestID } from './generateTestID';
 import { Icon } from './Icon';
 import { Styles } from './theme/styles';
@@ -31,6 +32,7 @@ export function ClearInputButton({
       role="button"
       onPress={onPress}
       accessibilityLabel={intl.formatMessage({ defaultMessage: 'Clear' })}
+      {...touchArea(14)}
       {...generateTestID('clear-input-text')}
       style={[Styles.centerContent, styles.button]}
     >

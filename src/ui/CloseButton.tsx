@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+import { touchArea } from '@/platform/touchArea';
 import { generateTestID } from './generateTestID';
 import { Icon } from './Icon';
 import { Styles } from './theme/styles';
@@ -20,6 +21,7 @@ export function CloseButton({ onPress, style, iconColor, iconSize = 16 }: CloseB
       role="button"
       accessibilityLabel={formatMessage({ defaultMessage: 'Close' })}
       {...generateTestID('close-button')}
+      {...touchArea(2)}
       onPress={onPress}
       style={[
         styles.button,

@@ -9,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { touchArea } from '@/platform/touchArea';
 import { Button } from './Button';
 import { Dialog } from './Dialog';
 import { generateTestID } from './generateTestID';
@@ -93,7 +94,7 @@ export function ConfirmationModal({
               role="button"
               accessibilityLabel={formatMessage({ defaultMessage: 'Close' })}
               {...generateTestID('close-modal-btn')}
-              hitSlop={16}
+              {...touchArea(16)}
               onPress={() => setIsOpen(false)}
               style={styles.close}
             >
@@ -166,6 +167,7 @@ function DialogButton({ button, testID, backgroundColor, color }: DialogButtonPr
       testID={testID}
       label={button.label}
       labelStyle={[Typography.h1, Styles.centerText, { color }]}
+      labelProps={{ numberOfLines: 2 }}
       onPress={button.onPress}
       avoidInnerPadding
       backgroundColor={button.backgroundColor || backgroundColor}
@@ -175,9 +177,9 @@ function DialogButton({ button, testID, backgroundColor, color }: DialogButtonPr
 }
 
 const styles = StyleSheet.create({
-  wrapper: { width: '100%', height: vp(306), justifyContent: 'flex-end' },
+  wrapper: { width: '100%', minHeight: vp(306), justifyContent: 'flex-end' },
   card: {
-    height: vp(250),
+    minHeight: vp(250),
     justifyContent: 'space-between',
     paddingHorizontal: vp(24),
     paddingTop: vp(48),

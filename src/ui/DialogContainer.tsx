@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { TapLayer } from './TapLayer';
 import { Styles } from './theme/styles';
 import { usePresence } from './usePresence';
 
@@ -37,7 +38,11 @@ function DialogLayer({
   const presence = usePresence(dialogVisibility, TIMES, onDismiss);
   const overlayStyle = useAnimatedStyle(() => ({ opacity: presence.get() }), [presence]);
   const panelStyle = useAnimatedStyle(
-    () => ({ opacity: presence.get(), transform: [{ scale: 0.94 + 0.06 * presence.get() }] }),
+    () => ({
+      // Solid halfway, before what is behind it can be read through it.
+      opacity: Math.min(1, 2 * presence.get()),
+      transform: [{ scale: 0.94 + 0.06 * presence.get() }],
+    }),
     [presence],
   );
 
@@ -52,18 +57,12 @@ function DialogLayer({
         useSafeArea && { paddingTop: insets.top, paddingBottom: insets.bottom },
       ]}
     >
-      <Animated.View style={[styles.panel, panelStyle]}>{children}</Animated.View>
-      {/* Last in order and below by depth: the focus of a keyboard starts in the panel. */}
       <Animated.View
-        style={[styles.overlay, { backgroundColor: overlayBackgroundColor }, overlayStyle]}
+        style={[StyleSheet.absoluteFill, { backgroundColor: overlayBackgroundColor }, overlayStyle]}
       >
-        <Pressable aria-hidden tabIndex={-1} onPress={onBackgroundPress} style={Styles.flex1} />
+        <TapLayer onPress={onBackgroundPress} style={Styles.flex1} />
       </Animated.View>
+      <Animated.View style={[Styles.width90Percent, panelStyle]}>{children}</Animated.View>
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  panel: { width: '90%', maxWidth: 420, zIndex: 1 },
-  overlay: { ...StyleSheet.absoluteFill, zIndex: 0 },
-});

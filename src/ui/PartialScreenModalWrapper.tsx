@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import {
-  Pressable,
   type StyleProp,
   StyleSheet,
   Text,
@@ -13,6 +12,7 @@ import { MEDIUM_BORDER_RADIUS } from '@/platform/constants';
 import { CloseButton } from './CloseButton';
 import { generateTestID } from './generateTestID';
 import { ModalHandle } from './ModalHandle';
+import { TapLayer } from './TapLayer';
 import { Styles } from './theme/styles';
 import { useTheme } from './theme/theme';
 import { Typography } from './theme/typography';
@@ -51,12 +51,7 @@ export function PartialScreenModalWrapper({
   const { top } = useSafeAreaInsets();
   return (
     <>
-      <Pressable
-        aria-hidden
-        tabIndex={-1}
-        onPress={onBottomSheetClose}
-        style={{ height: paddingTop ?? top + 20 }}
-      />
+      <TapLayer onPress={onBottomSheetClose} style={{ height: paddingTop ?? top + 20 }} />
       <View
         {...generateTestID('container')}
         style={[styles.sheet, { backgroundColor: colors.backgroundPrimary50 }, contentStyle]}

@@ -9,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { touchArea } from '@/platform/touchArea';
 import { generateTestID } from './generateTestID';
 import { Icon, type IconName } from './Icon';
 import { Styles } from './theme/styles';
@@ -86,7 +87,7 @@ export function Toast({
             role="button"
             accessibilityLabel={formatMessage({ defaultMessage: 'Close' })}
             {...generateTestID('close-button')}
-            hitSlop={Styles.hitSlop}
+            {...touchArea(14)}
             onPress={handleClose}
             style={[styles.close, closeContainerStyle]}
           >

@@ -9,6 +9,7 @@ import {
   type TextStyle,
 } from 'react-native';
 import { pressedBySpaceKey } from '@/platform/spaceKey';
+import { touchArea } from '@/platform/touchArea';
 import { generateTestID } from '../generateTestID';
 import { Styles } from '../theme/styles';
 import { Typography } from '../theme/typography';
@@ -46,6 +47,7 @@ export function TabBarItem({
       aria-selected={isSelected}
       tabIndex={isSelected ? 0 : -1}
       {...(testID && generateTestID(testID))}
+      {...touchArea({ top: 8, bottom: 8 })}
       {...pressedBySpaceKey}
       onLayout={onLayout}
       onPress={() => {
