@@ -18,6 +18,9 @@ export async function requestPermissionTransparency(): Promise<string | undefine
   return IS_IOS ? requestTrackingPermission() : undefined;
 }
 
+/** Waits for the first screen to stand under it, so that nothing but that shines through. */
+const leaving = FadeOut.delay(120).duration(200);
+
 interface SplashAnimationProps {
   onFinish: (isFinished: boolean) => void;
 }
@@ -51,7 +54,7 @@ export function SplashAnimation({ onFinish }: SplashAnimationProps) {
 
   return (
     <Animated.View
-      exiting={FadeOut.duration(200)}
+      exiting={leaving}
       style={[Styles.absoluteFillZIndex1, { backgroundColor: colors.accentPrimary600 }]}
     >
       {source && (

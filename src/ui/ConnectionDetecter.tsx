@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
+import Animated, { FadeInUp, FadeOutUp } from 'react-native-reanimated';
 import { subscribeToNetworkState } from '@/platform/network';
 import { Colors } from './theme/colors';
 import { Toast } from './Toast';
@@ -22,20 +23,24 @@ export function ConnectionDetecter() {
     return () => clearTimeout(timer);
   }, [isConnected]);
 
-  if (!isNoticeShown) return null;
+  // A screen reader tells what comes into a place that it knows already.
   return (
-    <View style={styles.container}>
-      <Toast
-        visible
-        iconName={ToastIcon.notificationNoConnection}
-        text={formatMessage({
-          id: 'iKIQ8P',
-          defaultMessage: "We can't reach a network. Please check your connection.",
-        })}
-        shouldShowX
-        handleClose={hideNotice}
-        containerStyle={styles.notice}
-      />
+    <View aria-live="polite" style={styles.container}>
+      {isNoticeShown && (
+        <Animated.View entering={FadeInUp.duration(250)} exiting={FadeOutUp.duration(200)}>
+          <Toast
+            visible
+            iconName={ToastIcon.notificationNoConnection}
+            text={formatMessage({
+              id: 'iKIQ8P',
+              defaultMessage: "We can't reach a network. Please check your connection.",
+            })}
+            shouldShowX
+            handleClose={hideNotice}
+            containerStyle={styles.notice}
+          />
+        </Animated.View>
+      )}
     </View>
   );
 }
@@ -53,11 +58,6 @@ const styles = StyleSheet.create({
   },
   notice: {
     backgroundColor: Colors.systemError100,
-    borderWidth: 0,
-    shadowColor: '#000',
-    shadowOffset: { width: 5, height: 5 },
-    shadowOpacity: 0.6,
-    shadowRadius: 10,
-    elevation: 23,
+    boxShadow: '5px 5px 20px rgba(0, 0, 0, 0.6)',
   },
 });
