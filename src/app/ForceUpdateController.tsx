@@ -66,7 +66,7 @@ export function ForceUpdateController() {
 
   if (!isShown) return null;
   return (
-    <View style={styles.overlay}>
+    <View accessibilityViewIsModal style={styles.overlay}>
       <ConfirmationModal
         open
         title={formatMessage({ id: 'TrqZ9k', defaultMessage: 'Update Available' })}

@@ -42,11 +42,13 @@ export function CartButton({
   const { colors } = useTheme();
   const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
   const units = Number(quantity) || 0;
+  const label = intl.formatMessage({ id: 'QOoe+C', defaultMessage: 'Cart' });
   const color = units ? colors.accentSecondary300 : colors.white;
   return (
     <View {...generateTestID('shopping-cart-button')}>
       <TouchableOpacity
         role="button"
+        accessibilityLabel={units ? `${label}, ${quantity}` : label}
         onPress={onPress}
         activeOpacity={activeOpacity}
         disabled={disabled}
@@ -83,7 +85,7 @@ export function CartButton({
               {...generateTestID('nav-tab-bar-item-label-CartScreen')}
               style={[Typography.support, Styles.marginTop6, { color }]}
             >
-              {intl.formatMessage({ id: 'QOoe+C', defaultMessage: 'Cart' })}
+              {label}
             </Text>
           </View>
         </View>

@@ -23,6 +23,8 @@ export function Icon({ name, size, color, testID, ...props }: IconProps) {
   const { fill = color || drawing.color || Colors.accentPrimary600, ...rest } = props;
   return (
     <Svg
+      // What an icon means is said by the words or the button around it.
+      aria-hidden
       width={drawing.width}
       height={drawing.height}
       {...rest}

@@ -14,7 +14,8 @@ export interface NimboImageProps extends Omit<ImageProps, 'source' | 'testID'> {
 /** A picture, remote or shipped, that asks servers for WebP. */
 export function NimboImage({ source, testID = 'image', style, ...props }: NimboImageProps) {
   const request = typeof source === 'object' ? { ...IMAGE_REQUEST, ...source } : source;
-  return <Image {...props} source={request} testID={testID ?? undefined} style={style} />;
+  // Without words of its own a picture is decoration: the browser would read its address aloud.
+  return <Image alt="" {...props} source={request} testID={testID ?? undefined} style={style} />;
 }
 
 /** Warms the image cache; whether that succeeds is nobody's concern. */
