@@ -22,4 +22,4 @@ export function NoveltyBadge({ style }: { style?: StyleProp<ViewStyle> }) {
   );
 }
 
-const styles = StyleSheet.create({ box: { height: vp(16) } });
+const styles = StyleSheet.create({ box: { width: vp(48), height: vp(16) } });

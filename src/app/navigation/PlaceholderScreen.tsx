@@ -67,5 +67,5 @@ const styles = StyleSheet.create({
     padding: vp(32),
     backgroundColor: Colors.backgroundPrimary50,
   },
-  route: { color: Colors.supportSecondary400 },
+  route: { color: Colors.supportSecondary600 },
 });

@@ -53,8 +53,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     transform: [{ rotate: '30deg' }],
   },
-  leftEnd: { ...end, borderTopWidth: HEIGHT, borderRightWidth: 51.96, left: 1 },
-  band: { flex: 1 },
+  leftEnd: { ...end, borderTopWidth: HEIGHT, borderRightWidth: 51.96 },
+  band: { flex: 1, marginLeft: -1 },
   rightEnd: { ...end, borderRightWidth: 17, borderBottomWidth: HEIGHT, marginLeft: -1 },
   text: {
     marginLeft: vp(28),
