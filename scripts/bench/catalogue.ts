@@ -56,18 +56,28 @@ function timeOf(run: () => void): number {
   return performance.now() - start;
 }
 
-/** The first catalogue of a start, and one that finds everything as it was. */
+/** The first catalogue of a start, the same one again, and one that a single product has changed. */
 export default async function measureCatalogue(): Promise<Measurement[]> {
   const text = catalogueText();
-  const times = { reading: [] as number[], first: [] as number[], again: [] as number[] };
+  const times: Record<'reading' | 'first' | 'again' | 'changed', number[]> = {
+    reading: [],
+    first: [],
+    again: [],
+    changed: [],
+  };
   for (let round = 0; round < ROUNDS; round += 1) {
     const { dispatch } = setupStore();
-    const read = () => JSON.parse(text) as AllCategoriesQuery;
-    const store = (data: AllCategoriesQuery) => () =>
-      dispatch(processInventoryResponse({ data, assortmentType: AssortmentType.Core }));
-    times.reading.push(timeOf(read));
-    times.first.push(timeOf(store(read())));
-    times.again.push(timeOf(store(read())));
+    const read = (answer: string) => JSON.parse(answer) as AllCategoriesQuery;
+    const timeToStore = (answer: string) => {
+      const data = read(answer);
+      const assortmentType = AssortmentType.Core;
+      return timeOf(() => dispatch(processInventoryResponse({ data, assortmentType })));
+    };
+    const first = text.replace('"hub"', `"hub ${round}"`);
+    times.reading.push(timeOf(() => read(first)));
+    times.first.push(timeToStore(first));
+    times.again.push(timeToStore(first));
+    times.changed.push(timeToStore(first.replace('Arroz branco 0-0-9', 'Arroz integral')));
   }
   const ratio = (name: string, taken: number[]): Measurement => ({
     name,
@@ -79,5 +89,6 @@ export default async function measureCatalogue(): Promise<Measurement[]> {
   return [
     ratio('a catalogue of 10,000 products, parsed and stored', times.first),
     ratio('the same catalogue again', times.again),
+    ratio('the catalogue with a change', times.changed),
   ];
 }

@@ -1,3 +1,4 @@
+import { lruMemoize } from '@reduxjs/toolkit';
 import type { AllCategoriesQuery, DynamicProductFieldsQuery } from '@/api/operations.generated';
 import { parseAndValidatePriceAndQuantityData } from '@/api/parsers/pricesAndStock';
 import type { ProductDynamicFields } from '@/api/parsers/productRecords';
@@ -5,6 +6,7 @@ import type { AppThunk } from '@/state/access';
 import { LOG } from '@/state/logger';
 import { AssortmentType } from '@/state/serverEnumerations';
 import { parseCatalogResponseToStateEntries } from './catalogAnswer';
+import { isEqual } from './keepUnchanged';
 import {
   setCatalog,
   setCatalogPlus,
@@ -23,14 +25,22 @@ interface Refresh<Answer> {
   assortmentType?: AssortmentType | null;
 }
 
+// Most polls bring the last answer of an assortment again. To see that costs a fraction of reading
+// thousands of products anew.
+const ofEachAssortment = { equalityCheck: isEqual, maxSize: 2 };
+const readCatalogue = lruMemoize(parseCatalogResponseToStateEntries, ofEachAssortment);
+const readPricesAndStock = lruMemoize(parseProductDynamicFieldsResponse, ofEachAssortment);
+
 /** Stores the category tree and the static fields of the assortment that was asked for. */
 export const processInventoryResponse =
   ({ data, assortmentType }: Refresh<AllCategoriesQuery>): AppThunk =>
   (dispatch) => {
     const isCore = assortmentType === AssortmentType.Core;
     const ending = isCore ? '' : ' PLUS';
-    const { catalog, categories, productDataMap, productsCategoriesMap } =
-      parseCatalogResponseToStateEntries(data, assortmentType);
+    const { catalog, categories, productDataMap, productsCategoriesMap } = readCatalogue(
+      data,
+      assortmentType,
+    );
 
     LOG.info(`Refreshing categories${ending}`);
     dispatch((isCore ? setCategories : setCategoriesPlus)(categories));
@@ -49,11 +59,11 @@ export const processProductsDynamicFieldsResponse =
   ({ data, assortmentType }: Refresh<DynamicProductFieldsQuery>): AppThunk =>
   (dispatch) => {
     const isCore = assortmentType === AssortmentType.Core;
-    const fields = parseProductDynamicFieldsResponse(data);
+    const fields = readPricesAndStock(data);
     dispatch((isCore ? setProductDynamicFields : setProductDynamicFieldsPlus)(fields));
   };
 
-export function parseProductDynamicFieldsResponse(
+function parseProductDynamicFieldsResponse(
   answer?: DynamicProductFieldsQuery | null,
 ): Record<string, ProductDynamicFields> {
   const fields: Record<string, ProductDynamicFields> = Object.create(null);

@@ -4,6 +4,7 @@
  * been made in the same way.
  */
 export function keepUnchanged<Entries extends object>(previous: Entries, next: Entries): Entries {
+  if (previous === next) return previous;
   const size = Object.keys(previous).length;
   if (!size) return next;
   const keys = Object.keys(next) as (keyof Entries)[];
@@ -22,7 +23,8 @@ export function keepUnchanged<Entries extends object>(previous: Entries, next: E
   return unchanged ? previous : kept;
 }
 
-function isEqual(a: unknown, b: unknown): boolean {
+/** Whether two records say the same, as deep as they go. */
+export function isEqual(a: unknown, b: unknown): boolean {
   if (a === b) return true;
   if (Array.isArray(a) && Array.isArray(b)) {
     return a.length === b.length && a.every((entry, index) => isEqual(entry, b[index]));
