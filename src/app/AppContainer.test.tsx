@@ -1,7 +1,7 @@
 import { act, render } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { setHiddenCampaigns } from '@/catalog/editorialsSlice';
+import { setHiddenCampaigns } from '@/catalog/editorials/editorialsSlice';
 import { store } from '@/state/store';
 import { AppContainer } from './AppContainer';
 

@@ -1,5 +1,5 @@
 import type { RootState } from '@/state/rootState';
-import { selectCartContainers } from './editorialsSelectors';
+import { selectCartContainers } from './editorials/editorialsSelectors';
 import {
   selectIsLoadedSponsoredProductsByCategoryId,
   selectSponsoredData,

@@ -11,7 +11,7 @@ import {
   selectSponsoredProductsForCartCategoryId,
 } from './cartCampaignSelectors';
 import type { CampaignWidgetData, EditorialContainer } from './editorials/editorialRecords';
-import { setCartEditorialGroupsData } from './editorialsSlice';
+import { setCartEditorialGroupsData } from './editorials/editorialsSlice';
 import {
   fetchSponsoredProducts,
   fetchSponsoredProductsForCategory,

@@ -7,7 +7,7 @@ import {
   editorialsSlice,
   setEditorialGroupsData,
   setEditorialGroupsDataLoading,
-} from '@/catalog/editorialsSlice';
+} from '@/catalog/editorials/editorialsSlice';
 import type { CampaignScreenData } from '@/catalog/editorials/editorialRecords';
 import { subscribeToLinks } from '@/platform/links';
 import { setupStore } from '@/state/store';

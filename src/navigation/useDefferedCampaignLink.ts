@@ -4,8 +4,8 @@ import {
   selectCampaignsScreenData,
   selectEditorialGroupsDataLoading,
   selectHiddenCampaigns,
-} from '@/catalog/editorialsSelectors';
-import { setHiddenCampaigns } from '@/catalog/editorialsSlice';
+} from '@/catalog/editorials/editorialsSelectors';
+import { setHiddenCampaigns } from '@/catalog/editorials/editorialsSlice';
 import { runAfterInteractions } from '@/platform/interactions';
 import { DEFAULT_PREFIX, isOwnLink } from '@/platform/ownLinks';
 import { useAppDispatch, useAppSelector } from '@/state/access';

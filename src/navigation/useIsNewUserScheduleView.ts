@@ -2,7 +2,7 @@ import { useState } from 'react';
 import {
   selectEditorialGroupsData,
   selectEditorialGroupsDataLoading,
-} from '@/catalog/editorialsSelectors';
+} from '@/catalog/editorials/editorialsSelectors';
 import { useAppSelector } from '@/state/access';
 
 /** Whether home shows what newcomers see; while it loads anew, the last answer holds. */

@@ -1,6 +1,6 @@
 import { configureChatService, getChatServiceLanguage } from '@/analytics/chatService';
 import { initializeCartSession } from '@/cart/cartActions';
-import { setHiddenCampaigns } from '@/catalog/editorialsSlice';
+import { setHiddenCampaigns } from '@/catalog/editorials/editorialsSlice';
 import { uuid } from '@/platform/uuid';
 import { createAppAsyncThunk } from '@/state/access';
 import { datadogSetUser } from '@/state/datadog';

@@ -1,6 +1,6 @@
 import type { BundlesState } from '@/cart/bundleRecords';
 import type { CartSliceState } from '@/cart/cartRecords';
-import type { EditorialsState } from '@/catalog/editorialsSlice';
+import type { EditorialsState } from '@/catalog/editorials/editorialsSlice';
 import type { ProductsState } from '@/catalog/productsSlice';
 import type { HubSliceState } from './hubSlice';
 import type { SessionState } from './sessionSlice';

@@ -8,7 +8,7 @@ import { productsListener } from '@/cart/listeners/productsListener';
 import { snapshotListener } from '@/cart/listeners/snapshotListener';
 import { sponsoredProductsListener } from '@/cart/listeners/sponsoredProductsListener';
 import { trackingListener } from '@/cart/listeners/trackingListener';
-import { editorialsSlice } from '@/catalog/editorialsSlice';
+import { editorialsSlice } from '@/catalog/editorials/editorialsSlice';
 import { productsSlice } from '@/catalog/productsSlice';
 import { currentAssortmentListener } from '@/session/currentAssortmentListener';
 import { hubStateListener } from '@/session/hubStateListener';

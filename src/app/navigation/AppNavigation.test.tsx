@@ -3,7 +3,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { Provider } from 'react-redux';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { describe, expect, test, vi } from 'vitest';
-import { setEditorialGroupsData } from '@/catalog/editorialsSlice';
+import { setEditorialGroupsData } from '@/catalog/editorials/editorialsSlice';
 import { LanguageProvider } from '@/i18n/LanguageProvider';
 import { handleHardwareBackButton } from '@/navigation/handleHardwareBackButton';
 import { resetCategoryTab } from '@/navigation/resetCategoryTab';

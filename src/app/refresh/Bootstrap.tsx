@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useGetBundles } from '@/cart/useGetBundles';
-import { useEditorialGroups } from '@/catalog/editorials/useEditorialGroups';
+import { useEditorialGroups } from '@/catalog/schedules/useEditorialGroups';
 import { profileDevice } from '@/checkout/profileDevice';
 import { useCatalogueRefresh } from './useCatalogueRefresh';
 import { useCustomerIdentity } from './useCustomerIdentity';

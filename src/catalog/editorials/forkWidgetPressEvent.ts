@@ -9,7 +9,7 @@ import {
   selectCampaignsScreenData,
   selectTopSort,
   selectTopSortInfoByCampaignId,
-} from '../editorialsSelectors';
+} from './editorialsSelectors';
 import { getVondRecSpecificSkusRankingsQueryVars } from '../getVondRecSpecificSkusRankingsQueryVars';
 import { isSponsoredProductsCacheExpired } from '../isSponsoredProductsCacheExpired';
 import type { CampaignRankings } from './resortedProducts';

@@ -8,8 +8,8 @@ import {
   selectHomeContainers,
   selectTopSort,
   selectTopSortInfoByCampaignId,
-} from '../editorialsSelectors';
-import { setEditorialGroupsData } from '../editorialsSlice';
+} from './editorialsSelectors';
+import { setEditorialGroupsData } from './editorialsSlice';
 import type { CampaignField } from './editorialRecords';
 import { forkWidgetPressEvent } from './forkWidgetPressEvent';
 import { parseEditorialGroups } from './parseEditorialGroups';

@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 import { useAppSelector } from '@/state/access';
 import { AppStorage } from '@/state/storage';
-import { selectHiddenCampaigns } from '../editorialsSelectors';
+import { selectHiddenCampaigns } from './editorialsSelectors';
 
 /** Gives what keeps the hidden campaigns for the next start. */
 export function useSaveHiddenCampaignsVarInStorageCallback(): () => void {

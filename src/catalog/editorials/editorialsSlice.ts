@@ -5,12 +5,12 @@ import type {
   CategorySchedulesData,
   EditorialContainer,
   EditorialGroupsData,
-} from './editorials/editorialRecords';
-import { fetchActiveOrderEditorials } from './editorials/fetchActiveOrderEditorials';
-import { forkWidgetPressEvent } from './editorials/forkWidgetPressEvent';
-import { type CampaignRankings, resortedProducts } from './editorials/resortedProducts';
-import type { CurrentUserSurvey } from './editorials/userSurvey';
-import { keepUnchanged } from './keepUnchanged';
+} from './editorialRecords';
+import { fetchActiveOrderEditorials } from './fetchActiveOrderEditorials';
+import { forkWidgetPressEvent } from './forkWidgetPressEvent';
+import { type CampaignRankings, resortedProducts } from './resortedProducts';
+import type { CurrentUserSurvey } from './userSurvey';
+import { keepUnchanged } from '../keepUnchanged';
 
 /** The rows of one screen. */
 interface ScreenData {

@@ -3,11 +3,11 @@ import { useGetCurrentCategoryScheduleFilterLazyQuery } from '@/api/operations.g
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { WidgetTypes } from '@/state/enumerations';
 import { useFeatureFlag } from '@/state/featureFlagHooks';
-import { setCategoryEditorialGroupsData } from '../editorialsSlice';
+import { setCategoryEditorialGroupsData } from '../editorials/editorialsSlice';
 import { selectCategoryIds } from '../inventorySelectors';
-import { convertToCategorySchedulesData } from './convertToCategorySchedulesData';
-import type { ScheduleGroup } from './editorialRecords';
-import { removeHiddenCampaigns } from './scheduleGroups';
+import { convertToCategorySchedulesData } from '../editorials/convertToCategorySchedulesData';
+import type { ScheduleGroup } from '../editorials/editorialRecords';
+import { removeHiddenCampaigns } from '../editorials/scheduleGroups';
 import { useScheduleQueryOptions, useScheduleVariables, useStartOnce } from './scheduleQueries';
 import { useParsedSchedule } from './useParsedSchedule';
 

@@ -25,12 +25,12 @@ import {
   selectHiddenCampaigns,
   selectHomeContainers,
   selectSearchContainers,
-} from '../editorialsSelectors';
-import { setHiddenCampaigns } from '../editorialsSlice';
+} from '../editorials/editorialsSelectors';
+import { setHiddenCampaigns } from '../editorials/editorialsSlice';
 import { selectCategories } from '../productsSelectors';
 import { setCategories } from '../productsSlice';
-import type { EditorialContainer } from './editorialRecords';
-import { fetchActiveOrderEditorials } from './fetchActiveOrderEditorials';
+import type { EditorialContainer } from '../editorials/editorialRecords';
+import { fetchActiveOrderEditorials } from '../editorials/fetchActiveOrderEditorials';
 import { useEditorialGroups } from './useEditorialGroups';
 
 // The sign-in token leaves the phone encrypted only.

@@ -12,9 +12,9 @@ import { useAppSelector } from '@/state/access';
 import { selectIsTovuPlusModeSelected } from '@/state/hubSelectors';
 import { selectIsLoggedIn } from '@/state/sessionSelectors';
 import { selectProfileId } from '@/state/userSelectors';
-import { isEmptyScheduleGroups } from './scheduleGroups';
+import { isEmptyScheduleGroups } from '../editorials/scheduleGroups';
 import { useScheduleQueryOptions, useScheduleVariables } from './scheduleQueries';
-import { useIsNewUserQuery } from './useIsNewUserQuery';
+import { useIsNewUserQuery } from '../editorials/useIsNewUserQuery';
 
 interface HomeSchedule {
   rawData?: Partial<

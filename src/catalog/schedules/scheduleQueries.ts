@@ -4,7 +4,7 @@ import { useAppSelector } from '@/state/access';
 import { selectHubId, selectTimeZone } from '@/state/hubSelectors';
 import { LOG } from '@/state/logger';
 import { errorJson } from '@/state/redact';
-import { selectPollIntervalEditorials } from '../editorialsSelectors';
+import { selectPollIntervalEditorials } from '../editorials/editorialsSelectors';
 import { selectIsInventoryLoaded } from '../inventorySelectors';
 
 /** What every schedule query is asked with; it is polled while it is active. */

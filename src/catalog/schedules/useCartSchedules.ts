@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { useGetCurrentCartScheduleLazyQuery } from '@/api/operations.generated';
 import { useAppDispatch } from '@/state/access';
-import { setCartEditorialGroupsData } from '../editorialsSlice';
-import type { ScheduleGroup } from './editorialRecords';
-import { removeHiddenCampaigns } from './scheduleGroups';
+import { setCartEditorialGroupsData } from '../editorials/editorialsSlice';
+import type { ScheduleGroup } from '../editorials/editorialRecords';
+import { removeHiddenCampaigns } from '../editorials/scheduleGroups';
 import { useScheduleQueryOptions, useScheduleVariables, useStartOnce } from './scheduleQueries';
 import { useParsedSchedule } from './useParsedSchedule';
-import { isSwimlane } from './widgetTypes';
+import { isSwimlane } from '../editorials/widgetTypes';
 
 const pickSwimlanes = (groups: readonly ScheduleGroup[]) =>
   removeHiddenCampaigns(groups.filter(({ container }) => isSwimlane(container.id)));

@@ -1,8 +1,14 @@
 import { useEffect } from 'react';
 import { useAppDispatch, useAppSelector } from '@/state/access';
-import { selectHiddenCampaigns, selectShowHiddenCampaigns } from '../editorialsSelectors';
-import { setEditorialGroupsData, setEditorialGroupsDataLoading } from '../editorialsSlice';
-import { getErrorWidgetData } from './getErrorWidgetData';
+import {
+  selectHiddenCampaigns,
+  selectShowHiddenCampaigns,
+} from '../editorials/editorialsSelectors';
+import {
+  setEditorialGroupsData,
+  setEditorialGroupsDataLoading,
+} from '../editorials/editorialsSlice';
+import { getErrorWidgetData } from '../editorials/getErrorWidgetData';
 import { useParsedSchedule } from './useParsedSchedule';
 import { useSchedules } from './useSchedules';
 

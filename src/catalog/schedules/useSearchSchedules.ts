@@ -2,8 +2,11 @@ import { useEffect } from 'react';
 import { useGetCurrentSearchScheduleLazyQuery } from '@/api/operations.generated';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/featureFlagHooks';
-import { selectHiddenCampaigns, selectShowHiddenCampaigns } from '../editorialsSelectors';
-import { setSearchEditorialGroupsData } from '../editorialsSlice';
+import {
+  selectHiddenCampaigns,
+  selectShowHiddenCampaigns,
+} from '../editorials/editorialsSelectors';
+import { setSearchEditorialGroupsData } from '../editorials/editorialsSlice';
 import { useScheduleQueryOptions, useScheduleVariables } from './scheduleQueries';
 import { useParsedSchedule } from './useParsedSchedule';
 

@@ -6,13 +6,13 @@ import type { HiddenCampaigns } from '@/state/storage';
 import { useInventoryLookupFn } from '../inventory';
 import { selectIsInventoryLoaded } from '../inventorySelectors';
 import { selectProductsCategoriesMap } from '../productsSelectors';
-import type { ParsedSchedule, ScheduleGroup } from './editorialRecords';
-import { parseEditorialGroups } from './parseEditorialGroups';
+import type { ParsedSchedule, ScheduleGroup } from '../editorials/editorialRecords';
+import { parseEditorialGroups } from '../editorials/parseEditorialGroups';
 import {
   type ParseInputs,
   type ScheduleAnswer,
   tryToGetCachedEditorialGroupsDataIfError,
-} from './tryToGetCachedEditorialGroupsDataIfError';
+} from '../editorials/tryToGetCachedEditorialGroupsDataIfError';
 import { useIsSkuBundledLookupFn } from './useIsSkuBundledLookupFn';
 
 type Groups = readonly ScheduleGroup[];
