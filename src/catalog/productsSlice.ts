@@ -78,13 +78,14 @@ const replace =
     state[field] = entries;
   };
 
-function updateSponsored(
-  state: ProductsState,
-  { categoryId }: { categoryId?: string },
-  entry: SponsoredProductsEntry,
+/** An answer that comes after its question was forgotten belongs to another hub or customer. */
+function answerSponsored(
+  { sponsoredProducts }: ProductsState,
+  { categoryId = '' }: { categoryId?: string },
+  answer: SponsoredProductsEntry,
 ): void {
-  if (!categoryId) return;
-  state.sponsoredProducts[categoryId] = { ...state.sponsoredProducts[categoryId], ...entry };
+  const asked = sponsoredProducts[categoryId];
+  if (asked) Object.assign(asked, answer);
 }
 
 export const productsSlice = createSlice({
@@ -111,11 +112,14 @@ export const productsSlice = createSlice({
       .addCase(updateHubState, forgetSponsored)
       .addCase(updateCurrentAssortment, forgetSponsored)
       .addCase(setIsLoggedIn, forgetSponsored)
-      .addCase(fetchSponsoredProducts.pending, (state, { meta }) => {
-        updateSponsored(state, meta.arg, { isLoaded: false, fetchStatus: 'pending' });
+      .addCase(fetchSponsoredProducts.pending, ({ sponsoredProducts }, { meta }) => {
+        const { categoryId } = meta.arg;
+        if (!categoryId) return;
+        const last = sponsoredProducts[categoryId];
+        sponsoredProducts[categoryId] = { ...last, isLoaded: false, fetchStatus: 'pending' };
       })
       .addCase(fetchSponsoredProducts.fulfilled, (state, { meta, payload }) => {
-        updateSponsored(state, meta.arg, {
+        answerSponsored(state, meta.arg, {
           products: payload,
           timestamp: Date.now(),
           isLoaded: true,
@@ -123,7 +127,7 @@ export const productsSlice = createSlice({
         });
       })
       .addCase(fetchSponsoredProducts.rejected, (state, { meta }) => {
-        updateSponsored(state, meta.arg, { isLoaded: true, fetchStatus: 'rejected' });
+        answerSponsored(state, meta.arg, { isLoaded: true, fetchStatus: 'rejected' });
       });
   },
 });

@@ -4,7 +4,7 @@ import { clearRecordedCalls, recordedCalls } from '@/platform/recorder';
 import { setupStore } from '@/state/store';
 import { product } from '../../../scripts/testing/products';
 
-const { fulfilled, rejected } = fetchSponsoredProducts;
+const { fulfilled, pending, rejected } = fetchSponsoredProducts;
 const place = (topSortRank: number) => ({ topSortRank, auctionId: 'auction' });
 const row = [1, 2].map((rank) => product(`p${rank}`, { locationAttributes: place(rank) }));
 const request = { categoryId: 'dairy' };
@@ -18,6 +18,7 @@ test('each request shows its sponsored products, a failed one those of before', 
     [['p1'], [place(1)]],
     [['p2'], [place(2)]],
   ];
+  dispatch(pending('first', request));
   dispatch(rejected(new Error('down'), 'first', request));
   expect(views()).toEqual([]);
   dispatch(fulfilled(row, 'second', request));
