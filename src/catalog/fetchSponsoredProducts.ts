@@ -4,11 +4,13 @@ import {
   fetchTopSortInfoProductsQuery,
 } from '@/api/services/catalog';
 import { type AppThunk, createAppAsyncThunk } from '@/state/access';
-import { getVondRecSpecificSkusRankingsQueryVars } from './getVondRecSpecificSkusRankingsQueryVars';
+import { selectHubId } from '@/state/hubSelectors';
+import type { RootState } from '@/state/rootState';
+import { selectProfileId } from '@/state/userSelectors';
+import { combineTopsortProductsAndCampaignProducts } from './combineTopsortProductsAndCampaignProducts';
 import { selectInventoryLookupFn, selectSkusByCategoryId } from './inventorySelectors';
-import { isSponsoredProductsCacheExpired } from './isSponsoredProductsCacheExpired';
 import { mapProductsToSkus } from './productRecord';
-import { selectSponsoredData } from './sponsoredProductsSelectors';
+import { selectCartActiveCampaign, selectSponsoredData } from './sponsoredProductsSelectors';
 
 interface SponsoredProductsRequest {
   /** The category or campaign that keeps the answer; without one nothing is asked. */
@@ -21,6 +23,18 @@ interface SponsoredProductsRequest {
   /** Ask the ranking service. */
   vondRecSortEnabled?: boolean;
 }
+
+const ONE_HOUR = 3_600_000;
+
+/** Whether an auction held at that time must be held again; one never held cannot expire. */
+export const isSponsoredProductsCacheExpired = (timestamp?: number): boolean =>
+  Boolean(timestamp) && Date.now() - Number(timestamp) > ONE_HOUR;
+
+/** For whom and where the ranking service orders products; empty texts while nobody is known. */
+export const getVondRecSpecificSkusRankingsQueryVars = (getState: () => RootState) => ({
+  userId: selectProfileId(getState()),
+  hubId: selectHubId(getState()),
+});
 
 /** Asks which of the products come first: those that won the auction, then the others by rank. */
 export const fetchSponsoredProducts = createAppAsyncThunk(
@@ -47,13 +61,12 @@ export const fetchSponsoredProducts = createAppAsyncThunk(
       };
       return { ...product, locationAttributes };
     });
-    const sponsoredSkus = new Set(mapProductsToSkus(sponsored));
     const others = ranked.flatMap(({ sku }) => {
-      const product = sponsoredSkus.has(sku) ? undefined : lookupProduct(sku);
+      const product = lookupProduct(sku);
       // Nobody paid for these, so they carry nothing that would mark them as ads.
       return product ? { ...product, locationAttributes: {} } : [];
     });
-    const products = [...sponsored, ...others];
+    const products = combineTopsortProductsAndCampaignProducts(sponsored, others);
     return limited ? limitSponseredProductsByMinAndMax(products) : products;
   },
   {
@@ -83,3 +96,16 @@ export const fetchSponsoredProductsForCategory =
         topsortEnabled: true,
       }),
     );
+
+/** Asks for the sponsored row among the products that the cart recommends. */
+export const fetchSponsoredProductsForCart = (): AppThunk<unknown> => (dispatch, getState) => {
+  const campaign = selectCartActiveCampaign(getState());
+  return dispatch(
+    fetchSponsoredProducts({
+      categoryId: campaign?.id,
+      skus: mapProductsToSkus(campaign?.products),
+      limited: true,
+      topsortEnabled: true,
+    }),
+  );
+};

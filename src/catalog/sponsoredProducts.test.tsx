@@ -6,21 +6,19 @@ import * as services from '@/api/services/catalog';
 import { updateHubState } from '@/state/hubSlice';
 import { setupStore } from '@/state/store';
 import { fillShelves, product } from '../../scripts/testing/products';
-import {
-  selectSponsoredProductsForCart,
-  selectSponsoredProductsForCartCategoryId,
-} from './cartCampaignSelectors';
 import type { CampaignWidgetData, EditorialContainer } from './editorials/editorialRecords';
 import { setCartEditorialGroupsData } from './editorials/editorialsSlice';
 import {
   fetchSponsoredProducts,
+  fetchSponsoredProductsForCart,
   fetchSponsoredProductsForCategory,
 } from './fetchSponsoredProducts';
-import { fetchSponsoredProductsForCart } from './fetchSponsoredProductsForCart';
 import { refreshProductDynamicFields } from './refreshProductDynamicFields';
 import {
   selectSponsoredData,
   selectSponsoredProductsByCategoryId,
+  selectSponsoredProductsForCart,
+  selectSponsoredProductsForCartCategoryId,
 } from './sponsoredProductsSelectors';
 import { useTopSortProducts } from './useTopSortProducts';
 
@@ -106,10 +104,13 @@ test('an answer lasts for an hour or until the hub changes; a failure leaves the
   await ask();
   expect(auction).toHaveBeenCalledTimes(3);
 
+  vi.advanceTimersByTime(HOUR + 1);
+  const late = ask();
   store.dispatch(updateHubState({}));
+  await late;
   expect(skusOf('x')).toEqual([]);
   await ask();
-  expect(auction).toHaveBeenCalledTimes(4);
+  expect(auction).toHaveBeenCalledTimes(5);
 });
 
 test('the cart asks for the products that its first campaign recommends', async () => {

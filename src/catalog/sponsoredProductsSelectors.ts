@@ -1,5 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '@/state/rootState';
+import { selectCartContainers } from './editorials/editorialsSelectors';
 import { selectInventoryLookupFn } from './inventorySelectors';
 
 export const selectSponsoredData = (state: RootState) => state.products.sponsoredProducts;
@@ -22,3 +23,22 @@ export const selectSponsoredProductsByCategoryId = createSelector(
 
 export const selectIsLoadedSponsoredProductsByCategoryId = (state: RootState, id: string) =>
   selectSponsoredData(state)[id]?.isLoaded;
+
+/** The campaign whose products the cart recommends before checkout. */
+export const selectCartActiveCampaign = (state: RootState) =>
+  selectCartContainers(state)[0]?.campaignsWidgetData[0];
+
+export const selectSponsoredProductsForCartCategoryId = (state: RootState) =>
+  selectCartActiveCampaign(state)?.id ?? '';
+
+export const selectSponsoredProductsForCart = (state: RootState) =>
+  selectSponsoredProductsByCategoryId(state, selectSponsoredProductsForCartCategoryId(state));
+
+export const selectIsLoadedSponsoredProductsForCart = (state: RootState) =>
+  selectIsLoadedSponsoredProductsByCategoryId(
+    state,
+    selectSponsoredProductsForCartCategoryId(state),
+  );
+
+export const selectFetchStatusSponsoredProductsForCart = (state: RootState) =>
+  selectSponsoredData(state)[selectSponsoredProductsForCartCategoryId(state)]?.fetchStatus;

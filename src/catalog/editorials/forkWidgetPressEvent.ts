@@ -10,8 +10,10 @@ import {
   selectTopSort,
   selectTopSortInfoByCampaignId,
 } from './editorialsSelectors';
-import { getVondRecSpecificSkusRankingsQueryVars } from '../getVondRecSpecificSkusRankingsQueryVars';
-import { isSponsoredProductsCacheExpired } from '../isSponsoredProductsCacheExpired';
+import {
+  getVondRecSpecificSkusRankingsQueryVars,
+  isSponsoredProductsCacheExpired,
+} from '../fetchSponsoredProducts';
 import type { CampaignRankings } from './resortedProducts';
 import { isSwimlane } from './widgetTypes';
 
