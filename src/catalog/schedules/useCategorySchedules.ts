@@ -5,8 +5,12 @@ import { WidgetTypes } from '@/state/enumerations';
 import { useFeatureFlag } from '@/state/featureFlagHooks';
 import { setCategoryEditorialGroupsData } from '../editorials/editorialsSlice';
 import { selectCategoryIds } from '../inventorySelectors';
-import { convertToCategorySchedulesData } from '../editorials/convertToCategorySchedulesData';
-import type { ScheduleGroup } from '../editorials/editorialRecords';
+import type {
+  CategorySchedulesData,
+  EditorialContainer,
+  EditorialGroupsData,
+  ScheduleGroup,
+} from '../editorials/editorialRecords';
 import { removeHiddenCampaigns } from '../editorials/scheduleGroups';
 import { useScheduleQueryOptions, useScheduleVariables, useStartOnce } from './scheduleQueries';
 import { useParsedSchedule } from './useParsedSchedule';
@@ -15,6 +19,15 @@ const pickSmallBanners = (groups: readonly ScheduleGroup[]) =>
   removeHiddenCampaigns(
     groups.filter(({ container }) => container.id.includes(WidgetTypes.SMALL_BANNER)),
   );
+
+/** Adds the rows of each category. */
+export function convertToCategorySchedulesData(data: EditorialGroupsData): CategorySchedulesData {
+  const categoryContainers: Record<string, EditorialContainer[]> = {};
+  for (const container of data.containers) {
+    if (container.categoryId) (categoryContainers[container.categoryId] ??= []).push(container);
+  }
+  return { ...data, categoryContainers };
+}
 
 /** Keeps the banners of the categories current. */
 export function useCategorySchedules() {

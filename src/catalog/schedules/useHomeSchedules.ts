@@ -1,5 +1,7 @@
 import { useEffect } from 'react';
 import { useAppDispatch, useAppSelector } from '@/state/access';
+import { WidgetTypes } from '@/state/enumerations';
+import type { ParsedSchedule } from '../editorials/editorialRecords';
 import {
   selectHiddenCampaigns,
   selectShowHiddenCampaigns,
@@ -8,9 +10,26 @@ import {
   setEditorialGroupsData,
   setEditorialGroupsDataLoading,
 } from '../editorials/editorialsSlice';
-import { getErrorWidgetData } from '../editorials/getErrorWidgetData';
 import { useParsedSchedule } from './useParsedSchedule';
 import { useSchedules } from './useSchedules';
+
+const errorWidgetData: ParsedSchedule = {
+  editorialGroupsData: {
+    containers: [
+      {
+        containerType: WidgetTypes.VOND_ERROR_BANNER,
+        campaignsWidgetData: [],
+        editorialId: 'ERROR_WIDGET',
+      },
+    ],
+    campaignsScreenData: {},
+    isNewUserScheduleView: false,
+  },
+  hiddenCampaignsMap: {},
+};
+
+/** What home shows when it has no schedule: one row that says so. */
+export const getErrorWidgetData = () => errorWidgetData;
 
 /** Keeps the rows of home current; an answer without rows empties it. */
 export function useHomeSchedules() {

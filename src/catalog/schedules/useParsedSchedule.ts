@@ -1,3 +1,4 @@
+import type { ErrorLike } from '@apollo/client';
 import { useMemo } from 'react';
 import { useAppSelector } from '@/state/access';
 import { LOG } from '@/state/logger';
@@ -8,14 +9,16 @@ import { selectIsInventoryLoaded } from '../inventorySelectors';
 import { selectProductsCategoriesMap } from '../productsSelectors';
 import type { ParsedSchedule, ScheduleGroup } from '../editorials/editorialRecords';
 import { parseEditorialGroups } from '../editorials/parseEditorialGroups';
-import {
-  type ParseInputs,
-  type ScheduleAnswer,
-  tryToGetCachedEditorialGroupsDataIfError,
-} from '../editorials/tryToGetCachedEditorialGroupsDataIfError';
 import { useIsSkuBundledLookupFn } from './useIsSkuBundledLookupFn';
 
 type Groups = readonly ScheduleGroup[];
+type ParseInputs = Parameters<typeof parseEditorialGroups>;
+
+interface ScheduleAnswer {
+  /** The last answer; a failure leaves it in place. */
+  data?: object;
+  error?: ErrorLike;
+}
 
 interface Reading {
   /** For logs. */
@@ -92,4 +95,23 @@ function read(
     LOG.error(`${name} error: `, errorJson(failure));
     return fallback?.() ?? parseEditorialGroups();
   }
+}
+
+/**
+ * After a failed request, the rows of the answer before it. When that gives none, what the fallback
+ * gives.
+ */
+function tryToGetCachedEditorialGroupsDataIfError(
+  { data, error }: ScheduleAnswer,
+  inputs: ParseInputs,
+  fallback: Reading['fallback'],
+  name: string,
+): ParsedSchedule | undefined {
+  if (!error) return undefined;
+  if (data) {
+    const cached = parseEditorialGroups(...inputs);
+    if (cached.editorialGroupsData.containers.length) return cached;
+    LOG.error(`${name} error: `, errorJson(new Error('no cached schedule data')));
+  }
+  return fallback?.();
 }

@@ -7,14 +7,16 @@ import {
   useGetCurrentHomeScheduleLazyQuery,
   useGetCurrentNewUserHomeScheduleLazyQuery,
   useGetCurrentSuperScheduleLazyQuery,
+  useGetUserProfileQuery,
 } from '@/api/operations.generated';
 import { useAppSelector } from '@/state/access';
 import { selectIsTovuPlusModeSelected } from '@/state/hubSelectors';
+import { LOG } from '@/state/logger';
+import { errorJson } from '@/state/redact';
 import { selectIsLoggedIn } from '@/state/sessionSelectors';
 import { selectProfileId } from '@/state/userSelectors';
 import { isEmptyScheduleGroups } from '../editorials/scheduleGroups';
 import { useScheduleQueryOptions, useScheduleVariables } from './scheduleQueries';
-import { useIsNewUserQuery } from '../editorials/useIsNewUserQuery';
 
 interface HomeSchedule {
   rawData?: Partial<
@@ -84,3 +86,12 @@ export function useSchedules(): HomeSchedule {
     isNewUserScheduleView: isNewcomer,
   };
 }
+
+/** Asks for the profile that says whether a customer is new; nothing is asked without one. */
+const useIsNewUserQuery = (profileId: string) =>
+  useGetUserProfileQuery({
+    variables: { getUserProfileId: profileId },
+    fetchPolicy: 'no-cache',
+    skip: !profileId,
+    onError: (error) => LOG.error('useGetUserProfileQuery error', errorJson(error)),
+  });
