@@ -137,6 +137,18 @@ test.each<[string, Screen, boolean, string, AssortmentType, (() => Response)?]>(
   expect(selectEditorialGroupsDataLoading(store.getState())).toBe(false);
 });
 
+test('home never looks empty while a guest waits for the plan of everybody else', async () => {
+  const looksEmpty = vi.fn<() => void>();
+  store.subscribe(() => {
+    const isWaiting = selectEditorialGroupsDataLoading(store.getState());
+    const isAsked = asked.includes('GetCurrentNewUserHomeSchedule');
+    if (isAsked && !isWaiting && !homeRows().length) looksEmpty();
+  });
+  await open(MEXICO);
+  expect(homeRows().length).toBeGreaterThan(0);
+  expect(looksEmpty).not.toHaveBeenCalled();
+});
+
 test('categories, search and cart show what is planned for them, the cart one lane', async () => {
   await open();
   const state = store.getState();

@@ -80,7 +80,7 @@ export function useSchedules(): HomeSchedule {
   const chosen = isPlus ? plus : isNewcomer ? newcomer : home;
   return {
     rawData: isNewcomer && !hasOwnPlan ? home.data : chosen.data,
-    loadingWidgets: isLoading(chosen) || (isHomeShared && isLoading(home)),
+    loadingWidgets: isLoading(chosen) || (isHomeShared && (!home.called || isLoading(home))),
     refetch: chosen.refetch,
     error: chosen.error,
     isNewUserScheduleView: isNewcomer,
