@@ -1,4 +1,4 @@
-import { renderHook } from '@testing-library/react';
+import { act, renderHook } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
@@ -155,10 +155,15 @@ test('a lane shows its sponsored products first, but keeps its order when it onl
   const ranks = lane(false, true);
   await vi.waitFor(() => expect(skusOf('lane')).toEqual(['c']));
   expect(ranks.result.current).toEqual({ products: shelf, hasTopsortData: false });
-  expect(lane(false, false, true).result.current).toMatchObject({
+  const merged = lane(false, false, true).result;
+  const shown = merged.current;
+  expect(shown).toMatchObject({
     products: [{ sku: 'c' }, { sku: 'a' }, { sku: 'b' }, { sku: 'd' }, { sku: 'e' }],
     hasTopsortData: true,
   });
+  // What another product costs now is no reason to draw the lane again.
+  act(() => fillShelves(store.dispatch, [...shelf, product('sold out', { amount: 12 })]));
+  expect(merged.current).toBe(shown);
 });
 
 test('prices and stock stay as they were when they cannot be refreshed', async () => {

@@ -3,6 +3,7 @@ import type { InventoryProduct } from '@/api/parsers/productRecords';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { combineTopsortProductsAndCampaignProducts } from './combineTopsortProductsAndCampaignProducts';
 import { fetchSponsoredProducts } from './fetchSponsoredProducts';
+import { isEqual } from './keepUnchanged';
 import { mapProductsToSkus } from './productRecord';
 import { selectSponsoredProductsByCategoryId } from './sponsoredProductsSelectors';
 
@@ -17,7 +18,10 @@ export function useTopSortProducts(
   mergeCached = false,
 ): { products: InventoryProduct[]; hasTopsortData: boolean } {
   const dispatch = useAppDispatch();
-  const sponsored = useAppSelector((state) => selectSponsoredProductsByCategoryId(state, id));
+  const sponsored = useAppSelector(
+    (state) => selectSponsoredProductsByCategoryId(state, id),
+    isEqual,
+  );
   const skus = useMemo(() => mapProductsToSkus(products), [products]);
 
   useEffect(() => {
