@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useDeferredValue, useEffect, useEffectEvent, useRef } from 'react';
 import {
   type GetAlgorithmPredictionsQueryVariables,
   type TopSortInfoQuery,
@@ -59,7 +59,8 @@ export function useRecommendedProducts(
   });
   const isFocused = useIsFocused();
   const isDue = Boolean(hubId) && (isFocused || !refetchOnFocus);
-  const subject = refetchOnFocus ? undefined : skus?.join();
+  // A list that is still changing is not asked for.
+  const subject = useDeferredValue(refetchOnFocus ? undefined : skus?.join());
   useEffect(() => {
     if (isDue) void load();
   }, [isDue, subject]);
