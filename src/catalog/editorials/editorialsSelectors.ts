@@ -34,11 +34,8 @@ export const selectTopSort = (state: RootState) => state.editorials.topSort;
 export const selectTopSortLoading = (state: RootState) => selectTopSort(state).loading;
 export const selectTopSortData = (state: RootState) => selectTopSort(state).data;
 
-export const selectCampaignId = (_state: RootState, campaignId: string) => campaignId;
-export const selectTopSortInfoByCampaignId = createSelector(
-  [selectTopSortData, selectCampaignId],
-  (data, campaignId) => data[campaignId],
-);
+export const selectTopSortInfoByCampaignId = (state: RootState, campaignId: string) =>
+  selectTopSortData(state)[campaignId];
 
 export const selectEditorialId = (_state: RootState, editorialId: string) => editorialId;
 

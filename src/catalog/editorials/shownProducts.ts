@@ -92,15 +92,16 @@ export function parseSubCategory(
   products: readonly CampaignProduct[],
   productsCategoriesMap: Record<string, ProductCategoriesEntry> = {},
 ): ProductSection[] | undefined {
-  const sections = new Map<string, Set<CampaignProduct>>();
-  const listed = new Map(products.map((product) => [product.sku, product]));
-  for (const [sku, product] of listed) {
-    for (const { title } of productsCategoriesMap[sku]?.subCategories ?? []) {
-      if (title) sections.set(title, (sections.get(title) ?? new Set()).add(product));
+  const sections = new Map<string, CampaignProduct[]>();
+  for (const product of products) {
+    for (const { title } of productsCategoriesMap[product.sku]?.subCategories ?? []) {
+      const data = sections.get(title) ?? [];
+      const isListed = data.some(({ sku }) => sku === product.sku);
+      if (title && !isListed) sections.set(title, [...data, product]);
     }
   }
   if (!sections.size) return undefined;
   return [...sections]
-    .map(([title, data]) => ({ title, data: [...data] }))
+    .map(([title, data]) => ({ title, data }))
     .sort((a, b) => (a.title < b.title ? -1 : 1));
 }
