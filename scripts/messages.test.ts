@@ -52,10 +52,21 @@ it('lists what a language lacks', () => {
     Old: 'Velho',
     'Points: {points}': 'Pontos: {points',
   };
-  expect(findProblems(messages, translations)).toEqual([
+  expect(findProblems(messages, translations, 'pt')).toEqual([
     'other arguments than "Hi <b>{name}</b>": "Oi, {name}"',
     'no translation: "New"',
     expect.stringContaining('"Pontos: {points" is not a message'),
     'no longer used: "Old"',
   ]);
+});
+
+it('wants a form for zero where the one for one would stand in', () => {
+  const text = '{count, plural, one {1 unit} other {# units}}';
+  const problemsOf = (translation: string, language: 'es' | 'pt') =>
+    findProblems([{ id: 'aaaaaa', text }], { [text]: translation }, language);
+  const withoutZero = '{count, plural, one {1 item} other {# itens}}';
+  expect(problemsOf(withoutZero, 'pt')).toEqual([`no form for "=0": "${withoutZero}"`]);
+  expect(problemsOf(withoutZero, 'es')).toEqual([]);
+  const complete = '{count, plural, =0 {# itens} one {1 item} other {# itens}}';
+  expect(problemsOf(complete, 'pt')).toEqual([]);
 });

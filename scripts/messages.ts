@@ -9,14 +9,18 @@ import { type Message, argumentsOf, compileMessage } from './messagesSyntax.ts';
 import { writeIfChanged } from './writeIfChanged.ts';
 
 /** What keeps a language from being complete, one line each. */
-export function findProblems(messages: Message[], translations: Translations): string[] {
+export function findProblems(
+  messages: Message[],
+  translations: Translations,
+  language: 'es' | 'pt',
+): string[] {
   const unused = new Set(Object.keys(translations));
   const problems = messages.flatMap((message) => {
     const key = findKey(message, translations) ?? '';
     unused.delete(key);
     const translation = translations[key];
     if (!translation) return `no translation: "${message.text}"`;
-    return findFault(message.text, translation) ?? [];
+    return findFault(message.text, translation, language) ?? [];
   });
   return [...problems, ...[...unused].map((key) => `no longer used: "${key}"`)];
 }
@@ -24,12 +28,16 @@ export function findProblems(messages: Message[], translations: Translations): s
 /** A language may do without the name of the app and without a line break. */
 const OPTIONAL = new Set(['appName', 'br', 'newline']);
 
-function findFault(text: string, translation: string): string | undefined {
+function findFault(text: string, translation: string, language: string): string | undefined {
   try {
     const names = argumentsOf(compileMessage(text));
-    const translated = argumentsOf(compileMessage(translation));
+    const compiled = compileMessage(translation);
+    const translated = argumentsOf(compiled);
     const isSame = translated.isSubsetOf(names) && names.isSubsetOf(translated.union(OPTIONAL));
-    return isSame ? undefined : `other arguments than "${text}": "${translation}"`;
+    if (!isSame) return `other arguments than "${text}": "${translation}"`;
+    // Portuguese takes the form for one for zero as well, and an empty list would read "1 item".
+    const lacksZero = compiled.some((part) => 'options' in part && !('=0' in part.options));
+    return language === 'pt' && lacksZero ? `no form for "=0": "${translation}"` : undefined;
   } catch (error) {
     return (error as Error).message;
   }
@@ -55,7 +63,7 @@ if (import.meta.main) {
       const complete = withEmptyEntries(messages, readTranslations(language));
       writeIfChanged(file, `${JSON.stringify(complete, null, 2)}\n`);
     }
-    const left = findProblems(messages, readTranslations(language));
+    const left = findProblems(messages, readTranslations(language), language);
     problems.push(...left.map((problem) => `${file}: ${problem}`));
   }
   for (const problem of problems) console.log(problem);
