@@ -176,6 +176,11 @@ export function hubOf(shop: Shop, hubId: string): Hub {
   return hub;
 }
 
+/** The hub and what it sells; an unknown id is an error that says so. */
+export function shelvesOf(shop: Shop, hubId: string): { hub: Hub; offers: Offer[] } {
+  return { hub: hubOf(shop, hubId), offers: [...(shop.offers.get(hubId)?.values() ?? [])] };
+}
+
 /** A product with its price and stock at a hub, or none when the hub does not sell it. */
 export function productOf(shop: Shop, hubId: string, sku: string): Offer | undefined {
   return shop.offers.get(hubId)?.get(sku);

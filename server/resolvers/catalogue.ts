@@ -1,13 +1,8 @@
 import { GraphQLError } from 'graphql';
 import { type ServerContext, originOf } from '../context.ts';
 import type { Resolvers } from '../graphql.ts';
-import { type Hub, type Offer, type Product, hubOf, productOf } from '../shop.ts';
+import { type Product, productOf, shelvesOf } from '../shop.ts';
 import type { World } from '../world.ts';
-
-/** The hub and what it sells; an unknown id is an error that says so. */
-export function shelvesOf(world: World, hubId: string): { hub: Hub; offers: Offer[] } {
-  return { hub: hubOf(world, hubId), offers: [...(world.offers.get(hubId)?.values() ?? [])] };
-}
 
 /** The category tree of a hub with its products, without branches that would be empty. */
 function categoryTree(world: World, hubId: string, origin: string) {

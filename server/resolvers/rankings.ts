@@ -3,8 +3,7 @@ import { holdAuction } from '../auction.ts';
 import type { Resolvers } from '../graphql.ts';
 import { type Algorithm, predict } from '../predictions.ts';
 import { noiseOf } from '../seeds/noise.ts';
-import { productOf } from '../shop.ts';
-import { shelvesOf } from './catalogue.ts';
+import { productOf, shelvesOf } from '../shop.ts';
 
 const algorithms: Record<string, Algorithm> = {
   8: 'similar',

@@ -2,8 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { GraphQLError } from 'graphql';
 import { holdAuction } from '../auction.ts';
 import type { Resolvers } from '../graphql.ts';
-import type { Category, Product } from '../shop.ts';
-import { shelvesOf } from './catalogue.ts';
+import { type Category, type Product, shelvesOf } from '../shop.ts';
 
 const MOST_RESULTS = 120;
 
