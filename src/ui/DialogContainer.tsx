@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TapLayer } from './TapLayer';
@@ -36,18 +36,14 @@ function DialogLayer({
 }: Omit<DialogContainerProps, 'modalVisibility'>) {
   const insets = useSafeAreaInsets();
   const presence = usePresence(dialogVisibility, TIMES, onDismiss);
-  const overlayStyle = useAnimatedStyle(() => ({ opacity: presence.get() }), [presence]);
-  const panelStyle = useAnimatedStyle(
-    () => ({
-      // Solid halfway, before what is behind it can be read through it.
-      opacity: Math.min(1, 2 * presence.get()),
-      transform: [{ scale: 0.94 + 0.06 * presence.get() }],
-    }),
+  const fade = useAnimatedStyle(() => ({ opacity: presence.get() }), [presence]);
+  const grow = useAnimatedStyle(
+    () => ({ transform: [{ scale: 0.94 + 0.06 * presence.get() }] }),
     [presence],
   );
 
   return (
-    <View
+    <Animated.View
       testID={testID}
       accessibilityViewIsModal
       onAccessibilityEscape={onBackgroundPress}
@@ -55,14 +51,19 @@ function DialogLayer({
         StyleSheet.absoluteFill,
         Styles.centerContent,
         useSafeArea && { paddingTop: insets.top, paddingBottom: insets.bottom },
+        fade,
       ]}
     >
-      <Animated.View
-        style={[StyleSheet.absoluteFill, { backgroundColor: overlayBackgroundColor }, overlayStyle]}
-      >
-        <TapLayer onPress={onBackgroundPress} style={Styles.flex1} />
-      </Animated.View>
-      <Animated.View style={[Styles.width90Percent, panelStyle]}>{children}</Animated.View>
-    </View>
+      <TapLayer
+        onPress={onBackgroundPress}
+        style={[StyleSheet.absoluteFill, { backgroundColor: overlayBackgroundColor }]}
+      />
+      <Animated.View style={[styles.panel, grow]}>{children}</Animated.View>
+    </Animated.View>
   );
 }
+
+const styles = StyleSheet.create({
+  // Drawn by itself: Chrome would darken what is behind a text that grows in a fading layer.
+  panel: { width: '90%', backfaceVisibility: 'hidden' },
+});

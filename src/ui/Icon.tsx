@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { Path, Svg, type SvgProps } from 'react-native-svg';
 import { Colors } from './theme/colors';
 import type { Drawing } from './icons/Drawing';
@@ -20,7 +21,7 @@ export const iconNames = Object.keys(drawings) as IconName[];
 export function Icon({ name, size, color, testID, ...props }: IconProps) {
   const drawing = name && registry.get(name);
   if (!drawing) return null;
-  const { fill = color || drawing.color || Colors.accentPrimary600, ...rest } = props;
+  const { fill = color || drawing.color || Colors.accentPrimary600, style, ...rest } = props;
   return (
     <Svg
       // What an icon means is said by the words or the button around it.
@@ -30,6 +31,7 @@ export function Icon({ name, size, color, testID, ...props }: IconProps) {
       {...rest}
       {...(size && { width: size, height: size })}
       viewBox={drawing.viewBox}
+      style={[styles.icon, style]}
       color={fill}
       testID={testID ?? 'icon'}
     >
@@ -48,3 +50,6 @@ export function Icon({ name, size, color, testID, ...props }: IconProps) {
     </Svg>
   );
 }
+
+// Phones draw in order; a browser would draw an icon under whatever has a position of its own.
+const styles = StyleSheet.create({ icon: { position: 'relative' } });
