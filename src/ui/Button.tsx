@@ -44,6 +44,7 @@ export function Button({
 }: ButtonProps) {
   const { colors } = useTheme();
   const box: ViewStyle = {
+    maxWidth: '100%',
     ...(!avoidMinWidth && { minWidth: 90 }),
     ...(!avoidInnerPadding && { paddingHorizontal: 20, paddingVertical: 9.5 }),
     backgroundColor: disabled

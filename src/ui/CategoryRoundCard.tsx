@@ -1,8 +1,8 @@
-import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import emptyPlaceholder from '@/assets/images/emptyPlaceholder.png';
 import { generateTestID } from './generateTestID';
 import { NimboImage } from './NimboImage';
-import { bigStyles, swimlaneItemStyle } from './theme/categoryDimensions';
+import { bigStyles, CATEGORY_WIDTH_LARGE, swimlaneItemStyle } from './theme/categoryDimensions';
 import { useTheme } from './theme/theme';
 
 interface CategoryRoundCardProps {
@@ -37,9 +37,22 @@ export function CategoryRoundCard({
           style={[tile.image, { backgroundColor: colors.accentSecondary100 }]}
         />
       )}
-      <Text numberOfLines={2} style={[themeStyles.categoryRoundCardText, tile.title]}>
+      <Text numberOfLines={2} style={[themeStyles.categoryRoundCardText, tile.title, styles.title]}>
         {title}
       </Text>
     </View>
   );
 }
+
+/** A browser lets the dots of a shortened text hang out of a centred line, and cuts them off. */
+const ROOM_FOR_DOTS = 6;
+const TITLE_WIDTH = CATEGORY_WIDTH_LARGE + 2 * ROOM_FOR_DOTS;
+
+const styles = StyleSheet.create({
+  title: {
+    width: TITLE_WIDTH,
+    maxWidth: TITLE_WIDTH,
+    marginHorizontal: -ROOM_FOR_DOTS,
+    paddingHorizontal: ROOM_FOR_DOTS,
+  },
+});

@@ -126,7 +126,7 @@ export function Checkbox({ onValueChange, labelStyle, labelProps, ...props }: Ch
         focusable={false}
         disabled={disabled}
         onPress={toggle}
-        style={Styles.alignSelfCenter}
+        style={styles.labelBox}
       >
         <Text
           style={[styles.label, { color: colors.supportPrimary300 }, labelStyle]}
@@ -140,5 +140,7 @@ export function Checkbox({ onValueChange, labelStyle, labelProps, ...props }: Ch
 }
 
 const styles = StyleSheet.create({
+  // A long label goes on below itself instead of off the screen.
+  labelBox: { alignSelf: 'center', flexShrink: 1 },
   label: { fontFamily: FontFamilies.INTER_REGULAR, marginLeft: 12 },
 });

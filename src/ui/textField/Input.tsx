@@ -9,6 +9,11 @@ import type { StateColor, TextFieldHandle } from './types';
 
 const DEFAULT_COLOR = { default: Colors.supportPrimary300, disabled: '#4D5963' };
 
+/** An Android phone paints the selection solid: a pale one leaves the text in it readable. */
+const SELECTION = IS_ANDROID
+  ? { cursorColor: Colors.supportPrimary300, selectionColor: `${Colors.supportPrimary300}33` }
+  : { selectionColor: Colors.supportPrimary300 };
+
 interface InputProps extends Omit<TextInputProps, 'ref' | 'placeholderTextColor'> {
   ref?: Ref<TextFieldHandle>;
   hint?: string;
@@ -43,7 +48,7 @@ export function Input({
 
   return (
     <TextInput
-      selectionColor={Colors.supportPrimary300}
+      {...SELECTION}
       {...props}
       ref={input}
       value={formatter && !isFocused ? formatter(value) : value}
