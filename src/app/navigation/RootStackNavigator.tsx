@@ -16,6 +16,8 @@ import { PlaygroundScreen } from '@/screens/account/PlaygroundScreen';
 import { PowerUserScreen } from '@/screens/account/PowerUserScreen';
 import { getState } from '@/state/access';
 import { selectHubId } from '@/state/hubSelectors';
+import { Colors } from '@/ui/theme/colors';
+import { Typography } from '@/ui/theme/typography';
 import { AuthScreenNavigator } from './AuthScreenNavigator';
 import { BottomTabNavigator } from './BottomTabNavigator';
 import { IntroPlaceholder } from './IntroPlaceholder';
@@ -64,7 +66,13 @@ const remembered = (route: RouteEntry): RouteEntry => ({ ...route, listeners: sc
 const routes: RouteEntry[] = [
   page('IntroScreen', IntroPlaceholder),
   page('MapScreen', PlaceholderScreen),
-  page('PlaygroundScreen', PlaygroundScreen, { headerShown: true }),
+  page('PlaygroundScreen', PlaygroundScreen, {
+    headerShown: true,
+    headerShadowVisible: false,
+    headerTintColor: Colors.accentPrimary600,
+    headerTitleStyle: Typography.h1,
+    title: 'Playground',
+  }),
   page('OrderScreen', PlaceholderScreen, { gestureEnabled: false }),
   page('PointsExplanationScreen', PlaceholderScreen, modalOptions),
   page('OrderPushNotificationReminderScreen', PlaceholderScreen, modalOptions),

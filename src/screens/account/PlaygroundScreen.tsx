@@ -1,6 +1,5 @@
-import { useState } from 'react';
+import { startTransition, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/ui/theme/colors';
 import { Styles } from '@/ui/theme/styles';
 import { vp } from '@/ui/theme/vp';
@@ -15,14 +14,15 @@ const SEGMENTS = ['Main', 'Colors', 'Texts', 'Icons'] as const;
 
 /** All of the design system on one page, for the staff. */
 export function PlaygroundScreen() {
-  const { top } = useSafeAreaInsets();
   const [segment, setSegment] = useState<(typeof SEGMENTS)[number]>('Main');
   const [searchText, setSearchText] = useState('');
+  // Hundreds of icons take a moment, during which the control moves on.
+  const choose = (chosen: typeof segment) => startTransition(() => setSegment(chosen));
 
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <View style={styles.screen}>
       <View style={styles.head}>
-        <SegmentedControl segments={SEGMENTS} onChange={setSegment} />
+        <SegmentedControl segments={SEGMENTS} onChange={choose} />
         {segment !== 'Main' && (
           <PlaygroundSearch searchText={searchText} setSearchText={setSearchText} />
         )}
@@ -39,5 +39,5 @@ export function PlaygroundScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.backgroundPrimary50 },
-  head: { gap: vp(12), padding: vp(16) },
+  head: { gap: vp(12), padding: vp(16), paddingTop: vp(4) },
 });

@@ -6,11 +6,11 @@ import {
   CategoriesButton,
   ClearInputButton,
   CloseButton,
+  LoadingButtonAnimation,
   NoveltyBadge,
 } from '@/ui';
 import { Colors } from '@/ui/theme/colors';
 import { Styles } from '@/ui/theme/styles';
-import { vp } from '@/ui/theme/vp';
 import { Sample, SampleRow } from './Sample';
 
 const ignore = () => undefined;
@@ -20,14 +20,19 @@ export function ButtonSamples() {
     <Sample title="Buttons">
       <SampleRow>
         <Button label="Add" onPress={ignore} />
-        <Button label="Sold out" disabled />
         <Button
           label="Not now"
           backgroundColor={Colors.supportPrimary100}
           labelStyle={styles.quietLabel}
           onPress={ignore}
         />
+        <Button label="Sold out" disabled labelStyle={styles.disabledLabel} />
       </SampleRow>
+      <Button disabled accessibilityLabel="Loading">
+        <View style={[Styles.centerContent, styles.loader]}>
+          <LoadingButtonAnimation />
+        </View>
+      </Button>
       <SampleRow>
         <BackButton onPress={ignore} />
         <CloseButton onPress={ignore} />
@@ -36,22 +41,23 @@ export function ButtonSamples() {
         <ClearInputButton isLoading />
         <NoveltyBadge />
       </SampleRow>
-      <View style={styles.tabBar}>
+      <SampleRow>
         {[0, 3, 120].map((quantity) => (
-          <CartButton key={quantity} quantity={quantity} onPress={ignore} />
+          <View key={quantity} style={[styles.cart, quantity > 0 && styles.filledCart]}>
+            <CartButton quantity={quantity} onPress={ignore} />
+          </View>
         ))}
-      </View>
+      </SampleRow>
     </Sample>
   );
 }
 
 const styles = StyleSheet.create({
   quietLabel: { color: Colors.accentSecondary300 },
-  tabBar: {
-    ...Styles.row,
-    justifyContent: 'space-around',
-    borderRadius: 16,
-    paddingVertical: vp(8),
-    backgroundColor: Colors.supportPrimary500,
-  },
+  disabledLabel: { color: Colors.supportSecondary700 },
+  // The animation is larger than the line that it takes the place of.
+  loader: { height: 24 },
+  // As in the tab bar.
+  cart: { borderRadius: 16, backgroundColor: Colors.accentSecondary300 },
+  filledCart: { backgroundColor: Colors.accentSecondary600 },
 });

@@ -3,10 +3,12 @@ import {
   BADGE_MEDIUM_SIZE,
   Badge,
   Banner,
+  BannerLargeImage,
   BannerSmall,
   BannerSmallBadge,
   CategoryRoundCard,
   CategoryRoundCardPlaceholder,
+  FullScreenLoader,
   ProductCardPlaceholder,
   Tag,
 } from '@/ui';
@@ -42,6 +44,13 @@ export function CardSamples() {
             adCampaignTagLabel="Ad"
           />
         </View>
+        <BannerLargeImage
+          source={{ uri: PICTURE }}
+          title="Fruit of the week"
+          subtitle="<p>From farms nearby</p>"
+          titleColor={Colors.white}
+          badge={{ text: '3 for 2', subtext: 'until Sunday' }}
+        />
         <Banner containerStyle={styles.banner}>
           <Text style={styles.bannerText}>Invite a friend and both save</Text>
           <Badge text="<p>R$ 20</p>" style={styles.badge} />
@@ -50,20 +59,25 @@ export function CardSamples() {
       </Sample>
       <Sample title="Loading">
         <SampleRow>
-          <CategoryRoundCard title="Not loaded yet" />
+          <CategoryRoundCard title="Bakery" />
           <CategoryRoundCardPlaceholder />
         </SampleRow>
-        <SampleRow>
+        <View style={Styles.rowBetweenCenterItems}>
           <ProductCardPlaceholder />
           <ProductCardPlaceholder />
-        </SampleRow>
+          <ProductCardPlaceholder />
+        </View>
         <ProductCardPlaceholder horizontal />
+        <View style={styles.loader}>
+          <FullScreenLoader />
+        </View>
       </Sample>
     </>
   );
 }
 
 const styles = StyleSheet.create({
+  loader: { height: vp(120), borderRadius: 16, overflow: 'hidden' },
   banner: { height: vp(110), justifyContent: 'center' },
   bannerText: { ...Typography.hero3, color: Colors.white, width: '55%' },
   badge: {

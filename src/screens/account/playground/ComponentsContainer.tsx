@@ -6,6 +6,7 @@ import { FieldSamples } from './FieldSamples';
 import { NoticeSamples } from './NoticeSamples';
 import { OverlaySamples } from './OverlaySamples';
 import { TabSamples } from './TabSamples';
+import { TextSamples } from './TextSamples';
 
 export function ComponentsContainer() {
   return (
@@ -15,6 +16,7 @@ export function ComponentsContainer() {
       <TabSamples />
       <OverlaySamples />
       <NoticeSamples />
+      <TextSamples />
       <CardSamples />
     </View>
   );

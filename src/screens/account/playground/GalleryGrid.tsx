@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Styles } from '@/ui/theme/styles';
 import { WINDOW_WIDTH } from '@/ui/theme';
+import { Styles } from '@/ui/theme/styles';
 import { Typography } from '@/ui/theme/typography';
 import { vp } from '@/ui/theme/vp';
 
@@ -20,11 +20,7 @@ export function GalleryCell({ name, nameLines, children }: GalleryCellProps) {
   return (
     <View style={styles.cell}>
       <View style={styles.picture}>{children}</View>
-      <Text
-        numberOfLines={nameLines}
-        adjustsFontSizeToFit
-        style={[styles.name, { height: nameLines * Typography.support.lineHeight }]}
-      >
+      <Text numberOfLines={nameLines} adjustsFontSizeToFit style={styles.name}>
         {name}
       </Text>
     </View>
@@ -33,11 +29,12 @@ export function GalleryCell({ name, nameLines, children }: GalleryCellProps) {
 
 const styles = StyleSheet.create({
   cell: {
-    ...Styles.centerContent,
     width: WINDOW_WIDTH / 3,
     height: WINDOW_WIDTH / 3,
+    paddingTop: vp(16),
     paddingHorizontal: vp(4),
+    gap: vp(8),
   },
-  picture: { ...Styles.centerContent, flex: 1 },
+  picture: { ...Styles.centerContent, height: vp(56) },
   name: { ...Typography.support, ...Styles.centerText },
 });

@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { Icon } from '@/ui';
 import { iconNames } from '@/ui/Icon';
 import { GalleryCell, GalleryGrid } from './GalleryGrid';
@@ -14,9 +15,12 @@ export function IconsContainer({ searchText }: IconsContainerProps) {
         .filter((name) => name.includes(term))
         .map((name) => (
           <GalleryCell key={name} name={name} nameLines={3}>
-            <Icon name={name} color="red" />
+            <Icon name={name} color="red" style={styles.icon} />
           </GalleryCell>
         ))}
     </GalleryGrid>
   );
 }
+
+// Pictures among the icons are shown smaller than they are.
+const styles = StyleSheet.create({ icon: { maxWidth: '100%', maxHeight: '100%' } });

@@ -1,61 +1,80 @@
 import { useState } from 'react';
-import { Modal, StyleSheet, Text, View } from 'react-native';
-import { Backdrop, Button, Dialog, ModalScreenWrapper, Tooltip } from '@/ui';
-import { Colors } from '@/ui/theme/colors';
+import { Modal, StyleSheet, Text } from 'react-native';
+import Animated, { SlideInDown } from 'react-native-reanimated';
+import { Backdrop, Button, ConfirmationModal, Icon, ModalScreenWrapper, Tooltip } from '@/ui';
 import { Styles } from '@/ui/theme/styles';
 import { Typography } from '@/ui/theme/typography';
 import { vp } from '@/ui/theme/vp';
 import { Sample, SampleRow } from './Sample';
 
-type Overlay = 'dialog' | 'sheet' | 'tooltip';
-
 export function OverlaySamples() {
-  const [open, setOpen] = useState<Overlay>();
-  const close = () => setOpen(undefined);
   return (
     <Sample title="Dialog, sheet and tooltip">
       <SampleRow>
-        <Button testID="playground-dialog" label="Dialog" onPress={() => setOpen('dialog')} />
-        <Button testID="playground-sheet" label="Sheet" onPress={() => setOpen('sheet')} />
-        <Tooltip
-          visible={open === 'tooltip'}
-          tooltipText="Six is all we have"
-          width={vp(126)}
-          onClose={close}
-        >
-          <Button testID="playground-tooltip" label="Tooltip" onPress={() => setOpen('tooltip')} />
-        </Tooltip>
+        <DialogSample />
+        <SheetSample />
+        <TooltipSample />
       </SampleRow>
-
-      <Dialog visible={open === 'dialog'} useSafeArea onDismiss={close}>
-        <View style={styles.card}>
-          <Text style={[Typography.hero3, Styles.centerText]}>Empty your cart?</Text>
-          <Text style={[Typography.body3, Styles.centerText]}>You can fill it again any time.</Text>
-          <Button label="Keep it" onPress={close} />
-        </View>
-      </Dialog>
-
-      <Modal visible={open === 'sheet'} transparent onRequestClose={close}>
-        <Backdrop initialVisible onPress={close} />
-        <ModalScreenWrapper
-          paddingTop={vp(320)}
-          headerTitle="Choose a time"
-          isHeaderTransparent={false}
-          onBottomSheetClose={close}
-        >
-          <Text style={[Typography.body3, styles.sheetText]}>Today, 18:00 to 18:30</Text>
-        </ModalScreenWrapper>
-      </Modal>
     </Sample>
   );
 }
 
-const styles = StyleSheet.create({
-  card: {
-    gap: vp(16),
-    padding: vp(24),
-    borderRadius: 16,
-    backgroundColor: Colors.backgroundPrimary50,
-  },
-  sheetText: { paddingHorizontal: vp(16) },
-});
+function DialogSample() {
+  const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  return (
+    <>
+      <Button testID="playground-dialog" label="Dialog" onPress={() => setOpen(true)} />
+      <ConfirmationModal
+        open={isOpen}
+        onClose={close}
+        icon={<Icon name="cart-fail" size={vp(80)} />}
+        title="Empty your cart?"
+        subtitle="You can fill it again at any time."
+        leftButton={{ label: 'Keep it', onPress: close }}
+        rightButton={{ label: 'Empty it', onPress: close }}
+      />
+    </>
+  );
+}
+
+function SheetSample() {
+  const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  return (
+    <>
+      <Button testID="playground-sheet" label="Sheet" onPress={() => setOpen(true)} />
+      <Modal visible={isOpen} transparent animationType="fade" onRequestClose={close}>
+        <Backdrop initialVisible enteringDuration={0} onPress={close} />
+        <Animated.View entering={SlideInDown.duration(300)} style={[Styles.flex1, styles.sheet]}>
+          <ModalScreenWrapper
+            paddingTop={vp(320)}
+            headerTitle="Choose a time"
+            isHeaderTransparent={false}
+            onBottomSheetClose={close}
+          >
+            <Text style={[Typography.body3, Styles.paddingHorizontal16]}>
+              Today, 18:00 to 18:30
+            </Text>
+          </ModalScreenWrapper>
+        </Animated.View>
+      </Modal>
+    </>
+  );
+}
+
+function TooltipSample() {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <Tooltip
+      visible={isOpen}
+      tooltipText="Six is all we have"
+      width={vp(126)}
+      onClose={() => setOpen(false)}
+    >
+      <Button testID="playground-tooltip" label="Tooltip" onPress={() => setOpen(true)} />
+    </Tooltip>
+  );
+}
+
+const styles = StyleSheet.create({ sheet: { pointerEvents: 'box-none' } });
