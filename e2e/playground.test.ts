@@ -1,0 +1,52 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import type { Browser } from 'playwright-core';
+import { launchBrowser } from '../scripts/browser.ts';
+import { type RunningServer, listen } from '../server/listen.ts';
+
+let server: RunningServer;
+let browser: Browser;
+
+beforeAll(async () => {
+  [server, browser] = await Promise.all([listen(0), launchBrowser()]);
+});
+afterAll(async () => {
+  await browser.close();
+  server.close();
+});
+
+test('the staff finds every picture, typeface and icon drawn in the playground', async () => {
+  const page = await browser.newPage({ viewport: { width: 375, height: 812 } });
+  await page.goto(`${server.url}/app`);
+  await page.getByRole('button', { name: 'Escolher uma loja' }).click();
+  await page.getByRole('button', { name: 'Playground' }).click();
+
+  await page.getByText('Badges and banners').waitFor();
+  const missingPictures = () =>
+    page.evaluate(() =>
+      [...document.images].filter(({ naturalWidth }) => !naturalWidth).map(({ src }) => src),
+    );
+  await expect.poll(missingPictures).toEqual([]);
+
+  // Each line names the face that it is to be drawn in.
+  await page.getByRole('tab', { name: 'Texts' }).click();
+  await page.getByText('hero1: ').waitFor();
+  const lines = await page.getByText('px, ').allTextContents();
+  const faces = new Set(lines.map((line) => line.split(' ').at(-1)));
+  faces.delete('System');
+  const loadedFaces = () =>
+    page.evaluate(() =>
+      [...document.fonts].filter(({ status }) => status === 'loaded').map(({ family }) => family),
+    );
+  await expect.poll(loadedFaces).toEqual(expect.arrayContaining([...faces]));
+
+  await page.getByRole('tab', { name: 'Icons' }).click();
+  await page.getByText('chevron-right').waitFor();
+  const icons = page.locator('svg[data-testid=icon]');
+  const emptyIcons = await icons.evaluateAll((drawings) =>
+    drawings
+      .filter((drawing) => !(drawing as SVGSVGElement).getBBox().width)
+      .map(({ parentElement }) => parentElement?.nextElementSibling?.textContent),
+  );
+  expect(emptyIcons).toEqual([]);
+  expect(await icons.count()).toBeGreaterThan(100);
+});
