@@ -1,5 +1,6 @@
 import { type PayloadAction, createSlice, original } from '@reduxjs/toolkit';
 import type { ParsedBundles } from '@/api/parsers/bundleRecords';
+import { keepUnchanged } from '@/state/keepUnchanged';
 import { updateBundle } from './bundleActivation';
 import type { BundlesState, CartSkuQuantities, UpdatedSku } from './bundleRecords';
 
@@ -18,7 +19,9 @@ export const bundlesSlice = createSlice({
   reducers: {
     /** Activations stay until they are computed anew. */
     setBundles: (state, { payload }: PayloadAction<ParsedBundles | undefined>) => {
-      if (payload) Object.assign(state, payload, { bundleLoaded: true });
+      if (!payload) return undefined;
+      const before = original(state) ?? state;
+      return keepUnchanged(before, { ...before, ...payload, bundleLoaded: true });
     },
     clearBundlesState: () => initialState,
     setActivatedBundles: (

@@ -60,9 +60,11 @@ test('bundles come with hub, time zone and catalogue, and stay until the hub say
   ]);
   expect(app.held()).toBe(pricingBundles.length);
 
+  const { bundleRequirements } = app.getState().bundles;
   act(() => void app.dispatch(setIsLoggedIn(true)));
   await wait(10);
   expect(requests).toHaveLength(2);
+  expect(app.getState().bundles.bundleRequirements).toBe(bundleRequirements);
 
   offered = undefined;
   await wait(POLL);

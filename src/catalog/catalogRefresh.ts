@@ -6,7 +6,7 @@ import type { AppThunk } from '@/state/access';
 import { LOG } from '@/state/logger';
 import { AssortmentType } from '@/state/serverEnumerations';
 import { parseCatalogResponseToStateEntries } from './catalogAnswer';
-import { isEqual } from './keepUnchanged';
+import { isEqual } from '@/state/keepUnchanged';
 import {
   setCatalog,
   setCatalogPlus,

@@ -10,7 +10,7 @@ import type {
 import { updateCurrentAssortment, updateHubState } from '@/state/hubSlice';
 import { setIsLoggedIn } from '@/state/sessionSlice';
 import { fetchSponsoredProducts } from './fetchSponsoredProducts';
-import { keepUnchanged } from './keepUnchanged';
+import { keepUnchanged } from '@/state/keepUnchanged';
 
 const MINUTE = 60_000;
 

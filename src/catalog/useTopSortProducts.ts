@@ -3,7 +3,7 @@ import type { InventoryProduct } from '@/api/parsers/productRecords';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { combineTopsortProductsAndCampaignProducts } from './combineTopsortProductsAndCampaignProducts';
 import { fetchSponsoredProducts } from './fetchSponsoredProducts';
-import { isEqual } from './keepUnchanged';
+import { isEqual } from '@/state/keepUnchanged';
 import { mapProductsToSkus } from './productRecord';
 import { selectSponsoredProductsByCategoryId } from './sponsoredProductsSelectors';
 

@@ -10,7 +10,7 @@ import { fetchActiveOrderEditorials } from './fetchActiveOrderEditorials';
 import { forkWidgetPressEvent } from './forkWidgetPressEvent';
 import { type CampaignRankings, resortedProducts } from './resortedProducts';
 import type { CurrentUserSurvey } from './userSurvey';
-import { keepUnchanged } from '../keepUnchanged';
+import { keepUnchanged } from '@/state/keepUnchanged';
 
 /** The rows of one screen. */
 interface ScreenData {
