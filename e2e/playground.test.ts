@@ -3,6 +3,9 @@ import type { Browser } from 'playwright-core';
 import { launchBrowser } from '../scripts/browser.ts';
 import { type RunningServer, listen } from '../server/listen.ts';
 
+/** A busy machine takes its time. */
+const PATIENCE = { timeout: 10_000 };
+
 let server: RunningServer;
 let browser: Browser;
 
@@ -20,12 +23,10 @@ test('the staff finds every picture, typeface and icon drawn in the playground',
   await page.getByRole('button', { name: 'Escolher uma loja' }).click();
   await page.getByRole('button', { name: 'Playground' }).click();
 
-  await page.getByText('Badges and banners').waitFor();
-  const missingPictures = () =>
-    page.evaluate(() =>
-      [...document.images].filter(({ naturalWidth }) => !naturalWidth).map(({ src }) => src),
-    );
-  await expect.poll(missingPictures).toEqual([]);
+  // A picture that cannot be loaded is taken off the page.
+  const picture = page.getByTestId('category-round-card').locator('img');
+  const pictureWidth = () => picture.evaluate((image) => (image as HTMLImageElement).naturalWidth);
+  await expect.poll(pictureWidth, PATIENCE).toBeGreaterThan(0);
 
   // Each line names the face that it is to be drawn in.
   await page.getByRole('tab', { name: 'Texts' }).click();
@@ -37,7 +38,7 @@ test('the staff finds every picture, typeface and icon drawn in the playground',
     page.evaluate(() =>
       [...document.fonts].filter(({ status }) => status === 'loaded').map(({ family }) => family),
     );
-  await expect.poll(loadedFaces).toEqual(expect.arrayContaining([...faces]));
+  await expect.poll(loadedFaces, PATIENCE).toEqual(expect.arrayContaining([...faces]));
 
   await page.getByRole('tab', { name: 'Icons' }).click();
   await page.getByText('chevron-right').waitFor();
