@@ -74,6 +74,7 @@ export function ConfirmationModal({
   return (
     <Dialog
       testID="confirmation-modal"
+      accessibilityLabel={title}
       useSafeArea
       visible={isOpen}
       onDialogDismissed={onClose}

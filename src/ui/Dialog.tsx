@@ -33,6 +33,8 @@ interface DialogProps {
   useSafeArea?: boolean;
   /** Draws in place instead of in a window of its own. */
   disableRenderingModal?: boolean;
+  /** What a screen reader calls the dialog. */
+  accessibilityLabel?: string;
   testID?: string;
   children?: ReactNode;
 }
@@ -45,6 +47,7 @@ export function Dialog({
   overlayBackgroundColor,
   useSafeArea = false,
   disableRenderingModal = false,
+  accessibilityLabel,
   testID,
   children,
 }: DialogProps) {
@@ -76,6 +79,7 @@ export function Dialog({
 
   return (
     <ModalDialogWrapper
+      accessibilityLabel={accessibilityLabel}
       testID={testID}
       visible={state.modalVisibility}
       onRequestClose={pressBackground}
@@ -96,6 +100,7 @@ export function Dialog({
 }
 
 interface ModalDialogWrapperProps {
+  accessibilityLabel?: string;
   testID?: string;
   visible: boolean;
   onRequestClose: () => void;
@@ -104,6 +109,7 @@ interface ModalDialogWrapperProps {
 }
 
 function ModalDialogWrapper({
+  accessibilityLabel,
   testID,
   visible,
   onRequestClose,
@@ -120,6 +126,7 @@ function ModalDialogWrapper({
   }
   return (
     <Modal
+      accessibilityLabel={accessibilityLabel}
       {...identifier}
       visible={visible}
       onRequestClose={onRequestClose}
