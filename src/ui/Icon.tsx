@@ -31,7 +31,7 @@ export function Icon({ name, size, color, testID, ...props }: IconProps) {
       {...rest}
       {...(size && { width: size, height: size })}
       viewBox={drawing.viewBox}
-      style={[styles.icon, style]}
+      style={StyleSheet.flatten([styles.icon, style])}
       color={fill}
       testID={testID ?? 'icon'}
     >
