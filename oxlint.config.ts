@@ -56,6 +56,8 @@ export default defineConfig({
   },
   overrides: [
     { files: ['server/**', 'scripts/**', 'e2e/**'], rules: { 'no-console': 'off' } },
+    // What a test is given has to be taken apart, also when it needs nothing.
+    { files: ['e2e/journey.ts'], rules: { 'no-empty-pattern': 'off' } },
     ...folderRules,
   ],
   ignorePatterns: ['dist', '**/*.generated.ts'],

@@ -9,6 +9,7 @@ export default defineConfig({
   test: {
     env: { TZ: 'America/Sao_Paulo', EXPO_OS: 'web' },
     restoreMocks: true,
+    silent: 'passed-only',
     // These packages ship code that Node does not run as it is.
     server: {
       deps: { inline: [/react-native/, /expo/, /@react-navigation/, /@shopify\/flash-list/] },

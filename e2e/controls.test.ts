@@ -1,20 +1,7 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import type { Browser } from 'playwright-core';
-import { launchBrowser } from '../scripts/browser.ts';
-import { type RunningServer, listen } from '../server/listen.ts';
+import { expect } from 'vitest';
+import { test } from './journey.ts';
 
-let server: RunningServer;
-let browser: Browser;
-
-beforeAll(async () => {
-  [server, browser] = await Promise.all([listen(0), launchBrowser()]);
-});
-afterAll(async () => {
-  await browser.close();
-  server.close();
-});
-
-test('what happens beside the phone reaches the app in it', async () => {
+test('what happens beside the phone reaches the app in it', async ({ server, browser }) => {
   const page = await browser.newPage({ viewport: { width: 1280, height: 800 } });
   await page.goto(server.url);
   const phone = page.frameLocator('iframe').locator('body');

@@ -1,21 +1,10 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import type { Browser } from 'playwright-core';
-import { launchBrowser } from '../scripts/browser.ts';
-import { type RunningServer, listen } from '../server/listen.ts';
+import { expect } from 'vitest';
+import { test } from './journey.ts';
 
-let server: RunningServer;
-let browser: Browser;
-
-beforeAll(async () => {
-  [server, browser] = await Promise.all([listen(0), launchBrowser()]);
-});
-afterAll(async () => {
-  await browser.close();
-  server.close();
-});
-
-test('a link opens its screen, first after a store was chosen and then at once', async () => {
-  const page = await browser.newPage({ viewport: { width: 375, height: 812 } });
+test('a link opens its screen, first after a store was chosen and then at once', async ({
+  server,
+  phone: page,
+}) => {
   const title = (screen: string) => page.getByText(screen, { exact: true });
 
   await page.goto(`${server.url}/app/cart`);

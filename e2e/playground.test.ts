@@ -1,24 +1,13 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import type { Browser } from 'playwright-core';
-import { launchBrowser } from '../scripts/browser.ts';
-import { type RunningServer, listen } from '../server/listen.ts';
+import { expect } from 'vitest';
+import { test } from './journey.ts';
 
 /** A busy machine takes its time. */
 const PATIENCE = { timeout: 10_000 };
 
-let server: RunningServer;
-let browser: Browser;
-
-beforeAll(async () => {
-  [server, browser] = await Promise.all([listen(0), launchBrowser()]);
-});
-afterAll(async () => {
-  await browser.close();
-  server.close();
-});
-
-test('the staff finds every picture, typeface and icon drawn in the playground', async () => {
-  const page = await browser.newPage({ viewport: { width: 375, height: 812 } });
+test('the staff finds every picture, typeface and icon drawn in the playground', async ({
+  server,
+  phone: page,
+}) => {
   await page.goto(`${server.url}/app`);
   await page.getByRole('button', { name: 'Escolher uma loja' }).click();
   await page.getByRole('button', { name: 'Playground' }).click();

@@ -1,21 +1,10 @@
-import type { Browser } from 'playwright-core';
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { launchBrowser } from '../scripts/browser.ts';
-import { type RunningServer, listen } from '../server/listen.ts';
+import { expect } from 'vitest';
+import { test } from './journey.ts';
 
-let server: RunningServer;
-let browser: Browser;
-
-beforeAll(async () => {
-  [server, browser] = await Promise.all([listen(0), launchBrowser()]);
-});
-afterAll(async () => {
-  await browser.close();
-  server.close();
-});
-
-test('a newcomer chooses a store, and finds shop and cart again the next day', async () => {
-  const page = await browser.newPage({ viewport: { width: 375, height: 812 } });
+test('a newcomer chooses a store, and finds shop and cart again the next day', async ({
+  server,
+  phone: page,
+}) => {
   await page.goto(`${server.url}/app`);
   await page.getByRole('button', { name: 'Escolher uma loja' }).click();
   await page.getByRole('button', { name: 'Hub:' }).click();
