@@ -56,8 +56,11 @@ export default defineConfig({
   },
   overrides: [
     { files: ['server/**', 'scripts/**', 'e2e/**'], rules: { 'no-console': 'off' } },
-    // What a test is given has to be taken apart, also when it needs nothing.
-    { files: ['e2e/journey.ts'], rules: { 'no-empty-pattern': 'off' } },
+    // Journeys are tests that bring a server and a browser along, which these rules do not know.
+    {
+      files: ['e2e/**'],
+      rules: { 'no-empty-pattern': 'off', 'vitest/no-standalone-expect': 'off' },
+    },
     ...folderRules,
   ],
   ignorePatterns: ['dist', '**/*.generated.ts'],

@@ -3,6 +3,7 @@ import { messages } from './scripts/testing/messages.ts';
 import { resolve } from './scripts/testing/resolve.ts';
 
 export default defineConfig({
+  logLevel: 'error',
   resolve,
   plugins: [messages],
   define: { __DEV__: 'true' },
