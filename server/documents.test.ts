@@ -57,8 +57,8 @@ const shared = (orderId: string) => ({
   isActive: true,
 });
 
-async function newPayment(orderId: string) {
-  const { data } = await send('AddPaymentMethod', { input: { starkBankPix: { execute: true } } });
+async function newPayment(orderId: string, kind = 'starkBankPix') {
+  const { data } = await send('AddPaymentMethod', { input: { [kind]: { execute: true } } });
   return { payload: { orderId, paymentMethodId: Number(data.addPaymentMethod.id) } };
 }
 
@@ -87,7 +87,7 @@ const samples: Record<string, Sample> = {
   getProductTitlesBySku: () => ({ where: { sku_in: skus } }),
   GetRecSpecificSkusRankings: () => ({ inputSkuList: skus }),
   GetUserProfile: () => ({ getUserProfileId: ana?.id.split('|')[1] }),
-  initiateTovuPayment: newPayment,
+  initiateTovuPayment: (orderId) => newPayment(orderId),
   SearchProducts: () => ({ searchTerm: 'leite' }),
   SetScheduledDelivery: async (orderId) => {
     const { data } = await send('GetSlots', { hubId });
@@ -97,7 +97,7 @@ const samples: Record<string, Sample> = {
   SetTip: () => ({ tipAmount: '5.00', tipOption: '10' }),
   shoppingList: () => ({ code: [...world.shoppingLists.keys()][0] }),
   SubmitAdditionalDetails: async (orderId) => {
-    await send('initiateTovuPayment', await newPayment(orderId));
+    await send('initiateTovuPayment', await newPayment(orderId, 'adyenClickToPay'));
     return { payload: { orderId, details: { redirectResult: 'ok' } } };
   },
   SubmitSupport: (orderId) => ({ orderRating: { orderId, otherIssue: { isOtherIssue: true } } }),

@@ -3,6 +3,7 @@ import { isHubOpen } from './openingHours.ts';
 import { type Bill, type Order, type Payment, billOf, personOf, unitsInStock } from './orders.ts';
 import { type OrderStage, nextStage, stageSeconds } from './rules/orderStages.ts';
 import { hubOf, productOf } from './shop.ts';
+import { cutOffOf } from './slots.ts';
 import type { World } from './world.ts';
 
 const SECOND = 1000;
@@ -27,10 +28,18 @@ export function startPayment(world: World, order: Order, payment: Payment): void
   if (!order.slot && !isHubOpen(hubOf(world, order.hubId))) {
     throw new GraphQLError('The store is closed: choose a delivery slot');
   }
+  if (order.slot && Date.now() >= cutOffOf(order.slot)) {
+    throw new GraphQLError('It is too late for the delivery slot: choose another');
+  }
   if (unitsInStock(world, order).length < order.units.length) {
     throw new GraphQLError('Some products have sold out: validate the order first');
   }
   const bill = billOf(world, order);
+  const { points, deliveryTokens } = personOf(world, order);
+  const hasToken = !order.usesDeliveryToken || deliveryTokens > 0;
+  if (bill.refusal || order.points > points || !hasToken) {
+    throw new GraphQLError('Another order has used up a discount: validate the order first');
+  }
   settle(world, order, bill, 1);
   Object.assign(order, { bill, payment, stage: 'paymentPending', stageSince: Date.now() });
 }

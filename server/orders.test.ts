@@ -4,7 +4,7 @@ import { breakOff } from './orderLife.ts';
 import type { Person } from './people.ts';
 import { createAsk } from './testing/ask.ts';
 import { stockShelf } from './testing/shelf.ts';
-import { type World, createWorld, setStock } from './world.ts';
+import { type World, createWorld } from './world.ts';
 
 const hubId = 'hub-br-sao-paulo';
 const SECOND = 1000;
@@ -65,7 +65,8 @@ beforeEach(() => {
 });
 afterEach(() => void vi.useRealTimers());
 
-const stockOf = (sku: string) => world.offers.get(hubId)?.get(sku)?.quantity;
+const offerOf = (sku: string) => world.offers.get(hubId)?.get(sku);
+const stockOf = (sku: string) => offerOf(sku)?.quantity;
 
 async function addOrder(products: object[], voucher?: string) {
   const { data, errors } = await ask(ADD_ORDER, { products, voucher });
@@ -145,7 +146,7 @@ describe('an order is fitted to the stock', () => {
 
   test('when it is validated, and loses a voucher that no longer holds', async () => {
     const { id } = await addOrder([{ sku: 'coffee', quantity: 4 }], 'MENOS20');
-    setStock(world, hubId, 'coffee', 1);
+    Object.assign(offerOf('coffee') ?? {}, { quantity: 1 });
     const { data } = await ask(
       `mutation ($id: ID) {
         validateOrder(orderId: $id) { order { voucher lastStatus subtotalPrice messages { key } } }
@@ -204,6 +205,42 @@ describe('what the app must never ask for is refused', () => {
     expect((await ask(PAY, { orderId: id, method: 5001 })).errors).toBeUndefined();
     const after = await ask(`{ slots(hubId: "${hubId}") { id remaining } }`);
     expect(after.data.slots[0]).toEqual({ id: slot.id, remaining: slot.remaining - 1 });
+  });
+
+  test('a quantity that nobody can buy', async () => {
+    for (const quantity of [0, -1, 1001, 2 ** 31 - 1]) {
+      const { errors } = await addOrder([{ sku: 'coffee', quantity }]);
+      expect(errors?.[0]?.message).toContain(String(quantity));
+    }
+  });
+
+  test('a discount that another order has used up, until the order is validated', async () => {
+    ana.deliveryTokens = 1;
+    const takeToken = 'mutation ($id: ID!) { addFreeDeliveryToken(orderId: $id) { status } }';
+    const [first, second] = [
+      await addOrder([{ sku: 'coffee', quantity: 1 }]),
+      await addOrder([{ sku: 'coffee', quantity: 1 }]),
+    ];
+    for (const { id } of [first, second]) await ask(takeToken, { id });
+    await ask(PAY, { orderId: first.id, method: 5001 });
+    const { errors } = await ask(PAY, { orderId: second.id, method: 5001 });
+    expect(errors?.[0]?.message).toContain('used up a discount');
+
+    await ask('mutation ($id: ID) { validateOrder(orderId: $id) { status } }', { id: second.id });
+    expect((await ask(PAY, { orderId: second.id, method: 5001 })).errors).toBeUndefined();
+    expect(ana.deliveryTokens).toBe(0);
+  });
+
+  test('confirming a card payment that is no longer open', async () => {
+    const { id } = await addOrder([{ sku: 'coffee', quantity: 1 }]);
+    await ask(PAY, { orderId: id, method: 5001 });
+    vi.advanceTimersByTime(5 * SECOND);
+    world.acceptsPayments = false;
+    const confirm = `mutation ($id: ID!) {
+      submitAdditionalDetails(payload: { orderId: $id, details: { redirectResult: "x" } }) { resultCode }
+    }`;
+    expect((await ask(confirm, { id })).data.submitAdditionalDetails.resultCode).toBe('Authorised');
+    expect((await statusOf(id)).bill).toBe('PAID');
   });
 
   test('a change of an order that is placed', async () => {

@@ -136,8 +136,9 @@ export function unitsInStock(world: World, order: Order): CartUnit[] {
 }
 
 /**
- * Fits an order to what is on the shelf, and says in the order what happened. One that has lost
- * everything keeps its products, so that the customer can see them; gives false then.
+ * Fits an order to what is on the shelf and what its customer still has to spend, and says in the
+ * order what happened. One that has lost everything keeps its products, so that the customer can see
+ * them; gives false then.
  */
 export function fitToStock(world: World, order: Order): boolean {
   const units = unitsInStock(world, order);
@@ -146,6 +147,9 @@ export function fitToStock(world: World, order: Order): boolean {
   order.lastMessage = isChanged ? 'Your order has been updated' : '';
   if (units.length) order.units = units;
   else order.lastMessage = "None of the items you've selected are currently available";
+  const { points, deliveryTokens } = personOf(world, order);
+  order.points = Math.min(order.points, points);
+  order.usesDeliveryToken &&= deliveryTokens > 0;
   order.lostVoucher = undefined;
   if (billOf(world, order).refusal) {
     order.lostVoucher = order.voucherCode;

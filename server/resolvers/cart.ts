@@ -3,6 +3,7 @@ import { findSignedInPerson } from '../people.ts';
 import { quote } from '../quote.ts';
 import { toCents } from '../rules/money.ts';
 import { type Offer, hubOf, productOf } from '../shop.ts';
+import { toUnits } from '../units.ts';
 
 interface LineItem {
   sku: string;
@@ -18,19 +19,6 @@ interface CartInput {
   lineItems?: (LineItem | null)[] | null;
   voucherCode?: string | null;
   options: { version?: number | null };
-}
-
-const MAX_UNITS = 1000;
-
-/** One line for each unit, as it came. */
-function toUnits(lineItems: CartInput['lineItems']): LineItem[] {
-  const units: LineItem[] = [];
-  for (const line of lineItems ?? []) {
-    for (let unit = 0; line && unit < line.quantity && units.length < MAX_UNITS; unit += 1) {
-      units.push({ ...line, quantity: 1 });
-    }
-  }
-  return units;
 }
 
 function toCartLine(unit: LineItem, { product, amount, compareAtPrice }: Offer) {
@@ -57,7 +45,7 @@ export const cartResolvers: Resolvers = {
     addCartState: (_parent, { hubId, lineItems, voucherCode, options }: CartInput, context) => {
       const { world } = context;
       const hub = hubOf(world, hubId);
-      const units = toUnits(lineItems);
+      const units = toUnits(lineItems ?? []);
       const lines = units.flatMap((unit) => {
         const offer = productOf(world, hubId, unit.sku);
         return offer ? [toCartLine(unit, offer)] : [];

@@ -5,6 +5,7 @@ import { findOpenOrder, findOwnOrder, hasOrdered, ordersOf } from '../ownOrders.
 import { signedInPerson } from '../people.ts';
 import { hubOf } from '../shop.ts';
 import { cutOffOf, isAvailable, slotsOf } from '../slots.ts';
+import { toUnits } from '../units.ts';
 import {
   isoText,
   toHistoryRecord,
@@ -68,12 +69,7 @@ export const orderResolvers: Resolvers = {
         hubId: hubOf(world, input.order.hubId).id,
         appVersion: input.order.appVersion ?? '',
         shippingAddress: input.shippingAddress,
-        units: input.products.flatMap((product) =>
-          Array.from({ length: product?.quantity ?? 0 }, () => ({
-            sku: product?.sku ?? '',
-            bundleId: product?.bundleId,
-          })),
-        ),
+        units: toUnits(input.products).map(({ sku, bundleId }) => ({ sku, bundleId })),
         voucherCode: input.voucher?.trim().toUpperCase() || undefined,
       });
       // The app finds this text in the message, whatever else stands there.

@@ -5,6 +5,7 @@ import { breakOff, moveOn, startPayment } from '../orderLife.ts';
 import { type Order, type Payment, billOf } from '../orders.ts';
 import { findOpenOrder, findOwnOrder } from '../ownOrders.ts';
 import { type StoredPaymentMethod, signedInPerson } from '../people.ts';
+import type { World } from '../world.ts';
 import { isoText, toOrderAnswer } from './orderRecords.ts';
 
 const MINUTE = 60_000;
@@ -55,12 +56,17 @@ interface InitiationInput {
   paymentEncryptedSecurityCode?: string | null;
 }
 
+/** Places an order for which the customer has nothing left to pay. */
+function placeFree(world: World, order: Order): void {
+  startPayment(world, order, { method: '0_Amount', provider: '' });
+  moveOn(world, order);
+}
+
 function pay(payload: InitiationInput, context: ServerContext): string {
   const { world } = context;
   const order = findOpenOrder(context, payload.orderId);
   if (billOf(world, order).cashPayment === 0) {
-    startPayment(world, order, { method: '0_Amount', provider: '' });
-    moveOn(world, order);
+    placeFree(world, order);
     return 'PAID';
   }
   const methods = signedInPerson(context).paymentMethods;
@@ -146,19 +152,21 @@ export const paymentResolvers: Resolvers = {
     updateStatus: (_parent, { orderId, status }: { orderId: string; status: string }, context) => {
       const { world } = context;
       const order = findOpenOrder(context, orderId);
-      const { total } = billOf(world, order);
-      if (status !== 'PAID' || total > 0) {
-        throw new GraphQLError(`An order of ${total} is not paid by saying so`);
+      const { cashPayment } = billOf(world, order);
+      if (status !== 'PAID' || cashPayment > 0) {
+        throw new GraphQLError(`An order of ${cashPayment} is not paid by saying so`);
       }
-      startPayment(world, order, { method: '0_Amount', provider: '' });
-      moveOn(world, order);
+      placeFree(world, order);
       return toOrderAnswer(world, order);
     },
     submitAdditionalDetails: (_parent, { payload }: { payload: { orderId: string } }, context) => {
       const order = findOwnOrder(context, payload.orderId);
-      if (!order.payment) throw new GraphQLError('No payment of this order is under way');
-      const isPaid = context.world.acceptsPayments;
-      if (isPaid && order.stage === 'paymentPending') moveOn(context.world, order);
+      if (order.payment?.provider !== 'adyen') {
+        throw new GraphQLError('No card payment of this order is under way');
+      }
+      const isPending = order.stage === 'paymentPending';
+      const isPaid = !isPending || context.world.acceptsPayments;
+      if (isPending && isPaid) moveOn(context.world, order);
       if (!isPaid) breakOff(context.world, order);
       return {
         pspReference: order.id,
