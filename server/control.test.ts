@@ -58,11 +58,27 @@ test('rain slows every rider once, and a reset brings back the first day', async
   expect(minutes()).toEqual(before);
 });
 
+test('a discount lowers a price and shows the full one, until it ends', async () => {
+  const [offer] = [...(world.offers.get('hub-br-sao-paulo')?.values() ?? [])];
+  const sku = offer?.sku;
+  Object.assign(offer ?? {}, { amount: 9.9, compareAtPrice: null });
+  await command('set-discount', { sku, percent: 30 });
+  expect(offer).toMatchObject({ amount: 6.93, compareAtPrice: 9.9 });
+  await command('set-discount', { sku, percent: 0 });
+  expect(offer).toMatchObject({ amount: 9.9, compareAtPrice: null });
+});
+
 test.each([
   ['fly', {}, 404, 'Nobody can "fly"'],
   ['constructor', {}, 404, 'Nobody can "constructor"'],
   ['set-doors', { doors: 'ajar' }, 400, '"ajar" is none of clock, open, closed'],
   ['set-stock', { sku: 'x', quantity: 1 }, 400, 'No hub sells "x"'],
+  [
+    'set-stock',
+    { sku: 7890513687173, quantity: -1 },
+    400,
+    '"-1" is no whole number from 0 to 10000',
+  ],
   ['move-order', null, 400, 'There is no order "undefined"'],
 ])('the command %s %o is refused with %d', async (name, input, status, message) => {
   const answer = await command(name, input);

@@ -2,9 +2,10 @@ import type { Handler } from './createApp.ts';
 import { breakOff, canBreakOff, catchUp, moveOn } from './orderLife.ts';
 import { type Order, billOf, personOf } from './orders.ts';
 import { hasOrdered } from './ownOrders.ts';
+import { toCents } from './rules/money.ts';
 import { nextStage } from './rules/orderStages.ts';
 import { exampleAddresses } from './seeds/addresses.ts';
-import { hubOf } from './shop.ts';
+import { type Offer, hubOf } from './shop.ts';
 import { type World, createWorld } from './world.ts';
 
 /** A command that makes no sense; the answer says why. */
@@ -44,13 +45,32 @@ function setRain(world: World, isRaining: boolean): void {
   }
 }
 
-function setStockEverywhere(world: World, sku: unknown, quantity: unknown): void {
+/** A product at every hub that sells it. */
+function offersOf(world: World, sku: unknown): Offer[] {
   const offers = [...world.offers.values()].flatMap((shelf) => shelf.get(String(sku)) ?? []);
   if (!offers.length) throw new Misuse(`No hub sells "${String(sku)}"`);
-  if (!Number.isInteger(quantity) || Number(quantity) < 0) {
-    throw new Misuse(`"${String(quantity)}" is no number of units`);
+  return offers;
+}
+
+function numberBetween(least: number, most: number, value: unknown): number {
+  if (Number.isInteger(value) && Number(value) >= least && Number(value) <= most) {
+    return Number(value);
   }
-  for (const offer of offers) offer.quantity = Number(quantity);
+  throw new Misuse(`"${String(value)}" is no whole number from ${least} to ${most}`);
+}
+
+function setStock(world: World, { sku, quantity }: Input): void {
+  const units = numberBetween(0, 10_000, quantity);
+  for (const offer of offersOf(world, sku)) offer.quantity = units;
+}
+
+function setDiscount(world: World, { sku, percent }: Input): void {
+  const share = numberBetween(0, 90, percent) / 100;
+  for (const offer of offersOf(world, sku)) {
+    const fullPrice = offer.compareAtPrice ?? offer.amount;
+    offer.amount = toCents(fullPrice * (1 - share));
+    offer.compareAtPrice = share ? fullPrice : null;
+  }
 }
 
 /** What can happen to the app from outside, by the last part of the path. */
@@ -62,7 +82,8 @@ const commands: Record<string, (world: World, input: Input) => void> = {
     for (const hub of world.hubs.values()) hub.doors = choice;
   },
   'set-rain': (world, { isRaining }) => setRain(world, flag(isRaining)),
-  'set-stock': (world, { sku, quantity }) => setStockEverywhere(world, sku, quantity),
+  'set-stock': setStock,
+  'set-discount': setDiscount,
   'set-payments': (world, { isAccepted }) => {
     world.acceptsPayments = flag(isAccepted);
   },

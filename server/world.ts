@@ -1,6 +1,6 @@
 import { seedShop } from './seeds/seedShop.ts';
 import { seedTown } from './seeds/town.ts';
-import { type Assortment, type Hub, type Offer, type Point, type Shop, productOf } from './shop.ts';
+import type { Assortment, Hub, Point, Shop } from './shop.ts';
 import type { Town } from './town.ts';
 
 /** Everything the outside world remembers, in memory, seeded the same way at each start. */
@@ -21,30 +21,6 @@ export function findHub(world: World, point: Point, assortment: Assortment): Hub
       isInside(point, hub.area.outer) &&
       !hub.area.inner.some((hole) => isInside(point, hole)),
   );
-}
-
-export function setStock(world: World, hubId: string, sku: string, quantity: number): void {
-  offerToChange(world, hubId, sku).quantity = Math.max(0, Math.floor(quantity));
-}
-
-/** A price before discount is shown only when it is the higher one. */
-export function setPrice(
-  world: World,
-  hubId: string,
-  sku: string,
-  amount: number,
-  compareAtPrice: number | null = null,
-): void {
-  Object.assign(offerToChange(world, hubId, sku), {
-    amount,
-    compareAtPrice: compareAtPrice !== null && compareAtPrice > amount ? compareAtPrice : null,
-  });
-}
-
-function offerToChange(world: World, hubId: string, sku: string): Offer {
-  const offer = productOf(world, hubId, sku);
-  if (!offer) throw new Error(`Hub "${hubId}" does not sell a product with the sku "${sku}"`);
-  return offer;
 }
 
 /** Counts how often a line to the east crosses the ring: an odd number means inside. */
