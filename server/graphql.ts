@@ -11,7 +11,6 @@ import { orderResolvers } from './resolvers/orders.ts';
 import { paymentResolvers } from './resolvers/payments.ts';
 import { peopleResolvers } from './resolvers/people.ts';
 import { rankingResolvers } from './resolvers/rankings.ts';
-import { rootResolvers } from './resolvers/root.ts';
 import { scheduleResolvers } from './resolvers/schedules.ts';
 import { searchResolvers } from './resolvers/search.ts';
 import type { World } from './world.ts';
@@ -24,7 +23,6 @@ export type Resolvers = Record<
 >;
 
 const resolvers: Resolvers[] = [
-  rootResolvers,
   hubResolvers,
   catalogueResolvers,
   searchResolvers,
