@@ -8,6 +8,15 @@ import type { World } from './world.ts';
 
 export type Handler = (request: Request) => Response | Promise<Response>;
 
+function isReadable(address: string): boolean {
+  try {
+    decodeURIComponent(new URL(address).pathname);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
 /**
  * One handler for everything the app talks to. The first route whose path begins the request's
  * answers; what no route takes is a file of the app.
@@ -29,6 +38,8 @@ export function createApp(world: World, appFiles: Handler = serveApp): Handler {
     ['/panel', servePanel],
   ];
   return async (request) => {
+    if (!isReadable(request.url))
+      return new Response('Nobody can read that address', { status: 400 });
     const { pathname } = new URL(request.url);
     const [, handler] = routes.find(([path]) => `${pathname}/`.startsWith(`${path}/`)) ?? [];
     try {

@@ -167,7 +167,7 @@ export interface Shop {
   /** Pictures of campaigns, by the name in their address. */
   scenes: Map<string, Scene>;
   /** The versions of the app that may be used, by platform. */
-  appVersions: Record<string, { min: string; max: string }>;
+  appVersions: Map<string, { min: string; max: string }>;
 }
 
 export function hubOf(shop: Shop, hubId: string): Hub {

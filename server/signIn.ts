@@ -84,18 +84,20 @@ function welcome(world: World, phoneNumber: string): Person {
   return person;
 }
 
+const textIn = (value: unknown) => (typeof value === 'string' ? value : '');
+
 /** Phone sign-in: "send-code" sends a text message, "confirm" trades its code for a token. */
 export function createSignInHandler(world: World): Handler {
   return async (request) => {
     const body: unknown = await request.json().catch(() => undefined);
-    const { phoneNumber = '', code = '' } = Object(body) as Record<string, unknown>;
+    const { phoneNumber, code } = Object(body) as Record<string, unknown>;
     try {
       switch (`${request.method} ${new URL(request.url).pathname}`) {
         case 'POST /sign-in/send-code':
-          sendCode(world, String(phoneNumber));
+          sendCode(world, textIn(phoneNumber));
           return Response.json({});
         case 'POST /sign-in/confirm':
-          return Response.json({ token: confirmCode(world, String(phoneNumber), String(code)) });
+          return Response.json({ token: confirmCode(world, textIn(phoneNumber), textIn(code)) });
         default:
           return new Response('Not found', { status: 404 });
       }

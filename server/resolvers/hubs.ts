@@ -31,7 +31,7 @@ export const hubResolvers: Resolvers = {
     ) => {
       if (!countries.some((country) => country.isoCode === isoCode))
         throw new GraphQLError(`The app is not offered in a country with the code "${isoCode}"`);
-      const versions = context.world.appVersions[platform];
+      const versions = context.world.appVersions.get(platform);
       if (!versions) throw new GraphQLError(`The app does not run on the platform "${platform}"`);
       return { ...versions, updateUrl: `${originOf(context)}/pages/store` };
     },

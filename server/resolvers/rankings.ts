@@ -5,11 +5,11 @@ import { type Algorithm, predict } from '../predictions.ts';
 import { noiseOf } from '../seeds/noise.ts';
 import { productOf, shelvesOf } from '../shop.ts';
 
-const algorithms: Record<string, Algorithm> = {
-  8: 'similar',
-  9: 'complementary',
-  13: 'forgotten',
-};
+const algorithms = new Map<string, Algorithm>([
+  ['8', 'similar'],
+  ['9', 'complementary'],
+  ['13', 'forgotten'],
+]);
 
 interface FilterValue {
   id: string;
@@ -57,7 +57,7 @@ export const rankingResolvers: Resolvers = {
       { id, filterValues }: { id: string; filterValues: FilterValue[] },
       { world },
     ) => {
-      const algorithm = algorithms[id];
+      const algorithm = algorithms.get(id);
       if (!algorithm) throw new GraphQLError(`No algorithm has the id "${id}"`);
       const { hubId, count, skus } = readFilters(filterValues);
       return predict(algorithm, shelvesOf(world, hubId).offers, skus).slice(0, count);

@@ -44,9 +44,8 @@ export function seedShop(size = Number(process.env.CATALOG_SIZE) || 0): Shop {
     bundles,
     shoppingLists: seedShoppingLists(shelves),
     ...seedSchedules(shelves, bundles),
-    appVersions: {
-      android: { min: '1.0.0', max: '99.0.0' },
-      ios: { min: '1.0.0', max: '99.0.0' },
-    },
+    appVersions: new Map(
+      ['android', 'ios'].map((platform) => [platform, { min: '1.0.0', max: '99.0.0' }]),
+    ),
   };
 }
