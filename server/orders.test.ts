@@ -171,10 +171,12 @@ describe('what the app must never ask for is refused', () => {
   test.each<[string, string]>([
     ['addPoints(orderId: $id, points: 1251)', 'the customer has 1250'],
     ['setTip(orderId: $id, tipAmount: "-5")', 'no amount for a tip'],
+    ['setTip(orderId: $id, tipAmount: "0x10")', 'no amount for a tip'],
     ['setTip(orderId: $id, tipOption: "99")', 'not offered'],
     ['setScheduledDelivery(payload: { orderId: $id, slotId: "x" })', 'not available'],
     ['updateStatus(orderId: $id, status: PAID)', 'not paid by saying so'],
     ['addVoucher(orderId: $id, voucherCode: "VERAO")', '"title":"CouponExpired"'],
+    ['addVoucher(orderId: $id, voucherCode: null)', '"title":"CouponNotFound"'],
   ])('%s', async (field, reason) => {
     const { id } = await addOrder([{ sku: 'coffee', quantity: 1 }]);
     const { errors } = await ask(`mutation ($id: ID!) { ${field} { status } }`, { id });

@@ -22,13 +22,14 @@ function changing<Args>(change: (order: Order, args: Args, world: World) => void
 }
 
 /** A refusal travels as the JSON text of its reasons. */
-function addVoucher(order: Order, { voucherCode = '' }: { voucherCode?: string }, world: World) {
+function addVoucher(order: Order, { voucherCode }: { voucherCode?: string | null }, world: World) {
   const previous = order.voucherCode;
-  order.voucherCode = voucherCode.trim().toUpperCase();
+  // An empty code is an unknown one, not an order without a voucher.
+  order.voucherCode = voucherCode?.trim().toUpperCase() || ' ';
   const { refusal } = billOf(world, order);
-  if (!refusal && order.voucherCode) return;
+  if (!refusal) return;
   order.voucherCode = previous;
-  throw new GraphQLError(JSON.stringify(refusal ?? []));
+  throw new GraphQLError(JSON.stringify(refusal));
 }
 
 interface TipArgs {
@@ -38,10 +39,11 @@ interface TipArgs {
 }
 
 function setTip(order: Order, { tipAmount, tipOption }: TipArgs, world: World) {
-  const value = Number(tipAmount || tipOption || 0);
-  if (!(value >= 0 && value < 100_000)) {
-    throw new GraphQLError(`"${tipAmount || tipOption}" is no amount for a tip`);
+  const text = tipAmount || tipOption || '0';
+  if (!/^\d{1,5}(\.\d+)?$/.test(text)) {
+    throw new GraphQLError(`"${text}" is no amount for a tip`);
   }
+  const value = Number(text);
   const offered = hubOf(world, order.hubId).hubConfiguration.tipPercentageOptions as number[];
   if (!tipAmount && value && !offered.includes(value)) {
     throw new GraphQLError(`A tip of ${value} % is not offered`);
@@ -73,7 +75,7 @@ function schedule(order: Order, { payload }: { payload: { slotId?: string } }, w
 }
 
 interface AttributeArgs {
-  attributes?: { name: string; value?: string | null }[];
+  attributes?: { name: string; value?: string | null }[] | null;
 }
 
 export const orderChangeResolvers: Resolvers = {
@@ -98,9 +100,9 @@ export const orderChangeResolvers: Resolvers = {
       const { entityType, idType, identificationData } = details;
       order.taxDetails = { entityType, idType, identificationData };
     }),
-    addAttributes: changing((order, { attributes = [] }: AttributeArgs) => {
+    addAttributes: changing((order, { attributes }: AttributeArgs) => {
       const values = new Map(order.attributes.map(({ name, value }) => [name, value]));
-      for (const { name, value } of attributes) values.set(name, value ?? '');
+      for (const { name, value } of attributes ?? []) values.set(name, value ?? '');
       order.attributes = [...values].map(([name, value]) => ({ name, value }));
     }),
     setInstantDelivery: changing((order) => {

@@ -44,7 +44,7 @@ export const orderResolvers: Resolvers = {
         .toSorted((a, b) => b.createdAt - a.createdAt)
         .map((order) => toHistoryRecord(world, order))
         .filter(({ status }) => !filter?.status || status === filter.status)
-        .slice(0, first ?? undefined);
+        .slice(0, Math.max(0, first ?? Infinity));
     },
     hasUserOrderHistory: (_parent, _args, context) =>
       hasOrdered(context.world, signedInPerson(context).id),

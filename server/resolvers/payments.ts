@@ -159,8 +159,12 @@ export const paymentResolvers: Resolvers = {
       placeFree(world, order);
       return toOrderAnswer(world, order);
     },
-    submitAdditionalDetails: (_parent, { payload }: { payload: { orderId: string } }, context) => {
-      const order = findOwnOrder(context, payload.orderId);
+    submitAdditionalDetails: (
+      _parent,
+      { payload }: { payload?: { orderId: string } | null },
+      context,
+    ) => {
+      const order = findOwnOrder(context, payload?.orderId);
       if (order.payment?.provider !== 'adyen') {
         throw new GraphQLError('No card payment of this order is under way');
       }

@@ -29,11 +29,17 @@ function toUser({ id, phoneNumber, profile }: Person) {
   };
 }
 
-/** Changes the fields that were sent; a customer without a profile has none to change. */
+/** As the app writes it in one place or another: "14/03/1991" or "1991-03-14". */
+const BIRTHDATE = /^(\d{2}\/\d{2}\/\d{4}|\d{4}-\d{2}-\d{2})$/;
+
+/** Changes the fields that hold something; a customer without a profile has none to change. */
 function updateProfile(person: Person, changes: Partial<Record<keyof Profile, string | null>>) {
   if (!person.profile) throw new GraphQLError('Complete the profile first');
+  if (changes.birthdate && !BIRTHDATE.test(changes.birthdate)) {
+    throw new GraphQLError(`"${changes.birthdate}" is no date of birth: write it as 14/03/1991`);
+  }
   for (const [field, value] of Object.entries(changes)) {
-    if (value != null) Object.assign(person.profile, { [field]: value.trim() });
+    if (value?.trim()) Object.assign(person.profile, { [field]: value.trim() });
   }
   return toUser(person);
 }
