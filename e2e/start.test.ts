@@ -24,3 +24,11 @@ test('a newcomer chooses a store, and finds shop and cart again the next day', a
   const cart = page.getByTestId('nav-tab-bar-item-CartScreen');
   await expect.poll(() => cart.textContent(), { timeout: 20_000 }).toContain('2');
 });
+
+test('on a desk the app keeps the size of a phone', async ({ server, browser }) => {
+  const page = await browser.newPage({ viewport: { width: 1440, height: 900 } });
+  await page.goto(`${server.url}/app`);
+  const start = page.frameLocator('iframe').getByRole('button', { name: 'Escolher uma loja' });
+  expect((await start.boundingBox())?.width).toBeLessThan(390);
+  await page.close();
+});

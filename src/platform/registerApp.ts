@@ -1,9 +1,14 @@
 import 'expo';
 import type { ComponentType } from 'react';
 import { AppRegistry, type RootTag } from 'react-native';
+import { isDesktopWindow, showInPhoneFrame } from './phoneFrame';
 
 /** Makes the root component known to the platform, which draws it; a browser has to be told to. */
 export function registerApp(name: string, component: ComponentType): void {
+  if (isDesktopWindow()) {
+    showInPhoneFrame();
+    return;
+  }
   AppRegistry.registerComponent(name, () => component);
   const rootTag = document.getElementById('root') as unknown as RootTag;
   AppRegistry.runApplication(name, { rootTag, initialProps: {} });
