@@ -23,6 +23,7 @@ const CATALOGUE = ['allCategories', 'dynamicProductFields'];
 /** What the app has asked for since the last look: the operations with the hub or the header. */
 let asked: string[];
 let isHubFound: boolean;
+let isOnline: boolean;
 
 const taken = (operations = [...CATALOGUE, 'hubDataByCoordinatesFromHubConfig']) => {
   const found = asked.filter((line) => operations.includes(line.split(' ')[0] ?? '')).toSorted();
@@ -34,10 +35,12 @@ beforeEach(() => {
   vi.useFakeTimers();
   asked = [];
   isHubFound = true;
+  isOnline = true;
   vi.stubGlobal('fetch', async (_url: string, { body, headers }: RequestInit) => {
     const { operationName, variables } = JSON.parse(body as string);
     const { 'x-assortment-type': assortment } = headers as Record<string, string>;
     asked.push(`${operationName} ${variables.hubId ?? assortment}`);
+    if (!isOnline) throw new TypeError('Failed to fetch');
     const data = { hubByCoordinates: isHubFound ? HUB : null, availableCategories: null };
     return new Response(JSON.stringify({ data }));
   });
@@ -82,6 +85,17 @@ test('prices are asked for every 5 minutes and categories every 20, for the supe
   expect(taken()).toEqual(['allCategories core', ...Array(3).fill('dynamicProductFields core')]);
   await pass(15 * MINUTE);
   expect(taken().filter((line) => line.endsWith('plus'))).toHaveLength(2);
+});
+
+test('whoever starts without a network sees the shop soon after it is back', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  isOnline = false;
+  const { pass } = await setup({ hubId: 'core' });
+  await pass(20_000);
+  isOnline = true;
+  taken();
+  await pass(MINUTE);
+  expect(taken(CATALOGUE)).toEqual(['allCategories core', 'dynamicProductFields core']);
 });
 
 test.each([

@@ -14,8 +14,9 @@ import { type AppThunk, useAppDispatch, useAppSelector } from '@/state/access';
 import { useDidAddressChange, useDidHubChange } from '@/state/changeDetectors';
 import { selectCoreHubId, selectIsAddressUpdated, selectPlusHubId } from '@/state/hubSelectors';
 import { LOG } from '@/state/logger';
-import { redactedJson } from '@/state/redact';
+import { errorJson } from '@/state/redact';
 import { AssortmentType } from '@/state/serverEnumerations';
+import { poll } from './poll';
 
 const { Core, Plus } = AssortmentType;
 
@@ -52,23 +53,15 @@ function usePolled(
   const dispatch = useAppDispatch();
   useEffect(() => {
     if (!hubId) return;
-    let isCurrent = true;
-    const run = async () => {
+    return poll(async (isCurrent) => {
       try {
         const store = await refresh(hubId, assortmentType);
-        if (isCurrent) dispatch(store);
+        if (isCurrent()) dispatch(store);
       } catch (error) {
-        // What an error says is no part of its own JSON.
-        const { message, ...details } = error as Error;
-        LOG.error(`Bootstrap ${query} error`, redactedJson({ message, ...details }));
+        LOG.error(`Bootstrap ${query} error`, errorJson(error));
+        throw error;
       }
-    };
-    void run();
-    const timer = setInterval(() => void run(), interval);
-    return () => {
-      isCurrent = false;
-      clearInterval(timer);
-    };
+    }, interval);
   }, [dispatch, query, refresh, assortmentType, hubId, interval, moves]);
 }
 
