@@ -13,15 +13,18 @@ export function poll(
   let isOver = false;
   let retryDelay = FIRST_RETRY;
 
+  const runAfter = (delay: number) => {
+    clearTimeout(timer);
+    timer = setTimeout(() => void run(), delay);
+  };
   const run = async () => {
-    timer = setTimeout(run, interval);
+    runAfter(interval);
     try {
       await task(() => !isOver);
       retryDelay = interval;
     } catch {
       if (isOver || retryDelay >= interval) return;
-      clearTimeout(timer);
-      timer = setTimeout(run, retryDelay);
+      runAfter(retryDelay);
       retryDelay *= 2;
     }
   };
