@@ -12,7 +12,7 @@ export default function useNavigateToHomeScreen() {
   return useMemo(() => {
     let lastRun = -Infinity;
     return (params?: HomeStackParamList['HomeScreen']): void => {
-      const now = Date.now();
+      const now = performance.now();
       if (now - lastRun < WINDOW) return;
       lastRun = now;
       // By way of the tabs, since the home tab may never have been opened.

@@ -11,9 +11,12 @@ export function subscribeToLinks(listener: (link: string) => void): () => void {
   return () => subscription.remove();
 }
 
-/** An iPhone answers only for the schemes that the app names in advance, its own not among them. */
+/**
+ * An iPhone answers only for the schemes that the app names in advance, its own not among them, and
+ * fails for any other.
+ */
 export async function canOpenLink(link: string): Promise<boolean> {
-  return isOwnLink(link) || Linking.canOpenURL(link);
+  return isOwnLink(link) || Linking.canOpenURL(link).catch(() => false);
 }
 
 /** A link of the app comes back to it by way of the phone. */
