@@ -2,6 +2,7 @@ import { act, render } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { setHiddenCampaigns } from '@/catalog/editorials/editorialsSlice';
+import { getLaunchLink } from '@/platform/links';
 import { store } from '@/state/store';
 import { AppContainer } from './AppContainer';
 
@@ -22,16 +23,28 @@ async function leaveAndReturn() {
   return JSON.parse(localStorage.getItem('hiddenCampaignsKey') ?? 'null');
 }
 
-test('what a customer has hidden outlives a start that they leave at once', async () => {
-  localStorage.setItem('hiddenCampaignsKey', '{"summer":true}');
+const start = () =>
   render(
     <Provider store={store}>
       <AppContainer isAnimationFinished={false} />
     </Provider>,
   );
+
+test('what a customer has hidden outlives a start that they leave at once', async () => {
+  localStorage.setItem('hiddenCampaignsKey', '{"summer":true}');
+  start();
   expect(await leaveAndReturn()).toEqual({ summer: true });
 
   await act(() => vi.advanceTimersByTimeAsync(20_000));
   act(() => void store.dispatch(setHiddenCampaigns({ summer: true, eggs: true })));
   expect(await leaveAndReturn()).toEqual({ summer: true, eggs: true });
+});
+
+test('the link for which a newcomer installed the app opens, though it is known before the app is', async () => {
+  start();
+  const { tovuDeepLinkResult } = globalThis as never as Record<string, (result: object) => void>;
+  const data = { deep_link_value: 'widgets/42' };
+  tovuDeepLinkResult?.({ deepLinkStatus: 'FOUND', isDeferred: true, data });
+  await act(() => vi.advanceTimersByTimeAsync(4000));
+  expect(await getLaunchLink()).toBe('tovu://widgets/42');
 });

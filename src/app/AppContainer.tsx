@@ -2,8 +2,10 @@ import type { ApolloClient } from '@apollo/client';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useSaveHiddenCampaignsVarInStorageCallback } from '@/catalog/editorials/useSaveHiddenCampaignsVarInStorageCallback';
+import { onAppsFlyerDeepLink } from '@/navigation/onAppsFlyerDeepLink';
 import { useOnAppEntersBackground, useOnAppEntersForeground } from '@/platform/appState';
 import { appUpdates } from '@/platform/appUpdates';
+import { attribution } from '@/platform/attribution';
 import { colorBrowserBars } from '@/platform/browserPage';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { selectHubId } from '@/state/hubSelectors';
@@ -34,6 +36,9 @@ export function AppContainer({ isAnimationFinished }: AppContainerProps) {
   useEffect(() => {
     void dispatch(startApp()).then(setClient);
   }, [dispatch]);
+
+  // What brought a newcomer here is found out while the splash still plays.
+  useEffect(() => attribution.onDeepLink(onAppsFlyerDeepLink), []);
 
   const saveHiddenCampaigns = useSaveHiddenCampaignsVarInStorageCallback();
   const isSessionRestored = useAppSelector(selectSessionId) !== '';

@@ -1,9 +1,16 @@
 import { Linking } from 'react-native';
 import { isOwnLink } from './ownLinks';
 
-/** The link that launched the app. */
-export const getLaunchLink = async (): Promise<string | null> =>
-  (await Linking.getInitialURL()) ?? null;
+let earlyLink: string | undefined;
+const early = Linking.addEventListener('url', ({ url }) => {
+  earlyLink = url;
+});
+
+/** The link that the app opens with: what launched it, or arrived since, while it was starting. */
+export async function getLaunchLink(): Promise<string | null> {
+  early.remove();
+  return earlyLink ?? (await Linking.getInitialURL()) ?? null;
+}
 
 /** Hears the links that arrive while the app runs; gives back the function that ends it. */
 export function subscribeToLinks(listener: (link: string) => void): () => void {

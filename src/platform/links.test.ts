@@ -21,6 +21,14 @@ test.each([
   expect(await getLaunchLink()).toBe(link);
 });
 
+test('a link that is followed while the app still starts is what it opens with', async () => {
+  window.history.replaceState(null, '', '/app/terms');
+  const links = await import('./links');
+  await links.openLink('tovu://cart');
+  expect(await links.getLaunchLink()).toBe('tovu://cart');
+  expect(window.location.pathname).toBe('/app/');
+});
+
 test('a link of the app comes back to it, any other opens beside it', async () => {
   const heard: string[] = [];
   const opened = vi.spyOn(window, 'open').mockReturnValue(null);

@@ -21,11 +21,12 @@ function takeLaunchLink(): string | null {
 }
 
 let launchLink: string | null | undefined;
+let earlyLink: string | undefined;
 
-/** The link that launched the app. */
+/** The link that the app opens with: what launched it, or arrived since, while it was starting. */
 export async function getLaunchLink(): Promise<string | null> {
   if (launchLink === undefined) launchLink = takeLaunchLink();
-  return launchLink;
+  return earlyLink ?? launchLink;
 }
 
 const listeners = new Set<LinkListener>();
@@ -42,6 +43,7 @@ export async function canOpenLink(link: string): Promise<boolean> {
 
 /** A link of the app comes back to it, as on a phone; any other opens beside it. */
 export async function openLink(link: string): Promise<void> {
-  if (isOwnLink(link)) for (const listener of listeners) listener(link);
-  else window.open(link, '_blank', 'noopener,noreferrer');
+  if (!isOwnLink(link)) window.open(link, '_blank', 'noopener,noreferrer');
+  else if (listeners.size === 0) earlyLink = link;
+  else for (const listener of listeners) listener(link);
 }

@@ -1,7 +1,4 @@
 import { DefaultTheme } from '@react-navigation/native';
-import { useEffect } from 'react';
-import { onAppsFlyerDeepLink } from '@/navigation/onAppsFlyerDeepLink';
-import { attribution } from '@/platform/attribution';
 import { NavigationContainer } from '@/platform/NavigationContainer';
 import { navigationRef } from '@/platform/navigationRef';
 import { useLinking } from '../links/useLinking';
@@ -17,7 +14,6 @@ interface AppNavigationProps {
 
 export function AppNavigation({ onReady }: AppNavigationProps) {
   const linking = useLinking();
-  useEffect(() => attribution.onDeepLink(onAppsFlyerDeepLink), []);
   return (
     <NavigationContainer
       ref={navigationRef}
