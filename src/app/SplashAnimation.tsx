@@ -9,6 +9,7 @@ import { LOG } from '@/state/logger';
 import { Styles } from '@/ui/theme/styles';
 import { useTheme } from '@/ui/theme/theme';
 import { loadSplash } from './loadSplash';
+import { setupPushNotificationsListener } from './pushNotifications';
 
 /** How much longer than planned the player may take; it stands still in a browser's hidden tab. */
 const GRACE = 1000;
@@ -39,6 +40,7 @@ export function SplashAnimation({ onFinish }: SplashAnimationProps) {
       LOG.warn('The tracking permission could not be requested', error);
     }
     onFinish(true);
+    setupPushNotificationsListener();
   };
   const giveUp = useEffectEvent(finish);
 
