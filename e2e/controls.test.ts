@@ -9,7 +9,9 @@ test('what happens beside the phone reaches the app in it', async ({ server, bro
   await phone.evaluate(() => {
     const heard: string[] = [];
     Object.assign(window, { heard });
-    window.addEventListener('offline', () => heard.push('offline'));
+    for (const change of ['offline', 'online']) {
+      window.addEventListener(change, () => heard.push(change));
+    }
     window.addEventListener('message', ({ data }) => heard.push(data.kind));
   });
   const heard = () => phone.evaluate(() => (window as unknown as { heard: string[] }).heard);
@@ -25,8 +27,12 @@ test('what happens beside the phone reaches the app in it', async ({ server, bro
 
   await page.getByRole('button', { name: 'Send as notification' }).click();
   await page.getByRole('button', { name: 'Hoje o café' }).click();
-  await page.getByRole('switch', { name: 'Network' }).click();
-  await expect.poll(heard).toEqual(['push received', 'push opened', 'offline']);
+  const network = page.getByRole('switch', { name: 'Network' });
+  for (const change of ['offline', 'online', 'offline']) {
+    await network.click();
+    await expect.poll(async () => (await heard()).at(-1)).toBe(change);
+  }
+  expect(await heard()).toEqual(['push received', 'push opened', 'offline', 'online', 'offline']);
   expect(await phone.evaluate(async () => (await fetch('/graphql')).ok)).toBe(false);
 
   await page.getByRole('button', { name: 'Mexico City' }).click();

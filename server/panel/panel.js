@@ -9,6 +9,7 @@ import {
   setNetwork,
   showBanner,
   showInApp,
+  startSignedIn,
 } from './phone.js';
 
 /** @typedef {import('../control.ts').ControlState} ControlState */
@@ -68,6 +69,7 @@ function drawPerson({ name, country, phoneNumber, hasOrdered }, row = copyOf('pe
   const [title, note] = row.querySelectorAll('b, small');
   title.textContent = name;
   note.textContent = `${hasOrdered ? 'Regular' : 'New'} in ${countries.of(country)}`;
+  row.lastElementChild.onclick = () => signIn(phoneNumber);
   return withCopy(row, phoneNumber, readable(phoneNumber));
 }
 
@@ -144,6 +146,22 @@ async function ask(path, body) {
 /** Lets something happen outside. @param {string} command @param {object} input */
 const send = async (command, input) => draw(await ask(command, input));
 
+/**
+ * Goes the way of any customer, reads the code from the text message and starts the app.
+ * @param {string} phoneNumber
+ */
+async function signIn(phoneNumber) {
+  /** @param {string} path @param {object} body */
+  const post = (path, body) => fetch(path, { method: 'POST', body: JSON.stringify(body) });
+  const sent = await post('/sign-in/send-code', { phoneNumber });
+  if (!sent.ok) return showBanner('No code', await sent.text(), () => {});
+  /** @type {ControlState} */
+  const { textMessages } = await ask('');
+  const code = textMessages.findLast((message) => message.phoneNumber === phoneNumber)?.code;
+  const confirmed = await post('/sign-in/confirm', { phoneNumber, code });
+  startSignedIn((await confirmed.json()).token);
+}
+
 async function refresh() {
   try {
     if (!document.hidden) draw(await ask(''));
@@ -191,10 +209,10 @@ on('product', 'input', async ({ value }) => {
 
 on('stock', 'submit', async (_form, { submitter }) => {
   const product = found.find(({ title }) => title === element('product').value);
-  const quantity = Number(submitter.value);
-  if (product) await send('set-stock', { sku: product.sku, quantity });
+  const command = submitter.name === 'percent' ? 'set-discount' : 'set-stock';
+  if (product) await send(command, { sku: product.sku, [submitter.name]: Number(submitter.value) });
   element('stock-result').textContent = product
-    ? `${product.title}: ${quantity || 'none'} left`
+    ? `${product.title}: ${submitter.dataset.result}`
     : 'Choose a product from the list';
 });
 

@@ -41,10 +41,11 @@ let isOnline = true;
 
 /** @param {boolean} online */
 export function setNetwork(online) {
+  const { navigator, Event, dispatchEvent } = frame.contentWindow;
+  const wasOnline = navigator.onLine;
   isOnline = online;
   phone.classList.toggle('offline', !online);
-  const { navigator, Event, dispatchEvent } = frame.contentWindow;
-  if (navigator.onLine === online) return;
+  if (wasOnline === online) return;
   Object.defineProperty(navigator, 'onLine', { configurable: true, get: () => isOnline });
   dispatchEvent(new Event(online ? 'online' : 'offline'));
 }
@@ -58,6 +59,12 @@ on('app', 'load', () => setNetwork(isOnline));
 export function deliverTo(deliveryAddress) {
   const stored = JSON.parse(localStorage.getItem('appData') ?? '{}');
   localStorage.setItem('appData', JSON.stringify({ ...stored, deliveryAddress }));
+  restart();
+}
+
+/** Leaves a token where the app's sign-in keeps it. @param {string} token */
+export function startSignedIn(token) {
+  localStorage.setItem('signIn.token', token);
   restart();
 }
 
