@@ -1,5 +1,6 @@
 import { GraphQLError } from 'graphql';
 import type { ServerContext } from './context.ts';
+import type { CountryCode } from './shop.ts';
 import type { World } from './world.ts';
 
 export interface Profile {
@@ -68,6 +69,10 @@ export interface Person {
 export type People = Map<Person['id'], Person>;
 
 export const profileIdOf = ({ id }: Person) => id.slice(id.indexOf('|') + 1);
+
+/** Whose language, money and ways to pay a customer with this number knows. */
+export const countryOf = (phoneNumber: string): CountryCode =>
+  phoneNumber.startsWith('+55') ? 'BR' : 'MX';
 
 export function findByPhone(world: World, phoneNumber: string): Person | undefined {
   return [...world.people.values()].find((person) => person.phoneNumber === phoneNumber);

@@ -1,6 +1,6 @@
 import { randomBytes, randomInt } from 'node:crypto';
 import type { Handler } from './createApp.ts';
-import { type Person, findByPhone } from './people.ts';
+import { type Person, countryOf, findByPhone } from './people.ts';
 import type { World } from './world.ts';
 
 const MINUTE = 60_000;
@@ -44,9 +44,10 @@ function sendCode(world: World, phoneNumber: string): void {
   const code = String(randomInt(1_000_000)).padStart(6, '0');
   const sentAt = Date.now();
   world.sentCodes.set(phoneNumber, { code, endsAt: sentAt + CODE_LIFETIME, triesLeft: MAX_TRIES });
-  const text = phoneNumber.startsWith('+55')
-    ? `${code} é o seu código do Tovu. Não o compartilhe com ninguém.`
-    : `${code} es tu código de Tovu. No lo compartas con nadie.`;
+  const text =
+    countryOf(phoneNumber) === 'BR'
+      ? `${code} é o seu código do Tovu. Não o compartilhe com ninguém.`
+      : `${code} es tu código de Tovu. No lo compartas con nadie.`;
   world.textMessages.push({ phoneNumber, text, code, sentAt });
 }
 

@@ -1,4 +1,4 @@
-import { seedShop } from './seeds/seedShop.ts';
+import { seedShop } from './seeds/shop.ts';
 import { seedTown } from './seeds/town.ts';
 import type { Assortment, Hub, Point, Shop } from './shop.ts';
 import type { Town } from './town.ts';

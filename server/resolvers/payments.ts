@@ -4,7 +4,7 @@ import type { Resolvers } from '../graphql.ts';
 import { breakOff, moveOn, startPayment } from '../orderLife.ts';
 import { type Order, type Payment, billOf } from '../orders.ts';
 import { findOpenOrder, findOwnOrder } from '../ownOrders.ts';
-import { type StoredPaymentMethod, signedInPerson } from '../people.ts';
+import { type StoredPaymentMethod, countryOf, signedInPerson } from '../people.ts';
 import type { World } from '../world.ts';
 import { isoText, toOrderAnswer } from './orderRecords.ts';
 
@@ -89,7 +89,7 @@ export const paymentResolvers: Resolvers = {
   Query: {
     paymentMethodsForCountryV2: (_parent, _args, context) => {
       const { phoneNumber, paymentMethods } = signedInPerson(context);
-      const country = phoneNumber.startsWith('+55') ? 'BR' : 'MX';
+      const country = countryOf(phoneNumber);
       const configuration = {
         merchantId: `Tovu${country}`,
         merchantName: 'Tovu',

@@ -2,15 +2,14 @@ import { GraphQLError } from 'graphql';
 import type { Resolvers } from '../graphql.ts';
 import { hasOrdered } from '../ownOrders.ts';
 import { type Person, type Profile, profileIdOf, signedInPerson } from '../people.ts';
+import { countries } from '../seeds/countries.ts';
 
 const MAX_ADDRESSES = 10;
 
-/** Dial codes of the countries that the shop knows, longest first. */
-const dialCodes = ['55', '52', '57', '56', '51'];
-
 function toUser({ id, phoneNumber, profile }: Person) {
   if (!profile) return null;
-  const dialCode = dialCodes.find((code) => phoneNumber.startsWith(`+${code}`)) ?? '';
+  const country = countries.find((known) => phoneNumber.startsWith(`+${known.dialCode}`));
+  const dialCode = country?.dialCode ?? '';
   return {
     user_id: id,
     email: profile.email,

@@ -1,8 +1,15 @@
 import type { DayKey, Hub, OpeningInterval, Polygon } from '../shop.ts';
 
-type Shared = Omit<
+type Shared = Pick<
   Hub,
-  'id' | 'assortment' | 'pairedHubId' | 'weekHours' | 'doors' | 'eta' | 'hubConfiguration'
+  | 'country'
+  | 'timeZone'
+  | 'fullAddress'
+  | 'coordinates'
+  | 'area'
+  | 'currencyCode'
+  | 'currencySymbol'
+  | 'deliveryConfiguration'
 >;
 
 /** A core and a plus hub, which share everything but their ids and how fast they are. */
@@ -11,6 +18,9 @@ interface Place extends Shared {
   opening: OpeningInterval;
   /** What the place sets otherwise than the rest of `settings`. */
   ownSettings: Record<string, unknown>;
+  /** The same for `payments`. */
+  ownPayments: Record<string, unknown>;
+  leastCardPayment: number;
 }
 
 const saoPaulo: Polygon = {
@@ -77,29 +87,12 @@ const places: Place[] = [
       freeDeliveryTokenEnabled: true,
       freeDeliveryTokenName: 'Entrega grátis',
     },
-    paymentConfiguration: {
-      Payment_FailureMessageEnabled: true,
-      Payment_FailureStaticCode: '',
-      PSE_EnablePayment: false,
-      POS_EnablePayment: true,
+    ownPayments: {
       POS_MaximumPaymentAmount: 800,
       POS_MinimumPaymentAmount: 20,
-      POS_MinimumMobileAppVersion: '1.0.0',
-      GooglePay_EnablePayment: true,
-      ApplePay_EnablePayment: true,
       PIX_EnablePayment: true,
     },
-    socialConfiguration: {
-      showAppleLogin: false,
-      showFacebookLogin: false,
-      showGoogleLogin: false,
-    },
-    refundWalletConfiguration: {
-      RefundWallet_EnablePaymentsFromWallet: true,
-      RefundWallet_EnableRefundsIntoWallet: true,
-      RefundWallet_DefaultTargetForRefunds: 'REFUND_WALLET',
-      MinPaymentAmount_Cards: 1,
-    },
+    leastCardPayment: 1,
     ownSettings: {
       deliveryAreaName: 'São Paulo',
       refereeReward: 'R$ 30',
@@ -134,29 +127,12 @@ const places: Place[] = [
       freeDeliveryTokenEnabled: true,
       freeDeliveryTokenName: 'Envío gratis',
     },
-    paymentConfiguration: {
-      Payment_FailureMessageEnabled: true,
-      Payment_FailureStaticCode: '',
-      PSE_EnablePayment: false,
-      POS_EnablePayment: true,
+    ownPayments: {
       POS_MaximumPaymentAmount: 3000,
       POS_MinimumPaymentAmount: 80,
-      POS_MinimumMobileAppVersion: '1.0.0',
-      GooglePay_EnablePayment: true,
-      ApplePay_EnablePayment: true,
       PIX_EnablePayment: false,
     },
-    socialConfiguration: {
-      showAppleLogin: false,
-      showFacebookLogin: false,
-      showGoogleLogin: false,
-    },
-    refundWalletConfiguration: {
-      RefundWallet_EnablePaymentsFromWallet: true,
-      RefundWallet_EnableRefundsIntoWallet: true,
-      RefundWallet_DefaultTargetForRefunds: 'REFUND_WALLET',
-      MinPaymentAmount_Cards: 5,
-    },
+    leastCardPayment: 5,
     ownSettings: {
       deliveryAreaName: 'Ciudad de México',
       refereeReward: '$120',
@@ -211,14 +187,37 @@ const settings = {
   useWebViewCheckout: false,
 };
 
+const payments = {
+  Payment_FailureMessageEnabled: true,
+  Payment_FailureStaticCode: '',
+  PSE_EnablePayment: false,
+  POS_EnablePayment: true,
+  POS_MinimumMobileAppVersion: '1.0.0',
+  GooglePay_EnablePayment: true,
+  ApplePay_EnablePayment: true,
+};
+
 const days: DayKey[] = ['Su', 'M', 'T', 'W', 'Th', 'F', 'Sa'];
 
 export function seedHubs(): Map<string, Hub> {
   const hubs = places.flatMap(
-    ({ ids: [coreId, plusId], opening, ownSettings, ...shared }): Hub[] => {
+    ({ ids, opening, ownSettings, ownPayments, leastCardPayment, ...shared }): Hub[] => {
+      const [coreId, plusId] = ids;
       const hub = {
         ...shared,
         hubConfiguration: { ...settings, ...ownSettings },
+        paymentConfiguration: { ...payments, ...ownPayments },
+        socialConfiguration: {
+          showAppleLogin: false,
+          showFacebookLogin: false,
+          showGoogleLogin: false,
+        },
+        refundWalletConfiguration: {
+          RefundWallet_EnablePaymentsFromWallet: true,
+          RefundWallet_EnableRefundsIntoWallet: true,
+          RefundWallet_DefaultTargetForRefunds: 'REFUND_WALLET',
+          MinPaymentAmount_Cards: leastCardPayment,
+        },
         weekHours: Object.fromEntries(days.map((day) => [day, [opening]])) as Hub['weekHours'],
         doors: 'clock' as const,
       };

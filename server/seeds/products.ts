@@ -127,8 +127,7 @@ function itemsOfLine(
   );
 }
 
-export const subCategoryIdOf = (categoryId: string, position: number) =>
-  `${categoryId}-${position + 1}`;
+const subCategoryIdOf = (categoryId: string, position: number) => `${categoryId}-${position + 1}`;
 
 export function categoriesOf(country: CountryCode): Category[] {
   return catalogue.map(({ id, title, cover: [backdrop, ...things], subCategories }) => ({

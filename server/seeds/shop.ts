@@ -4,7 +4,7 @@ import { seedHubs } from './hubs.ts';
 import { noiseOf } from './noise.ts';
 import { markExpiring, offerAt } from './offers.ts';
 import { type RangeItem, categoriesOf, rangeOf } from './products.ts';
-import { seedSchedules } from './seedSchedules.ts';
+import { seedSchedules } from './schedules.ts';
 import { shelfOf } from './shelf.ts';
 import { seedShoppingLists } from './shoppingLists.ts';
 
