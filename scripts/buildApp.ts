@@ -1,5 +1,6 @@
 import { spawnSync } from 'node:child_process';
 import { existsSync, globSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { expoEnvironment } from './expoEnvironment.ts';
 import { generateAll } from './generate.ts';
 
 const OUTPUT = 'dist/web';
@@ -33,7 +34,7 @@ export async function buildApp(): Promise<void> {
     ['export', '--platform', 'web', '--output-dir', OUTPUT],
     {
       encoding: 'utf8',
-      env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
+      env: expoEnvironment,
     },
   );
   if (status !== 0) {

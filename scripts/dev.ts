@@ -1,5 +1,6 @@
 import { spawn } from 'node:child_process';
 import { watch } from 'node:fs';
+import { expoEnvironment } from './expoEnvironment.ts';
 import { generateAll } from './generate.ts';
 
 /** The app from its bundler, with fast refresh, and a server that restarts when its code changes. */
@@ -9,12 +10,8 @@ await generateAll();
 const children = [
   spawn('expo', ['start', '--port', BUNDLER_PORT], {
     stdio: 'inherit',
-    env: {
-      ...process.env,
-      EXPO_OFFLINE: '1',
-      EXPO_NO_TYPESCRIPT_SETUP: '1',
-      EXPO_NO_TELEMETRY: '1',
-    },
+    // With CI set, no change would be watched for.
+    env: { ...expoEnvironment, CI: undefined, EXPO_NO_TYPESCRIPT_SETUP: '1' },
   }),
   spawn('node', ['--watch-path=server', '--watch-preserve-output', 'scripts/start.ts'], {
     stdio: 'inherit',

@@ -15,7 +15,7 @@ import {
 import { readTypeDefs } from '../server/graphql.ts';
 import { writeIfChanged } from './writeIfChanged.ts';
 
-export const OPERATIONS_FILE = 'src/api/operations.generated.ts';
+const OPERATIONS_FILE = 'src/api/operations.generated.ts';
 
 const scalars = {
   JSON: 'unknown',

@@ -1,4 +1,5 @@
 import { spawnSync } from 'node:child_process';
+import { expoEnvironment } from './expoEnvironment.ts';
 import { generateAll } from './generate.ts';
 
 /** Both phone bundles, compiled to the bytecode that the phones run. */
@@ -8,7 +9,7 @@ const { status } = spawnSync(
   ['export', '--platform', 'android', '--platform', 'ios', '--output-dir', 'dist/phones'],
   {
     stdio: 'inherit',
-    env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
+    env: expoEnvironment,
   },
 );
 process.exitCode = status ?? 1;

@@ -2,6 +2,7 @@ import { spawnSync } from 'node:child_process';
 import { cpSync, mkdtempSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
+import { expoEnvironment } from './expoEnvironment.ts';
 
 /**
  * Writes both native projects into a temporary folder and fails when an SDK's plugin could not do
@@ -16,7 +17,7 @@ symlinkSync(resolve('node_modules'), join(folder, 'node_modules'));
 const { status, stdout, stderr } = spawnSync('expo', ['prebuild', '--no-install'], {
   cwd: folder,
   encoding: 'utf8',
-  env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
+  env: expoEnvironment,
 });
 const output = stdout + stderr;
 console.log(output);

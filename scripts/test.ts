@@ -1,5 +1,6 @@
 import { spawnSync } from 'node:child_process';
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { launchBrowser } from './browser.ts';
 import { buildApp } from './buildApp.ts';
 import { generateAll } from './generate.ts';
 
@@ -20,6 +21,18 @@ function run(command: string): boolean {
   return spawnSync(file, args, { stdio: 'inherit' }).status === 0;
 }
 
+/** Journeys need the app and a browser. */
+async function canTravel(): Promise<boolean> {
+  try {
+    await buildApp();
+    await (await launchBrowser()).close();
+    return true;
+  } catch (error) {
+    console.error((error as Error).message);
+    return false;
+  }
+}
+
 function count(name: string): { passed: number; failed: number } {
   try {
     const report = JSON.parse(readFileSync(`${REPORTS}/${name}.json`, 'utf8'));
@@ -38,7 +51,10 @@ let passed = 0;
 let failed = 0;
 for (const [name, command] of steps) {
   console.log(`\n${name}`);
-  if (name === 'journeys') await buildApp();
+  if (name === 'journeys' && !(await canTravel())) {
+    failedSteps.push(name);
+    continue;
+  }
   const isTests = command.startsWith('vitest');
   const report = ` --reporter=default --reporter=json --outputFile.json=${REPORTS}/${name}.json`;
   if (!run(command + (isTests ? report : ''))) failedSteps.push(name);
