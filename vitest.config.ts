@@ -13,7 +13,7 @@ export default defineConfig({
     silent: 'passed-only',
     // These packages ship code that Node does not run as it is.
     server: {
-      deps: { inline: [/react-native/, /expo/, /@react-navigation/, /@shopify\/flash-list/] },
+      deps: { inline: [/react-native/, /expo/, /@react-navigation/] },
     },
     projects: [
       {
