@@ -37,8 +37,14 @@ export const signInService = {
     return token;
   },
   /** The provider of the current user's first provider record, such as "phone". */
-  getProviderId: (): string | undefined =>
-    globalThis.localStorage?.getItem(TOKEN_KEY) ? 'phone' : undefined,
+  getProviderId: (): string | undefined => {
+    try {
+      return localStorage.getItem(TOKEN_KEY) ? 'phone' : undefined;
+    } catch {
+      // This browser stores nothing, so nobody is signed in.
+      return undefined;
+    }
+  },
   signInWithPhoneNumber: async (phoneNumber: string): Promise<PhoneConfirmation> => {
     await post('send-code', { phoneNumber });
     return {

@@ -72,6 +72,19 @@ test('a first start creates the installation, takes the default language and gue
   expect(again.state.session.sessionId).not.toBe(session.sessionId);
 });
 
+test('a browser that stores nothing gets its session all the same', async () => {
+  const refuse = () => {
+    throw new Error('Storage is switched off');
+  };
+  vi.stubGlobal('localStorage', { getItem: refuse, setItem: refuse, removeItem: refuse });
+  vi.spyOn(console, 'error').mockReturnValue();
+  const { state } = await startApp();
+  expect(state.session).toMatchObject({
+    localeConfig: { languageCode: 'pt' },
+    featureFlags: { userPaymentMethods: { isEnabled: true } },
+  });
+});
+
 test('a restart opens the hub of the stored address with its settings, hours and cart', async () => {
   storeAll({
     appData: { hubId: HUB, deliveryAddress: AUGUSTA },
