@@ -9,7 +9,10 @@ const early = Linking.addEventListener('url', ({ url }) => {
 /** The link that the app opens with: what launched it, or arrived since, while it was starting. */
 export async function getLaunchLink(): Promise<string | null> {
   early.remove();
-  return earlyLink ?? (await Linking.getInitialURL()) ?? null;
+  const link = earlyLink;
+  // Android may start the app again in the same process.
+  earlyLink = undefined;
+  return link ?? (await Linking.getInitialURL()) ?? null;
 }
 
 /** Hears the links that arrive while the app runs; gives back the function that ends it. */
