@@ -28,5 +28,7 @@ watch('src', { recursive: true }, (_event, file) => {
   }, 100);
 });
 
+// Ctrl-C reaches them by itself, but a closed terminal or a stopped task only this process.
+for (const signal of ['SIGHUP', 'SIGTERM']) process.on(signal, () => process.exit());
 process.on('exit', () => children.forEach((child) => child.kill()));
 for (const child of children) child.on('exit', (code) => process.exit(code ?? 0));
