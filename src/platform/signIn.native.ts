@@ -1,17 +1,8 @@
 import { getAuth, getIdToken, signInWithPhoneNumber, signOut } from '@react-native-firebase/auth';
 import type { PhoneConfirmation } from './signIn';
+import { SignInError } from './signInError';
 
 export type { PhoneConfirmation };
-
-/** What the sign-in service fails with; `code` tells the cause. */
-export class SignInError extends Error {
-  readonly code: string;
-
-  constructor(code: string, message: string) {
-    super(message);
-    this.code = code;
-  }
-}
 
 /** Phone-number sign-in. */
 export const signInService = {

@@ -1,17 +1,8 @@
 import { keyValueStore } from './keyValueStore';
 import { SERVER_ORIGIN } from './serverOrigin';
+import { SignInError } from './signInError';
 
 const TOKEN_KEY = 'signIn.token';
-
-/** What the sign-in service fails with; `code` tells the cause. */
-export class SignInError extends Error {
-  readonly code: string;
-
-  constructor(code: string, message: string) {
-    super(message);
-    this.code = code;
-  }
-}
 
 export interface PhoneConfirmation {
   confirm: (code: string) => Promise<void>;

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { SignInError, signInService } from '@/platform/signIn';
+import { signInService } from '@/platform/signIn';
+import { SignInError } from '@/platform/signInError';
 import { getAuthToken } from './authToken';
 import { LOG } from './logger';
 

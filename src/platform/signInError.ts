@@ -1,0 +1,9 @@
+/** What the sign-in service fails with; `code` tells the cause. */
+export class SignInError extends Error {
+  readonly code: string;
+
+  constructor(code: string, message: string) {
+    super(message);
+    this.code = code;
+  }
+}
