@@ -2,10 +2,10 @@ import { billOf, makeOrder } from '../orders.ts';
 import type { Person } from '../people.ts';
 import type { Voucher } from '../rules/vouchers.ts';
 import type { Shop } from '../shop.ts';
-import { seedToggles } from './toggles.ts';
 import type { Town } from '../town.ts';
 import type { World } from '../world.ts';
 import { seedPeople } from './people.ts';
+import { seedToggles } from './toggles.ts';
 
 const DAY = 86_400_000;
 
