@@ -46,12 +46,17 @@ export const initAppStateAction = createAppAsyncThunk(
       initGraphqlClientCache();
       const stored = await appStateFromStorage();
       // Who comes too late for the first screen is signed in then.
-      await patiently(dispatch(restoreUser()));
+      const userRestored = patiently(dispatch(restoreUser()));
+      // The hub is looked up meanwhile, unless the address is the customer's saved one.
+      if (!stored?.deliveryAddress) await userRestored;
       const deliveryAddress =
         stored?.deliveryAddress ??
         (selectIsLoggedIn(getState()) ? await patiently(validateDeliveryAddress()) : undefined);
 
-      const validation = await validateAndUpdateHubData(stored, deliveryAddress);
+      const [validation] = await Promise.all([
+        validateAndUpdateHubData(stored, deliveryAddress),
+        userRestored,
+      ]);
       const { hubId, isHubIdValid, isHubChanged, hubState } = validation;
       // Schedules and bundles need a time zone, which a failed lookup does not give.
       const timeZone = hubState.timeZone ?? (isHubChanged ? undefined : stored?.timeZone);

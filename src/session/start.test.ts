@@ -38,7 +38,8 @@ async function startApp() {
   const { recordedCalls } = await import('@/platform/recorder');
   await createGraphqlClient();
   const ready = store.dispatch(initAppStateAction());
-  await vi.advanceTimersByTimeAsync(15_000);
+  // Whatever the servers do, the customer waits no longer for the first screen.
+  await vi.advanceTimersByTimeAsync(9000);
   await ready;
   // The session goes on behind the first screen.
   await vi.advanceTimersByTimeAsync(15_000);
