@@ -3,7 +3,6 @@ import { breakOff, canBreakOff, catchUp, moveOn } from './orderLife.ts';
 import { type Order, billOf, personOf } from './orders.ts';
 import { hasOrdered } from './ownOrders.ts';
 import { toCents } from './rules/money.ts';
-import { countryOf } from './people.ts';
 import { nextStage } from './rules/orderStages.ts';
 import { exampleAddresses } from './seeds/addresses.ts';
 import { type Offer, hubOf } from './shop.ts';
@@ -136,7 +135,6 @@ function describe(world: World) {
       .filter(({ profile }) => profile)
       .map(({ id, profile, phoneNumber }) => ({
         name: profile?.firstName ?? '',
-        country: countryOf(phoneNumber),
         phoneNumber,
         hasOrdered: hasOrdered(world, id),
       })),

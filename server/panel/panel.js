@@ -39,8 +39,6 @@ const steps = {
   fulfilled: 'Close',
 };
 
-const countries = new Intl.DisplayNames('en', { type: 'region' });
-
 let drawn = '';
 
 /** @param {ControlState} state */
@@ -65,10 +63,10 @@ function draw(state) {
 }
 
 /** @param {ControlState['people'][0]} person */
-function drawPerson({ name, country, phoneNumber, hasOrdered }, row = copyOf('person')) {
+function drawPerson({ name, phoneNumber, hasOrdered }, row = copyOf('person')) {
   const [title, note] = row.querySelectorAll('b, small');
   title.textContent = name;
-  note.textContent = `${hasOrdered ? 'Regular' : 'New'} in ${countries.of(country)}`;
+  note.textContent = hasOrdered ? 'Regular' : 'New here';
   row.lastElementChild.onclick = () => signIn(phoneNumber);
   return withCopy(row, phoneNumber, readable(phoneNumber));
 }
