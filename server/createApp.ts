@@ -1,5 +1,6 @@
 import { createControlHandler } from './control.ts';
 import { createGraphqlHandler } from './graphql.ts';
+import { serveOutsidePage } from './outsidePages.ts';
 import { createPictureHandler } from './pictures/servePicture.ts';
 import { createSignInHandler } from './signIn.ts';
 import { serveApp, servePanel } from './staticFiles.ts';
@@ -31,6 +32,7 @@ export function createApp(world: World, appFiles: Handler = serveApp): Handler {
   const routes: [path: string, handler: Handler][] = [
     ['/hub-config/graphql', overNetwork((request) => graphql.fetch(request))],
     ['/graphql', overNetwork((request) => graphql.fetch(request))],
+    ['/pages', serveOutsidePage],
     ['/pictures', createPictureHandler(world)],
     ['/sign-in', overNetwork(createSignInHandler(world))],
     ['/api/frontend', overNetwork(createToggleHandler(world))],
