@@ -36,6 +36,8 @@ export default defineConfig({
           include: ['e2e/**/*.test.ts'],
           environment: 'node',
           testTimeout: 60_000,
+          // A busy machine takes its time.
+          expect: { poll: { timeout: 20_000 } },
           hookTimeout: 60_000,
         },
       },

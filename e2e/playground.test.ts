@@ -1,9 +1,6 @@
 import { expect } from 'vitest';
 import { test } from './journey.ts';
 
-/** A busy machine takes its time. */
-const PATIENCE = { timeout: 10_000 };
-
 test('the staff finds every picture, typeface and icon drawn in the playground', async ({
   server,
   phone: page,
@@ -15,7 +12,7 @@ test('the staff finds every picture, typeface and icon drawn in the playground',
   // A picture that cannot be loaded is taken off the page.
   const picture = page.getByTestId('category-round-card').locator('img');
   const pictureWidth = () => picture.evaluate((image) => (image as HTMLImageElement).naturalWidth);
-  await expect.poll(pictureWidth, PATIENCE).toBeGreaterThan(0);
+  await expect.poll(pictureWidth).toBeGreaterThan(0);
 
   // Each line names the face that it is to be drawn in.
   await page.getByRole('tab', { name: 'Texts' }).click();
@@ -27,7 +24,7 @@ test('the staff finds every picture, typeface and icon drawn in the playground',
     page.evaluate(() =>
       [...document.fonts].filter(({ status }) => status === 'loaded').map(({ family }) => family),
     );
-  await expect.poll(loadedFaces, PATIENCE).toEqual(expect.arrayContaining([...faces]));
+  await expect.poll(loadedFaces).toEqual(expect.arrayContaining([...faces]));
 
   await page.getByRole('tab', { name: 'Icons' }).click();
   await page.getByText('chevron-right').waitFor();

@@ -22,7 +22,7 @@ test('a newcomer chooses a store, and finds shop and cart again the next day', a
 
   await page.goto(`${server.url}/app`);
   const cart = page.getByTestId('nav-tab-bar-item-CartScreen');
-  await expect.poll(() => cart.textContent(), { timeout: 20_000 }).toContain('2');
+  await expect.poll(() => cart.textContent()).toContain('2');
 });
 
 test('on a desk the app keeps the size of a phone', async ({ server, browser }) => {
