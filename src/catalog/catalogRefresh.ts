@@ -3,10 +3,10 @@ import type { AllCategoriesQuery, DynamicProductFieldsQuery } from '@/api/operat
 import { parseAndValidatePriceAndQuantityData } from '@/api/parsers/pricesAndStock';
 import type { ProductDynamicFields } from '@/api/parsers/productRecords';
 import type { AppThunk } from '@/state/access';
+import { isEqual } from '@/state/keepUnchanged';
 import { LOG } from '@/state/logger';
 import { AssortmentType } from '@/state/serverEnumerations';
 import { parseCatalogResponseToStateEntries } from './catalogAnswer';
-import { isEqual } from '@/state/keepUnchanged';
 import {
   setCatalog,
   setCatalogPlus,

@@ -8,9 +8,9 @@ import type {
   ProductStaticFields,
 } from '@/api/parsers/productRecords';
 import { updateCurrentAssortment, updateHubState } from '@/state/hubSlice';
+import { keepUnchanged } from '@/state/keepUnchanged';
 import { setIsLoggedIn } from '@/state/sessionSlice';
 import { fetchSponsoredProducts } from './fetchSponsoredProducts';
-import { keepUnchanged } from '@/state/keepUnchanged';
 
 const MINUTE = 60_000;
 

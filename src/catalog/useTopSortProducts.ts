@@ -1,9 +1,9 @@
 import { useEffect, useMemo } from 'react';
 import type { InventoryProduct } from '@/api/parsers/productRecords';
 import { useAppDispatch, useAppSelector } from '@/state/access';
+import { isEqual } from '@/state/keepUnchanged';
 import { combineTopsortProductsAndCampaignProducts } from './combineTopsortProductsAndCampaignProducts';
 import { fetchSponsoredProducts } from './fetchSponsoredProducts';
-import { isEqual } from '@/state/keepUnchanged';
 import { mapProductsToSkus } from './productRecord';
 import { selectSponsoredProductsByCategoryId } from './sponsoredProductsSelectors';
 

@@ -1,10 +1,10 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { fillShelves, product } from '../../../scripts/testing/products';
+import type { ServerBundle } from '@/api/parsers/bundleRecords';
 import { updateCurrentAssortment } from '@/state/hubSlice';
 import { AssortmentType } from '@/state/serverEnumerations';
 import { setupStore } from '@/state/store';
+import { fillShelves, product } from '../../../scripts/testing/products';
 import { pricingBundles } from '../../../server/rules/pricingCases';
-import type { ServerBundle } from '@/api/parsers/bundleRecords';
 import { setBundlesAction } from '../bundleActions';
 import { selectActivatedBundles } from '../bundleSelectors';
 import { addToCartAction, initializeCartSession } from '../cartActions';

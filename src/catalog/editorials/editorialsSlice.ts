@@ -1,4 +1,5 @@
 import { type PayloadAction, type SerializedError, createSlice, original } from '@reduxjs/toolkit';
+import { keepUnchanged } from '@/state/keepUnchanged';
 import type { HiddenCampaigns } from '@/state/storage';
 import type {
   CampaignScreenData,
@@ -10,7 +11,6 @@ import { fetchActiveOrderEditorials } from './fetchActiveOrderEditorials';
 import { forkWidgetPressEvent } from './forkWidgetPressEvent';
 import { type CampaignRankings, resortedProducts } from './resortedProducts';
 import type { CurrentUserSurvey } from './userSurvey';
-import { keepUnchanged } from '@/state/keepUnchanged';
 
 /** The rows of one screen. */
 interface ScreenData {

@@ -125,6 +125,7 @@ test.each<[string, Screen, boolean, string, AssortmentType, (() => Response)?]>(
   ['a guest', 'newUserHome', true, SAO_PAULO, Core],
   ['a guest where nothing is planned for newcomers', 'home', true, MEXICO, Core],
   ['a guest in the plus assortment', 'superHome', false, `${SAO_PAULO}-plus`, Plus],
+  ['a Mexican guest in the plus assortment', 'superHome', false, `${MEXICO}-plus`, Plus],
   ['a customer', 'home', false, SAO_PAULO, Core, profile('returning-user')],
   ['a customer without an order', 'newUserHome', true, SAO_PAULO, Core, profile('nrr-new')],
   ['a customer without a profile', 'newUserHome', true, SAO_PAULO, Core, fail(noProfile)],

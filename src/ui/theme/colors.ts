@@ -77,5 +77,3 @@ export const Colors = {
   polygon: '#A2BCFF66',
   borderNeutralMain: '#D6D6D6',
 } as const;
-
-export type ColorName = keyof typeof Colors;

@@ -103,5 +103,3 @@ export const Typography = {
   },
   ...TypographyBase,
 } satisfies Record<string, TextStyle>;
-
-export type TypographyName = keyof typeof Typography;

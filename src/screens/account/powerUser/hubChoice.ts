@@ -6,7 +6,7 @@ import type { DeliveryAddress } from '@/state/hubTypes';
 export type ListedHub = NonNullable<AllHubsFromHubConfigQuery['hubs']>[number];
 
 /** The hub's own door, as if the customer lived there; nothing for one without a place. */
-export function addressOfHub({ fullAddress, coordinates }: ListedHub): DeliveryAddress | undefined {
+function addressOfHub({ fullAddress, coordinates }: ListedHub): DeliveryAddress | undefined {
   if (!fullAddress || !coordinates?.lat || !coordinates.lng) return undefined;
   const { line1, city, postalCode, countryName, countryCode } = fullAddress;
   const [street, route] = line1?.split(' ') ?? [];
