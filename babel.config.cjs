@@ -1,4 +1,4 @@
-const { default: messagesPlugin } = require('./scripts/messagesPlugin.ts');
+const { default: messagesPlugin } = require('./scripts/messages/plugin.ts');
 
 module.exports = (api) => {
   api.cache.forever();

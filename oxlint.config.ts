@@ -1,40 +1,118 @@
+import { posix } from 'node:path';
 import { type OxlintOverride, defineConfig } from 'oxlint';
 
-/** A folder of `src` uses those before it. Types may travel the other way. */
-const folders = [
+const screens = [
+  'product',
+  'auth',
+  'address',
+  'account',
+  'widgets',
+  'browse',
+  'cart',
+  'checkout',
+  'orders',
+  'home',
+];
+
+/** A folder of `src` may import those before it. Types may travel the other way. */
+const layers = [
   'platform',
+  'lib',
   'state',
+  'analytics',
   'i18n',
   'ui',
   'api',
   'catalog',
   'cart',
   'checkout',
+  'orders',
   'session',
   'navigation',
-  'screens',
+  'analytics/providers',
+  'analytics/engagement',
+  ...screens.map((area) => `screens/${area}`),
   'app',
+  'testing',
 ];
 
-const folderRules = folders.slice(0, -1).map((folder, index): OxlintOverride => ({
-  files: [`src/${folder}/**`],
-  // The store joins what the features bring; tests may build it.
-  excludeFiles: ['src/state/store.ts', '**/*.test.*'],
-  rules: {
-    'no-restricted-imports': [
-      'error',
-      {
-        patterns: [
-          {
-            group: folders.slice(index + 1).map((later) => `@/${later}/*`),
-            message: `src/${folder} comes before that folder; see ARCHITECTURE.md.`,
-            allowTypeImports: true,
-          },
-        ],
-      },
+/** Packages with a native side or a vendor's service behind them. */
+const sdks = [
+  '@adyen/**',
+  '@braze/**',
+  '@datadog/**',
+  '@react-native-*/**',
+  'expo',
+  'expo-*',
+  '!expo-font',
+  '!expo-image',
+  'jose',
+  'leaflet',
+  'lottie-*',
+  'mixpanel-*',
+  'react-dom',
+  'react-native-appsflyer',
+  'react-native-keyboard-controller',
+  'react-native-maps',
+  'react-native-web',
+  'react-native-webview',
+  'unleash-*',
+];
+
+const browserGlobals = [
+  'window',
+  'document',
+  'navigator',
+  'location',
+  'history',
+  'localStorage',
+  'sessionStorage',
+  'matchMedia',
+];
+
+/** A relative import is spelled differently at each depth, so each depth has its own rule. */
+const subfolders = ['', '/*', '/*/*', '/*/*/*', '/*/*/*/*'];
+
+function importsOf(folder: string, from: string): string[] {
+  const relative = posix.relative(from, folder).replace(/^(?!\.)/, './');
+  return [`@/${folder}`, relative].flatMap((path) => [path, `${path}/**`]);
+}
+
+function layerRule(layer: string, from: string): OxlintOverride {
+  const laterLayers = layers.slice(layers.indexOf(layer) + 1);
+  const patterns = [
+    {
+      group: laterLayers.flatMap((later) => importsOf(later, from)),
+      message: `src/${layer} comes before that folder; see ARCHITECTURE.md.`,
+      allowTypeImports: true,
+    },
+    { group: ['../**/server/**', '../**/scripts/**'], message: 'The app ships without these.' },
+    {
+      group: ['@/ui/*/**', '!@/ui/theme'],
+      message: 'Import the design system from @/ui and @/ui/theme.',
+    },
+  ];
+  const outsidePlatform = {
+    paths: [
+      { name: 'react-native', importNames: ['Platform'], message: 'Use IS_ANDROID or IS_IOS.' },
     ],
-  },
-}));
+    patterns: [...patterns, { group: sdks, message: 'Only src/platform imports an SDK.' }],
+  };
+  return {
+    files: [`src/${from}/*`],
+    excludeFiles: ['**/*.test.*'],
+    rules:
+      layer === 'platform'
+        ? { 'no-restricted-imports': ['error', { patterns }] }
+        : {
+            'no-restricted-imports': ['error', outsidePlatform],
+            'no-restricted-globals': [
+              'error',
+              { globals: browserGlobals, checkGlobalObject: true },
+            ],
+          },
+  };
+}
 
 export default defineConfig({
   plugins: ['typescript', 'unicorn', 'oxc', 'import', 'react', 'promise', 'vitest'],
@@ -61,7 +139,9 @@ export default defineConfig({
       files: ['e2e/**'],
       rules: { 'no-empty-pattern': 'off', 'vitest/no-standalone-expect': 'off' },
     },
-    ...folderRules,
+    ...layers
+      .slice(0, -1)
+      .flatMap((layer) => subfolders.map((sub) => layerRule(layer, layer + sub))),
   ],
   ignorePatterns: ['dist', '**/*.generated.ts'],
 });

@@ -22,9 +22,15 @@ export default defineConfig({
           name: 'units',
           include: ['{src,server,scripts}/**/*.test.{ts,tsx}'],
           environment: 'happy-dom',
+          // A file's first test also loads the app's modules, which is slow on a busy machine.
+          testTimeout: 60_000,
           // Movements end at once, so that none runs on after its test.
           environmentOptions: {
-            happyDOM: { settings: { device: { prefersReducedMotion: 'reduce' } } },
+            happyDOM: {
+              // The sign-in token is sent over https only.
+              url: 'https://localhost:3000',
+              settings: { device: { prefersReducedMotion: 'reduce' } },
+            },
           },
           setupFiles: ['scripts/testing/phone.ts'],
         },

@@ -1,13 +1,18 @@
 import type { Browser, Page } from 'playwright-core';
-import { test as base } from 'vitest';
-import { launchBrowser } from '../scripts/browser.ts';
-import { type RunningServer, listen } from '../server/listen.ts';
+import { expect, test as base } from 'vitest';
+import { launchBrowser } from '../scripts/build/browser.ts';
+import { type RunningServer, listen } from '../server/http/listen.ts';
+import { type ShopOptions, openShop } from './shop.ts';
 
 interface JourneyContext {
   server: RunningServer;
   browser: Browser;
-  /** A page of a phone's size, on which nothing is open yet. */
+  /** Console errors that the journey provokes on purpose; add their patterns. */
+  expectedErrors: RegExp[];
+  /** A blank page of a phone's size. Any other console error or exception fails the journey. */
   phone: Page;
+  /** Opens the shop on `phone` with a hub, signed in or not. */
+  openShop: (options?: ShopOptions) => Promise<void>;
 }
 
 /** A test in a real browser; the journeys of one file share a world. */
@@ -28,9 +33,16 @@ export const test = base.extend<JourneyContext>({
     },
     { scope: 'file' },
   ],
-  phone: async ({ browser }, provide) => {
+  expectedErrors: async ({}, provide) => provide([]),
+  phone: async ({ browser, expectedErrors }, provide) => {
     const page = await browser.newPage({ viewport: { width: 375, height: 812 } });
+    const errors: string[] = [];
+    page.on('pageerror', (error) => errors.push(String(error)));
+    page.on('console', (line) => line.type() === 'error' && errors.push(line.text()));
     await provide(page);
     await page.close();
+    const isExpected = (error: string) => expectedErrors.some((pattern) => pattern.test(error));
+    expect(errors.filter((error) => !isExpected(error))).toEqual([]);
   },
+  openShop: ({ phone, server }, provide) => provide((options) => openShop(phone, server, options)),
 });

@@ -32,3 +32,10 @@ test('on a desk the app keeps the size of a phone', async ({ server, browser }) 
   expect((await start.boundingBox())?.width).toBeLessThan(390);
   await page.close();
 });
+
+test('a regular starts at home, signed in', async ({ openShop, phone }) => {
+  await openShop({ customer: 'Ana', os: 'ios' });
+  await phone.getByRole('tab', { name: 'Início', selected: true }).waitFor();
+  const storedUser = await phone.evaluate(() => localStorage.getItem('storedUser'));
+  expect(storedUser).toContain('phone');
+});

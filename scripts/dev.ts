@@ -1,6 +1,6 @@
 import { spawn } from 'node:child_process';
 import { watch } from 'node:fs';
-import { expoEnvironment } from './expoEnvironment.ts';
+import { expoEnvironment } from './build/expoEnvironment.ts';
 import { generateAll } from './generate.ts';
 
 /** The app from its bundler, with fast refresh, and a server that restarts when its code changes. */

@@ -1,6 +1,6 @@
-import { generateIcons } from './generateIcons.ts';
-import { generateOperations } from './generateOperations.ts';
-import { generateCatalogs } from './messagesCatalogs.ts';
+import { generateIcons } from './generate/generateIcons.ts';
+import { generateOperations } from './generate/generateOperations.ts';
+import { generateCatalogs } from './messages/catalogs.ts';
 
 /** Writes every file that others are made from; they are not committed. */
 export async function generateAll(): Promise<void> {

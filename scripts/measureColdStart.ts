@@ -1,7 +1,7 @@
-import { listen } from '../server/listen.ts';
+import { listen } from '../server/http/listen.ts';
 import type { Measurement } from './bench.ts';
-import { launchBrowser } from './browser.ts';
-import { buildApp } from './buildApp.ts';
+import { launchBrowser } from './build/browser.ts';
+import { buildApp } from './build/buildApp.ts';
 
 /** SPLASH_DURATION of the app; what it shows afterwards has had this time to load. */
 const SPLASH = 4000;

@@ -1,7 +1,7 @@
 import { transformSync } from '@babel/core';
 import { expect, it } from 'vitest';
 import { findProblems } from './messages.ts';
-import messagesPlugin from './messagesPlugin.ts';
+import messagesPlugin from './messages/plugin.ts';
 
 const build = (code: string) =>
   transformSync(code, {

@@ -1,12 +1,12 @@
+import { writeIfChanged } from './generate/writeIfChanged.ts';
 import {
   type Translations,
   findKey,
   readMessages,
   readTranslations,
   translationsFile,
-} from './messagesCatalogs.ts';
-import { type Message, argumentsOf, compileMessage } from './messagesSyntax.ts';
-import { writeIfChanged } from './writeIfChanged.ts';
+} from './messages/catalogs.ts';
+import { type Message, argumentsOf, compileMessage } from './messages/syntax.ts';
 
 /** What keeps a language from being complete, one line each. */
 export function findProblems(

@@ -1,5 +1,5 @@
 import { spawnSync } from 'node:child_process';
-import { expoEnvironment } from './expoEnvironment.ts';
+import { expoEnvironment } from './build/expoEnvironment.ts';
 import { generateAll } from './generate.ts';
 
 /** Both phone bundles, compiled to the bytecode that the phones run. */

@@ -2,7 +2,7 @@ import { spawnSync } from 'node:child_process';
 import { cpSync, mkdtempSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
-import { expoEnvironment } from './expoEnvironment.ts';
+import { expoEnvironment } from './build/expoEnvironment.ts';
 
 /**
  * Writes both native projects into a temporary folder and fails when an SDK's plugin could not do

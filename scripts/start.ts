@@ -1,5 +1,5 @@
-import { listen } from '../server/listen.ts';
-import { buildApp } from './buildApp.ts';
+import { listen } from '../server/http/listen.ts';
+import { buildApp } from './build/buildApp.ts';
 
 const port = Number(process.env.PORT ?? 4000);
 /** Set while developing: the app then comes from there and is not built. */

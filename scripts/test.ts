@@ -1,7 +1,7 @@
 import { spawnSync } from 'node:child_process';
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
-import { launchBrowser } from './browser.ts';
-import { buildApp } from './buildApp.ts';
+import { launchBrowser } from './build/browser.ts';
+import { buildApp } from './build/buildApp.ts';
 import { generateAll } from './generate.ts';
 
 /** Everything that must hold before a change lands, the quick checks first. */

@@ -1,6 +1,7 @@
-import type { ServerBundle } from '@/api/parsers/bundleRecords';
-import { setBundlesAction } from '@/cart/bundleActions';
-import { makeSelectProductBundleData, selectBundleIdBySku } from '@/cart/bundleSelectors';
+import type { ServerBundle } from '@/api/parsers/bundles/bundleRecords';
+import { setupStore } from '@/app/store';
+import { setBundlesAction } from '@/cart/bundles/bundleActions';
+import { makeSelectProductBundleData, selectBundleIdBySku } from '@/cart/bundles/bundleSelectors';
 import { addToCartAction } from '@/cart/cartActions';
 import { selectCartItems } from '@/cart/cartDisplayItems';
 import {
@@ -12,9 +13,8 @@ import { setCart } from '@/cart/cartSlice';
 import { selectCartTotalValue } from '@/cart/cartTotalSelectors';
 import { selectProduct } from '@/catalog/inventorySelectors';
 import type { RootState } from '@/state/rootState';
-import { setupStore } from '@/state/store';
+import { fillShelves, product } from '../../src/testing/products.ts';
 import type { Measurement } from '../bench.ts';
-import { fillShelves, product } from '../testing/products.ts';
 
 const PRODUCTS = 1500;
 const LINES = 60;

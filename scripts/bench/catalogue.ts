@@ -1,7 +1,7 @@
 import type { AllCategoriesQuery } from '@/api/operations.generated';
+import { setupStore } from '@/app/store';
 import { processInventoryResponse } from '@/catalog/catalogRefresh';
-import { AssortmentType } from '@/state/serverEnumerations';
-import { setupStore } from '@/state/store';
+import { AssortmentType } from '@/state/enums/serverEnumerations';
 import type { Measurement } from '../bench.ts';
 
 const CATEGORIES = 20;

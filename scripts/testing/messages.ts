@@ -1,6 +1,6 @@
 import { transformAsync } from '@babel/core';
 import type { Plugin } from 'vite';
-import messagesPlugin from '../messagesPlugin.ts';
+import messagesPlugin from '../messages/plugin.ts';
 
 /** Texts get their identifiers outside Metro too; all else in the file stays as written. */
 export const messages: Plugin = {

@@ -12,7 +12,7 @@ import {
   startSignedIn,
 } from './phone.js';
 
-/** @typedef {import('../control.ts').ControlState} ControlState */
+/** @typedef {import('../http/control.ts').ControlState} ControlState */
 
 const REFRESH_TIME = 1000;
 

@@ -1,7 +1,7 @@
 // @ts-check
 import { announce, element, on } from './dom.js';
 
-/** @typedef {import('./messages.ts').OutsideMessage} OutsideMessage */
+/** @typedef {import('../../src/platform/browser/outsideMessages.ts').OutsideMessage} OutsideMessage */
 
 const BANNER_TIME = 8000;
 

@@ -1,5 +1,5 @@
 import { pickFor } from '../seeds/noise.ts';
-import { type Product, sizeText } from '../shop.ts';
+import { type Product, sizeText } from '../world/shop.ts';
 import { type BackdropName, backdrops } from './backdrops.ts';
 import { groundShade, groundShadow, picture, place, text } from './draw.ts';
 import { type Look, inkOn, packShades } from './packParts.ts';

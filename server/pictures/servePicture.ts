@@ -1,5 +1,5 @@
-import type { Handler } from '../createApp.ts';
-import type { World } from '../world.ts';
+import type { Handler } from '../http/createApp.ts';
+import type { World } from '../world/world.ts';
 import { drawFlag } from './flags.ts';
 import { drawBack, drawPackshot, drawServed } from './packshots.ts';
 import { drawScene } from './scenes.ts';

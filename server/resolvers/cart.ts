@@ -1,9 +1,9 @@
-import type { Resolvers } from '../graphql.ts';
-import { findSignedInPerson } from '../people.ts';
-import { quote } from '../quote.ts';
+import type { Resolvers } from '../http/graphql.ts';
 import { toCents } from '../rules/money.ts';
-import { type Offer, hubOf, productOf } from '../shop.ts';
-import { toUnits } from '../units.ts';
+import { findSignedInPerson } from '../world/people.ts';
+import { quote } from '../world/quote.ts';
+import { type Offer, hubOf, productOf } from '../world/shop.ts';
+import { toUnits } from '../world/units.ts';
 
 interface LineItem {
   sku: string;

@@ -1,8 +1,8 @@
 import { GraphQLError } from 'graphql';
-import { type ServerContext, originOf } from '../context.ts';
-import type { Resolvers } from '../graphql.ts';
-import { type Product, productOf, shelvesOf } from '../shop.ts';
-import type { World } from '../world.ts';
+import type { Resolvers } from '../http/graphql.ts';
+import { type Product, productOf, shelvesOf } from '../world/shop.ts';
+import type { World } from '../world/world.ts';
+import { type ServerContext, originOf } from './context.ts';
 
 /** The category tree of a hub with its products, without branches that would be empty. */
 function categoryTree(world: World, hubId: string, origin: string) {

@@ -1,10 +1,10 @@
 import { GraphQLError } from 'graphql';
-import { assortmentOf, originOf } from '../context.ts';
-import type { Resolvers } from '../graphql.ts';
-import { isHubOpen, nextOpening } from '../openingHours.ts';
+import type { Resolvers } from '../http/graphql.ts';
 import { countries } from '../seeds/countries.ts';
-import { type Hub, hubOf } from '../shop.ts';
-import { findHub } from '../world.ts';
+import { isHubOpen, nextOpening } from '../world/openingHours.ts';
+import { type Hub, hubOf } from '../world/shop.ts';
+import { findHub } from '../world/world.ts';
+import { assortmentOf, originOf } from './context.ts';
 
 export const hubResolvers: Resolvers = {
   Query: {

@@ -1,11 +1,11 @@
 import { GraphQLError } from 'graphql';
-import type { ServerContext } from '../context.ts';
-import type { Resolvers } from '../graphql.ts';
-import { type Order, billOf, personOf } from '../orders.ts';
-import { findOpenOrder } from '../ownOrders.ts';
-import { hubOf } from '../shop.ts';
-import { isAvailable, slotsOf } from '../slots.ts';
-import type { World } from '../world.ts';
+import type { Resolvers } from '../http/graphql.ts';
+import { type Order, billOf, personOf } from '../world/orders.ts';
+import { findOpenOrder } from '../world/ownOrders.ts';
+import { hubOf } from '../world/shop.ts';
+import { isAvailable, slotsOf } from '../world/slots.ts';
+import type { World } from '../world/world.ts';
+import type { ServerContext } from './context.ts';
 import { toOrderAnswer } from './orderRecords.ts';
 
 /** Changes an order that is still open and answers with what it has become. */

@@ -1,9 +1,9 @@
-import { type Bill, type Order, billOf, personOf } from '../orders.ts';
 import { toCents, toDecimalText } from '../rules/money.ts';
 import { statusTexts } from '../rules/orderStages.ts';
 import { POINT_VALUE } from '../rules/orderTotals.ts';
-import { hubOf, productOf } from '../shop.ts';
-import type { World } from '../world.ts';
+import { type Bill, type Order, billOf, personOf } from '../world/orders.ts';
+import { hubOf, productOf } from '../world/shop.ts';
+import type { World } from '../world/world.ts';
 
 const MINUTE = 60_000;
 

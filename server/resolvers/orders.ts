@@ -1,11 +1,11 @@
 import { GraphQLError } from 'graphql';
-import type { Resolvers } from '../graphql.ts';
-import { type OrderAddress, fitToStock, makeOrder } from '../orders.ts';
-import { findOpenOrder, findOwnOrder, hasOrdered, ordersOf } from '../ownOrders.ts';
-import { signedInPerson } from '../people.ts';
-import { hubOf } from '../shop.ts';
-import { cutOffOf, isAvailable, slotsOf } from '../slots.ts';
-import { toUnits } from '../units.ts';
+import type { Resolvers } from '../http/graphql.ts';
+import { type OrderAddress, fitToStock, makeOrder } from '../world/orders.ts';
+import { findOpenOrder, findOwnOrder, hasOrdered, ordersOf } from '../world/ownOrders.ts';
+import { signedInPerson } from '../world/people.ts';
+import { hubOf } from '../world/shop.ts';
+import { cutOffOf, isAvailable, slotsOf } from '../world/slots.ts';
+import { toUnits } from '../world/units.ts';
 import {
   isoText,
   toHistoryRecord,

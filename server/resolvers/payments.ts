@@ -1,11 +1,11 @@
 import { GraphQLError } from 'graphql';
-import type { ServerContext } from '../context.ts';
-import type { Resolvers } from '../graphql.ts';
-import { breakOff, moveOn, startPayment } from '../orderLife.ts';
-import { type Order, type Payment, billOf } from '../orders.ts';
-import { findOpenOrder, findOwnOrder } from '../ownOrders.ts';
-import { type StoredPaymentMethod, countryOf, signedInPerson } from '../people.ts';
-import type { World } from '../world.ts';
+import type { Resolvers } from '../http/graphql.ts';
+import { breakOff, moveOn, startPayment } from '../world/orderLife.ts';
+import { type Order, type Payment, billOf } from '../world/orders.ts';
+import { findOpenOrder, findOwnOrder } from '../world/ownOrders.ts';
+import { type StoredPaymentMethod, countryOf, signedInPerson } from '../world/people.ts';
+import type { World } from '../world/world.ts';
+import type { ServerContext } from './context.ts';
 import { isoText, toOrderAnswer } from './orderRecords.ts';
 
 const MINUTE = 60_000;

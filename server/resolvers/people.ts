@@ -1,8 +1,8 @@
 import { GraphQLError } from 'graphql';
-import type { Resolvers } from '../graphql.ts';
-import { hasOrdered } from '../ownOrders.ts';
-import { type Person, type Profile, profileIdOf, signedInPerson } from '../people.ts';
+import type { Resolvers } from '../http/graphql.ts';
 import { countries } from '../seeds/countries.ts';
+import { hasOrdered } from '../world/ownOrders.ts';
+import { type Person, type Profile, profileIdOf, signedInPerson } from '../world/people.ts';
 
 const MAX_ADDRESSES = 10;
 

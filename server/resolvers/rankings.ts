@@ -1,9 +1,9 @@
 import { GraphQLError } from 'graphql';
-import { holdAuction } from '../auction.ts';
-import type { Resolvers } from '../graphql.ts';
-import { type Algorithm, predict } from '../predictions.ts';
+import type { Resolvers } from '../http/graphql.ts';
 import { noiseOf } from '../seeds/noise.ts';
-import { productOf, shelvesOf } from '../shop.ts';
+import { holdAuction } from '../world/auction.ts';
+import { type Algorithm, predict } from '../world/predictions.ts';
+import { productOf, shelvesOf } from '../world/shop.ts';
 
 const algorithms = new Map<string, Algorithm>([
   ['8', 'similar'],

@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import { GraphQLError } from 'graphql';
-import { holdAuction } from '../auction.ts';
-import type { Resolvers } from '../graphql.ts';
-import { type Category, type Product, shelvesOf } from '../shop.ts';
+import type { Resolvers } from '../http/graphql.ts';
+import { holdAuction } from '../world/auction.ts';
+import { type Category, type Product, shelvesOf } from '../world/shop.ts';
 
 const MOST_RESULTS = 120;
 

@@ -1,6 +1,6 @@
 // @vitest-environment node
 import { expect, test } from 'vitest';
-import { checkOrderStatus } from '@/api/parsers/orderState';
+import { checkOrderStatus } from '@/api/parsers/orders/orderState';
 import { type OrderStage, nextStage, statusTexts } from './orderStages.ts';
 
 /** What the app makes of an order at each stage of its road. */

@@ -1,4 +1,4 @@
-import type { SavedAddress } from '../people.ts';
+import type { SavedAddress } from '../world/people.ts';
 
 export const saoPaulo = {
   city: 'São Paulo',

@@ -1,4 +1,4 @@
-import type { Assortment, Bundle } from '../shop.ts';
+import type { Assortment, Bundle } from '../world/shop.ts';
 import type { Shelf } from './shelf.ts';
 
 /** Products are named by their labels, after the number of units ("2 Leite … | Leche …"). */

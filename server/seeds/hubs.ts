@@ -1,4 +1,4 @@
-import type { DayKey, Hub, OpeningInterval, Polygon } from '../shop.ts';
+import type { DayKey, Hub, OpeningInterval, Polygon } from '../world/shop.ts';
 
 type Shared = Pick<
   Hub,

@@ -1,4 +1,4 @@
-import type { CountryCode, Hub, Offer } from '../shop.ts';
+import type { CountryCode, Hub, Offer } from '../world/shop.ts';
 import { noiseOf, pickFor } from './noise.ts';
 import type { RangeItem } from './products.ts';
 

@@ -1,4 +1,4 @@
-import type { People, Person } from '../people.ts';
+import type { People, Person } from '../world/people.ts';
 import { addressIn, ciudadDeMexico, saoPaulo } from './addresses.ts';
 
 const OFFICE = '002';

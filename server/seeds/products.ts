@@ -1,4 +1,10 @@
-import { type Category, type CountryCode, type Product, type Size, sizeText } from '../shop.ts';
+import {
+  type Category,
+  type CountryCode,
+  type Product,
+  type Size,
+  sizeText,
+} from '../world/shop.ts';
 import { type Brand, brandOf, smallMakers } from './brands.ts';
 import { catalogue } from './catalogue.ts';
 import type { ProductLine } from './catalogueTypes.ts';

@@ -1,7 +1,6 @@
 import type { Scene } from '../pictures/scenes.ts';
-import type { ScheduleGroup, Screen } from '../schedules.ts';
-import type { Bundle } from '../shop.ts';
-import type { Shelf } from './shelf.ts';
+import type { ScheduleGroup, Screen } from '../world/schedules.ts';
+import type { Bundle } from '../world/shop.ts';
 import type { Row } from './schedules/campaignTypes.ts';
 import { categoryRows } from './schedules/categoryRows.ts';
 import { home } from './schedules/home.ts';
@@ -14,6 +13,7 @@ import {
 } from './schedules/otherScreens.ts';
 import { planScreen } from './schedules/planScreen.ts';
 import { superHome } from './schedules/superHome.ts';
+import type { Shelf } from './shelf.ts';
 
 /** The screens of each hub, by its id, and the pictures that they need. */
 export function seedSchedules(shelves: Shelf[], allBundles: Bundle[]) {

@@ -1,4 +1,4 @@
-import type { Hub, Offer } from '../shop.ts';
+import type { Hub, Offer } from '../world/shop.ts';
 import { noiseOf } from './noise.ts';
 import { sideOf } from './sides.ts';
 

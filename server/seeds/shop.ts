@@ -1,4 +1,4 @@
-import type { CountryCode, Hub, Offer, Product, Shop } from '../shop.ts';
+import type { CountryCode, Hub, Offer, Product, Shop } from '../world/shop.ts';
 import { seedBundles } from './bundles.ts';
 import { seedHubs } from './hubs.ts';
 import { noiseOf } from './noise.ts';

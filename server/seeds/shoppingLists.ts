@@ -1,4 +1,4 @@
-import type { ShoppingList } from '../shop.ts';
+import type { ShoppingList } from '../world/shop.ts';
 import { exampleAddresses } from './addresses.ts';
 import type { Shelf } from './shelf.ts';
 

@@ -1,4 +1,4 @@
-import type { CountryCode } from '../shop.ts';
+import type { CountryCode } from '../world/shop.ts';
 
 /** The text for a country: Portuguese stands before a bar, Spanish after it. */
 export function sideOf(text: string, country: CountryCode): string {

@@ -1,4 +1,4 @@
-import type { Toggle, Toggles } from '../toggles.ts';
+import type { Toggle, Toggles } from '../http/toggles.ts';
 
 export function seedToggles(): Toggles {
   return new Map<string, Toggle>([

@@ -1,9 +1,9 @@
-import { billOf, makeOrder } from '../orders.ts';
-import type { Person } from '../people.ts';
 import type { Voucher } from '../rules/vouchers.ts';
-import type { Shop } from '../shop.ts';
-import type { Town } from '../town.ts';
-import type { World } from '../world.ts';
+import { billOf, makeOrder } from '../world/orders.ts';
+import type { Person } from '../world/people.ts';
+import type { Shop } from '../world/shop.ts';
+import type { Town } from '../world/town.ts';
+import type { World } from '../world/world.ts';
 import { seedPeople } from './people.ts';
 import { seedToggles } from './toggles.ts';
 

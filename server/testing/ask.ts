@@ -1,5 +1,5 @@
-import { createApp } from '../createApp.ts';
-import type { World } from '../world.ts';
+import { createApp } from '../http/createApp.ts';
+import type { World } from '../world/world.ts';
 
 export interface Answer {
   // oxlint-disable-next-line typescript/no-explicit-any -- tests read what they have asked for

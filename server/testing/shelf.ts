@@ -1,5 +1,5 @@
-import type { Hub, Product } from '../shop.ts';
-import type { World } from '../world.ts';
+import type { Hub, Product } from '../world/shop.ts';
+import type { World } from '../world/world.ts';
 
 interface ShelfProduct {
   sku: string;

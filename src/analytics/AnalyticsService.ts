@@ -1,4 +1,4 @@
-import { recordCall } from '@/platform/recorder';
+import { recordCall } from '@/platform/browser/recorder';
 import { analyticsOperations } from './analyticsOperations';
 
 const operations = Object.keys(analyticsOperations).map((name) => [

@@ -1,4 +1,4 @@
-import { recordCall } from '@/platform/recorder';
+import { recordCall } from '@/platform/browser/recorder';
 
 const chatLanguages: Record<string, string> = { en: 'en_us', es: 'es', pt: 'br' };
 

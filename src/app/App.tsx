@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Provider } from 'react-redux';
 import { buildSettings } from '@/platform/buildSettings';
-import { LOG } from '@/state/logger';
-import { store } from '@/state/store';
-import { Styles } from '@/ui/theme/styles';
+import { LOG } from '@/state/log/logger';
+import { Styles } from '@/ui/theme';
 import { AppContainer } from './AppContainer';
 import { SplashAnimation } from './SplashAnimation';
+import { store } from './store';
 
 LOG.debug(`---- APP_BRAND: ${buildSettings.APP_BRAND} ----`);
 LOG.debug(`---- Config Environment: ${buildSettings.ENV} ----`);

@@ -2,9 +2,9 @@ import { act, render } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { setHiddenCampaigns } from '@/catalog/editorials/editorialsSlice';
-import { getLaunchLink } from '@/platform/links';
-import { store } from '@/state/store';
+import { getLaunchLink } from '@/platform/navigation/links';
 import { AppContainer } from './AppContainer';
+import { store } from './store';
 
 beforeEach(() => {
   vi.useFakeTimers();

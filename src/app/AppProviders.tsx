@@ -4,12 +4,11 @@ import { type ReactNode, useEffect } from 'react';
 import { StatusBar } from 'react-native';
 import { SafeAreaProvider, initialWindowMetrics } from 'react-native-safe-area-context';
 import { LanguageProvider } from '@/i18n/LanguageProvider';
-import { setPageLanguage } from '@/platform/browserPage';
+import { setPageLanguage } from '@/platform/browser/browserPage';
 import { IS_ANDROID } from '@/platform/constants';
 import { useAppSelector } from '@/state/access';
-import { selectLocaleConfig } from '@/state/sessionSelectors';
-import { DEFAULT_THEME, themes } from '@/ui/theme';
-import { ThemeContext } from '@/ui/theme/theme';
+import { selectLocaleConfig } from '@/state/session/sessionSelectors';
+import { DEFAULT_THEME, ThemeContext, themes } from '@/ui/theme';
 
 const theme = themes[DEFAULT_THEME];
 

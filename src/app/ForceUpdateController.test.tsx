@@ -1,13 +1,13 @@
 import { act, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { createGraphqlClient } from '@/api/graphqlClient';
-import { updateHubState } from '@/state/hubSlice';
-import { setupStore } from '@/state/store';
+import { createGraphqlClient } from '@/api/client/graphqlClient';
+import { updateHubState } from '@/state/hub/hubSlice';
 import { AppProviders } from './AppProviders';
 import { ForceUpdateController } from './ForceUpdateController';
+import { setupStore } from './store';
 
-vi.mock('@/platform/device', async (original) => ({
+vi.mock('@/platform/device/device', async (original) => ({
   ...(await original<object>()),
   VERSION_NAME: '2.9.3',
 }));

@@ -6,13 +6,13 @@ import {
   useVersionByPlatformAndCodeFromHubConfigLazyQuery,
 } from '@/api/operations.generated';
 import { APP_VERSION, IS_IOS, SPLASH_DURATION } from '@/platform/constants';
-import { OS_NAME } from '@/platform/device';
-import { openLink } from '@/platform/links';
+import { OS_NAME } from '@/platform/device/device';
+import { openLink } from '@/platform/navigation/links';
 import { useAppSelector } from '@/state/access';
-import { APP_NAME } from '@/state/appNames';
-import { selectDeliveryAddressCountryCode } from '@/state/hubSelectors';
-import { LOG } from '@/state/logger';
-import { ConfirmationModal } from '@/ui/ConfirmationModal';
+import { APP_NAME } from '@/state/enums/appNames';
+import { selectDeliveryAddressCountryCode } from '@/state/hub/hubSelectors';
+import { LOG } from '@/state/log/logger';
+import { ConfirmationModal } from '@/ui';
 import { compareVersions } from './compareVersions';
 
 function isOutdated({

@@ -8,10 +8,10 @@ vi.mock('@/platform/constants', async (original) => ({
   ...(await original<object>()),
   IS_IOS: true,
 }));
-vi.mock('@/platform/trackingPermission', () => ({
+vi.mock('@/platform/device/trackingPermission', () => ({
   requestTrackingPermission: () => phone.askForTracking(),
 }));
-vi.mock('@/platform/LottiePlayer', () => ({
+vi.mock('@/platform/lottie/LottiePlayer', () => ({
   LottiePlayer: ({ duration, onEnd }: { duration: number; onEnd: () => void }) => {
     if (phone.playerEnds) setTimeout(onEnd, duration);
     return null;

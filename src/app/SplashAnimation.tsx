@@ -2,12 +2,11 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StatusBar } from 'react-native';
 import Animated, { FadeOut } from 'react-native-reanimated';
 import { IS_IOS, SPLASH_DURATION } from '@/platform/constants';
-import type { LottieAnimation } from '@/platform/lottie';
-import { LottiePlayer } from '@/platform/LottiePlayer';
-import { requestTrackingPermission } from '@/platform/trackingPermission';
-import { LOG } from '@/state/logger';
-import { Styles } from '@/ui/theme/styles';
-import { useTheme } from '@/ui/theme/theme';
+import { requestTrackingPermission } from '@/platform/device/trackingPermission';
+import type { LottieAnimation } from '@/platform/lottie/lottie';
+import { LottiePlayer } from '@/platform/lottie/LottiePlayer';
+import { LOG } from '@/state/log/logger';
+import { Styles, useTheme } from '@/ui/theme';
 import { loadSplash } from './loadSplash';
 import { setupPushNotificationsListener } from './pushNotifications';
 

@@ -1,6 +1,6 @@
-import { type AppUpdateOptions, appUpdates } from '@/platform/appUpdates';
 import { buildSettings } from '@/platform/buildSettings';
 import { IS_ANDROID, IS_PRODUCTION } from '@/platform/constants';
+import { type AppUpdateOptions, appUpdates } from '@/platform/services/appUpdates';
 
 const { CODEPUSH_DEPLOYMENT_KEY_ANDROID, CODEPUSH_DEPLOYMENT_KEY_IOS } = buildSettings;
 

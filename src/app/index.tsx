@@ -1,4 +1,4 @@
-import '@/platform/fixedFontSize';
+import '@/platform/device/fixedFontSize';
 import 'react-native-gesture-handler';
 import { LogBox } from 'react-native';
 import { appManifest } from '@/platform/appManifest';

@@ -1,7 +1,7 @@
 import builtInAnimation from '@/assets/animations/splash.json';
 import { buildSettings } from '@/platform/buildSettings';
-import { type LottieAnimation, lengthOf } from '@/platform/lottie';
-import { LOG } from '@/state/logger';
+import { type LottieAnimation, lengthOf } from '@/platform/lottie/lottie';
+import { LOG } from '@/state/log/logger';
 
 const PATIENCE = 3000;
 

@@ -1,5 +1,5 @@
 import { openUrl } from '@/navigation/openUrl';
-import { subscribeToOpenedPush } from '@/platform/outsideWorld';
+import { subscribeToOpenedPush } from '@/platform/browser/outsideWorld';
 
 /** Follows the link of each notification that the customer taps; gives the function that ends it. */
 export function setupPushNotificationsListener(): () => void {

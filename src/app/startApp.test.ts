@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { store } from '@/state/store';
-import { createApp } from '../../server/createApp.ts';
-import { createWorld } from '../../server/world.ts';
+import { createApp } from '../../server/http/createApp.ts';
+import { createWorld } from '../../server/world/world.ts';
 import { findMissedUser, startApp } from './startApp';
+import { store } from './store';
 
 // The sign-in token leaves the phone encrypted only.
-vi.mock('@/platform/serverOrigin', () => ({ SERVER_ORIGIN: 'https://tovu.test' }));
+vi.mock('@/platform/services/serverOrigin', () => ({ SERVER_ORIGIN: 'https://tovu.test' }));
 
 const appData = {
   hubId: 'hub-br-sao-paulo',

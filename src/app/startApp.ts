@@ -1,9 +1,9 @@
 import type { ApolloClient } from '@apollo/client';
-import { createGraphqlClient } from '@/api/graphqlClient';
+import { createGraphqlClient } from '@/api/client/graphqlClient';
 import { initAppStateAction, restoreUser } from '@/session/initAppState';
 import type { AppThunk } from '@/state/access';
-import { loadFonts } from '@/ui/theme/fonts';
-import { waitForInteractions } from '@/ui/waitForInteractions';
+import { waitForInteractions } from '@/ui';
+import { loadFonts } from '@/ui/theme';
 
 /** Asks again who is signed in, when the start could not find out for want of a network. */
 export const findMissedUser = (): AppThunk => (dispatch, getState) => {

@@ -1,16 +1,16 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { createGraphqlClient } from '@/api/graphqlClient';
+import { createGraphqlClient } from '@/api/client/graphqlClient';
 import { AllCategoriesDocument, GetBundlesDocument } from '@/api/operations.generated';
+import { setupStore } from '@/app/store';
 import { processInventoryResponse } from '@/catalog/catalogRefresh';
 import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFields';
-import { updateHubState } from '@/state/hubSlice';
-import { AssortmentType } from '@/state/serverEnumerations';
-import { setIsLoggedIn, updateFeatureFlags } from '@/state/sessionSlice';
-import { setupStore } from '@/state/store';
-import { fillCart, openPricingShop } from '../../scripts/testing/pricingShop';
-import { createApp } from '../../server/createApp.ts';
-import { type World, createWorld } from '../../server/world.ts';
-import { setBundlesAction } from './bundleActions';
+import { AssortmentType } from '@/state/enums/serverEnumerations';
+import { updateHubState } from '@/state/hub/hubSlice';
+import { setIsLoggedIn, updateFeatureFlags } from '@/state/session/sessionSlice';
+import { fillCart, openPricingShop } from '@/testing/pricingShop';
+import { createApp } from '../../server/http/createApp.ts';
+import { type World, createWorld } from '../../server/world/world.ts';
+import { setBundlesAction } from './bundles/bundleActions';
 import {
   addToCartAction,
   bulkAddToCartThunk,
@@ -24,7 +24,7 @@ import {
   selectCartOriginalCartPrice,
   selectCartTotalValue,
 } from './cartTotalSelectors';
-import { selectCartVoucherError } from './cartVoucherSelectors';
+import { selectCartVoucherError } from './vouchers/cartVoucherSelectors';
 
 const tags = (cart: Cart) =>
   Object.fromEntries(

@@ -1,14 +1,15 @@
 import { fetchShoppingList } from '@/api/services/cart';
 import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFields';
 import { type AppThunk, createAppAsyncThunk } from '@/state/access';
-import { selectIsTovuPlusModeSelected } from '@/state/hubSelectors';
-import { LOG } from '@/state/logger';
-import { AppStorage } from '@/state/storage';
+import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
+import { LOG } from '@/state/log/logger';
+import { AppStorage } from '@/state/storage/storage';
 import {
   selectBundleIdBySku,
   selectBundleRequirements,
   selectSecondaryProductBundleRequirements,
-} from './bundleSelectors';
+} from './bundles/bundleSelectors';
+import { getConvertedZombieIndexes } from './bundles/secondaryProducts';
 import type {
   Cart,
   CartAddition,
@@ -21,15 +22,17 @@ import { selectCart } from './cartSelectors';
 import {
   addToCart,
   bulkAddToCart,
+  cartRequest,
+  cartRestore,
   cartSlice,
+  voucherRequest,
   convertZombieSecondarySkusToPrimaryOrRegularSkus,
   removeManualSingleSkuFromCart,
 } from './cartSlice';
-import { selectCartVoucher } from './cartVoucherSelectors';
-import { getConvertedZombieIndexes } from './secondaryProducts';
-import { sendCart } from './sendCart';
-import { readStoredCart, restoreOnce } from './storedCart';
+import { sendCart } from './sync/sendCart';
+import { readStoredCart, restoreOnce } from './sync/storedCart';
 import { findManualRemovedSkuWithLowestPriority } from './unitChoice';
+import { selectCartVoucher } from './vouchers/cartVoucherSelectors';
 
 /** Adds units that count towards the product's own bundle, whatever the location says. */
 export const addToCartAction =
@@ -83,14 +86,12 @@ export const removeManualSingleSkuFromCartAction =
     if (zombies.length) dispatch(convertZombieSecondarySkusToPrimaryOrRegularSkus({ zombies }));
   };
 
-export const setCartServiceState = createAppAsyncThunk(
-  'cart/setCartServiceState',
-  (cart: Cart, { getState }) => sendCart(cart, selectCartVoucher(getState()) ?? null, getState),
+export const setCartServiceState = cartRequest.implement((cart: Cart, { getState }) =>
+  sendCart(cart, selectCartVoucher(getState()) ?? null, getState),
 );
 
 /** Applies a voucher; null removes the one that the cart has. */
-export const setVoucherOnCart = createAppAsyncThunk(
-  'cart/setVoucherOnCart',
+export const setVoucherOnCart = voucherRequest.implement(
   async ({ voucher }: { voucher: string | null }, { dispatch, getState }) => {
     const result = await sendCart(selectCart(getState()), voucher, getState);
     if (result.messages?.some(({ title }) => title === 'line item not found')) {
@@ -118,23 +119,21 @@ export const getShoppingListByCode = createAppAsyncThunk(
 );
 
 /** Brings back the cart, its version and its voucher as the last run of the app left them. */
-export const initializeCartSession = createAppAsyncThunk(
-  'cart/initializeCartSession',
-  (_: void, { getState }) =>
-    restoreOnce(async (): Promise<CartSliceState | undefined> => {
-      try {
-        const [core, plus, version, voucher] = await Promise.all([
-          readStoredCart(false),
-          readStoredCart(true),
-          AppStorage.getCartVersion(),
-          AppStorage.getCartVoucher(),
-        ]);
-        // The assortment may have changed while the store was read.
-        const productsMap = selectIsTovuPlusModeSelected(getState()) ? plus : core;
-        return { ...cartSlice.getInitialState(), productsMap, version, voucher };
-      } catch (error) {
-        LOG.warn('[sessionAsyncThunks] error: cartPromises errorMessage: ', error);
-        return undefined;
-      }
-    }),
+export const initializeCartSession = cartRestore.implement((_: void, { getState }) =>
+  restoreOnce(async (): Promise<CartSliceState | undefined> => {
+    try {
+      const [core, plus, version, voucher] = await Promise.all([
+        readStoredCart(false),
+        readStoredCart(true),
+        AppStorage.getCartVersion(),
+        AppStorage.getCartVoucher(),
+      ]);
+      // The assortment may have changed while the store was read.
+      const productsMap = selectIsTovuPlusModeSelected(getState()) ? plus : core;
+      return { ...cartSlice.getInitialState(), productsMap, version, voucher };
+    } catch (error) {
+      LOG.warn('[sessionAsyncThunks] error: cartPromises errorMessage: ', error);
+      return undefined;
+    }
+  }),
 );

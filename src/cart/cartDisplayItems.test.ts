@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { type CartLines, fillCart, openPricingShop } from '../../scripts/testing/pricingShop';
+import { type CartLines, fillCart, openPricingShop } from '@/testing/pricingShop';
 import { pricingCases } from '../../server/rules/pricingCases';
 import { type CartDisplayItem, selectCartItems } from './cartDisplayItems';
 import { makeSelectCartSkuQuantityWithoutSecondaryProducts } from './cartSelectors';

@@ -1,16 +1,20 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { sortByBundlesIdAndNameInPlace } from '@/api/parsers/bundleOrder';
-import type { BundleReward } from '@/api/parsers/bundleRecords';
-import { BUNDLE_TITLE_TEMPLATE_6 } from '@/api/parsers/bundleTitleTemplates';
-import type { InventoryProduct, ProductLookup } from '@/api/parsers/productRecords';
+import { sortByBundlesIdAndNameInPlace } from '@/api/parsers/bundles/bundleOrder';
+import type { BundleReward } from '@/api/parsers/bundles/bundleRecords';
+import { BUNDLE_TITLE_TEMPLATE_6 } from '@/api/parsers/bundles/bundleTitleTemplates';
+import type { InventoryProduct, ProductLookup } from '@/api/parsers/products/productRecords';
 import { selectInventoryLookupFn } from '@/catalog/inventorySelectors';
-import { LOG } from '@/state/logger';
+import { LOG } from '@/state/log/logger';
 import type { RootState } from '@/state/rootState';
-import type { BundlesState } from './bundleRecords';
-import type { Cart } from './cartRecords';
+import type { BundlesState } from './bundles/bundleRecords';
+import {
+  getCountOfItemsAssignedToBundle,
+  readTiers,
+  sumOfRounds,
+} from './bundles/progressiveTiers';
 import { groupUnits } from './cartQuantities';
+import type { Cart } from './cartRecords';
 import { selectCart } from './cartSelectors';
-import { getCountOfItemsAssignedToBundle, readTiers, sumOfRounds } from './progressiveTiers';
 
 /** One line of the cart. A line in a bundle has a count; any other shows what is left of its units. */
 export interface CartDisplayItem extends InventoryProduct {

@@ -1,4 +1,4 @@
-import type { CartSkuQuantities } from './bundleRecords';
+import type { CartSkuQuantities } from './bundles/bundleRecords';
 import { type Cart, type CartItemLocation, NON_BUNDLED } from './cartRecords';
 
 type Products = readonly { sku: string }[];

@@ -1,7 +1,7 @@
 import type { CampaignTrackerArgs } from '@/analytics/analyticsOperations';
 import type { CartStateFieldsFragment, ShoppingListQuery } from '@/api/operations.generated';
-import type { SkuQuantity } from '@/api/parsers/bundleRecords';
-import type { LocationAttributes } from '@/api/parsers/productRecords';
+import type { SkuQuantity } from '@/api/parsers/bundles/bundleRecords';
+import type { LocationAttributes } from '@/api/parsers/products/productRecords';
 
 /** The key of units without a bundle in every map that is grouped by bundle. */
 export const NON_BUNDLED = 'NON_BUNDLED';

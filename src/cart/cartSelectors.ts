@@ -5,14 +5,15 @@ import {
   selectProductsBySkus,
   selectSkusOrIds,
 } from '@/catalog/inventorySelectors';
-import { LOG } from '@/state/logger';
+import { LOG } from '@/state/log/logger';
 import type { RootState } from '@/state/rootState';
 import {
   selectActivatedBundles,
   selectBundleRequirements,
   selectBundleRewardActivatedGiftsBySkus,
   selectSecondaryProductBundleRequirements,
-} from './bundleSelectors';
+} from './bundles/bundleSelectors';
+import { isSkuASecondaryProductWithinABundle } from './bundles/secondaryProducts';
 import {
   countUnitsByBundle,
   getCartSKUQuantities,
@@ -20,7 +21,6 @@ import {
   groupCartItemsByBundleIdMap,
 } from './cartQuantities';
 import { getCartTotalSize } from './cartTotals';
-import { isSkuASecondaryProductWithinABundle } from './secondaryProducts';
 
 type Products = readonly { sku: string }[];
 

@@ -3,7 +3,9 @@ import type { CartServiceResult, CartSliceState } from './cartRecords';
 import {
   addToCart,
   bulkRemoveFromCart,
+  cartRestore,
   cartSlice,
+  voucherRequest,
   clearCart,
   convertZombieSecondarySkusToPrimaryOrRegularSkus,
   resetCart,
@@ -76,7 +78,7 @@ test.each([
 
 test('a queued voucher request keeps its voucher, also the wish for none', () => {
   const removal = {
-    type: 'cart/setVoucherOnCart/pending',
+    type: voucherRequest.pending.type,
     meta: { requestId: 'a', arg: { voucher: null } },
   };
   expect(reduce([removal, start('b')]).cartQueue).toMatchObject([
@@ -107,7 +109,7 @@ test('the stored cart joins what was added while it was read', () => {
     productsMap: { milk: [{ auctionId: 'stored' }] },
   };
   const restore = (payload?: CartSliceState) => ({
-    type: 'cart/initializeCartSession/fulfilled',
+    type: cartRestore.fulfilled.type,
     payload,
   });
   const added = reduce([

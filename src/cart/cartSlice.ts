@@ -1,5 +1,6 @@
-import { type Action, type PayloadAction, createAction, createSlice } from '@reduxjs/toolkit';
-import { LOG } from '@/state/logger';
+import { type PayloadAction, createSlice, isAnyOf } from '@reduxjs/toolkit';
+import { declareAsyncAction } from '@/state/access';
+import { LOG } from '@/state/log/logger';
 import type {
   AutoUpdatedCartProduct,
   Cart,
@@ -35,18 +36,17 @@ function removeUnit(cart: Cart, sku: string, index: number): void {
 
 const clear = ({ version }: CartSliceState): CartSliceState => ({ ...initialState, version });
 
-// The outcomes of the cart's requests and of its restore, whose modules build on this one.
-interface RequestOutcome<Payload> extends PayloadAction<Payload> {
-  meta: { requestId: string; arg: { voucher?: string | null } };
-}
-const VOUCHER_REQUEST = 'cart/setVoucherOnCart/pending';
-const isRequest =
-  <Payload = undefined>(stage: 'pending' | 'fulfilled' | 'rejected') =>
-  (action: Action): action is RequestOutcome<Payload> =>
-    [`cart/setCartServiceState/${stage}`, `cart/setVoucherOnCart/${stage}`].includes(action.type);
-const cartRestored = createAction<CartSliceState | undefined>(
-  'cart/initializeCartSession/fulfilled',
+export const cartRequest = declareAsyncAction<CartServiceResult, Cart>('cart/setCartServiceState');
+export const voucherRequest = declareAsyncAction<CartServiceResult, { voucher: string | null }>(
+  'cart/setVoucherOnCart',
 );
+export const cartRestore = declareAsyncAction<CartSliceState | undefined>(
+  'cart/initializeCartSession',
+);
+
+const isRequestPending = isAnyOf(cartRequest.pending, voucherRequest.pending);
+const isRequestRejected = isAnyOf(cartRequest.rejected, voucherRequest.rejected);
+const isRequestFulfilled = isAnyOf(cartRequest.fulfilled, voucherRequest.fulfilled);
 
 function settleRequest(state: CartSliceState, requestId: string): void {
   state.cartLoading = false;
@@ -142,7 +142,7 @@ export const cartSlice = createSlice({
   extraReducers: (builder) => {
     builder
       // What was added while the stored cart was being read comes after it.
-      .addCase(cartRestored, (state, { payload }) => {
+      .addCase(cartRestore.fulfilled, (state, { payload }) => {
         if (!payload) return state;
         const productsMap = { ...payload.productsMap };
         for (const [sku, units] of Object.entries(state.productsMap)) {
@@ -151,20 +151,26 @@ export const cartSlice = createSlice({
         return { ...payload, productsMap };
       })
       // It was sent because the cart had changed: the server's figures are those of the cart before.
-      .addCase('cart/setCartServiceState/rejected', (state) => {
+      .addCase(cartRequest.rejected, (state) => {
         state.cartTotal = undefined;
         state.originalCartPrice = undefined;
         state.internalDiscountAmount = undefined;
         state.totalGrossDiscountAmount = undefined;
       })
-      .addMatcher(isRequest('pending'), (state, { type, meta: { requestId, arg } }) => {
+      .addMatcher(isRequestPending, (state, action) => {
+        const {
+          type,
+          meta: { requestId },
+        } = action;
         state.version = (state.version ?? 0) + 1;
-        const voucher = type === VOUCHER_REQUEST ? { voucher: arg.voucher } : {};
+        const voucher = voucherRequest.pending.match(action)
+          ? { voucher: action.meta.arg.voucher }
+          : {};
         state.cartQueue.push({ requestId, timestamp: Date.now(), type, ...voucher });
       })
-      .addMatcher(isRequest('rejected'), (state, { meta }) => settleRequest(state, meta.requestId))
+      .addMatcher(isRequestRejected, (state, { meta }) => settleRequest(state, meta.requestId))
       // Only the newest request says what the cart is; the answers of older ones come too late.
-      .addMatcher(isRequest<CartServiceResult>('fulfilled'), (state, { meta, payload }) => {
+      .addMatcher(isRequestFulfilled, (state, { meta, payload }) => {
         if (state.cartQueue.at(-1)?.requestId !== meta.requestId) {
           return settleRequest(state, meta.requestId);
         }

@@ -1,10 +1,10 @@
 import { describe, expect, test } from 'vitest';
 import { localizer } from '@/i18n/currency';
-import { type CartLines, fillCart, openPricingShop } from '../../scripts/testing/pricingShop';
+import { type CartLines, fillCart, openPricingShop } from '@/testing/pricingShop';
 import { pricingCases } from '../../server/rules/pricingCases';
-import { getUpdatedSkus } from './addableBundles';
-import { setActivatedBundlesAction } from './bundleActions';
-import { selectActivatedBundles } from './bundleSelectors';
+import { getUpdatedSkus } from './bundles/addableBundles';
+import { setActivatedBundlesAction } from './bundles/bundleActions';
+import { selectActivatedBundles } from './bundles/bundleSelectors';
 import { addToCart } from './cartSlice';
 import {
   selectCartInternalDiscountAmount,

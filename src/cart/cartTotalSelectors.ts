@@ -5,10 +5,10 @@ import {
   selectDiscountBundleSavings,
   selectTotalBundleSavings,
   selectTotalGiftSavings,
-} from './bundleSavings';
+} from './bundles/bundleSavings';
 import { selectCart } from './cartSelectors';
 import { getCartTotalDetails } from './cartTotals';
-import { selectIsCartServiceValidationNeeded } from './cartVoucherSelectors';
+import { selectIsCartServiceValidationNeeded } from './vouchers/cartVoucherSelectors';
 
 export const selectCartTotal = (state: RootState) => state.cart.cartTotal;
 export const selectServerCartInternalDiscountAmount = (state: RootState) =>

@@ -1,5 +1,5 @@
-import type { InventoryProduct, ProductLookup } from '@/api/parsers/productRecords';
-import { LOG } from '@/state/logger';
+import type { InventoryProduct, ProductLookup } from '@/api/parsers/products/productRecords';
+import { LOG } from '@/state/log/logger';
 import type { Cart } from './cartRecords';
 
 export interface CartTotalDetails {

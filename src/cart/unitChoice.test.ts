@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
-import type { BundleReward } from '@/api/parsers/bundleRecords';
+import type { BundleReward } from '@/api/parsers/bundles/bundleRecords';
 import type { CartItemLocation } from './cartRecords';
-import { findIndexWithLowestPriceOrNonBundled } from './trimmingChoice';
+import { findIndexWithLowestPriceOrNonBundled } from './sync/trimmingChoice';
 import { findIndexWithLowestPriority, findManualRemovedSkuWithLowestPriority } from './unitChoice';
 
 const plain: CartItemLocation = {};

@@ -1,6 +1,6 @@
-import type { BundleRequirement, ParsedBundles } from '@/api/parsers/bundleRecords';
-import { LOG } from '@/state/logger';
-import type { ActivatedBundles } from './bundleRecords';
+import type { BundleRequirement, ParsedBundles } from '@/api/parsers/bundles/bundleRecords';
+import { LOG } from '@/state/log/logger';
+import type { ActivatedBundles } from './bundles/bundleRecords';
 import { type CartItemLocation, NON_BUNDLED } from './cartRecords';
 
 type Units = readonly CartItemLocation[];

@@ -1,12 +1,12 @@
 import { lruMemoize } from '@reduxjs/toolkit';
 import type { AllCategoriesQuery, DynamicProductFieldsQuery } from '@/api/operations.generated';
-import { parseAndValidatePriceAndQuantityData } from '@/api/parsers/pricesAndStock';
-import type { ProductDynamicFields } from '@/api/parsers/productRecords';
+import { parseAndValidatePriceAndQuantityData } from '@/api/parsers/products/pricesAndStock';
+import type { ProductDynamicFields } from '@/api/parsers/products/productRecords';
+import { isEqual } from '@/lib/keepUnchanged';
 import type { AppThunk } from '@/state/access';
-import { isEqual } from '@/state/keepUnchanged';
-import { LOG } from '@/state/logger';
-import { AssortmentType } from '@/state/serverEnumerations';
-import { parseCatalogResponseToStateEntries } from './catalogAnswer';
+import { AssortmentType } from '@/state/enums/serverEnumerations';
+import { LOG } from '@/state/log/logger';
+import { parseCatalogResponseToStateEntries } from './catalogResponse';
 import {
   setCatalog,
   setCatalogPlus,

@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { AllCategoriesQuery, DynamicProductFieldsQuery } from '@/api/operations.generated';
-import { updateCurrentAssortment } from '@/state/hubSlice';
-import { LOG } from '@/state/logger';
-import { AssortmentType } from '@/state/serverEnumerations';
-import { setupStore } from '@/state/store';
-import { fillShelves, product } from '../../scripts/testing/products';
+import { setupStore } from '@/app/store';
+import { AssortmentType } from '@/state/enums/serverEnumerations';
+import { updateCurrentAssortment } from '@/state/hub/hubSlice';
+import { LOG } from '@/state/log/logger';
+import { fillShelves, product } from '@/testing/products';
 import { processInventoryResponse, processProductsDynamicFieldsResponse } from './catalogRefresh';
 import { getProductFromInventory, getProducts } from './inventory';
 import {

@@ -1,4 +1,4 @@
-import type { InventoryProduct, ProductLookup } from '@/api/parsers/productRecords';
+import type { InventoryProduct, ProductLookup } from '@/api/parsers/products/productRecords';
 import { getState, useAppSelector } from '@/state/access';
 import { selectInventoryLookupFn, selectProduct } from './inventorySelectors';
 import { type ProductLocation, getProductsInternal } from './productRecord';

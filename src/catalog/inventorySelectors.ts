@@ -1,8 +1,8 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { shallowEqual } from 'react-redux';
-import { updateCatalogWithUpdatedProductFields } from '@/api/parsers/catalogWithProducts';
-import type { CategorySummary } from '@/api/parsers/productRecords';
-import { shouldHideProduct } from '@/api/parsers/productVisibility';
+import { updateCatalogWithUpdatedProductFields } from '@/api/parsers/products/catalogWithProducts';
+import type { CategorySummary } from '@/api/parsers/products/productRecords';
+import { shouldHideProduct } from '@/api/parsers/products/productRules';
 import type { RootState } from '@/state/rootState';
 import { getProductsInternal, inventoryLookupFn, lookupInventoryInternal } from './productRecord';
 import {

@@ -5,8 +5,8 @@ import type {
   ProductDynamicFields,
   ProductLookup,
   ProductStaticFields,
-} from '@/api/parsers/productRecords';
-import { shouldHideProduct } from '@/api/parsers/productVisibility';
+} from '@/api/parsers/products/productRecords';
+import { shouldHideProduct } from '@/api/parsers/products/productRules';
 
 type StaticFieldsMap = Record<string, ProductStaticFields>;
 type DynamicFieldsMap = Record<string, ProductDynamicFields>;

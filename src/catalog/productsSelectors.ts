@@ -1,4 +1,4 @@
-import { selectIsTovuPlusModeSelected } from '@/state/hubSelectors';
+import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import type { RootState } from '@/state/rootState';
 
 export const selectCatalogOriginal = (state: RootState) => state.products.catalog;

@@ -6,11 +6,11 @@ import type {
   ProductCategoriesEntry,
   ProductDynamicFields,
   ProductStaticFields,
-} from '@/api/parsers/productRecords';
-import { updateCurrentAssortment, updateHubState } from '@/state/hubSlice';
-import { keepUnchanged } from '@/state/keepUnchanged';
-import { setIsLoggedIn } from '@/state/sessionSlice';
-import { fetchSponsoredProducts } from './fetchSponsoredProducts';
+} from '@/api/parsers/products/productRecords';
+import { keepUnchanged } from '@/lib/keepUnchanged';
+import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
+import { setIsLoggedIn } from '@/state/session/sessionSlice';
+import { fetchSponsoredProducts } from './sponsored/fetchSponsoredProducts';
 
 const MINUTE = 60_000;
 

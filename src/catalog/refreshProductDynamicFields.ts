@@ -1,6 +1,6 @@
 import { fetchDynamicProductFields } from '@/api/services/catalog';
 import { createAppAsyncThunk } from '@/state/access';
-import { selectCurrentAssortment, selectHubId } from '@/state/hubSelectors';
+import { selectCurrentAssortment, selectHubId } from '@/state/hub/hubSelectors';
 import { processProductsDynamicFieldsResponse } from './catalogRefresh';
 
 /** Fetches prices and stock at once, after a change that the next poll would show too late. */

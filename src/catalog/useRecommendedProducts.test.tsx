@@ -5,18 +5,21 @@ import { renderHook, waitFor } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { beforeEach, expect, test, vi } from 'vitest';
-import type { InventoryProduct } from '@/api/parsers/productRecords';
-import { updateHubState } from '@/state/hubSlice';
-import { updateFeatureFlags } from '@/state/sessionSlice';
-import { setupStore } from '@/state/store';
-import { fillShelves, product } from '../../scripts/testing/products';
+import type { InventoryProduct } from '@/api/parsers/products/productRecords';
+import { setupStore } from '@/app/store';
+import { updateHubState } from '@/state/hub/hubSlice';
+import { updateFeatureFlags } from '@/state/session/sessionSlice';
+import { fillShelves, product } from '@/testing/products';
 import {
   type PredictionAlgorithm,
   PredictionAlgorithms,
   useRecommendedProducts,
 } from './useRecommendedProducts';
 
-vi.mock('@react-navigation/native', () => ({ useIsFocused: vi.fn<() => boolean>() }));
+vi.mock('@react-navigation/native', async (importOriginal) => ({
+  ...(await importOriginal<object>()),
+  useIsFocused: vi.fn<() => boolean>(),
+}));
 
 const { DidYouForgetSomething, SimilarItems } = PredictionAlgorithms;
 

@@ -6,11 +6,11 @@ import {
   useGetAlgorithmPredictionsLazyQuery,
   useTopSortInfoLazyQuery,
 } from '@/api/operations.generated';
-import type { InventoryProduct } from '@/api/parsers/productRecords';
-import { runAfterInteractions } from '@/platform/interactions';
+import type { InventoryProduct } from '@/api/parsers/products/productRecords';
+import { runAfterInteractions } from '@/platform/navigation/interactions';
 import { useAppSelector } from '@/state/access';
-import { selectHubId } from '@/state/hubSelectors';
-import { selectIsCampaignTopSortedEnabled } from '@/state/sessionSelectors';
+import { selectHubId } from '@/state/hub/hubSelectors';
+import { selectIsCampaignTopSortedEnabled } from '@/state/session/sessionSelectors';
 import { getProducts } from './inventory';
 import { type ProductLocation, getProductsInternal, mapProductsToSkus } from './productRecord';
 import {

@@ -1,8 +1,8 @@
 import { buildSettings } from '@/platform/buildSettings';
-import { deviceProfiler } from '@/platform/deviceProfiler';
+import { deviceProfiler } from '@/platform/services/deviceProfiler';
 import { dispatch } from '@/state/access';
-import { LOG } from '@/state/logger';
-import { setAntiFraudSessionId } from '@/state/sessionSlice';
+import { LOG } from '@/state/log/logger';
+import { setAntiFraudSessionId } from '@/state/session/sessionSlice';
 
 const ONE_DAY = 86_400_000;
 

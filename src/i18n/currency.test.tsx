@@ -3,7 +3,7 @@ import { renderHook } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { expect, it, vi } from 'vitest';
-import { LOG } from '@/state/logger';
+import { LOG } from '@/state/log/logger';
 import {
   defaultLocale,
   getLocaleCode,

@@ -2,8 +2,8 @@ import { useCallback, useMemo } from 'react';
 import { type FormatNumberOptions, type IntlShape, createIntl, createIntlCache } from 'react-intl';
 import { buildSettings } from '@/platform/buildSettings';
 import { useAppSelector } from '@/state/access';
-import { selectHubCurrencyCode } from '@/state/hubSelectors';
-import { LOG } from '@/state/logger';
+import { selectHubCurrencyCode } from '@/state/hub/hubSelectors';
+import { LOG } from '@/state/log/logger';
 
 export const supportedLocales = {
   CLP: { code: 'es-CL', locale: 'es' },

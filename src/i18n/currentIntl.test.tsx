@@ -1,8 +1,8 @@
 import { act, render } from '@testing-library/react';
 import { FormattedMessage } from 'react-intl';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { LanguageProvider } from './LanguageProvider';
 import { createIntl, currentIntl, switchRootIntl } from './currentIntl';
+import { LanguageProvider } from './LanguageProvider';
 
 vi.mock('./catalogs.generated', () => {
   const text = (value: string) => [{ type: 0, value }];

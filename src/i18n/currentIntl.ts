@@ -1,5 +1,5 @@
 import { type IntlShape, createIntl as createReactIntl, createIntlCache } from 'react-intl';
-import '@/platform/pluralRules';
+import '@/platform/device/pluralRules';
 import { loadLocaleData } from './loadLocaleData';
 
 /**

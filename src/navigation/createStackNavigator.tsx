@@ -13,7 +13,7 @@ import type {
   NativeStackNavigatorProps,
   createNativeStackNavigator,
 } from '@react-navigation/native-stack';
-import { StackView } from '@/platform/StackView';
+import { StackView } from '@/platform/navigation/StackView';
 
 /** Navigating to a screen that is already in the stack goes back to it, instead of onto a second. */
 function ReturningStackRouter(options: StackRouterOptions): ReturnType<typeof StackRouter> {

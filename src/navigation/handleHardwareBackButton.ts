@@ -3,7 +3,7 @@ import {
   getPreviousRouteName,
   getPreviousRouteParams,
   isPreviousRouteClosed,
-} from '@/platform/navigationRef';
+} from '@/platform/navigation/navigationRef';
 
 interface Moves {
   navigation: {

@@ -3,14 +3,14 @@ import { act, renderHook } from '@testing-library/react';
 import { type ReactNode, useState } from 'react';
 import { Provider } from 'react-redux';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { setupStore } from '@/app/store';
+import type { CampaignScreenData } from '@/catalog/editorials/editorialRecords';
 import {
   editorialsSlice,
   setEditorialGroupsData,
   setEditorialGroupsDataLoading,
 } from '@/catalog/editorials/editorialsSlice';
-import type { CampaignScreenData } from '@/catalog/editorials/editorialRecords';
-import { subscribeToLinks } from '@/platform/links';
-import { setupStore } from '@/state/store';
+import { subscribeToLinks } from '@/platform/navigation/links';
 import type { HomeStackParamList } from './routes';
 import { useDefferedCampaignLink } from './useDefferedCampaignLink';
 import { useHomeScreenName } from './useHomeScreenName';

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { subscribeToLinks } from '@/platform/links';
+import { subscribeToLinks } from '@/platform/navigation/links';
 import { onAppsFlyerDeepLink } from './onAppsFlyerDeepLink';
 
 beforeEach(() => void vi.useFakeTimers());

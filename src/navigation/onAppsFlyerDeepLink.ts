@@ -1,6 +1,6 @@
-import type { DeepLinkResult } from '@/platform/attribution';
 import { SPLASH_DURATION } from '@/platform/constants';
-import { DEFAULT_PREFIX } from '@/platform/ownLinks';
+import { DEFAULT_PREFIX } from '@/platform/navigation/ownLinks';
+import type { DeepLinkResult } from '@/platform/services/attribution';
 import { openCarriedUrl } from './openUrl';
 
 /**

@@ -1,5 +1,5 @@
-import { canOpenLink, openLink } from '@/platform/links';
-import { isOwnLink } from '@/platform/ownLinks';
+import { canOpenLink, openLink } from '@/platform/navigation/links';
+import { isOwnLink } from '@/platform/navigation/ownLinks';
 
 /** Opens a link with whatever the phone has for it, the app itself included; else does nothing. */
 export async function openUrl(link?: string | null): Promise<void> {

@@ -1,5 +1,5 @@
 import { CommonActions, type NavigationProp } from '@react-navigation/native';
-import { navigationRef } from '@/platform/navigationRef';
+import { navigationRef } from '@/platform/navigation/navigationRef';
 import type { AppParamList } from './routes';
 
 /** Named, because a stack that still stands where it was opened would otherwise stay there. */

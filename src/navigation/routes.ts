@@ -1,8 +1,8 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { CampaignTrackerArgs } from '@/analytics/analyticsOperations';
-import type { HistoricalOrder } from '@/api/parsers/orderHistory';
-import type { InventoryProduct, LocationAttributes } from '@/api/parsers/productRecords';
-import type { DeliveryAddress } from '@/state/hubTypes';
+import type { HistoricalOrder } from '@/api/parsers/orders/orderHistory';
+import type { InventoryProduct, LocationAttributes } from '@/api/parsers/products/productRecords';
+import type { DeliveryAddress } from '@/state/hub/hubTypes';
 
 /** A link of the app that the screen opens later, once it can be followed. */
 interface CarriesLink {
@@ -69,12 +69,25 @@ export type UserStackParamList = {
   AccountSettingsScreen: undefined;
 };
 
+/**
+ * Opens a screen of a tab's stack. Any but the first needs `initial: false`: a tab that was never
+ * opened would otherwise start with that screen, with nothing to go back to.
+ */
+type TabStackParams<List, First extends keyof List> =
+  | { screen: First; params?: List[First] }
+  | {
+      [Name in keyof List]: { screen: Name; initial: false } & (undefined extends List[Name]
+        ? { params?: List[Name] }
+        : { params: List[Name] });
+    }[keyof List]
+  | undefined;
+
 export type BottomTabParamList = {
-  HomeStack: NavigatorScreenParams<HomeStackParamList> | undefined;
-  Explore: NavigatorScreenParams<ExploreStackParamList> | undefined;
+  HomeStack: TabStackParams<HomeStackParamList, HomeRouteName>;
+  Explore: TabStackParams<ExploreStackParamList, 'ExploreTabScreen'>;
   SearchScreen: { backButtonIsVisible?: boolean } | undefined;
-  OrdersStack: NavigatorScreenParams<OrdersStackParamList> | undefined;
-  User: NavigatorScreenParams<UserStackParamList> | undefined;
+  OrdersStack: TabStackParams<OrdersStackParamList, 'AllOrdersScreen'>;
+  User: TabStackParams<UserStackParamList, 'UserScreen'>;
 };
 
 export type AuthStackParamList = {
@@ -98,20 +111,42 @@ export type OrderRatingParamList = {
   ProductFeedbackScreen: { parentIssueKey: string };
 };
 
-export type RootStackParamList = {
+type ProductRoutes = {
+  ProductDetailsStack: NavigatorScreenParams<ProductDetailsParamList>;
+  ProductRequestScreen: undefined;
+};
+
+type AuthRoutes = {
+  AuthStack: NavigatorScreenParams<AuthStackParamList> | undefined;
+  LoginModalScreen: LeadsToSignIn | undefined;
+  AllCountriesListScreen: undefined;
+} & Pick<AuthStackParamList, 'RequestNumberScreen' | 'VerificationCodeScreen' | 'CreateUserScreen'>;
+
+type AddressRoutes = {
   IntroScreen: CarriesLink | undefined;
   MapScreen: MapParams | undefined;
-  PlaygroundScreen: undefined;
-  OrderScreen: { orderId: string; isPending?: boolean; fromScreen?: string };
+  AddressScreen: AddressParams | undefined;
+  SaveAddressScreen: SaveAddressParams | undefined;
+  TovuV1NotificationModal: undefined;
+  TovuPlusSelectionModal: { source?: string } | undefined;
+  TovuPlusCoreSelectedAnimationScreen: { isTovuPlusModeSelected: boolean };
+};
+
+type AccountRoutes = {
+  UserPointsScreen: undefined;
   PointsExplanationScreen: undefined;
-  OrderPushNotificationReminderScreen: undefined;
-  CheckoutPaymentFailedScreen: { message?: string } | undefined;
-  OrderPaymentFailedScreen: undefined;
-  ClickToPayScreen: {
-    orderId?: string;
-    adyenSession?: { sessionId: string; sessionData: string };
-  };
-  ClickToPaySignUpScreen: { brand: string };
+  ReferralCodeScreen: undefined;
+  ProgressiveProfilingScreen: undefined;
+  ProgressiveProfilingInfoScreen: { survey: unknown };
+  PrivacyPolicyScreen: undefined;
+  TermsOfUseScreen: undefined;
+  OpenHoursScreen: { path?: string } | undefined;
+  ChangeLanguageScreen: undefined;
+  PowerUserScreen: undefined;
+  PlaygroundScreen: undefined;
+};
+
+type ShopRoutes = {
   BottomTabNavigator: NavigatorScreenParams<BottomTabParamList> | undefined;
   WidgetScreen: {
     id?: string;
@@ -119,21 +154,22 @@ export type RootStackParamList = {
     containerType?: string;
     campaignTrackerArgs?: CampaignTrackerArgs;
   };
-  PowerUserScreen: undefined;
-  ProgressiveProfilingScreen: undefined;
-  ProgressiveProfilingInfoScreen: { survey: unknown };
-  ProductDetailsStack: NavigatorScreenParams<ProductDetailsParamList>;
-  AllOrdersBottomSheetScreen: undefined;
-  TovuV1NotificationModal: undefined;
-  TovuPlusSelectionModal: { source?: string } | undefined;
-  TovuPlusCoreSelectedAnimationScreen: { isTovuPlusModeSelected: boolean };
+  CategoryListScreen: { currentCategoryId?: string } | undefined;
+};
+
+type PushRoutes = {
   PushNotificationRequestModal: undefined;
-  AuthStack: NavigatorScreenParams<AuthStackParamList> | undefined;
-  PrivacyPolicyScreen: undefined;
-  TermsOfUseScreen: undefined;
-  OpenHoursScreen: { path?: string } | undefined;
-  AddressScreen: AddressParams | undefined;
-  SaveAddressScreen: SaveAddressParams | undefined;
+  OrderPushNotificationReminderScreen: undefined;
+};
+
+type CartRoutes = {
+  CartScreen:
+    | (CarriesLink & {
+        redirectedFrom?: string;
+        campaignTrackerArgs?: CampaignTrackerArgs;
+        redirectActionType?: string;
+      })
+    | undefined;
   MaxDiscountCapScreen: {
     maxDiscountCap?: number;
     internalDiscountAmount?: number;
@@ -148,24 +184,28 @@ export type RootStackParamList = {
     campaignTrackerArgs?: CampaignTrackerArgs;
     recommendationsAlgorithmModel?: unknown;
   };
-  ChangeLanguageScreen: undefined;
-  UserPointsScreen: undefined;
-  LoginModalScreen: LeadsToSignIn | undefined;
-  AllCountriesListScreen: undefined;
-  ReferralCodeScreen: undefined;
-  ProductRequestScreen: undefined;
+  CartImportOtpValidationScreen: undefined;
+};
+
+type PaymentRoutes = {
+  CheckoutPaymentFailedScreen: { message?: string } | undefined;
+  OrderPaymentFailedScreen: undefined;
+  ClickToPayScreen: {
+    orderId?: string;
+    adyenSession?: { sessionId: string; sessionData: string };
+  };
+  ClickToPaySignUpScreen: { brand: string };
+};
+
+type OrderRoutes = {
+  OrderScreen: { orderId: string; isPending?: boolean; fromScreen?: string };
+  AllOrdersBottomSheetScreen: undefined;
   OrderRatingStackNavigator:
     | (NavigatorScreenParams<OrderRatingParamList> & { returnRatingTo?: string })
     | undefined;
-  CategoryListScreen: { currentCategoryId?: string } | undefined;
-  CartScreen:
-    | (CarriesLink & {
-        redirectedFrom?: string;
-        campaignTrackerArgs?: CampaignTrackerArgs;
-        redirectActionType?: string;
-      })
-    | undefined;
-  CartImportOtpValidationScreen: undefined;
+};
+
+type CheckoutRoutes = {
   /** The result of a 3-D Secure check completes a payment: it must reach no log. */
   NativeCheckoutScreen: { redirectResult?: string } | undefined;
   PaymentMethodsScreen: { fromScreen?: string } | undefined;
@@ -176,12 +216,20 @@ export type RootStackParamList = {
   CustomTipInputScreen: undefined;
   CheckoutScheduleDeliveryScreen: undefined;
   CheckoutAgeConfirmationDialog: undefined;
-} & Pick<AuthStackParamList, 'RequestNumberScreen' | 'VerificationCodeScreen' | 'CreateUserScreen'>;
+};
 
-/**
- * Every route by its name. A navigation from any screen finds the navigator that holds the route,
- * once that navigator has been opened.
- */
+export type RootStackParamList = ProductRoutes &
+  AuthRoutes &
+  AddressRoutes &
+  AccountRoutes &
+  ShopRoutes &
+  PushRoutes &
+  CartRoutes &
+  PaymentRoutes &
+  OrderRoutes &
+  CheckoutRoutes;
+
+/** Every route of the app by its name. */
 export type AppParamList = RootStackParamList &
   BottomTabParamList &
   HomeStackParamList &
@@ -190,6 +238,10 @@ export type AppParamList = RootStackParamList &
 
 declare global {
   namespace ReactNavigation {
-    interface RootParamList extends AppParamList {}
+    /**
+     * Only root routes can be opened by name from anywhere. A tab's stack does not exist on Android
+     * until the tab was opened, so its routes are opened through "BottomTabNavigator".
+     */
+    interface RootParamList extends RootStackParamList {}
   }
 }

@@ -1,4 +1,4 @@
-import { setPreviousRoute } from '@/platform/navigationRef';
+import { setPreviousRoute } from '@/platform/navigation/navigationRef';
 
 interface ScreenProps {
   route?: { name: string; params?: object };

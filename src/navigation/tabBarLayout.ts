@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { IS_ANDROID } from '@/platform/constants';
-import { vp } from '@/ui/theme/vp';
+import { vp } from '@/ui/theme';
 
 export const TABBAR_HEIGHT = vp(60);
 export const IOS_TABBAR_BOTTOM_OFFSET = vp(22);

@@ -6,8 +6,8 @@ import {
   selectHiddenCampaigns,
 } from '@/catalog/editorials/editorialsSelectors';
 import { setHiddenCampaigns } from '@/catalog/editorials/editorialsSlice';
-import { runAfterInteractions } from '@/platform/interactions';
-import { DEFAULT_PREFIX, isOwnLink } from '@/platform/ownLinks';
+import { runAfterInteractions } from '@/platform/navigation/interactions';
+import { DEFAULT_PREFIX, isOwnLink } from '@/platform/navigation/ownLinks';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { getLinkingConfig, parsePath } from './linkPaths';
 import { openCarriedUrl } from './openUrl';

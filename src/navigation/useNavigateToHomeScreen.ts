@@ -1,25 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
-import { useMemo } from 'react';
+import { useThrottled } from '@/lib/useThrottled';
 import type { HomeStackParamList } from './routes';
 import { useHomeScreenName } from './useHomeScreenName';
 
-const WINDOW = 1000;
+const THROTTLE_MS = 1000;
 
-/** The way home: of calls within one second only the first counts. */
+/** Opens the home screen; of the calls within one second only the first counts. */
 export default function useNavigateToHomeScreen() {
   const navigation = useNavigation();
   const screen = useHomeScreenName();
-  return useMemo(() => {
-    let lastRun = -Infinity;
-    return (params?: HomeStackParamList['HomeScreen']): void => {
-      const now = performance.now();
-      if (now - lastRun < WINDOW) return;
-      lastRun = now;
-      // By way of the tabs, since the home tab may never have been opened.
-      navigation.navigate('BottomTabNavigator', {
-        screen: 'HomeStack',
-        params: { screen, params },
-      });
-    };
-  }, [navigation, screen]);
+  return useThrottled((params?: HomeStackParamList['HomeScreen']) => {
+    // Through the tabs, since the home tab may never have been opened.
+    navigation.navigate('BottomTabNavigator', { screen: 'HomeStack', params: { screen, params } });
+  }, THROTTLE_MS);
 }

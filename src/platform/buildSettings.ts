@@ -1,5 +1,5 @@
 import Constants from 'expo-constants';
-import { SERVER_ORIGIN } from './serverOrigin';
+import { SERVER_ORIGIN } from './services/serverOrigin';
 
 /**
  * What a build is told from outside. `app.config.ts` takes each key from the environment, where it

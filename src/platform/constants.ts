@@ -1,7 +1,13 @@
 import { Dimensions } from 'react-native';
 import { appManifest } from './appManifest';
 import { buildSettings } from './buildSettings';
-import { BUILD_NUMBER_NAME, OS_NAME, OS_VERSION, STATUS_BAR_HEIGHT, VERSION_NAME } from './device';
+import {
+  BUILD_NUMBER_NAME,
+  OS_NAME,
+  OS_VERSION,
+  STATUS_BAR_HEIGHT,
+  VERSION_NAME,
+} from './device/device';
 
 export const APP_VERSION = VERSION_NAME;
 export const BUILD_NUMBER = BUILD_NUMBER_NAME;

@@ -1,7 +1,7 @@
 import 'expo';
 import type { ComponentType } from 'react';
 import { AppRegistry, type RootTag } from 'react-native';
-import { isDesktopWindow, showInPhoneFrame } from './phoneFrame';
+import { isDesktopWindow, showInPhoneFrame } from './browser/phoneFrame';
 
 /** Makes the root component known to the platform, which draws it; a browser has to be told to. */
 export function registerApp(name: string, component: ComponentType): void {

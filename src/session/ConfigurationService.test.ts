@@ -1,10 +1,10 @@
 import type { ApolloClient } from '@apollo/client';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import type { ToggleClient } from '@/platform/toggleClient';
-import * as toggles from '@/platform/toggleClient';
-import { defaultFeatureFlags } from '@/state/defaultFeatureFlags';
-import { LOG } from '@/state/logger';
-import { setupStore } from '@/state/store';
+import { setupStore } from '@/app/store';
+import type { ToggleClient } from '@/platform/services/toggleClient';
+import * as toggles from '@/platform/services/toggleClient';
+import { defaultFeatureFlags } from '@/state/flags/defaultFeatureFlags';
+import { LOG } from '@/state/log/logger';
 import { ConfigurationService } from './ConfigurationService';
 
 type Payload = { type: string; value: string };

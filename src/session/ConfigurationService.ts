@@ -1,12 +1,12 @@
 import type { ApolloClient } from '@apollo/client';
 import { buildSettings } from '@/platform/buildSettings';
 import { APP_VERSION } from '@/platform/constants';
-import { OS_NAME, OS_VERSION } from '@/platform/device';
-import { type ToggleClient, createToggleClient } from '@/platform/toggleClient';
+import { OS_NAME, OS_VERSION } from '@/platform/device/device';
+import { type ToggleClient, createToggleClient } from '@/platform/services/toggleClient';
 import { dispatch } from '@/state/access';
-import type { FeatureConfig, FeatureFlags } from '@/state/featureFlags';
-import { LOG } from '@/state/logger';
-import { setFeatureFlags, updateFeatureFlags } from '@/state/sessionSlice';
+import type { FeatureConfig, FeatureFlags } from '@/state/flags/featureFlags';
+import { LOG } from '@/state/log/logger';
+import { setFeatureFlags, updateFeatureFlags } from '@/state/session/sessionSlice';
 import type {
   Attributes,
   ConfigRepository,

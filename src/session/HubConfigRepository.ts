@@ -3,10 +3,10 @@ import {
   HubConfigurationFromHubConfigDocument,
   type HubConfigurationFromHubConfigQuery,
 } from '@/api/operations.generated';
-import { defaultFeatureFlags } from '@/state/defaultFeatureFlags';
-import type { FeatureConfig, FeatureFlags } from '@/state/featureFlags';
-import { LOG } from '@/state/logger';
-import { omitTypenameDeep } from '@/state/omitTypenameDeep';
+import { omitTypenameDeep } from '@/lib/omitTypenameDeep';
+import { defaultFeatureFlags } from '@/state/flags/defaultFeatureFlags';
+import type { FeatureConfig, FeatureFlags } from '@/state/flags/featureFlags';
+import { LOG } from '@/state/log/logger';
 import type { ConfigRepository, Coordinates, DeliveryContext } from './configRepository';
 
 /** The settings of the hub that serves the delivery address, over the built-in ones. */

@@ -1,6 +1,6 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { useAppSelector } from '@/state/access';
-import { selectIsLoggedIn } from '@/state/sessionSelectors';
+import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 
 /** Shows its content while somebody is signed in, and the fallback, if any, otherwise. */
 export function LoggedIn({

@@ -1,8 +1,12 @@
-import type { ToggleClient } from '@/platform/toggleClient';
-import { type FeatureConfig, type FeatureFlags, UnleashFeatureFlag } from '@/state/featureFlags';
-import { LOG } from '@/state/logger';
+import { withTimeout } from '@/lib/withTimeout';
+import type { ToggleClient } from '@/platform/services/toggleClient';
+import {
+  type FeatureConfig,
+  type FeatureFlags,
+  UnleashFeatureFlag,
+} from '@/state/flags/featureFlags';
+import { LOG } from '@/state/log/logger';
 import type { Attributes, ConfigRepository, DeliveryContext } from './configRepository';
-import { patiently } from './patiently';
 
 type ToggleKey = keyof typeof UnleashFeatureFlag;
 
@@ -37,7 +41,7 @@ export class UnleashConfigRepository implements ConfigRepository {
   async restartUnleashClient(): Promise<void> {
     try {
       this.client.stop();
-      await patiently(this.client.start());
+      await withTimeout(this.client.start());
     } catch (error) {
       LOG.error('Unleash error', { error: String(error) });
     }
@@ -50,7 +54,7 @@ export class UnleashConfigRepository implements ConfigRepository {
   async setUser(userId: string): Promise<void> {
     // The client asks the proxy again whenever it is told something, new or not.
     if (this.client.getContext().userId === userId) return;
-    await patiently(this.client.setContextField('userId', userId));
+    await withTimeout(this.client.setContextField('userId', userId));
   }
 
   clearUser(): Promise<void> {
@@ -104,7 +108,7 @@ export class UnleashConfigRepository implements ConfigRepository {
   /** The client replaces its whole context, so the user goes along. */
   private setProperties(properties: Record<string, string>): Promise<void> {
     const { userId } = this.client.getContext();
-    return patiently(this.client.updateContext({ userId, properties }));
+    return withTimeout(this.client.updateContext({ userId, properties }));
   }
 
   private readPayload(name: string, payload: { type: string; value: string }) {

@@ -1,4 +1,4 @@
-import type { FeatureFlags } from '@/state/featureFlags';
+import type { FeatureFlags } from '@/state/flags/featureFlags';
 
 /** Of the delivery address, as texts. */
 export interface Coordinates {

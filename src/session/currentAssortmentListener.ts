@@ -1,5 +1,5 @@
 import { createAppListener } from '@/state/access';
-import { updateCurrentAssortment, updateCurrentAssortmentSwitching } from '@/state/hubSlice';
+import { updateCurrentAssortment, updateCurrentAssortmentSwitching } from '@/state/hub/hubSlice';
 
 export const currentAssortmentListener = createAppListener();
 

@@ -2,15 +2,15 @@ import {
   fetchHubByCoordinatesFromHubConfig2,
   fetchHubEtaByCoordinatesFromHubConfig,
 } from '@/api/services/hub';
-import { createAppAsyncThunk } from '@/state/access';
 import {
   selectAddressCoordinates,
   selectCurrentAssortment,
   selectIsTovuCoreModeSelected,
-} from '@/state/hubSelectors';
-import type { HubEta, InactiveHub } from '@/state/hubTypes';
+} from '@/state/hub/hubSelectors';
+import { hubEtaLookup, inactiveHubLookup } from '@/state/hub/hubSlice';
+import type { HubEta, InactiveHub } from '@/state/hub/hubTypes';
 import type { RootState } from '@/state/rootState';
-import { selectFeatureFlags } from '@/state/sessionSelectors';
+import { selectFeatureFlags } from '@/state/session/sessionSelectors';
 
 /** What the answer of a lookup holds for. */
 function placeOf(state: RootState): string {
@@ -22,8 +22,7 @@ function placeOf(state: RootState): string {
 const isOutdated = (asked: RootState, now: RootState): boolean => placeOf(asked) !== placeOf(now);
 
 /** Opening hours, opening state and delivery estimate of the hub that serves the address. */
-export const fetchHubEta = createAppAsyncThunk(
-  'hub/fetchHubEta',
+export const fetchHubEta = hubEtaLookup.implement(
   async (_: void, { getState }): Promise<HubEta | null> => {
     const asked = getState();
     const { lat, lng } = selectAddressCoordinates(asked);
@@ -35,8 +34,7 @@ export const fetchHubEta = createAppAsyncThunk(
 );
 
 /** The hub of the other assortment, so that a switch to it needs no lookup. */
-export const fetchInactiveHubConfig = createAppAsyncThunk(
-  'hub/fetchInactiveHubConfig',
+export const fetchInactiveHubConfig = inactiveHubLookup.implement(
   async (_: void, { getState }): Promise<InactiveHub> => {
     const asked = getState();
     const { lat, lng } = selectAddressCoordinates(asked);

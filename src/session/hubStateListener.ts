@@ -1,12 +1,12 @@
 import { isAnyOf } from '@reduxjs/toolkit';
 import { createAppListener } from '@/state/access';
-import { selectDeliveryAddress, selectHubId } from '@/state/hubSelectors';
+import { selectDeliveryAddress, selectHubId } from '@/state/hub/hubSelectors';
 import {
   incrementIsAddressUpdated,
   updateCurrentAssortment,
   updateHubState,
-} from '@/state/hubSlice';
-import { incrementIsHubUpdated, setIsHubIdValid } from '@/state/sessionSlice';
+} from '@/state/hub/hubSlice';
+import { incrementIsHubUpdated, setIsHubIdValid } from '@/state/session/sessionSlice';
 import { fetchHubEta } from './hubLookups';
 
 export const hubStateListener = createAppListener();

@@ -1,17 +1,18 @@
-import { graphqlClient, initGraphqlClientCache } from '@/api/graphqlClient';
+import { graphqlClient, initGraphqlClientCache } from '@/api/client/graphqlClient';
 import { fetchUser } from '@/api/services/user';
 import { clearCart } from '@/cart/cartSlice';
-import { type AppThunk, createAppAsyncThunk } from '@/state/access';
-import { getAuthToken } from '@/state/authToken';
-import { updateHubState } from '@/state/hubSlice';
-import type { AppData } from '@/state/hubTypes';
-import { LOG } from '@/state/logger';
-import { selectIsLoggedIn } from '@/state/sessionSelectors';
-import { AppStorage } from '@/state/storage';
-import { setUserState } from '@/state/userSlice';
+import { withTimeout } from '@/lib/withTimeout';
+import type { AppThunk } from '@/state/access';
+import { updateHubState } from '@/state/hub/hubSlice';
+import type { AppData } from '@/state/hub/hubTypes';
+import { LOG } from '@/state/log/logger';
+import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
+import { appStateInit } from '@/state/session/sessionSlice';
+import { AppStorage } from '@/state/storage/storage';
+import { getAuthToken } from '@/state/user/authToken';
+import { setUserState } from '@/state/user/userSlice';
 import { CONFIG } from './ConfigurationService';
 import { initializeSessionState } from './initializeSession';
-import { patiently } from './patiently';
 import { validateDeliveryAddress } from './savedAddresses';
 import { validateAndUpdateHubData } from './validateHub';
 
@@ -38,20 +39,19 @@ export const restoreUser = (): AppThunk<Promise<void>> => async (dispatch) => {
 };
 
 /** Brings back who is signed in and where the last run stood, before anything is drawn. */
-export const initAppStateAction = createAppAsyncThunk(
-  'session/initAppStateAction',
+export const initAppStateAction = appStateInit.implement(
   async (_: void, { dispatch, getState }) => {
     try {
       CONFIG.setClient(graphqlClient);
       initGraphqlClientCache();
       const stored = await appStateFromStorage();
       // Who comes too late for the first screen is signed in then.
-      const userRestored = patiently(dispatch(restoreUser()));
+      const userRestored = withTimeout(dispatch(restoreUser()));
       // The hub is looked up meanwhile, unless the address is the customer's saved one.
       if (!stored?.deliveryAddress) await userRestored;
       const deliveryAddress =
         stored?.deliveryAddress ??
-        (selectIsLoggedIn(getState()) ? await patiently(validateDeliveryAddress()) : undefined);
+        (selectIsLoggedIn(getState()) ? await withTimeout(validateDeliveryAddress()) : undefined);
 
       const [validation] = await Promise.all([
         validateAndUpdateHubData(stored, deliveryAddress),

@@ -1,16 +1,20 @@
 import { configureChatService, getChatServiceLanguage } from '@/analytics/chatService';
 import { initializeCartSession } from '@/cart/cartActions';
 import { setHiddenCampaigns } from '@/catalog/editorials/editorialsSlice';
-import { uuid } from '@/platform/uuid';
+import { uuid } from '@/platform/device/uuid';
 import { createAppAsyncThunk } from '@/state/access';
-import { datadogSetUser } from '@/state/datadog';
-import { selectApiUrl } from '@/state/hubSelectors';
-import type { DeliveryAddress } from '@/state/hubTypes';
-import { LOG } from '@/state/logger';
-import { selectIsLoggedIn, selectLocaleConfig } from '@/state/sessionSelectors';
-import { setInstallationIdentifier, setIsHubIdValid, setSessionId } from '@/state/sessionSlice';
-import { AppStorage } from '@/state/storage';
-import { selectUserId } from '@/state/userSelectors';
+import { selectApiUrl } from '@/state/hub/hubSelectors';
+import type { DeliveryAddress } from '@/state/hub/hubTypes';
+import { datadogSetUser } from '@/state/log/datadog';
+import { LOG } from '@/state/log/logger';
+import { selectIsLoggedIn, selectLocaleConfig } from '@/state/session/sessionSelectors';
+import {
+  setInstallationIdentifier,
+  setIsHubIdValid,
+  setSessionId,
+} from '@/state/session/sessionSlice';
+import { AppStorage } from '@/state/storage/storage';
+import { selectUserId } from '@/state/user/userSelectors';
 import { CONFIG } from './ConfigurationService';
 import { fetchCountriesList, setLocaleConfig } from './localeActions';
 

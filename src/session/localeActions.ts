@@ -1,21 +1,15 @@
 import { fetchCountriesFromHubConfig } from '@/api/services/hub';
 import { switchRootIntl } from '@/i18n/currentIntl';
-import { createAppAsyncThunk } from '@/state/access';
-import { LOG } from '@/state/logger';
-import type { LocaleConfig } from '@/state/sessionSlice';
-import { AppStorage } from '@/state/storage';
+import { LOG } from '@/state/log/logger';
+import { type LocaleConfig, countriesLookup, localeChange } from '@/state/session/sessionSlice';
+import { AppStorage } from '@/state/storage/storage';
 
 /** Switches the texts before the state, so that what redraws finds the new language. */
-export const setLocaleConfig = createAppAsyncThunk(
-  'session/setLocaleConfig',
-  async (localeConfig: LocaleConfig) => {
-    await AppStorage.setLocaleConfig(localeConfig);
-    switchRootIntl(localeConfig.languageCode);
-    LOG.debug(`Locale: ${localeConfig.locale}`);
-    return localeConfig;
-  },
-);
+export const setLocaleConfig = localeChange.implement(async (localeConfig: LocaleConfig) => {
+  await AppStorage.setLocaleConfig(localeConfig);
+  switchRootIntl(localeConfig.languageCode);
+  LOG.debug(`Locale: ${localeConfig.locale}`);
+  return localeConfig;
+});
 
-export const fetchCountriesList = createAppAsyncThunk('session/fetchCountriesList', () =>
-  fetchCountriesFromHubConfig(),
-);
+export const fetchCountriesList = countriesLookup.implement(() => fetchCountriesFromHubConfig());

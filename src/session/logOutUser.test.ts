@@ -1,11 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { setupStore } from '@/app/store';
 import { setCart } from '@/cart/cartSlice';
-import { deviceProfiler } from '@/platform/deviceProfiler';
-import { clearRecordedCalls, recordedCalls } from '@/platform/recorder';
-import { updateHubState } from '@/state/hubSlice';
-import { LOG } from '@/state/logger';
-import { setupStore } from '@/state/store';
-import { setUserState } from '@/state/userSlice';
+import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
+import { deviceProfiler } from '@/platform/services/deviceProfiler';
+import { updateHubState } from '@/state/hub/hubSlice';
+import { LOG } from '@/state/log/logger';
+import { setUserState } from '@/state/user/userSlice';
 import { logOutUser } from './logOutUser';
 
 const deliveryAddress = { formattedAddress: 'Rua Augusta, 1500' };

@@ -2,12 +2,12 @@ import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { clearChatServiceUser } from '@/analytics/chatService';
 import { profileDevice } from '@/checkout/profileDevice';
 import { dispatch, getState } from '@/state/access';
-import { clearCurrentUserData } from '@/state/authToken';
-import { LOG } from '@/state/logger';
-import { setIsLoggedIn } from '@/state/sessionSlice';
-import { AppStorage } from '@/state/storage';
-import { selectUserId } from '@/state/userSelectors';
-import { setUserState } from '@/state/userSlice';
+import { LOG } from '@/state/log/logger';
+import { setIsLoggedIn } from '@/state/session/sessionSlice';
+import { AppStorage } from '@/state/storage/storage';
+import { clearCurrentUserData } from '@/state/user/authToken';
+import { selectUserId } from '@/state/user/userSelectors';
+import { setUserState } from '@/state/user/userSlice';
 import { CONFIG } from './ConfigurationService';
 
 /** Signs the customer out everywhere; cart, hub and delivery address stay. */

@@ -1,6 +1,6 @@
 import { fetchUserAddresses } from '@/api/services/user';
-import type { DeliveryAddress } from '@/state/hubTypes';
-import { LOG } from '@/state/logger';
+import type { DeliveryAddress } from '@/state/hub/hubTypes';
+import { LOG } from '@/state/log/logger';
 
 /** The label "Other". */
 export const DEFAULT_ADDRESS_LABEL_ID = '999';

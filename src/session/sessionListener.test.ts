@@ -1,11 +1,12 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import * as hubServices from '@/api/services/hub';
+import { setupStore } from '@/app/store';
 import { setCart } from '@/cart/cartSlice';
-import * as cartSwap from '@/cart/cartSwap';
-import { updateCurrentAssortment, updateHubState } from '@/state/hubSlice';
-import { AssortmentType } from '@/state/serverEnumerations';
-import { setIsHubIdValid, updateFeatureFlags } from '@/state/sessionSlice';
-import { setupStore } from '@/state/store';
+import * as cartSwap from '@/cart/sync/cartSwap';
+import { AssortmentType } from '@/state/enums/serverEnumerations';
+import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
+import { setIsHubIdValid, updateFeatureFlags } from '@/state/session/sessionSlice';
+import { fetchCountriesList } from './localeActions';
 
 const { Core, Plus } = AssortmentType;
 const on = { isEnabled: true };
@@ -104,7 +105,7 @@ test('a look at the other hub survives a note on the address, but no move', asyn
 test('the country of the address is chosen once', async () => {
   const countries = ['BR', 'MX'].map((isoCode) => ({ isoCode, name: '', dialCode: '', flag: '' }));
   const store = start(Core);
-  store.dispatch({ type: 'session/fetchCountriesList/fulfilled', payload: countries });
+  store.dispatch(fetchCountriesList.fulfilled(countries, 'request'));
   for (const countryCode of ['AR', 'MX', 'BR']) {
     store.dispatch(updateHubState({ deliveryAddress: { countryCode } }));
   }

@@ -1,34 +1,34 @@
 import { isAnyOf } from '@reduxjs/toolkit';
-import { clearBundlesState } from '@/cart/bundlesSlice';
+import { clearBundlesState } from '@/cart/bundles/bundlesSlice';
 import { setVoucherOnCart } from '@/cart/cartActions';
 import { selectCart } from '@/cart/cartSelectors';
 import { setCart, setVoucher } from '@/cart/cartSlice';
-import { beginCartSwap, endCartSwap } from '@/cart/cartSwap';
-import { isRestoreDue, readStoredCart } from '@/cart/storedCart';
+import { beginCartSwap, endCartSwap } from '@/cart/sync/cartSwap';
+import { isRestoreDue, readStoredCart } from '@/cart/sync/storedCart';
 import { createAppListener } from '@/state/access';
+import { AssortmentType } from '@/state/enums/serverEnumerations';
 import {
   selectCurrentAssortment,
   selectDeliveryAddressCountryCode,
   selectHubForAppData,
   selectIsTovuPlusModeSelected,
-} from '@/state/hubSelectors';
-import { updateCurrentAssortment, updateHubState } from '@/state/hubSlice';
-import { LOG } from '@/state/logger';
-import { AssortmentType } from '@/state/serverEnumerations';
+} from '@/state/hub/hubSelectors';
+import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
+import { LOG } from '@/state/log/logger';
 import {
   selectAssortmentsEnabled,
   selectBundlesEnabled,
   selectCountries,
   selectIsHubIdValid,
   selectSelectedCountry,
-} from '@/state/sessionSelectors';
+} from '@/state/session/sessionSelectors';
 import {
   setFeatureFlags,
   setSelectedCountry,
   setShowSuperTovuUnavailableModal,
   updateFeatureFlags,
-} from '@/state/sessionSlice';
-import { AppStorage } from '@/state/storage';
+} from '@/state/session/sessionSlice';
+import { AppStorage } from '@/state/storage/storage';
 import { fetchInactiveHubConfig } from './hubLookups';
 import { fetchCountriesList } from './localeActions';
 

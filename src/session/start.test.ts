@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { createApp } from '../../server/createApp.ts';
-import { type World, createWorld } from '../../server/world.ts';
+import { createApp } from '../../server/http/createApp.ts';
+import { type World, createWorld } from '../../server/world/world.ts';
 
 // The sign-in token leaves the phone encrypted only.
-vi.mock('@/platform/serverOrigin', () => ({ SERVER_ORIGIN: 'https://tovu.test' }));
+vi.mock('@/platform/services/serverOrigin', () => ({ SERVER_ORIGIN: 'https://tovu.test' }));
 
 const AUGUSTA = { formattedAddress: 'Rua Augusta, 1500', lat: -23.5563, lng: -46.6582 };
 const HUB = 'hub-br-sao-paulo';
@@ -32,10 +32,10 @@ const storeAll = (values: Record<string, unknown>) =>
 /** The app as a new process finds it: nothing in memory, everything in the phone's store. */
 async function startApp() {
   vi.resetModules();
-  const { store } = await import('@/state/store');
-  const { createGraphqlClient } = await import('@/api/graphqlClient');
+  const { store } = await import('@/app/store');
+  const { createGraphqlClient } = await import('@/api/client/graphqlClient');
   const { initAppStateAction } = await import('./initAppState');
-  const { recordedCalls } = await import('@/platform/recorder');
+  const { recordedCalls } = await import('@/platform/browser/recorder');
   await createGraphqlClient();
   const ready = store.dispatch(initAppStateAction());
   // Whatever the servers do, the customer waits no longer for the first screen.

@@ -2,10 +2,10 @@ import {
   fetchHubByCoordinatesFromHubConfig,
   fetchHubDataVerificationFromHubConfig,
 } from '@/api/services/hub';
-import type { HubStateUpdate } from '@/state/hubSlice';
-import type { AppData, DeliveryAddress } from '@/state/hubTypes';
-import { LOG } from '@/state/logger';
-import { AssortmentType } from '@/state/serverEnumerations';
+import { AssortmentType } from '@/state/enums/serverEnumerations';
+import type { HubStateUpdate } from '@/state/hub/hubSlice';
+import type { AppData, DeliveryAddress } from '@/state/hub/hubTypes';
+import { LOG } from '@/state/log/logger';
 
 interface HubValidation {
   /** The stored hub, or the one that took over. */

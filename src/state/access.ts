@@ -40,3 +40,17 @@ export const createAppAsyncThunk = createAsyncThunk.withTypes<{
   dispatch: AppDispatch;
 }>();
 export const createAppListener = () => createListenerMiddleware<RootState, AppDispatch>();
+
+/**
+ * For a slice or listener that reacts to an async action of a later folder, which it cannot import:
+ * it declares the action's type and result here, and the later folder calls `implement`.
+ */
+export function declareAsyncAction<Result, Arg = void>(typePrefix: string) {
+  type Parts = Parameters<typeof createAppAsyncThunk<Result, Arg>>;
+  const implement = (run: Parts[1], options?: Parts[2]) =>
+    createAppAsyncThunk<Result, Arg>(typePrefix, run, options);
+  const { pending, fulfilled, rejected } = implement(() => {
+    throw new Error(`${typePrefix} is only declared`);
+  });
+  return { pending, fulfilled, rejected, implement };
+}

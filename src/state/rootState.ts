@@ -1,10 +1,10 @@
-import type { BundlesState } from '@/cart/bundleRecords';
+import type { BundlesState } from '@/cart/bundles/bundleRecords';
 import type { CartSliceState } from '@/cart/cartRecords';
 import type { EditorialsState } from '@/catalog/editorials/editorialsSlice';
 import type { ProductsState } from '@/catalog/productsSlice';
-import type { HubSliceState } from './hubSlice';
-import type { SessionState } from './sessionSlice';
-import type { UserState } from './userSlice';
+import type { HubSliceState } from './hub/hubSlice';
+import type { SessionState } from './session/sessionSlice';
+import type { UserState } from './user/userSlice';
 
 /** The whole application state: one entry a slice, each typed by the feature that owns it. */
 export interface RootState {

@@ -8,35 +8,35 @@ export {
   CATEGORY_WIDTH_SWIMLANE,
 } from './theme/categoryDimensions';
 export { generateTestID } from './generateTestID';
-export { Icon } from './Icon';
-export { NimboImage } from './NimboImage';
-export { RichText } from './RichText';
+export { Icon, type IconName, iconNames } from './images/Icon';
+export { NimboImage } from './images/NimboImage';
+export { RichText } from './richText/RichText';
 
-export { Backdrop } from './Backdrop';
-export { BackdropContainer } from './BackdropContainer';
-export { Button } from './Button';
-export { Checkbox } from './Checkbox';
-export { NoveltyBadge } from './NoveltyBadge';
+export { Backdrop } from './sheets/Backdrop';
+export { BackdropContainer } from './sheets/BackdropContainer';
+export { Button } from './buttons/Button';
+export { Checkbox } from './buttons/Checkbox';
+export { NoveltyBadge } from './badges/NoveltyBadge';
 export { TextFieldWrapper as TextField } from './textField/TextFieldWrapper';
 
-export { CategoryRoundCard } from './CategoryRoundCard';
-export { CloseButton } from './CloseButton';
-export { ConfirmationModal } from './ConfirmationModal';
-export { Dialog } from './Dialog';
-export { FullScreenLoader } from './loaders/FullScreenLoader';
-export { LoadingButtonAnimation } from './loaders/LoadingButtonAnimation';
-export { ModalScreenWrapper } from './ModalScreenWrapper';
+export { CategoryRoundCard } from './lanes/CategoryRoundCard';
+export { CloseButton } from './buttons/CloseButton';
+export { ConfirmationModal } from './dialogs/ConfirmationModal';
+export { Dialog } from './dialogs/Dialog';
+export { FullScreenLoader } from './feedback/FullScreenLoader';
+export { LoadingButtonAnimation } from './feedback/LoadingButtonAnimation';
+export { ModalScreenWrapper } from './sheets/ModalScreenWrapper';
 export { CategoryRoundCardPlaceholder } from './placeholders/CategoryRoundCardPlaceholder';
 export { ProductCardPlaceholder } from './placeholders/ProductCardPlaceholder';
 export { ProductCardsListPlaceholder } from './placeholders/ProductCardsListPlaceholder';
 export { TabBarContext } from './tabs/TabBarContext';
 export { TabController } from './tabs/TabController';
-export { Tooltip } from './Tooltip';
+export { Tooltip } from './feedback/Tooltip';
 
-export { AfterAnimationFrame } from './AfterAnimationFrame';
-export { AfterInteractions } from './AfterInteractions';
-export { BackButton } from './BackButton';
-export { BADGE_BIG_SIZE, BADGE_MEDIUM_SIZE, Badge } from './Badge';
+export { AfterAnimationFrame } from './layout/AfterAnimationFrame';
+export { AfterInteractions } from './layout/AfterInteractions';
+export { BackButton } from './buttons/BackButton';
+export { BADGE_BIG_SIZE, BADGE_MEDIUM_SIZE, Badge } from './badges/Badge';
 export { Banner } from './banners/Banner';
 export { BannerLargeImage } from './banners/BannerLargeImage';
 export { BannerPlaceholder } from './banners/BannerPlaceholder';
@@ -49,16 +49,16 @@ export {
   LARGE_BANNER_WIDTH,
   SMALL_BANNER_HEIGHT,
 } from './banners/sizes';
-export { CartButton } from './CartButton';
-export { CategoriesButton } from './CategoriesButton';
-export { ClearInputButton } from './ClearInputButton';
-export { ConnectionDetecter } from './ConnectionDetecter';
-export { Tag, TagPosition } from './Tag';
-export { Toast } from './Toast';
-export { ToastIcon } from './ToastIcon';
-export { waitForInteractions } from './waitForInteractions';
+export { CartButton } from './buttons/CartButton';
+export { CategoriesButton } from './buttons/CategoriesButton';
+export { ClearInputButton } from './buttons/ClearInputButton';
+export { ConnectionDetecter } from './feedback/ConnectionDetecter';
+export { Tag, TagPosition } from './badges/Tag';
+export { Toast } from './feedback/Toast';
+export { ToastIcon } from './feedback/ToastIcon';
+export { waitForInteractions } from './layout/waitForInteractions';
 
-export { DiscountTag } from './DiscountTag';
+export { DiscountTag } from './productCard/DiscountTag';
 export {
   BUNDLE_SIZE,
   HEIGHT_SMALL,
@@ -67,4 +67,4 @@ export {
   LAYOUT_SIZES,
   LAYOUTS,
   SMALL_SIZE,
-} from './productCardSizes';
+} from './productCard/productCardSizes';

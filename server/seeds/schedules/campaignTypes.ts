@@ -1,5 +1,5 @@
 import type { BackdropName } from '../../pictures/backdrops.ts';
-import type { ListedProducts } from '../../schedules.ts';
+import type { ListedProducts } from '../../world/schedules.ts';
 
 /** One row of a screen. Texts for both countries are written as in the catalogue's tables. */
 export interface Row {

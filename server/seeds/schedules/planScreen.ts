@@ -1,7 +1,7 @@
 import { backdrops } from '../../pictures/backdrops.ts';
 import type { Scene, SceneFormat } from '../../pictures/scenes.ts';
-import type { Campaign, CampaignField, ScheduleGroup, Screen } from '../../schedules.ts';
-import type { Bundle, Offer } from '../../shop.ts';
+import type { Campaign, CampaignField, ScheduleGroup, Screen } from '../../world/schedules.ts';
+import type { Bundle, Offer } from '../../world/shop.ts';
 import { noiseOf } from '../noise.ts';
 import type { Shelf } from '../shelf.ts';
 import { sideOf } from '../sides.ts';

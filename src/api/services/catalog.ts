@@ -1,4 +1,4 @@
-import { LOG } from '@/state/logger';
+import { LOG } from '@/state/log/logger';
 import {
   AllCategoriesDocument,
   DynamicProductFieldsDocument,

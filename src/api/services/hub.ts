@@ -1,7 +1,7 @@
-import type { DeliveryConfiguration, HubConfiguration } from '@/state/hubTypes';
-import { LOG } from '@/state/logger';
-import type { HubState } from '@/state/serverEnumerations';
-import type { Country } from '@/state/sessionSlice';
+import type { HubState } from '@/state/enums/serverEnumerations';
+import type { DeliveryConfiguration, HubConfiguration } from '@/state/hub/hubTypes';
+import { LOG } from '@/state/log/logger';
+import type { Country } from '@/state/session/sessionSlice';
 import {
   CheckoutHubDataByCoordinatesFromHubConfigDocument,
   CountriesFromHubConfigDocument,

@@ -1,5 +1,5 @@
 import { CombinedGraphQLErrors } from '@apollo/client';
-import type { EntityType, FinancialStatus, IdType } from '@/state/serverEnumerations';
+import type { EntityType, FinancialStatus, IdType } from '@/state/enums/serverEnumerations';
 import {
   AddAttributesDocument,
   AddFreeDeliveryTokenDocument,

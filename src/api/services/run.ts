@@ -4,7 +4,7 @@ import type {
   OperationVariables,
   TypedDocumentNode,
 } from '@apollo/client';
-import { graphqlClient } from '../graphqlClient';
+import { graphqlClient } from '../client/graphqlClient';
 
 function client(): ApolloClient {
   if (!graphqlClient) throw new Error('The GraphQL client does not exist yet');

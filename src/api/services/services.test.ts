@@ -1,8 +1,8 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { connectStore } from '@/state/access';
-import { LOG } from '@/state/logger';
+import { LOG } from '@/state/log/logger';
 import type { RootState } from '@/state/rootState';
-import { createGraphqlClient } from '../graphqlClient';
+import { createGraphqlClient } from '../client/graphqlClient';
 import { HubEtaByCoordinatesFromHubConfigDocument } from '../operations.generated';
 import {
   fetchProductNames,

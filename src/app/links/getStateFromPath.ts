@@ -1,10 +1,10 @@
 import { parsePath } from '@/navigation/linkPaths';
-import { DEFAULT_PREFIX } from '@/platform/ownLinks';
+import { DEFAULT_PREFIX } from '@/platform/navigation/ownLinks';
 import { getState } from '@/state/access';
-import { selectHubId } from '@/state/hubSelectors';
-import { LOG } from '@/state/logger';
-import { redactedLink } from '@/state/redact';
-import { selectIsLoggedIn, selectIsTovuPlusV1Enabled } from '@/state/sessionSelectors';
+import { selectHubId } from '@/state/hub/hubSelectors';
+import { LOG } from '@/state/log/logger';
+import { redactedLink } from '@/state/log/redact';
+import { selectIsLoggedIn, selectIsTovuPlusV1Enabled } from '@/state/session/sessionSelectors';
 
 const isReplayed = (path: string) => path.includes('redirected');
 

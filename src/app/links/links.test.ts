@@ -5,10 +5,10 @@ import {
   buildCampaignUniversalLink,
   buildReferalCodeUniversalLink,
 } from '@/navigation/universalLinks';
-import { LOG } from '@/state/logger';
-import { hubSlice } from '@/state/hubSlice';
-import { sessionSlice } from '@/state/sessionSlice';
-import { setupStore } from '@/state/store';
+import { hubSlice } from '@/state/hub/hubSlice';
+import { LOG } from '@/state/log/logger';
+import { sessionSlice } from '@/state/session/sessionSlice';
+import { setupStore } from '../store';
 import { getStateFromPath } from './getStateFromPath';
 import { parseAppsFlyerLink } from './parseAppsFlyerLink';
 

@@ -1,5 +1,5 @@
 import { buildSettings } from '@/platform/buildSettings';
-import { DEFAULT_PREFIX } from '@/platform/ownLinks';
+import { DEFAULT_PREFIX } from '@/platform/navigation/ownLinks';
 
 /** The parameters of a link, as encoded as they stand there. */
 export function getQueryParams(link: string): Partial<Record<string, string>> {

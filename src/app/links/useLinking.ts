@@ -1,10 +1,10 @@
 import { getLinkingConfig } from '@/navigation/linkPaths';
 import { useHomeScreenName } from '@/navigation/useHomeScreenName';
 import { buildSettings } from '@/platform/buildSettings';
-import { getLaunchLink, subscribeToLinks } from '@/platform/links';
-import { DEFAULT_PREFIX } from '@/platform/ownLinks';
-import { LOG } from '@/state/logger';
-import { redactedLink } from '@/state/redact';
+import { getLaunchLink, subscribeToLinks } from '@/platform/navigation/links';
+import { DEFAULT_PREFIX } from '@/platform/navigation/ownLinks';
+import { LOG } from '@/state/log/logger';
+import { redactedLink } from '@/state/log/redact';
 import { getStateFromPath } from './getStateFromPath';
 import { parseAppsFlyerLink } from './parseAppsFlyerLink';
 

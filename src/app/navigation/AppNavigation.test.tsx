@@ -1,25 +1,25 @@
 import { CommonActions } from '@react-navigation/native';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { Provider } from 'react-redux';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
 import { describe, expect, test, vi } from 'vitest';
 import { setEditorialGroupsData } from '@/catalog/editorials/editorialsSlice';
 import { LanguageProvider } from '@/i18n/LanguageProvider';
 import { handleHardwareBackButton } from '@/navigation/handleHardwareBackButton';
 import { resetCategoryTab } from '@/navigation/resetCategoryTab';
 import type { AppParamList } from '@/navigation/routes';
+import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import {
   getPreviousRouteName,
   getPreviousRouteParams,
   navigationRef,
   setPreviousRoute,
-} from '@/platform/navigationRef';
-import { clearRecordedCalls, recordedCalls } from '@/platform/recorder';
-import { AuthState } from '@/state/enumerations';
-import { hubSlice } from '@/state/hubSlice';
-import { setIsLoggedIn } from '@/state/sessionSlice';
-import { setupStore } from '@/state/store';
-import { userSlice } from '@/state/userSlice';
+} from '@/platform/navigation/navigationRef';
+import { AuthState } from '@/state/enums/enumerations';
+import { hubSlice } from '@/state/hub/hubSlice';
+import { setIsLoggedIn } from '@/state/session/sessionSlice';
+import { userSlice } from '@/state/user/userSlice';
+import { setupStore } from '../store';
 import { AppNavigation } from './AppNavigation';
 
 async function start({

@@ -1,6 +1,6 @@
 import { DefaultTheme } from '@react-navigation/native';
-import { NavigationContainer } from '@/platform/NavigationContainer';
-import { navigationRef } from '@/platform/navigationRef';
+import { NavigationContainer } from '@/platform/navigation/NavigationContainer';
+import { navigationRef } from '@/platform/navigation/navigationRef';
 import { useLinking } from '../links/useLinking';
 import { RootStackNavigator } from './RootStackNavigator';
 

@@ -4,7 +4,7 @@ import { useIntl } from 'react-intl';
 import { openCarriedUrl } from '@/navigation/openUrl';
 import type { RootStackParamList } from '@/navigation/routes';
 import { useAppSelector } from '@/state/access';
-import { selectHubId } from '@/state/hubSelectors';
+import { selectHubId } from '@/state/hub/hubSelectors';
 import { Button } from '@/ui';
 import { Placeholder } from './PlaceholderScreen';
 

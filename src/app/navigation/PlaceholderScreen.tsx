@@ -3,11 +3,9 @@ import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { BackdropContainer, Button, Icon, ModalScreenWrapper } from '@/ui';
-import { Colors } from '@/ui/theme/colors';
-import { Styles } from '@/ui/theme/styles';
-import { Typography } from '@/ui/theme/typography';
-import { vp } from '@/ui/theme/vp';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 type AnyRoute = RouteProp<Record<string, { presentation?: string } | undefined>>;
 
@@ -42,7 +40,7 @@ export function PlaceholderScreen() {
   const intl = useIntl();
   const navigation = useNavigation();
   const { params } = useRoute<AnyRoute>();
-  const close = () => navigation.goBack();
+  const close = useCloseSheet();
   const placeholder = (
     <Placeholder>
       {navigation.canGoBack() && (

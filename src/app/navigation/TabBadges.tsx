@@ -1,9 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { MEDIUM_BORDER_RADIUS } from '@/platform/constants';
-import { Styles } from '@/ui/theme/styles';
-import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
-import { vp } from '@/ui/theme/vp';
+import { Styles, Typography, useTheme, vp } from '@/ui/theme';
 
 interface NewsDotProps {
   color: string;

@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { expect, test } from 'vitest';
 import { LanguageProvider } from '@/i18n/LanguageProvider';
-import { setupStore } from '@/state/store';
+import { setupStore } from '../store';
 import { TabBar } from './TabBar';
 
 const orders = { key: 'OrdersStack-1', name: 'OrdersStack' };

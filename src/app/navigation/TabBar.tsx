@@ -9,12 +9,9 @@ import {
 } from '@/navigation/tabBarLayout';
 import { IS_ANDROID, MEDIUM_BORDER_RADIUS, WINDOW_HEIGHT } from '@/platform/constants';
 import { useAppSelector } from '@/state/access';
-import { selectIsTovuPlusModeSelected } from '@/state/hubSelectors';
-import { CartButton } from '@/ui/CartButton';
-import { generateTestID } from '@/ui/generateTestID';
-import { Colors } from '@/ui/theme/colors';
-import { Styles } from '@/ui/theme/styles';
-import { useTheme } from '@/ui/theme/theme';
+import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
+import { CartButton, generateTestID } from '@/ui';
+import { Colors, Styles, useTheme } from '@/ui/theme';
 import { NewsDot, OrdersBadge } from './TabBadges';
 import { TabbarItem, type TabbarItemProps } from './TabbarItem';
 

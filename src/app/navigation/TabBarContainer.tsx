@@ -1,7 +1,7 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { selectCartTotalQuantityWithGifts } from '@/cart/cartSelectors';
 import { useAppSelector } from '@/state/access';
-import { selectIsLoggedIn, selectUnreadConversationCount } from '@/state/sessionSelectors';
+import { selectIsLoggedIn, selectUnreadConversationCount } from '@/state/session/sessionSelectors';
 import { TabBar } from './TabBar';
 
 export function TabBarContainer(props: BottomTabBarProps) {

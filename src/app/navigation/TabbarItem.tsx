@@ -3,14 +3,11 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { TABBAR_HEIGHT } from '@/navigation/tabBarLayout';
+import { pressedBySpaceKey } from '@/platform/browser/spaceKey';
 import { MEDIUM_BORDER_RADIUS } from '@/platform/constants';
-import { selectionHaptic } from '@/platform/haptics';
-import { pressedBySpaceKey } from '@/platform/spaceKey';
-import { generateTestID } from '@/ui/generateTestID';
-import { Styles } from '@/ui/theme/styles';
-import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
-import { vp } from '@/ui/theme/vp';
+import { selectionHaptic } from '@/platform/device/haptics';
+import { generateTestID } from '@/ui';
+import { Styles, Typography, useTheme, vp } from '@/ui/theme';
 
 const trackers: Partial<Record<string, () => void>> = {
   HomeStack: AnalyticsService.trackHomeIconClicked,

@@ -1,13 +1,13 @@
 import { act, render } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { createGraphqlClient } from '@/api/graphqlClient';
-import { selectHubId } from '@/state/hubSelectors';
-import { updateCurrentAssortment, updateHubState } from '@/state/hubSlice';
-import type { DeliveryAddress } from '@/state/hubTypes';
-import { AssortmentType } from '@/state/serverEnumerations';
-import { setupStore } from '@/state/store';
+import { createGraphqlClient } from '@/api/client/graphqlClient';
+import { AssortmentType } from '@/state/enums/serverEnumerations';
+import { selectHubId } from '@/state/hub/hubSelectors';
+import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
+import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import { AppProviders } from '../AppProviders';
+import { setupStore } from '../store';
 import { Bootstrap } from './Bootstrap';
 
 const MINUTE = 60_000;

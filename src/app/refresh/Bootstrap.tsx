@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useGetBundles } from '@/cart/useGetBundles';
+import { useGetBundles } from '@/cart/bundles/useGetBundles';
 import { useEditorialGroups } from '@/catalog/schedules/useEditorialGroups';
 import { profileDevice } from '@/checkout/profileDevice';
 import { useCatalogueRefresh } from './useCatalogueRefresh';

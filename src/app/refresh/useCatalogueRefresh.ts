@@ -10,13 +10,13 @@ import {
   selectPollIntervalStaticFields,
   selectPollIntervalStaticFieldsPlus,
 } from '@/catalog/productsSelectors';
+import { poll } from '@/lib/poll';
 import { type AppThunk, useAppDispatch, useAppSelector } from '@/state/access';
-import { useDidAddressChange, useDidHubChange } from '@/state/changeDetectors';
-import { selectCoreHubId, selectIsAddressUpdated, selectPlusHubId } from '@/state/hubSelectors';
-import { LOG } from '@/state/logger';
-import { errorJson } from '@/state/redact';
-import { AssortmentType } from '@/state/serverEnumerations';
-import { poll } from './poll';
+import { AssortmentType } from '@/state/enums/serverEnumerations';
+import { selectCoreHubId, selectIsAddressUpdated, selectPlusHubId } from '@/state/hub/hubSelectors';
+import { LOG } from '@/state/log/logger';
+import { errorJson } from '@/state/log/redact';
+import { useDidAddressChange, useDidHubChange } from '@/state/session/changeDetectors';
 
 const { Core, Plus } = AssortmentType;
 

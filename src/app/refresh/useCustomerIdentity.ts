@@ -1,16 +1,16 @@
 import { useEffect } from 'react';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { ignoreFailure } from '@/lib/ignoreFailure';
 import { APP_VERSION } from '@/platform/constants';
-import { crashReports } from '@/platform/crashReports';
-import { OS_NAME } from '@/platform/device';
+import { OS_NAME } from '@/platform/device/device';
+import { crashReports } from '@/platform/services/crashReports';
 import { CONFIG } from '@/session/ConfigurationService';
 import { useAppSelector } from '@/state/access';
-import { datadogSetAttributes, datadogSetUser } from '@/state/datadog';
-import { selectDeliveryAddress, selectDeliveryAddressLatLng } from '@/state/hubSelectors';
-import { LOG } from '@/state/logger';
-import { selectInstallationIdentifier, selectSessionId } from '@/state/sessionSelectors';
-import { useUserInfo } from '@/state/userSelectors';
-import { ignoreFailure } from './ignoreFailure';
+import { selectDeliveryAddress, selectDeliveryAddressLatLng } from '@/state/hub/hubSelectors';
+import { datadogSetAttributes, datadogSetUser } from '@/state/log/datadog';
+import { LOG } from '@/state/log/logger';
+import { selectInstallationIdentifier, selectSessionId } from '@/state/session/sessionSelectors';
+import { useUserInfo } from '@/state/user/userSelectors';
 
 /** Tells the outside services who the customer is, and where. */
 export function useCustomerIdentity(hubId: string): void {

@@ -1,11 +1,14 @@
 import { useEffect } from 'react';
 import { fetchHubDataByCoordinatesFromHubConfig } from '@/api/services/hub';
-import { useOnAppEntersForeground } from '@/platform/appState';
+import { ignoreFailure } from '@/lib/ignoreFailure';
+import { useOnAppEntersForeground } from '@/platform/device/appState';
 import { CONFIG } from '@/session/ConfigurationService';
 import { type AppThunk, useAppDispatch, useAppSelector } from '@/state/access';
-import { selectDeliveryAddressLatLng, selectIsTovuPlusModeSelected } from '@/state/hubSelectors';
-import { setIsHubIdValid } from '@/state/sessionSlice';
-import { ignoreFailure } from './ignoreFailure';
+import {
+  selectDeliveryAddressLatLng,
+  selectIsTovuPlusModeSelected,
+} from '@/state/hub/hubSelectors';
+import { setIsHubIdValid } from '@/state/session/sessionSlice';
 
 /** A hub that is found leaves the mark as it is: only one that is chosen anew is valid again. */
 const checkHub = (): AppThunk<Promise<void>> => async (dispatch, getState) => {

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { useFeatureConfig } from '@/state/featureFlagHooks';
-import { LOG, type LogLevel } from '@/state/logger';
+import { useFeatureConfig } from '@/state/flags/featureFlagHooks';
+import { LOG, type LogLevel } from '@/state/log/logger';
 
 const isLogLevel = (name: unknown): name is LogLevel =>
   ['debug', 'info', 'warn', 'error'].includes(name as string);

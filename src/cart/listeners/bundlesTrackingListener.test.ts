@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { clearRecordedCalls, recordedCalls } from '@/platform/recorder';
-import { openPricingShop } from '../../../scripts/testing/pricingShop';
+import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
+import { openPricingShop } from '@/testing/pricingShop';
 import { addToCartAction, removeManualSingleSkuFromCartAction } from '../cartActions';
 
 const [begins, grows] = ['trackBundleTriggered', 'trackIncreasedBundleSize'];

@@ -1,15 +1,15 @@
 import { AnalyticsService } from '@/analytics/AnalyticsService';
-import { BUNDLE_TITLE_TEMPLATE_6 } from '@/api/parsers/bundleTitleTemplates';
+import { BUNDLE_TITLE_TEMPLATE_6 } from '@/api/parsers/bundles/bundleTitleTemplates';
 import { createAppListener } from '@/state/access';
-import { LOG } from '@/state/logger';
-import type { ActivatedBundles } from '../bundleRecords';
+import { LOG } from '@/state/log/logger';
+import type { ActivatedBundles } from '../bundles/bundleRecords';
 import {
   selectActivatedBundleQuantityByBundleId,
   selectActivatedBundles,
   selectBundleRewardTitleByBundleId,
   selectBundleUserSegmentsByBundleId,
-} from '../bundleSelectors';
-import { setActivatedBundles } from '../bundlesSlice';
+} from '../bundles/bundleSelectors';
+import { setActivatedBundles } from '../bundles/bundlesSlice';
 
 /** Tells analytics of bundles that the customer has earned. */
 export const bundlesTrackingListener = createAppListener();

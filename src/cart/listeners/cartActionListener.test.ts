@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { LineItemInput } from '@/api/operations.generated';
 import * as cartServices from '@/api/services/cart';
-import { updateCurrentAssortment, updateHubState } from '@/state/hubSlice';
-import { AssortmentType } from '@/state/serverEnumerations';
-import { setIsLoggedIn, updateFeatureFlags } from '@/state/sessionSlice';
-import { setupStore } from '@/state/store';
+import { setupStore } from '@/app/store';
+import { AssortmentType } from '@/state/enums/serverEnumerations';
+import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
+import { setIsLoggedIn, updateFeatureFlags } from '@/state/session/sessionSlice';
 import { addToCartAction, initializeCartSession, setVoucherOnCart } from '../cartActions';
 import { removeSkuFromCart } from '../cartSlice';
 import { selectCartTotalValue } from '../cartTotalSelectors';

@@ -1,8 +1,8 @@
 import { isAnyOf } from '@reduxjs/toolkit';
 import { createAppListener } from '@/state/access';
-import { LOG } from '@/state/logger';
+import { LOG } from '@/state/log/logger';
 import type { RootState } from '@/state/rootState';
-import { AppStorage } from '@/state/storage';
+import { AppStorage } from '@/state/storage/storage';
 import { initializeCartSession, setCartServiceState, setVoucherOnCart } from '../cartActions';
 import {
   selectCart,
@@ -28,7 +28,7 @@ import {
   selectCartErrorsVisibility,
   selectCartVoucher,
   selectIsCartServiceValidationNeeded,
-} from '../cartVoucherSelectors';
+} from '../vouchers/cartVoucherSelectors';
 
 /** Keeps the server's cart in step while a voucher applies. */
 export const cartActionListenerMiddleware = createAppListener();

@@ -1,9 +1,9 @@
 import { describe, expect, test, vi } from 'vitest';
-import type { ServerBundle } from '@/api/parsers/bundleRecords';
-import { LOG } from '@/state/logger';
-import { setupStore } from '@/state/store';
-import { fillShelves, product } from '../../../scripts/testing/products';
-import { setBundlesAction } from '../bundleActions';
+import type { ServerBundle } from '@/api/parsers/bundles/bundleRecords';
+import { setupStore } from '@/app/store';
+import { LOG } from '@/state/log/logger';
+import { fillShelves, product } from '@/testing/products';
+import { setBundlesAction } from '../bundles/bundleActions';
 import { addToCartAction } from '../cartActions';
 import { setCart } from '../cartSlice';
 

@@ -1,7 +1,7 @@
 import { isAnyOf } from '@reduxjs/toolkit';
 import { selectProduct } from '@/catalog/inventorySelectors';
 import { createAppListener } from '@/state/access';
-import { LOG } from '@/state/logger';
+import { LOG } from '@/state/log/logger';
 import type { RootState } from '@/state/rootState';
 import {
   selectActivatedBundles,
@@ -9,9 +9,9 @@ import {
   selectBundleRewardByBundleId,
   selectBundleRewards,
   selectIsBundlesLoaded,
-} from '../bundleSelectors';
-import { addBundleIdsToPrimarySkus, removeStaleBundleIds } from '../bundleTags';
-import { setActivatedBundles, setBundles } from '../bundlesSlice';
+} from '../bundles/bundleSelectors';
+import { setActivatedBundles, setBundles } from '../bundles/bundlesSlice';
+import { addBundleIdsToPrimarySkus, removeStaleBundleIds } from '../bundles/bundleTags';
 import { initializeCartSession } from '../cartActions';
 import type { CartRemovals } from '../cartRecords';
 import { selectCart, selectCartSkuQuantity } from '../cartSelectors';

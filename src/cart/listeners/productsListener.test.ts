@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import * as catalogServices from '@/api/services/catalog';
+import { setupStore } from '@/app/store';
 import { setProductDynamicFieldsPlus } from '@/catalog/productsSlice';
-import { clearRecordedCalls, recordedCalls } from '@/platform/recorder';
-import { setupStore } from '@/state/store';
-import { fillShelves, product } from '../../../scripts/testing/products';
-import { setBundleLoaded } from '../bundlesSlice';
+import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
+import { fillShelves, product } from '@/testing/products';
+import { setBundleLoaded } from '../bundles/bundlesSlice';
 import { addToCartAction } from '../cartActions';
 import type { Cart } from '../cartRecords';
 import { setCart } from '../cartSlice';

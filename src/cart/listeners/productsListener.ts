@@ -12,28 +12,28 @@ import {
   setProductsCategoriesMapPlus,
 } from '@/catalog/productsSlice';
 import { createAppListener } from '@/state/access';
-import { selectIsTovuPlusModeSelected } from '@/state/hubSelectors';
-import { LOG } from '@/state/logger';
+import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
+import { LOG } from '@/state/log/logger';
 import type { RootState } from '@/state/rootState';
-import { incrementIsCartAutoUpdated } from '@/state/sessionSlice';
+import { incrementIsCartAutoUpdated } from '@/state/session/sessionSlice';
 import {
   selectBundleIdBySku,
   selectBundleRewards,
   selectIsBundlesLoaded,
   selectSecondaryProductBundleRequirements,
-} from '../bundleSelectors';
-import { setBundles } from '../bundlesSlice';
+} from '../bundles/bundleSelectors';
+import { setBundles } from '../bundles/bundlesSlice';
 import { initializeCartSession } from '../cartActions';
 import type { Cart } from '../cartRecords';
 import { selectCart, selectUniqueItemCartSize } from '../cartSelectors';
 import { setCart, setCartProductsBeforeAutoUpdate } from '../cartSlice';
-import { switchCartToNewAssortmentCartListenerPromise } from '../cartSwap';
+import { switchCartToNewAssortmentCartListenerPromise } from '../sync/cartSwap';
 import {
   type AdjustmentContext,
   cartVarAdjustQuantitiesForInventory,
   cartVarFilterUnavailableDynamicSkus,
   cartVarFilterUnavailableStaticSkus,
-} from '../catalogueAdjustments';
+} from '../sync/catalogueAdjustments';
 
 /** Takes out of the cart what the shop has no more. */
 export const productsListener = createAppListener();

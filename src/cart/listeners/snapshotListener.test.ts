@@ -1,12 +1,13 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import type { ServerBundle } from '@/api/parsers/bundleRecords';
-import { updateCurrentAssortment } from '@/state/hubSlice';
-import { AssortmentType } from '@/state/serverEnumerations';
-import { setupStore } from '@/state/store';
-import { fillShelves, product } from '../../../scripts/testing/products';
+import type { ServerBundle } from '@/api/parsers/bundles/bundleRecords';
+import { setupStore } from '@/app/store';
+import { AssortmentType } from '@/state/enums/serverEnumerations';
+import { updateCurrentAssortment } from '@/state/hub/hubSlice';
+import { appStateInit } from '@/state/session/sessionSlice';
+import { fillShelves, product } from '@/testing/products';
 import { pricingBundles } from '../../../server/rules/pricingCases';
-import { setBundlesAction } from '../bundleActions';
-import { selectActivatedBundles } from '../bundleSelectors';
+import { setBundlesAction } from '../bundles/bundleActions';
+import { selectActivatedBundles } from '../bundles/bundleSelectors';
 import { addToCartAction, initializeCartSession } from '../cartActions';
 import type { Cart } from '../cartRecords';
 import { clearCart, removeSkuFromCart, setCart } from '../cartSlice';
@@ -82,7 +83,7 @@ describe('while the app starts', () => {
   const startApp = () => {
     const app = setupStore();
     store(left);
-    app.dispatch({ type: 'session/initAppStateAction/pending' });
+    app.dispatch(appStateInit.pending('start'));
     return app;
   };
 
@@ -117,7 +118,7 @@ describe('while the app starts', () => {
     const app = startApp();
     await app.dispatch(initializeCartSession());
     add(app, 'tea');
-    app.dispatch({ type: 'session/initAppStateAction/pending' });
+    app.dispatch(appStateInit.pending('start'));
     await wait(1000);
     await app.dispatch(initializeCartSession());
     expect(units(app.getState().cart.productsMap)).toEqual({ milk: 2, tea: 1 });

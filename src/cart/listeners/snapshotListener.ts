@@ -1,8 +1,9 @@
 import { isAnyOf } from '@reduxjs/toolkit';
 import { createAppListener } from '@/state/access';
-import { selectIsTovuPlusModeSelected } from '@/state/hubSelectors';
-import { LOG } from '@/state/logger';
-import { AppStorage } from '@/state/storage';
+import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
+import { LOG } from '@/state/log/logger';
+import { appStateInit } from '@/state/session/sessionSlice';
+import { AppStorage } from '@/state/storage/storage';
 import { initializeCartSession, setCartServiceState, setVoucherOnCart } from '../cartActions';
 import { selectCart, selectCartVersion, selectUniqueItemCartSize } from '../cartSelectors';
 import {
@@ -16,14 +17,14 @@ import {
   setCart,
   setVoucher,
 } from '../cartSlice';
-import { expectRestore, isRestoreDue, storeCart, storeCartSoon } from '../storedCart';
+import { expectRestore, isRestoreDue, storeCart, storeCartSoon } from '../sync/storedCart';
 
 /** Keeps the stored cart as the customer sees it. */
 export const snapshotListener = createAppListener();
 
 /** The app may start anew in the same process, and then has the cart already, with its version. */
 snapshotListener.startListening({
-  type: 'session/initAppStateAction/pending',
+  actionCreator: appStateInit.pending,
   effect: (_action, { getState }) => {
     if (!selectCartVersion(getState())) expectRestore();
   },

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
-import { fetchSponsoredProducts } from '@/catalog/fetchSponsoredProducts';
-import { clearRecordedCalls, recordedCalls } from '@/platform/recorder';
-import { setupStore } from '@/state/store';
-import { product } from '../../../scripts/testing/products';
+import { setupStore } from '@/app/store';
+import { fetchSponsoredProducts } from '@/catalog/sponsored/fetchSponsoredProducts';
+import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
+import { product } from '@/testing/products';
 
 const { fulfilled, pending, rejected } = fetchSponsoredProducts;
 const place = (topSortRank: number) => ({ topSortRank, auctionId: 'auction' });

@@ -1,7 +1,7 @@
 import { isAnyOf } from '@reduxjs/toolkit';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
-import { fetchSponsoredProducts } from '@/catalog/fetchSponsoredProducts';
-import { selectSponsoredData } from '@/catalog/sponsoredProductsSelectors';
+import { fetchSponsoredProducts } from '@/catalog/sponsored/fetchSponsoredProducts';
+import { selectSponsoredData } from '@/catalog/sponsored/sponsoredProductsSelectors';
 import { createAppListener } from '@/state/access';
 
 export const sponsoredProductsListener = createAppListener();

@@ -1,9 +1,12 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { beforeEach, describe, expect, test } from 'vitest';
-import { clearRecordedCalls, recordedCalls } from '@/platform/recorder';
+import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import type { AppThunk } from '@/state/access';
-import { fillCart, openPricingShop } from '../../../scripts/testing/pricingShop';
-import { selectActivatedBundles, selectQuantityFromBundleRewardsFromSku } from '../bundleSelectors';
+import { fillCart, openPricingShop } from '@/testing/pricingShop';
+import {
+  selectActivatedBundles,
+  selectQuantityFromBundleRewardsFromSku,
+} from '../bundles/bundleSelectors';
 import {
   addToCartAction,
   bulkAddToCartThunk,

@@ -1,12 +1,12 @@
 import { type ListenerEffectAPI, type UnknownAction, isAnyOf } from '@reduxjs/toolkit';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { type AppDispatch, createAppListener } from '@/state/access';
-import { LOG } from '@/state/logger';
+import { LOG } from '@/state/log/logger';
 import type { RootState } from '@/state/rootState';
-import { getUpdatedSkus } from '../addableBundles';
-import { recalculateActivatedBundles, setActivatedBundlesAction } from '../bundleActions';
-import { selectActivatedBundles, selectBundleRewardByBundleId } from '../bundleSelectors';
-import { clearActivatedBundles } from '../bundlesSlice';
+import { getUpdatedSkus } from '../bundles/addableBundles';
+import { recalculateActivatedBundles, setActivatedBundlesAction } from '../bundles/bundleActions';
+import { selectActivatedBundles, selectBundleRewardByBundleId } from '../bundles/bundleSelectors';
+import { clearActivatedBundles } from '../bundles/bundlesSlice';
 import { setCartServiceState, setVoucherOnCart } from '../cartActions';
 import type { AdditionMeta } from '../cartRecords';
 import { selectCart, selectUniqueItemCartSize } from '../cartSelectors';

@@ -1,5 +1,8 @@
-import type { CampaignProduct, ProductCategoriesEntry } from '@/api/parsers/productRecords';
-import { CampaignFieldTypes } from '@/state/enumerations';
+import type {
+  CampaignProduct,
+  ProductCategoriesEntry,
+} from '@/api/parsers/products/productRecords';
+import { CampaignFieldTypes } from '@/state/enums/enumerations';
 import type {
   CampaignField,
   CampaignScreenData,

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import * as services from '@/api/services/catalog';
-import { setupStore } from '@/state/store';
-import { fillShelves, product } from '../../../scripts/testing/products';
-import { fetchSponsoredProducts } from '../fetchSponsoredProducts';
+import { setupStore } from '@/app/store';
+import { fillShelves, product } from '@/testing/products';
+import { fetchSponsoredProducts } from '../sponsored/fetchSponsoredProducts';
 import { getCampaignTrackingData } from './campaignTracking';
 import { forkProductSwimlaneItemViewed } from './forkProductSwimlaneItemViewed';
 import { parseEditorialGroups } from './parseEditorialGroups';

@@ -2,11 +2,11 @@ import type {
   CampaignProduct,
   InventoryProduct,
   LocationAttributes,
-} from '@/api/parsers/productRecords';
+} from '@/api/parsers/products/productRecords';
 import { getState } from '@/state/access';
-import { LOG } from '@/state/logger';
-import { combineTopsortProductsAndCampaignProducts } from '../combineTopsortProductsAndCampaignProducts';
-import { selectSponsoredProductsByCategoryId } from '../sponsoredProductsSelectors';
+import { LOG } from '@/state/log/logger';
+import { combineTopsortProductsAndCampaignProducts } from '../sponsored/combineTopsortProductsAndCampaignProducts';
+import { selectSponsoredProductsByCategoryId } from '../sponsored/sponsoredProductsSelectors';
 import type { CampaignScreenData } from './editorialRecords';
 import { appFilledContainerTypes } from './widgetTypes';
 

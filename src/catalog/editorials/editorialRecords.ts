@@ -1,5 +1,5 @@
-import type { CampaignProductEntry } from '@/api/parsers/campaignProducts';
-import type { CampaignProduct } from '@/api/parsers/productRecords';
+import type { CampaignProductEntry } from '@/api/parsers/products/campaignProducts';
+import type { CampaignProduct } from '@/api/parsers/products/productRecords';
 
 /** One row of a screen as the server plans it. */
 export interface ScheduleGroup {

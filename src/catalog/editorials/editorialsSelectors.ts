@@ -1,5 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { WidgetTypes } from '@/state/enumerations';
+import { WidgetTypes } from '@/state/enums/enumerations';
 import type { RootState } from '@/state/rootState';
 
 export const selectEditorialGroupsData = (state: RootState) => state.editorials.editorialGroupsData;

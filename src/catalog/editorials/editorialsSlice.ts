@@ -1,6 +1,6 @@
 import { type PayloadAction, type SerializedError, createSlice, original } from '@reduxjs/toolkit';
-import { keepUnchanged } from '@/state/keepUnchanged';
-import type { HiddenCampaigns } from '@/state/storage';
+import { keepUnchanged } from '@/lib/keepUnchanged';
+import type { HiddenCampaigns } from '@/state/storage/storage';
 import type {
   CampaignScreenData,
   CategorySchedulesData,

@@ -1,8 +1,8 @@
 import { fetchGetCurrentActiveOrderSchedule } from '@/api/services/catalog';
 import { fetchHubDataByCoordinatesFromHubConfig } from '@/api/services/hub';
 import { createAppAsyncThunk } from '@/state/access';
-import { WidgetTypes } from '@/state/enumerations';
-import { selectDeliveryAddress } from '@/state/hubSelectors';
+import { WidgetTypes } from '@/state/enums/enumerations';
+import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
 import type { EditorialGroupsData } from './editorialRecords';
 import { parseEditorialGroups } from './parseEditorialGroups';
 

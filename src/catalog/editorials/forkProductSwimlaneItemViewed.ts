@@ -1,6 +1,6 @@
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { AppThunk } from '@/state/access';
-import { selectIsLoadedSponsoredProductsByCategoryId } from '../sponsoredProductsSelectors';
+import { selectIsLoadedSponsoredProductsByCategoryId } from '../sponsored/sponsoredProductsSelectors';
 import { getCampaignTrackingData } from './campaignTracking';
 import type { EditorialContainer } from './editorialRecords';
 

@@ -4,16 +4,16 @@ import {
   fetchTopSortInfoProductsQuery,
 } from '@/api/services/catalog';
 import { createAppAsyncThunk } from '@/state/access';
-import { selectIsCampaignTopSortedEnabled } from '@/state/sessionSelectors';
+import { selectIsCampaignTopSortedEnabled } from '@/state/session/sessionSelectors';
+import {
+  getVondRecSpecificSkusRankingsQueryVars,
+  isSponsoredProductsCacheExpired,
+} from '../sponsored/fetchSponsoredProducts';
 import {
   selectCampaignsScreenData,
   selectTopSort,
   selectTopSortInfoByCampaignId,
 } from './editorialsSelectors';
-import {
-  getVondRecSpecificSkusRankingsQueryVars,
-  isSponsoredProductsCacheExpired,
-} from '../fetchSponsoredProducts';
 import type { CampaignRankings } from './resortedProducts';
 import { isSwimlane } from './widgetTypes';
 

@@ -1,4 +1,4 @@
-import { WidgetTypes } from '@/state/enumerations';
+import { WidgetTypes } from '@/state/enums/enumerations';
 import type { CampaignRecords } from './campaignRecords';
 import { isLargeBanner } from './widgetTypes';
 

@@ -1,4 +1,4 @@
-import { CampaignFieldTypes, MediaTypes } from '@/state/enumerations';
+import { CampaignFieldTypes, MediaTypes } from '@/state/enums/enumerations';
 import type { CampaignField } from './editorialRecords';
 
 type FieldsByType = Partial<Record<string, CampaignField>>;

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
-import { updateFeatureFlags } from '@/state/sessionSlice';
-import { setupStore } from '@/state/store';
-import { product } from '../../../scripts/testing/products';
+import { setupStore } from '@/app/store';
+import { updateFeatureFlags } from '@/state/session/sessionSlice';
+import { product } from '@/testing/products';
 import type { CampaignField, ScheduleGroup } from './editorialRecords';
 import { parseEditorialGroups } from './parseEditorialGroups';
 import { isEmptyScheduleGroups, removeHiddenCampaigns } from './scheduleGroups';

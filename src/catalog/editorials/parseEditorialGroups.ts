@@ -1,10 +1,10 @@
 import { lruMemoize } from '@reduxjs/toolkit';
-import type { ProductCategoriesEntry, ProductLookup } from '@/api/parsers/productRecords';
+import type { ProductCategoriesEntry, ProductLookup } from '@/api/parsers/products/productRecords';
 import { IS_ANDROID } from '@/platform/constants';
 import { getState } from '@/state/access';
-import { selectFeatureFlags } from '@/state/sessionSelectors';
-import type { HiddenCampaigns } from '@/state/storage';
-import { NimboImage } from '@/ui/NimboImage';
+import { selectFeatureFlags } from '@/state/session/sessionSelectors';
+import type { HiddenCampaigns } from '@/state/storage/storage';
+import { NimboImage } from '@/ui';
 import { type CampaignRecords, makeCampaignRecords, trimmedTitle } from './campaignRecords';
 import type {
   CampaignScreenData,

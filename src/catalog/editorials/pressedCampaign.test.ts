@@ -1,8 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import * as services from '@/api/services/catalog';
-import { updateFeatureFlags } from '@/state/sessionSlice';
-import { setupStore } from '@/state/store';
-import { product } from '../../../scripts/testing/products';
+import { setupStore } from '@/app/store';
+import { updateFeatureFlags } from '@/state/session/sessionSlice';
+import { product } from '@/testing/products';
+import type { CampaignField } from './editorialRecords';
 import {
   selectCampaignsScreenData,
   selectHomeContainers,
@@ -10,7 +11,6 @@ import {
   selectTopSortInfoByCampaignId,
 } from './editorialsSelectors';
 import { setEditorialGroupsData } from './editorialsSlice';
-import type { CampaignField } from './editorialRecords';
 import { forkWidgetPressEvent } from './forkWidgetPressEvent';
 import { parseEditorialGroups } from './parseEditorialGroups';
 

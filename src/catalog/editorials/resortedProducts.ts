@@ -1,4 +1,4 @@
-import type { CampaignProduct, LocationAttributes } from '@/api/parsers/productRecords';
+import type { CampaignProduct, LocationAttributes } from '@/api/parsers/products/productRecords';
 
 /** A product's place in an auction or a ranking. */
 export interface RankedEntry {

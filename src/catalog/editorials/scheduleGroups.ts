@@ -1,4 +1,4 @@
-import { CampaignFieldTypes, WidgetTypes } from '@/state/enumerations';
+import { CampaignFieldTypes, WidgetTypes } from '@/state/enums/enumerations';
 import type { Campaign, ScheduleGroup } from './editorialRecords';
 import { appFilledContainerTypes } from './widgetTypes';
 

@@ -1,10 +1,13 @@
-import { type CampaignProductEntry, extractProductsFromHub } from '@/api/parsers/campaignProducts';
+import {
+  type CampaignProductEntry,
+  extractProductsFromHub,
+} from '@/api/parsers/products/campaignProducts';
 import type {
   CampaignProduct,
   ProductCategoriesEntry,
   ProductLookup,
-} from '@/api/parsers/productRecords';
-import { CampaignFieldTypes, WidgetTypes } from '@/state/enumerations';
+} from '@/api/parsers/products/productRecords';
+import { CampaignFieldTypes, WidgetTypes } from '@/state/enums/enumerations';
 import type { CampaignField, ProductSection } from './editorialRecords';
 import type { ParsedCampaignFields } from './parseCampaignFields';
 import { isShownEmpty, isSmallBanner, isSwimlane } from './widgetTypes';

@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
 import { useAppSelector } from '@/state/access';
-import { AppStorage } from '@/state/storage';
+import { AppStorage } from '@/state/storage/storage';
 import { selectHiddenCampaigns } from './editorialsSelectors';
 
 /** Gives what keeps the hidden campaigns for the next start. */

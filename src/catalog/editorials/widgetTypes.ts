@@ -1,4 +1,4 @@
-import { WidgetTypes } from '@/state/enumerations';
+import { WidgetTypes } from '@/state/enums/enumerations';
 import type { CampaignWidgetData } from './editorialRecords';
 
 /** The app fills these from its own data, so their campaigns and rows may be empty. */

@@ -1,9 +1,9 @@
 import type { ErrorLike } from '@apollo/client';
 import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { useAppSelector } from '@/state/access';
-import { selectHubId, selectTimeZone } from '@/state/hubSelectors';
-import { LOG } from '@/state/logger';
-import { errorJson } from '@/state/redact';
+import { selectHubId, selectTimeZone } from '@/state/hub/hubSelectors';
+import { LOG } from '@/state/log/logger';
+import { errorJson } from '@/state/log/redact';
 import { selectPollIntervalEditorials } from '../editorials/editorialsSelectors';
 import { selectIsInventoryLoaded } from '../inventorySelectors';
 

@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { useGetCurrentCartScheduleLazyQuery } from '@/api/operations.generated';
 import { useAppDispatch } from '@/state/access';
-import { setCartEditorialGroupsData } from '../editorials/editorialsSlice';
 import type { ScheduleGroup } from '../editorials/editorialRecords';
+import { setCartEditorialGroupsData } from '../editorials/editorialsSlice';
 import { removeHiddenCampaigns } from '../editorials/scheduleGroups';
+import { isSwimlane } from '../editorials/widgetTypes';
 import { useScheduleQueryOptions, useScheduleVariables, useStartOnce } from './scheduleQueries';
 import { useParsedSchedule } from './useParsedSchedule';
-import { isSwimlane } from '../editorials/widgetTypes';
 
 const pickSwimlanes = (groups: readonly ScheduleGroup[]) =>
   removeHiddenCampaigns(groups.filter(({ container }) => isSwimlane(container.id)));

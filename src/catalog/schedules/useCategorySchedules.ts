@@ -1,17 +1,17 @@
 import { useEffect } from 'react';
 import { useGetCurrentCategoryScheduleFilterLazyQuery } from '@/api/operations.generated';
 import { useAppDispatch, useAppSelector } from '@/state/access';
-import { WidgetTypes } from '@/state/enumerations';
-import { useFeatureFlag } from '@/state/featureFlagHooks';
-import { setCategoryEditorialGroupsData } from '../editorials/editorialsSlice';
-import { selectCategoryIds } from '../inventorySelectors';
+import { WidgetTypes } from '@/state/enums/enumerations';
+import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import type {
   CategorySchedulesData,
   EditorialContainer,
   EditorialGroupsData,
   ScheduleGroup,
 } from '../editorials/editorialRecords';
+import { setCategoryEditorialGroupsData } from '../editorials/editorialsSlice';
 import { removeHiddenCampaigns } from '../editorials/scheduleGroups';
+import { selectCategoryIds } from '../inventorySelectors';
 import { useScheduleQueryOptions, useScheduleVariables, useStartOnce } from './scheduleQueries';
 import { useParsedSchedule } from './useParsedSchedule';
 

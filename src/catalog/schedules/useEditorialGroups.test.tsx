@@ -3,18 +3,19 @@ import { act, renderHook } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { createGraphqlClient } from '@/api/graphqlClient';
+import { createGraphqlClient } from '@/api/client/graphqlClient';
 import { fetchAllCategories, fetchDynamicProductFields } from '@/api/services/catalog';
-import { useGetBundles } from '@/cart/useGetBundles';
-import { updateHubState } from '@/state/hubSlice';
-import { AssortmentType } from '@/state/serverEnumerations';
-import { setIsLoggedIn } from '@/state/sessionSlice';
-import { setupStore } from '@/state/store';
-import { updateUserState } from '@/state/userSlice';
-import { createApp } from '../../../server/createApp.ts';
-import type { Screen } from '../../../server/schedules.ts';
-import { type World, createWorld } from '../../../server/world.ts';
+import { setupStore } from '@/app/store';
+import { useGetBundles } from '@/cart/bundles/useGetBundles';
+import { AssortmentType } from '@/state/enums/serverEnumerations';
+import { updateHubState } from '@/state/hub/hubSlice';
+import { setIsLoggedIn } from '@/state/session/sessionSlice';
+import { updateUserState } from '@/state/user/userSlice';
+import { createApp } from '../../../server/http/createApp.ts';
+import type { Screen } from '../../../server/world/schedules.ts';
+import { type World, createWorld } from '../../../server/world/world.ts';
 import { processInventoryResponse, processProductsDynamicFieldsResponse } from '../catalogRefresh';
+import type { EditorialContainer } from '../editorials/editorialRecords';
 import {
   selectActiveOrderContainers,
   selectCampaignsScreenData,
@@ -27,14 +28,13 @@ import {
   selectSearchContainers,
 } from '../editorials/editorialsSelectors';
 import { setHiddenCampaigns } from '../editorials/editorialsSlice';
+import { fetchActiveOrderEditorials } from '../editorials/fetchActiveOrderEditorials';
 import { selectCategories } from '../productsSelectors';
 import { setCategories } from '../productsSlice';
-import type { EditorialContainer } from '../editorials/editorialRecords';
-import { fetchActiveOrderEditorials } from '../editorials/fetchActiveOrderEditorials';
 import { useEditorialGroups } from './useEditorialGroups';
 
 // The sign-in token leaves the phone encrypted only.
-vi.mock('@/platform/serverOrigin', () => ({ SERVER_ORIGIN: 'https://tovu.test' }));
+vi.mock('@/platform/services/serverOrigin', () => ({ SERVER_ORIGIN: 'https://tovu.test' }));
 
 const SAO_PAULO = 'hub-br-sao-paulo';
 const MEXICO = 'hub-mx-ciudad-de-mexico';

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
-import { runAfterInteractions } from '@/platform/interactions';
+import { runAfterInteractions } from '@/platform/navigation/interactions';
 import { useAppDispatch, useAppSelector } from '@/state/access';
-import { LOG } from '@/state/logger';
-import { errorJson } from '@/state/redact';
-import { useLoginStateChanged } from '@/state/useLoginStateChanged';
+import { LOG } from '@/state/log/logger';
+import { errorJson } from '@/state/log/redact';
+import { useLoginStateChanged } from '@/state/session/useLoginStateChanged';
 import { selectHiddenCampaigns } from '../editorials/editorialsSelectors';
 import { setHiddenCampaigns } from '../editorials/editorialsSlice';
 import { useCartSchedules } from './useCartSchedules';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useAppDispatch, useAppSelector } from '@/state/access';
-import { WidgetTypes } from '@/state/enumerations';
+import { WidgetTypes } from '@/state/enums/enumerations';
 import type { ParsedSchedule } from '../editorials/editorialRecords';
 import {
   selectHiddenCampaigns,

@@ -1,14 +1,14 @@
 import type { ErrorLike } from '@apollo/client';
 import { useMemo } from 'react';
 import { useAppSelector } from '@/state/access';
-import { LOG } from '@/state/logger';
-import { errorJson } from '@/state/redact';
-import type { HiddenCampaigns } from '@/state/storage';
+import { LOG } from '@/state/log/logger';
+import { errorJson } from '@/state/log/redact';
+import type { HiddenCampaigns } from '@/state/storage/storage';
+import type { ParsedSchedule, ScheduleGroup } from '../editorials/editorialRecords';
+import { parseEditorialGroups } from '../editorials/parseEditorialGroups';
 import { useInventoryLookupFn } from '../inventory';
 import { selectIsInventoryLoaded } from '../inventorySelectors';
 import { selectProductsCategoriesMap } from '../productsSelectors';
-import type { ParsedSchedule, ScheduleGroup } from '../editorials/editorialRecords';
-import { parseEditorialGroups } from '../editorials/parseEditorialGroups';
 import { useIsSkuBundledLookupFn } from './useIsSkuBundledLookupFn';
 
 type Groups = readonly ScheduleGroup[];

@@ -10,11 +10,11 @@ import {
   useGetUserProfileQuery,
 } from '@/api/operations.generated';
 import { useAppSelector } from '@/state/access';
-import { selectIsTovuPlusModeSelected } from '@/state/hubSelectors';
-import { LOG } from '@/state/logger';
-import { errorJson } from '@/state/redact';
-import { selectIsLoggedIn } from '@/state/sessionSelectors';
-import { selectProfileId } from '@/state/userSelectors';
+import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
+import { LOG } from '@/state/log/logger';
+import { errorJson } from '@/state/log/redact';
+import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
+import { selectProfileId } from '@/state/user/userSelectors';
 import { isEmptyScheduleGroups } from '../editorials/scheduleGroups';
 import { useScheduleQueryOptions, useScheduleVariables } from './scheduleQueries';
 

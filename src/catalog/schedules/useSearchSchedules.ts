@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useGetCurrentSearchScheduleLazyQuery } from '@/api/operations.generated';
 import { useAppDispatch, useAppSelector } from '@/state/access';
-import { useFeatureFlag } from '@/state/featureFlagHooks';
+import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import {
   selectHiddenCampaigns,
   selectShowHiddenCampaigns,

@@ -3,8 +3,8 @@ import { RawIntlProvider } from 'react-intl';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { expect, test } from 'vitest';
+import { setupStore } from '@/app/store';
 import { currentIntl } from '@/i18n/currentIntl';
-import { setupStore } from '@/state/store';
 import { PlaygroundScreen } from './PlaygroundScreen';
 
 test.each([

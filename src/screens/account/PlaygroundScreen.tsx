@@ -1,8 +1,6 @@
 import { startTransition, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Colors } from '@/ui/theme/colors';
-import { Styles } from '@/ui/theme/styles';
-import { vp } from '@/ui/theme/vp';
+import { Colors, Styles, vp } from '@/ui/theme';
 import { ColorsContainer } from './playground/ColorsContainer';
 import { ComponentsContainer } from './playground/ComponentsContainer';
 import { IconsContainer } from './playground/IconsContainer';

@@ -4,16 +4,14 @@ import { useIntl } from 'react-intl';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { selectShowHiddenCampaigns } from '@/catalog/editorials/editorialsSelectors';
 import { setShowHiddenCampaigns } from '@/catalog/editorials/editorialsSlice';
-import { crashReports } from '@/platform/crashReports';
+import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { crashReports } from '@/platform/services/crashReports';
 import { useAppDispatch, useAppSelector } from '@/state/access';
-import { useFeatureFlag } from '@/state/featureFlagHooks';
-import { updateFeatureFlags } from '@/state/sessionSlice';
-import { AppStorage } from '@/state/storage';
+import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
+import { updateFeatureFlags } from '@/state/session/sessionSlice';
+import { AppStorage } from '@/state/storage/storage';
 import { BackdropContainer, Button, ModalScreenWrapper } from '@/ui';
-import { Colors } from '@/ui/theme/colors';
-import { Styles } from '@/ui/theme/styles';
-import { Typography } from '@/ui/theme/typography';
-import { vp } from '@/ui/theme/vp';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { HubSettingsContainer } from './powerUser/HubSettingsContainer';
 import { PlaygroundMenuItem } from './powerUser/PlaygroundMenuItem';
 import { SampleSwitchListItem } from './powerUser/SampleSwitchListItem';
@@ -22,6 +20,7 @@ import { SampleSwitchListItem } from './powerUser/SampleSwitchListItem';
 export function PowerUserScreen() {
   const { formatMessage } = useIntl();
   const navigation = useNavigation();
+  const close = useCloseSheet();
   const dispatch = useAppDispatch();
   const isNativeCheckout = useFeatureFlag('NATIVE_CHECKOUT_2_11');
   const isHiddenShown = useAppSelector(selectShowHiddenCampaigns);
@@ -46,12 +45,8 @@ export function PowerUserScreen() {
 
   return (
     <View style={Styles.flex1}>
-      <BackdropContainer onPress={navigation.goBack} />
-      <ModalScreenWrapper
-        isFullScreen
-        onBottomSheetClose={navigation.goBack}
-        contentStyle={styles.content}
-      >
+      <BackdropContainer onPress={close} />
+      <ModalScreenWrapper isFullScreen onBottomSheetClose={close} contentStyle={styles.content}>
         <ScrollView contentContainerStyle={styles.list}>
           <Text role="heading" style={Typography.hero1}>
             {formatMessage({ id: 'C7cTAv', defaultMessage: 'PowerUser Menu' })}

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useTheme } from '@/ui/theme/theme';
-import { vp } from '@/ui/theme/vp';
+import { useTheme } from '../theme/theme';
+import { vp } from '../theme/vp';
 
 interface BannerProps {
   children?: ReactNode;

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { WINDOW_WIDTH } from '@/platform/constants';
-import { Badge, BADGE_BIG_SIZE, type BadgeProps } from '@/ui/Badge';
-import { NimboImage, type PictureSource } from '@/ui/NimboImage';
-import { RichText } from '@/ui/RichText';
-import { Tag, TagPosition } from '@/ui/Tag';
-import { Styles } from '@/ui/theme/styles';
-import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
-import { vp } from '@/ui/theme/vp';
+import { Badge, BADGE_BIG_SIZE, type BadgeProps } from '../badges/Badge';
+import { Tag, TagPosition } from '../badges/Tag';
+import { NimboImage, type PictureSource } from '../images/NimboImage';
+import { RichText } from '../richText/RichText';
+import { Styles } from '../theme/styles';
+import { useTheme } from '../theme/theme';
+import { Typography } from '../theme/typography';
+import { vp } from '../theme/vp';
 import { BannerPlaceholder } from './BannerPlaceholder';
 import { LARGE_BANNER_ASPECT_RATIO, LARGE_BANNER_WIDTH } from './sizes';
 

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Skeleton } from '@/ui/Skeleton';
+import { Skeleton } from '../placeholders/Skeleton';
 
 const BONES = [{ x: 0, y: 0, width: '100%', height: '100%' }] as const;
 

@@ -1,14 +1,14 @@
 import { memo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import type { BadgeProps } from '@/ui/Badge';
-import { DiscountTag } from '@/ui/DiscountTag';
-import { NimboImage, type NimboImageProps } from '@/ui/NimboImage';
-import { RichText } from '@/ui/RichText';
-import { Tag, TagPosition } from '@/ui/Tag';
-import { Styles } from '@/ui/theme/styles';
-import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
-import { vp } from '@/ui/theme/vp';
+import type { BadgeProps } from '../badges/Badge';
+import { Tag, TagPosition } from '../badges/Tag';
+import { NimboImage, type NimboImageProps } from '../images/NimboImage';
+import { DiscountTag } from '../productCard/DiscountTag';
+import { RichText } from '../richText/RichText';
+import { Styles } from '../theme/styles';
+import { useTheme } from '../theme/theme';
+import { Typography } from '../theme/typography';
+import { vp } from '../theme/vp';
 import { BannerPlaceholder } from './BannerPlaceholder';
 import { LARGE_BANNER_WIDTH, NARROW_BANNER_HEIGHT, SMALL_BANNER_HEIGHT } from './sizes';
 

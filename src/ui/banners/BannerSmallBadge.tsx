@@ -1,9 +1,9 @@
 import { StyleSheet, type TextStyle, View } from 'react-native';
-import { RichText } from '@/ui/RichText';
-import { Styles } from '@/ui/theme/styles';
-import { useTheme } from '@/ui/theme/theme';
-import { Typography } from '@/ui/theme/typography';
-import { vp } from '@/ui/theme/vp';
+import { RichText } from '../richText/RichText';
+import { Styles } from '../theme/styles';
+import { useTheme } from '../theme/theme';
+import { Typography } from '../theme/typography';
+import { vp } from '../theme/vp';
 
 const WIDTH = 120;
 const HEIGHT = 30;

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { type Bone, Skeleton } from '@/ui/Skeleton';
-import { vp } from '@/ui/theme/vp';
+import { type Bone, Skeleton } from '../placeholders/Skeleton';
+import { vp } from '../theme/vp';
 
 const RADIUS = 40;
 

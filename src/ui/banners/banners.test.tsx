@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { Badge } from '@/ui/Badge';
+import { Badge } from '../badges/Badge';
 import { BannerSmall } from './BannerSmall';
 import { BannerSmallBadge } from './BannerSmallBadge';
 

@@ -1,5 +1,5 @@
 import { WINDOW_WIDTH } from '@/platform/constants';
-import { vp } from '@/ui/theme/vp';
+import { vp } from '../theme/vp';
 
 export const LARGE_BANNER_WIDTH = WINDOW_WIDTH - 44;
 export const LARGE_BANNER_ASPECT_RATIO = 37 / 28;

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { bigStyles, CATEGORY_WIDTH_LARGE } from '@/ui/theme/categoryDimensions';
+import { bigStyles, CATEGORY_WIDTH_LARGE } from '../theme/categoryDimensions';
 import { getPlaceholderRectStyle } from './placeholderRectStyle';
 
 /** The skeleton of a category tile. */

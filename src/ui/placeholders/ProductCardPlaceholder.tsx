@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { HORIZONTAL_SIZE, LAYOUT_SIZES } from '@/ui/productCardSizes';
-import { Colors } from '@/ui/theme/colors';
-import { Styles } from '@/ui/theme/styles';
-import { vp } from '@/ui/theme/vp';
+import { HORIZONTAL_SIZE, LAYOUT_SIZES } from '../productCard/productCardSizes';
+import { Colors } from '../theme/colors';
+import { Styles } from '../theme/styles';
+import { vp } from '../theme/vp';
 import { getPlaceholderRectStyle } from './placeholderRectStyle';
 
 interface ProductCardPlaceholderProps {

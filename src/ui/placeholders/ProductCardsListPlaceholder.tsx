@@ -1,9 +1,9 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import type { LAYOUT_SIZES } from '@/ui/productCardSizes';
-import { Skeleton } from '@/ui/Skeleton';
-import { Styles } from '@/ui/theme/styles';
-import { vp } from '@/ui/theme/vp';
+import type { LAYOUT_SIZES } from '../productCard/productCardSizes';
+import { Styles } from '../theme/styles';
+import { vp } from '../theme/vp';
 import { ProductCardPlaceholder } from './ProductCardPlaceholder';
+import { Skeleton } from './Skeleton';
 
 interface ProductCardsListPlaceholderProps {
   horizontal?: boolean;

@@ -1,6 +1,6 @@
 import type { ViewStyle } from 'react-native';
-import { Colors } from '@/ui/theme/colors';
-import { vp } from '@/ui/theme/vp';
+import { Colors } from '../theme/colors';
+import { vp } from '../theme/vp';
 
 /** One bar of a skeleton, moved from its place by design pixels. */
 export const getPlaceholderRectStyle = (left = 0, top = 0, borderRadius = 0): ViewStyle => ({

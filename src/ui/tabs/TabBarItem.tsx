@@ -8,8 +8,8 @@ import {
   Text,
   type TextStyle,
 } from 'react-native';
-import { pressedBySpaceKey } from '@/platform/spaceKey';
-import { touchArea } from '@/platform/touchArea';
+import { pressedBySpaceKey } from '@/platform/browser/spaceKey';
+import { touchArea } from '@/platform/browser/touchArea';
 import { generateTestID } from '../generateTestID';
 import { Styles } from '../theme/styles';
 import { Typography } from '../theme/typography';

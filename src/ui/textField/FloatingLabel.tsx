@@ -1,7 +1,7 @@
 import { useContext } from 'react';
 import { IS_ANDROID } from '@/platform/constants';
+import { EASE_IN, useTransitionStyle } from '../layout/useTransitionStyle';
 import { Typography } from '../theme/typography';
-import { EASE_IN, useTransitionStyle } from '../useTransitionStyle';
 import { FieldStateContext } from './FieldStateContext';
 import { Label, type LabelProps } from './Label';
 

@@ -1,6 +1,6 @@
 import { FontDisplay, type FontFamilyDefinition, loadAsync } from 'expo-font';
-import * as files from './fontFiles';
 import { FontFamilies } from './fontFamilies';
+import * as files from './fontFiles';
 
 /** Weights by file: a text without a weight has the face's own, a strong one asks for 800. */
 type Faces = [weight: number, file: number][];

@@ -4,5 +4,10 @@ export {
   WINDOW_HEIGHT,
   WINDOW_WIDTH,
 } from '@/platform/constants';
+export { Colors } from './colors';
+export { FontFamilies } from './fontFamilies';
+export { loadFonts } from './fonts';
 export { Styles } from './styles';
-export { DEFAULT_THEME, DefaultTheme, themes, useTheme } from './theme';
+export { DEFAULT_THEME, DefaultTheme, ThemeContext, themes, useTheme } from './theme';
+export { Typography, TypographyBase } from './typography';
+export { vp } from './vp';

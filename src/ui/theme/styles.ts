@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { IS_IOS, WINDOW_WIDTH } from '@/platform/constants';
-import { STATUS_BAR_HEIGHT } from '@/platform/device';
+import { STATUS_BAR_HEIGHT } from '@/platform/device/device';
 import { vp } from './vp';
 
 /** How far footers and sticky containers stay from the bottom edge. */

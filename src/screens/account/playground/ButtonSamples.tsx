@@ -9,8 +9,7 @@ import {
   LoadingButtonAnimation,
   NoveltyBadge,
 } from '@/ui';
-import { Colors } from '@/ui/theme/colors';
-import { Styles } from '@/ui/theme/styles';
+import { Colors, Styles } from '@/ui/theme';
 import { Sample, SampleRow } from './Sample';
 
 const ignore = () => undefined;

@@ -12,10 +12,7 @@ import {
   ProductCardPlaceholder,
   Tag,
 } from '@/ui';
-import { Colors } from '@/ui/theme/colors';
-import { Styles } from '@/ui/theme/styles';
-import { Typography } from '@/ui/theme/typography';
-import { vp } from '@/ui/theme/vp';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { Sample, SampleRow } from './Sample';
 
 /** One blue pixel, so that the banner needs no server. */

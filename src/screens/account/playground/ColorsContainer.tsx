@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Colors } from '@/ui/theme/colors';
+import { Colors } from '@/ui/theme';
 import { GalleryCell, GalleryGrid } from './GalleryGrid';
 
 interface ColorsContainerProps {

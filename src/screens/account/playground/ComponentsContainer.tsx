@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { vp } from '@/ui/theme/vp';
+import { vp } from '@/ui/theme';
 import { ButtonSamples } from './ButtonSamples';
 import { CardSamples } from './CardSamples';
 import { FieldSamples } from './FieldSamples';

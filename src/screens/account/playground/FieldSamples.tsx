@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Checkbox, TextField } from '@/ui';
-import { Colors } from '@/ui/theme/colors';
-import { vp } from '@/ui/theme/vp';
+import { Colors, vp } from '@/ui/theme';
 import { Sample, SampleRow } from './Sample';
 
 export function FieldSamples() {

@@ -1,9 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { WINDOW_WIDTH } from '@/ui/theme';
-import { Styles } from '@/ui/theme/styles';
-import { Typography } from '@/ui/theme/typography';
-import { vp } from '@/ui/theme/vp';
+import { Styles, Typography, WINDOW_WIDTH, vp } from '@/ui/theme';
 
 export function GalleryGrid({ children }: { children: ReactNode }) {
   return <View style={[Styles.row, Styles.wrap]}>{children}</View>;

@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Icon } from '@/ui';
-import { iconNames } from '@/ui/Icon';
+import { Icon, iconNames } from '@/ui';
 import { GalleryCell, GalleryGrid } from './GalleryGrid';
 
 interface IconsContainerProps {

@@ -1,5 +1,5 @@
 import { Toast, ToastIcon } from '@/ui';
-import { Colors } from '@/ui/theme/colors';
+import { Colors } from '@/ui/theme';
 import { Sample } from './Sample';
 
 const ignore = () => undefined;

@@ -2,9 +2,7 @@ import { useState } from 'react';
 import { Modal, StyleSheet, Text } from 'react-native';
 import Animated, { SlideInDown } from 'react-native-reanimated';
 import { Backdrop, Button, ConfirmationModal, Icon, ModalScreenWrapper, Tooltip } from '@/ui';
-import { Styles } from '@/ui/theme/styles';
-import { Typography } from '@/ui/theme/typography';
-import { vp } from '@/ui/theme/vp';
+import { Styles, Typography, vp } from '@/ui/theme';
 import { Sample, SampleRow } from './Sample';
 
 export function OverlaySamples() {

@@ -1,8 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ClearInputButton, Icon, TextField } from '@/ui';
-import { Colors } from '@/ui/theme/colors';
-import { Styles } from '@/ui/theme/styles';
-import { vp } from '@/ui/theme/vp';
+import { Colors, Styles, vp } from '@/ui/theme';
 
 interface PlaygroundSearchProps {
   searchText: string;

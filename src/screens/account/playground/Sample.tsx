@@ -1,8 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Styles } from '@/ui/theme/styles';
-import { Typography } from '@/ui/theme/typography';
-import { vp } from '@/ui/theme/vp';
+import { Styles, Typography, vp } from '@/ui/theme';
 
 interface SampleProps {
   title: string;

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { TabController } from '@/ui';
-import { Colors } from '@/ui/theme/colors';
-import { vp } from '@/ui/theme/vp';
+import { Colors, vp } from '@/ui/theme';
 
 interface SegmentedControlProps<Segment extends string> {
   segments: readonly Segment[];

@@ -1,8 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { TabController } from '@/ui';
-import { Colors } from '@/ui/theme/colors';
-import { Typography } from '@/ui/theme/typography';
-import { vp } from '@/ui/theme/vp';
+import { Colors, Typography, vp } from '@/ui/theme';
 import { Sample } from './Sample';
 
 const SHELVES = ['Fruit', 'Vegetables', 'Bread and cakes', 'Cheese', 'Fish', 'Drinks', 'Pets'];

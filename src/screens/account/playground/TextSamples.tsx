@@ -1,5 +1,5 @@
 import { RichText } from '@/ui';
-import { Typography } from '@/ui/theme/typography';
+import { Typography } from '@/ui/theme';
 import { Sample } from './Sample';
 
 const TEXT = `

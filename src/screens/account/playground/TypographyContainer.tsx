@@ -1,6 +1,5 @@
 import { StyleSheet, Text, type TextStyle, View } from 'react-native';
-import { TypographyBase } from '@/ui/theme/typography';
-import { vp } from '@/ui/theme/vp';
+import { TypographyBase, vp } from '@/ui/theme';
 
 /** Sizes follow the width of the screen and are rarely whole. */
 const round = (size = 0) => Math.round(size * 10) / 10;

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { useAllHubsFromHubConfigQuery } from '@/api/operations.generated';
 import { selectInventorySize } from '@/catalog/inventorySelectors';
 import { buildSettings } from '@/platform/buildSettings';
-import { selectionHaptic } from '@/platform/haptics';
+import { selectionHaptic } from '@/platform/device/haptics';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import {
   selectApiUrl,
@@ -10,12 +10,11 @@ import {
   selectHubCurrencyCode,
   selectHubId,
   selectPlusHubId,
-} from '@/state/hubSelectors';
-import { selectIsTovuPlusV1Enabled } from '@/state/sessionSelectors';
-import { Typography } from '@/ui/theme/typography';
-import { vp } from '@/ui/theme/vp';
-import { HubPicker } from './HubPicker';
+} from '@/state/hub/hubSelectors';
+import { selectIsTovuPlusV1Enabled } from '@/state/session/sessionSelectors';
+import { Typography, vp } from '@/ui/theme';
 import { chooseHub } from './hubChoice';
+import { HubPicker } from './HubPicker';
 
 export function HubSettingsContainer() {
   const dispatch = useAppDispatch();

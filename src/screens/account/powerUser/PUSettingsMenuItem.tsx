@@ -1,9 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { Icon } from '@/ui';
-import { Styles } from '@/ui/theme/styles';
-import { Typography } from '@/ui/theme/typography';
-import { vp } from '@/ui/theme/vp';
+import { Styles, Typography, vp } from '@/ui/theme';
 
 interface PUSettingsMenuItemProps {
   onPress?: () => void;

@@ -1,8 +1,5 @@
 import { StyleSheet, Switch, Text, View } from 'react-native';
-import { Colors } from '@/ui/theme/colors';
-import { Styles } from '@/ui/theme/styles';
-import { Typography } from '@/ui/theme/typography';
-import { vp } from '@/ui/theme/vp';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 /** A browser names the colour of a knob that is on apart; phones know one for both. */
 const knob = { thumbColor: Colors.white, activeThumbColor: Colors.white };

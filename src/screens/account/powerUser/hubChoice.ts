@@ -1,7 +1,7 @@
 import type { AllHubsFromHubConfigQuery } from '@/api/operations.generated';
 import { type AppThunk } from '@/state/access';
-import { updateHubState } from '@/state/hubSlice';
-import type { DeliveryAddress } from '@/state/hubTypes';
+import { updateHubState } from '@/state/hub/hubSlice';
+import type { DeliveryAddress } from '@/state/hub/hubTypes';
 
 export type ListedHub = NonNullable<AllHubsFromHubConfigQuery['hubs']>[number];
 

@@ -1,0 +1,47 @@
+import type { Page } from 'playwright-core';
+import type { RunningServer } from '../server/http/listen.ts';
+import { exampleAddress, openSession } from '../server/testing/customers.ts';
+
+export interface ShopOptions {
+  /** The name of an example address. */
+  city?: string;
+  /** The first name of a seeded customer; a guest when absent. */
+  customer?: string;
+  os?: 'android' | 'ios';
+  /** A link to open, such as "cart". */
+  path?: string;
+  /** Further entries of the phone's storage. */
+  storage?: Record<string, unknown>;
+}
+
+/** Starts the app as someone who has chosen an address before, and waits for the first screen. */
+export async function openShop(
+  page: Page,
+  server: RunningServer,
+  { city = 'São Paulo', customer, os = 'android', path = '', storage }: ShopOptions = {},
+): Promise<void> {
+  const appData = { deliveryAddress: exampleAddress(city) };
+  const entries = Object.entries({ appData, ...storage }).map(
+    ([key, value]) => [key, JSON.stringify(value)] as const,
+  );
+  if (customer) entries.push(['signIn.token', openSession(server.world, customer).token]);
+
+  // Any page of the app's origin can write its storage.
+  await page.goto(`${server.url}/panel/icon.svg`);
+  await page.evaluate(
+    (stored) => stored.forEach(([key, text]) => localStorage.setItem(key, text)),
+    entries,
+  );
+  await page.goto(`${server.url}/app/${path}?os=${os}`);
+  await page.locator('[role=tablist]').first().waitFor({ state: 'attached' });
+}
+
+/** Makes something happen in the outside world, as the page beside the phone does. */
+export async function control(server: RunningServer, command: string, input: object = {}) {
+  const response = await fetch(`${server.url}/control/${command}`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify(input),
+  });
+  if (!response.ok) throw new Error(`${command}: ${await response.text()}`);
+}

@@ -1,0 +1,134 @@
+import { globSync, readFileSync } from 'node:fs';
+import { codegen } from '@graphql-codegen/core';
+import * as typescriptOperations from '@graphql-codegen/typescript-operations';
+import { convertFactory } from '@graphql-codegen/visitor-plugin-common';
+import {
+  type DocumentNode,
+  type FragmentDefinitionNode,
+  Kind,
+  type OperationDefinitionNode,
+  OperationTypeNode,
+  buildASTSchema,
+  parse,
+  visit,
+} from 'graphql';
+import { readTypeDefs } from '../../server/http/graphql.ts';
+import { writeIfChanged } from './writeIfChanged.ts';
+
+const OPERATIONS_FILE = 'src/api/operations.generated.ts';
+
+const scalars = {
+  JSON: 'unknown',
+  TimeZone: 'string',
+  Decimal: 'string | number',
+  DiscountTiers: 'Record<string, number>',
+};
+
+/** Names as the generated types have them: "initTransactionPOS" becomes "InitTransactionPos". */
+const typeName = convertFactory({});
+
+/**
+ * Types, documents and hooks for every `.graphql` file below `src`. The schema is the server's, so
+ * a document that asks for a field that nobody answers fails here.
+ */
+export async function generateOperations(): Promise<void> {
+  const clientSchema = globSync('src/**/*.graphqls').map((file) => readFileSync(file, 'utf8'));
+  const schema = parse([...readTypeDefs(), ...clientSchema].join('\n'));
+  const documents = globSync('src/**/*.graphql')
+    .sort()
+    .map((location) => ({
+      location,
+      document: parse(readFileSync(location, 'utf8'), { noLocation: true }),
+    }));
+  const types = await codegen({
+    filename: OPERATIONS_FILE,
+    schema,
+    schemaAst: buildASTSchema(schema),
+    documents,
+    config: { useTypeImports: true, scalars },
+    plugins: [{ types: {} }],
+    pluginMap: { types: typescriptOperations },
+  });
+  writeIfChanged(
+    OPERATIONS_FILE,
+    `${types}\n${documentsAndHooks(documents.map(({ document }) => document))}`,
+  );
+}
+
+type Definition = OperationDefinitionNode | FragmentDefinitionNode;
+type Fragments = Map<string, FragmentDefinitionNode>;
+
+function documentsAndHooks(documents: DocumentNode[]): string {
+  const definitions = documents.flatMap((document) => document.definitions);
+  const fragments: Fragments = new Map(
+    definitions
+      .filter((node) => node.kind === Kind.FRAGMENT_DEFINITION)
+      .map((node) => [node.name.value, node]),
+  );
+  const operations = definitions.filter((node) => node.kind === Kind.OPERATION_DEFINITION);
+  return [
+    "import type { DocumentNode, TypedDocumentNode } from '@apollo/client';",
+    "import { useMutation, useSuspenseQuery } from '@apollo/client/react';",
+    "import { type LazyQueryHookOptions, type QueryHookOptions, useLazyQuery, useQuery } from './client/queryHooks';",
+    ...[...fragments].map(([name, node]) => `const ${name}Definition = ${json(node)};`),
+    ...[...fragments].map(
+      ([name, node]) =>
+        `export const ${typeName(name)}FragmentDoc = ${documentText(node, fragments)} as unknown as DocumentNode;`,
+    ),
+    ...operations.flatMap((node) => operationText(node, fragments)),
+    '',
+  ].join('\n');
+}
+
+function operationText(node: OperationDefinitionNode, fragments: Fragments): string[] {
+  const name = typeName(node.name?.value ?? '');
+  const isQuery = node.operation === OperationTypeNode.QUERY;
+  const data = `${name}${isQuery ? 'Query' : 'Mutation'}`;
+  const types = `<${data}, ${data}Variables>`;
+  const hook = (suffix: string, call: string, options: string) =>
+    `export const use${name}${suffix} = (options${options}) => ${call}(${name}Document, options);`;
+  // A query that needs variables cannot be run without options.
+  const needsVariables = node.variableDefinitions?.some(
+    ({ type, defaultValue }) => type.kind === Kind.NON_NULL_TYPE && !defaultValue,
+  );
+  const mark = needsVariables ? ':' : '?:';
+  return [
+    `export const ${name}Document = ${documentText(node, fragments)} as unknown as TypedDocumentNode${types};`,
+    ...(isQuery
+      ? [
+          hook('Query', 'useQuery', `${mark} QueryHookOptions${types}`),
+          hook('LazyQuery', 'useLazyQuery', `?: LazyQueryHookOptions<${data}>`),
+          hook(
+            'SuspenseQuery',
+            'useSuspenseQuery',
+            `${mark} useSuspenseQuery.Options<${data}Variables>`,
+          ),
+        ]
+      : [hook('Mutation', 'useMutation', `?: useMutation.Options${types}`)]),
+  ];
+}
+
+/** A document with every fragment that it needs, each written once in the file. */
+function documentText(node: Definition, fragments: Fragments): string {
+  const needed = new Set<string>();
+  const collect = (part: Definition) =>
+    visit(part, {
+      FragmentSpread({ name: { value } }) {
+        const fragment = fragments.get(value);
+        if (!fragment) throw new Error(`Fragment ${value} is used but not defined`);
+        if (needed.has(value)) return;
+        needed.add(value);
+        collect(fragment);
+      },
+    });
+  collect(node);
+  const own = node.kind === Kind.FRAGMENT_DEFINITION ? `${node.name.value}Definition` : json(node);
+  const rest = [...needed].map((name) => `${name}Definition`);
+  return `{ kind: 'Document', definitions: [${[own, ...rest].join(', ')}] }`;
+}
+
+/** Empty lists say nothing in a document, and make up much of it. */
+const json = (node: Definition) =>
+  JSON.stringify(node, (_key, value: unknown) =>
+    Array.isArray(value) && value.length === 0 ? undefined : value,
+  );

@@ -1,0 +1,79 @@
+import { globSync, readFileSync } from 'node:fs';
+import { parseSync } from '@babel/core';
+import { writeIfChanged } from '../generate/writeIfChanged.ts';
+import { type Message, compileMessage, visitMessages } from './syntax.ts';
+
+/** English stands at the call sites; its file holds only what other languages read differently. */
+const LANGUAGES = ['en', 'es', 'pt'] as const;
+type Language = (typeof LANGUAGES)[number];
+
+/** Translations by English text. Where one text needs two, "text @identifier" holds the second. */
+export type Translations = Partial<Record<string, string>>;
+
+const CATALOGS_FILE = 'src/i18n/catalogs.generated.ts';
+
+export const translationsFile = (language: Language) => `src/i18n/messages/${language}.json`;
+
+export const readTranslations = (language: Language): Translations =>
+  JSON.parse(readFileSync(translationsFile(language), 'utf8'));
+
+export function findKey({ id, text }: Message, translations: Translations): string | undefined {
+  return [`${text} @${id}`, text].find((key) => key in translations);
+}
+
+/** Every text of the app in the order of the identifiers, and what is wrong with those left out. */
+export function readMessages(): { messages: Message[]; problems: string[] } {
+  const found = new Map<string, Message>();
+  const problems: string[] = [];
+  const files = globSync('src/**/*.{ts,tsx}', { exclude: ['**/*.test.*', '**/*.generated.ts'] });
+  for (const file of files.sort()) {
+    const code = readFileSync(file, 'utf8');
+    if (!code.includes('defaultMessage')) continue;
+    try {
+      visitMessages(parseFile(file, code), (message) => {
+        const { text } = found.get(message.id) ?? message;
+        if (text === message.text) found.set(message.id, message);
+        else problems.push(`${file}: ${message.id} is "${text}" elsewhere`);
+      });
+    } catch (error) {
+      problems.push(`${file}: ${(error as Error).message}`);
+    }
+  }
+  return { messages: [...found.values()].sort((a, b) => (a.id < b.id ? -1 : 1)), problems };
+}
+
+function parseFile(filename: string, code: string) {
+  const file = parseSync(code, {
+    filename,
+    babelrc: false,
+    configFile: false,
+    parserOpts: { plugins: filename.endsWith('x') ? ['typescript', 'jsx'] : ['typescript'] },
+  });
+  if (!file) throw new Error('nothing to read');
+  return file;
+}
+
+/** The translations, compiled, under the identifiers that the call sites carry. */
+export function generateCatalogs(): void {
+  const { messages } = readMessages();
+  const catalogs = LANGUAGES.map((language) => {
+    const translations = readTranslations(language);
+    const entries = messages.flatMap((message) => {
+      const translation = translations[findKey(message, translations) ?? ''];
+      if (!translation) return [];
+      return `${JSON.stringify(message.id)}: ${JSON.stringify(compileMessage(translation))},`;
+    });
+    return [`${language}: () => ({`, ...entries, '}),'].join('\n');
+  });
+  writeIfChanged(
+    CATALOGS_FILE,
+    `import type { MessageFormatElement } from 'react-intl';
+
+export type MessageCatalog = Record<string, MessageFormatElement[]>;
+
+export const catalogs: Record<'${LANGUAGES.join("' | '")}', () => MessageCatalog> = {
+${catalogs.join('\n')}
+};
+`,
+  );
+}

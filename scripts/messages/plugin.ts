@@ -1,0 +1,33 @@
+import { type PluginObj, types as t } from '@babel/core';
+import { type Owner, compileMessage, findProperty, visitMessages } from './syntax.ts';
+
+/**
+ * Gives every text its identifier and compiles its default, so that the app carries no parser of
+ * message syntax.
+ */
+export default function messagesPlugin(): PluginObj {
+  return {
+    visitor: {
+      // On entering, before other plugins turn elements into calls.
+      Program(program, { filename }) {
+        if (filename?.includes('/node_modules/')) return;
+        visitMessages(program.node, ({ id, text }, owner) => {
+          setProperty(owner, 'id', t.stringLiteral(id));
+          setProperty(owner, 'defaultMessage', t.valueToNode(compileMessage(text)));
+        });
+      },
+    },
+  };
+}
+
+function setProperty(owner: Owner, name: string, value: t.Expression): void {
+  const present = findProperty(owner, name);
+  if (t.isObjectExpression(owner)) {
+    if (present) present.value = value;
+    else owner.properties.push(t.objectProperty(t.identifier(name), value));
+  } else {
+    const contained = t.jsxExpressionContainer(value);
+    if (present) present.value = contained;
+    else owner.attributes.push(t.jsxAttribute(t.jsxIdentifier(name), contained));
+  }
+}

@@ -1,0 +1,126 @@
+// @vitest-environment node
+import { type DocumentNode, getOperationAST, print } from 'graphql';
+import { expect, test } from 'vitest';
+import * as operations from '@/api/operations.generated';
+import { createAsk } from '../testing/ask.ts';
+import { createWorld } from '../world/world.ts';
+
+const hubId = 'hub-br-sao-paulo';
+const world = createWorld();
+const [ana] = world.people.values();
+const ask = createAsk(world, ana?.id);
+const skus = [...(world.offers.get(hubId)?.values() ?? [])]
+  .filter(({ quantity }) => quantity > 10)
+  .map(({ sku }) => sku);
+const lines = skus.slice(0, 4).map((sku) => ({ sku, quantity: 1 }));
+
+/** The app answers the first by itself and never sends the second. */
+const unsent = ['appConfig', 'CartState'];
+const documents = new Map(
+  Object.entries(operations)
+    .filter(([name]) => name.endsWith('Document'))
+    .map(([, document]) => document as unknown as DocumentNode)
+    .map((document) => [getOperationAST(document)?.name?.value ?? '', document] as const)
+    .filter(([name]) => !unsent.includes(name)),
+);
+
+async function send(name: string, variables: object) {
+  const document = documents.get(name);
+  return ask(document ? print(document) : '', variables);
+}
+
+async function addOrder(): Promise<string> {
+  const mutation = /* GraphQL */ `
+    mutation ($lines: [ProductInput]!) {
+      addOrder(
+        products: $lines
+        shippingAddress: { address1: "Rua Oscar Freire, 900" }
+        hubAddress: {}
+        order: { hubId: "${hubId}" }
+      ) { order { id } }
+    }
+  `;
+  return (await ask(mutation, { lines })).data.addOrder.order.id;
+}
+
+/** Variables that more than one document wants; a document takes what it declares. */
+const shared = (orderId: string) => ({
+  hubId,
+  timeZone: 'America/Sao_Paulo',
+  lat: '-23.5629',
+  lng: '-46.669',
+  orderId,
+  uuid: orderId,
+  payload: { orderId },
+  sku: skus[0],
+  skuList: skus,
+  isActive: true,
+});
+
+async function newPayment(orderId: string, kind = 'starkBankPix') {
+  const { data } = await send('AddPaymentMethod', { input: { [kind]: { execute: true } } });
+  return { payload: { orderId, paymentMethodId: Number(data.addPaymentMethod.id) } };
+}
+
+type Sample = (orderId: string) => object | Promise<object>;
+
+const samples: Record<string, Sample> = {
+  AddAttributes: () => ({ attributes: [{ name: 'riderNotes', value: 'Campainha' }] }),
+  AddCartState: () => ({ lineItems: lines, options: { version: 1 } }),
+  AddPaymentMethod: () => ({ input: { starkBankPix: { execute: true } } }),
+  AddPoints: () => ({ points: 10 }),
+  AddVoucher: () => ({ voucherCode: 'TOVU10' }),
+  DeleteStoredCard: () => ({ request: { paymentId: ana?.paymentMethods[0]?.id } }),
+  GetAlgorithmPredictions: () => ({
+    getAlgorithmPredictionsId: '13',
+    getAlgorithmPredictionsFilterValues: [
+      { id: 'hub_name', value: hubId },
+      { id: 'number_of_products', value: '50' },
+      { id: 'sku_list', value: skus.slice(0, 4).join(',') },
+    ],
+  }),
+  GetBundles: () => ({ includedHubs: [hubId] }),
+  GetCurrentCategoryScheduleFilter: () => ({
+    categories: world.categories.BR.map(({ id }) => id),
+  }),
+  GetCurrentSuperSchedule: () => ({ hubId: `${hubId}-plus` }),
+  getProductTitlesBySku: () => ({ where: { sku_in: skus } }),
+  GetRecSpecificSkusRankings: () => ({ inputSkuList: skus }),
+  GetUserProfile: () => ({ getUserProfileId: ana?.id.split('|')[1] }),
+  initiateTovuPayment: (orderId) => newPayment(orderId),
+  SearchProducts: () => ({ searchTerm: 'leite' }),
+  SetScheduledDelivery: async (orderId) => {
+    const { data } = await send('GetSlots', { hubId });
+    const { id, begin_date, end_date } = data.slots[0];
+    return { payload: { orderId, slotId: id, slotStart: begin_date, slotEnd: end_date } };
+  },
+  SetTip: () => ({ tipAmount: '5.00', tipOption: '10' }),
+  shoppingList: () => ({ code: [...world.shoppingLists.keys()][0] }),
+  SubmitAdditionalDetails: async (orderId) => {
+    await send('initiateTovuPayment', await newPayment(orderId, 'adyenClickToPay'));
+    return { payload: { orderId, details: { redirectResult: 'ok' } } };
+  },
+  SubmitSupport: (orderId) => ({ orderRating: { orderId, otherIssue: { isOtherIssue: true } } }),
+  UpdateOrderStatus: async (orderId) => {
+    if (ana) ana.points = 100_000;
+    await send('AddPoints', { orderId, points: 100_000 });
+    return { status: 'PAID' };
+  },
+  UpdateTaxDetails: () => ({
+    entityType: 'person',
+    idType: 'cpf',
+    identificationData: '52998224725',
+  }),
+  UpdateUser: () => ({ payload: { first_name: 'Ana', last_name: 'Lima' } }),
+  UpdateUserBirthdate: () => ({ birthdate: '14/03/1991' }),
+  UseRefundWallet: () => ({ useRefundWallet: false }),
+  versionByPlatformAndCodeFromHubConfig: () => ({ platform: 'android', isoCode: 'BR' }),
+};
+
+test.each([...documents.keys()])('%s gets an answer', async (name) => {
+  const orderId = await addOrder();
+  const sample = await samples[name]?.(orderId);
+  const { data, errors } = await send(name, { ...shared(orderId), ...sample });
+  expect(errors).toBeUndefined();
+  for (const answer of Object.values(data)) expect([null, []]).not.toContainEqual(answer);
+});

@@ -1,0 +1,69 @@
+// @vitest-environment node
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { createWorld } from '../world/world.ts';
+import { createApp } from './createApp.ts';
+
+const PHONE = '+5511987654321';
+
+let world: ReturnType<typeof createWorld>;
+let app: ReturnType<typeof createApp>;
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  world = createWorld();
+  app = createApp(world);
+});
+afterEach(() => void vi.useRealTimers());
+
+async function post(path: string, body: object) {
+  const url = `http://localhost/sign-in/${path}`;
+  const response = await app(new Request(url, { method: 'POST', body: JSON.stringify(body) }));
+  return (await response.json()) as { token?: string; code?: string };
+}
+
+async function checkUser(token: string) {
+  const response = await app(
+    new Request('http://localhost/graphql', {
+      method: 'POST',
+      headers: { 'content-type': 'application/json', authorization: token },
+      body: JSON.stringify({ query: '{ checkUserV2 { profileStatus user { user_id } } }' }),
+    }),
+  );
+  return (await response.json()) as { data?: unknown; errors?: { message: string }[] };
+}
+
+const sentCode = () => world.textMessages.at(-1)?.code ?? '';
+const wrongCode = () => (sentCode() === '000000' ? '000001' : '000000');
+
+test('the code of the text message gives a token that requests are known by', async () => {
+  await post('send-code', { phoneNumber: PHONE });
+  const { token = '' } = await post('confirm', { phoneNumber: PHONE, code: sentCode() });
+  expect(await checkUser(token)).toEqual({
+    data: { checkUserV2: { profileStatus: 'PROFILE_NOT_COMPLETED', user: null } },
+  });
+
+  const refused = { errors: [{ message: expect.stringContaining('Sign in first') }] };
+  expect(await checkUser('somebody')).toMatchObject(refused);
+  vi.advanceTimersByTime(31 * 24 * 3_600_000);
+  expect(await checkUser(token)).toMatchObject(refused);
+});
+
+test('a code serves once, for a few minutes and a few tries', async () => {
+  const confirm = (code: string) => post('confirm', { phoneNumber: PHONE, code });
+  expect(await post('send-code', { phoneNumber: '11 98765' })).toMatchObject({
+    code: 'auth/invalid-phone-number',
+  });
+
+  await post('send-code', { phoneNumber: PHONE });
+  expect(await confirm(wrongCode())).toMatchObject({ code: 'auth/invalid-verification-code' });
+  expect(await confirm(sentCode())).toHaveProperty('token');
+  expect(await confirm(sentCode())).toMatchObject({ code: 'auth/code-expired' });
+
+  await post('send-code', { phoneNumber: PHONE });
+  vi.advanceTimersByTime(5 * 60_000);
+  expect(await confirm(sentCode())).toMatchObject({ code: 'auth/code-expired' });
+
+  await post('send-code', { phoneNumber: PHONE });
+  for (let tries = 0; tries < 5; tries += 1) await confirm(wrongCode());
+  expect(await confirm(sentCode())).toMatchObject({ code: 'auth/too-many-requests' });
+});

@@ -1,0 +1,17 @@
+import type { World } from '../world/world.ts';
+
+/** What every resolver is given. */
+export interface ServerContext {
+  world: World;
+  request: Request;
+}
+
+/** The assortment that a request asks for; requests without the header mean the core one. */
+export function assortmentOf({ request }: ServerContext): 'core' | 'plus' {
+  return request.headers.get('x-assortment-type') === 'plus' ? 'plus' : 'core';
+}
+
+/** The address under which the app reached the server, which also serves its pictures and pages. */
+export function originOf({ request }: ServerContext): string {
+  return new URL(request.url).origin;
+}

@@ -1,0 +1,159 @@
+import { randomBytes } from 'node:crypto';
+import { type CartUnit, unitLimit } from '../rules/bundleRules.ts';
+import type { OrderStage } from '../rules/orderStages.ts';
+import { type OrderTotals, type Tip, totalOrder } from '../rules/orderTotals.ts';
+import type { Person } from './people.ts';
+import { type Quote, quote } from './quote.ts';
+import { type Hub, hubOf, productOf } from './shop.ts';
+import type { Slot } from './slots.ts';
+import type { World } from './world.ts';
+
+export interface OrderAddress {
+  firstName?: string;
+  lastName?: string;
+  apartmentNumber?: string;
+  address1?: string;
+  address2?: string;
+  phone?: string;
+  city?: string;
+  zip?: string;
+  province?: string;
+  country?: string;
+  countryCode?: string;
+  company?: string;
+  latitude?: string;
+  longitude?: string;
+}
+
+export interface Payment {
+  /** "card", "PIX", "0_Amount" and the like, as the order names it afterwards. */
+  method: string;
+  provider: string;
+  cardDigits?: string;
+  /** Set while the customer has something to do, such as scanning a code. */
+  payBefore?: number;
+  isAtDoor?: boolean;
+}
+
+/** What the customer is to pay, and for what. */
+export interface Bill extends Quote, OrderTotals {
+  earnedPoints: number;
+}
+
+export interface Order {
+  id: string;
+  personId: Person['id'];
+  hubId: Hub['id'];
+  appVersion: string;
+  createdAt: number;
+  shippingAddress: OrderAddress;
+  /** One entry a unit, gifts left out. */
+  units: CartUnit[];
+  voucherCode?: string;
+  tip: Tip;
+  points: number;
+  usesDeliveryToken: boolean;
+  usesWallet: boolean;
+  slot?: Pick<Slot, 'id' | 'begin' | 'end'>;
+  taxDetails?: { entityType: string; idType: string; identificationData: string };
+  attributes: { name: string; value: string }[];
+  /** What the last look at the stock has found. */
+  lastStatus: string;
+  lastMessage: string;
+  /** A voucher that had to go after the order was made. */
+  lostVoucher?: string;
+  stage: OrderStage;
+  stageSince: number;
+  /** Present once the payment has begun; the order is fixed from then on. */
+  payment?: Payment;
+  bill?: Bill;
+}
+
+export type Orders = Map<Order['id'], Order>;
+
+export function personOf(world: World, { personId }: Order): Person {
+  const person = world.people.get(personId);
+  if (!person) throw new Error(`Order without a customer: "${personId}"`);
+  return person;
+}
+
+export function billOf(world: World, order: Order): Bill {
+  if (order.bill) return order.bill;
+  const hub = hubOf(world, order.hubId);
+  const person = personOf(world, order);
+  const quoted = quote(world, hub, order.units, order.voucherCode, person.id);
+  const loyalty = order.units.map(({ sku }) => {
+    const offer = productOf(world, hub.id, sku);
+    return offer ? offer.amount * offer.multiplier : 0;
+  });
+  return {
+    ...quoted,
+    ...totalOrder({
+      cart: quoted.cart,
+      voucherDiscount: quoted.voucherDiscount,
+      fees: hub.deliveryConfiguration,
+      usesDeliveryToken: order.usesDeliveryToken && person.deliveryTokens > 0,
+      tip: order.tip,
+      points: Math.min(order.points, person.points),
+      walletCredit: order.usesWallet ? person.refundWallet : 0,
+    }),
+    earnedPoints: Math.floor(loyalty.reduce((sum, points) => sum + points, 0)),
+  };
+}
+
+export type NewOrder = Pick<
+  Order,
+  'personId' | 'hubId' | 'appVersion' | 'shippingAddress' | 'units' | 'voucherCode'
+>;
+
+export function makeOrder(details: NewOrder): Order {
+  const now = Date.now();
+  return {
+    ...details,
+    id: randomBytes(12).toString('hex'),
+    createdAt: now,
+    tip: { amount: 0 },
+    points: 0,
+    usesDeliveryToken: false,
+    usesWallet: false,
+    attributes: [],
+    lastStatus: '',
+    lastMessage: '',
+    stage: 'paymentPending',
+    stageSince: now,
+  };
+}
+
+/** The units that the hub can deliver now; the first ones asked for come first. */
+export function unitsInStock(world: World, order: Order): CartUnit[] {
+  const counts = new Map<string, number>();
+  return order.units.filter(({ sku }) => {
+    const count = (counts.get(sku) ?? 0) + 1;
+    counts.set(sku, count);
+    const offer = productOf(world, order.hubId, sku);
+    return offer && count <= unitLimit(offer);
+  });
+}
+
+/**
+ * Fits an order to what is on the shelf and what its customer still has to spend, and says in the
+ * order what happened. One that has lost everything keeps its products, so that the customer can see
+ * them; gives false then.
+ */
+export function fitToStock(world: World, order: Order): boolean {
+  const units = unitsInStock(world, order);
+  const isChanged = units.length < order.units.length;
+  order.lastStatus = isChanged ? 'INVENTORY_CHANGED' : '';
+  order.lastMessage = isChanged ? 'Your order has been updated' : '';
+  if (units.length) order.units = units;
+  else order.lastMessage = "None of the items you've selected are currently available";
+  const { points, deliveryTokens } = personOf(world, order);
+  order.points = Math.min(order.points, points);
+  order.usesDeliveryToken &&= deliveryTokens > 0;
+  order.lostVoucher = undefined;
+  if (billOf(world, order).refusal) {
+    order.lostVoucher = order.voucherCode;
+    order.voucherCode = undefined;
+  }
+  return units.length > 0;
+}

@@ -1,0 +1,31 @@
+import { GraphQLError } from 'graphql';
+import type { ServerContext } from '../resolvers/context.ts';
+import { catchUp } from './orderLife.ts';
+import type { Order } from './orders.ts';
+import { type Person, signedInPerson } from './people.ts';
+import type { World } from './world.ts';
+
+/** The orders of a customer as they stand now. */
+export const ordersOf = (world: World, personId: Person['id']): Order[] =>
+  [...world.orders.values()]
+    .filter((order) => order.personId === personId)
+    .map((order) => catchUp(world, order));
+
+/** Whether a customer has ever paid for an order. */
+export const hasOrdered = (world: World, personId: Person['id']): boolean =>
+  ordersOf(world, personId).some(({ payment, stage }) => payment && stage !== 'paymentPending');
+
+/** An order of the customer who asks; those of others do not exist for them. */
+export function findOwnOrder(context: ServerContext, orderId?: string | null): Order {
+  const person = signedInPerson(context);
+  const order = context.world.orders.get(orderId ?? '');
+  if (order?.personId !== person.id) throw new GraphQLError(`You have no order "${orderId ?? ''}"`);
+  return catchUp(context.world, order);
+}
+
+/** An order that can still change: no payment is under way or done. */
+export function findOpenOrder(context: ServerContext, orderId?: string | null): Order {
+  const order = findOwnOrder(context, orderId);
+  if (order.payment) throw new GraphQLError('The order is placed and can no longer change');
+  return order;
+}

@@ -1,0 +1,93 @@
+import { GraphQLError } from 'graphql';
+import type { ServerContext } from '../resolvers/context.ts';
+import type { CountryCode } from './shop.ts';
+import type { World } from './world.ts';
+
+export interface Profile {
+  firstName: string;
+  lastName: string;
+  email: string;
+  country: string;
+  /** As DD/MM/YYYY. */
+  birthdate: string;
+  wantsNewsletter: boolean;
+}
+
+export interface SavedAddress {
+  id: string;
+  labelId: string;
+  aptNumber: string;
+  deliveryInstructions: string;
+  isActive: boolean;
+  formattedAddress: string;
+  selectedAddress: string;
+  province: string;
+  provinceCode: string;
+  city: string;
+  zip: string;
+  country: string;
+  countryCode: string;
+  /** The house number. */
+  street: string;
+  /** The street's name. */
+  route: string;
+  plusCode: string;
+  lat: number;
+  lng: number;
+  neighborhood: string;
+  createdAt: string;
+  updatedAt: string;
+}
+
+/** A way to pay that the payment service keeps; only cards are offered again. */
+export interface StoredPaymentMethod {
+  id: string;
+  kind: 'card' | 'wallet' | 'pix' | 'clickToPay';
+  nickname: string;
+  name: string;
+  brand: string;
+  lastFour: string;
+}
+
+export interface Person {
+  /**
+   * The identity provider's part, "|" and the profile's id. The first seven characters must differ
+   * between people: phones keep settings by them.
+   */
+  id: string;
+  phoneNumber: string;
+  /** Absent until the customer has completed it. */
+  profile?: Profile;
+  addresses: SavedAddress[];
+  paymentMethods: StoredPaymentMethod[];
+  points: number;
+  deliveryTokens: number;
+  /** Money from refunds, in the currency of the customer's country. */
+  refundWallet: number;
+}
+
+export type People = Map<Person['id'], Person>;
+
+export const profileIdOf = ({ id }: Person) => id.slice(id.indexOf('|') + 1);
+
+/** Whose language, money and ways to pay a customer with this number knows. */
+export const countryOf = (phoneNumber: string): CountryCode =>
+  phoneNumber.startsWith('+55') ? 'BR' : 'MX';
+
+export function findByPhone(world: World, phoneNumber: string): Person | undefined {
+  return [...world.people.values()].find((person) => person.phoneNumber === phoneNumber);
+}
+
+/** Whom the request's token names; nobody when it has none, or an outdated one. */
+export function findSignedInPerson({ world, request }: ServerContext): Person | undefined {
+  const session = world.sessions.get(request.headers.get('authorization') ?? '');
+  return session && Date.now() < session.endsAt ? world.people.get(session.personId) : undefined;
+}
+
+export function signedInPerson(context: ServerContext): Person {
+  const person = findSignedInPerson(context);
+  if (person) return person;
+  throw new GraphQLError('Sign in first: the request carries no valid token', {
+    extensions: { code: 'UNAUTHENTICATED' },
+  });
+}

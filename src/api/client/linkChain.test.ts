@@ -1,0 +1,207 @@
+import { ApolloClient, InMemoryCache, gql } from '@apollo/client';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { buildSettings } from '@/platform/buildSettings';
+import { signInService } from '@/platform/services/signIn';
+import { connectStore } from '@/state/access';
+import { LOG } from '@/state/log/logger';
+import type { RootState } from '@/state/rootState';
+import { createLinkChain } from './linkChain';
+
+const HUB_CONFIG = 'https://hubs.test/graphql';
+const COUNTRY = 'https://br.test/graphql';
+
+const transport = vi.fn<typeof fetch>();
+const logged = { debug: vi.fn<typeof LOG.debug>(), warn: vi.fn<typeof LOG.warn>() };
+
+function answer(body: object, status = 200) {
+  transport.mockImplementation(async () => Response.json(body, { status }));
+}
+
+function setState({ sessionId = 'session-1', apiUrl = COUNTRY, currentAssortment = 'CORE' } = {}) {
+  const state = { session: { sessionId }, hub: { apiUrl, currentAssortment } };
+  connectStore({
+    getState: () => state as RootState,
+    dispatch: ((action: unknown) => action) as never,
+  });
+}
+
+function send(
+  operation: string,
+  { settings = {}, headers = {}, variables = {} }: Record<string, object> = {},
+) {
+  const link = createLinkChain({
+    ...buildSettings,
+    ENV: 'PRODUCTION',
+    HUBCONFIG_URL: HUB_CONFIG,
+    ...settings,
+  });
+  const client = new ApolloClient({ link, cache: new InMemoryCache() });
+  const document = gql(operation);
+  return operation.startsWith('query')
+    ? client.query({ query: document, variables, context: { headers } })
+    : client.mutate({ mutation: document, variables, context: { headers } });
+}
+
+function lastRequest() {
+  const [url, init] = transport.mock.lastCall ?? [];
+  return { url, headers: new Headers(init?.headers) };
+}
+
+beforeEach(() => {
+  vi.stubGlobal('fetch', transport.mockReset());
+  vi.spyOn(LOG, 'debug').mockImplementation(logged.debug.mockReset());
+  vi.spyOn(LOG, 'warn').mockImplementation(logged.warn.mockReset());
+  vi.spyOn(signInService, 'getIdToken').mockResolvedValue('token-1');
+  setState();
+  answer({ data: { ok: true } });
+});
+
+describe('address and headers', () => {
+  const signedOut = () =>
+    vi.mocked(signInService.getIdToken).mockRejectedValue({ code: 'auth/no-current-user' });
+
+  it.each<
+    [string, () => void, string, Record<string, object>, string, Record<string, string | null>]
+  >([
+    [
+      'the country API gets token, session and brand',
+      () => setState(),
+      'CheckUserV2',
+      {},
+      COUNTRY,
+      {
+        authorization: 'token-1',
+        'x-topsort-id': 'session-1',
+        'x-brand-name': 'tovu',
+        'x-assortment-type': 'core',
+      },
+    ],
+    [
+      'hub configuration gets no session',
+      () => setState({ currentAssortment: 'PLUS' }),
+      'hubConfigurationFromHubConfig',
+      {},
+      HUB_CONFIG,
+      { authorization: 'token-1', 'x-topsort-id': null, 'x-assortment-type': 'plus' },
+    ],
+    ['the name decides by exact case', () => setState(), 'fromHubConfig', {}, COUNTRY, {}],
+    [
+      'nobody signed in, session not begun',
+      () => (signedOut(), setState({ sessionId: '' })),
+      'CheckUserV2',
+      {},
+      COUNTRY,
+      { authorization: null, 'x-topsort-id': '' },
+    ],
+    [
+      "the caller's assortment wins",
+      () => setState(),
+      'hubByCoordinatesFromHubConfig',
+      { headers: { 'X-ASSORTMENT-TYPE': 'plus' } },
+      HUB_CONFIG,
+      { 'x-assortment-type': 'plus' },
+    ],
+    [
+      'no brand',
+      () => setState(),
+      'CheckUserV2',
+      { settings: { APP_BRAND: '' } },
+      COUNTRY,
+      { 'x-brand-name': null, 'x-assortment-type': null },
+    ],
+    [
+      'the token stays away from plain http',
+      () => setState({ apiUrl: 'http://br.test/graphql' }),
+      'CheckUserV2',
+      {},
+      'http://br.test/graphql',
+      { authorization: null, 'x-topsort-id': 'session-1' },
+    ],
+    [
+      'but not in development',
+      () => setState({ apiUrl: 'http://localhost/graphql' }),
+      'CheckUserV2',
+      { settings: { ENV: 'DEVELOPMENT' } },
+      'http://localhost/graphql',
+      { authorization: 'token-1' },
+    ],
+  ])('%s', async (_case, arrange, operationName, options, url, headers) => {
+    arrange();
+    await send(`mutation ${operationName} { ok }`, options);
+    const request = lastRequest();
+    expect(request.url).toBe(url);
+    for (const [name, value] of Object.entries(headers)) {
+      expect([name, request.headers.get(name)]).toEqual([name, value]);
+    }
+  });
+});
+
+describe('failures', () => {
+  beforeEach(() => vi.useFakeTimers());
+
+  async function failureOf(operationName: string): Promise<string> {
+    const failure = send(`mutation ${operationName} { ok }`).then(() => 'none', String);
+    await vi.runAllTimersAsync();
+    return failure;
+  }
+
+  it.each([
+    ['any request is tried three times', 'AddVoucher', 3],
+    ['an order is placed once', 'addOrder', 1],
+    ['a payment method is added once', 'AddPaymentMethod', 1],
+    ['a payment is started once', 'initiateTovuPayment', 1],
+  ])('%s', async (_case, operationName, attempts) => {
+    transport.mockRejectedValue(new Error('offline'));
+    expect(await failureOf(operationName)).toContain('offline');
+    expect(transport).toHaveBeenCalledTimes(attempts);
+    expect(logged.debug.mock.calls).toEqual(
+      Array(attempts - 1).fill([`retry network request for ${operationName}`]),
+    );
+    expect(logged.warn.mock.calls).toEqual(
+      Array(attempts).fill([
+        `[network error] operationName:${operationName} message:offline variables:{}`,
+      ]),
+    );
+  });
+
+  it.each([
+    ['a lookup of hubs', 'query hubByCoordinatesFromHubConfig { ok }', 8],
+    ['the catalogue', 'query allCategories { ok }', 60],
+    ['an order', 'mutation addOrder { ok }', Infinity],
+  ])('a server that never answers holds up %s for so long', async (_case, operation, seconds) => {
+    transport.mockReturnValue(new Promise(() => {}));
+    const startedAt = Date.now();
+    let waited = Infinity;
+    void send(operation).catch(() => {
+      waited = (Date.now() - startedAt) / 1000;
+    });
+    await vi.advanceTimersByTimeAsync(600_000);
+    expect(waited).toBe(seconds);
+    expect(transport).toHaveBeenCalledTimes(1);
+  });
+
+  it('logs each GraphQL error once, without secrets, and does not retry', async () => {
+    answer({ data: null, errors: [{ message: 'No' }, { message: 'Never' }] });
+    const variables = {
+      input: { nickname: 'Blue', adyenCard: { encryptedNumber: '4111' }, email: 'a@b.test' },
+    };
+    const operation = 'mutation Send($input: Input) { ok(input: $input) }';
+    await expect(send(operation, { variables })).rejects.toThrow('No');
+    const shown =
+      'variables:{"input":{"nickname":"Blue","adyenCard":"[hidden]","email":"[hidden]"}}';
+    expect(logged.warn.mock.calls).toEqual([
+      [`[graphql error] operationName:Send message:No ${shown}`],
+      [`[graphql error] operationName:Send message:Never ${shown}`],
+    ]);
+    expect(transport).toHaveBeenCalledTimes(1);
+  });
+
+  it('logs the errors that a refused request carries before the refusal', async () => {
+    answer({ errors: [{ message: 'Broken' }] }, 500);
+    expect(await failureOf('addOrder')).toContain('500');
+    expect(logged.warn.mock.calls.map(([line]) => String(line).split(' variables')[0])).toEqual([
+      '[graphql error] operationName:addOrder message:Broken',
+      '[network error] operationName:addOrder message:Response not successful: Received status code 500',
+    ]);
+  });
+});

@@ -1,0 +1,115 @@
+import { ApolloLink, CombinedGraphQLErrors, HttpLink, ServerError } from '@apollo/client';
+import { SetContextLink } from '@apollo/client/link/context';
+import { ErrorLink } from '@apollo/client/link/error';
+import { RetryLink } from '@apollo/client/link/retry';
+import { TimeoutError } from 'rxjs';
+import { buildSettings } from '@/platform/buildSettings';
+import { getState } from '@/state/access';
+import { selectApiUrl, selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
+import { LOG } from '@/state/log/logger';
+import { redactedJson } from '@/state/log/redact';
+import { selectSessionId } from '@/state/session/sessionSelectors';
+import { getAuthToken } from '@/state/user/authToken';
+import { createSharedAnswerLink } from './deduplicationLink';
+import { isForHubConfig } from './isForHubConfig';
+import { requestLoggerLink } from './requestLoggerLink';
+import { timeLimitLink } from './timeLimitLink';
+
+const MAX_ATTEMPTS = 3;
+
+/** When only the answer to one of these is lost, sending it again would order or charge twice. */
+const SENT_ONCE = new Set([
+  'addOrder',
+  'AddPaymentMethod',
+  'initiateTovuPayment',
+  'initTransactionPOS',
+]);
+
+/** The way of a request to the server, in order; its answer comes back the other way. */
+export function createLinkChain({ APP_BRAND, ENV, HUBCONFIG_URL } = buildSettings): ApolloLink {
+  const isDevelopment = ENV === 'DEVELOPMENT';
+
+  const retryLink = new RetryLink({
+    delay: { initial: 700, jitter: true },
+    attempts: (attempt, { operationName = '' }, error) => {
+      if (attempt >= MAX_ATTEMPTS || SENT_ONCE.has(operationName)) return false;
+      // Who asked has waited long enough.
+      if (error instanceof TimeoutError) return false;
+      LOG.debug(`retry network request for ${operationName}`);
+      return true;
+    },
+  });
+
+  const errorLoggingLink = new ErrorLink(({ error, operation }) => {
+    const warn = (kind: string, message: string) =>
+      LOG.warn(
+        `[${kind} error] operationName:${operation.operationName} message:${message} variables:${redactedJson(operation.variables)}`,
+      );
+    const isAnswer = CombinedGraphQLErrors.is(error);
+    for (const { message } of isAnswer ? error.errors : errorsInBody(error)) {
+      warn('graphql', message);
+    }
+    if (!isAnswer) warn('network', error.message);
+  });
+
+  const authorizationLink = new SetContextLink(async ({ headers }) => {
+    const token = await getAuthToken();
+    return { headers: { ...(token && { authorization: token }), ...headers } };
+  });
+
+  const sessionLink = headersLink(({ operationName }, headers) =>
+    isForHubConfig(operationName)
+      ? headers
+      : { ...headers, 'X-TOPSORT-ID': selectSessionId(getState()) },
+  );
+
+  const brandLink = headersLink((_operation, headers) => ({
+    'X-BRAND-NAME': APP_BRAND,
+    'X-ASSORTMENT-TYPE': selectIsTovuPlusModeSelected(getState()) ? 'plus' : 'core',
+    ...headers,
+  }));
+
+  // The country API's address comes from outside: the token must not leave in the clear.
+  const mayGetToken = (uri: string) => isDevelopment || uri.startsWith('https://');
+
+  const endpointLink = new ApolloLink((operation, forward) => {
+    const uri = isForHubConfig(operation.operationName) ? HUBCONFIG_URL : selectApiUrl(getState());
+    operation.setContext(({ headers: { authorization, ...headers } = {} as Headers }) => ({
+      uri,
+      headers: authorization && mayGetToken(uri) ? { ...headers, authorization } : headers,
+    }));
+    return forward(operation);
+  });
+
+  return ApolloLink.from([
+    retryLink,
+    errorLoggingLink,
+    timeLimitLink,
+    authorizationLink,
+    sessionLink,
+    ...(APP_BRAND ? [brandLink] : []),
+    ...(isDevelopment ? [requestLoggerLink] : []),
+    endpointLink,
+    createSharedAnswerLink(),
+    new HttpLink(),
+  ]);
+}
+
+type Headers = Record<string, string>;
+
+const headersLink = (change: (operation: ApolloLink.Operation, headers: Headers) => Headers) =>
+  new ApolloLink((operation, forward) => {
+    operation.setContext(({ headers = {} }) => ({ headers: change(operation, headers) }));
+    return forward(operation);
+  });
+
+/** A refused request may say why in the same form as an answer. */
+function errorsInBody(error: unknown): { message: string }[] {
+  if (!ServerError.is(error)) return [];
+  try {
+    const { errors } = JSON.parse(error.bodyText);
+    return Array.isArray(errors) ? errors : [];
+  } catch {
+    return [];
+  }
+}

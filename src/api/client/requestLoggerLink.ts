@@ -1,0 +1,20 @@
+import { ApolloLink } from '@apollo/client';
+import { tap } from 'rxjs';
+import { LOG } from '@/state/log/logger';
+import { redactedJson } from '@/state/log/redact';
+
+/** Shows the developer each request and its answer. */
+export const requestLoggerLink = new ApolloLink((operation, forward) => {
+  const { operationName, variables } = operation;
+  LOG.debug(`${operationName} sent ${redactedJson(variables)}`);
+  return forward(operation).pipe(
+    tap((answer) => LOG.debug(`${operationName} answered ${redactedJson(shortened(answer))}`)),
+  );
+});
+
+/** The first entries of each list: a catalogue is too long to read and too slow to print. */
+function shortened(value: unknown): unknown {
+  if (Array.isArray(value)) return value.slice(0, 3).map(shortened);
+  if (value === null || typeof value !== 'object') return value;
+  return Object.fromEntries(Object.entries(value).map(([key, entry]) => [key, shortened(entry)]));
+}

@@ -1,0 +1,89 @@
+import { expect, test } from 'vitest';
+import type { OrderDetailsQuery } from '../../operations.generated';
+import { parseOrderDetails } from './orderDetails';
+import { parseAndValidateOrderStatuses } from './orderStatuses';
+
+const answer = (order: object) => ({ order }) as OrderDetailsQuery;
+const line = (sku: string, unitPrice: string, quantity: number, url?: string) => ({
+  quantity,
+  unitPrice,
+  cmsMetadata: { sku, title2: `Product ${sku}`, packshot1_front_grid_small: { url } },
+});
+
+test('an order reads as people know it: short number, money of the hub, one line a price', () => {
+  const details = parseOrderDetails(
+    answer({
+      id: '65f0c1d2e3a4b5c6d7e8f901',
+      products: [
+        line('A', '4.99', 1, 'https://pictures/a?w=1'),
+        line('B', '3.00', 1),
+        line('A', '4.99', 2),
+        line('A', '3.99', 1),
+      ],
+      subtotalPrice: '20.00',
+      totalDiscount: '5.00',
+      voucherDiscount: '0.00',
+      pointsDiscountUnits: 1200,
+      refundWalletPayment: '0.00',
+      cashPayment: '0.00',
+      attributes: [{ name: 'riderNotes', value: ' Ring twice ' }],
+    }),
+    'USD',
+  );
+
+  expect(details).toMatchObject({
+    orderId: 'b5c6d7e8f901',
+    orderIdLong: '65f0c1d2e3a4b5c6d7e8f901',
+    deliveryType: 'INSTANT',
+    riderNotes: 'Ring twice',
+  });
+  expect(details.products.map((product) => [product.sku, product.price, product.purchasedCount]))
+    // The third line joins the first.
+    .toEqual([
+      ['A', '4.99', 3],
+      ['B', '3.00', 1],
+      ['A', '3.99', 1],
+    ]);
+  expect(details.products[0]?.imageUrl).toBe('https://pictures/a?w=1&format=webp');
+  expect(details.orderTotal).toMatchObject({
+    subtotalPrice: '$20.00',
+    totalDiscount: '-$5.00',
+    voucherDiscount: undefined,
+    pointsDiscountUnits: '1,200',
+    refundWalletUsedAmount: undefined,
+    cashPaymentAmount: '$0.00',
+  });
+});
+
+test('an answer without an order gives an empty record', () => {
+  expect(parseOrderDetails({ order: null })).toMatchObject({
+    orderId: '',
+    products: [],
+    orderTotal: {},
+    shippingAddress: { latitude: 0, address: '' },
+  });
+});
+
+test('the times of an order are those of the device', () => {
+  const statuses = parseAndValidateOrderStatuses({
+    getOrderStatus: [
+      {
+        financialStatus: 'Paid',
+        fulfillmentStatus: null,
+        deliveryStatus: null,
+        pickedStatus: null,
+        orderCreatedAt: '2024-06-01T01:30:05.250Z',
+        estimatedArrivalTime: '',
+      },
+    ],
+  });
+  expect(statuses).toEqual({
+    financialStatus: 'Paid',
+    fulfillmentStatus: '',
+    deliveryStatus: '',
+    pickedStatus: '',
+    createdAt: '2024-05-31T22:30:05-03:00',
+    estimatedArrivalTime: undefined,
+  });
+  expect(parseAndValidateOrderStatuses({ getOrderStatus: [] })).toBeUndefined();
+});

@@ -1,0 +1,129 @@
+import { currentIntl } from '@/i18n/currentIntl';
+import { OrderState } from '@/state/enums/enumerations';
+import { RefundStatus } from '@/state/enums/serverEnumerations';
+import { LOG } from '@/state/log/logger';
+import type { OrderHistoriesQuery } from '../../operations.generated';
+import type { OrderTotal } from './orderDetails';
+
+type HistoryEntry = NonNullable<OrderHistoriesQuery['orderHistories']>[number];
+type HistoryProduct = NonNullable<NonNullable<HistoryEntry>['products']>[number];
+type Rating = NonNullable<NonNullable<HistoryEntry>['rating']>;
+
+export interface HistoricalOrderProduct {
+  sku: string;
+  deliveredQuantity: number;
+  unitPrice: number;
+  /** Name and picture for a product that the catalogue no longer has. */
+  backupName?: string;
+  backupImg?: string;
+  tags?: string[];
+}
+
+/** An order that has ended. */
+export interface HistoricalOrder {
+  orderId: string;
+  createdDateTime: string;
+  totalQuantity: number;
+  status: typeof OrderState.Fulfilled | typeof OrderState.Cancelled;
+  refundMessage: string;
+  deliveryType?: string;
+  slotBeginDate?: string;
+  slotEndDate?: string;
+  earnedPoints?: number;
+  orderTotal: OrderTotal;
+  rating: { status: NonNullable<Rating['status']>; rating?: number };
+  products: HistoricalOrderProduct[];
+}
+
+type MoneyFormatter = (amount: number) => string;
+
+/** The ended orders in the server's order; what cannot be shown is left out with a warning. */
+export const parseAndValidateHistoricalOrders = (
+  answer: OrderHistoriesQuery | null | undefined,
+  formatMoney: MoneyFormatter,
+): HistoricalOrder[] =>
+  (answer?.orderHistories ?? []).flatMap((order) => parseOrder(order, formatMoney) ?? []);
+
+/** Newest first. */
+export const sortOrderHistoryInPlace = (orders: HistoricalOrder[]): HistoricalOrder[] =>
+  orders.sort((a, b) => Date.parse(b.createdDateTime) - Date.parse(a.createdDateTime));
+
+function parseOrder(order: HistoryEntry, formatMoney: MoneyFormatter): HistoricalOrder | undefined {
+  if (!order) return skipOrder('undefined order');
+  const { orderId, createdDateTime, status, totalQuantity, products, rating } = order;
+  if (!orderId) return skipOrder('order without orderId');
+  if (!createdDateTime) return skipOrder('order without createdDateTime');
+  if (status !== OrderState.Fulfilled && status !== OrderState.Cancelled) {
+    return skipOrder(`order with invalid OrderState ${status}`);
+  }
+  if (totalQuantity == null) return skipOrder('order without totalQuantity');
+  if (!products) return skipOrder('order without products');
+  if (!rating?.status) return skipOrder('order without rating status');
+
+  const money = (amount: number | null) => formatMoney(amount ?? 0);
+  return {
+    orderId,
+    createdDateTime,
+    totalQuantity,
+    status,
+    refundMessage: refundMessageOf(order.refundStatus),
+    deliveryType: order.deliveryType ?? undefined,
+    slotBeginDate: order.slotBeginDate ?? undefined,
+    slotEndDate: order.slotEndDate ?? undefined,
+    earnedPoints: order.earnedPoints ?? undefined,
+    orderTotal: {
+      subtotalPrice: money(order.subtotalAmount),
+      totalPrice: money(order.totalAmount),
+      totalDiscount: money(order.totalDiscountAmount),
+      totalTax: money(order.totalTaxes),
+      deliveryFee: money(order.deliveryFeeAmount),
+      riderTip: money(order.tipAmount),
+    },
+    rating: { status: rating.status, rating: rating.rating ?? undefined },
+    products: products.flatMap((product) => parseProduct(product) ?? []),
+  };
+}
+
+function parseProduct(product: HistoryProduct): HistoricalOrderProduct | undefined {
+  if (!product) return skipProduct('product');
+  const { sku, quantity, lineItemPrice, cmsProduct } = product;
+  if (!sku) return skipProduct('product sku');
+  if (quantity == null) return skipProduct('product quantity');
+  if (lineItemPrice == null) return skipProduct('product lineItemPrice');
+  let unitPrice = lineItemPrice / quantity;
+  if (!Number.isFinite(unitPrice)) {
+    LOG.warn(
+      `parseAndValidateHistoricalOrders line item and unit price isNaN p.lineItemPrice: ${lineItemPrice}, p.unitPrice: ${product.unitPrice} p.quantity=${quantity}. Defaulting to 0`,
+    );
+    unitPrice = 0;
+  }
+  return {
+    sku,
+    deliveredQuantity: product.deliveredQuantity ?? quantity,
+    unitPrice: product.unitPrice ?? unitPrice,
+    backupName: cmsProduct?.title2 ?? undefined,
+    backupImg: cmsProduct?.packshot1_front_grid_small?.url ?? undefined,
+    tags: cmsProduct?.tags?.filter((tag): tag is string => Boolean(tag)),
+  };
+}
+
+function skipOrder(found: string): undefined {
+  LOG.warn(`parseAndValidateHistoricalOrders received ${found}. Skipping this order`);
+}
+
+function skipProduct(missing: string): undefined {
+  LOG.warn(`parseAndValidateHistoricalOrders missing ${missing}. Skipping this product`);
+}
+
+function refundMessageOf(status: RefundStatus | null): string {
+  switch (status) {
+    case RefundStatus.PartiallyRefunded:
+      return currentIntl.formatMessage({ id: 'b0MR8P', defaultMessage: 'Partially Refunded' });
+    case RefundStatus.RefundInProgress:
+      return currentIntl.formatMessage({ id: 'CN6bdV', defaultMessage: 'Refund in Progress' });
+    case RefundStatus.Refunded:
+      return currentIntl.formatMessage({ id: 'SqdjR2', defaultMessage: 'Fully Refunded' });
+    default:
+      return '';
+  }
+}

@@ -1,0 +1,70 @@
+import { OrderState } from '@/state/enums/enumerations';
+
+interface Statuses {
+  financialStatus?: string | null;
+  fulfillmentStatus?: string | null;
+  deliveryStatus?: string | null;
+  pickedStatus?: string | null;
+}
+
+/** What each status may be for the rule to hold; one that is not named may be anything. */
+type Conditions = { [Status in keyof Statuses]?: string[] };
+
+const PAID = { financialStatus: ['Paid', 'Authorized'] };
+const PENDING = { financialStatus: ['PENDING', 'Waiting'] };
+const FAILED = { financialStatus: ['Cancelled', 'Failed'] };
+const TO_PAY_AT_DOOR = { financialStatus: ['PAY_AT_DOOR'] };
+const AT_DOOR = {
+  financialStatus: [
+    'PAID_AT_DOOR',
+    'FAILED_AT_DOOR',
+    'PAY_AT_DOOR',
+    'Refunded',
+    'Partially Refunded',
+  ],
+};
+const PAID_AND_OPEN = { ...PAID, fulfillmentStatus: ['Open'] };
+const PAID_AND_ENDED = { ...PAID, fulfillmentStatus: ['Closed', 'Cancelled'] };
+const PICKED = { deliveryStatus: ['Pending'], pickedStatus: ['Picked'] };
+
+/** The first rule that holds decides. */
+const rules: [conditions: Conditions, state: OrderState | undefined][] = [
+  [{ ...TO_PAY_AT_DOOR, deliveryStatus: [''] }, OrderState.POSProcessing],
+  [{ ...TO_PAY_AT_DOOR, ...PICKED }, OrderState.PreparingOrder],
+  [{ ...TO_PAY_AT_DOOR, deliveryStatus: ['Pending'] }, OrderState.POSPlaced],
+  [
+    { financialStatus: ['PAY_AT_DOOR', 'FAILED_AT_DOOR'], deliveryStatus: ['In Delivery'] },
+    OrderState.POSInDelivery,
+  ],
+  [{ financialStatus: ['PAID_AT_DOOR'], deliveryStatus: ['In Delivery'] }, OrderState.InDelivery],
+  [{ ...AT_DOOR, deliveryStatus: ['Delivered'] }, OrderState.Delivered],
+  [{ ...AT_DOOR, deliveryStatus: ['Cancelled'] }, OrderState.DeliveryCancelled],
+  [{ ...AT_DOOR, fulfillmentStatus: ['Cancelled'] }, OrderState.DeliveryCancelled],
+  [PENDING, OrderState.PaymentPending],
+  [{ ...PAID_AND_OPEN, deliveryStatus: ['In Delivery'] }, OrderState.InDelivery],
+  [{ ...PAID_AND_OPEN, ...PICKED }, OrderState.PreparingOrder],
+  [{ ...PAID_AND_OPEN, deliveryStatus: ['Pending'] }, OrderState.Placed],
+  [{ ...PAID_AND_OPEN, deliveryStatus: ['Arrived'] }, OrderState.Arrived],
+  [{ ...PAID_AND_OPEN, deliveryStatus: ['Delivered'] }, OrderState.Delivered],
+  [{ ...PAID_AND_OPEN, deliveryStatus: ['Cancelled'] }, OrderState.DeliveryCancelled],
+  [PAID_AND_OPEN, undefined],
+  [{ ...PAID, fulfillmentStatus: ['Fulfilled'] }, OrderState.Delivered],
+  [
+    { ...PAID_AND_ENDED, deliveryStatus: ['In Delivery', 'Cancelled'] },
+    OrderState.DeliveryCancelled,
+  ],
+  [PAID_AND_ENDED, OrderState.OrderCancelled],
+  [{ ...FAILED, fulfillmentStatus: ['Cancelled'] }, OrderState.OrderCancelled],
+  [FAILED, OrderState.PaymentFailed],
+  [PAID, OrderState.Paid],
+];
+
+/** The one state that the raw statuses of an order come down to, if they fit any. */
+export function checkOrderStatus(statuses?: Statuses | null): OrderState | undefined {
+  if (!statuses) return undefined;
+  const holds = (conditions: Conditions) =>
+    (Object.keys(conditions) as (keyof Conditions)[]).every((status) =>
+      conditions[status]?.includes(statuses[status] ?? ''),
+    );
+  return rules.find(([conditions]) => holds(conditions))?.[1];
+}

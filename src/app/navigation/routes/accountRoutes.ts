@@ -1,0 +1,26 @@
+import { modalOptions } from '@/navigation/screenOptions';
+import { PlaygroundScreen } from '@/screens/account/PlaygroundScreen';
+import { PowerUserScreen } from '@/screens/account/PowerUserScreen';
+import { Colors, Typography } from '@/ui/theme';
+import { PlaceholderScreen } from '../PlaceholderScreen';
+import { type RouteEntry, innerSheet, page, sheet, swipedSheet } from './routeEntry';
+
+export const accountRoutes: RouteEntry[] = [
+  swipedSheet('UserPointsScreen', PlaceholderScreen),
+  page('PointsExplanationScreen', PlaceholderScreen, modalOptions),
+  swipedSheet('ReferralCodeScreen', PlaceholderScreen),
+  sheet('ProgressiveProfilingScreen', PlaceholderScreen),
+  swipedSheet('ProgressiveProfilingInfoScreen', PlaceholderScreen),
+  sheet('PrivacyPolicyScreen', PlaceholderScreen),
+  sheet('TermsOfUseScreen', PlaceholderScreen),
+  sheet('OpenHoursScreen', PlaceholderScreen),
+  innerSheet('ChangeLanguageScreen', PlaceholderScreen),
+  swipedSheet('PowerUserScreen', PowerUserScreen),
+  page('PlaygroundScreen', PlaygroundScreen, {
+    headerShown: true,
+    headerShadowVisible: false,
+    headerTintColor: Colors.accentPrimary600,
+    headerTitleStyle: Typography.h1,
+    title: 'Playground',
+  }),
+];

@@ -1,0 +1,14 @@
+import { PlaceholderScreen } from '../PlaceholderScreen';
+import { type RouteEntry, page, remembered, sheet } from './routeEntry';
+
+export const checkoutRoutes: RouteEntry[] = [
+  remembered(page('NativeCheckoutScreen', PlaceholderScreen)),
+  remembered(sheet('PaymentMethodsScreen', PlaceholderScreen)),
+  remembered(sheet('IdentificationInformationScreen', PlaceholderScreen)),
+  remembered(sheet('CheckoutDeliveryAddressScreen', PlaceholderScreen)),
+  remembered(sheet('CheckoutConfirmationScreen', PlaceholderScreen)),
+  remembered(sheet('AddCardScreen', PlaceholderScreen)),
+  sheet('CustomTipInputScreen', PlaceholderScreen),
+  sheet('CheckoutScheduleDeliveryScreen', PlaceholderScreen),
+  sheet('CheckoutAgeConfirmationDialog', PlaceholderScreen),
+];

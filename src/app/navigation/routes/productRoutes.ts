@@ -1,0 +1,7 @@
+import { PlaceholderScreen } from '../PlaceholderScreen';
+import { type RouteEntry, sheet, swipedSheet } from './routeEntry';
+
+export const productRoutes: RouteEntry[] = [
+  sheet('ProductDetailsStack', PlaceholderScreen),
+  swipedSheet('ProductRequestScreen', PlaceholderScreen),
+];

@@ -1,0 +1,9 @@
+import { BottomTabNavigator } from '../BottomTabNavigator';
+import { PlaceholderScreen } from '../PlaceholderScreen';
+import { type RouteEntry, page, sheet, swipedSheet } from './routeEntry';
+
+export const shopRoutes: RouteEntry[] = [
+  page('BottomTabNavigator', BottomTabNavigator),
+  sheet('WidgetScreen', PlaceholderScreen),
+  swipedSheet('CategoryListScreen', PlaceholderScreen),
+];

@@ -1,0 +1,65 @@
+import { combineReducers, configureStore } from '@reduxjs/toolkit';
+import { bundlesSlice } from '@/cart/bundles/bundlesSlice';
+import { cartSlice } from '@/cart/cartSlice';
+import { bundlesTrackingListener } from '@/cart/listeners/bundlesTrackingListener';
+import { cartActionListenerMiddleware } from '@/cart/listeners/cartActionListener';
+import { cartUpdaterListener } from '@/cart/listeners/cartUpdaterListener';
+import { productsListener } from '@/cart/listeners/productsListener';
+import { snapshotListener } from '@/cart/listeners/snapshotListener';
+import { sponsoredProductsListener } from '@/cart/listeners/sponsoredProductsListener';
+import { trackingListener } from '@/cart/listeners/trackingListener';
+import { editorialsSlice } from '@/catalog/editorials/editorialsSlice';
+import { productsSlice } from '@/catalog/productsSlice';
+import { currentAssortmentListener } from '@/session/currentAssortmentListener';
+import { hubStateListener } from '@/session/hubStateListener';
+import { sessionListener } from '@/session/sessionListener';
+import { userListener } from '@/session/userListener';
+import { connectStore } from '@/state/access';
+import { hubSlice } from '@/state/hub/hubSlice';
+import type { RootState } from '@/state/rootState';
+import { sessionSlice } from '@/state/session/sessionSlice';
+import { userSlice } from '@/state/user/userSlice';
+
+const reducer = combineReducers({
+  cart: cartSlice.reducer,
+  products: productsSlice.reducer,
+  session: sessionSlice.reducer,
+  user: userSlice.reducer,
+  hub: hubSlice.reducer,
+  bundles: bundlesSlice.reducer,
+  editorials: editorialsSlice.reducer,
+});
+
+/**
+ * The order is part of the behaviour: the reactions to one action start from the last listener to
+ * the first, each running until its first wait.
+ */
+const listeners = [
+  trackingListener,
+  snapshotListener,
+  productsListener,
+  sessionListener,
+  userListener,
+  hubStateListener,
+  currentAssortmentListener,
+  bundlesTrackingListener,
+  cartUpdaterListener,
+  sponsoredProductsListener,
+  cartActionListenerMiddleware,
+];
+
+export function setupStore(preloadedState?: Partial<RootState>) {
+  const built = configureStore({
+    reducer,
+    preloadedState,
+    // The checks walk the whole state at each action, and the catalogue is in it.
+    middleware: (getDefaultMiddleware) =>
+      getDefaultMiddleware({ serializableCheck: false, immutableCheck: false }).concat(
+        listeners.map(({ middleware }) => middleware),
+      ),
+  });
+  connectStore(built);
+  return built;
+}
+
+export const store = setupStore();

@@ -1,0 +1,41 @@
+import type { ServerBundle } from '@/api/parsers/bundles/bundleRecords';
+import { parseBundles } from '@/api/parsers/bundles/bundles';
+import { selectInventoryLookupFn } from '@/catalog/inventorySelectors';
+import type { AppThunk } from '@/state/access';
+import { selectCartQuantitiesSkuMapV2 } from '../cartSelectors';
+import { getSkus } from './addableBundles';
+import type { UpdatedSku } from './bundleRecords';
+import { selectBundleRequirements, selectBundleRewards } from './bundleSelectors';
+import { clearActivatedBundles, setActivatedBundles, setBundles } from './bundlesSlice';
+
+/** Brings activations up to date: those of the given products, or of the whole cart. */
+export const setActivatedBundlesAction =
+  ({ updatedSkus }: { updatedSkus?: UpdatedSku[] } = {}): AppThunk =>
+  (dispatch, getState) => {
+    const cartSkuQuantities = selectCartQuantitiesSkuMapV2(getState());
+    dispatch(
+      setActivatedBundles({
+        updatedSkus: updatedSkus ?? getSkus(getState(), cartSkuQuantities),
+        cartSkuQuantities,
+      }),
+    );
+  };
+
+/** Computes every activation afresh, so that none takes its stock from an earlier one. */
+export const recalculateActivatedBundles = (): AppThunk => (dispatch) => {
+  dispatch(clearActivatedBundles());
+  dispatch(setActivatedBundlesAction());
+};
+
+/** Stores what the hub offers; an empty list withdraws what it offered before. */
+export const setBundlesAction =
+  (bundles: readonly ServerBundle[]): AppThunk =>
+  (dispatch, getState) => {
+    const state = getState();
+    const isHolding = [selectBundleRewards(state), selectBundleRequirements(state)].some(
+      (held) => Object.keys(held).length > 0,
+    );
+    if (!bundles.length && !isHolding) return;
+    dispatch(setBundles(parseBundles(bundles, selectInventoryLookupFn(state))));
+    dispatch(setActivatedBundlesAction());
+  };

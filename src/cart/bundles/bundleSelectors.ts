@@ -1,0 +1,129 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { shallowEqual } from 'react-redux';
+import type { BundleReward } from '@/api/parsers/bundles/bundleRecords';
+import { selectSkusOrIds } from '@/catalog/inventorySelectors';
+import type { RootState } from '@/state/rootState';
+import type { ProductBundleData } from './bundleRecords';
+
+export const selectPollInterval = (state: RootState) => state.bundles.settings.pollInterval;
+export const selectIsBundlesLoaded = (state: RootState) => state.bundles.bundleLoaded;
+export const selectBundleRequirements = (state: RootState) => state.bundles.bundleRequirements;
+export const selectBundleRewards = (state: RootState) => state.bundles.bundleRewards;
+export const selectActivatedBundles = (state: RootState) => state.bundles.activatedBundles;
+export const selectSecondaryProductBundleRequirements = (state: RootState) =>
+  state.bundles.secondaryProductBundleRequirements;
+
+// By bundle
+export const selectBundleRewardByBundleId = (state: RootState, bundleId: string) =>
+  selectBundleRewards(state)[bundleId];
+export const selectBundleRewardTitleByBundleId = (state: RootState, bundleId: string) =>
+  selectBundleRewardByBundleId(state, bundleId)?.titleElements;
+export const selectBundleUserSegmentsByBundleId = (state: RootState, bundleId: string) =>
+  selectBundleRewardByBundleId(state, bundleId)?.userSegments;
+export const selectSecondaryProductBundleRequirementsByBundleId = (
+  state: RootState,
+  bundleId: string,
+) => selectSecondaryProductBundleRequirements(state)[bundleId];
+export const selectActivatedBundleQuantityByBundleId = (state: RootState, bundleId: string) =>
+  selectActivatedBundles(state)[bundleId]?.quantity ?? 0;
+
+// By product, through the bundle that it leads to
+export const selectBundleRequirementBySku = (state: RootState, sku: string) =>
+  selectBundleRequirements(state)[sku];
+export const selectBundleIdBySku = (state: RootState, sku: string) =>
+  selectBundleRequirementBySku(state, sku)?.bundleId ?? '';
+export const selectBundleRewardBySku = (state: RootState, sku: string) =>
+  selectBundleRewardByBundleId(state, selectBundleIdBySku(state, sku));
+export const selectBundleRewardTitleBySku = (state: RootState, sku: string) =>
+  selectBundleRewardBySku(state, sku)?.titleElements;
+export const selectBundleTypeBySku = (state: RootState, sku: string) =>
+  selectBundleRewardBySku(state, sku)?.type;
+export const selectBundleRewardGiftsBySku = (state: RootState, sku: string) =>
+  selectBundleRewardBySku(state, sku)?.rewards.gifts;
+export const selectMaxActivationQuantityBySku = (state: RootState, sku: string) =>
+  selectBundleRewardBySku(state, sku)?.maxActivationQuantity ?? 0;
+export const selectActivatedBundleQuantityBySku = (state: RootState, sku: string) =>
+  selectActivatedBundleQuantityByBundleId(state, selectBundleIdBySku(state, sku));
+
+/** The products that lead to a bundle. */
+export const selectBundleRequirementsSkus = createSelector(
+  selectBundleRequirements,
+  (requirements) => Object.keys(requirements).map((sku) => ({ sku })),
+);
+
+/** Every product that a bundle asks for, one that leads to it first. */
+export const selectBundleRequiredSkusByBundleId = createSelector(
+  [selectBundleRequirements, (_state: RootState, bundleId: string) => bundleId],
+  (requirements, bundleId) => {
+    const found = Object.entries(requirements).find(([, entry]) => entry.bundleId === bundleId);
+    return found && [found[0], ...found[1].otherRequiredSkus];
+  },
+);
+
+export const selectBundleIdsBySkus = createSelector(
+  [selectBundleRequirements, selectSkusOrIds],
+  (requirements, skus) => [...new Set(skus.flatMap((sku) => requirements[sku]?.bundleId ?? []))],
+  { memoizeOptions: { resultEqualityCheck: shallowEqual } },
+);
+
+const selectBundleRewardGiftsBySkus = createSelector(
+  [selectBundleIdsBySkus, selectBundleRewards],
+  (bundleIds, rewards) => {
+    const gifts = bundleIds.flatMap((id) => (rewards[id] ? [[id, rewards[id].rewards.gifts]] : []));
+    return bundleIds.length
+      ? (Object.fromEntries(gifts) as Record<string, BundleReward['rewards']['gifts']>)
+      : undefined;
+  },
+);
+
+/** The gifts of the bundles that are active now. */
+export const selectBundleRewardActivatedGiftsBySkus = createSelector(
+  [selectBundleRewardGiftsBySkus, selectActivatedBundles],
+  (gifts = {}, activated) =>
+    Object.fromEntries(Object.entries(gifts).filter(([id]) => activated[id]?.quantity)),
+  { memoizeOptions: { resultEqualityCheck: shallowEqual } },
+);
+
+/** The units that active bundles give, by product. */
+const selectQuantitiesFromBundleRewards = createSelector(
+  [selectBundleRewards, selectActivatedBundles],
+  (rewards, activated) => {
+    const units: Record<string, number> = {};
+    for (const [bundleId, { quantity }] of Object.entries(activated)) {
+      for (const gift of rewards[bundleId]?.rewards.gifts ?? []) {
+        units[gift.sku] = (units[gift.sku] ?? 0) + gift.quantity * quantity;
+      }
+    }
+    return units;
+  },
+);
+export const selectQuantityFromBundleRewardsFromSku = (state: RootState, sku: string) =>
+  selectQuantitiesFromBundleRewards(state)[sku] ?? 0;
+
+const selectProductBundleData = createSelector(
+  [
+    selectBundleRequirementBySku,
+    selectBundleRewardBySku,
+    selectQuantityFromBundleRewardsFromSku,
+    (state: RootState, sku: string) =>
+      selectActivatedBundles(state)[selectBundleIdBySku(state, sku)]?.quantity,
+  ],
+  (
+    bundleRequirement,
+    reward,
+    quantityFromBundleRewards,
+    bundleActivationCount,
+  ): ProductBundleData => ({
+    bundleRequirement,
+    bundleType: reward?.type,
+    bundleDiscount: reward?.rewards.discount ?? 0,
+    quantityFromBundleRewards,
+    bundleActivationCount,
+  }),
+);
+
+// These remember a result for each product, so one serves every card.
+export const makeSelectBundleRewardGiftsBySkus = () => selectBundleRewardGiftsBySkus;
+export const makeSelectQuantityFromBundleRewardsFromSku = () =>
+  selectQuantityFromBundleRewardsFromSku;
+export const makeSelectProductBundleData = () => selectProductBundleData;

@@ -1,0 +1,58 @@
+import { mutateAddCartState } from '@/api/services/cart';
+import { selectHubId } from '@/state/hub/hubSelectors';
+import type { RootState } from '@/state/rootState';
+import { selectBundleIdBySku } from '../bundles/bundleSelectors';
+import type { Cart, CartServiceResult } from '../cartRecords';
+import { selectCart, selectCartVersion } from '../cartSelectors';
+import {
+  extractCartDiscount,
+  extractCartVoucherErrorFromCartMessages,
+} from '../vouchers/voucherMessages';
+import {
+  formatLocalProductsMapToServerCartLineItems,
+  formatServerCartLineItemsToProductsMap,
+} from './serverLines';
+
+/** Has the server price a cart, with a voucher or without. */
+export async function sendCart(
+  cart: Cart,
+  voucherCode: string | null,
+  getState: () => RootState,
+): Promise<CartServiceResult> {
+  const state = getState();
+  const hubId = selectHubId(state);
+  if (!hubId) throw new Error('HubId is not set');
+  const { data, error } = await mutateAddCartState(
+    hubId,
+    formatLocalProductsMapToServerCartLineItems(cart),
+    voucherCode,
+    selectCartVersion(state),
+  );
+  if (error) throw new Error('Error on setting cart state');
+  const { cart: serverCart, messages } = data?.addCartState ?? {};
+  if (!serverCart) throw new Error('No cart data returned from server');
+
+  const units = formatServerCartLineItemsToProductsMap(serverCart, (sku) =>
+    selectBundleIdBySku(state, sku),
+  );
+  const errorsVisible = Boolean(
+    extractCartVoucherErrorFromCartMessages(messages).voucherErrorMessage,
+  );
+  const hasVoucher = !errorsVisible && Object.keys(units).length > 0;
+  // The server answers for the cart that it was sent: what the customer changed since then stays,
+  // and is on its way with the next request.
+  const current = selectCart(getState());
+  return {
+    productsMap: current === selectCart(state) ? units : current,
+    cartTotal: serverCart.grossDiscountedSubtotal ?? 0,
+    version: serverCart.version,
+    voucher: (hasVoucher && serverCart.voucher) || undefined,
+    cartDiscount: extractCartDiscount(serverCart.discounts),
+    messages,
+    errorsVisible,
+    maxDiscountCap: serverCart.maxDiscountCap,
+    internalDiscountAmount: serverCart.internalDiscountAmount,
+    totalGrossDiscountAmount: serverCart.totalGrossDiscountAmount,
+    originalCartPrice: serverCart.originalCartPrice,
+  };
+}

@@ -1,0 +1,40 @@
+import type { RootState } from '@/state/rootState';
+import { selectFeatureFlags, selectIsLoggedIn } from '@/state/session/sessionSelectors';
+import { selectCartTotalQuantity, selectCartVersion } from '../cartSelectors';
+import { extractCartVoucherErrorFromCartMessages } from './voucherMessages';
+
+export const selectCartVoucher = (state: RootState) => state.cart.voucher;
+export const selectCartVoucherDiscount = (state: RootState) => state.cart.cartDiscount;
+export const selectCartDiscount = (state: RootState) =>
+  selectCartVoucher(state) ? selectCartVoucherDiscount(state) : undefined;
+export const selectCartMaxDiscountCap = (state: RootState) => state.cart.maxDiscountCap;
+export const selectCartMessages = (state: RootState) => state.cart.messages;
+export const selectCartErrorsVisibility = (state: RootState) => state.cart.errorsVisible;
+
+const selectAreVouchersInCart = (state: RootState) =>
+  Boolean(selectFeatureFlags(state).enableT1toCart?.isEnabled);
+export const selectShowCouponSectionInCart = (state: RootState) =>
+  selectAreVouchersInCart(state) && selectCartTotalQuantity(state) > 0;
+
+/** Whether the server prices the cart, as it does while a voucher applies. */
+export const selectIsCartServiceValidationNeeded = (state: RootState) =>
+  Boolean(selectCartVersion(state) && selectCartVoucher(state)) &&
+  selectIsLoggedIn(state) &&
+  selectAreVouchersInCart(state);
+
+// Read anew each time, so that the text follows the language.
+const selectVoucherError = (state: RootState) =>
+  extractCartVoucherErrorFromCartMessages(selectCartMessages(state));
+export const selectCartVoucherError = (state: RootState) =>
+  selectCartErrorsVisibility(state) ? selectVoucherError(state).voucherErrorMessage : undefined;
+export const selectCartVoucherType = (state: RootState) =>
+  selectVoucherError(state).voucherErrorType;
+export const selectCartMaxCapFromVoucherError = (state: RootState) =>
+  selectVoucherError(state).maxCap;
+export const selectCartHasVoucherMaxCapError = (state: RootState) =>
+  Boolean(selectCartMaxCapFromVoucherError(state));
+
+export function selectCartInfoMessage(state: RootState): string | undefined {
+  const infos = selectCartMessages(state)?.filter(({ type }) => type === 'Info') ?? [];
+  return infos.length ? infos.map(({ details }) => details).join('\n') : undefined;
+}

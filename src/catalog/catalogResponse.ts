@@ -1,0 +1,154 @@
+import { PixelRatio } from 'react-native';
+import type { AllCategoriesQuery, StaticProductFieldsFragment } from '@/api/operations.generated';
+import type {
+  CatalogCategory,
+  CatalogSubCategory,
+  CategorySummary,
+  ProductCategoriesEntry,
+  ProductStaticFields,
+} from '@/api/parsers/products/productRecords';
+import { formatSize } from '@/api/parsers/products/productSize';
+import { withQuery } from '@/api/parsers/products/webpAddress';
+import { ProductAttributeNames } from '@/state/enums/productAttributeNames';
+import { AssortmentType } from '@/state/enums/serverEnumerations';
+
+type Categories = NonNullable<AllCategoriesQuery['availableCategories']>['categories'];
+type SubCategories = NonNullable<NonNullable<Categories>[number]>['subCategories'];
+
+export interface ProductMaps {
+  productDataMap: Record<string, ProductStaticFields>;
+  productsCategoriesMap: Record<string, ProductCategoriesEntry>;
+}
+
+/** The four parts in which the store keeps a catalogue. */
+export interface CatalogEntries extends ProductMaps {
+  catalog: Record<string, CatalogCategory>;
+  categories: CategorySummary[];
+}
+
+export function parseCatalogResponseToStateEntries(
+  answer: AllCategoriesQuery | null | undefined,
+  assortment?: AssortmentType | null,
+): CatalogEntries {
+  const { catalog, ...productMaps } = parseAndValidateCatalogData(answer, assortment);
+  return {
+    catalog: Object.fromEntries(catalog.map((category) => [category.id, withSkusOnly(category)])),
+    categories: catalog.map(({ id, title, imageUrl }) => ({ id, title, imageUrl })),
+    ...productMaps,
+  };
+}
+
+export function parseAndValidateCatalogData(
+  answer: AllCategoriesQuery | null | undefined,
+  assortment?: AssortmentType | null,
+): ProductMaps & { catalog: CatalogCategory<ProductStaticFields>[] } {
+  const catalog: CatalogCategory<ProductStaticFields>[] = [];
+  for (const category of answer?.availableCategories?.categories ?? []) {
+    if (!category?.cmsMainCategory || !category.subCategories) continue;
+    const { wemu_id: id, title, list_image_three: image } = category.cmsMainCategory;
+    catalog.push({
+      id,
+      title: title ?? undefined,
+      imageUrl: convertToWebp(image?.url),
+      subCategory: parseSubCategories(category.subCategories, assortment),
+    });
+  }
+  return { catalog, ...categoryDataToProductMaps(catalog) };
+}
+
+/** Sub-categories without a valid product are left out. */
+function parseSubCategories(
+  answered: NonNullable<SubCategories>,
+  assortment?: AssortmentType | null,
+): CatalogSubCategory<ProductStaticFields>[] {
+  const subCategories: CatalogSubCategory<ProductStaticFields>[] = [];
+  for (const entry of answered) {
+    if (!entry?.cmsSubCategory || !entry.products) continue;
+    const products: ProductStaticFields[] = [];
+    for (const listed of entry.products) {
+      const product = listed?.cmsProduct;
+      if (validateStaticProductFields(product)) {
+        products.push(parseStaticProductFields(product, assortment));
+      }
+    }
+    if (!products.length) continue;
+    const { wemu_id: id, title } = entry.cmsSubCategory;
+    subCategories.push({ id, title: title ?? undefined, products });
+  }
+  return subCategories;
+}
+
+type ValidProduct = StaticProductFieldsFragment & {
+  title: string;
+  packshot1_front_grid_small: { url: string };
+};
+
+export const validateStaticProductFields = (
+  product?: StaticProductFieldsFragment | null,
+): product is ValidProduct =>
+  Boolean(product?.sku && product.title && product.packshot1_front_grid_small?.url);
+
+export function parseStaticProductFields(
+  product: ValidProduct,
+  assortment?: AssortmentType | null,
+): ProductStaticFields {
+  return {
+    sku: product.sku,
+    name: product.title2 || product.title,
+    imageUrl: convertToPreview(product.packshot1_front_grid_small.url),
+    size: formatSize(product),
+    tags: product.tags?.filter(
+      (tag): tag is string =>
+        Boolean(tag) &&
+        !(assortment === AssortmentType.Plus && tag === ProductAttributeNames.refrigerated),
+    ),
+    brand: product.brand ?? '',
+    brandDivision: product.brand_division ?? '',
+    brandOwner: product.brand_owner ?? '',
+  };
+}
+
+/** Every product once, and for each the places where it is listed, repeats included. */
+export function categoryDataToProductMaps(
+  catalog: readonly CatalogCategory<ProductStaticFields>[],
+): ProductMaps {
+  const productDataMap: ProductMaps['productDataMap'] = Object.create(null);
+  const productsCategoriesMap: ProductMaps['productsCategoriesMap'] = Object.create(null);
+  for (const { id, title = '', subCategory } of catalog) {
+    const category = { id, title };
+    for (const { products, ...listed } of subCategory) {
+      const within = { id: listed.id, title: listed.title ?? '' };
+      // Most products are listed once: all those of a sub-category then share one entry.
+      const place = { categories: [category], subCategories: [within] };
+      for (const product of products) {
+        productDataMap[product.sku] = product;
+        const others = productsCategoriesMap[product.sku];
+        productsCategoriesMap[product.sku] = others
+          ? {
+              categories: [...others.categories, category],
+              subCategories: [...others.subCategories, within],
+            }
+          : place;
+      }
+    }
+  }
+  return { productDataMap, productsCategoriesMap };
+}
+
+const withSkusOnly = (category: CatalogCategory<ProductStaticFields>): CatalogCategory => ({
+  ...category,
+  subCategory: category.subCategory.map((subCategory) => ({
+    ...subCategory,
+    products: subCategory.products.map((product) => product.sku),
+  })),
+});
+
+const convertToWebp = (address?: string | null) =>
+  address ? withQuery(address, 'format=webp') : '';
+
+// As large as a product card draws it, in pixels of this screen.
+const CARD_PIXELS = PixelRatio.getPixelSizeForLayoutSize(113);
+const CARD_PICTURE = `format=webp&width=${CARD_PIXELS}&height=${CARD_PIXELS}`;
+
+const convertToPreview = (address?: string | null) =>
+  address ? withQuery(address, CARD_PICTURE) : '';

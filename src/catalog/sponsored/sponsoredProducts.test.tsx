@@ -1,0 +1,178 @@
+import { act, renderHook } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import * as services from '@/api/services/catalog';
+import { setupStore } from '@/app/store';
+import { updateHubState } from '@/state/hub/hubSlice';
+import { fillShelves, product } from '@/testing/products';
+import type { CampaignWidgetData, EditorialContainer } from '../editorials/editorialRecords';
+import { setCartEditorialGroupsData } from '../editorials/editorialsSlice';
+import { refreshProductDynamicFields } from '../refreshProductDynamicFields';
+import {
+  fetchSponsoredProducts,
+  fetchSponsoredProductsForCart,
+  fetchSponsoredProductsForCategory,
+} from './fetchSponsoredProducts';
+import {
+  selectSponsoredData,
+  selectSponsoredProductsByCategoryId,
+  selectSponsoredProductsForCart,
+  selectSponsoredProductsForCartCategoryId,
+} from './sponsoredProductsSelectors';
+import { useTopSortProducts } from './useTopSortProducts';
+
+vi.mock('@/api/services/catalog');
+
+const HOUR = 3_600_000;
+const auction = vi.mocked(services.fetchTopSortInfoProductsQuery);
+const ranking = vi.mocked(services.fetchRecSpecificSkusRankingsQuery);
+
+const won = (sku: string, topSortRank: number | null) => ({
+  sku,
+  topSortRank,
+  resolvedBidId: `bid ${sku}`,
+  auctionId: 'auction',
+});
+const ranked = (sku: string, rank: number | null) => ({
+  sku,
+  rank,
+  topSortRank: rank ?? undefined,
+});
+
+const shelf = ['a', 'b', 'c', 'd', 'e'].map((sku) => product(sku));
+let store: ReturnType<typeof setupStore>;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  store = setupStore();
+  fillShelves(store.dispatch, [...shelf, product('sold out', { quantity: 0 })]);
+  auction.mockResolvedValue([]);
+  ranking.mockResolvedValue([]);
+});
+afterEach(() => vi.useRealTimers());
+
+const skus = [...shelf.map(({ sku }) => sku), 'sold out', 'unknown'];
+const listOf = (id: string) => selectSponsoredProductsByCategoryId(store.getState(), id);
+const skusOf = (id: string) => listOf(id).map(({ sku }) => sku);
+
+test.each([
+  ['five winners', [1, 2, 3, 4, 5], ['a', 'b', 'c']],
+  ['two winners, the others unranked', [null, 1, 0, 2], ['b', 'd']],
+  ['a single winner', [1], []],
+])('a sponsored row of %s', async (_case, ranks, expected) => {
+  auction.mockResolvedValue(ranks.map((rank, index) => won(skus[index] ?? '', rank)));
+  await store.dispatch(fetchSponsoredProductsForCategory({ categoryId: 'fruit', skus }));
+  expect(skusOf('fruit')).toEqual(expected);
+});
+
+test('winners of the auction come first, then the others by rank and without the mark of an ad', async () => {
+  auction.mockResolvedValue([won('sold out', 1), won('b', 2), won('a', 3)]);
+  ranking.mockResolvedValue([
+    ranked('c', 1),
+    ranked('a', 2),
+    ranked('sold out', 3),
+    ranked('unknown', 4),
+  ]);
+  const request = { categoryId: 'x', skus, topsortEnabled: true, vondRecSortEnabled: true };
+  await store.dispatch(fetchSponsoredProducts(request));
+  expect(listOf('x').map(({ sku, locationAttributes }) => [sku, locationAttributes])).toEqual([
+    ['b', { topSortRank: 2, resolvedBidId: 'bid b', auctionId: 'auction' }],
+    ['a', { topSortRank: 3, resolvedBidId: 'bid a', auctionId: 'auction' }],
+    ['c', {}],
+    ['sold out', {}],
+  ]);
+});
+
+test('an answer lasts for an hour or until the hub changes; a failure leaves the last one', async () => {
+  const ask = () =>
+    store.dispatch(fetchSponsoredProducts({ categoryId: 'x', skus, topsortEnabled: true }));
+  auction.mockResolvedValue([won('a', 1)]);
+  await Promise.all([ask(), ask()]);
+  vi.advanceTimersByTime(HOUR);
+  await ask();
+  expect(auction).toHaveBeenCalledTimes(1);
+
+  vi.advanceTimersByTime(1);
+  auction.mockRejectedValueOnce(new Error('no auction'));
+  await ask();
+  expect(selectSponsoredData(store.getState()).x).toMatchObject({
+    fetchStatus: 'rejected',
+    isLoaded: true,
+  });
+  expect(skusOf('x')).toEqual(['a']);
+  await ask();
+  expect(auction).toHaveBeenCalledTimes(3);
+
+  vi.advanceTimersByTime(HOUR + 1);
+  const late = ask();
+  store.dispatch(updateHubState({}));
+  await late;
+  expect(skusOf('x')).toEqual([]);
+  await ask();
+  expect(auction).toHaveBeenCalledTimes(5);
+});
+
+test('the cart asks for the products that its first campaign recommends', async () => {
+  await store.dispatch(fetchSponsoredProductsForCart());
+  expect(selectSponsoredProductsForCartCategoryId(store.getState())).toBe('');
+  expect(store.getState().products.sponsoredProducts).toEqual({});
+
+  const campaign = { id: 'forgotten', products: shelf.slice(0, 2) } as CampaignWidgetData;
+  const containers = [{ campaignsWidgetData: [campaign] }] as EditorialContainer[];
+  store.dispatch(
+    setCartEditorialGroupsData({
+      containers,
+      campaignsScreenData: {},
+      isNewUserScheduleView: false,
+    }),
+  );
+  auction.mockResolvedValue([won('b', 1), won('a', 2)]);
+  await store.dispatch(fetchSponsoredProductsForCart());
+  expect(auction).toHaveBeenCalledWith(['a', 'b'], true);
+  expect(selectSponsoredProductsForCart(store.getState())).toMatchObject([
+    { sku: 'b' },
+    { sku: 'a' },
+  ]);
+});
+
+test('a sponsored product shows the price of now, and goes when the shop has it no more', async () => {
+  auction.mockResolvedValue([won('a', 1), won('b', 2)]);
+  await store.dispatch(fetchSponsoredProducts({ categoryId: 'x', skus, topsortEnabled: true }));
+  fillShelves(store.dispatch, [product('a', { amount: 12 })]);
+  expect(listOf('x')).toMatchObject([
+    { sku: 'a', amount: 12, locationAttributes: { auctionId: 'auction' } },
+  ]);
+});
+
+test('a lane shows its sponsored products first, but keeps its order when it only ranks', async () => {
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Provider store={store}>{children}</Provider>
+  );
+  ranking.mockResolvedValue([ranked('c', 1)]);
+  const lane = (...switches: boolean[]) =>
+    renderHook(() => useTopSortProducts('lane', shelf, ...switches), { wrapper });
+  const ranks = lane(false, true);
+  await vi.waitFor(() => expect(skusOf('lane')).toEqual(['c']));
+  expect(ranks.result.current).toEqual({ products: shelf, hasTopsortData: false });
+  const merged = lane(false, false, true).result;
+  const shown = merged.current;
+  expect(shown).toMatchObject({
+    products: [{ sku: 'c' }, { sku: 'a' }, { sku: 'b' }, { sku: 'd' }, { sku: 'e' }],
+    hasTopsortData: true,
+  });
+  // What another product costs now is no reason to draw the lane again.
+  act(() => fillShelves(store.dispatch, [...shelf, product('sold out', { amount: 12 })]));
+  expect(merged.current).toBe(shown);
+});
+
+test('prices and stock stay as they were when they cannot be refreshed', async () => {
+  const fetchFields = vi.mocked(services.fetchDynamicProductFields);
+  fetchFields.mockResolvedValueOnce({ data: undefined });
+  const before = store.getState().products;
+  const outcome = await store.dispatch(refreshProductDynamicFields());
+  expect(outcome).toMatchObject({
+    error: { message: 'Product dynamic fields could not be refreshed' },
+  });
+  expect(store.getState().products).toBe(before);
+});

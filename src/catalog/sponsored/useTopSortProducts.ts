@@ -1,0 +1,44 @@
+import { useEffect, useMemo } from 'react';
+import type { InventoryProduct } from '@/api/parsers/products/productRecords';
+import { isEqual } from '@/lib/keepUnchanged';
+import { useAppDispatch, useAppSelector } from '@/state/access';
+import { mapProductsToSkus } from '../productRecord';
+import { combineTopsortProductsAndCampaignProducts } from './combineTopsortProductsAndCampaignProducts';
+import { fetchSponsoredProducts } from './fetchSponsoredProducts';
+import { selectSponsoredProductsByCategoryId } from './sponsoredProductsSelectors';
+
+/** The products of a lane with the sponsored ones in front, once it is known which they are. */
+export function useTopSortProducts(
+  /** The category or campaign of the lane. */
+  id: string,
+  products: InventoryProduct[],
+  topsortEnabled = false,
+  vondRecSortEnabled = false,
+  /** Put those in front that another lane has asked for. */
+  mergeCached = false,
+): { products: InventoryProduct[]; hasTopsortData: boolean } {
+  const dispatch = useAppDispatch();
+  const sponsored = useAppSelector(
+    (state) => selectSponsoredProductsByCategoryId(state, id),
+    isEqual,
+  );
+  const skus = useMemo(() => mapProductsToSkus(products), [products]);
+
+  useEffect(() => {
+    if (!topsortEnabled && !vondRecSortEnabled) return;
+    void dispatch(
+      fetchSponsoredProducts({ categoryId: id, skus, topsortEnabled, vondRecSortEnabled }),
+    );
+  }, [dispatch, id, skus, topsortEnabled, vondRecSortEnabled]);
+
+  const hasTopsortData = (topsortEnabled || mergeCached) && sponsored.length > 0;
+  return useMemo(
+    () => ({
+      products: hasTopsortData
+        ? combineTopsortProductsAndCampaignProducts(sponsored, products)
+        : products,
+      hasTopsortData,
+    }),
+    [hasTopsortData, sponsored, products],
+  );
+}

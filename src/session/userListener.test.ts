@@ -1,0 +1,52 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import { setupStore } from '@/app/store';
+import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
+import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
+import { StorageKeys } from '@/state/storage/storageKeys';
+import { type UserCheck, setUserState } from '@/state/user/userSlice';
+
+const customer: UserCheck = {
+  profileStatus: 'PROFILE_COMPLETED',
+  user: { user_id: 'u-1', loginType: 'phone', name: null },
+};
+const unfinished: UserCheck = { profileStatus: 'PROFILE_NOT_COMPLETED' };
+const events = () => recordedCalls('analytics').map(({ operation }) => operation);
+
+beforeEach(clearRecordedCalls);
+
+describe('setUserState', () => {
+  test.each<[string, UserCheck | undefined, object]>([
+    ['nobody', undefined, { id: '', accountStatus: 'ACTIVE', authStatus: 'NEW_USER' }],
+    ['a profile to complete', unfinished, { id: '', authStatus: 'COMPLETE_PROFILE' }],
+    ['a completed profile without its record', { profileStatus: 'PROFILE_COMPLETED' }, { id: '' }],
+    [
+      'a customer, without what the record lacks',
+      customer,
+      { id: 'u-1', name: '', email: undefined, accountStatus: undefined },
+    ],
+  ])('keeps %s', (_case, check, expected) => {
+    const store = setupStore();
+    store.dispatch(setUserState(check));
+    expect(store.getState().user).toMatchObject(expected);
+  });
+});
+
+test.each<[string, (UserCheck | undefined)[], string[]]>([
+  ['a restored customer', [customer], []],
+  ['a returning customer', [undefined, customer], ['trackLoginSuccess']],
+  ['a new customer', [unfinished, customer], ['trackUserCreation', 'trackLoginSuccess']],
+  ['a profile read again', [customer, customer], ['trackUserUpdated']],
+  ['nobody', [undefined, unfinished], []],
+])('%s is reported as such', (_case, checks, expected) => {
+  const store = setupStore();
+  checks.forEach((check) => store.dispatch(setUserState(check)));
+  expect(events()).toEqual(expected);
+});
+
+test('a customer is signed in before the dispatch returns, and the phone remembers how', async () => {
+  const store = setupStore();
+  store.dispatch(setUserState(customer));
+  expect(selectIsLoggedIn(store.getState())).toBe(true);
+  await Promise.resolve();
+  expect(localStorage.getItem(StorageKeys.StoredUserKey)).toBe('{"loginType":"phone"}');
+});

@@ -1,0 +1,44 @@
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { setVoucher } from '@/cart/cartSlice';
+import { createAppListener } from '@/state/access';
+import { AuthState } from '@/state/enums/enumerations';
+import { LOG } from '@/state/log/logger';
+import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
+import { setIsLoggedIn } from '@/state/session/sessionSlice';
+import { AppStorage } from '@/state/storage/storage';
+import { formatLoginTypeToReadableText } from '@/state/user/formatLoginType';
+import { selectUser } from '@/state/user/userSelectors';
+import { setUserState } from '@/state/user/userSlice';
+
+export const userListener = createAppListener();
+
+/** Marks the session signed in and reports how the customer got there. */
+userListener.startListening({
+  actionCreator: setUserState,
+  effect: (_action, { dispatch, getState, getOriginalState }) => {
+    const { authStatus: previous } = selectUser(getOriginalState());
+    const { authStatus, loginType } = selectUser(getState());
+    LOG.debug('User Data', selectUser(getState()));
+    if (authStatus !== AuthState.Authenticated) return;
+
+    dispatch(setIsLoggedIn(true));
+    void AppStorage.setStoredUser({ loginType });
+    if (previous === AuthState.CompleteProfile) AnalyticsService.trackUserCreation();
+    if (previous === AuthState.Authenticated) AnalyticsService.trackUserUpdated();
+    else if (previous) {
+      AnalyticsService.trackLoginSuccess({
+        'Login Type': formatLoginTypeToReadableText(loginType),
+      });
+    }
+  },
+});
+
+/** A voucher belongs to the customer who signs out. */
+userListener.startListening({
+  actionCreator: setIsLoggedIn,
+  effect: ({ payload: isLoggedIn }, { dispatch, getOriginalState }) => {
+    if (!isLoggedIn && selectIsLoggedIn(getOriginalState())) {
+      dispatch(setVoucher({ voucher: null }));
+    }
+  },
+});

@@ -1,0 +1,94 @@
+import { namesAsValues } from '@/lib/namesAsValues';
+
+/** One setting of the merged configuration. */
+export interface FeatureConfig {
+  isEnabled: boolean;
+  metadata?: Record<string, unknown>;
+}
+
+/** The merged configuration: setting key to setting. */
+export type FeatureFlags = Record<string, FeatureConfig>;
+
+/** The settings that the hub configuration of the delivery address gives, or only the defaults. */
+export const HubFeatureFlag = namesAsValues(
+  'showBundles',
+  'tipsEnabled',
+  'displayRecommendations',
+  'displayNewsletterConsent',
+  'triggerMobileVerification',
+  'isGrossPrice',
+  'displayTaxValue',
+  'showAppleLogin',
+  'showFacebookLogin',
+  'showGoogleLogin',
+  'trackRider',
+  'enableInvoicing',
+  'showSoonToExpire',
+  'orderHistory',
+  'logLevel',
+  'points',
+  'orderRating',
+  'referralCode',
+  'NATIVE_CHECKOUT_2_11',
+  'SAVE_ADDRESS_2_8',
+  'newCategoryScreen',
+  'showMovDeliveryIntervals',
+  'campaignTopSorted',
+  'searchSuggestions',
+  'showNativeCheckoutProductList',
+  'showFreeDeliveries',
+  'categoriesScreenSponsoredProducts',
+  'categoriesScreenCampaignBanners',
+  'searchScreenCampaignWidgets',
+  'showProductAttributes',
+  'categoriesScreenCategoryNameBanners',
+  'disableAdjustCheckoutEvents',
+  'PIX_EnablePayment',
+  'RefundWallet_EnablePaymentsFromWallet',
+  'enableT1toCart',
+  'showProgressiveProfiling_Home',
+  'showProgressiveProfiling_PostOrder',
+  'showWebApp',
+  'disableInfinityScrollOnCategoryScreen',
+  'refereeReward',
+  'advocateReward',
+  'movReferralCode',
+  'showCartRecommendedProducts',
+  'showAgeVerificationAfterLogin',
+  'tovuPlusV1',
+  'deliveryMode',
+  'deliveryModePlus',
+  'showCoreAssortment',
+  'showBackSoonCategory',
+  'enableTooltipSuperTovu',
+  'enableDeleteCard',
+  'loyaltyDefaultMultiplier',
+  'showMovProgressBar',
+  'enableCampaignVondSorting',
+);
+
+/** The settings that the remote toggles give. */
+export const UnleashFeatureFlag = namesAsValues(
+  'locationMatchingAddressThreshold',
+  'userPaymentMethods',
+  'userNotificationCenter',
+  'checkoutPixSuggestion',
+  'checkoutGetSlotsUnavailable',
+  'checkoutPaymentMethodNewBadge',
+  'checkoutPaymentMethodOrder',
+);
+
+export const Flags = { ...HubFeatureFlag, ...UnleashFeatureFlag };
+export type FlagKey = keyof typeof Flags;
+
+/**
+ * The delivery mode of an assortment: a text that the setting's metadata holds under the setting's
+ * own name. Whether the setting is on does not matter.
+ */
+export function deliveryModeOf(
+  flags: FeatureFlags,
+  key: 'deliveryMode' | 'deliveryModePlus',
+): string | undefined {
+  const mode = flags[key]?.metadata?.[key];
+  return typeof mode === 'string' || typeof mode === 'number' ? String(mode) : undefined;
+}

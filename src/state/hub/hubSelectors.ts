@@ -1,0 +1,84 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { AssortmentType, HubState } from '../enums/serverEnumerations';
+import type { RootState } from '../rootState';
+import type { AppData, DeliveryConfiguration } from './hubTypes';
+
+const noDeliveryConfiguration: DeliveryConfiguration = {};
+
+export const selectApiUrl = (state: RootState) => state.hub.apiUrl;
+export const selectTimeZone = (state: RootState) => state.hub.timeZone;
+export const selectHubId = (state: RootState) => state.hub.hubId || '';
+export const selectHubState = (state: RootState) => state.hub.hubState;
+export const selectHubCurrencyCode = (state: RootState) => state.hub.hubCurrencyCode ?? '';
+export const selectHubEta = (state: RootState) => state.hub.hubEta;
+export const selectIsHubOpened = (state: RootState) => state.hub.hubEta?.state === HubState.Open;
+export const selectDeliveryArea = (state: RootState) => state.hub.hubConfiguration.deliveryAreaName;
+
+export const selectDeliveryAddress = (state: RootState) => state.hub.deliveryAddress;
+export const selectIsAddressUpdated = (state: RootState) => state.hub.isAddressUpdated;
+export const selectDeliveryAddressCountry = (state: RootState) => state.hub.deliveryAddress.country;
+export const selectDeliveryAddressCountryCode = (state: RootState) =>
+  state.hub.deliveryAddress.countryCode;
+
+/** As the queries want them: always texts, empty where the address has no position. */
+export const selectAddressCoordinates = createSelector(
+  selectDeliveryAddress,
+  ({ lat = '', lng = '' }) => ({ lat: String(lat), lng: String(lng) }),
+);
+export const selectDeliveryAddressLatLng = selectAddressCoordinates;
+
+export const selectDeliveryConfiguration = (state: RootState) =>
+  state.hub.deliveryConfiguration ?? noDeliveryConfiguration;
+export const selectMovDeliveryIntervals = (state: RootState) =>
+  selectDeliveryConfiguration(state).movDeliveryIntervals || '';
+export const selectAboveMovDeliveryIntervals = (state: RootState) =>
+  selectDeliveryConfiguration(state).aboveMOVIntervals || '';
+export const selectDefaultDeliveryFee = (state: RootState) =>
+  selectDeliveryConfiguration(state).value || '';
+export const selectFreeDeliveriesEnabled = (state: RootState) =>
+  selectDeliveryConfiguration(state).freeDeliveryTokenEnabled;
+
+export const selectCurrentAssortment = (state: RootState) => state.hub.currentAssortment;
+export const selectCurrentAssortmentSwitching = (state: RootState) =>
+  state.hub.currentAssortmentSwitching;
+export const selectIsTovuPlusModeSelected = (state: RootState) =>
+  state.hub.currentAssortment === AssortmentType.Plus;
+export const selectIsTovuCoreModeSelected = (state: RootState) =>
+  state.hub.currentAssortment === AssortmentType.Core;
+
+export const selectInactiveHub = (state: RootState) => state.hub.inactiveHub;
+export const selectFetchInactiveHubConfigLoading = (state: RootState) =>
+  state.hub.fetchInactiveHubConfigLoading;
+export const selectPlusHubId = (state: RootState) =>
+  (selectIsTovuPlusModeSelected(state) ? selectHubId(state) : state.hub.inactiveHub.hubId) || '';
+export const selectCoreHubId = (state: RootState) =>
+  (selectIsTovuCoreModeSelected(state) ? selectHubId(state) : state.hub.inactiveHub.hubId) || '';
+
+export const selectHubForAppData = createSelector(
+  [
+    selectHubId,
+    selectApiUrl,
+    selectHubCurrencyCode,
+    selectDeliveryAddress,
+    selectInactiveHub,
+    selectTimeZone,
+    selectCurrentAssortment,
+  ],
+  (
+    hubId,
+    apiUrl,
+    hubCurrencyCode,
+    deliveryAddress,
+    inactiveHub,
+    timeZone,
+    currentAssortment,
+  ): AppData => ({
+    hubId,
+    apiUrl,
+    hubCurrencyCode,
+    deliveryAddress,
+    inactiveHub,
+    timeZone,
+    currentAssortment,
+  }),
+);

@@ -1,0 +1,58 @@
+import { describe, expect, test } from 'vitest';
+import { setupStore } from '@/app/store';
+import { AssortmentType } from '../enums/serverEnumerations';
+import {
+  selectAddressCoordinates,
+  selectCoreHubId,
+  selectHubId,
+  selectIsHubOpened,
+  selectPlusHubId,
+} from './hubSelectors';
+import { updateCurrentAssortment, updateHubState } from './hubSlice';
+
+const core = {
+  hubId: 'core-hub',
+  timeZone: 'America/Sao_Paulo',
+  deliveryConfiguration: { value: 5 },
+};
+const plus = { hubId: 'plus-hub', timeZone: 'America/Bahia', deliveryConfiguration: { value: 9 } };
+const switchTo = (assortmentType: AssortmentType) => updateCurrentAssortment({ assortmentType });
+
+describe('updateHubState', () => {
+  test('takes over what is given, an empty record too, but no empty text', () => {
+    const store = setupStore();
+    store.dispatch(updateHubState({ ...core, deliveryAddress: { city: 'São Paulo', lat: -23.5 } }));
+    store.dispatch(updateHubState({ hubId: '', timeZone: null, deliveryAddress: {} }));
+
+    const state = store.getState();
+    expect(state.hub).toMatchObject({ ...core, deliveryAddress: {} });
+    expect(state.hub.deliveryAddress).toEqual({});
+    expect(selectAddressCoordinates(state)).toEqual({ lat: '', lng: '' });
+    expect(selectIsHubOpened(state)).toBe(false);
+  });
+});
+
+describe('updateCurrentAssortment', () => {
+  test('there and back restores the hub, its fees and its time zone', () => {
+    const store = setupStore();
+    store.dispatch(updateHubState({ ...core, inactiveHub: plus }));
+
+    store.dispatch(switchTo(AssortmentType.Plus));
+    expect(store.getState().hub).toMatchObject({ ...plus, inactiveHub: core });
+    expect(selectPlusHubId(store.getState())).toBe('plus-hub');
+    expect(selectCoreHubId(store.getState())).toBe('core-hub');
+
+    store.dispatch(switchTo(AssortmentType.Core));
+    expect(store.getState().hub).toMatchObject({ ...core, inactiveHub: plus });
+  });
+
+  test('without another hub leaves none, and keeps the old one for the way back', () => {
+    const store = setupStore();
+    store.dispatch(updateHubState(core));
+    expect(selectPlusHubId(store.getState())).toBe('');
+
+    store.dispatch(switchTo(AssortmentType.Plus));
+    expect(selectHubId(store.getState())).toBe('');
+    expect(selectCoreHubId(store.getState())).toBe('core-hub');
+  });
+});

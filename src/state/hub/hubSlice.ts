@@ -1,0 +1,120 @@
+import { type PayloadAction, createSlice } from '@reduxjs/toolkit';
+import { buildSettings } from '@/platform/buildSettings';
+import { declareAsyncAction } from '../access';
+import { AssortmentType, type HubState } from '../enums/serverEnumerations';
+import type {
+  DeliveryAddress,
+  DeliveryConfiguration,
+  HubConfiguration,
+  HubEta,
+  InactiveHub,
+} from './hubTypes';
+
+export interface HubSliceState {
+  /** Absent after a switch to an assortment that no hub serves. */
+  hubId?: string;
+  hubState?: HubState;
+  hubIdPlus: string;
+  apiUrl: string;
+  deliveryAddress: DeliveryAddress;
+  /** Counts the changes of the formatted address. */
+  isAddressUpdated: number;
+  hubCurrencyCode: string;
+  deliveryConfiguration?: DeliveryConfiguration;
+  hubConfiguration: HubConfiguration;
+  hubEta?: HubEta | null;
+  currentAssortment: AssortmentType;
+  /** True from the customer's choice of the other assortment until it is applied. */
+  currentAssortmentSwitching: boolean;
+  inactiveHub: InactiveHub;
+  fetchInactiveHubConfigLoading: boolean;
+  timeZone?: string;
+}
+
+export type HubStateUpdate = {
+  [
+    Field in
+      | 'hubId'
+      | 'hubState'
+      | 'apiUrl'
+      | 'deliveryAddress'
+      | 'hubCurrencyCode'
+      | 'deliveryConfiguration'
+      | 'hubConfiguration'
+      | 'inactiveHub'
+      | 'timeZone'
+      | 'currentAssortment'
+  ]?: HubSliceState[Field] | null;
+};
+
+export const hubEtaLookup = declareAsyncAction<HubEta | null>('hub/fetchHubEta');
+export const inactiveHubLookup = declareAsyncAction<InactiveHub>('hub/fetchInactiveHubConfig');
+
+const initialState: HubSliceState = {
+  hubId: '',
+  hubIdPlus: '',
+  apiUrl: buildSettings.API_URL,
+  deliveryAddress: {},
+  isAddressUpdated: 0,
+  hubCurrencyCode: '',
+  deliveryConfiguration: {},
+  hubConfiguration: { appVersionMobileVerification: '', deliveryAreaName: '' },
+  currentAssortment: AssortmentType.Core,
+  currentAssortmentSwitching: false,
+  inactiveHub: {},
+  fetchInactiveHubConfigLoading: false,
+};
+
+export const hubSlice = createSlice({
+  name: 'hub',
+  initialState,
+  reducers: {
+    /** Takes over what is given and not empty; so no text can be cleared with it. */
+    updateHubState: (state, { payload }: PayloadAction<HubStateUpdate>) => {
+      const given = Object.entries(payload).filter(([, value]) => value);
+      Object.assign(state, Object.fromEntries(given));
+    },
+    /** Swaps the two hubs whatever is selected: dispatch it for a real change only. */
+    updateCurrentAssortment: (
+      state,
+      { payload }: PayloadAction<{ assortmentType: AssortmentType } | undefined>,
+    ) => {
+      if (!payload) return;
+      const { hubId, deliveryConfiguration, timeZone, inactiveHub } = state;
+      state.currentAssortment = payload.assortmentType;
+      state.hubId = inactiveHub.hubId;
+      state.deliveryConfiguration = inactiveHub.deliveryConfiguration;
+      state.timeZone = inactiveHub.timeZone;
+      state.inactiveHub = { hubId, deliveryConfiguration, timeZone };
+    },
+    incrementIsAddressUpdated: (state) => {
+      state.isAddressUpdated = state.isAddressUpdated + 1 || 0;
+    },
+    updateCurrentAssortmentSwitching: (state, { payload }: PayloadAction<boolean>) => {
+      state.currentAssortmentSwitching = payload;
+    },
+  },
+  extraReducers: (builder) => {
+    builder
+      .addCase(hubEtaLookup.fulfilled, (state, { payload }) => {
+        state.hubEta = payload;
+      })
+      .addCase(inactiveHubLookup.pending, (state) => {
+        state.fetchInactiveHubConfigLoading = true;
+      })
+      .addCase(inactiveHubLookup.fulfilled, (state, { payload }) => {
+        state.inactiveHub = payload;
+        state.fetchInactiveHubConfigLoading = false;
+      })
+      .addCase(inactiveHubLookup.rejected, (state) => {
+        state.fetchInactiveHubConfigLoading = false;
+      });
+  },
+});
+
+export const {
+  updateHubState,
+  updateCurrentAssortment,
+  incrementIsAddressUpdated,
+  updateCurrentAssortmentSwitching,
+} = hubSlice.actions;

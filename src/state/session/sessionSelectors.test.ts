@@ -1,0 +1,61 @@
+import { expect, test } from 'vitest';
+import { setupStore } from '@/app/store';
+import { DeliveryModes } from '../enums/enumerations';
+import { AssortmentType } from '../enums/serverEnumerations';
+import type { FeatureFlags } from '../flags/featureFlags';
+import { updateCurrentAssortment } from '../hub/hubSlice';
+import {
+  selectAssortmentsEnabled,
+  selectCurrentDeliveryMode,
+  selectDisableAdjustCheckoutEvents,
+  selectIsDeliveryModeOnlyScheduled,
+  selectIsTovuPlusV1Enabled,
+} from './sessionSelectors';
+import { setAntiFraudSessionId, setFeatureFlags, updateFeatureFlags } from './sessionSlice';
+
+const on = { isEnabled: true };
+const off = { isEnabled: false };
+
+test.each<[string, FeatureFlags, AssortmentType[]]>([
+  ['the built-in settings', {}, ['CORE']],
+  ['both on', { tovuPlusV1: on }, ['CORE', 'PLUS']],
+  ['core off', { tovuPlusV1: on, showCoreAssortment: off }, ['PLUS']],
+  ['both off', { showCoreAssortment: off }, []],
+])('assortments on offer: %s', (_case, flags, expected) => {
+  const store = setupStore();
+  store.dispatch(updateFeatureFlags(flags));
+  expect(selectAssortmentsEnabled(store.getState())).toEqual(expected);
+});
+
+test('a missing setting has a fixed answer', () => {
+  const store = setupStore();
+  store.dispatch(setFeatureFlags({}));
+  expect(selectIsTovuPlusV1Enabled(store.getState())).toBe(false);
+  expect(selectDisableAdjustCheckoutEvents(store.getState())).toBe(true);
+});
+
+test('an updated setting loses what it no longer has; others stay', () => {
+  const store = setupStore();
+  const { deliveryModePlus } = store.getState().session.featureFlags;
+  store.dispatch(updateFeatureFlags({ deliveryMode: on }));
+  expect(store.getState().session.featureFlags).toMatchObject({ deliveryModePlus });
+  expect(store.getState().session.featureFlags.deliveryMode).toEqual(on);
+});
+
+test('the delivery mode of one assortment never stands in for the other', () => {
+  const store = setupStore();
+  const scheduledOnly = { deliveryMode: DeliveryModes.SCHEDULED_ONLY };
+  store.dispatch(setFeatureFlags({ deliveryMode: { isEnabled: false, metadata: scheduledOnly } }));
+  expect(selectIsDeliveryModeOnlyScheduled(store.getState())).toBe(true);
+
+  store.dispatch(updateCurrentAssortment({ assortmentType: AssortmentType.Plus }));
+  expect(selectCurrentDeliveryMode(store.getState())).toBeUndefined();
+  expect(selectIsDeliveryModeOnlyScheduled(store.getState())).toBe(false);
+});
+
+test('an empty anti-fraud identifier leaves the last one', () => {
+  const store = setupStore();
+  store.dispatch(setAntiFraudSessionId('profiled'));
+  store.dispatch(setAntiFraudSessionId(''));
+  expect(store.getState().session.antiFraudSessionId).toBe('profiled');
+});

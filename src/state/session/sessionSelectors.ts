@@ -1,0 +1,57 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { DeliveryModes } from '../enums/enumerations';
+import { AssortmentType } from '../enums/serverEnumerations';
+import { type FlagKey, deliveryModeOf } from '../flags/featureFlags';
+import { selectIsTovuPlusModeSelected } from '../hub/hubSelectors';
+import type { RootState } from '../rootState';
+
+export const selectIsHubIdValid = (state: RootState) => state.session.isHubIdValid;
+export const selectIsHubUpdated = (state: RootState) => state.session.isHubUpdated;
+export const selectIsCartAutoUpdated = (state: RootState) => state.session.isCartAutoUpdated;
+export const selectIsLoggedIn = (state: RootState) => state.session.isLoggedIn;
+export const selectUnreadConversationCount = (state: RootState) =>
+  state.session.unreadConversationCount;
+export const selectSessionId = (state: RootState) => state.session.sessionId;
+export const selectAntiFraudSessionId = (state: RootState) => state.session.antiFraudSessionId;
+export const selectInstallationIdentifier = (state: RootState) =>
+  state.session.installationIdentifier;
+export const selectFeatureFlags = (state: RootState) => state.session.featureFlags;
+export const selectIsFeatureFlagsLoading = (state: RootState) =>
+  state.session.isFeatureFlagsLoading;
+export const selectLocaleConfig = (state: RootState) => state.session.localeConfig;
+export const selectCountries = (state: RootState) => state.session.countries;
+export const selectSelectedCountry = (state: RootState) => state.session.selectedCountry;
+export const selectShowSuperTovuUnavailableModal = (state: RootState) =>
+  state.session.showSuperTovuUnavailableModal;
+export const selectShowSuperTovuTooltip = (state: RootState) => state.session.superTovuTooltip.show;
+
+const selectFlag =
+  (key: FlagKey, whenMissing = false) =>
+  (state: RootState): boolean =>
+    state.session.featureFlags[key]?.isEnabled ?? whenMissing;
+
+export const selectIsCampaignTopSortedEnabled = selectFlag('campaignTopSorted');
+export const selectIsMobileVerificationRequired = selectFlag('triggerMobileVerification');
+export const selectTrackRiderEnabled = selectFlag('trackRider');
+export const selectInvoicingEnabled = selectFlag('enableInvoicing');
+export const selectDisableAdjustCheckoutEvents = selectFlag('disableAdjustCheckoutEvents', true);
+export const selectIsTovuPlusV1Enabled = selectFlag('tovuPlusV1');
+export const selectBundlesEnabled = selectFlag('showBundles');
+
+/** The delivery mode of the selected assortment; neither stands in for the other. */
+export const selectCurrentDeliveryMode = (state: RootState) =>
+  deliveryModeOf(
+    state.session.featureFlags,
+    selectIsTovuPlusModeSelected(state) ? 'deliveryModePlus' : 'deliveryMode',
+  );
+export const selectIsDeliveryModeOnlyScheduled = (state: RootState) =>
+  selectCurrentDeliveryMode(state) === DeliveryModes.SCHEDULED_ONLY;
+/** Whatever the selected assortment is. */
+export const selectIsCoreDeliverModeInstant = (state: RootState) =>
+  deliveryModeOf(state.session.featureFlags, 'deliveryMode') === DeliveryModes.INSTANT;
+
+/** The assortments on offer, core first. */
+export const selectAssortmentsEnabled = createSelector(selectFeatureFlags, (flags) => [
+  ...(flags.showCoreAssortment?.isEnabled ? [AssortmentType.Core] : []),
+  ...(flags.tovuPlusV1?.isEnabled ? [AssortmentType.Plus] : []),
+]);

@@ -1,0 +1,136 @@
+import { type PayloadAction, createSlice } from '@reduxjs/toolkit';
+import { declareAsyncAction } from '../access';
+import { defaultFeatureFlags } from '../flags/defaultFeatureFlags';
+import type { FeatureFlags } from '../flags/featureFlags';
+
+export interface LocaleConfig {
+  locale: string;
+  languageCode: string;
+}
+
+/** A country offered for phone sign-in. */
+export interface Country {
+  name: string;
+  isoCode: string;
+  dialCode: string;
+  flag: string;
+}
+
+export interface SessionState {
+  /** Whether a hub serves the delivery address. */
+  isHubIdValid: boolean;
+  /** Counts the changes of the hub identifier. */
+  isHubUpdated: number;
+  /** Counts the automatic corrections of the cart. */
+  isCartAutoUpdated: number;
+  isLoggedIn: boolean;
+  unreadConversationCount: number;
+  /** New at each start. */
+  sessionId: string;
+  /** The same for the life of the installation. */
+  installationIdentifier: string;
+  featureFlags: FeatureFlags;
+  isFeatureFlagsLoading: boolean;
+  localeConfig: LocaleConfig;
+  countries: Country[];
+  selectedCountry: Country;
+  antiFraudSessionId: string;
+  showSuperTovuUnavailableModal: boolean;
+  superTovuTooltip: { show: boolean };
+}
+
+export const appStateInit = declareAsyncAction<void>('session/initAppStateAction');
+export const localeChange = declareAsyncAction<LocaleConfig, LocaleConfig>(
+  'session/setLocaleConfig',
+);
+export const countriesLookup = declareAsyncAction<Country[]>('session/fetchCountriesList');
+
+const initialState: SessionState = {
+  isHubIdValid: true,
+  isHubUpdated: 0,
+  isCartAutoUpdated: 0,
+  isLoggedIn: false,
+  unreadConversationCount: 0,
+  sessionId: '',
+  installationIdentifier: '',
+  featureFlags: defaultFeatureFlags,
+  isFeatureFlagsLoading: false,
+  localeConfig: { locale: '', languageCode: '' },
+  countries: [],
+  selectedCountry: { name: '', dialCode: '', flag: '', isoCode: '' },
+  antiFraudSessionId: '',
+  showSuperTovuUnavailableModal: false,
+  superTovuTooltip: { show: false },
+};
+
+export const sessionSlice = createSlice({
+  name: 'session',
+  initialState,
+  reducers: {
+    setIsHubIdValid: (state, { payload }: PayloadAction<boolean>) => {
+      state.isHubIdValid = payload;
+    },
+    incrementIsHubUpdated: (state) => {
+      state.isHubUpdated += 1;
+    },
+    incrementIsCartAutoUpdated: (state) => {
+      state.isCartAutoUpdated += 1;
+    },
+    setIsLoggedIn: (state, { payload }: PayloadAction<boolean>) => {
+      state.isLoggedIn = payload;
+    },
+    setUnreadConversationCount: (state, { payload }: PayloadAction<number>) => {
+      state.unreadConversationCount = payload;
+    },
+    setSessionId: (state, { payload }: PayloadAction<string>) => {
+      state.sessionId = payload;
+    },
+    setInstallationIdentifier: (state, { payload }: PayloadAction<string>) => {
+      state.installationIdentifier = payload;
+    },
+    setFeatureFlags: (state, { payload }: PayloadAction<FeatureFlags>) => {
+      state.featureFlags = payload;
+    },
+    /** Each given setting replaces the old one whole; the others stay. */
+    updateFeatureFlags: (state, { payload }: PayloadAction<FeatureFlags>) => {
+      Object.assign(state.featureFlags, payload);
+    },
+    setSelectedCountry: (state, { payload }: PayloadAction<Country>) => {
+      state.selectedCountry = payload;
+    },
+    setAntiFraudSessionId: (state, { payload }: PayloadAction<string>) => {
+      if (payload) state.antiFraudSessionId = payload;
+    },
+    setShowSuperTovuUnavailableModal: (state, { payload }: PayloadAction<boolean>) => {
+      state.showSuperTovuUnavailableModal = payload;
+    },
+    setShowSuperTovuTooltip: (state, { payload }: PayloadAction<boolean>) => {
+      state.superTovuTooltip.show = payload;
+    },
+  },
+  extraReducers: (builder) => {
+    builder
+      .addCase(localeChange.fulfilled, (state, { payload }) => {
+        state.localeConfig = payload;
+      })
+      .addCase(countriesLookup.fulfilled, (state, { payload }) => {
+        state.countries = payload;
+      });
+  },
+});
+
+export const {
+  setIsHubIdValid,
+  incrementIsHubUpdated,
+  incrementIsCartAutoUpdated,
+  setIsLoggedIn,
+  setUnreadConversationCount,
+  setSessionId,
+  setInstallationIdentifier,
+  setFeatureFlags,
+  updateFeatureFlags,
+  setSelectedCountry,
+  setAntiFraudSessionId,
+  setShowSuperTovuUnavailableModal,
+  setShowSuperTovuTooltip,
+} = sessionSlice.actions;

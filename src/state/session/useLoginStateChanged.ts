@@ -1,0 +1,15 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useAppSelector } from '../access';
+import { selectIsLoggedIn } from './sessionSelectors';
+
+/** Calls back when the customer signs in or out, not for how it was at first. */
+export function useLoginStateChanged(callback: (isLoggedIn: boolean) => void): void {
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  const previous = useRef(isLoggedIn);
+  const report = useEffectEvent(callback);
+  useEffect(() => {
+    if (previous.current === isLoggedIn) return;
+    previous.current = isLoggedIn;
+    report(isLoggedIn);
+  }, [isLoggedIn]);
+}

@@ -1,0 +1,82 @@
+import { keyValueStore } from '@/platform/device/keyValueStore';
+import { LOG } from '../log/logger';
+import { StorageKeys } from './storageKeys';
+
+/** Their values say where customers live and how they pay: a warning must not carry them. */
+const PRIVATE_KEYS = [
+  StorageKeys.AppDataKey,
+  StorageKeys.ClickToPayEmail,
+  StorageKeys.SelectedPaymentMethodKey,
+];
+
+const shown = (key: string, value: unknown): string =>
+  PRIVATE_KEYS.some((name) => key === name || key.startsWith(`${name}:`))
+    ? '[hidden]'
+    : String(value);
+
+const warn = (what: string, error: unknown): void =>
+  LOG.warn(`[asyncStorageService] error: ${what} errorMessage: `, error);
+
+function parseValue(key: string, text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch (error) {
+    // The error quotes the text.
+    warn(`parseValue value=${shown(key, text)}`, shown(key, error));
+    return text;
+  }
+}
+
+async function getItem<Value>(key: string): Promise<Value | undefined>;
+async function getItem<Value>(key: string, fallback: Value): Promise<Value>;
+async function getItem<Value>(key: string, fallback?: Value): Promise<Value | undefined> {
+  const text = await asyncStorageService.getString(key);
+  // A stored false, 0 or empty text reads as the fallback too.
+  return ((text && parseValue(key, text)) || fallback) as Value | undefined;
+}
+
+/** The phone's text store, whose failures become warnings and never reach a caller. */
+export const asyncStorageService = {
+  getItem,
+  /** An absent value removes the key. */
+  setItem: async (key: string, value: unknown): Promise<void> => {
+    if (value === undefined) return asyncStorageService.removeItem(key);
+    let text: string;
+    try {
+      text = JSON.stringify(value);
+    } catch (error) {
+      return warn(`setItem key=${key} value=${shown(key, value)}`, error);
+    }
+    return asyncStorageService.setString(key, text);
+  },
+  getString: async (key: string): Promise<string | undefined> => {
+    try {
+      return (await keyValueStore.get(key)) ?? undefined;
+    } catch (error) {
+      warn(`getString key=${key}`, error);
+      return undefined;
+    }
+  },
+  setString: async (key: string, text: string): Promise<void> => {
+    try {
+      await keyValueStore.set(key, text);
+    } catch (error) {
+      warn(`setString key=${key} value=${shown(key, text)}`, error);
+    }
+  },
+  removeItem: async (key: string): Promise<void> => {
+    try {
+      await keyValueStore.remove(key);
+    } catch (error) {
+      warn(`removeItem key=${key}`, error);
+    }
+  },
+  /** Empties the whole store, whoever wrote there. */
+  clear: async (): Promise<void> => {
+    try {
+      await keyValueStore.clear();
+    } catch (error) {
+      warn('clear', error);
+    }
+  },
+};

@@ -1,0 +1,116 @@
+import type { Cart } from '@/cart/cartRecords';
+import { getState } from '../access';
+import type { AppData } from '../hub/hubTypes';
+import type { LocaleConfig } from '../session/sessionSlice';
+import { selectUserId } from '../user/userSelectors';
+import { asyncStorageService } from './asyncStorageService';
+import { StorageKeys } from './storageKeys';
+
+const { getItem, setItem, getString, setString, removeItem, clear } = asyncStorageService;
+
+export type HiddenCampaigns = Record<string, boolean>;
+
+/** Users whose identifiers begin alike share these values. */
+const getUserSpecificStorageKey = (key: string): string =>
+  `${key}:${(selectUserId(getState()) ?? '').slice(0, 7)}`;
+
+const cartKey = (isPlus: boolean): string =>
+  isPlus ? StorageKeys.PlusCartStorageKey : StorageKeys.CartStorageKey;
+
+/** A damaged value reads as a text: where a record belongs, it counts as nothing stored. */
+async function getRecord<Value extends object, Fallback = undefined>(
+  key: string,
+  fallback?: Fallback,
+): Promise<Value | Fallback> {
+  const value = await getItem<Value | string>(key);
+  return typeof value === 'object' ? value : (fallback as Fallback);
+}
+
+/** What outlives a restart. No operation fails; a read gives its default when nothing is stored. */
+export const AppStorage = {
+  getAppData: () => getRecord<AppData>(StorageKeys.AppDataKey),
+  setAppData: (data: AppData) => setItem(StorageKeys.AppDataKey, data),
+
+  getInstallationIdentifier: () => getString(StorageKeys.InstallationIdentifierKey),
+  setInstallationIdentifier: (identifier: string) =>
+    setString(StorageKeys.InstallationIdentifierKey, identifier),
+
+  setNotificationStatus: (status: string) => setString(StorageKeys.NotificationKey, status),
+
+  getStoredUser: () => getRecord<{ loginType?: string }>(StorageKeys.StoredUserKey),
+  setStoredUser: (user: { loginType?: string }) => setItem(StorageKeys.StoredUserKey, user),
+
+  getPassVerificationModal: () =>
+    getItem<boolean>(getUserSpecificStorageKey(StorageKeys.PassVerificationModalKey)),
+  setPassVerificationModal: (isPassed: boolean) =>
+    setItem(getUserSpecificStorageKey(StorageKeys.PassVerificationModalKey), isPassed),
+
+  getNumberOfColdStartsSinceTovuCoreNotification: () =>
+    getItem(StorageKeys.NumberOfColdStartsSinceTovuCoreNotification, 0),
+  setNumberOfColdStartsSinceTovuCoreNotification: (count: number) =>
+    setItem(StorageKeys.NumberOfColdStartsSinceTovuCoreNotification, count),
+
+  setHasTovuPlusModalBeenShown: (isShown: boolean) =>
+    setItem(StorageKeys.hasTovuPlusModalBeenShown, isShown),
+
+  getNumberOfColdStartsSincePushNotificationRequest: () =>
+    getItem(StorageKeys.NumberOfColdStartsSincePushNotificationRequest, 0),
+  setNumberOfColdStartsSincePushNotificationRequest: (count: number) =>
+    setItem(StorageKeys.NumberOfColdStartsSincePushNotificationRequest, count),
+
+  /** The time of the request as ISO text. */
+  getIsInAppReviewRequested: () => getItem<string>(StorageKeys.IsInAppReviewRequestedKey),
+  setIsInAppReviewRequested: (time: Date) => setItem(StorageKeys.IsInAppReviewRequestedKey, time),
+
+  getCartEntries: (isPlus: boolean) => getRecord<Cart, Cart>(cartKey(isPlus), {}),
+  setCartEntries: (cart: Cart, isPlus: boolean) => setItem(cartKey(isPlus), cart),
+
+  getCartVersion: () => getItem(StorageKeys.CartVersionKey, 1),
+  setCartVersion: (version: number) => setItem(StorageKeys.CartVersionKey, version),
+
+  getCartVoucher: () => getItem<string>(StorageKeys.CartVoucher),
+  setCartVoucher: (voucher?: string | null) =>
+    voucher ? setItem(StorageKeys.CartVoucher, voucher) : removeItem(StorageKeys.CartVoucher),
+
+  getHiddenCampaignsVarFromStorage: async (): Promise<HiddenCampaigns> => {
+    const stored = await getRecord<HiddenCampaigns | StoredPair[], HiddenCampaigns>(
+      StorageKeys.HiddenCampaignsKey,
+      {},
+    );
+    if (!Array.isArray(stored)) return stored;
+    const pairs = stored.filter((pair): pair is [string, boolean] => Boolean(pair?.[0] && pair[1]));
+    return Object.fromEntries(pairs);
+  },
+  setHiddenCampaignsVarToStorage: (campaigns: HiddenCampaigns = {}) =>
+    setItem(StorageKeys.HiddenCampaignsKey, campaigns),
+
+  getSelectedPaymentMethod: <Method extends object>() =>
+    getRecord<Method>(getUserSpecificStorageKey(StorageKeys.SelectedPaymentMethodKey)),
+  setSelectedPaymentMethod: (method: unknown) =>
+    setItem(getUserSpecificStorageKey(StorageKeys.SelectedPaymentMethodKey), method),
+
+  getLocaleConfig: () => getRecord<LocaleConfig, null>(StorageKeys.LocaleConfigKey, null),
+  setLocaleConfig: (config: LocaleConfig) => setItem(StorageKeys.LocaleConfigKey, config),
+
+  getIsPushPermissionRejected: () => getItem(StorageKeys.PushPermissionKey, false),
+  setIsPushPermissionRejected: (isRejected: boolean) =>
+    setItem(StorageKeys.PushPermissionKey, isRejected),
+
+  getNumberActiveOrderCounter: () => getItem(StorageKeys.NumberOfActiveOrderSinceInstallation, 0),
+  setNumberActiveOrderCounter: (count: number) =>
+    setItem(StorageKeys.NumberOfActiveOrderSinceInstallation, count),
+
+  getClickToPayOnPaymentMethodScreenViewed: () =>
+    getItem(StorageKeys.ClickToPayOnPaymentMethodScreenViewed, false),
+  setClickToPayOnPaymentMethodScreenViewed: (isViewed: boolean) =>
+    setItem(StorageKeys.ClickToPayOnPaymentMethodScreenViewed, isViewed),
+
+  getClickToPayEmail: () => getItem<string | null>(StorageKeys.ClickToPayEmail, null),
+  setClickToPayEmail: (email: string) => setItem(StorageKeys.ClickToPayEmail, email),
+  clearClickToPayEmail: () => removeItem(StorageKeys.ClickToPayEmail),
+
+  clearStorage: clear,
+};
+
+/** An older form of the hidden campaigns: pairs of campaign and mark. */
+type StoredPair = [string?, boolean?] | null;

@@ -1,0 +1,18 @@
+import { useAppSelector } from '../access';
+import type { RootState } from '../rootState';
+import { selectIsLoggedIn } from '../session/sessionSelectors';
+import { isOfLegalAge } from './isOfLegalAge';
+
+export const selectUser = (state: RootState) => state.user;
+export const selectUserId = (state: RootState) => state.user.id;
+/** The identifier is that of a sign-in provider and, after a "|", the customer's profile. */
+export const selectProfileId = (state: RootState) => selectUserId(state)?.split('|')[1] ?? '';
+export const selectUserLoginType = (state: RootState) => state.user.loginType;
+export const selectIsUserPhoneVerified = (state: RootState) => state.user.isPhoneVerified;
+export const selectUserBirthDate = (state: RootState) => state.user.birthdate;
+export const selectIsUserAgeAbove18 = (state: RootState) =>
+  isOfLegalAge(selectUserBirthDate(state) ?? '');
+
+export function useUserInfo() {
+  return { isLoggedIn: useAppSelector(selectIsLoggedIn), user: useAppSelector(selectUser) };
+}

@@ -1,0 +1,108 @@
+import { type PayloadAction, createSlice } from '@reduxjs/toolkit';
+import { AccountStatuses, AuthState } from '../enums/enumerations';
+import { ProfileStatus } from '../enums/serverEnumerations';
+import { getLoginTypeFromFirebase } from './authToken';
+
+/** The signed-in customer, or who nobody is yet. */
+export interface UserState {
+  id?: string;
+  email?: string;
+  phoneNumber?: string;
+  isPhoneVerified: boolean;
+  name?: string;
+  firstName?: string;
+  lastName?: string;
+  birthdate?: string;
+  isNewsLetterChecked?: boolean;
+  /** The sign-in provider, such as "phone". */
+  loginType?: string;
+  /** Absent until start-up has asked who is signed in. */
+  authStatus?: AuthState;
+  accountStatus?: AccountStatuses;
+}
+
+interface UserRecord {
+  user_id?: string | null;
+  email?: string | null;
+  phone_number?: string | null;
+  phone_verified?: boolean | null;
+  name?: string | null;
+  first_name?: string | null;
+  last_name?: string | null;
+  birthdate?: string | null;
+  newsLetterIsChecked?: boolean | null;
+  loginType?: string | null;
+  account_status?: string | null;
+}
+
+/** The server's answer to the question who is signed in. */
+export interface UserCheck {
+  profileStatus?: string | null;
+  user?: UserRecord | null;
+}
+
+const initialState: UserState = {
+  id: '',
+  email: '',
+  phoneNumber: '',
+  isPhoneVerified: false,
+  name: '',
+  firstName: '',
+  lastName: '',
+  birthdate: '',
+  isNewsLetterChecked: false,
+  accountStatus: AccountStatuses.ACTIVE,
+};
+
+const userFromRecord = (user: UserRecord): UserState => ({
+  id: user.user_id ?? undefined,
+  email: user.email ?? undefined,
+  phoneNumber: user.phone_number ?? undefined,
+  isPhoneVerified: Boolean(user.phone_verified),
+  name: user.name ?? '',
+  firstName: user.first_name ?? '',
+  lastName: user.last_name ?? '',
+  birthdate: user.birthdate ?? '',
+  isNewsLetterChecked: user.newsLetterIsChecked ?? undefined,
+  loginType: user.loginType ?? undefined,
+  authStatus: AuthState.Authenticated,
+  accountStatus: (user.account_status as AccountStatuses | null) ?? undefined,
+});
+
+export const userSlice = createSlice({
+  name: 'user',
+  initialState,
+  reducers: {
+    /** Replaces the user by what the check says; without one, by nobody. */
+    setUserState: {
+      prepare: (check?: UserCheck | null) => ({
+        payload: check,
+        meta: { loginType: getLoginTypeFromFirebase() },
+      }),
+      reducer: (
+        _state,
+        { payload, meta }: PayloadAction<UserCheck | null | undefined, string, SignInMeta>,
+      ): UserState => {
+        if (payload?.profileStatus === ProfileStatus.ProfileNotCompleted) {
+          const { loginType } = meta;
+          return { ...initialState, loginType, authStatus: AuthState.CompleteProfile };
+        }
+        if (payload?.profileStatus === ProfileStatus.ProfileCompleted && payload.user) {
+          return userFromRecord(payload.user);
+        }
+        return { ...initialState, authStatus: AuthState.NewUser };
+      },
+    },
+    /** A field given without a value becomes absent. */
+    updateUserState: (state, { payload }: PayloadAction<Partial<UserState>>) => {
+      Object.assign(state, payload);
+    },
+  },
+});
+
+interface SignInMeta {
+  /** The sign-in provider at the time of the check. */
+  loginType?: string;
+}
+
+export const { setUserState, updateUserState } = userSlice.actions;

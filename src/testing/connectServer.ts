@@ -1,0 +1,53 @@
+import { onTestFinished, vi } from 'vitest';
+import { graphqlClient } from '@/api/client/graphqlClient';
+import { createApp } from '../../server/http/createApp.ts';
+import { createWorld } from '../../server/world/world.ts';
+
+export interface Operation {
+  name: string;
+  variables: Record<string, unknown>;
+  headers: Headers;
+}
+
+/** Stands in for the server on one operation; `forward` lets the real one respond after all. */
+type Interceptor = (
+  operation: Operation,
+  forward: () => Promise<Response>,
+) => Response | Promise<Response>;
+
+/** Connects the app to a newly seeded stand-in server until the test ends. */
+export function connectServer() {
+  const world = createWorld();
+  const app = createApp(world);
+  /** Every GraphQL operation that the app has sent, in order. */
+  const operations: Operation[] = [];
+  const interceptors = new Map<string, Interceptor>();
+
+  vi.stubGlobal('fetch', async (url: string | URL, init: RequestInit = {}) => {
+    const forward = async () => app(new Request(url, init));
+    if (!String(url).endsWith('/graphql')) return forward();
+    const { operationName: name, variables = {} } = JSON.parse(init.body as string);
+    const operation = { name, variables, headers: new Headers(init.headers) };
+    operations.push(operation);
+    const interceptor = interceptors.get(name) ?? interceptors.get('*');
+    return interceptor ? interceptor(operation, forward) : forward();
+  });
+  onTestFinished(async () => {
+    vi.unstubAllGlobals();
+    localStorage.clear();
+    await graphqlClient?.clearStore();
+  });
+
+  return {
+    world,
+    operations,
+    /** The variables of each request for one operation. */
+    variablesOf: (name: string) =>
+      operations.filter((operation) => operation.name === name).map(({ variables }) => variables),
+    /** For responses that the seeds cannot give; "*" is every operation. Returns the undo. */
+    intercept: (name: string, interceptor: Interceptor) => {
+      interceptors.set(name, interceptor);
+      return () => void interceptors.delete(name);
+    },
+  };
+}

@@ -1,0 +1,50 @@
+import { createGraphqlClient } from '@/api/client/graphqlClient';
+import { GetBundlesDocument } from '@/api/operations.generated';
+import { fetchAllCategories, fetchDynamicProductFields } from '@/api/services/catalog';
+import { setBundlesAction } from '@/cart/bundles/bundleActions';
+import {
+  processInventoryResponse,
+  processProductsDynamicFieldsResponse,
+} from '@/catalog/catalogRefresh';
+import { CONFIG } from '@/session/ConfigurationService';
+import { validateAndUpdateHubData } from '@/session/validateHub';
+import { AssortmentType } from '@/state/enums/serverEnumerations';
+import { updateHubState } from '@/state/hub/hubSlice';
+import { exampleAddress } from '../../server/testing/customers.ts';
+import { connectServer } from './connectServer';
+import { type PartialState, createStore } from './createStore';
+import { signIn } from './signIn';
+
+interface ShopOptions {
+  /** The name of an example address. */
+  city?: string;
+  /** The first name of a seeded customer; a guest when absent. */
+  customer?: string;
+  state?: PartialState;
+}
+
+/** A connected server, and a store with the core hub of an address, its catalogue and bundles. */
+export async function openShop({ city = 'São Paulo', customer, state }: ShopOptions = {}) {
+  const server = connectServer();
+  const store = createStore(state);
+  const client = await createGraphqlClient();
+  CONFIG.setClient(client);
+  const { hubId = '', hubState } = await validateAndUpdateHubData(undefined, exampleAddress(city));
+  store.dispatch(updateHubState(hubState));
+  if (customer) await signIn(server.world, store, customer);
+
+  const assortmentType = AssortmentType.Core;
+  const timeZone = hubState.timeZone ?? '';
+  const [categories, prices, bundles] = await Promise.all([
+    fetchAllCategories(hubId),
+    fetchDynamicProductFields(hubId),
+    client.query({
+      query: GetBundlesDocument,
+      variables: { includedHubs: [hubId], timeZone, isActive: true },
+    }),
+  ]);
+  store.dispatch(processInventoryResponse({ data: categories.data, assortmentType }));
+  store.dispatch(processProductsDynamicFieldsResponse({ data: prices.data, assortmentType }));
+  store.dispatch(setBundlesAction(bundles.data?.getBundlesV2?.results ?? []));
+  return { ...server, store };
+}

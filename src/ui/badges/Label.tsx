@@ -1,0 +1,36 @@
+import { type StyleProp, StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
+import { generateTestID } from '../generateTestID';
+import { useTheme } from '../theme/theme';
+
+interface LabelProps {
+  label?: string;
+  style?: StyleProp<TextStyle>;
+  labelProps?: TextProps;
+  color?: string;
+  disabled?: boolean;
+  testID?: string;
+}
+
+/** The one-line text of a button. */
+export function Label({ label, style, labelProps, color, disabled, testID }: LabelProps) {
+  const { colors } = useTheme();
+  if (!label) return null;
+  return (
+    <Text
+      numberOfLines={1}
+      style={[
+        styles.text,
+        { color: disabled ? colors.accentSecondary100 : color || colors.white },
+        style,
+      ]}
+      {...(testID && generateTestID(testID))}
+      {...labelProps}
+    >
+      {label}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { fontSize: 16, lineHeight: 24, fontFamily: 'System' },
+});

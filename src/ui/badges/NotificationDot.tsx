@@ -1,0 +1,20 @@
+import { StyleSheet, View } from 'react-native';
+import dot from '@/assets/animations/notificationDot.json';
+import { LottiePlayer } from '@/platform/lottie/LottiePlayer';
+import { tintAnimation } from '../images/tintAnimation';
+import { Styles } from '../theme/styles';
+import { DefaultTheme } from '../theme/theme';
+import { vp } from '../theme/vp';
+
+const tintedDot = tintAnimation(dot, DefaultTheme.colors.accentPrimary500);
+
+/** Marks what has news. */
+export function NotificationDot() {
+  return (
+    <View testID="notification-dot" style={styles.box}>
+      <LottiePlayer source={tintedDot} autoPlay loop resizeMode="cover" style={Styles.fullSize} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ box: { width: vp(16), height: vp(16) } });

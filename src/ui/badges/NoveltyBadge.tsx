@@ -1,0 +1,25 @@
+import { useIntl } from 'react-intl';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Icon } from '../images/Icon';
+import { Styles } from '../theme/styles';
+import { useTheme } from '../theme/theme';
+import { Typography } from '../theme/typography';
+import { vp } from '../theme/vp';
+
+/** Marks an option that is new to the customer. */
+export function NoveltyBadge({ style }: { style?: StyleProp<ViewStyle> }) {
+  const intl = useIntl();
+  const { colors } = useTheme();
+  return (
+    <View style={[styles.box, style]} testID="new-badge">
+      <Icon name="badge" width={vp(48)} height={vp(16)} />
+      <View style={[Styles.absolutePosition, Styles.fullSize, Styles.centerContent]}>
+        <Text style={[Typography.button112, { color: colors.white }]}>
+          {intl.formatMessage({ id: 'F0xyQM', defaultMessage: 'New' })}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ box: { width: vp(48), height: vp(16) } });

@@ -1,0 +1,46 @@
+import { useIntl } from 'react-intl';
+import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+import { touchArea } from '@/platform/browser/touchArea';
+import { generateTestID } from '../generateTestID';
+import { Icon } from '../images/Icon';
+import { Styles } from '../theme/styles';
+import { useTheme } from '../theme/theme';
+import { vp } from '../theme/vp';
+import { floatingButtonStyle } from './floatingButtonStyle';
+
+interface BackButtonProps {
+  onPress?: () => void;
+  /** Floats on a round background, for screens without a header. */
+  withBackground?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  iconColor?: string;
+}
+
+export function BackButton({
+  onPress,
+  withBackground = false,
+  containerStyle,
+  iconColor,
+}: BackButtonProps) {
+  const intl = useIntl();
+  const { colors } = useTheme();
+  return (
+    <TouchableOpacity
+      role="button"
+      onPress={onPress}
+      disabled={!onPress}
+      {...touchArea(6)}
+      accessibilityLabel={intl.formatMessage({ defaultMessage: 'Back' })}
+      {...generateTestID('back-button')}
+      style={[
+        Styles.centerContent,
+        withBackground ? floatingButtonStyle : styles.plain,
+        containerStyle,
+      ]}
+    >
+      <Icon name="back" color={iconColor ?? colors.accentPrimary600} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({ plain: { width: vp(20), height: vp(20) } });

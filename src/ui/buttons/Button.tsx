@@ -1,0 +1,73 @@
+import type { ReactNode } from 'react';
+import {
+  type StyleProp,
+  type TextProps,
+  type TextStyle,
+  TouchableOpacity,
+  type TouchableOpacityProps,
+  type ViewStyle,
+} from 'react-native';
+import { Label } from '../badges/Label';
+import { generateTestID } from '../generateTestID';
+import { Styles } from '../theme/styles';
+import { useTheme } from '../theme/theme';
+
+export interface ButtonProps extends Omit<TouchableOpacityProps, 'style'> {
+  label?: string;
+  labelStyle?: StyleProp<TextStyle>;
+  labelProps?: TextProps;
+  style?: StyleProp<ViewStyle>;
+  backgroundColor?: string;
+  disabledBackgroundColor?: string;
+  borderRadius?: number;
+  avoidMinWidth?: boolean;
+  avoidInnerPadding?: boolean;
+  children?: ReactNode;
+}
+
+/** A pressable row: what it is given to hold, then a one-line label. */
+export function Button({
+  disabled = false,
+  label,
+  labelStyle,
+  labelProps,
+  style,
+  backgroundColor,
+  disabledBackgroundColor,
+  borderRadius,
+  activeOpacity = 0.6,
+  avoidMinWidth = false,
+  avoidInnerPadding = false,
+  testID,
+  children,
+  ...props
+}: ButtonProps) {
+  const { colors } = useTheme();
+  const box: ViewStyle = {
+    maxWidth: '100%',
+    ...(!avoidMinWidth && { minWidth: 90 }),
+    ...(!avoidInnerPadding && { paddingHorizontal: 20, paddingVertical: 9.5 }),
+    backgroundColor: disabled
+      ? disabledBackgroundColor || colors.accentSecondary100
+      : backgroundColor || colors.accentSecondary300,
+    borderRadius: borderRadius || 16,
+  };
+  return (
+    <TouchableOpacity
+      role="button"
+      disabled={disabled}
+      activeOpacity={activeOpacity}
+      {...(testID && generateTestID(testID))}
+      {...props}
+      style={[Styles.row, Styles.centerContent, box, style]}
+    >
+      {children}
+      <Label
+        label={label}
+        style={labelStyle}
+        labelProps={labelProps}
+        testID={testID && `${testID}.label`}
+      />
+    </TouchableOpacity>
+  );
+}

@@ -1,0 +1,117 @@
+import { useIntl } from 'react-intl';
+import {
+  type GestureResponderEvent,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { IS_IOS } from '@/platform/constants';
+import { useAppSelector } from '@/state/access';
+import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
+import { generateTestID } from '../generateTestID';
+import { Icon } from '../images/Icon';
+import { Colors } from '../theme/colors';
+import { Styles } from '../theme/styles';
+import { useTheme } from '../theme/theme';
+import { Typography } from '../theme/typography';
+import { vp } from '../theme/vp';
+
+interface CartButtonProps {
+  /** The number of units in the cart. */
+  quantity?: number | string;
+  onPress?: (event: GestureResponderEvent) => void;
+  activeOpacity?: number;
+  size?: number;
+  disabled?: boolean;
+  buttonStyle?: StyleProp<ViewStyle>;
+}
+
+/** The bag with what is in it: the cart's tab, and the way to the cart from a sheet. */
+export function CartButton({
+  quantity,
+  onPress,
+  activeOpacity = 1,
+  size = vp(25),
+  disabled = false,
+  buttonStyle,
+}: CartButtonProps) {
+  const intl = useIntl();
+  const { colors } = useTheme();
+  const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
+  const units = Number(quantity) || 0;
+  const label = intl.formatMessage({ id: 'QOoe+C', defaultMessage: 'Cart' });
+  const color = units ? colors.accentSecondary300 : colors.white;
+  return (
+    <View {...generateTestID('shopping-cart-button')}>
+      <TouchableOpacity
+        role="button"
+        accessibilityLabel={units ? `${label}, ${quantity}` : label}
+        onPress={onPress}
+        activeOpacity={activeOpacity}
+        disabled={disabled}
+        style={styles.touchArea}
+      >
+        <View style={[Styles.centerContent, styles.button, buttonStyle]}>
+          <View style={Styles.alignCenter}>
+            <Icon name="tabbar-bag" size={size} color={color} />
+            {isPlus && (
+              <View style={styles.plusMark}>
+                <Icon name="super-tovu" size={size / 1.8} color={color} />
+              </View>
+            )}
+            {units !== 0 && (
+              <View
+                style={[
+                  styles.bubble,
+                  { left: units >= 100 ? 12 : 20, backgroundColor: colors.accentSecondary300 },
+                ]}
+              >
+                <Text
+                  {...generateTestID('shopping-cart-icon-quantity')}
+                  style={[
+                    Typography.support,
+                    Styles.centerText,
+                    { color: colors.backgroundPrimary50 },
+                  ]}
+                >
+                  {quantity}
+                </Text>
+              </View>
+            )}
+            <Text
+              {...generateTestID('nav-tab-bar-item-label-CartScreen')}
+              style={[Typography.support, Styles.marginTop6, { color }]}
+            >
+              {label}
+            </Text>
+          </View>
+        </View>
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  touchArea: { width: vp(63), height: vp(58) },
+  button: {
+    flex: 1,
+    shadowColor: Colors.supportSecondary700,
+    ...(IS_IOS && {
+      shadowOffset: { width: 0, height: 1 },
+      shadowOpacity: 0.22,
+      shadowRadius: 2.22,
+    }),
+  },
+  plusMark: { position: 'absolute', left: -3 },
+  bubble: {
+    position: 'absolute',
+    top: -4,
+    minWidth: 16,
+    paddingVertical: 1,
+    paddingHorizontal: 2,
+    borderRadius: 4,
+  },
+});

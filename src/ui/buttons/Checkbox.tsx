@@ -1,0 +1,146 @@
+import {
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextProps,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import Animated, { cubicBezier } from 'react-native-reanimated';
+import { pressedBySpaceKey } from '@/platform/browser/spaceKey';
+import { touchArea } from '@/platform/browser/touchArea';
+import { generateTestID } from '../generateTestID';
+import { Icon } from '../images/Icon';
+import { useTransitionStyle } from '../layout/useTransitionStyle';
+import { FontFamilies } from '../theme/fontFamilies';
+import { Styles } from '../theme/styles';
+import { useTheme } from '../theme/theme';
+
+const DURATION = 170;
+const CURVE = cubicBezier(0.77, 0, 0.175, 1);
+
+interface CheckboxComponentProps extends Omit<PressableProps, 'style' | 'children'> {
+  value?: boolean;
+  disabled?: boolean;
+  color?: string;
+  iconColor?: string;
+  size?: number;
+  borderRadius?: number;
+  label?: string;
+  style?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+interface CheckboxProps extends CheckboxComponentProps {
+  onValueChange?: (value: boolean) => void;
+  labelStyle?: StyleProp<TextStyle>;
+  labelProps?: TextProps;
+}
+
+function CheckboxComponent({
+  value = false,
+  disabled = false,
+  color,
+  iconColor,
+  size,
+  borderRadius,
+  label,
+  style,
+  containerStyle,
+  accessibilityLabel = label,
+  testID,
+  ...props
+}: CheckboxComponentProps) {
+  const { colors } = useTheme();
+  const mainColor = disabled ? colors.supportSecondary300 : color || colors.accentSecondary300;
+  const markColor = (!disabled && iconColor) || colors.backgroundPrimary50;
+  const box: ViewStyle = {
+    width: size || 24,
+    height: size || 24,
+    borderRadius: borderRadius || 8,
+  };
+  const fade = useTransitionStyle('opacity', DURATION, CURVE);
+  const grow = useTransitionStyle('transform', DURATION, CURVE);
+
+  return (
+    <Pressable
+      testID={testID}
+      accessible
+      role="checkbox"
+      accessibilityLabel={[accessibilityLabel, value ? 'checked' : 'unchecked']
+        .filter(Boolean)
+        .join(' ')}
+      aria-checked={value}
+      aria-disabled={disabled}
+      disabled={disabled}
+      {...touchArea(10)}
+      {...pressedBySpaceKey}
+      {...props}
+      style={[
+        Styles.centerContent,
+        box,
+        { borderWidth: 2, borderColor: mainColor },
+        style,
+        !label && containerStyle,
+      ]}
+    >
+      <Animated.View
+        style={[
+          Styles.centerContent,
+          box,
+          { backgroundColor: mainColor, opacity: value ? 1 : 0 },
+          fade,
+        ]}
+      >
+        <Animated.View
+          {...(testID && generateTestID(`${testID}.selected`))}
+          style={[{ transform: [{ scale: value ? 1 : 0 }] }, grow]}
+        >
+          <Icon name="checkmark" width={11} height={11} color={markColor} />
+        </Animated.View>
+      </Animated.View>
+    </Pressable>
+  );
+}
+
+export function Checkbox({ onValueChange, labelStyle, labelProps, ...props }: CheckboxProps) {
+  const { value = false, disabled = false, label, containerStyle, testID } = props;
+  const { colors } = useTheme();
+  const toggle = () => {
+    if (!disabled) onValueChange?.(!value);
+  };
+  const box = <CheckboxComponent onPress={toggle} {...props} />;
+  if (!label) return box;
+
+  return (
+    <View style={[Styles.rowCenterItems, containerStyle]}>
+      {box}
+      {/* The box speaks for both: a second stop for the keyboard or a screen reader says nothing new. */}
+      <TouchableOpacity
+        {...(testID && generateTestID(`${testID}.label`))}
+        accessible={false}
+        focusable={false}
+        disabled={disabled}
+        onPress={toggle}
+        style={styles.labelBox}
+      >
+        <Text
+          style={[styles.label, { color: colors.supportPrimary300 }, labelStyle]}
+          {...labelProps}
+        >
+          {label}
+        </Text>
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // A long label goes on below itself instead of off the screen.
+  labelBox: { alignSelf: 'center', flexShrink: 1 },
+  label: { fontFamily: FontFamilies.INTER_REGULAR, marginLeft: 12 },
+});

@@ -1,0 +1,50 @@
+import { useIntl } from 'react-intl';
+import { ActivityIndicator, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { touchArea } from '@/platform/browser/touchArea';
+import { generateTestID } from '../generateTestID';
+import { Icon } from '../images/Icon';
+import { Styles } from '../theme/styles';
+import { useTheme } from '../theme/theme';
+import { vp } from '../theme/vp';
+
+interface ClearInputButtonProps {
+  /** Shows a spinner in place of the button. */
+  isLoading?: boolean;
+  onPress?: () => void;
+  iconBackgroundColor?: string;
+  iconColor?: string;
+  size?: number;
+}
+
+export function ClearInputButton({
+  isLoading = false,
+  onPress,
+  iconBackgroundColor = '#bfbfbf',
+  iconColor = 'white',
+  size = 11,
+}: ClearInputButtonProps) {
+  const intl = useIntl();
+  const { colors } = useTheme();
+  if (isLoading)
+    return <ActivityIndicator color={colors.accentSecondary300} style={styles.spinner} />;
+  return (
+    <TouchableOpacity
+      role="button"
+      onPress={onPress}
+      accessibilityLabel={intl.formatMessage({ defaultMessage: 'Clear' })}
+      {...touchArea(14)}
+      {...generateTestID('clear-input-text')}
+      style={[Styles.centerContent, styles.button]}
+    >
+      <View style={[Styles.centerContent, styles.disc, { backgroundColor: iconBackgroundColor }]}>
+        <Icon name="close" width={size} height={size} color={iconColor} />
+      </View>
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  spinner: { marginRight: vp(12) },
+  button: { marginRight: vp(10) },
+  disc: { width: vp(17), height: vp(17), borderRadius: 50 },
+});

@@ -1,0 +1,46 @@
+import { useIntl } from 'react-intl';
+import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+import { touchArea } from '@/platform/browser/touchArea';
+import { generateTestID } from '../generateTestID';
+import { Icon } from '../images/Icon';
+import { Styles } from '../theme/styles';
+import { useTheme } from '../theme/theme';
+
+interface CloseButtonProps {
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  iconColor?: string;
+  iconSize?: number;
+}
+
+export function CloseButton({ onPress, style, iconColor, iconSize = 16 }: CloseButtonProps) {
+  const { formatMessage } = useIntl();
+  const { colors } = useTheme();
+  return (
+    <TouchableOpacity
+      role="button"
+      accessibilityLabel={formatMessage({ defaultMessage: 'Close' })}
+      {...generateTestID('close-button')}
+      {...touchArea(2)}
+      onPress={onPress}
+      style={[
+        styles.button,
+        { backgroundColor: colors.backgroundPrimary50, borderColor: colors.accentSecondary100 },
+        style,
+      ]}
+    >
+      <Icon name="close" size={iconSize} color={iconColor || colors.accentPrimary600} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    ...Styles.centerContent,
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    borderWidth: 1,
+    zIndex: 2,
+  },
+});

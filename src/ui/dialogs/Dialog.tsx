@@ -1,0 +1,142 @@
+import { type ReactNode, useCallback, useEffect, useReducer } from 'react';
+import { Modal, View } from 'react-native';
+import { generateTestID } from '../generateTestID';
+import { Styles } from '../theme/styles';
+import { DialogContainer } from './DialogContainer';
+
+interface DialogState {
+  /** The window that holds the dialog; it stays until the panel has left. */
+  modalVisibility: boolean;
+  dialogVisibility: boolean;
+}
+
+type DialogAction = 'show' | 'hideDialog' | 'hideModal';
+
+const changes: Record<DialogAction, Partial<DialogState>> = {
+  show: { modalVisibility: true, dialogVisibility: true },
+  hideDialog: { dialogVisibility: false },
+  hideModal: { modalVisibility: false },
+};
+
+function reducer(state: DialogState, action: DialogAction): DialogState {
+  return { ...state, ...changes[action] };
+}
+
+interface DialogProps {
+  visible: boolean;
+  /** The dialog has dismissed itself; the parent clears `visible`. */
+  onDismiss?: () => void;
+  /** Follows every dismissal, also the parent's own, and the first drawing of a closed dialog. */
+  onDialogDismissed?: () => void;
+  ignoreBackgroundPress?: boolean;
+  overlayBackgroundColor?: string;
+  useSafeArea?: boolean;
+  /** Draws in place instead of in a window of its own. */
+  disableRenderingModal?: boolean;
+  /** What a screen reader calls the dialog. */
+  accessibilityLabel?: string;
+  testID?: string;
+  children?: ReactNode;
+}
+
+export function Dialog({
+  visible,
+  onDismiss,
+  onDialogDismissed,
+  ignoreBackgroundPress = false,
+  overlayBackgroundColor,
+  useSafeArea = false,
+  disableRenderingModal = false,
+  accessibilityLabel,
+  testID,
+  children,
+}: DialogProps) {
+  const [state, dispatch] = useReducer(reducer, {
+    modalVisibility: visible,
+    dialogVisibility: visible,
+  });
+
+  const dismiss = useCallback(() => {
+    dispatch('hideModal');
+    requestAnimationFrame(() => {
+      if (visible) onDismiss?.();
+      onDialogDismissed?.();
+    });
+  }, [visible, onDismiss, onDialogDismissed]);
+
+  useEffect(() => {
+    if (visible) {
+      dispatch('show');
+    } else {
+      dispatch('hideDialog');
+      dismiss();
+    }
+  }, [visible, dismiss]);
+
+  const pressBackground = () => {
+    if (!ignoreBackgroundPress) dispatch('hideDialog');
+  };
+
+  return (
+    <ModalDialogWrapper
+      accessibilityLabel={accessibilityLabel}
+      testID={testID}
+      visible={state.modalVisibility}
+      onRequestClose={pressBackground}
+      disableRenderingModal={disableRenderingModal}
+    >
+      <DialogContainer
+        {...state}
+        testID={testID}
+        useSafeArea={useSafeArea}
+        overlayBackgroundColor={overlayBackgroundColor || 'rgba(32,48,60,0.6)'}
+        onBackgroundPress={pressBackground}
+        onDismiss={dismiss}
+      >
+        {children}
+      </DialogContainer>
+    </ModalDialogWrapper>
+  );
+}
+
+interface ModalDialogWrapperProps {
+  accessibilityLabel?: string;
+  testID?: string;
+  visible: boolean;
+  onRequestClose: () => void;
+  disableRenderingModal: boolean;
+  children: ReactNode;
+}
+
+function ModalDialogWrapper({
+  accessibilityLabel,
+  testID,
+  visible,
+  onRequestClose,
+  disableRenderingModal,
+  children,
+}: ModalDialogWrapperProps) {
+  const identifier = testID && generateTestID(`${testID}.modal`);
+  if (disableRenderingModal) {
+    return (
+      <View {...identifier} style={[Styles.fullSize, { pointerEvents: 'box-none' }]}>
+        {children}
+      </View>
+    );
+  }
+  return (
+    <Modal
+      accessibilityLabel={accessibilityLabel}
+      {...identifier}
+      visible={visible}
+      onRequestClose={onRequestClose}
+      animationType="none"
+      presentationStyle="overFullScreen"
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+    >
+      {children}
+    </Modal>
+  );
+}

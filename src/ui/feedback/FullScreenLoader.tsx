@@ -1,0 +1,20 @@
+import { View } from 'react-native';
+import loading from '@/assets/animations/loading.json';
+import { LottiePlayer } from '@/platform/lottie/LottiePlayer';
+import { styles } from './loaderStyles';
+
+/** Dims the whole of its parent while something loads. */
+export function FullScreenLoader() {
+  return (
+    <View role="progressbar" style={styles.fullScreenLoadingContainer}>
+      <LottiePlayer
+        source={loading}
+        autoPlay
+        loop
+        isMeaningful
+        resizeMode="contain"
+        style={styles.fullScreenAnimationStyle}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,107 @@
+import { useEffect } from 'react';
+import { useIntl } from 'react-intl';
+import {
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { touchArea } from '@/platform/browser/touchArea';
+import { generateTestID } from '../generateTestID';
+import { Icon, type IconName } from '../images/Icon';
+import { Styles } from '../theme/styles';
+import { Typography } from '../theme/typography';
+import { vp } from '../theme/vp';
+
+interface ToastProps {
+  visible?: boolean;
+  text?: string;
+  iconName?: IconName;
+  iconColor?: string;
+  iconSize?: number;
+  shouldShowX?: boolean;
+  /** Clears `visible`. Keep it the same function between drawings: a new one restarts the wait. */
+  handleClose?: () => void;
+  autoClose?: boolean;
+  miliseconds?: number;
+  onPress?: () => void;
+  disabled?: boolean;
+  numberOfLines?: number;
+  style?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  iconContainerStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  closeContainerStyle?: StyleProp<ViewStyle>;
+}
+
+/** A notice in its place on the screen; the caller gives it a background. */
+export function Toast({
+  visible = false,
+  text,
+  iconName,
+  iconColor,
+  iconSize = vp(24),
+  shouldShowX = false,
+  handleClose,
+  autoClose = false,
+  miliseconds = 5000,
+  onPress,
+  disabled = false,
+  numberOfLines,
+  style,
+  containerStyle,
+  iconContainerStyle,
+  textStyle,
+  closeContainerStyle,
+}: ToastProps) {
+  useEffect(() => {
+    if (!visible || !autoClose || !handleClose) return;
+    const countdown = setTimeout(handleClose, miliseconds);
+    return () => clearTimeout(countdown);
+  }, [visible, autoClose, handleClose, miliseconds]);
+
+  const { formatMessage } = useIntl();
+  if (!visible) return null;
+
+  // A row that only tells something is no button, also to a screen reader.
+  const Row = onPress && !disabled ? TouchableOpacity : View;
+  return (
+    <View aria-live="polite" style={[Styles.fullWidth, style]}>
+      <Row onPress={onPress} style={[styles.row, containerStyle]}>
+        {iconName && (
+          <View style={[styles.icon, iconContainerStyle]}>
+            <Icon name={iconName} size={iconSize} color={iconColor} />
+          </View>
+        )}
+        <Text
+          numberOfLines={numberOfLines}
+          style={[Typography.label1, Styles.flex1, !shouldShowX && styles.lastText, textStyle]}
+        >
+          {text}
+        </Text>
+        {shouldShowX && (
+          <TouchableOpacity
+            role="button"
+            accessibilityLabel={formatMessage({ defaultMessage: 'Close' })}
+            {...generateTestID('close-button')}
+            {...touchArea(14)}
+            onPress={handleClose}
+            style={[styles.close, closeContainerStyle]}
+          >
+            <Icon name="close-small" color={iconColor} />
+          </TouchableOpacity>
+        )}
+      </Row>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { ...Styles.rowCenterItems, borderRadius: 16, padding: vp(14) },
+  icon: { ...Styles.centerContent, width: 32, height: 32, marginRight: vp(9) },
+  lastText: { paddingRight: 5 },
+  close: { paddingLeft: vp(9) },
+});

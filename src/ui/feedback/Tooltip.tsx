@@ -1,0 +1,147 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import {
+  type DimensionValue,
+  Modal,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewInstance,
+  type ViewStyle,
+} from 'react-native';
+import { useReducedMotion } from 'react-native-reanimated';
+import { Styles } from '../theme/styles';
+import { useTheme } from '../theme/theme';
+import { Typography } from '../theme/typography';
+import { vp } from '../theme/vp';
+import { type Measures, placeTooltip } from './placeTooltip';
+
+interface TooltipProps {
+  /** The anchor that the bubble points at. */
+  children: ReactNode;
+  tooltipText?: string;
+  visible: boolean;
+  /** Called on any tap while the bubble shows; the parent clears `visible`. */
+  onClose?: () => void;
+  width?: number;
+  height?: DimensionValue;
+  backgroundColor?: string;
+  pointerColor?: string;
+  pointerStyle?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  withPointer?: boolean;
+}
+
+export function Tooltip({
+  children,
+  tooltipText,
+  visible,
+  onClose,
+  width,
+  height,
+  backgroundColor,
+  pointerColor,
+  pointerStyle,
+  containerStyle,
+  textStyle,
+  withPointer = true,
+}: TooltipProps) {
+  const { colors } = useTheme();
+  const isMotionReduced = useReducedMotion();
+  const wrapper = useRef<ViewInstance>(null);
+  const [anchor, setAnchor] = useState<Measures>();
+
+  useEffect(() => {
+    if (!visible) return;
+    wrapper.current?.measureInWindow((x, y, anchorWidth, anchorHeight) =>
+      setAnchor({ x, y, width: anchorWidth, height: anchorHeight }),
+    );
+  }, [visible]);
+
+  if (!tooltipText) return children;
+
+  const bubbleColor = backgroundColor || colors.supportSecondary700;
+  // An anchor without a size or a place of its own leaves the bubble in the middle of the screen.
+  const isPlaced = anchor && Object.values(anchor).every(Boolean);
+  const place = isPlaced && placeTooltip(anchor, { width, height, withPointer });
+
+  return (
+    <>
+      <View ref={wrapper} collapsable={false}>
+        {children}
+      </View>
+      <Modal
+        visible={visible}
+        animationType={isMotionReduced ? 'none' : 'fade'}
+        transparent
+        statusBarTranslucent
+        navigationBarTranslucent
+      >
+        <Pressable
+          role="button"
+          onPress={onClose}
+          onKeyDown={({ nativeEvent }) => {
+            if (nativeEvent.key === 'Escape') onClose?.();
+          }}
+          style={[Styles.flexCenterContent, styles.cover]}
+        >
+          <View
+            style={[
+              styles.bubble,
+              { width, height, backgroundColor: bubbleColor },
+              place && [styles.placed, place.bubble],
+              containerStyle,
+            ]}
+          >
+            <Text style={[styles.text, { color: colors.backgroundPrimary50 }, textStyle]}>
+              {tooltipText}
+            </Text>
+          </View>
+          {place && (
+            <View style={[styles.placed, place.triangle]}>
+              <Triangle
+                isDown={place.pastMiddleLine}
+                style={[{ borderBottomColor: pointerColor || bubbleColor }, pointerStyle]}
+              />
+            </View>
+          )}
+        </Pressable>
+      </Modal>
+    </>
+  );
+}
+
+interface TriangleProps {
+  isDown?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function Triangle({ isDown = false, style }: TriangleProps) {
+  return <View style={[styles.triangle, style, isDown && { transform: [{ rotate: '180deg' }] }]} />;
+}
+
+const styles = StyleSheet.create({
+  cover: { outlineStyle: 'solid', outlineWidth: 0 },
+  placed: { position: 'absolute' },
+  bubble: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: vp(4),
+    padding: vp(6),
+  },
+  text: { ...Typography.support, textAlign: 'center' },
+  triangle: {
+    width: 0,
+    height: 0,
+    borderStyle: 'solid',
+    borderLeftWidth: 8,
+    borderRightWidth: 8,
+    borderBottomWidth: 15,
+    borderLeftColor: 'transparent',
+    borderRightColor: 'transparent',
+    borderBottomColor: 'white',
+  },
+});

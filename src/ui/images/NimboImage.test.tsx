@@ -1,0 +1,34 @@
+import { render } from '@testing-library/react';
+import { Image, type ImageProps } from 'expo-image';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { NimboImage } from './NimboImage';
+
+const draw = vi.hoisted(() => vi.fn<(props: ImageProps) => null>(() => null));
+vi.mock('expo-image', () => ({
+  Image: Object.assign(draw, { prefetch: vi.fn<() => Promise<boolean>>() }),
+}));
+vi.mock('@/platform/device/imageRequest', () => import('@/platform/device/imageRequest.native'));
+
+const uri = 'https://x.test/a.jpg';
+
+beforeEach(() => void vi.mocked(Image.prefetch).mockResolvedValue(true));
+
+test.each([
+  [{ uri }, { uri, headers: { Accept: 'image/webp' } }],
+  [
+    { uri, headers: { Accept: '*/*' } },
+    { uri, headers: { Accept: '*/*' } },
+  ],
+  [7, 7],
+  [undefined, undefined],
+])('on a phone the picture %j is asked for as %j', (source, request) => {
+  render(<NimboImage source={source} />);
+  expect(draw.mock.lastCall?.[0].source).toEqual(request);
+});
+
+test('only what has an address is fetched ahead', () => {
+  NimboImage.preload([{ uri }, { uri: 5 }, {}, null]);
+  NimboImage.preload([]);
+  NimboImage.preload();
+  expect(vi.mocked(Image.prefetch).mock.calls).toEqual([[uri]]);
+});

@@ -1,0 +1,58 @@
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import emptyPlaceholder from '@/assets/images/emptyPlaceholder.png';
+import { generateTestID } from '../generateTestID';
+import { NimboImage } from '../images/NimboImage';
+import { bigStyles, CATEGORY_WIDTH_LARGE, swimlaneItemStyle } from '../theme/categoryDimensions';
+import { useTheme } from '../theme/theme';
+
+interface CategoryRoundCardProps {
+  title?: string;
+  imageUri?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  isSwimlaneItem?: boolean;
+  isLastItem?: boolean;
+  /** Fills up the last row of a grid: a place without a picture. */
+  isFiller?: boolean;
+}
+
+/** The tile of a category. */
+export function CategoryRoundCard({
+  title,
+  imageUri,
+  containerStyle,
+  isSwimlaneItem = false,
+  isLastItem = false,
+  isFiller = false,
+}: CategoryRoundCardProps) {
+  const { colors, styles: themeStyles } = useTheme();
+  const tile = isSwimlaneItem ? swimlaneItemStyle : bigStyles;
+  return (
+    <View
+      {...generateTestID('category-round-card')}
+      style={[tile.container, containerStyle, isLastItem && tile.lastItem]}
+    >
+      {!isFiller && (
+        <NimboImage
+          source={imageUri ? { uri: imageUri } : emptyPlaceholder}
+          style={[tile.image, { backgroundColor: colors.accentSecondary100 }]}
+        />
+      )}
+      <Text numberOfLines={2} style={[themeStyles.categoryRoundCardText, tile.title, styles.title]}>
+        {title}
+      </Text>
+    </View>
+  );
+}
+
+/** A browser lets the dots of a shortened text hang out of a centred line, and cuts them off. */
+const ROOM_FOR_DOTS = 6;
+const TITLE_WIDTH = CATEGORY_WIDTH_LARGE + 2 * ROOM_FOR_DOTS;
+
+const styles = StyleSheet.create({
+  title: {
+    width: TITLE_WIDTH,
+    maxWidth: TITLE_WIDTH,
+    marginHorizontal: -ROOM_FOR_DOTS,
+    paddingHorizontal: ROOM_FOR_DOTS,
+  },
+});

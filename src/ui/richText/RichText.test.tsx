@@ -1,0 +1,53 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { subscribeToLinks } from '@/platform/navigation/links';
+import { RichText } from './RichText';
+import { textBlocks } from './textBlocks';
+
+/** One line a block: its marker, then its texts with the elements around them. */
+const outline = (html: string) =>
+  textBlocks(html).map(({ marker, tags, spans }) =>
+    [
+      `${tags.join('>')}:`,
+      ...(marker ? [marker] : []),
+      ...spans.map((span) => [...span.tags, JSON.stringify(span.text)].join(' ')),
+    ].join(' '),
+  );
+
+test.each([
+  ['plain &amp; simple', ['p: "plain & simple"']],
+  ['<p>a <b>b</b></p>\n<p>c<br/>d</p>', ['p: "a " strong "b"', 'p: "c" "\\n" "d"']],
+  ['<h2>T</h2><div>x</div>', ['p: strong "T"', 'p: "x"']],
+  ['<ol><li>a</li> <li><p>b</p></li></ol>', ['ol>li: 1. "a"', 'ol>li>p: 2. "b"']],
+  ['<p>1 < 2 &nope; &#8364; &eacute;</p>', ['p: "1 " "<" " 2 &nope; € é"']],
+  ['<p>open <em>never closed</p><p>next', ['p: "open " em "never closed"', 'p: "next"']],
+  ['<constructor>a</constructor>', ['p: "a"']],
+  ['<script>alert(1)</script><style>p{}</style>ok', ['p: "ok"']],
+])('%j is cut into lines of text', (html, lines) => {
+  expect(outline(html)).toEqual(lines);
+});
+
+test('only safe addresses are links', () => {
+  render(
+    <RichText
+      text={`<a href="https://x.co">web</a> <a href="tovu://cart">app</a>
+        <a href="javascript:alert(1)">script</a> <a href="java&#115;cript:alert(1)">hidden</a>`}
+    />,
+  );
+  expect(screen.getAllByRole('link').map((link) => link.textContent)).toEqual(['web', 'app']);
+});
+
+test('a link of the app is followed inside it', () => {
+  const heard: string[] = [];
+  const stop = subscribeToLinks((link) => heard.push(link));
+  render(<RichText text={`<a href="tovu://cart">cart</a>`} />);
+  const isLeftToBrowser = fireEvent.click(screen.getByRole('link'));
+  stop();
+  expect(heard).toEqual(['tovu://cart']);
+  expect(isLeftToBrowser).toBe(false);
+});
+
+test('an empty text leaves nothing behind', () => {
+  const { container } = render(<RichText text="" />);
+  expect(container.childElementCount).toBe(0);
+});

@@ -1,0 +1,64 @@
+import { type Ref, useImperativeHandle, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { TapLayer } from '../layout/TapLayer';
+import { usePresence } from '../layout/usePresence';
+import { Colors } from '../theme/colors';
+import { Styles } from '../theme/styles';
+
+export const ANIMATION_DEFAULT_DELAY = 0;
+export const ANIMATION_DEFAULT_DURATION = 300;
+
+export interface BackdropHandle {
+  setVisible: (visible: boolean) => void;
+  isVisible: boolean;
+}
+
+export interface BackdropProps {
+  ref?: Ref<BackdropHandle>;
+  enteringDelay?: number;
+  enteringDuration?: number;
+  exitingDelay?: number;
+  exitingDuration?: number;
+  initialVisible?: boolean;
+  onPress?: () => void;
+  /** Nothing is seen, but taps still arrive. */
+  isTransparent?: boolean;
+}
+
+export function Backdrop({
+  ref,
+  enteringDelay = ANIMATION_DEFAULT_DELAY,
+  enteringDuration = ANIMATION_DEFAULT_DURATION,
+  exitingDelay = ANIMATION_DEFAULT_DELAY,
+  exitingDuration = ANIMATION_DEFAULT_DURATION,
+  initialVisible = false,
+  onPress,
+  isTransparent = false,
+}: BackdropProps) {
+  const [isVisible, setVisible] = useState(initialVisible);
+  const [isDrawn, setDrawn] = useState(initialVisible);
+  if (isVisible && !isDrawn) setDrawn(true);
+  const opacity = usePresence(
+    isVisible,
+    { enteringDelay, enteringDuration, exitingDelay, exitingDuration },
+    () => setDrawn(false),
+  );
+  const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }), [opacity]);
+  useImperativeHandle(ref, () => ({ setVisible, isVisible }), [isVisible]);
+
+  if (!isDrawn) return null;
+  return (
+    <Animated.View
+      style={[StyleSheet.absoluteFill, fade, { pointerEvents: isVisible ? 'auto' : 'none' }]}
+    >
+      <TapLayer
+        onPress={onPress}
+        style={[
+          Styles.flex1,
+          { backgroundColor: isTransparent ? Colors.transparent : 'rgba(0, 0, 0, 0.7)' },
+        ]}
+      />
+    </Animated.View>
+  );
+}

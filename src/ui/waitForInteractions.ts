@@ -1,8 +1,0 @@
-import { runAfterInteractions } from '@/platform/interactions';
-
-/** Resolves once running animations and touches are over. */
-export function waitForInteractions(): Promise<void> {
-  return new Promise((resolve) => {
-    runAfterInteractions(resolve);
-  });
-}
