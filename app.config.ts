@@ -53,7 +53,8 @@ const config: ExpoConfig = {
     favicon: './src/assets/images/favicon.png',
   },
   plugins: [
-    '@react-native-firebase/app',
+    // Firebase's Swift packages cannot be linked as static frameworks; its pods can.
+    ['@react-native-firebase/app', { ios: { disableSPM: true } }],
     '@react-native-firebase/auth',
     '@react-native-firebase/crashlytics',
     ['react-native-appsflyer', {}],

@@ -70,6 +70,27 @@ const browserGlobals = [
   'matchMedia',
 ];
 
+/** What Node and browsers have, and the phones' engine lacks. */
+const missingInHermes = [
+  { property: 'toSorted', message: 'Hermes lacks it; sort a copy.' },
+  ...[
+    'Array.fromAsync',
+    'RegExp.escape',
+    'Symbol.dispose',
+    'Symbol.asyncDispose',
+    'Temporal',
+    'Intl.DisplayNames',
+    'Intl.DurationFormat',
+    'Intl.ListFormat',
+    'Intl.Locale',
+    'Intl.RelativeTimeFormat',
+    'Intl.Segmenter',
+  ].map((name) => {
+    const [object, property] = name.split('.');
+    return { object, property, message: 'Hermes lacks it.' };
+  }),
+];
+
 /** A relative import is spelled differently at each depth, so each depth has its own rule. */
 const subfolders = ['', '/*', '/*/*', '/*/*/*', '/*/*/*/*'];
 
@@ -138,6 +159,11 @@ export default defineConfig({
     {
       files: ['e2e/**'],
       rules: { 'no-empty-pattern': 'off', 'vitest/no-standalone-expect': 'off' },
+    },
+    {
+      files: ['src/**'],
+      excludeFiles: ['**/*.test.*', 'src/testing/**'],
+      rules: { 'no-restricted-properties': ['error', ...missingInHermes] },
     },
     ...layers
       .slice(0, -1)

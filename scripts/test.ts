@@ -7,6 +7,7 @@ import { generateAll } from './generate.ts';
 /** Everything that must hold before a change lands, the quick checks first. */
 const steps: [name: string, command: string][] = [
   ['types', 'tsc --noEmit'],
+  ['phone types', 'tsc --noEmit -p tsconfig.native.json'],
   ['lint', 'oxlint --type-aware'],
   ['format', 'oxfmt --check'],
   ['texts', 'node scripts/messages.ts --check'],

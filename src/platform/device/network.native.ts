@@ -1,5 +1,5 @@
 import NetInfo from '@react-native-community/netinfo';
-import type { NetworkState } from './network';
+import type { NetworkState } from './networkTypes';
 
 export type { NetworkState };
 

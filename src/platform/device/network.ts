@@ -1,8 +1,6 @@
-export interface NetworkState {
-  isConnected: boolean | null;
-  /** Null while the phone does not know yet. */
-  isInternetReachable: boolean | null;
-}
+import type { NetworkState } from './networkTypes';
+
+export type { NetworkState };
 
 function currentState(): NetworkState {
   const online = globalThis.navigator?.onLine ?? null;

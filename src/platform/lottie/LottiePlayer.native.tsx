@@ -1,6 +1,6 @@
 import LottieView from 'lottie-react-native';
 import { useImperativeHandle, useRef } from 'react';
-import { type LottiePlayerProps, useStillPicture } from './lottie';
+import { type LottiePlayerProps, lengthOf, useStillPicture } from './lottie';
 
 /** Plays a Lottie animation. */
 export function LottiePlayer(props: LottiePlayerProps) {
@@ -21,7 +21,8 @@ export function LottiePlayer(props: LottiePlayerProps) {
       autoPlay={autoPlay && !isStill}
       loop={loop}
       resizeMode={resizeMode}
-      duration={duration}
+      // Not `duration`: the library rounds the speed that it derives from it to a whole number.
+      speed={duration ? lengthOf(source) / duration : 1}
       {...(isStill && { progress: loop ? 0 : 1 })}
       onAnimationFinish={(isCancelled) => {
         if (!isCancelled) props.onEnd?.();

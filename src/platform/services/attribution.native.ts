@@ -1,4 +1,4 @@
-import type { DeepLinkResult } from './attribution';
+import type { DeepLinkResult } from './attributionTypes';
 
 export type { DeepLinkResult };
 

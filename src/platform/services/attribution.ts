@@ -1,12 +1,7 @@
 import { recordCall } from '../browser/recorder';
+import type { DeepLinkResult } from './attributionTypes';
 
-/** What the attribution service found out about a link that it has seen. */
-export interface DeepLinkResult {
-  deepLinkStatus: string;
-  /** The link was followed before the app was installed. */
-  isDeferred?: boolean;
-  data?: { deep_link_value?: string; media_source?: string; campaign?: string };
-}
+export type { DeepLinkResult };
 
 type DeepLinkListener = (result: DeepLinkResult) => void;
 

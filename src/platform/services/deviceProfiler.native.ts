@@ -1,5 +1,5 @@
 import { NativeModules } from 'react-native';
-import type { ProfilerCallback } from './deviceProfiler';
+import type { ProfilerCallback } from './deviceProfilerTypes';
 
 export type { ProfilerCallback };
 

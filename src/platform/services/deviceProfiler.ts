@@ -1,8 +1,8 @@
 import { recordCall } from '../browser/recorder';
 import { uuid } from '../device/uuid';
+import type { ProfilerCallback } from './deviceProfilerTypes';
 
-/** Hands over the session identifier and a status, of which "Okay" means success. */
-export type ProfilerCallback = (sessionId: string, status: string) => void;
+export type { ProfilerCallback };
 
 /** The fraud-prevention service's look at the device. */
 export const deviceProfiler = {

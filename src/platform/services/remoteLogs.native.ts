@@ -4,7 +4,7 @@ import {
   DdSdkReactNative,
   TrackingConsent,
 } from '@datadog/mobile-react-native';
-import type { RemoteLogLevel, RemoteLogSettings } from './remoteLogs';
+import type { RemoteLogLevel, RemoteLogSettings } from './remoteLogsTypes';
 
 export type { RemoteLogLevel, RemoteLogSettings };
 

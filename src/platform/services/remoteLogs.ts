@@ -1,12 +1,7 @@
 import { recordCall } from '../browser/recorder';
+import type { RemoteLogLevel, RemoteLogSettings } from './remoteLogsTypes';
 
-export interface RemoteLogSettings {
-  clientToken: string;
-  environment: string;
-  applicationId: string;
-}
-
-export type RemoteLogLevel = 'info' | 'warn' | 'error';
+export type { RemoteLogLevel, RemoteLogSettings };
 
 /** The remote log and crash-report service; starting it may fail. */
 export const remoteLogs = {

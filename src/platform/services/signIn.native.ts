@@ -1,6 +1,6 @@
 import { getAuth, getIdToken, signInWithPhoneNumber, signOut } from '@react-native-firebase/auth';
-import type { PhoneConfirmation } from './signIn';
 import { SignInError } from './signInError';
+import type { PhoneConfirmation } from './signInTypes';
 
 export type { PhoneConfirmation };
 

@@ -1,12 +1,11 @@
 import { keyValueStore } from '../device/keyValueStore';
 import { SERVER_ORIGIN } from './serverOrigin';
 import { SignInError } from './signInError';
+import type { PhoneConfirmation } from './signInTypes';
+
+export type { PhoneConfirmation };
 
 const TOKEN_KEY = 'signIn.token';
-
-export interface PhoneConfirmation {
-  confirm: (code: string) => Promise<void>;
-}
 
 async function post(path: string, body: object): Promise<{ token?: string }> {
   const response = await fetch(`${SERVER_ORIGIN}/sign-in/${path}`, {

@@ -41,7 +41,7 @@ export function HubSettingsContainer() {
   return (
     <View style={{ gap: vp(4) }}>
       <HubPicker
-        hubIds={hubs.flatMap(({ id }) => id || []).toSorted()}
+        hubIds={hubs.flatMap(({ id }) => id || []).sort()}
         selected={hubId}
         onPick={pick}
       />

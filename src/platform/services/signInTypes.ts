@@ -1,0 +1,3 @@
+export interface PhoneConfirmation {
+  confirm: (code: string) => Promise<void>;
+}
