@@ -16,6 +16,14 @@ export { Backdrop } from './sheets/Backdrop';
 export { BackdropContainer } from './sheets/BackdropContainer';
 export { Button } from './buttons/Button';
 export { Checkbox } from './buttons/Checkbox';
+export { GeneralButton, buttonShadow } from './buttons/GeneralButton';
+export { IconButton } from './buttons/IconButton';
+export { WemuArrowButton } from './buttons/WemuArrowButton';
+export { WemuLogo } from './images/WemuLogo';
+export { Screen } from './layout/Screen';
+export { Divider } from './rows/Divider';
+export { QuickLink } from './rows/QuickLink';
+export { SectionRow } from './rows/SectionRow';
 export { NoveltyBadge } from './badges/NoveltyBadge';
 export { TextFieldWrapper as TextField } from './textField/TextFieldWrapper';
 

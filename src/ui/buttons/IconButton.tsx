@@ -1,0 +1,52 @@
+import {
+  type Insets,
+  type StyleProp,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { touchArea } from '@/platform/browser/touchArea';
+import { generateTestID } from '../generateTestID';
+import { Icon, type IconName } from '../images/Icon';
+import { Styles } from '../theme/styles';
+import { vp } from '../theme/vp';
+
+interface IconButtonProps {
+  iconName: IconName;
+  /** What a screen reader calls the button, which has no text of its own. */
+  accessibilityLabel: string;
+  onPress?: () => void;
+  iconColor?: string;
+  containerStyles?: StyleProp<ViewStyle>;
+  hitSlop?: number | Insets;
+  testID?: string;
+}
+
+export function IconButton({
+  iconName,
+  accessibilityLabel,
+  onPress,
+  iconColor,
+  containerStyles,
+  hitSlop,
+  testID,
+}: IconButtonProps) {
+  return (
+    <View style={[styles.box, containerStyles]}>
+      <TouchableOpacity
+        role="button"
+        accessibilityLabel={accessibilityLabel}
+        {...(testID && generateTestID(testID))}
+        {...(hitSlop && touchArea(hitSlop))}
+        onPress={onPress}
+      >
+        <Icon name={iconName} color={iconColor} />
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { ...Styles.centerContent, width: vp(20), height: vp(20) },
+});
