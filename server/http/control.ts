@@ -1,7 +1,7 @@
 import { toCents } from '../rules/money.ts';
 import { nextStage } from '../rules/orderStages.ts';
 import { exampleAddresses } from '../seeds/addresses.ts';
-import { breakOff, canBreakOff, catchUp, moveOn } from '../world/orderLife.ts';
+import { abortOrder, canAbort, advanceOrder } from '../world/orderLifecycle.ts';
 import { type Order, billOf, personOf } from '../world/orders.ts';
 import { hasOrdered } from '../world/ownOrders.ts';
 import { type Offer, hubOf } from '../world/shop.ts';
@@ -27,7 +27,7 @@ function flag(value: unknown): boolean {
 function orderNamed(world: World, id: unknown): Order {
   const order = world.orders.get(String(id));
   if (!order) throw new Misuse(`There is no order "${String(id)}"`);
-  return catchUp(world, order);
+  return order;
 }
 
 const RAIN_MINUTES = 20;
@@ -75,8 +75,8 @@ function setDiscount(world: World, { sku, percent }: Input): void {
 
 /** What can happen to the app from outside, by the last part of the path. */
 const commands: Record<string, (world: World, input: Input) => void> = {
-  'move-order': (world, { orderId }) => moveOn(world, orderNamed(world, orderId)),
-  'break-order': (world, { orderId }) => breakOff(world, orderNamed(world, orderId)),
+  'move-order': (world, { orderId }) => advanceOrder(world, orderNamed(world, orderId)),
+  'break-order': (world, { orderId }) => abortOrder(world, orderNamed(world, orderId)),
   'set-doors': (world, { doors }) => {
     const choice = oneOf(doors, 'clock', 'open', 'closed');
     for (const hub of world.hubs.values()) hub.doors = choice;
@@ -109,7 +109,7 @@ function describeOrder(world: World, order: Order) {
     customer: personOf(world, order).profile?.firstName ?? '',
     total: money.format(billOf(world, order).total),
     stage: order.stage,
-    canBreakOff: canBreakOff(order),
+    canAbort: canAbort(order),
     nextStage: order.payment && nextStage(order.stage, Boolean(order.payment.isAtDoor)),
   };
 }
@@ -119,11 +119,9 @@ export type ControlState = ReturnType<typeof describe>;
 
 function describe(world: World) {
   const [hub] = world.hubs.values();
-  const orders = [...world.orders.values()]
-    .map((order) => catchUp(world, order))
-    .filter(({ createdAt, stage, payment }) => {
-      return createdAt >= world.startedAt && (payment || stage === 'paymentFailed');
-    });
+  const orders = [...world.orders.values()].filter(({ createdAt, stage, payment }) => {
+    return createdAt >= world.startedAt && (payment || stage === 'paymentFailed');
+  });
   return {
     isOnline: world.isOnline,
     acceptsPayments: world.acceptsPayments,

@@ -1,5 +1,6 @@
 import { serveOutsidePage } from '../pages/outsidePages.ts';
 import { createPictureHandler } from '../pictures/servePicture.ts';
+import { catchUpOrders } from '../world/orderLifecycle.ts';
 import type { World } from '../world/world.ts';
 import { createControlHandler } from './control.ts';
 import { createGraphqlHandler } from './graphql.ts';
@@ -45,6 +46,7 @@ export function createApp(world: World, appFiles: Handler = serveApp): Handler {
     const { pathname } = new URL(request.url);
     const [, handler] = routes.find(([path]) => `${pathname}/`.startsWith(`${path}/`)) ?? [];
     try {
+      catchUpOrders(world);
       if (pathname === '/') return await servePanel(request);
       return await (handler ?? appFiles)(request);
     } catch (error) {

@@ -14,7 +14,7 @@ const skus = [...(world.offers.get(hubId)?.values() ?? [])]
   .map(({ sku }) => sku);
 const lines = skus.slice(0, 4).map((sku) => ({ sku, quantity: 1 }));
 
-/** The app answers the first by itself and never sends the second. */
+/** Never sent: the app resolves the first locally and does not use the second. */
 const unsent = ['appConfig', 'CartState'];
 const documents = new Map(
   Object.entries(operations)
@@ -43,7 +43,7 @@ async function addOrder(): Promise<string> {
   return (await ask(mutation, { lines })).data.addOrder.order.id;
 }
 
-/** Variables that more than one document wants; a document takes what it declares. */
+/** Variables shared by several documents; each uses those that it declares. */
 const shared = (orderId: string) => ({
   hubId,
   timeZone: 'America/Sao_Paulo',
@@ -117,7 +117,7 @@ const samples: Record<string, Sample> = {
   versionByPlatformAndCodeFromHubConfig: () => ({ platform: 'android', isoCode: 'BR' }),
 };
 
-test.each([...documents.keys()])('%s gets an answer', async (name) => {
+test.each([...documents.keys()])('%s gets a response without errors', async (name) => {
   const orderId = await addOrder();
   const sample = await samples[name]?.(orderId);
   const { data, errors } = await send(name, { ...shared(orderId), ...sample });

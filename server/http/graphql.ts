@@ -44,7 +44,7 @@ export function readTypeDefs(): string[] {
     .map((name) => readFileSync(join(schemaFolder, name), 'utf8'));
 }
 
-/** Both endpoints answer from one schema; the app decides by operation name which one it asks. */
+/** One schema serves both endpoints; the app picks the endpoint by operation name. */
 export function createGraphqlHandler(world: World) {
   return createYoga<object, ServerContext>({
     schema: createSchema<ServerContext>({ typeDefs: readTypeDefs(), resolvers }),

@@ -35,7 +35,7 @@ async function checkUser(token: string) {
 const sentCode = () => world.textMessages.at(-1)?.code ?? '';
 const wrongCode = () => (sentCode() === '000000' ? '000001' : '000000');
 
-test('the code of the text message gives a token that requests are known by', async () => {
+test('the code from the text message gives a token that authenticates requests until it expires', async () => {
   await post('send-code', { phoneNumber: PHONE });
   const { token = '' } = await post('confirm', { phoneNumber: PHONE, code: sentCode() });
   expect(await checkUser(token)).toEqual({
@@ -48,7 +48,7 @@ test('the code of the text message gives a token that requests are known by', as
   expect(await checkUser(token)).toMatchObject(refused);
 });
 
-test('a code serves once, for a few minutes and a few tries', async () => {
+test('a code works once, expires after five minutes and allows five tries', async () => {
   const confirm = (code: string) => post('confirm', { phoneNumber: PHONE, code });
   expect(await post('send-code', { phoneNumber: '11 98765' })).toMatchObject({
     code: 'auth/invalid-phone-number',

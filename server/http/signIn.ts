@@ -1,11 +1,11 @@
 import { randomBytes, randomInt } from 'node:crypto';
+import { DAY_MS, MINUTE_MS, nowOf } from '../world/clock.ts';
 import { type Person, countryOf, findByPhone } from '../world/people.ts';
 import type { World } from '../world/world.ts';
 import type { Handler } from './createApp.ts';
 
-const MINUTE = 60_000;
-const CODE_LIFETIME = 5 * MINUTE;
-const TOKEN_LIFETIME = 30 * 24 * 60 * MINUTE;
+const CODE_LIFETIME_MS = 5 * MINUTE_MS;
+const TOKEN_LIFETIME_MS = 30 * DAY_MS;
 const MAX_TRIES = 5;
 
 export interface SentCode {
@@ -27,8 +27,8 @@ export interface TextMessage {
   sentAt: number;
 }
 
-/** Carries the codes that the phones' sign-in service fails with. */
-class Refusal extends Error {
+/** `code` is one of the error codes of the sign-in SDK on phones. */
+class SignInError extends Error {
   readonly code: string;
 
   constructor(code: string, message: string) {
@@ -39,11 +39,15 @@ class Refusal extends Error {
 
 function sendCode(world: World, phoneNumber: string): void {
   if (!/^\+[1-9]\d{7,14}$/.test(phoneNumber)) {
-    throw new Refusal('auth/invalid-phone-number', 'Write the number as +5511912345678');
+    throw new SignInError('auth/invalid-phone-number', 'Write the number as +5511912345678');
   }
   const code = String(randomInt(1_000_000)).padStart(6, '0');
-  const sentAt = Date.now();
-  world.sentCodes.set(phoneNumber, { code, endsAt: sentAt + CODE_LIFETIME, triesLeft: MAX_TRIES });
+  const sentAt = nowOf(world);
+  world.sentCodes.set(phoneNumber, {
+    code,
+    endsAt: sentAt + CODE_LIFETIME_MS,
+    triesLeft: MAX_TRIES,
+  });
   const text =
     countryOf(phoneNumber) === 'BR'
       ? `${code} é o seu código do Tovu. Não o compartilhe com ninguém.`
@@ -53,25 +57,25 @@ function sendCode(world: World, phoneNumber: string): void {
 
 function confirmCode(world: World, phoneNumber: string, code: string): string {
   const sent = world.sentCodes.get(phoneNumber);
-  if (!sent || Date.now() >= sent.endsAt) {
-    throw new Refusal('auth/code-expired', 'The code has expired: ask for a new one');
+  if (!sent || nowOf(world) >= sent.endsAt) {
+    throw new SignInError('auth/code-expired', 'The code has expired: ask for a new one');
   }
   if (sent.triesLeft === 0) {
-    throw new Refusal('auth/too-many-requests', 'Too many wrong codes: ask for a new one');
+    throw new SignInError('auth/too-many-requests', 'Too many wrong codes: ask for a new one');
   }
   if (sent.code !== code) {
     sent.triesLeft -= 1;
-    throw new Refusal('auth/invalid-verification-code', 'The code is wrong');
+    throw new SignInError('auth/invalid-verification-code', 'The code is wrong');
   }
   world.sentCodes.delete(phoneNumber);
-  const person = findByPhone(world, phoneNumber) ?? welcome(world, phoneNumber);
+  const person = findByPhone(world, phoneNumber) ?? createPerson(world, phoneNumber);
   const token = randomBytes(32).toString('base64url');
-  world.sessions.set(token, { personId: person.id, endsAt: Date.now() + TOKEN_LIFETIME });
+  world.sessions.set(token, { personId: person.id, endsAt: nowOf(world) + TOKEN_LIFETIME_MS });
   return token;
 }
 
-/** Somebody new, who still has to complete a profile. */
-function welcome(world: World, phoneNumber: string): Person {
+/** A new customer, without a profile yet. */
+function createPerson(world: World, phoneNumber: string): Person {
   const person: Person = {
     id: `${randomBytes(6).toString('hex')}|${randomBytes(12).toString('hex')}`,
     phoneNumber,
@@ -87,7 +91,7 @@ function welcome(world: World, phoneNumber: string): Person {
 
 const textIn = (value: unknown) => (typeof value === 'string' ? value : '');
 
-/** Phone sign-in: "send-code" sends a text message, "confirm" trades its code for a token. */
+/** Phone sign-in: "send-code" sends a text message, "confirm" exchanges its code for a token. */
 export function createSignInHandler(world: World): Handler {
   return async (request) => {
     const body: unknown = await request.json().catch(() => undefined);
@@ -103,7 +107,7 @@ export function createSignInHandler(world: World): Handler {
           return new Response('Not found', { status: 404 });
       }
     } catch (error) {
-      if (!(error instanceof Refusal)) throw error;
+      if (!(error instanceof SignInError)) throw error;
       return Response.json({ code: error.code, message: error.message }, { status: 400 });
     }
   };

@@ -3,14 +3,14 @@ import type { Handler } from './createApp.ts';
 
 export interface Toggle {
   enabled: boolean;
-  /** What the variant carries, handed over as JSON. */
+  /** The variant's payload; it is sent as a JSON string. */
   payload?: unknown;
 }
 
-/** By the name under which the toggle proxy knows them. */
+/** By toggle name. */
 export type Toggles = Map<string, Toggle>;
 
-/** Answers as a toggle proxy does: with the enabled toggles only, whoever asks. */
+/** Responds like a toggle proxy: only the enabled toggles, the same for every client. */
 export function createToggleHandler(world: World): Handler {
   return () => {
     const toggles = [...world.toggles].filter(([, { enabled }]) => enabled);

@@ -1,4 +1,4 @@
-/** Pages of others that the app opens, each a sentence that says what would be there. */
+/** Placeholders for the third-party pages that the app opens. */
 const pages: Record<string, string> = {
   store: 'The phone’s app store opens here, with the update.',
   checkout: 'The web checkout opens here.',

@@ -105,7 +105,7 @@ function drawOrder(order, row = copyOf('order')) {
   title.textContent = `${customer}, ${total}`;
   note.textContent = stages[stage] ?? stage;
   move.hidden = !nextStage;
-  cancel.hidden = !order.canBreakOff;
+  cancel.hidden = !order.canAbort;
   move.textContent = steps[nextStage ?? ''] ?? '';
   cancel.textContent = stage === 'paymentPending' ? 'Decline' : 'Cancel';
   move.onclick = () => send('move-order', { orderId: id });

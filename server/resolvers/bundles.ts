@@ -9,7 +9,7 @@ export const bundleResolvers: Resolvers = {
       { world },
     ) => {
       for (const id of includedHubs ?? []) hubOf(world, id);
-      // Every bundle of the shop runs now, so none is left for those who ask for the others.
+      // All seeded bundles are active.
       if (isActive === false) return { results: [] };
       return {
         results: world.bundles.filter(({ hubId }) => includedHubs?.includes(hubId) ?? true),

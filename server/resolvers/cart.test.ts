@@ -47,7 +47,7 @@ async function addCart(lineItems: object[], voucherCode?: string) {
 }
 
 describe('the server cart', () => {
-  test('holds one line for each unit, as it was sent', async () => {
+  test('returns one line per unit with the fields that were sent', async () => {
     const properties = [{ name: 'sourceScreen', value: 'HomeScreen' }];
     const juice = { sku: 'juice', bundleId: 'three-juices', properties };
     const { cart, messages } = await addCart([{ ...juice, quantity: 3 }]);
@@ -60,7 +60,7 @@ describe('the server cart', () => {
     expect(messages).toEqual([]);
   });
 
-  test('drops what the hub does not sell, and says so', async () => {
+  test('drops a product that the hub does not sell, with a warning', async () => {
     const answer = await addCart([
       { sku: 'soap', quantity: 1 },
       { sku: 'gone', quantity: 2 },
@@ -82,7 +82,7 @@ describe('the server cart', () => {
     });
   });
 
-  test('explains a refused voucher and costs what it did', async () => {
+  test('gives the reason for a refused voucher and keeps the total', async () => {
     const { cart, messages } = await addCart([{ sku: 'juice', quantity: 1 }], 'NOWHERE');
     expect(cart).toMatchObject({ grossDiscountedSubtotal: 10, voucher: null, discounts: [] });
     expect(messages).toMatchObject([{ type: 'fail' }]);
@@ -91,7 +91,7 @@ describe('the server cart', () => {
     ]);
   });
 
-  test('says which hub it does not know', async () => {
+  test('names an unknown hub in the error', async () => {
     const { errors } = await ask(ADD_CART.replace(hubId, 'moon'));
     expect(errors?.[0]?.message).toBe('No hub has the id "moon"');
   });

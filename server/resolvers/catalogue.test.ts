@@ -24,7 +24,7 @@ test('a core hub sells at least 1,500 products in 20 categories, the plus hub a 
   }
 });
 
-/** What a bundle saves on the smallest number of units that opens it. */
+/** What a bundle saves on the smallest quantity that activates it. */
 function savingsOf(bundle: Bundle): number {
   const lookup = (sku: string) => productOf(world, bundle.hubId, sku);
   const tier = Math.min(...Object.keys(bundle.discounts ?? { 1: 0 }).map(Number));
@@ -35,7 +35,7 @@ function savingsOf(bundle: Bundle): number {
   return (together?.internalDiscountAmount ?? 0) - (apart?.internalDiscountAmount ?? 0);
 }
 
-test('every bundle can be bought, and costs less than its products do apart', () => {
+test('every bundle can be bought, and costs less than its products bought separately', () => {
   const rules = new Set(world.bundles.map(({ rule }) => rule.id));
   expect(rules).toEqual(new Set([1, 2, 3, 4, 6]));
   expect(world.bundles.filter((bundle) => savingsOf(bundle) <= 0)).toEqual([]);
@@ -48,7 +48,7 @@ const ranked = /* GraphQL */ `
   }
 `;
 
-test('every sku asked for comes back from the auction and the rankings', async () => {
+test('the auction and the rankings return every requested sku', async () => {
   const iceCreams = [...(world.offers.get(hubId)?.values() ?? [])].filter(({ product }) =>
     product.subCategoryIds.includes('desserts-1'),
   );
@@ -76,7 +76,7 @@ test.each([
   ['sorvetes', 'Sorvete Baunilha Nuvem Doce'],
   ['xyz', undefined],
   ['  ', undefined],
-])('a search for "%s" finds what people mean', async (term, first) => {
+])('a search for "%s" ranks the expected product first', async (term, first) => {
   const { products } = (await ask(search, { term })).data.searchProducts;
   expect(products[0]?.title2).toBe(first);
 });
@@ -90,7 +90,7 @@ test.each([
     '{ getAlgorithmPredictions(id: "8", filterValues: []) { sku } }',
     'Name the hub in the filter "hub_name"',
   ],
-])('%s says what is wrong', async (query, message) => {
+])('%s fails with a clear message', async (query, message) => {
   expect((await ask(query)).errors?.[0]?.message).toBe(message);
 });
 

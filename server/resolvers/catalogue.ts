@@ -1,12 +1,12 @@
 import { GraphQLError } from 'graphql';
 import type { Resolvers } from '../http/graphql.ts';
-import { type Product, productOf, shelvesOf } from '../world/shop.ts';
+import { type Product, productOf, inventoryOf } from '../world/shop.ts';
 import type { World } from '../world/world.ts';
 import { type ServerContext, originOf } from './context.ts';
 
 /** The category tree of a hub with its products, without branches that would be empty. */
 function categoryTree(world: World, hubId: string, origin: string) {
-  const { hub, offers } = shelvesOf(world, hubId);
+  const { hub, offers } = inventoryOf(world, hubId);
   const products = new Map<string, { cmsProduct: Product }[]>();
   for (const { product } of offers) {
     for (const id of product.subCategoryIds) {
@@ -43,7 +43,7 @@ const frontPicture = (product: Product, args: unknown, context: ServerContext) =
 export const catalogueResolvers: Resolvers = {
   Query: {
     availableCategories: (_parent, { hubId }: { hubId: string }, { world }) => {
-      shelvesOf(world, hubId);
+      inventoryOf(world, hubId);
       return { hubId };
     },
     products: (
@@ -59,7 +59,7 @@ export const catalogueResolvers: Resolvers = {
     categories: ({ hubId }: { hubId: string }, _args, context) =>
       categoryTree(context.world, hubId, originOf(context)),
     products: ({ hubId }: { hubId: string }, _args, { world }) =>
-      shelvesOf(world, hubId).offers.map(({ product }) => product),
+      inventoryOf(world, hubId).offers.map(({ product }) => product),
   },
   Product: {
     name: ({ title2 }: Product) => title2,

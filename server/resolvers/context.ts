@@ -11,7 +11,7 @@ export function assortmentOf({ request }: ServerContext): 'core' | 'plus' {
   return request.headers.get('x-assortment-type') === 'plus' ? 'plus' : 'core';
 }
 
-/** The address under which the app reached the server, which also serves its pictures and pages. */
+/** The request's origin, used to build the URLs of pictures and pages. */
 export function originOf({ request }: ServerContext): string {
   return new URL(request.url).origin;
 }

@@ -31,7 +31,7 @@ test.each([
   expect(plus.data.hubByCoordinates?.id).toBe(core.data.hubByCoordinates?.tovuPlusHubId);
 });
 
-test('both hubs of a place give the app the same settings, else it would switch to and fro', () => {
+test('both hubs of a place give the app the same settings, so that it does not keep switching between them', () => {
   for (const hub of world.hubs.values()) {
     const paired = world.hubs.get(hub.pairedHubId);
     expect(paired?.pairedHubId).toBe(hub.id);
@@ -67,12 +67,12 @@ test.each([
     { day: 'TUE', time: '07:00' },
   ],
   ['Wednesday', '2026-03-04T18:00:00Z', false, { day: 'MON', time: '07:00' }],
-])('on %s the hub follows its own clock', (_name, now, isOpen, next) => {
-  expect(isHubOpen(hub, new Date(now))).toBe(isOpen);
-  expect(nextOpening(hub, new Date(now))).toEqual(next);
+])('on %s opening hours follow the hub’s time zone', (_name, now, isOpen, next) => {
+  expect(isHubOpen(hub, Date.parse(now))).toBe(isOpen);
+  expect(nextOpening(hub, Date.parse(now))).toEqual(next);
 });
 
-test('closed doors stay closed in opening hours', () => {
-  const openNow = new Date('2026-03-02T13:00:00Z');
+test('a hub set to closed stays closed during its opening hours', () => {
+  const openNow = Date.parse('2026-03-02T13:00:00Z');
   expect(isHubOpen({ ...hub, doors: 'closed' }, openNow)).toBe(false);
 });

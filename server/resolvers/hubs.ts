@@ -1,6 +1,7 @@
 import { GraphQLError } from 'graphql';
 import type { Resolvers } from '../http/graphql.ts';
 import { countries } from '../seeds/countries.ts';
+import { nowOf } from '../world/clock.ts';
 import { isHubOpen, nextOpening } from '../world/openingHours.ts';
 import { type Hub, hubOf } from '../world/shop.ts';
 import { findHub } from '../world/world.ts';
@@ -9,7 +10,7 @@ import { assortmentOf, originOf } from './context.ts';
 export const hubResolvers: Resolvers = {
   Query: {
     hubByCoordinates: (_parent, { lat, lng }: { lat: string; lng: string }, context) =>
-      // An empty text would count as 0.
+      // `Number('')` is 0, which would be a valid coordinate.
       lat.trim() && lng.trim()
         ? findHub(context.world, [Number(lat), Number(lng)], assortmentOf(context))
         : null,
@@ -37,8 +38,9 @@ export const hubResolvers: Resolvers = {
     },
   },
   Hub: {
-    state: (hub: Hub) => (isHubOpen(hub) ? 'OPEN' : 'CLOSED'),
-    nextOpenTime: (hub: Hub) => (isHubOpen(hub) ? null : nextOpening(hub)),
+    state: (hub: Hub, _args, { world }) => (isHubOpen(hub, nowOf(world)) ? 'OPEN' : 'CLOSED'),
+    nextOpenTime: (hub: Hub, _args, { world }) =>
+      isHubOpen(hub, nowOf(world)) ? null : nextOpening(hub, nowOf(world)),
     tovuPlusHubId: (hub: Hub) => (hub.assortment === 'plus' ? hub.id : hub.pairedHubId),
     countryConfiguration: ({ currencyCode, currencySymbol }: Hub, _args, context) => ({
       currencyCode,

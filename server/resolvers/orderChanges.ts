@@ -6,10 +6,10 @@ import { hubOf } from '../world/shop.ts';
 import { isAvailable, slotsOf } from '../world/slots.ts';
 import type { World } from '../world/world.ts';
 import type { ServerContext } from './context.ts';
-import { toOrderAnswer } from './orderRecords.ts';
+import { toOrderResponse } from './orderRecords.ts';
 
-/** Changes an order that is still open and answers with what it has become. */
-function changing<Args>(change: (order: Order, args: Args, world: World) => void) {
+/** Makes a resolver that applies `change` to an open order and returns the updated order. */
+function orderMutation<Args>(change: (order: Order, args: Args, world: World) => void) {
   return (
     _parent: unknown,
     args: Args & { orderId?: string; payload?: { orderId: string } },
@@ -17,14 +17,14 @@ function changing<Args>(change: (order: Order, args: Args, world: World) => void
   ) => {
     const order = findOpenOrder(context, args.orderId ?? args.payload?.orderId);
     change(order, args, context.world);
-    return toOrderAnswer(context.world, order);
+    return toOrderResponse(context.world, order);
   };
 }
 
-/** A refusal travels as the JSON text of its reasons. */
+/** A refused voucher throws an error whose message is the refusal as JSON. */
 function addVoucher(order: Order, { voucherCode }: { voucherCode?: string | null }, world: World) {
   const previous = order.voucherCode;
-  // An empty code is an unknown one, not an order without a voucher.
+  // A space makes an empty code fail as unknown; '' would mean no voucher.
   order.voucherCode = voucherCode?.trim().toUpperCase() || ' ';
   const { refusal } = billOf(world, order);
   if (!refusal) return;
@@ -68,7 +68,7 @@ function useDeliveryToken(order: Order, _args: object, world: World) {
 
 function schedule(order: Order, { payload }: { payload: { slotId?: string } }, world: World) {
   const slot = slotsOf(world, hubOf(world, order.hubId)).find(({ id }) => id === payload.slotId);
-  if (!slot || (!isAvailable(slot) && order.slot?.id !== slot.id)) {
+  if (!slot || (!isAvailable(world, slot) && order.slot?.id !== slot.id)) {
     throw new GraphQLError(`The delivery slot "${payload.slotId ?? ''}" is not available`);
   }
   order.slot = slot;
@@ -80,34 +80,34 @@ interface AttributeArgs {
 
 export const orderChangeResolvers: Resolvers = {
   Mutation: {
-    addVoucher: changing(addVoucher),
-    removeVoucher: changing((order) => {
+    addVoucher: orderMutation(addVoucher),
+    removeVoucher: orderMutation((order) => {
       order.voucherCode = undefined;
     }),
-    setTip: changing(setTip),
-    addPoints: changing(addPoints),
-    removePoints: changing((order) => {
+    setTip: orderMutation(setTip),
+    addPoints: orderMutation(addPoints),
+    removePoints: orderMutation((order) => {
       order.points = 0;
     }),
-    addFreeDeliveryToken: changing(useDeliveryToken),
-    removeFreeDeliveryToken: changing((order) => {
+    addFreeDeliveryToken: orderMutation(useDeliveryToken),
+    removeFreeDeliveryToken: orderMutation((order) => {
       order.usesDeliveryToken = false;
     }),
-    useRefundWallet: changing((order, { useRefundWallet }: { useRefundWallet: boolean }) => {
+    useRefundWallet: orderMutation((order, { useRefundWallet }: { useRefundWallet: boolean }) => {
       order.usesWallet = useRefundWallet;
     }),
-    updateTaxDetails: changing((order, details: NonNullable<Order['taxDetails']>) => {
+    updateTaxDetails: orderMutation((order, details: NonNullable<Order['taxDetails']>) => {
       const { entityType, idType, identificationData } = details;
       order.taxDetails = { entityType, idType, identificationData };
     }),
-    addAttributes: changing((order, { attributes }: AttributeArgs) => {
+    addAttributes: orderMutation((order, { attributes }: AttributeArgs) => {
       const values = new Map(order.attributes.map(({ name, value }) => [name, value]));
       for (const { name, value } of attributes ?? []) values.set(name, value ?? '');
       order.attributes = [...values].map(([name, value]) => ({ name, value }));
     }),
-    setInstantDelivery: changing((order) => {
+    setInstantDelivery: orderMutation((order) => {
       order.slot = undefined;
     }),
-    setScheduledDelivery: changing(schedule),
+    setScheduledDelivery: orderMutation(schedule),
   },
 };

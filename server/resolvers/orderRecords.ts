@@ -1,17 +1,16 @@
 import { toCents, toDecimalText } from '../rules/money.ts';
 import { statusTexts } from '../rules/orderStages.ts';
 import { POINT_VALUE } from '../rules/orderTotals.ts';
+import { MINUTE_MS } from '../world/clock.ts';
 import { type Bill, type Order, billOf, personOf } from '../world/orders.ts';
 import { hubOf, productOf } from '../world/shop.ts';
 import type { World } from '../world/world.ts';
-
-const MINUTE = 60_000;
 
 const textsOf = ({ stage, payment }: Order) => statusTexts(stage, Boolean(payment?.isAtDoor));
 
 export const isoText = (time: number) => new Date(time).toISOString();
 
-/** The lines of an order: units of one product in one bundle stand together, gifts apart. */
+/** Groups units into lines by sku and bundle; gifts get lines of their own. */
 function linesOf(world: World, order: Order, { cart }: Bill) {
   const lines = new Map<
     string,
@@ -67,7 +66,7 @@ function toProducts(world: World, order: Order, bill: Bill) {
   }));
 }
 
-/** An order as the app reads it; amounts travel as decimal texts. */
+/** Maps an order to its GraphQL type, where amounts are decimal strings. */
 export function toOrderRecord(world: World, order: Order) {
   const bill = billOf(world, order);
   const hub = hubOf(world, order.hubId);
@@ -171,8 +170,8 @@ export function toOrderRecord(world: World, order: Order) {
   };
 }
 
-/** What every change of an order answers. */
-export const toOrderAnswer = (world: World, order: Order, status = 'SUCCESS') => ({
+/** The response of every mutation that changes an order. */
+export const toOrderResponse = (world: World, order: Order, status = 'SUCCESS') => ({
   order: toOrderRecord(world, order),
   status,
   message: '',
@@ -183,7 +182,7 @@ export function toStatusRecord(world: World, order: Order) {
   return {
     ...textsOf(order),
     orderCreatedAt: isoText(order.createdAt),
-    estimatedArrivalTime: isoText(order.slot?.begin ?? order.createdAt + eta.mins * MINUTE),
+    estimatedArrivalTime: isoText(order.slot?.begin ?? order.createdAt + eta.mins * MINUTE_MS),
   };
 }
 

@@ -2,7 +2,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { createAsk } from '../testing/ask.ts';
 import { stockShelf } from '../testing/shelf.ts';
-import { breakOff } from '../world/orderLife.ts';
+import { abortOrder } from '../world/orderLifecycle.ts';
 import type { Person } from '../world/people.ts';
 import { type World, createWorld } from '../world/world.ts';
 
@@ -79,7 +79,7 @@ async function statusOf(orderId: string) {
   return { texts, bill: data.paymentStatus.paymentStatus, pix: data.paymentStatus.qrCode };
 }
 
-test('an order paid by card is picked, ridden and delivered as time passes', async () => {
+test('an order paid by card goes through its stages to delivered as time passes', async () => {
   const { id } = await addOrder([{ sku: 'coffee', quantity: 3 }]);
   expect(stockOf('coffee')).toBe(5);
   await ask(PAY, { orderId: id, method: 5001 });
@@ -101,7 +101,7 @@ test('an order paid by card is picked, ridden and delivered as time passes', asy
   expect(ana.points).toBe(1250 + 60);
 });
 
-test('a PIX code waits for the customer and gives everything back when it runs out', async () => {
+test('a PIX code waits for the customer and releases stock and discounts when it expires', async () => {
   const { id } = await addOrder([{ sku: 'coffee', quantity: 1 }]);
   await ask('mutation ($id: ID!) { addPoints(orderId: $id, points: 500) { status } }', { id });
   const added = await ask(
@@ -123,7 +123,7 @@ test('a cancelled order is refunded into the wallet', async () => {
   vi.advanceTimersByTime(30 * SECOND);
   await statusOf(id);
   const order = world.orders.get(id);
-  if (order) breakOff(world, order);
+  if (order) abortOrder(world, order);
   expect(await statusOf(id)).toMatchObject({ texts: 'Paid|Cancelled|Cancelled|' });
   expect([stockOf('coffee'), ana.refundWallet]).toEqual([5, 18.5 + 49.9]);
 });
@@ -144,7 +144,7 @@ describe('an order is fitted to the stock', () => {
     });
   });
 
-  test('when it is validated, and loses a voucher that no longer holds', async () => {
+  test('when it is validated, and loses a voucher that no longer applies', async () => {
     const { id } = await addOrder([{ sku: 'coffee', quantity: 4 }], 'MENOS20');
     Object.assign(offerOf('coffee') ?? {}, { quantity: 1 });
     const { data } = await ask(
@@ -167,7 +167,7 @@ describe('an order is fitted to the stock', () => {
   });
 });
 
-describe('what the app must never ask for is refused', () => {
+describe('invalid requests are refused', () => {
   test.each<[string, string]>([
     ['addPoints(orderId: $id, points: 1251)', 'the customer has 1250'],
     ['setTip(orderId: $id, tipAmount: "-5")', 'no amount for a tip'],
@@ -183,7 +183,7 @@ describe('what the app must never ask for is refused', () => {
     expect(errors?.[0]?.message).toContain(reason);
   });
 
-  test('somebody else’s order', async () => {
+  test('another customer’s order', async () => {
     const { id } = await addOrder([{ sku: 'coffee', quantity: 1 }]);
     const bruno = [...world.people.keys()][1];
     const { errors } = await createAsk(world, bruno)(
@@ -209,7 +209,7 @@ describe('what the app must never ask for is refused', () => {
     expect(after.data.slots[0]).toEqual({ id: slot.id, remaining: slot.remaining - 1 });
   });
 
-  test('a quantity that nobody can buy', async () => {
+  test('an invalid quantity', async () => {
     for (const quantity of [0, -1, 1001, 2 ** 31 - 1]) {
       const { errors } = await addOrder([{ sku: 'coffee', quantity }]);
       expect(errors?.[0]?.message).toContain(String(quantity));

@@ -1,5 +1,6 @@
 import { GraphQLError } from 'graphql';
 import type { Resolvers } from '../http/graphql.ts';
+import { DAY_MS, nowOf } from '../world/clock.ts';
 import { type OrderAddress, fitToStock, makeOrder } from '../world/orders.ts';
 import { findOpenOrder, findOwnOrder, hasOrdered, ordersOf } from '../world/ownOrders.ts';
 import { signedInPerson } from '../world/people.ts';
@@ -9,7 +10,7 @@ import { toUnits } from '../world/units.ts';
 import {
   isoText,
   toHistoryRecord,
-  toOrderAnswer,
+  toOrderResponse,
   toOrderRecord,
   toStatusRecord,
 } from './orderRecords.ts';
@@ -26,8 +27,6 @@ interface HistoryInput {
   filter?: { status?: string | null; lastNrOfDays?: number | null } | null;
 }
 
-const DAY = 86_400_000;
-
 export const orderResolvers: Resolvers = {
   Query: {
     order: (_parent, { orderId }: { orderId?: string }, context) =>
@@ -37,7 +36,7 @@ export const orderResolvers: Resolvers = {
     ],
     orderHistories: (_parent, { first, filter }: HistoryInput, context) => {
       const { world } = context;
-      const since = filter?.lastNrOfDays ? Date.now() - filter.lastNrOfDays * DAY : 0;
+      const since = filter?.lastNrOfDays ? nowOf(world) - filter.lastNrOfDays * DAY_MS : 0;
       return ordersOf(world, signedInPerson(context).id)
         .filter(({ stage }) => stage === 'fulfilled' || stage === 'cancelled')
         .filter(({ createdAt }) => createdAt >= since)
@@ -50,10 +49,10 @@ export const orderResolvers: Resolvers = {
       hasOrdered(context.world, signedInPerson(context).id),
     slots: (_parent, args: { hubId: string; showUnavailable?: boolean | null }, { world }) =>
       slotsOf(world, hubOf(world, args.hubId))
-        .filter((slot) => args.showUnavailable || isAvailable(slot))
+        .filter((slot) => args.showUnavailable || isAvailable(world, slot))
         .map((slot) => ({
           id: slot.id,
-          available: isAvailable(slot),
+          available: isAvailable(world, slot),
           begin_date: isoText(slot.begin),
           end_date: isoText(slot.end),
           cut_off_time: isoText(cutOffOf(slot)),
@@ -64,7 +63,7 @@ export const orderResolvers: Resolvers = {
   Mutation: {
     addOrder: (_parent, input: NewOrderInput, context) => {
       const { world } = context;
-      const order = makeOrder({
+      const order = makeOrder(world, {
         personId: signedInPerson(context).id,
         hubId: hubOf(world, input.order.hubId).id,
         appVersion: input.order.appVersion ?? '',
@@ -72,18 +71,18 @@ export const orderResolvers: Resolvers = {
         units: toUnits(input.products).map(({ sku, bundleId }) => ({ sku, bundleId })),
         voucherCode: input.voucher?.trim().toUpperCase() || undefined,
       });
-      // The app finds this text in the message, whatever else stands there.
+      // The app searches the error message for this text.
       if (!fitToStock(world, order)) throw new GraphQLError('ORDER_WITHOUT_PRODUCTS');
       world.orders.set(order.id, order);
-      return toOrderAnswer(world, order);
+      return toOrderResponse(world, order);
     },
     validateOrder: (_parent, { orderId }: { orderId?: string }, context) => {
       const { world } = context;
       const order = findOpenOrder(context, orderId);
       fitToStock(world, order);
-      if (!order.slot || Date.now() < cutOffOf(order.slot)) return toOrderAnswer(world, order);
+      if (!order.slot || nowOf(world) < cutOffOf(order.slot)) return toOrderResponse(world, order);
       order.slot = undefined;
-      return toOrderAnswer(world, order, 'SLOT_UNAVAILABLE');
+      return toOrderResponse(world, order, 'SLOT_UNAVAILABLE');
     },
     submitSupport: (_parent, { orderRating }: { orderRating: { orderId: string } }, context) => {
       findOwnOrder(context, orderRating.orderId);

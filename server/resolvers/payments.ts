@@ -1,14 +1,13 @@
 import { GraphQLError } from 'graphql';
 import type { Resolvers } from '../http/graphql.ts';
-import { breakOff, moveOn, startPayment } from '../world/orderLife.ts';
+import { MINUTE_MS, nowOf } from '../world/clock.ts';
+import { abortOrder, advanceOrder, startPayment } from '../world/orderLifecycle.ts';
 import { type Order, type Payment, billOf } from '../world/orders.ts';
 import { findOpenOrder, findOwnOrder } from '../world/ownOrders.ts';
 import { type StoredPaymentMethod, countryOf, signedInPerson } from '../world/people.ts';
 import type { World } from '../world/world.ts';
 import type { ServerContext } from './context.ts';
-import { isoText, toOrderAnswer } from './orderRecords.ts';
-
-const MINUTE = 60_000;
+import { isoText, toOrderResponse } from './orderRecords.ts';
 
 interface PaymentMethodInput {
   nickname?: string | null;
@@ -39,14 +38,14 @@ const toMethodRecord = ({ id, nickname, name, kind, brand, lastFour }: StoredPay
   requestSecurityCode: kind === 'card',
 });
 
-/** PIX codes and Click to Pay wait for the customer; cards and wallets answer by themselves. */
-function toPayment({ kind, name, lastFour }: StoredPaymentMethod): Payment {
+/** PIX codes and Click to Pay wait for the customer; cards and wallets complete without them. */
+function toPayment(world: World, { kind, name, lastFour }: StoredPaymentMethod): Payment {
   const isWaiting = kind === 'pix' || kind === 'clickToPay';
   return {
     method: name,
     provider: kind === 'pix' ? 'starkbank' : 'adyen',
     cardDigits: lastFour || undefined,
-    payBefore: isWaiting ? Date.now() + 10 * MINUTE : undefined,
+    payBefore: isWaiting ? nowOf(world) + 10 * MINUTE_MS : undefined,
   };
 }
 
@@ -59,7 +58,7 @@ interface InitiationInput {
 /** Places an order for which the customer has nothing left to pay. */
 function placeFree(world: World, order: Order): void {
   startPayment(world, order, { method: '0_Amount', provider: '' });
-  moveOn(world, order);
+  advanceOrder(world, order);
 }
 
 function pay(payload: InitiationInput, context: ServerContext): string {
@@ -73,12 +72,12 @@ function pay(payload: InitiationInput, context: ServerContext): string {
   const method = methods.find(({ id }) => Number(id) === payload.paymentMethodId);
   if (!method) throw new GraphQLError(`There is no payment method ${payload.paymentMethodId}`);
   if (!world.acceptsPayments) return 'FAILED';
-  startPayment(world, order, toPayment(method));
-  return billStatusOf(order);
+  startPayment(world, order, toPayment(world, method));
+  return paymentStatusOf(order);
 }
 
-/** The order's payment as the bill tells it, in capitals. */
-function billStatusOf({ stage, payment }: Order): string {
+/** The value of `paymentStatus` for an order. */
+function paymentStatusOf({ stage, payment }: Order): string {
   if (stage === 'paymentFailed') return 'FAILED';
   if (!payment) return 'INITIATED';
   if (stage !== 'paymentPending') return 'PAID';
@@ -118,7 +117,7 @@ export const paymentResolvers: Resolvers = {
         orderId: order.id,
         paymentServiceProvider: provider,
         paymentMethod: method,
-        paymentStatus: billStatusOf(order),
+        paymentStatus: paymentStatusOf(order),
         qrCode: isWaiting && method === 'PIX' ? { code: `tovu-pix-${order.id}`, expires } : null,
         adyenSession:
           isWaiting && method !== 'PIX'
@@ -157,7 +156,7 @@ export const paymentResolvers: Resolvers = {
         throw new GraphQLError(`An order of ${cashPayment} is not paid by saying so`);
       }
       placeFree(world, order);
-      return toOrderAnswer(world, order);
+      return toOrderResponse(world, order);
     },
     submitAdditionalDetails: (
       _parent,
@@ -170,8 +169,8 @@ export const paymentResolvers: Resolvers = {
       }
       const isPending = order.stage === 'paymentPending';
       const isPaid = !isPending || context.world.acceptsPayments;
-      if (isPending && isPaid) moveOn(context.world, order);
-      if (!isPaid) breakOff(context.world, order);
+      if (isPending && isPaid) advanceOrder(context.world, order);
+      if (!isPaid) abortOrder(context.world, order);
       return {
         pspReference: order.id,
         resultCode: isPaid ? 'Authorised' : 'Refused',

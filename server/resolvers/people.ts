@@ -28,10 +28,10 @@ function toUser({ id, phoneNumber, profile }: Person) {
   };
 }
 
-/** As the app writes it in one place or another: "14/03/1991" or "1991-03-14". */
+/** The app sends both formats: "14/03/1991" or "1991-03-14". */
 const BIRTHDATE = /^(\d{2}\/\d{2}\/\d{4}|\d{4}-\d{2}-\d{2})$/;
 
-/** Changes the fields that hold something; a customer without a profile has none to change. */
+/** Updates the fields that are not blank; throws for a customer without a profile. */
 function updateProfile(person: Person, changes: Partial<Record<keyof Profile, string | null>>) {
   if (!person.profile) throw new GraphQLError('Complete the profile first');
   if (changes.birthdate && !BIRTHDATE.test(changes.birthdate)) {

@@ -3,7 +3,7 @@ import type { Resolvers } from '../http/graphql.ts';
 import { noiseOf } from '../seeds/noise.ts';
 import { holdAuction } from '../world/auction.ts';
 import { type Algorithm, predict } from '../world/predictions.ts';
-import { productOf, shelvesOf } from '../world/shop.ts';
+import { productOf, inventoryOf } from '../world/shop.ts';
 
 const algorithms = new Map<string, Algorithm>([
   ['8', 'similar'],
@@ -41,7 +41,7 @@ export const rankingResolvers: Resolvers = {
       args: { hubId: string; inputSkuList: string[]; userId?: string | null },
       { world },
     ) => {
-      shelvesOf(world, args.hubId);
+      inventoryOf(world, args.hubId);
       const skus = [...new Set(args.inputSkuList)];
       const ranked = skus
         .filter((sku) => productOf(world, args.hubId, sku))
@@ -60,7 +60,7 @@ export const rankingResolvers: Resolvers = {
       const algorithm = algorithms.get(id);
       if (!algorithm) throw new GraphQLError(`No algorithm has the id "${id}"`);
       const { hubId, count, skus } = readFilters(filterValues);
-      return predict(algorithm, shelvesOf(world, hubId).offers, skus).slice(0, count);
+      return predict(algorithm, inventoryOf(world, hubId).offers, skus).slice(0, count);
     },
   },
 };

@@ -7,7 +7,7 @@ import { createWorld } from '../world/world.ts';
 const world = createWorld();
 const core = 'hub-br-sao-paulo';
 
-/** The app makes these by itself. */
+/** The app builds these widgets locally. */
 const ownWidgets: string[] = [WidgetTypes.VOND_ERROR_BANNER, WidgetTypes.EDITORIAL];
 
 test('the home shows every kind of widget', () => {

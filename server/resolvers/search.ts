@@ -2,27 +2,30 @@ import { randomUUID } from 'node:crypto';
 import { GraphQLError } from 'graphql';
 import type { Resolvers } from '../http/graphql.ts';
 import { holdAuction } from '../world/auction.ts';
-import { type Category, type Product, shelvesOf } from '../world/shop.ts';
+import { type Category, type Product, inventoryOf } from '../world/shop.ts';
 
-const MOST_RESULTS = 120;
+const MAX_RESULTS = 120;
 
 /** Lower case without accents, so that "pao" finds "Pão". */
-const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
+const normalize = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
 
-/** How well a product fits the words: a hit in its name counts more than one in its category. */
-function fitOf(words: string[], name: string, place: string): number {
-  const fits = words.map((word) => {
+/** Relevance: a match in the name counts more than one in the category; 0 unless all words match. */
+function scoreOf(words: string[], name: string, category: string): number {
+  const scores = words.map((word) => {
     if (name.startsWith(word)) return 4;
     if (name.includes(` ${word}`)) return 3;
-    return place.includes(` ${word}`) ? 1 : 0;
+    return category.includes(` ${word}`) ? 1 : 0;
   });
-  return fits.includes(0) ? 0 : fits.reduce<number>((total, fit) => total + fit, 0);
+  return scores.includes(0) ? 0 : scores.reduce<number>((total, score) => total + score, 0);
 }
 
-function placesOf(categories: Category[]): Map<string, string> {
+function categoryNamesOf(categories: Category[]): Map<string, string> {
   return new Map(
     categories.flatMap(({ title, subCategories }) =>
-      subCategories.map((subCategory) => [subCategory.id, plain(` ${title} ${subCategory.title}`)]),
+      subCategories.map((subCategory) => [
+        subCategory.id,
+        normalize(` ${title} ${subCategory.title}`),
+      ]),
     ),
   );
 }
@@ -35,18 +38,21 @@ export const searchResolvers: Resolvers = {
       { world },
     ) => {
       if (!hubId) throw new GraphQLError('Name the hub to search in');
-      const { hub, offers } = shelvesOf(world, hubId);
-      const words = plain(searchTerm).split(/\s+/).filter(Boolean);
-      const places = placesOf(world.categories[hub.country]);
-      const placeOf = ({ subCategoryIds: [id = ''] }: Product) => places.get(id) ?? '';
+      const { hub, offers } = inventoryOf(world, hubId);
+      const words = normalize(searchTerm).split(/\s+/).filter(Boolean);
+      const categoryNames = categoryNamesOf(world.categories[hub.country]);
+      const categoryNameOf = ({ subCategoryIds: [id = ''] }: Product) =>
+        categoryNames.get(id) ?? '';
       const products = offers
         .map(({ product }) => ({
           product,
-          fit: words.length ? fitOf(words, plain(product.title2), placeOf(product)) : 0,
+          score: words.length
+            ? scoreOf(words, normalize(product.title2), categoryNameOf(product))
+            : 0,
         }))
-        .filter(({ fit }) => fit > 0)
-        .toSorted((a, b) => b.fit - a.fit)
-        .slice(0, MOST_RESULTS)
+        .filter(({ score }) => score > 0)
+        .toSorted((a, b) => b.score - a.score)
+        .slice(0, MAX_RESULTS)
         .map(({ product }) => product);
       const skus = products.map(({ sku }) => sku);
       return { products, queryId: randomUUID(), topSortInfo: holdAuction(world, skus) };

@@ -1,8 +1,7 @@
+import { DAY_MS } from '../world/clock.ts';
 import type { ShoppingList } from '../world/shop.ts';
 import { exampleAddresses } from './addresses.ts';
 import type { Shelf } from './shelf.ts';
-
-const DAY = 86_400_000;
 
 const codes = { core: '246810', plus: '135790' };
 
@@ -17,7 +16,7 @@ export function seedShoppingLists(shelves: Shelf[]): Map<string, ShoppingList> {
         sku,
         quantity: 1 + (index % 3),
       })),
-      createdAt: new Date(Date.now() - DAY).toISOString(),
+      createdAt: new Date(Date.now() - DAY_MS).toISOString(),
       assortmentType: hub.assortment === 'plus' ? 'PLUS' : 'CORE',
       address: JSON.stringify(address),
     }));

@@ -1,13 +1,13 @@
 import { createApp } from '../http/createApp.ts';
 import type { World } from '../world/world.ts';
 
-export interface Answer {
-  // oxlint-disable-next-line typescript/no-explicit-any -- tests read what they have asked for
+export interface GraphqlResponse {
+  // oxlint-disable-next-line typescript/no-explicit-any -- the shape depends on each test's query
   data?: any;
   errors?: { message: string }[];
 }
 
-/** Sends GraphQL requests to a world as the app does; the token is that of a person, if any. */
+/** Returns a function that sends GraphQL requests to `world`, signed in as `personId` if given. */
 export function createAsk(world: World, personId?: string, assortment = 'core') {
   const app = createApp(world);
   const headers: Record<string, string> = {
@@ -18,9 +18,9 @@ export function createAsk(world: World, personId?: string, assortment = 'core') 
     headers.authorization = `token of ${personId}`;
     world.sessions.set(headers.authorization, { personId, endsAt: Infinity });
   }
-  return async (query: string, variables: object = {}): Promise<Answer> => {
+  return async (query: string, variables: object = {}): Promise<GraphqlResponse> => {
     const body = JSON.stringify({ query, variables });
     const request = new Request('http://localhost/graphql', { method: 'POST', headers, body });
-    return (await (await app(request)).json()) as Answer;
+    return (await (await app(request)).json()) as GraphqlResponse;
   };
 }

@@ -9,7 +9,7 @@ interface ShelfProduct {
   quantity: number;
 }
 
-/** Replaces what a hub sells, and has it sell nothing in bundles. */
+/** Replaces a hub's offers with `products` and removes its bundles. */
 export function stockShelf(world: World, hubId: Hub['id'], products: ShelfProduct[]): void {
   const offers = products.map(({ sku, name, amount, compareAtPrice = null, quantity }) => {
     const product: Product = {

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { noiseOf } from '../seeds/noise.ts';
 import type { World } from './world.ts';
 
-/** Brands that pay to be seen first. */
+/** Brands that bid for sponsored positions. */
 const advertisers = new Set([
   'Orvália',
   'Galinheira',
@@ -19,7 +19,7 @@ const advertisers = new Set([
   'Patudim',
 ]);
 
-const PLACES = 4;
+const SPONSORED_COUNT = 4;
 
 interface Auction {
   activated: boolean;
@@ -28,14 +28,14 @@ interface Auction {
   products: { sku: string; topSortRank: number | null; resolvedBidId: string | null }[];
 }
 
-/** Sells the first places of a list. Every sku comes back, the winners first and with a rank. */
+/** Runs the sponsored-product auction. Returns every sku: the winners first, each with a rank. */
 export function holdAuction({ products }: World, skus: string[], isActive = true): Auction {
   const isBidding = (sku: string) => isActive && advertisers.has(products.get(sku)?.brand ?? '');
   const skuList = [...new Set(skus)];
   const winners = skuList
     .filter(isBidding)
     .toSorted((a, b) => noiseOf(b) - noiseOf(a))
-    .slice(0, PLACES);
+    .slice(0, SPONSORED_COUNT);
   const others = skuList.filter((sku) => !winners.includes(sku));
   return {
     activated: winners.length > 0,

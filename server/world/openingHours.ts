@@ -3,8 +3,8 @@ import type { DayKey, Hub } from './shop.ts';
 const dayKeys: DayKey[] = ['Su', 'M', 'T', 'W', 'Th', 'F', 'Sa'];
 const weekDays = ['SUN', 'MON', 'TUE', 'WED', 'THU', 'FRI', 'SAT'];
 
-/** The day of the week (0 is Sunday) and the time as "HH:mm" on the hub's own clock. */
-function hubClock({ timeZone }: Hub, now: Date): { day: number; time: string } {
+/** The day of the week (0 is Sunday) and the time as "HH:mm" in the hub's time zone. */
+function hubClock({ timeZone }: Hub, now: number): { day: number; time: string } {
   const parts = new Intl.DateTimeFormat('en-US', {
     timeZone,
     weekday: 'short',
@@ -21,14 +21,14 @@ function hubClock({ timeZone }: Hub, now: Date): { day: number; time: string } {
 
 const hoursOf = (hub: Hub, day: number) => hub.weekHours[dayKeys[day % 7] as DayKey];
 
-export function isHubOpen(hub: Hub, now = new Date()): boolean {
+export function isHubOpen(hub: Hub, now: number): boolean {
   if (hub.doors !== 'clock') return hub.doors === 'open';
   const { day, time } = hubClock(hub, now);
   return hoursOf(hub, day).some(({ open, close }) => open <= time && time <= close);
 }
 
-/** When a hub opens next, within a week; none for a hub without hours. */
-export function nextOpening(hub: Hub, now = new Date()): { day: string; time: string } | null {
+/** When a hub opens next, within a week; null for a hub without hours. */
+export function nextOpening(hub: Hub, now: number): { day: string; time: string } | null {
   const { day, time } = hubClock(hub, now);
   for (let ahead = 0; ahead <= 7; ahead += 1) {
     const next = hoursOf(hub, day + ahead).find(({ open }) => ahead > 0 || open > time);

@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto';
 import { type CartUnit, unitLimit } from '../rules/bundleRules.ts';
 import type { OrderStage } from '../rules/orderStages.ts';
 import { type OrderTotals, type Tip, totalOrder } from '../rules/orderTotals.ts';
+import { nowOf } from './clock.ts';
 import type { Person } from './people.ts';
 import { type Quote, quote } from './quote.ts';
 import { type Hub, hubOf, productOf } from './shop.ts';
@@ -26,16 +27,16 @@ export interface OrderAddress {
 }
 
 export interface Payment {
-  /** "card", "PIX", "0_Amount" and the like, as the order names it afterwards. */
+  /** "card", "PIX", "0_Amount" and the like, as returned in `paymentMethod`. */
   method: string;
   provider: string;
   cardDigits?: string;
-  /** Set while the customer has something to do, such as scanning a code. */
+  /** Deadline of a payment that waits for the customer, such as a PIX code. */
   payBefore?: number;
   isAtDoor?: boolean;
 }
 
-/** What the customer is to pay, and for what. */
+/** The priced cart with fees, discounts and totals. */
 export interface Bill extends Quote, OrderTotals {
   earnedPoints: number;
 }
@@ -47,7 +48,7 @@ export interface Order {
   appVersion: string;
   createdAt: number;
   shippingAddress: OrderAddress;
-  /** One entry a unit, gifts left out. */
+  /** One entry per unit, without gifts. */
   units: CartUnit[];
   voucherCode?: string;
   tip: Tip;
@@ -57,14 +58,14 @@ export interface Order {
   slot?: Pick<Slot, 'id' | 'begin' | 'end'>;
   taxDetails?: { entityType: string; idType: string; identificationData: string };
   attributes: { name: string; value: string }[];
-  /** What the last look at the stock has found. */
+  /** Result of the last stock check, set by `fitToStock`. */
   lastStatus: string;
   lastMessage: string;
-  /** A voucher that had to go after the order was made. */
+  /** The voucher that the last validation removed because it no longer applied. */
   lostVoucher?: string;
   stage: OrderStage;
   stageSince: number;
-  /** Present once the payment has begun; the order is fixed from then on. */
+  /** Set when the payment starts; the order cannot change after that. */
   payment?: Payment;
   bill?: Bill;
 }
@@ -106,8 +107,8 @@ export type NewOrder = Pick<
   'personId' | 'hubId' | 'appVersion' | 'shippingAddress' | 'units' | 'voucherCode'
 >;
 
-export function makeOrder(details: NewOrder): Order {
-  const now = Date.now();
+export function makeOrder(world: World, details: NewOrder): Order {
+  const now = nowOf(world);
   return {
     ...details,
     id: randomBytes(12).toString('hex'),
@@ -124,7 +125,7 @@ export function makeOrder(details: NewOrder): Order {
   };
 }
 
-/** The units that the hub can deliver now; the first ones asked for come first. */
+/** The units that are in stock; when stock is short, the earliest ones are kept. */
 export function unitsInStock(world: World, order: Order): CartUnit[] {
   const counts = new Map<string, number>();
   return order.units.filter(({ sku }) => {
@@ -136,9 +137,8 @@ export function unitsInStock(world: World, order: Order): CartUnit[] {
 }
 
 /**
- * Fits an order to what is on the shelf and what its customer still has to spend, and says in the
- * order what happened. One that has lost everything keeps its products, so that the customer can see
- * them; gives false then.
+ * Removes sold-out units and discounts that the customer no longer has, and sets `lastStatus`.
+ * Returns false when nothing is in stock; the units are then kept, so that the app can show them.
  */
 export function fitToStock(world: World, order: Order): boolean {
   const units = unitsInStock(world, order);

@@ -1,26 +1,22 @@
 import { GraphQLError } from 'graphql';
 import type { ServerContext } from '../resolvers/context.ts';
-import { catchUp } from './orderLife.ts';
 import type { Order } from './orders.ts';
 import { type Person, signedInPerson } from './people.ts';
 import type { World } from './world.ts';
 
-/** The orders of a customer as they stand now. */
 export const ordersOf = (world: World, personId: Person['id']): Order[] =>
-  [...world.orders.values()]
-    .filter((order) => order.personId === personId)
-    .map((order) => catchUp(world, order));
+  [...world.orders.values()].filter((order) => order.personId === personId);
 
 /** Whether a customer has ever paid for an order. */
 export const hasOrdered = (world: World, personId: Person['id']): boolean =>
   ordersOf(world, personId).some(({ payment, stage }) => payment && stage !== 'paymentPending');
 
-/** An order of the customer who asks; those of others do not exist for them. */
+/** An order of the signed-in customer; another customer's gives the same error as an unknown id. */
 export function findOwnOrder(context: ServerContext, orderId?: string | null): Order {
   const person = signedInPerson(context);
   const order = context.world.orders.get(orderId ?? '');
   if (order?.personId !== person.id) throw new GraphQLError(`You have no order "${orderId ?? ''}"`);
-  return catchUp(context.world, order);
+  return order;
 }
 
 /** An order that can still change: no payment is under way or done. */

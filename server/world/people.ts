@@ -1,5 +1,6 @@
 import { GraphQLError } from 'graphql';
 import type { ServerContext } from '../resolvers/context.ts';
+import { nowOf } from './clock.ts';
 import type { CountryCode } from './shop.ts';
 import type { World } from './world.ts';
 
@@ -39,7 +40,7 @@ export interface SavedAddress {
   updatedAt: string;
 }
 
-/** A way to pay that the payment service keeps; only cards are offered again. */
+/** A payment method stored at the payment service; only cards are offered for reuse. */
 export interface StoredPaymentMethod {
   id: string;
   kind: 'card' | 'wallet' | 'pix' | 'clickToPay';
@@ -52,7 +53,7 @@ export interface StoredPaymentMethod {
 export interface Person {
   /**
    * The identity provider's part, "|" and the profile's id. The first seven characters must differ
-   * between people: phones keep settings by them.
+   * between people: the app uses them as a storage key.
    */
   id: string;
   phoneNumber: string;
@@ -70,7 +71,7 @@ export type People = Map<Person['id'], Person>;
 
 export const profileIdOf = ({ id }: Person) => id.slice(id.indexOf('|') + 1);
 
-/** Whose language, money and ways to pay a customer with this number knows. */
+/** Decides a customer's language, currency and payment methods. */
 export const countryOf = (phoneNumber: string): CountryCode =>
   phoneNumber.startsWith('+55') ? 'BR' : 'MX';
 
@@ -78,10 +79,10 @@ export function findByPhone(world: World, phoneNumber: string): Person | undefin
   return [...world.people.values()].find((person) => person.phoneNumber === phoneNumber);
 }
 
-/** Whom the request's token names; nobody when it has none, or an outdated one. */
+/** The customer of the request's token; undefined when the token is missing or expired. */
 export function findSignedInPerson({ world, request }: ServerContext): Person | undefined {
   const session = world.sessions.get(request.headers.get('authorization') ?? '');
-  return session && Date.now() < session.endsAt ? world.people.get(session.personId) : undefined;
+  return session && nowOf(world) < session.endsAt ? world.people.get(session.personId) : undefined;
 }
 
 export function signedInPerson(context: ServerContext): Person {

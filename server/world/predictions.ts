@@ -3,7 +3,7 @@ import type { Offer } from './shop.ts';
 
 export type Algorithm = 'similar' | 'complementary' | 'forgotten';
 
-/** What people reach for next, by category or sub-category; the closer one counts. */
+/** Complementary categories, by category or sub-category; a sub-category's entry wins. */
 const goesWith: Record<string, string[]> = {
   fruit: ['dairy-2', 'breakfast-3', 'desserts-1'],
   vegetables: ['pantry-4', 'deli-1', 'meat-2'],
@@ -37,14 +37,14 @@ const isAt = (offer: Offer, place: string) =>
 const companions = (offer: Offer) =>
   goesWith[subCategoryOf(offer)] ?? goesWith[categoryOf(offer)] ?? [];
 
-/** Products in stock to show beside some others, never those themselves. */
+/** Recommends products in stock for `skus`, excluding `skus` themselves. */
 export function predict(algorithm: Algorithm, offers: Offer[], skus: string[]): Offer[] {
   const given = offers.filter(({ sku }) => skus.includes(sku));
   const places = given.flatMap((offer) =>
     algorithm === 'similar' ? [subCategoryOf(offer)] : companions(offer),
   );
   const isForgotten = (offer: Offer) =>
-    // Nobody has forgotten the milk who has some milk in the bag.
+    // "forgotten" skips sub-categories that are already in the cart.
     algorithm !== 'forgotten' ||
     !given.some((other) => subCategoryOf(other) === subCategoryOf(offer));
   return offers

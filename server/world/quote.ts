@@ -1,6 +1,7 @@
 import type { CartUnit } from '../rules/bundleRules.ts';
 import { type CartFigures, priceCart } from '../rules/cartPricing.ts';
 import { type VoucherRefusal, redeemVoucher } from '../rules/vouchers.ts';
+import { nowOf } from './clock.ts';
 import { type Hub, productOf } from './shop.ts';
 import type { World } from './world.ts';
 
@@ -12,12 +13,12 @@ const maximumReached = {
 export interface Quote {
   cart: CartFigures;
   voucherDiscount: number;
-  /** The share at which all discounts together were stopped; null below it. */
+  /** The cap on all discounts, as a share of the price; null when it was not reached. */
   maximumShare: number | null;
   refusal?: VoucherRefusal;
 }
 
-/** What some units cost at a hub, with a voucher or without: one answer for cart and order. */
+/** Prices units at a hub, with an optional voucher. Shared by the cart and the order. */
 export function quote(
   world: World,
   hub: Hub,
@@ -32,7 +33,7 @@ export function quote(
   const outcome = redeemVoucher(world.vouchers.get(voucherCode.trim().toUpperCase()), {
     cart,
     customerId,
-    now: Date.now(),
+    now: nowOf(world),
     maximumReachedText: maximumReached[hub.country],
   });
   if ('refusal' in outcome) return { ...free, refusal: outcome.refusal };

@@ -1,4 +1,4 @@
-/** What is planned for the screens of the app: rows of widgets, each with its campaigns. */
+/** The editorial content of each screen: rows of widgets, each with its campaigns. */
 
 export type Screen =
   | 'activeOrder'
@@ -19,7 +19,7 @@ export interface ScheduleGroup {
   schedules: { order: number; userSegments: UserSegment[]; campaign: Campaign }[];
 }
 
-/** Customers that a campaign is meant for (1) or kept from (-1). */
+/** A customer segment that a campaign includes (1) or excludes (-1). */
 export interface UserSegment {
   filter: 1 | -1;
   name: string;
@@ -30,7 +30,7 @@ export interface Campaign {
   metricsId: string;
   title: string;
   type: { name: string };
-  /** The ranking service's place for it; none for a campaign that it does not know yet. */
+  /** From the ranking service; null for a campaign that it has not ranked yet. */
   rank: number | null;
   fields: CampaignField[];
 }
@@ -43,7 +43,7 @@ export type CampaignField = { id: string } & (
   | { __typename: ListedProducts; skus: string[] }
 );
 
-/** Lists that differ in who chose the products. */
+/** Product lists, by source: editors, the auction, a search or recommendations. */
 export type ListedProducts =
   | 'CampaignFieldProducts'
   | 'CampaignFieldTopSortProducts'

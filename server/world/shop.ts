@@ -40,7 +40,7 @@ export interface Hub {
   coordinates: { lat: number; lng: number };
   area: Polygon;
   weekHours: Record<DayKey, OpeningInterval[]>;
-  /** "clock" follows the opening hours; the other two hold whatever the hour. */
+  /** "clock" follows the opening hours; the other two override them. */
   doors: 'clock' | 'open' | 'closed';
   eta: {
     mins: number;
@@ -63,12 +63,12 @@ export interface Hub {
   refundWalletConfiguration: Record<string, unknown>;
 }
 
-/** What is true of a product wherever it is sold. */
+/** The product data that is the same at every hub. */
 export interface Product {
   sku: string;
-  /** With the size, as on the label of the shelf. */
+  /** The internal name, including the size. */
   title: string;
-  /** As customers read it; the size stands beside it. */
+  /** The display name, without the size. */
   title2: string;
   brand: string;
   brandDivision: string;
@@ -142,7 +142,7 @@ export interface Bundle {
   userSegments: { filter: number; name: string; group: string }[];
 }
 
-/** A bag that a customer put together on the website. */
+/** A cart that a customer shared from the website. */
 export interface ShoppingList {
   code: string;
   products: { sku: string; quantity: number }[];
@@ -162,9 +162,9 @@ export interface Shop {
   bundles: Bundle[];
   /** By the code that the website shows. */
   shoppingLists: Map<string, ShoppingList>;
-  /** What is planned for each hub's screens, by hub id. */
+  /** The editorial content of each screen, by hub id. */
   schedules: Map<string, Record<Screen, ScheduleGroup[]>>;
-  /** Pictures of campaigns, by the name in their address. */
+  /** Pictures of campaigns, by the name in their URL. */
   scenes: Map<string, Scene>;
   /** The versions of the app that may be used, by platform. */
   appVersions: Map<string, { min: string; max: string }>;
@@ -176,8 +176,8 @@ export function hubOf(shop: Shop, hubId: string): Hub {
   return hub;
 }
 
-/** The hub and what it sells; an unknown id is an error that says so. */
-export function shelvesOf(shop: Shop, hubId: string): { hub: Hub; offers: Offer[] } {
+/** A hub with its offers; throws for an unknown id. */
+export function inventoryOf(shop: Shop, hubId: string): { hub: Hub; offers: Offer[] } {
   return { hub: hubOf(shop, hubId), offers: [...(shop.offers.get(hubId)?.values() ?? [])] };
 }
 

@@ -1,3 +1,4 @@
+import { HOUR_MS, MINUTE_MS, nowOf } from './clock.ts';
 import type { Hub } from './shop.ts';
 import type { World } from './world.ts';
 
@@ -9,14 +10,12 @@ export interface Slot {
   remaining: number;
 }
 
-const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
 const DAYS_AHEAD = 3;
 const OPENING_HOUR = 8;
 const CLOSING_HOUR = 22;
 const LIMIT = 10;
 
-/** Places that the rest of the town has taken, by hour of the day: everybody eats at seven. */
+/** Simulated bookings of other customers by hour of the day, so that 19:00 is always full. */
 const takenByOthers: Record<number, number> = { 12: 6, 18: 8, 19: 10, 20: 7 };
 
 function hourAt(time: number, timeZone: string): number {
@@ -24,22 +23,22 @@ function hourAt(time: number, timeZone: string): number {
   return Number(format.format(time));
 }
 
-/** The hours at which a hub delivers later, with the places that are left. */
-export function slotsOf(world: World, hub: Hub, now = Date.now()): Slot[] {
-  const firstHour = Math.ceil(now / HOUR) * HOUR;
+/** A hub's one-hour delivery slots with their remaining capacity. */
+export function slotsOf(world: World, hub: Hub): Slot[] {
+  const firstHour = Math.ceil(nowOf(world) / HOUR_MS) * HOUR_MS;
   const chosen = [...world.orders.values()]
     .filter((order) => order.stage !== 'cancelled' && order.stage !== 'paymentFailed')
     .map((order) => order.slot?.id);
-  return Array.from({ length: DAYS_AHEAD * 24 }, (_, index) => firstHour + index * HOUR)
+  return Array.from({ length: DAYS_AHEAD * 24 }, (_, index) => firstHour + index * HOUR_MS)
     .map((begin) => ({ begin, hour: hourAt(begin, hub.timeZone) }))
     .filter(({ hour }) => hour >= OPENING_HOUR && hour < CLOSING_HOUR)
     .map(({ begin, hour }): Slot => {
-      const id = `${hub.id}-${begin / HOUR}`;
+      const id = `${hub.id}-${begin / HOUR_MS}`;
       const taken = (takenByOthers[hour] ?? 0) + chosen.filter((slotId) => slotId === id).length;
       return {
         id,
         begin,
-        end: begin + HOUR,
+        end: begin + HOUR_MS,
         limit: LIMIT,
         remaining: Math.max(0, LIMIT - taken),
       };
@@ -47,6 +46,7 @@ export function slotsOf(world: World, hub: Hub, now = Date.now()): Slot[] {
 }
 
 /** The last moment at which a slot can be ordered. */
-export const cutOffOf = ({ begin }: Pick<Slot, 'begin'>) => begin - 30 * MINUTE;
+export const cutOffOf = ({ begin }: Pick<Slot, 'begin'>) => begin - 30 * MINUTE_MS;
 
-export const isAvailable = (slot: Slot) => slot.remaining > 0 && Date.now() < cutOffOf(slot);
+export const isAvailable = (world: World, slot: Slot) =>
+  slot.remaining > 0 && nowOf(world) < cutOffOf(slot);

@@ -1,16 +1,19 @@
+import { seedActivity } from '../seeds/activity.ts';
 import { seedShop } from '../seeds/shop.ts';
-import { seedTown } from '../seeds/town.ts';
+import type { Activity } from './activity.ts';
 import type { Assortment, Hub, Point, Shop } from './shop.ts';
-import type { Town } from './town.ts';
 
-/** Everything the outside world remembers, in memory, seeded the same way at each start. */
-export interface World extends Shop, Town {
+/** All server state. It is kept in memory and seeded the same way at each start. */
+export interface World extends Shop, Activity {
   startedAt: number;
+  /** How far the controls have advanced the clock; see `nowOf`. */
+  clockOffsetMs: number;
 }
 
 export function createWorld(): World {
   const shop = seedShop();
-  return { startedAt: Date.now(), ...shop, ...seedTown(shop) };
+  const clock = { startedAt: Date.now(), clockOffsetMs: 0 };
+  return { ...clock, ...shop, ...seedActivity({ ...clock, ...shop }) };
 }
 
 /** The hub that serves a point, or none when the point lies outside every area. */
@@ -23,7 +26,7 @@ export function findHub(world: World, point: Point, assortment: Assortment): Hub
   );
 }
 
-/** Counts how often a line to the east crosses the ring: an odd number means inside. */
+/** Point-in-polygon by ray casting: an odd number of crossings means inside. */
 function isInside([lat, lng]: Point, ring: Point[]): boolean {
   return ring.reduce((inside, [latA, lngA], index) => {
     const [latB, lngB] = ring.at(index - 1) as Point;

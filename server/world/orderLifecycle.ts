@@ -1,15 +1,14 @@
 import { GraphQLError } from 'graphql';
 import { type OrderStage, nextStage, stageSeconds } from '../rules/orderStages.ts';
+import { SECOND_MS, nowOf } from './clock.ts';
 import { isHubOpen } from './openingHours.ts';
 import { type Bill, type Order, type Payment, billOf, personOf, unitsInStock } from './orders.ts';
 import { hubOf, productOf } from './shop.ts';
 import { cutOffOf } from './slots.ts';
 import type { World } from './world.ts';
 
-const SECOND = 1000;
-
-/** Moves stock, points, tokens, wallet credit and voucher uses: 1 takes them, -1 gives them back. */
-function settle(world: World, order: Order, bill: Bill, direction: 1 | -1): void {
+/** Deducts (`direction` 1) or restores (-1) stock, points, tokens, wallet credit and voucher uses. */
+function applyDeductions(world: World, order: Order, bill: Bill, direction: 1 | -1): void {
   const person = personOf(world, order);
   const units = order.units.map(({ sku }) => ({ sku, quantity: 1 }));
   for (const { sku, quantity } of [...units, ...bill.cart.gifts]) {
@@ -23,12 +22,12 @@ function settle(world: World, order: Order, bill: Bill, direction: 1 | -1): void
   if (voucher) voucher.usesLeft -= direction;
 }
 
-/** From here on the order is the hub's: its bill stands and its products are off the shelf. */
+/** Freezes the order's bill and reserves its stock and discounts. */
 export function startPayment(world: World, order: Order, payment: Payment): void {
-  if (!order.slot && !isHubOpen(hubOf(world, order.hubId))) {
+  if (!order.slot && !isHubOpen(hubOf(world, order.hubId), nowOf(world))) {
     throw new GraphQLError('The store is closed: choose a delivery slot');
   }
-  if (order.slot && Date.now() >= cutOffOf(order.slot)) {
+  if (order.slot && nowOf(world) >= cutOffOf(order.slot)) {
     throw new GraphQLError('It is too late for the delivery slot: choose another');
   }
   if (unitsInStock(world, order).length < order.units.length) {
@@ -40,8 +39,8 @@ export function startPayment(world: World, order: Order, payment: Payment): void
   if (bill.refusal || order.points > points || !hasToken) {
     throw new GraphQLError('Another order has used up a discount: validate the order first');
   }
-  settle(world, order, bill, 1);
-  Object.assign(order, { bill, payment, stage: 'paymentPending', stageSince: Date.now() });
+  applyDeductions(world, order, bill, 1);
+  Object.assign(order, { bill, payment, stage: 'paymentPending', stageSince: nowOf(world) });
 }
 
 function enter(world: World, order: Order, stage: OrderStage, time: number): void {
@@ -50,22 +49,22 @@ function enter(world: World, order: Order, stage: OrderStage, time: number): voi
   if (stage === 'delivered') personOf(world, order).points += order.bill?.earnedPoints ?? 0;
 }
 
-/** Moves an order one step on, as its payment, the hub or the rider would. */
-export function moveOn(world: World, order: Order, time = Date.now()): void {
+/** Advances an order to its next stage; does nothing before its payment has started. */
+export function advanceOrder(world: World, order: Order, time = nowOf(world)): void {
   const next = order.payment && nextStage(order.stage, Boolean(order.payment.isAtDoor));
   if (next) enter(world, order, next, time);
 }
 
-/** Until it is delivered, anything can happen to an order. */
-export const canBreakOff = ({ payment, stage }: Order) =>
+/** An order can be aborted from the start of its payment until it is delivered. */
+export const canAbort = ({ payment, stage }: Order) =>
   Boolean(payment) &&
   ['paymentPending', 'placed', 'preparing', 'inDelivery', 'arrived'].includes(stage);
 
-/** Ends an order badly: an unpaid one can be paid again, a paid one is refunded. */
-export function breakOff(world: World, order: Order, time = Date.now()): void {
+/** Fails a pending payment, which can be retried, or cancels and refunds a paid order. */
+export function abortOrder(world: World, order: Order, time = nowOf(world)): void {
   const { bill, payment, stage } = order;
-  if (!bill || !canBreakOff(order)) return;
-  settle(world, order, bill, -1);
+  if (!bill || !canAbort(order)) return;
+  applyDeductions(world, order, bill, -1);
   if (stage === 'paymentPending') {
     order.payment = undefined;
     order.bill = undefined;
@@ -76,18 +75,21 @@ export function breakOff(world: World, order: Order, time = Date.now()): void {
   enter(world, order, 'cancelled', time);
 }
 
-/** When an order moves on by itself; never while it waits for the customer. */
+/** When the current stage ends; `Infinity` while the order waits for the customer. */
 function endOfStage({ stage, stageSince, payment, slot }: Order): number {
   const seconds = stageSeconds[stage];
   if (!payment || !seconds || (stage === 'paymentPending' && payment.payBefore)) return Infinity;
-  const end = stageSince + seconds * SECOND;
+  const end = stageSince + seconds * SECOND_MS;
   return stage === 'placed' && slot ? Math.max(end, slot.begin) : end;
 }
 
-/** Lets time pass for an order; called before anybody looks at it. */
-export function catchUp(world: World, order: Order, now = Date.now()): Order {
-  const { payBefore = Infinity } = order.payment ?? {};
-  if (order.stage === 'paymentPending' && now >= payBefore) breakOff(world, order, payBefore);
-  for (let end = endOfStage(order); end <= now; end = endOfStage(order)) moveOn(world, order, end);
-  return order;
+/** Applies the payment timeouts and stage changes that are due. Runs before each request. */
+export function catchUpOrders(world: World): void {
+  const now = nowOf(world);
+  for (const order of world.orders.values()) {
+    const { payBefore = Infinity } = order.payment ?? {};
+    if (order.stage === 'paymentPending' && now >= payBefore) abortOrder(world, order, payBefore);
+    for (let end = endOfStage(order); end <= now; end = endOfStage(order))
+      advanceOrder(world, order, end);
+  }
 }

@@ -1,23 +1,21 @@
 import type { Voucher } from '../rules/vouchers.ts';
+import type { Activity } from '../world/activity.ts';
+import { DAY_MS, nowOf } from '../world/clock.ts';
 import { billOf, makeOrder } from '../world/orders.ts';
 import type { Person } from '../world/people.ts';
 import type { Shop } from '../world/shop.ts';
-import type { Town } from '../world/town.ts';
 import type { World } from '../world/world.ts';
 import { seedPeople } from './people.ts';
 import { seedToggles } from './toggles.ts';
 
-const DAY = 86_400_000;
-
-function seedVouchers(recipientId: Person['id'] | undefined): Town['vouchers'] {
-  const now = Date.now();
+function seedVouchers(now: number, recipientId: Person['id'] | undefined): Activity['vouchers'] {
   const vouchers: Voucher[] = [
     { code: 'TOVU10', percent: 10, usesLeft: 1000 },
     { code: 'MENOS20', amount: 20, minimumSubtotal: 80, usesLeft: 1000 },
     { code: 'METADE', percent: 50, maximumShare: 0.3, usesLeft: 1000 },
     { code: 'PARAANA', percent: 25, recipientId, usesLeft: 3 },
-    { code: 'VERAO', percent: 25, endsAt: now - 30 * DAY, usesLeft: 1000 },
-    { code: 'NATAL', percent: 25, startsAt: now + 30 * DAY, usesLeft: 1000 },
+    { code: 'VERAO', percent: 25, endsAt: now - 30 * DAY_MS, usesLeft: 1000 },
+    { code: 'NATAL', percent: 25, startsAt: now + 30 * DAY_MS, usesLeft: 1000 },
     { code: 'ESGOTADO', percent: 25, usesLeft: 0 },
   ];
   return new Map(vouchers.map((voucher) => [voucher.code, voucher]));
@@ -34,8 +32,8 @@ function addPastOrder(world: World, person: Person, hubId: string, daysAgo: numb
   const [home] = person.addresses;
   const { profile } = person;
   const units = bagOf(world, hubId, size).map((sku) => ({ sku }));
-  const time = Date.now() - daysAgo * DAY;
-  const order = makeOrder({
+  const time = nowOf(world) - daysAgo * DAY_MS;
+  const order = makeOrder(world, {
     personId: person.id,
     hubId,
     appVersion: '1.0.0',
@@ -61,26 +59,26 @@ function addPastOrder(world: World, person: Person, hubId: string, daysAgo: numb
   world.orders.set(order.id, order);
 }
 
-export function seedTown(shop: Shop): Town {
+export function seedActivity(base: Omit<World, keyof Activity>): Activity {
   const people = seedPeople();
   const [ana, , sofia] = people.values();
-  const town: Town = {
+  const activity: Activity = {
     people,
     sentCodes: new Map(),
     sessions: new Map(),
     textMessages: [],
-    vouchers: seedVouchers(ana?.id),
+    vouchers: seedVouchers(nowOf(base), ana?.id),
     orders: new Map(),
     toggles: seedToggles(),
     acceptsPayments: true,
     isOnline: true,
   };
-  const world = { startedAt: Date.now(), ...shop, ...town };
+  const world = { ...base, ...activity };
   if (ana) {
     addPastOrder(world, ana, 'hub-br-sao-paulo', 24, 7);
     addPastOrder(world, ana, 'hub-br-sao-paulo', 9, 12);
     addPastOrder(world, ana, 'hub-br-sao-paulo', 3, 5);
   }
   if (sofia) addPastOrder(world, sofia, 'hub-mx-ciudad-de-mexico', 6, 8);
-  return town;
+  return activity;
 }

@@ -4,8 +4,8 @@ import type { Voucher } from '../rules/vouchers.ts';
 import type { Orders } from './orders.ts';
 import type { People } from './people.ts';
 
-/** Everybody who deals with the shop, and what they have under way. */
-export interface Town {
+/** The state that changes as the shop is used: customers, sessions, orders and the controls. */
+export interface Activity {
   people: People;
   /** By phone number. */
   sentCodes: Map<string, SentCode>;
@@ -15,8 +15,8 @@ export interface Town {
   vouchers: Map<Voucher['code'], Voucher>;
   orders: Orders;
   toggles: Toggles;
-  /** False while every card, wallet and bank says no. */
+  /** When false, every payment is declined. */
   acceptsPayments: boolean;
-  /** False while no request of the app gets through. */
+  /** When false, every request of the app fails. */
   isOnline: boolean;
 }

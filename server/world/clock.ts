@@ -1,0 +1,10 @@
+import type { World } from './world.ts';
+
+export const SECOND_MS = 1000;
+export const MINUTE_MS = 60 * SECOND_MS;
+export const HOUR_MS = 60 * MINUTE_MS;
+export const DAY_MS = 24 * HOUR_MS;
+
+/** The server's current time in ms. Use it instead of `Date.now()`: the controls can advance it. */
+export const nowOf = ({ clockOffsetMs }: Pick<World, 'clockOffsetMs'>) =>
+  Date.now() + clockOffsetMs;
