@@ -1,3 +1,4 @@
+const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
@@ -11,10 +12,24 @@ config.cacheVersion += Object.entries(process.env)
 
 // Messages are compiled by a Babel plugin, so their parser stays out of the app.
 const PARSER = '@formatjs/icu-messageformat-parser';
-config.resolver.resolveRequest = (context, name, platform) =>
-  context.resolveRequest(context, name === PARSER ? `${PARSER}/no-parser.js` : name, platform);
 
-// A module runs when it is first needed, so that the first picture does not wait for every screen.
+// What `react-native-web` leaves out of a phone's behaviour. A replacement may import the original.
+const WEB_REPLACEMENTS = Object.entries({
+  'ScrollView/ScrollViewBase.js': 'scrolling/ScrollViewBase.tsx',
+}).map(([original, replacement]) => ({
+  original: path.join('react-native-web/dist/exports', original),
+  filePath: path.join(__dirname, 'src/platform', replacement),
+}));
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  const request = name === PARSER ? `${PARSER}/no-parser.js` : name;
+  const resolved = context.resolveRequest(context, request, platform);
+  const { filePath } =
+    WEB_REPLACEMENTS.find(({ original }) => resolved.filePath?.endsWith(original)) ?? {};
+  return filePath && filePath !== context.originModulePath ? { ...resolved, filePath } : resolved;
+};
+
+// Modules are evaluated on first use, so that the first render does not wait for every screen.
 const { getTransformOptions } = config.transformer;
 config.transformer.getTransformOptions = async (...args) => {
   const { transform, ...options } = await getTransformOptions(...args);

@@ -2,6 +2,7 @@ import 'expo';
 import type { ComponentType } from 'react';
 import { AppRegistry, type RootTag } from 'react-native';
 import { isDesktopWindow, showInPhoneFrame } from './browser/phoneFrame';
+import { suppressClickAfterDrag } from './scrolling/clickAfterDrag';
 
 /** Makes the root component known to the platform, which draws it; a browser has to be told to. */
 export function registerApp(name: string, component: ComponentType): void {
@@ -9,6 +10,7 @@ export function registerApp(name: string, component: ComponentType): void {
     showInPhoneFrame();
     return;
   }
+  suppressClickAfterDrag();
   AppRegistry.registerComponent(name, () => component);
   const rootTag = document.getElementById('root') as unknown as RootTag;
   AppRegistry.runApplication(name, { rootTag, initialProps: {} });

@@ -1,0 +1,82 @@
+import { OS_NAME } from '../../device/device';
+import './systemDialog.css';
+
+export interface SystemDialog<Result> {
+  /** Centred like an alert, rising from the bottom edge, or covering the app. */
+  layout: 'alert' | 'sheet' | 'page';
+  title: string;
+  message?: string;
+  /** Shown between the message and the buttons, such as an iframe. */
+  content?: HTMLElement;
+  buttons: SystemButton<Result>[];
+  /** The result of the back button or a tap on the backdrop. Without it, both are ignored. */
+  dismissal?: { result: Result };
+  /** Dismisses the dialog from code; needs `dismissal`. */
+  signal?: AbortSignal;
+}
+
+export interface SystemButton<Result> {
+  label: string;
+  result: Result;
+  style?: 'default' | 'cancel' | 'destructive';
+}
+
+function createElement<Tag extends keyof HTMLElementTagNameMap>(
+  tag: Tag,
+  properties: Partial<HTMLElementTagNameMap[Tag]>,
+  ...children: (Node | string)[]
+): HTMLElementTagNameMap[Tag] {
+  const element = Object.assign(document.createElement(tag), properties);
+  element.append(...children);
+  return element;
+}
+
+/**
+ * Shows what the operating system would put over the app (an alert, the share sheet, a permission
+ * prompt) in the played phone's style, and resolves to the result of the button pressed. For the
+ * browser form of a facility; it needs no React tree, so units can press its buttons too.
+ */
+export function showSystemDialog<const Result>(options: SystemDialog<Result>): Promise<Result> {
+  const { layout, title, message, content, buttons, dismissal, signal } = options;
+  const { promise, resolve } = Promise.withResolvers<Result>();
+
+  function close(result: Result) {
+    dialog.close();
+    dialog.remove();
+    resolve(result);
+  }
+  const dismiss = () => dismissal && close(dismissal.result);
+
+  const actions = buttons.map(({ label, result, style = 'default' }) =>
+    createElement('button', { className: style, onclick: () => close(result) }, label),
+  );
+  const dialog = createElement(
+    'dialog',
+    { className: `system-dialog ${layout} ${OS_NAME}`, tabIndex: -1 },
+    createElement(
+      'section',
+      {},
+      createElement('h2', {}, title),
+      createElement('p', {}, message ?? ''),
+      content ?? '',
+      createElement('footer', {}, ...actions),
+    ),
+  );
+  dialog.setAttribute('aria-label', title);
+  if (layout === 'alert') dialog.setAttribute('role', 'alertdialog');
+
+  // The section fills the dialog, so only the backdrop has the dialog itself as target.
+  dialog.addEventListener('click', ({ target }) => target === dialog && dismiss());
+  // Escape is the back button, which acts on `keyup` and must not reach the app below.
+  dialog.addEventListener('keydown', (event) => event.key === 'Escape' && event.preventDefault());
+  dialog.addEventListener('keyup', (event) => {
+    event.stopPropagation();
+    if (event.key === 'Escape') dismiss();
+  });
+  signal?.addEventListener('abort', dismiss);
+
+  document.body.append(dialog);
+  dialog.showModal();
+  dialog.focus();
+  return promise;
+}
