@@ -12,7 +12,7 @@ LOG.debug(`---- APP_BRAND: ${buildSettings.APP_BRAND} ----`);
 LOG.debug(`---- Config Environment: ${buildSettings.ENV} ----`);
 LOG.debug(`---- HubConfig  URL: ${buildSettings.HUBCONFIG_URL} ----`);
 
-/** The app starts under its splash, which is gone once it has played. */
+/** The app initializes beneath the splash, which unmounts once it has played. */
 export function App() {
   const [isAnimationFinished, setIsAnimationFinished] = useState(false);
   return (

@@ -1,18 +1,17 @@
-import { act, render } from '@testing-library/react';
-import { Provider } from 'react-redux';
+import { act } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { setHiddenCampaigns } from '@/catalog/editorials/editorialsSlice';
 import { getLaunchLink } from '@/platform/navigation/links';
+import { connectServer } from '@/testing/connectServer';
+import { renderWithApp } from '@/testing/renderWithApp';
 import { AppContainer } from './AppContainer';
-import { store } from './store';
 
 beforeEach(() => {
   vi.useFakeTimers();
-  vi.stubGlobal('fetch', async () => new Response('Offline', { status: 503 }));
+  connectServer().world.isOnline = false;
 });
 afterEach(() => {
   vi.useRealTimers();
-  vi.unstubAllGlobals();
 });
 
 async function leaveAndReturn() {
@@ -24,15 +23,11 @@ async function leaveAndReturn() {
 }
 
 const start = () =>
-  render(
-    <Provider store={store}>
-      <AppContainer isAnimationFinished={false} />
-    </Provider>,
-  );
+  renderWithApp(<AppContainer isAnimationFinished={false} />, { hasStack: false });
 
-test('what a customer has hidden outlives a start that they leave at once', async () => {
+test('hidden campaigns survive leaving the app before the session is restored', async () => {
   localStorage.setItem('hiddenCampaignsKey', '{"summer":true}');
-  start();
+  const { store } = await start();
   expect(await leaveAndReturn()).toEqual({ summer: true });
 
   await act(() => vi.advanceTimersByTimeAsync(20_000));
@@ -40,8 +35,8 @@ test('what a customer has hidden outlives a start that they leave at once', asyn
   expect(await leaveAndReturn()).toEqual({ summer: true, eggs: true });
 });
 
-test('the link for which a newcomer installed the app opens, though it is known before the app is', async () => {
-  start();
+test('a deferred link that arrives before navigation is ready becomes the launch link', async () => {
+  await start();
   const { tovuDeepLinkResult } = globalThis as never as Record<string, (result: object) => void>;
   const data = { deep_link_value: 'widgets/42' };
   tovuDeepLinkResult?.({ deepLinkStatus: 'FOUND', isDeferred: true, data });

@@ -23,26 +23,26 @@ interface AppContainerProps {
   isAnimationFinished: boolean;
 }
 
-/** Everything but the splash, under which it starts. */
+/** The whole app except the splash; navigation mounts when the splash has finished. */
 export function AppContainer({ isAnimationFinished }: AppContainerProps) {
   const dispatch = useAppDispatch();
   const { colors } = useTheme();
   const [client, setClient] = useState<ApolloClient>();
   const [isNavigationReady, setIsNavigationReady] = useState(false);
-  // The splash's colour until then, so that nothing flashes between the two.
+  // The splash's colour until navigation is ready, to avoid a flash between the two.
   const backgroundColor = isNavigationReady ? colors.backgroundPrimary50 : colors.accentPrimary600;
 
   useEffect(() => {
     void dispatch(startApp()).then(setClient);
   }, [dispatch]);
 
-  // What brought a newcomer here is found out while the splash still plays.
+  // Subscribed at once: a deferred deep link can arrive during the splash.
   useEffect(() => attribution.onDeepLink(onAppsFlyerDeepLink), []);
 
   const saveHiddenCampaigns = useSaveHiddenCampaignsVarInStorageCallback();
   const isSessionRestored = useAppSelector(selectSessionId) !== '';
   useOnAppEntersBackground(() => {
-    // Until then nothing is hidden, and nothing would replace what is stored.
+    // Before the restore, saving would overwrite the stored list with an empty one.
     if (isSessionRestored) saveHiddenCampaigns();
   });
   useOnAppEntersForeground(() => {
@@ -50,7 +50,7 @@ export function AppContainer({ isAnimationFinished }: AppContainerProps) {
   });
 
   useEffect(() => {
-    // The app goes on with the script that it runs, whatever comes of this.
+    // A failed update check is harmless: the current bundle keeps running.
     if (isAnimationFinished) appUpdates.sync(codePushOptions).catch(() => undefined);
   }, [isAnimationFinished]);
 

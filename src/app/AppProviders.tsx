@@ -22,7 +22,7 @@ interface AppProvidersProps {
   children: ReactNode;
 }
 
-/** What every screen can ask for without being handed it. */
+/** The contexts of every screen: theme, safe area, language and GraphQL client. */
 export function AppProviders({ client, children }: AppProvidersProps) {
   const { languageCode } = useAppSelector(selectLocaleConfig);
   useEffect(() => {

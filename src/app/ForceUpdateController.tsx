@@ -32,26 +32,26 @@ function isOutdated({
   }
 }
 
-/** Closes the app to customers whose version is too old for its servers, for good. */
+/** Blocks the app with a permanent dialog when its version is below the server's minimum. */
 export function ForceUpdateController() {
   const { formatMessage } = useIntl();
   const isoCode = useAppSelector(selectDeliveryAddressCountryCode);
   const [isShown, setIsShown] = useState(false);
-  const [askForVersions, { data }] = useVersionByPlatformAndCodeFromHubConfigLazyQuery({
+  const [fetchVersions, { data }] = useVersionByPlatformAndCodeFromHubConfigLazyQuery({
     fetchPolicy: 'no-cache',
-    onCompleted: (answer) => {
-      if (isOutdated(answer)) requestAnimationFrame(() => setIsShown(true));
+    onCompleted: (response) => {
+      if (isOutdated(response)) requestAnimationFrame(() => setIsShown(true));
     },
   });
 
   useEffect(() => {
     if (!isoCode) return;
-    // Each country is asked for, however soon the next one follows.
+    // Not cancelled on purpose: every country change gets its own version check.
     setTimeout(
-      () => void askForVersions({ variables: { platform: OS_NAME, isoCode } }),
+      () => void fetchVersions({ variables: { platform: OS_NAME, isoCode } }),
       SPLASH_DURATION,
     );
-  }, [isoCode, askForVersions]);
+  }, [isoCode, fetchVersions]);
 
   const openStore = async () => {
     const updateUrl = data?.versionByPlatformAndCode?.updateUrl;
@@ -80,7 +80,7 @@ export function ForceUpdateController() {
         }}
         ignoreBackgroundPress
         disableCloseButton
-        // An iPhone shows one modal window at a time, and a screen may have opened its own.
+        // iOS presents one modal at a time, and a screen may already have one open.
         disableRenderingModal={IS_IOS}
       />
     </View>

@@ -10,16 +10,16 @@ import { Styles, useTheme } from '@/ui/theme';
 import { loadSplash } from './loadSplash';
 import { setupPushNotificationsListener } from './pushNotifications';
 
-/** How much longer than planned the player may take; it stands still in a browser's hidden tab. */
-const GRACE = 1000;
+/** Extra time before the splash ends without `onEnd`: the player pauses in a hidden browser tab. */
+const PLAYER_GRACE_MS = 1000;
 
-/** An iPhone's owner decides once whether the app may track; other phones have no such question. */
+/** Requests the App Tracking Transparency permission on iOS; does nothing on Android. */
 export async function requestPermissionTransparency(): Promise<string | undefined> {
   return IS_IOS ? requestTrackingPermission() : undefined;
 }
 
-/** Waits for the first screen to stand under it, so that nothing but that shines through. */
-const leaving = FadeOut.delay(120).duration(200);
+/** Delayed until the first screen has rendered, so that the fade reveals no blank view. */
+const exitAnimation = FadeOut.delay(120).duration(200);
 
 interface SplashAnimationProps {
   onFinish: (isFinished: boolean) => void;
@@ -28,11 +28,11 @@ interface SplashAnimationProps {
 export function SplashAnimation({ onFinish }: SplashAnimationProps) {
   const { colors } = useTheme();
   const [source, setSource] = useState<LottieAnimation>();
-  const isOver = useRef(false);
+  const isFinished = useRef(false);
 
   const finish = async () => {
-    if (isOver.current) return;
-    isOver.current = true;
+    if (isFinished.current) return;
+    isFinished.current = true;
     try {
       await requestPermissionTransparency();
     } catch (error) {
@@ -41,7 +41,7 @@ export function SplashAnimation({ onFinish }: SplashAnimationProps) {
     onFinish(true);
     setupPushNotificationsListener();
   };
-  const giveUp = useEffectEvent(finish);
+  const finishOnTimeout = useEffectEvent(finish);
 
   useEffect(() => {
     const timer = setTimeout(() => void loadSplash().then(setSource), 0);
@@ -49,13 +49,13 @@ export function SplashAnimation({ onFinish }: SplashAnimationProps) {
   }, []);
   useEffect(() => {
     if (!source) return;
-    const timer = setTimeout(() => void giveUp(), SPLASH_DURATION + GRACE);
+    const timer = setTimeout(() => void finishOnTimeout(), SPLASH_DURATION + PLAYER_GRACE_MS);
     return () => clearTimeout(timer);
   }, [source]);
 
   return (
     <Animated.View
-      exiting={leaving}
+      exiting={exitAnimation}
       style={[Styles.absoluteFillZIndex1, { backgroundColor: colors.accentPrimary600 }]}
     >
       {source && (

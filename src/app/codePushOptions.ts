@@ -4,7 +4,7 @@ import { type AppUpdateOptions, appUpdates } from '@/platform/services/appUpdate
 
 const { CODEPUSH_DEPLOYMENT_KEY_ANDROID, CODEPUSH_DEPLOYMENT_KEY_IOS } = buildSettings;
 
-/** The app looks for an update once, after the splash, and takes it over at the next start. */
+/** Updates are checked once, after the splash, and installed at the next start. */
 export const codePushOptions: AppUpdateOptions = {
   checkFrequency: 'manual',
   deploymentKey: IS_ANDROID ? CODEPUSH_DEPLOYMENT_KEY_ANDROID : CODEPUSH_DEPLOYMENT_KEY_IOS,

@@ -3,9 +3,9 @@ import { buildSettings } from '@/platform/buildSettings';
 import { type LottieAnimation, lengthOf } from '@/platform/lottie/lottie';
 import { LOG } from '@/state/log/logger';
 
-const PATIENCE = 3000;
+const FETCH_TIMEOUT_MS = 3000;
 
-/** The splash from the server, which can change without a release; the app's own without it. */
+/** The remote splash, which can change without a release; the built-in one on any failure. */
 export async function loadSplash(): Promise<LottieAnimation> {
   try {
     const animation = await fetchSplash(buildSettings.SPLASH_URL);
@@ -20,13 +20,13 @@ export async function loadSplash(): Promise<LottieAnimation> {
 async function fetchSplash(url: string): Promise<LottieAnimation> {
   if (!url) throw new Error('No address is configured');
   const request = new AbortController();
-  setTimeout(() => request.abort(), PATIENCE);
+  setTimeout(() => request.abort(), FETCH_TIMEOUT_MS);
   const response = await fetch(url, { signal: request.signal });
   if (!response.ok) throw new Error(`HTTP error! status: ${response.status}`);
   const animation = (await response.json()) as LottieAnimation | null;
-  // The player would never come to the end of anything else.
+  // The player never calls `onEnd` for a file without layers or length.
   if (!Array.isArray(animation?.layers) || !(lengthOf(animation) > 0)) {
-    throw new Error('It is no animation');
+    throw new Error('Not a valid animation');
   }
   return animation;
 }

@@ -31,8 +31,8 @@ const reducer = combineReducers({
 });
 
 /**
- * The order is part of the behaviour: the reactions to one action start from the last listener to
- * the first, each running until its first wait.
+ * The order matters: for one action the effects start from the last listener to the first, each
+ * running until its first `await`.
  */
 const listeners = [
   trackingListener,
@@ -52,7 +52,7 @@ export function setupStore(preloadedState?: Partial<RootState>) {
   const built = configureStore({
     reducer,
     preloadedState,
-    // The checks walk the whole state at each action, and the catalogue is in it.
+    // Both checks traverse the whole state on every action, too slow with the catalogue in it.
     middleware: (getDefaultMiddleware) =>
       getDefaultMiddleware({ serializableCheck: false, immutableCheck: false }).concat(
         listeners.map(({ middleware }) => middleware),

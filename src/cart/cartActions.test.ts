@@ -1,16 +1,7 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { createGraphqlClient } from '@/api/client/graphqlClient';
-import { AllCategoriesDocument, GetBundlesDocument } from '@/api/operations.generated';
-import { setupStore } from '@/app/store';
-import { processInventoryResponse } from '@/catalog/catalogRefresh';
-import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFields';
-import { AssortmentType } from '@/state/enums/serverEnumerations';
-import { updateHubState } from '@/state/hub/hubSlice';
-import { setIsLoggedIn, updateFeatureFlags } from '@/state/session/sessionSlice';
+import { describe, expect, test } from 'vitest';
+import { updateFeatureFlags } from '@/state/session/sessionSlice';
+import { openShop } from '@/testing/openShop';
 import { fillCart, openPricingShop } from '@/testing/pricingShop';
-import { createApp } from '../../server/http/createApp.ts';
-import { type World, createWorld } from '../../server/world/world.ts';
-import { setBundlesAction } from './bundles/bundleActions';
 import {
   addToCartAction,
   bulkAddToCartThunk,
@@ -44,7 +35,7 @@ describe('the bundle that a unit counts towards', () => {
     });
   });
 
-  test('gives up all units of a burst of removals, and moves a unit that it leaves over', () => {
+  test('stays the same for a burst of removals, and an orphaned unit is untagged', () => {
     const store = openPricingShop();
     fillCart(store, [
       { sku: 'charcoal', units: 2, bundleId: 'barbecue' },
@@ -76,46 +67,15 @@ describe('the bundle that a unit counts towards', () => {
 });
 
 describe('with the server', () => {
-  const hubId = 'hub-br-sao-paulo';
-  let world: World;
-
-  beforeEach(() => {
-    world = createWorld();
-    const answer = createApp(world);
-    vi.stubGlobal('fetch', (url: string, init: RequestInit) =>
-      answer(new Request(new URL(url, 'http://localhost'), init)),
-    );
-  });
-  afterEach(() => void vi.unstubAllGlobals());
-
-  /** The hub's own shelves and bundles, for a customer who may use vouchers in the cart. */
-  async function openShop() {
-    const client = await createGraphqlClient();
-    const store = setupStore();
-    const { dispatch } = store;
-    dispatch(updateHubState({ hubId }));
-    dispatch(setIsLoggedIn(true));
-    dispatch(updateFeatureFlags({ enableT1toCart: { isEnabled: true } }));
-    const catalogue = await client.query({ query: AllCategoriesDocument, variables: { hubId } });
-    dispatch(
-      processInventoryResponse({ data: catalogue.data, assortmentType: AssortmentType.Core }),
-    );
-    await dispatch(refreshProductDynamicFields());
-    const variables = { includedHubs: [hubId], isActive: true };
-    const { data } = await client.query({ query: GetBundlesDocument, variables });
-    const bundles = data?.getBundlesV2?.results ?? [];
-    dispatch(setBundlesAction(bundles));
-    return { ...store, bundles };
-  }
-
   test('a voucher takes its share off the price that the app has shown', async () => {
-    const { dispatch, getState, bundles } = await openShop();
-    for (const { id, items } of bundles) {
-      const bulkItems = items?.map(({ sku, quantity }) => [
+    const { dispatch, getState } = (await openShop({ customer: 'Ana' })).store;
+    dispatch(updateFeatureFlags({ enableT1toCart: { isEnabled: true } }));
+    for (const [id, { titleElements }] of Object.entries(getState().bundles.bundleRewards)) {
+      const bulkItems = titleElements.reqs.map(({ sku, reqQuantity }) => [
         sku,
-        Array.from({ length: 2 * quantity }, () => ({ bundleId: id })),
+        Array.from({ length: 2 * reqQuantity }, () => ({ bundleId: id })),
       ]);
-      dispatch(bulkAddToCartThunk({ bulkItems: Object.fromEntries(bulkItems ?? []) as Cart }));
+      dispatch(bulkAddToCartThunk({ bulkItems: Object.fromEntries(bulkItems) as Cart }));
     }
     const figures = () => ({
       total: selectCartTotalValue(getState()),
@@ -139,7 +99,7 @@ describe('with the server', () => {
   });
 
   test('a shared list comes with its products, and an unknown code fails', async () => {
-    const { dispatch } = await openShop();
+    const { dispatch } = (await openShop()).store;
     const list = await dispatch(getShoppingListByCode({ code: '246810' })).unwrap();
     expect(list).toMatchObject({ code: '246810', assortmentType: 'CORE' });
     await expect(dispatch(getShoppingListByCode({ code: '0' })).unwrap()).rejects.toThrow(

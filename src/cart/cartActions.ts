@@ -34,7 +34,7 @@ import { readStoredCart, restoreOnce } from './sync/storedCart';
 import { findManualRemovedSkuWithLowestPriority } from './unitChoice';
 import { selectCartVoucher } from './vouchers/cartVoucherSelectors';
 
-/** Adds units that count towards the product's own bundle, whatever the location says. */
+/** Adds units tagged with the product's own bundle, ignoring `location.bundleId`. */
 export const addToCartAction =
   (addition: CartAddition): AppThunk =>
   (dispatch, getState) => {
@@ -55,8 +55,8 @@ export const bulkAddToCartThunk =
   };
 
 /**
- * Takes out the unit that a tap on a stepper means. The location is the caller's own record: it learns
- * the bundle of the unit, so that the rest of a burst of taps takes its units from there too.
+ * Removes one unit for a stepper tap. Mutates `location.bundleId` to the removed unit's bundle, so
+ * that further taps of the same burst remove from that bundle too.
  */
 export const removeManualSingleSkuFromCartAction =
   ({ sku, location }: { sku: string; location: CartItemLocation }): AppThunk =>
@@ -118,7 +118,7 @@ export const getShoppingListByCode = createAppAsyncThunk(
   },
 );
 
-/** Brings back the cart, its version and its voucher as the last run of the app left them. */
+/** Restores the cart, its version and its voucher from storage. */
 export const initializeCartSession = cartRestore.implement((_: void, { getState }) =>
   restoreOnce(async (): Promise<CartSliceState | undefined> => {
     try {
@@ -128,7 +128,7 @@ export const initializeCartSession = cartRestore.implement((_: void, { getState 
         AppStorage.getCartVersion(),
         AppStorage.getCartVoucher(),
       ]);
-      // The assortment may have changed while the store was read.
+      // The assortment may have changed while storage was being read.
       const productsMap = selectIsTovuPlusModeSelected(getState()) ? plus : core;
       return { ...cartSlice.getInitialState(), productsMap, version, voucher };
     } catch (error) {

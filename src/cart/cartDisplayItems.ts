@@ -16,7 +16,7 @@ import { groupUnits } from './cartQuantities';
 import type { Cart } from './cartRecords';
 import { selectCart } from './cartSelectors';
 
-/** One line of the cart. A line in a bundle has a count; any other shows what is left of its units. */
+/** One line of the cart. Bundle lines have a `count`; other lines show the remaining units. */
 export interface CartDisplayItem extends InventoryProduct {
   /** The bundle that the units count towards, or `NON_BUNDLED`. */
   bundleId: string;
@@ -105,7 +105,7 @@ function makeBundleLine(
   };
 }
 
-/** Over all units of the line: a last partial round of tiers saves less than the full ones. */
+/** The average over the line's units: a partial last round of tiers saves less than a full one. */
 function percentOff({ titleElements, rewards }: BundleReward, activations: number): number {
   if (titleElements.titleTemplate !== BUNDLE_TITLE_TEMPLATE_6) return rewards.discount ?? 0;
   const tiers = readTiers(titleElements.discounts);

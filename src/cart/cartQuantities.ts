@@ -13,8 +13,8 @@ function countBy(
 }
 
 /**
- * What activates bundles: sku, then bundle, then units. Units that were taken out of a bundle count
- * under '' and not with those that never had one.
+ * Unit counts by sku, then by bundle. Units removed from a bundle count under '', those that never
+ * had one under `NON_BUNDLED`.
  */
 export function countUnitsByBundle(cart: Cart): CartSkuQuantities {
   const quantities: CartSkuQuantities = {};
@@ -28,7 +28,7 @@ export function countUnitsByBundle(cart: Cart): CartSkuQuantities {
 export const groupUnits = (units: readonly CartItemLocation[]) =>
   countBy(units, ({ bundleId }) => bundleId || NON_BUNDLED);
 
-/** Bundle, then sku, then units. */
+/** Unit counts by bundle, then by sku. */
 export function groupCartItemsByBundleIdMap(cart: Cart): Record<string, Record<string, number>> {
   const groups: Record<string, Record<string, number>> = {};
   for (const [sku, units] of Object.entries(cart)) {

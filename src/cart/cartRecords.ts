@@ -8,7 +8,7 @@ export const NON_BUNDLED = 'NON_BUNDLED';
 
 /** One unit in the cart, with the listing that it was added from. */
 export interface CartItemLocation extends LocationAttributes {
-  /** Only on units that came back from the server; elsewhere the cart's key tells it. */
+  /** Only set on units from a server response; otherwise the cart's key is the sku. */
   sku?: string;
   /** The bundle that the unit counts towards; none when absent or empty. */
   bundleId?: string;
@@ -43,7 +43,7 @@ export interface AutoUpdatedCartProduct {
   locations: CartItemLocation[];
 }
 
-/** The figures of the server's cart; absent until it answered. */
+/** The figures of the server's cart; absent until the first response. */
 interface ServerFigures {
   /** What the voucher takes off. */
   cartDiscount?: number;
@@ -57,7 +57,7 @@ interface ServerFigures {
 export interface CartServiceResult extends ServerFigures {
   productsMap: Cart;
   cartTotal: number;
-  /** For the log alone: the app keeps its own count. */
+  /** Only logged: the app keeps its own version counter. */
   version?: number | null;
   /** Absent when the server refused it. */
   voucher?: string;
@@ -71,7 +71,7 @@ export interface CartSliceState extends ServerFigures {
   /** Oldest first. */
   cartQueue: CartQueueItem[];
   productsBeforeAutoUpdate: AutoUpdatedCartProduct[];
-  /** A request, or the wait before it, is in progress. */
+  /** A request, or the debounce before it, is in progress. */
   cartLoading: boolean;
   voucher?: string;
   /** Goes up with each request to the server. */
@@ -82,7 +82,7 @@ export interface CartSliceState extends ServerFigures {
   cartTotal?: number;
 }
 
-/** What analytics learns of an addition. */
+/** Analytics attributes of an addition. */
 export interface AdditionMeta {
   campaignTrackerArgs?: CampaignTrackerArgs;
   searchQueryId?: string;
@@ -112,7 +112,7 @@ export interface CartRemoval {
 
 export type CartRemovals = Record<string, { quantity: number; bundleId?: string }>;
 
-/** A unit that its bundle has left behind, and where it counts from now on. */
+/** A unit that its bundle no longer uses, and its new bundle tag. */
 export interface OrphanConversion {
   sku: string;
   index: number;

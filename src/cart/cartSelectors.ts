@@ -34,7 +34,7 @@ export const selectLastItemInCartQueue = (state: RootState) => selectCartQueue(s
 export const selectCartLoading = (state: RootState) =>
   state.cart.cartLoading || selectCartQueue(state).length > 0;
 
-/** The cart's products in the order of their first units; the same list while only units change. */
+/** The cart's skus in insertion order; keeps its identity while only quantities change. */
 export const selectCartUniqueSKUs = createSelector(selectCart, (cart) => Object.keys(cart), {
   memoizeOptions: { resultEqualityCheck: shallowEqual },
 });
@@ -63,7 +63,7 @@ export const selectCartSkuQuantity = (state: RootState, sku: string) =>
 export const makeSelectCartSkuQuantity = (sku: string) => (state: RootState) =>
   selectCartSkuQuantity(state, sku);
 
-/** What a product's stepper shows: units that complete a bundle of another product count there. */
+/** A stepper's quantity: excludes units used as secondary products of other bundles. */
 export const makeSelectCartSkuQuantityWithoutSecondaryProducts =
   (sku: string) =>
   (state: RootState): number => {
@@ -138,6 +138,6 @@ export const selectCartProducts = createSelector(
     }),
 );
 
-/** Each product once, without those that the shop has no more. */
+/** Each product once, excluding those no longer in the catalogue. */
 export const selectCartProductsList = (state: RootState) =>
   selectProductsBySkus(state, selectCartUniqueSKUs(state));

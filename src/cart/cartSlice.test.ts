@@ -24,7 +24,7 @@ const request = (stage: string, requestId: string, payload?: Partial<CartService
   meta: { requestId, arg: {} },
 });
 const start = (requestId: string) => request('pending', requestId);
-const answer = (requestId: string) =>
+const respond = (requestId: string) =>
   request('fulfilled', requestId, {
     productsMap: { [requestId]: [{}] },
     cartTotal: 1,
@@ -32,7 +32,7 @@ const answer = (requestId: string) =>
     errorsVisible: false,
   });
 
-test('units that were added together are records of their own', () => {
+test('units that were added together can be retagged independently', () => {
   const { productsMap } = reduce([
     addToCart({ sku: 'milk', location: { bundleId: 'b', sourceScreen: 'Home' }, quantity: 3 }),
     convertZombieSecondarySkusToPrimaryOrRegularSkus({
@@ -48,7 +48,7 @@ test('units that were added together are records of their own', () => {
   });
 });
 
-test('a bulk removal ends with the last unit, and the product goes with it', () => {
+test('a bulk removal stops at the last unit and deletes the sku', () => {
   const { productsMap } = reduce([
     setCart({ milk: [{}, {}, {}], bread: [{}, { bundleId: 'b' }] }),
     bulkRemoveFromCart({
@@ -60,12 +60,12 @@ test('a bulk removal ends with the last unit, and the product goes with it', () 
 });
 
 test.each([
-  ['the newest answer empties the queue', [answer('b'), answer('a')], 'b', 0],
-  ['an overtaken answer waits for the newest', [answer('a'), answer('b')], 'b', 0],
-  ['an overtaken answer alone changes nothing', [answer('a')], 'local', 1],
+  ['the newest response empties the queue', [respond('b'), respond('a')], 'b', 0],
+  ['a stale response is followed by the newest', [respond('a'), respond('b')], 'b', 0],
+  ['a stale response alone changes nothing', [respond('a')], 'local', 1],
   [
-    'a failed request leaves the word to the one before',
-    [request('rejected', 'b'), answer('a')],
+    'after the newest request fails, the previous response applies',
+    [request('rejected', 'b'), respond('a')],
     'a',
     0,
   ],
@@ -76,7 +76,7 @@ test.each([
   expect(state.cartQueue).toHaveLength(queued);
 });
 
-test('a queued voucher request keeps its voucher, also the wish for none', () => {
+test('a queued voucher request keeps its voucher, including null', () => {
   const removal = {
     type: voucherRequest.pending.type,
     meta: { requestId: 'a', arg: { voucher: null } },
@@ -88,7 +88,7 @@ test('a queued voucher request keeps its voucher, also the wish for none', () =>
 });
 
 test('emptying keeps the version, and after an order the last figures too', () => {
-  const state = reduce([start('a'), answer('a'), start('b')]);
+  const state = reduce([start('a'), respond('a'), start('b')]);
   expect(reduce([clearCart()], state)).toEqual({ ...cartSlice.getInitialState(), version: 2 });
   expect(reduce([resetCart()], state)).toMatchObject({
     productsMap: {},
@@ -97,13 +97,13 @@ test('emptying keeps the version, and after an order the last figures too', () =
   });
 });
 
-test('the discount of a voucher goes with it', () => {
+test('removing the voucher clears its discount', () => {
   const state = { ...cartSlice.getInitialState(), voucher: 'A', cartDiscount: 5 };
   expect(reduce([setVoucher({ voucher: 'B' })], state).cartDiscount).toBe(5);
   expect(reduce([setVoucher({ voucher: '' })], state).cartDiscount).toBeUndefined();
 });
 
-test('the stored cart joins what was added while it was read', () => {
+test('the stored cart is merged with units added during the restore', () => {
   const restored = {
     ...cartSlice.getInitialState(),
     productsMap: { milk: [{ auctionId: 'stored' }] },

@@ -24,7 +24,7 @@ const initialState: CartSliceState = {
   infoToast: {},
 };
 
-/** Each unit is a record of its own: its bundle may change without the others'. */
+/** Copies each unit, so that its `bundleId` can change independently. */
 function addUnits(cart: Cart, sku: string, units: readonly CartItemLocation[]): void {
   if (units.length) (cart[sku] ??= []).push(...units.map((unit) => ({ ...unit })));
 }
@@ -69,7 +69,7 @@ export const cartSlice = createSlice({
     removeManualSingleSkuFromCart: (state, { payload }: PayloadAction<CartRemoval>) => {
       removeUnit(state.productsMap, payload.sku, payload.index);
     },
-    /** Moves units that their bundle has left behind. */
+    /** Retags units that their bundle no longer uses. */
     convertZombieSecondarySkusToPrimaryOrRegularSkus: (
       state,
       { payload }: PayloadAction<{ zombies: OrphanConversion[] }>,
@@ -110,12 +110,12 @@ export const cartSlice = createSlice({
       state.voucher = payload.voucher || undefined;
       if (state.voucher) return;
       state.cartDiscount = undefined;
-      // The answers that are under way would bring it back.
+      // Responses still in flight would restore the voucher.
       state.cartQueue = [];
       state.cartLoading = false;
     },
     clearCart: clear,
-    /** After an order; the figures of the last server answer stay. */
+    /** After an order; keeps the figures of the last server response. */
     resetCart: (state) => {
       state.productsMap = {};
       state.voucher = undefined;
@@ -141,7 +141,7 @@ export const cartSlice = createSlice({
   },
   extraReducers: (builder) => {
     builder
-      // What was added while the stored cart was being read comes after it.
+      // Units added during the restore are appended to the stored ones.
       .addCase(cartRestore.fulfilled, (state, { payload }) => {
         if (!payload) return state;
         const productsMap = { ...payload.productsMap };
@@ -169,7 +169,7 @@ export const cartSlice = createSlice({
         state.cartQueue.push({ requestId, timestamp: Date.now(), type, ...voucher });
       })
       .addMatcher(isRequestRejected, (state, { meta }) => settleRequest(state, meta.requestId))
-      // Only the newest request says what the cart is; the answers of older ones come too late.
+      // Only the newest request's response is applied; older ones are stale.
       .addMatcher(isRequestFulfilled, (state, { meta, payload }) => {
         if (state.cartQueue.at(-1)?.requestId !== meta.requestId) {
           return settleRequest(state, meta.requestId);

@@ -29,7 +29,7 @@ function addOneByOne({ dispatch, getState }: Store, lines: CartLines): void {
 describe.each([
   ['filled at once', fillCart],
   ['filled one by one', addOneByOne],
-])('a cart %s costs what the server asks for it', (_way, fill) => {
+])('a cart %s costs what the server charges', (_way, fill) => {
   test.each(pricingCases)('$name', ({ cart, activations, ...expected }) => {
     const store = openPricingShop();
     fill(store, cart);

@@ -22,14 +22,14 @@ export const selectLocalCartTotalDetails = createSelector(
   getCartTotalDetails,
 );
 
-/** What the customer pays for the products; the app's own figure until the server answered. */
+/** What the customer pays for the products; computed locally until the server responds. */
 export function selectCartTotalValue(state: RootState): number {
   const serverTotal = selectCartTotal(state);
   if (serverTotal !== undefined && selectIsCartServiceValidationNeeded(state)) return serverTotal;
   return selectLocalCartTotalDetails(state).totalWithDiscounts - selectDiscountBundleSavings(state);
 }
 
-// These stay absent until the server answered.
+// With a voucher, the following are undefined until the server responds.
 const selectLocalDiscount = (state: RootState) =>
   selectLocalCartTotalDetails(state).strikeThroughDiscount + selectTotalBundleSavings(state);
 export const selectCartInternalDiscountAmount = (state: RootState) =>

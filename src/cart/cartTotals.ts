@@ -12,7 +12,7 @@ export interface CartTotalDetails {
 export const getCartTotalSize = (cart: Cart): number =>
   Object.values(cart).reduce((size, units) => size + units.length, 0);
 
-/** Amounts are added as they come; only what is shown gets rounded. */
+/** Not rounded here: amounts are rounded for display only. */
 export function getCartTotalDetails(cart: Cart, getProduct: ProductLookup): CartTotalDetails {
   const total = { strikeThroughDiscount: 0, totalWithDiscounts: 0, originalTotal: 0 };
   for (const [{ amount, compareAtPrice }, units] of pricedLines(cart, getProduct)) {

@@ -21,8 +21,8 @@ describe('a removal from the cart takes', () => {
     ['a plain unit before a sponsored one', [rank, plain], 'NON_BUNDLED', 1],
     ['an auctioned unit before a ranked one', [rank, auction], undefined, 1],
     ['a ranked unit before one that has both', [both, rank], undefined, 1],
-    ['a unit of the bundle that is meant', [inBundle('C'), inBundle('B')], 'B', 1],
-    ['a loose unit when none is meant', [inBundle('C'), plain], undefined, 1],
+    ['a unit of the given bundle', [inBundle('C'), inBundle('B')], 'B', 1],
+    ['a loose unit when no bundle is given', [inBundle('C'), plain], undefined, 1],
     [
       'a unit that its bundle can spare, before another bundle loses one',
       [inBundle('C'), inBundle('B'), inBundle('B'), inBundle('B')],
@@ -45,7 +45,7 @@ describe('a tap on the stepper takes', () => {
     ['a loose unit', [inBundle('B'), plain, inBundle('B')], undefined, 1],
     ["else one of the product's own bundle", [inBundle('C'), inBundle('B', both)], undefined, 1],
     ['else the least sponsored one', [inBundle('C', auction), inBundle('C')], undefined, 1],
-    ['a unit of the bundle that is meant', [plain, inBundle('C')], 'C', 1],
+    ['a unit of the given bundle', [plain, inBundle('C')], 'C', 1],
     ['the first when that bundle has none', [plain, inBundle('C')], 'B', 0],
   ])('%s', (_case, units, bundleId, index) => {
     const { bundleRequirements } = context;
@@ -67,7 +67,7 @@ const bundleRewards = {
   gift: reward({ gifts: [{ sku: 'cup', quantity: 1, discount: 100 }] }),
 };
 
-describe('too little stock costs the cart', () => {
+describe('trimming to stock removes', () => {
   test.each<[string, CartItemLocation[], number]>([
     ['a plain loose unit first', [rank, plain, inBundle('ten')], 1],
     ['then a sponsored loose one', [inBundle('ten'), rank], 1],

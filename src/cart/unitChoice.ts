@@ -11,7 +11,7 @@ export interface BundleContext {
   activatedBundles?: ActivatedBundles;
 }
 
-/** How much an advertiser has paid for a unit: nothing, an auction, a rank or both. */
+/** Ranks a unit's ad attribution: none (0), an auction (1), a rank (2) or both (3). */
 const sponsoredLevel = ({ auctionId, topSortRank }: CartItemLocation) =>
   (topSortRank ? 2 : 0) + (auctionId ? 1 : 0);
 

@@ -3,7 +3,7 @@ import { PredictionAlgorithms, useRecommendedProducts } from '@/catalog/useRecom
 import { useAppSelector } from '@/state/access';
 import { selectCartProductsList } from './cartSelectors';
 
-/** What customers may have forgotten, asked for anew each time the screen gains focus. */
+/** "Did you forget something?" recommendations, refetched each time the screen gains focus. */
 export function useCartRecommendedProducts(isSponsored?: boolean) {
   const skus = mapProductsToSkus(useAppSelector(selectCartProductsList));
   const { DidYouForgetSomething } = PredictionAlgorithms;

@@ -20,18 +20,18 @@ import {
   setProductsCategoriesMapPlus,
 } from './productsSlice';
 
-interface Refresh<Answer> {
-  data?: Answer | null;
+interface Refresh<Data> {
+  data?: Data | null;
   assortmentType?: AssortmentType | null;
 }
 
-// Most polls bring the last answer of an assortment again. To see that costs a fraction of reading
-// thousands of products anew.
+// Most polls return the same response. Comparing is much cheaper than parsing thousands of products
+// again.
 const ofEachAssortment = { equalityCheck: isEqual, maxSize: 2 };
 const readCatalogue = lruMemoize(parseCatalogResponseToStateEntries, ofEachAssortment);
 const readPricesAndStock = lruMemoize(parseProductDynamicFieldsResponse, ofEachAssortment);
 
-/** Stores the category tree and the static fields of the assortment that was asked for. */
+/** Stores the category tree and the static fields of the requested assortment. */
 export const processInventoryResponse =
   ({ data, assortmentType }: Refresh<AllCategoriesQuery>): AppThunk =>
   (dispatch) => {
@@ -54,7 +54,7 @@ export const processInventoryResponse =
     dispatch((isCore ? setCatalog : setCatalogPlus)(catalog));
   };
 
-/** Stores the prices and the stock of the assortment that was asked for. */
+/** Stores the prices and the stock of the requested assortment. */
 export const processProductsDynamicFieldsResponse =
   ({ data, assortmentType }: Refresh<DynamicProductFieldsQuery>): AppThunk =>
   (dispatch) => {
@@ -64,9 +64,10 @@ export const processProductsDynamicFieldsResponse =
   };
 
 function parseProductDynamicFieldsResponse(
-  answer?: DynamicProductFieldsQuery | null,
+  response?: DynamicProductFieldsQuery | null,
 ): Record<string, ProductDynamicFields> {
   const fields: Record<string, ProductDynamicFields> = Object.create(null);
-  for (const product of parseAndValidatePriceAndQuantityData(answer)) fields[product.sku] = product;
+  for (const product of parseAndValidatePriceAndQuantityData(response))
+    fields[product.sku] = product;
   return fields;
 }

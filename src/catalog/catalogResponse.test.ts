@@ -27,9 +27,9 @@ const parse = (categories: unknown, assortment: AssortmentType = AssortmentType.
   );
 
 test.each([undefined, {}, { availableCategories: null }, { availableCategories: {} }])(
-  'an answer without categories, %j, is an empty catalogue',
-  (answer) => {
-    expect(parseCatalogResponseToStateEntries(answer as AllCategoriesQuery)).toEqual({
+  'a response without categories, %j, is an empty catalogue',
+  (response) => {
+    expect(parseCatalogResponseToStateEntries(response as AllCategoriesQuery)).toEqual({
       catalog: {},
       categories: [],
       productDataMap: {},
@@ -38,7 +38,7 @@ test.each([undefined, {}, { availableCategories: null }, { availableCategories: 
   },
 );
 
-test('a bad entry is dropped and costs nothing else', () => {
+test('a bad entry is dropped and the rest is kept', () => {
   const { catalog, categories, productDataMap } = parse([
     null,
     category('no list', null),
@@ -97,9 +97,9 @@ test('a product knows every place where it is listed, repeats included', () => {
 });
 
 test('only the plus assortment drops the mark of refrigerated products', () => {
-  const answer = [
+  const response = [
     category('1', [subCategory('1.1', listed('A', { tags: ['Refrigerated', null, 'Vegan'] }))]),
   ];
-  expect(parse(answer).productDataMap.A?.tags).toEqual(['Refrigerated', 'Vegan']);
-  expect(parse(answer, AssortmentType.Plus).productDataMap.A?.tags).toEqual(['Vegan']);
+  expect(parse(response).productDataMap.A?.tags).toEqual(['Refrigerated', 'Vegan']);
+  expect(parse(response, AssortmentType.Plus).productDataMap.A?.tags).toEqual(['Vegan']);
 });

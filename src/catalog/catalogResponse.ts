@@ -27,10 +27,10 @@ export interface CatalogEntries extends ProductMaps {
 }
 
 export function parseCatalogResponseToStateEntries(
-  answer: AllCategoriesQuery | null | undefined,
+  response: AllCategoriesQuery | null | undefined,
   assortment?: AssortmentType | null,
 ): CatalogEntries {
-  const { catalog, ...productMaps } = parseAndValidateCatalogData(answer, assortment);
+  const { catalog, ...productMaps } = parseAndValidateCatalogData(response, assortment);
   return {
     catalog: Object.fromEntries(catalog.map((category) => [category.id, withSkusOnly(category)])),
     categories: catalog.map(({ id, title, imageUrl }) => ({ id, title, imageUrl })),
@@ -39,11 +39,11 @@ export function parseCatalogResponseToStateEntries(
 }
 
 export function parseAndValidateCatalogData(
-  answer: AllCategoriesQuery | null | undefined,
+  response: AllCategoriesQuery | null | undefined,
   assortment?: AssortmentType | null,
 ): ProductMaps & { catalog: CatalogCategory<ProductStaticFields>[] } {
   const catalog: CatalogCategory<ProductStaticFields>[] = [];
-  for (const category of answer?.availableCategories?.categories ?? []) {
+  for (const category of response?.availableCategories?.categories ?? []) {
     if (!category?.cmsMainCategory || !category.subCategories) continue;
     const { wemu_id: id, title, list_image_three: image } = category.cmsMainCategory;
     catalog.push({
@@ -58,11 +58,11 @@ export function parseAndValidateCatalogData(
 
 /** Sub-categories without a valid product are left out. */
 function parseSubCategories(
-  answered: NonNullable<SubCategories>,
+  entries: NonNullable<SubCategories>,
   assortment?: AssortmentType | null,
 ): CatalogSubCategory<ProductStaticFields>[] {
   const subCategories: CatalogSubCategory<ProductStaticFields>[] = [];
-  for (const entry of answered) {
+  for (const entry of entries) {
     if (!entry?.cmsSubCategory || !entry.products) continue;
     const products: ProductStaticFields[] = [];
     for (const listed of entry.products) {
@@ -146,7 +146,7 @@ const withSkusOnly = (category: CatalogCategory<ProductStaticFields>): CatalogCa
 const convertToWebp = (address?: string | null) =>
   address ? withQuery(address, 'format=webp') : '';
 
-// As large as a product card draws it, in pixels of this screen.
+// The image size of a product card, in physical pixels.
 const CARD_PIXELS = PixelRatio.getPixelSizeForLayoutSize(113);
 const CARD_PICTURE = `format=webp&width=${CARD_PIXELS}&height=${CARD_PIXELS}`;
 

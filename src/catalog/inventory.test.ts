@@ -64,7 +64,7 @@ function refresh(amounts: Record<string, number>, assortmentType: AssortmentType
   store.dispatch(processProductsDynamicFieldsResponse({ data: prices(amounts), assortmentType }));
 }
 
-test('a refresh redraws only what it changed', () => {
+test('a refresh keeps the identity of unchanged products', () => {
   refresh({ apple: 1, pear: 2 }, AssortmentType.Core);
   const before = store.getState();
   const products = selectProductsBySkus(before, ['apple', 'pear']);
@@ -107,7 +107,7 @@ test('each assortment has a catalogue of its own, and screens see the current on
   expect(selectSkusByCategoryId(store.getState(), 'unknown')).toEqual([]);
 });
 
-test('a malformed answer empties the catalogue until the next good one', () => {
+test('a malformed response empties the catalogue until the next good one', () => {
   refresh({ apple: 1 }, AssortmentType.Core);
   expect(selectIsInventoryLoaded(store.getState())).toBe(true);
   store.dispatch(processInventoryResponse({ data: {} as never, assortmentType: 'CORE' }));
@@ -137,7 +137,7 @@ test('a product needs all its parts, and one about to expire needs stock', () =>
   ]);
 });
 
-test('given places replace the categories of the products', () => {
+test('given locations replace the categories of the products', () => {
   fillShelves(store.dispatch, [product('apple'), product('pear')]);
   const place = { sku: 'apple', topSortRank: 1 };
   const places = getProducts(['pear', 'apple'], [place]).map((found) => found.locationAttributes);

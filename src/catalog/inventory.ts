@@ -26,7 +26,7 @@ export function getProducts(
   );
 }
 
-/** A lookup that stays with the catalogue of this moment. */
+/** A lookup bound to the current catalogue; it does not see later refreshes. */
 export const inventoryLookupFnWithStore = (): ProductLookup => selectInventoryLookupFn(getState());
 
 export const useInventoryLookupFn = (): ProductLookup => useAppSelector(selectInventoryLookupFn);

@@ -29,13 +29,13 @@ export const selectProduct = (state: RootState, sku: string) =>
     selectProductsCategoriesMap(state),
   );
 
-/** A function from sku to product, another one only after the catalogue changed. */
+/** A lookup from sku to product; its identity changes only with the catalogue. */
 export const selectInventoryLookupFn = createSelector(
   [selectProductStaticFields, selectProductDynamicFields, selectProductsCategoriesMap],
   inventoryLookupFn,
 );
 
-/** For a component that asks for a list of its own and must not redraw for another's. */
+/** A selector instance per component, so that `resultEqualityCheck` compares its own list. */
 export const makeSelectProductsBySkus = () =>
   createSelector(
     [
@@ -79,7 +79,7 @@ export const selectCategoryIds = createSelector(selectCategories, (categories) =
   categories.map(({ id }) => id),
 );
 
-/** The first three categories, which stand out, and the others. */
+/** The three featured categories, and the others. */
 export const selectExploreTabScreenCategories = createSelector(
   selectCategories,
   (categories): [featured: CategorySummary[], others: CategorySummary[]] => [

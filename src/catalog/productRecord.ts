@@ -15,15 +15,15 @@ type CategoriesMap = Record<string, ProductCategoriesEntry>;
 /** A placement of one product that replaces the categories in its record. */
 export type ProductLocation = LocationAttributes & { sku: string };
 
-interface MadeRecord {
+interface CachedRecord {
   dynamicFields: ProductDynamicFields;
   placement: ProductCategoriesEntry;
   record: InventoryProduct;
 }
 
-// A card redraws when its record is another object. As long as a refresh leaves the three parts of
-// a product alone, its record is the one made before.
-const madeRecords = new WeakMap<ProductStaticFields, MadeRecord>();
+// Cards compare records by identity, so a record is reused while its static fields, dynamic fields
+// and categories are unchanged.
+const cachedRecords = new WeakMap<ProductStaticFields, CachedRecord>();
 
 /** The product as screens use it, or nothing when the shop does not offer it now. */
 export function lookupInventoryInternal(
@@ -38,8 +38,9 @@ export function lookupInventoryInternal(
   if (!staticFields || !dynamicFields || !placement) return undefined;
   if (shouldHideProduct(staticFields, dynamicFields)) return undefined;
 
-  const made = madeRecords.get(staticFields);
-  if (made?.dynamicFields === dynamicFields && made.placement === placement) return made.record;
+  const cached = cachedRecords.get(staticFields);
+  if (cached?.dynamicFields === dynamicFields && cached.placement === placement)
+    return cached.record;
   const { categories, subCategories } = placement;
   const record = {
     id: staticFields.sku,
@@ -47,7 +48,7 @@ export function lookupInventoryInternal(
     ...dynamicFields,
     locationAttributes: { categories, subCategories },
   };
-  madeRecords.set(staticFields, { dynamicFields, placement, record });
+  cachedRecords.set(staticFields, { dynamicFields, placement, record });
   return record;
 }
 

@@ -12,7 +12,7 @@ import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
 import { setIsLoggedIn } from '@/state/session/sessionSlice';
 import { fetchSponsoredProducts } from './sponsored/fetchSponsoredProducts';
 
-const MINUTE = 60_000;
+const MINUTE_MS = 60_000;
 
 export interface SponsoredProductsEntry {
   products?: InventoryProduct[];
@@ -61,10 +61,10 @@ const initialState: ProductsState = {
   sponsoredProducts: {},
   settings: {
     pollInterval: {
-      productStaticFields: 20 * MINUTE,
-      productDynamicFields: 5 * MINUTE,
-      productStaticFieldsPlus: 30 * MINUTE,
-      productDynamicFieldsPlus: 30 * MINUTE,
+      productStaticFields: 20 * MINUTE_MS,
+      productDynamicFields: 5 * MINUTE_MS,
+      productStaticFieldsPlus: 30 * MINUTE_MS,
+      productDynamicFieldsPlus: 30 * MINUTE_MS,
     },
   },
 };
@@ -73,19 +73,19 @@ const replace =
   <Field extends keyof ProductsState>(field: Field) =>
   (state: ProductsState, { payload }: PayloadAction<ProductsState[Field]>) => {
     const entries = keepUnchanged((original(state) ?? state)[field], payload);
-    // Frozen here, it is not walked through to freeze thousands of products one by one.
+    // A shallow freeze stops Immer from deep-freezing thousands of products.
     Object.freeze(entries);
     state[field] = entries;
   };
 
-/** An answer that comes after its question was forgotten belongs to another hub or customer. */
-function answerSponsored(
+/** Ignores a response whose entry was cleared meanwhile: it is for another hub or customer. */
+function settleSponsored(
   { sponsoredProducts }: ProductsState,
   { categoryId = '' }: { categoryId?: string },
-  answer: SponsoredProductsEntry,
+  outcome: SponsoredProductsEntry,
 ): void {
-  const asked = sponsoredProducts[categoryId];
-  if (asked) Object.assign(asked, answer);
+  const entry = sponsoredProducts[categoryId];
+  if (entry) Object.assign(entry, outcome);
 }
 
 export const productsSlice = createSlice({
@@ -105,13 +105,13 @@ export const productsSlice = createSlice({
     clearProductsState: () => initialState,
   },
   extraReducers: (builder) => {
-    const forgetSponsored = (state: ProductsState) => {
+    const clearSponsored = (state: ProductsState) => {
       state.sponsoredProducts = {};
     };
     builder
-      .addCase(updateHubState, forgetSponsored)
-      .addCase(updateCurrentAssortment, forgetSponsored)
-      .addCase(setIsLoggedIn, forgetSponsored)
+      .addCase(updateHubState, clearSponsored)
+      .addCase(updateCurrentAssortment, clearSponsored)
+      .addCase(setIsLoggedIn, clearSponsored)
       .addCase(fetchSponsoredProducts.pending, ({ sponsoredProducts }, { meta }) => {
         const { categoryId } = meta.arg;
         if (!categoryId) return;
@@ -119,7 +119,7 @@ export const productsSlice = createSlice({
         sponsoredProducts[categoryId] = { ...last, isLoaded: false, fetchStatus: 'pending' };
       })
       .addCase(fetchSponsoredProducts.fulfilled, (state, { meta, payload }) => {
-        answerSponsored(state, meta.arg, {
+        settleSponsored(state, meta.arg, {
           products: payload,
           timestamp: Date.now(),
           isLoaded: true,
@@ -127,7 +127,7 @@ export const productsSlice = createSlice({
         });
       })
       .addCase(fetchSponsoredProducts.rejected, (state, { meta }) => {
-        answerSponsored(state, meta.arg, { isLoaded: true, fetchStatus: 'rejected' });
+        settleSponsored(state, meta.arg, { isLoaded: true, fetchStatus: 'rejected' });
       });
   },
 });

@@ -7,7 +7,7 @@ import { processProductsDynamicFieldsResponse } from './catalogRefresh';
 export const refreshProductDynamicFields = createAppAsyncThunk(
   'products/refreshDynamicFields',
   async (_: void, { dispatch, getState }) => {
-    // The customer may change the assortment while the answer is on its way.
+    // Read first: the assortment may change while the request is in flight.
     const assortmentType = selectCurrentAssortment(getState());
     const { data, error } = await fetchDynamicProductFields(selectHubId(getState()));
     if (error || !data) throw new Error('Product dynamic fields could not be refreshed');

@@ -1,41 +1,30 @@
-import { ApolloClient, ApolloLink, InMemoryCache, Observable } from '@apollo/client';
-import { ApolloProvider } from '@apollo/client/react';
-import { useIsFocused } from '@react-navigation/native';
-import { renderHook, waitFor } from '@testing-library/react';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
+import { act, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { InventoryProduct } from '@/api/parsers/products/productRecords';
 import { setupStore } from '@/app/store';
+import { navigationRef } from '@/platform/navigation/navigationRef';
 import { updateHubState } from '@/state/hub/hubSlice';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
+import { connectServer } from '@/testing/connectServer';
 import { fillShelves, product } from '@/testing/products';
+import { renderHookWithApp } from '@/testing/renderWithApp';
 import {
   type PredictionAlgorithm,
   PredictionAlgorithms,
   useRecommendedProducts,
 } from './useRecommendedProducts';
 
-vi.mock('@react-navigation/native', async (importOriginal) => ({
-  ...(await importOriginal<object>()),
-  useIsFocused: vi.fn<() => boolean>(),
-}));
-
 const { DidYouForgetSomething, SimilarItems } = PredictionAlgorithms;
 
 let store: ReturnType<typeof setupStore>;
-let asked: { operation?: string; variables: Record<string, unknown> }[];
-let answers: Record<string, object | undefined>;
+let server: ReturnType<typeof connectServer>;
+/** The data of each operation; one without an entry fails. */
+let responses: Record<string, object | undefined>;
 
-const link = new ApolloLink(({ operationName = '', variables }) => {
-  asked.push({ operation: operationName, variables });
-  return new Observable((observer) => {
-    const data = answers[operationName];
-    if (!data) return observer.error(new Error(`${operationName} failed`));
-    observer.next({ data });
-    observer.complete();
-  });
-});
+const requests = () =>
+  server.operations
+    .filter(({ name }) => ['GetAlgorithmPredictions', 'TopSortInfo'].includes(name))
+    .map(({ name, variables }) => ({ operation: name, variables }));
 
 const predictions = (...skus: string[]) => ({
   getAlgorithmPredictions: skus.map((sku) => ({ sku })),
@@ -50,8 +39,10 @@ const auction = (activated: boolean, ...winners: string[]) => ({
 });
 
 beforeEach(() => {
-  asked = [];
-  vi.mocked(useIsFocused).mockReturnValue(true);
+  server = connectServer();
+  server.intercept('*', ({ name }) =>
+    Response.json(responses[name] ? { data: responses[name] } : { errors: [{ message: 'Down' }] }),
+  );
   store = setupStore();
   store.dispatch(updateHubState({ hubId: 'hub' }));
   store.dispatch(updateFeatureFlags({ campaignTopSorted: { isEnabled: true } }));
@@ -67,16 +58,10 @@ interface Props {
 }
 
 function recommend(initialProps: Props) {
-  const client = new ApolloClient({ link, cache: new InMemoryCache() });
-  const wrapper = ({ children }: { children: ReactNode }) => (
-    <Provider store={store}>
-      <ApolloProvider client={client}>{children}</ApolloProvider>
-    </Provider>
-  );
-  return renderHook(
+  return renderHookWithApp(
     ({ skus = ['x'], algorithm = SimilarItems, onLoadCompleted, refetchOnFocus }: Props) =>
       useRecommendedProducts(skus, algorithm, onLoadCompleted, refetchOnFocus),
-    { wrapper, initialProps },
+    { store, initialProps, screens: { CartScreen: () => null } },
   );
 }
 
@@ -85,13 +70,13 @@ test.each([
   ['not held', auction(false, 'c'), ['a', 'b', 'c'], []],
   ['failed', undefined, ['a', 'b', 'c'], []],
 ])('recommends what is in stock, with the auction %s', async (_case, TopSortInfo, skus, ads) => {
-  answers = {
+  responses = {
     GetAlgorithmPredictions: predictions('a', 'sold out', 'unknown', 'b', 'c'),
     TopSortInfo,
   };
-  const { result } = recommend({});
+  const { result } = await recommend({});
   await waitFor(() => expect(result.current.products.map(({ sku }) => sku)).toEqual(skus));
-  expect(asked[1]).toEqual({
+  expect(requests()[1]).toEqual({
     operation: 'TopSortInfo',
     variables: { skuList: ['a', 'b', 'c'], isActive: true },
   });
@@ -108,11 +93,11 @@ test.each([
       { id: 'sku', value: 'b' },
     ],
   ],
-])('asks algorithm %s in its own way', async (algorithm, filters) => {
-  answers = {};
-  const { result } = recommend({ skus: ['a', '', 'b'], algorithm });
+])('sends the filters of algorithm %s', async (algorithm, filters) => {
+  responses = {};
+  const { result } = await recommend({ skus: ['a', '', 'b'], algorithm });
   await waitFor(() => expect(result.current.error).toBeDefined());
-  expect(asked).toEqual([
+  expect(requests()).toEqual([
     {
       operation: 'GetAlgorithmPredictions',
       variables: {
@@ -127,36 +112,35 @@ test.each([
   ]);
 });
 
-test('asks again for other skus, or each time the screen comes back', async () => {
-  answers = { GetAlgorithmPredictions: predictions('a'), TopSortInfo: auction(false) };
-  const predictionsAsked = () =>
-    asked.filter(({ operation }) => operation === 'GetAlgorithmPredictions').length;
+test('refetches for other skus, or each time the screen comes back', async () => {
+  responses = { GetAlgorithmPredictions: predictions('a'), TopSortInfo: auction(false) };
+  const predictionRequests = () => server.variablesOf('GetAlgorithmPredictions').length;
 
-  const page = recommend({ skus: ['x'] });
+  const page = await recommend({ skus: ['x'] });
   page.rerender({ skus: ['x'] });
   await waitFor(() => expect(page.result.current.products).toHaveLength(1));
-  expect(predictionsAsked()).toBe(1);
+  expect(predictionRequests()).toBe(1);
   page.rerender({ skus: ['y'] });
-  await waitFor(() => expect(predictionsAsked()).toBe(2));
+  await waitFor(() => expect(predictionRequests()).toBe(2));
   page.unmount();
 
-  const cart = recommend({ refetchOnFocus: true });
-  vi.mocked(useIsFocused).mockReturnValue(false);
+  const cart = await recommend({ refetchOnFocus: true });
+  act(() => navigationRef.navigate('CartScreen'));
   cart.rerender({ refetchOnFocus: true, skus: ['z'] });
   await waitFor(() => expect(cart.result.current.products).toHaveLength(1));
-  expect(predictionsAsked()).toBe(3);
-  vi.mocked(useIsFocused).mockReturnValue(true);
+  expect(predictionRequests()).toBe(3);
+  act(() => navigationRef.goBack());
   cart.rerender({ refetchOnFocus: true });
-  await waitFor(() => expect(predictionsAsked()).toBe(4));
+  await waitFor(() => expect(predictionRequests()).toBe(4));
 });
 
-test('tells once that the list is complete', async () => {
-  answers = { GetAlgorithmPredictions: predictions('a', 'b'), TopSortInfo: auction(true, 'b') };
+test('calls onLoadCompleted once', async () => {
+  responses = { GetAlgorithmPredictions: predictions('a', 'b'), TopSortInfo: auction(true, 'b') };
   const onLoadCompleted = vi.fn<(products: InventoryProduct[]) => void>();
-  const { rerender } = recommend({ onLoadCompleted });
+  const { rerender } = await recommend({ onLoadCompleted });
   await waitFor(() => expect(onLoadCompleted).toHaveBeenCalled());
   rerender({ onLoadCompleted, skus: ['y'] });
-  await waitFor(() => expect(asked).toHaveLength(4));
+  await waitFor(() => expect(requests()).toHaveLength(4));
   expect(onLoadCompleted.mock.calls.map(([found]) => found.map(({ sku }) => sku))).toEqual([
     ['b', 'a'],
   ]);

@@ -37,33 +37,33 @@ export function useRecommendedProducts(
   algorithm: PredictionAlgorithm,
   /** Called once, with the first complete list. */
   onLoadCompleted?: (products: InventoryProduct[]) => void,
-  /** Ask again each time the screen gains focus. */
+  /** Refetches each time the screen gains focus. */
   refetchOnFocus = false,
   isSponsored = false,
 ) {
   const hubId = useAppSelector(selectHubId);
   const isTopSorted = useAppSelector(selectIsCampaignTopSortedEnabled) || isSponsored;
-  const [askForPredictions, predictions] = useGetAlgorithmPredictionsLazyQuery({
+  const [fetchPredictions, predictions] = useGetAlgorithmPredictionsLazyQuery({
     fetchPolicy: 'no-cache',
   });
-  const [askForAuction, auction] = useTopSortInfoLazyQuery({ fetchPolicy: 'no-cache' });
+  const [fetchAuction, auction] = useTopSortInfoLazyQuery({ fetchPolicy: 'no-cache' });
 
   const load = useEffectEvent(async () => {
     const variables = predictionVariables(hubId, skus, algorithm);
-    const { data } = await askForPredictions({ variables });
+    const { data } = await fetchPredictions({ variables });
     if (!data || !isTopSorted) return;
     const inStock = getProducts(mapProductsToSkus(data.getAlgorithmPredictions ?? [])).filter(
       isInStock,
     );
-    await askForAuction({ variables: { skuList: mapProductsToSkus(inStock), isActive: true } });
+    await fetchAuction({ variables: { skuList: mapProductsToSkus(inStock), isActive: true } });
   });
   const isFocused = useIsFocused();
   const isDue = Boolean(hubId) && (isFocused || !refetchOnFocus);
-  // A list that is still changing is not asked for.
-  const subject = useDeferredValue(refetchOnFocus ? undefined : skus?.join());
+  // Deferred, so that a rapidly changing list causes no request per change.
+  const skusKey = useDeferredValue(refetchOnFocus ? undefined : skus?.join());
   useEffect(() => {
     if (isDue) void load();
-  }, [isDue, subject]);
+  }, [isDue, skusKey]);
 
   const staticFields = useAppSelector(selectProductStaticFields);
   const dynamicFields = useAppSelector(selectProductDynamicFields);

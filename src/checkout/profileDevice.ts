@@ -4,14 +4,14 @@ import { dispatch } from '@/state/access';
 import { LOG } from '@/state/log/logger';
 import { setAntiFraudSessionId } from '@/state/session/sessionSlice';
 
-const ONE_DAY = 86_400_000;
+const ONE_DAY_MS = 86_400_000;
 
 let lastRun: number | undefined;
 
-/** Lets the fraud prevention look at the device: once a day, or now when forced. */
+/** Runs the anti-fraud device profiling: at most once a day, unless `isForced`. */
 export function profileDevice(isForced: boolean): void {
   const now = Date.now();
-  if (!isForced && lastRun !== undefined && now - lastRun < ONE_DAY) return;
+  if (!isForced && lastRun !== undefined && now - lastRun < ONE_DAY_MS) return;
   lastRun = now;
   const { SIGNIFYD_ORG_ID, SIGNIFYD_FPS_SERVER } = buildSettings;
   deviceProfiler.profileDevice(SIGNIFYD_ORG_ID, SIGNIFYD_FPS_SERVER, (sessionId, status) => {

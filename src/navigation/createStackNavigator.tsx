@@ -15,7 +15,9 @@ import type {
 } from '@react-navigation/native-stack';
 import { StackView } from '@/platform/navigation/StackView';
 
-/** Navigating to a screen that is already in the stack goes back to it, instead of onto a second. */
+/**
+ * Navigating to a screen that is already in the stack pops back to it instead of pushing a copy.
+ */
 function ReturningStackRouter(options: StackRouterOptions): ReturnType<typeof StackRouter> {
   const router = StackRouter(options);
   return {
@@ -42,7 +44,7 @@ function StackNavigator(props: NativeStackNavigatorProps) {
   return render(<StackView {...view} />);
 }
 
-/** The one kind of stack in the app: the toolkit's own, and used as its documentation says. */
+/** The app's only stack navigator; same API as `createNativeStackNavigator`. */
 export const createStackNavigator = createNavigatorFactory(
   StackNavigator,
 ) as typeof createNativeStackNavigator;

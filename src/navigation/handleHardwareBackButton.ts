@@ -5,7 +5,7 @@ import {
   isPreviousRouteClosed,
 } from '@/platform/navigation/navigationRef';
 
-interface Moves {
+interface BackButtonOptions {
   navigation: {
     goBack(): void;
     navigate(name: string, params?: object): void;
@@ -13,9 +13,9 @@ interface Moves {
 }
 
 /** Goes back to the screen that the customer came from, also when it belongs to another tab. */
-export function handleHardwareBackButton({ navigation }: Moves): true {
+export function handleHardwareBackButton({ navigation }: BackButtonOptions): true {
   const name = getPreviousRouteName();
-  // A screen that the customer went back from is not where they came from.
+  // Never reopen a previous route that the customer has closed.
   if (!name || name === getCurrentRouteName() || isPreviousRouteClosed()) {
     navigation.goBack();
   } else {

@@ -1,16 +1,13 @@
-import { NavigationContext } from '@react-navigation/native';
-import { act, renderHook } from '@testing-library/react';
-import { type ReactNode, useState } from 'react';
-import { Provider } from 'react-redux';
-import { beforeEach, expect, test, vi } from 'vitest';
-import { setupStore } from '@/app/store';
+import { act } from '@testing-library/react';
+import { useState } from 'react';
+import { expect, test, vi } from 'vitest';
 import type { CampaignScreenData } from '@/catalog/editorials/editorialRecords';
 import {
-  editorialsSlice,
   setEditorialGroupsData,
   setEditorialGroupsDataLoading,
 } from '@/catalog/editorials/editorialsSlice';
 import { subscribeToLinks } from '@/platform/navigation/links';
+import { renderHookWithApp } from '@/testing/renderWithApp';
 import type { HomeStackParamList } from './routes';
 import { useDefferedCampaignLink } from './useDefferedCampaignLink';
 import { useHomeScreenName } from './useHomeScreenName';
@@ -19,25 +16,8 @@ import useNavigateToHomeScreen from './useNavigateToHomeScreen';
 const known = { 42: {} as CampaignScreenData };
 const hiddenCampaigns = { 42: true };
 
-const navigation = { navigate: vi.fn<(name: string, params: object) => void>() };
-
-function setup(editorials: Partial<ReturnType<typeof editorialsSlice.getInitialState>> = {}) {
-  const store = setupStore({
-    editorials: { ...editorialsSlice.getInitialState(), ...editorials },
-  });
-  const wrapper = ({ children }: { children: ReactNode }) => (
-    <Provider store={store}>
-      <NavigationContext value={navigation as never}>{children}</NavigationContext>
-    </Provider>
-  );
-  return { store, wrapper };
-}
-
-beforeEach(() => vi.resetAllMocks());
-
-test('home keeps its name while it loads anew', () => {
-  const { store, wrapper } = setup();
-  const { result } = renderHook(useHomeScreenName, { wrapper });
+test('home keeps its name while it reloads', async () => {
+  const { result, store } = await renderHookWithApp(useHomeScreenName);
   const rows = { containers: [], campaignsScreenData: {}, isNewUserScheduleView: true };
   act(() => void store.dispatch(setEditorialGroupsDataLoading(true)));
   act(() => void store.dispatch(setEditorialGroupsData(rows)));
@@ -46,20 +26,22 @@ test('home keeps its name while it loads anew', () => {
   expect(result.current).toBe('New User Home Screen');
 });
 
-test('of the ways home within a second only the first is taken', () => {
+test('navigating home is throttled to once a second', async () => {
+  const { result, navigations } = await renderHookWithApp(useNavigateToHomeScreen);
   vi.useFakeTimers();
-  const { result } = renderHook(useNavigateToHomeScreen, { wrapper: setup().wrapper });
   const params = { isAfterSignIn: true };
   result.current(params);
   vi.advanceTimersByTime(999);
   result.current();
-  expect(navigation.navigate).toHaveBeenCalledExactlyOnceWith('BottomTabNavigator', {
-    screen: 'HomeStack',
-    params: { screen: 'HomeScreen', params },
-  });
+  expect(navigations).toEqual([
+    {
+      name: 'BottomTabNavigator',
+      params: { screen: 'HomeStack', params: { screen: 'HomeScreen', params } },
+    },
+  ]);
   vi.advanceTimersByTime(1);
   result.current();
-  expect(navigation.navigate).toHaveBeenCalledTimes(2);
+  expect(navigations).toHaveLength(2);
   vi.useRealTimers();
 });
 
@@ -74,14 +56,13 @@ test.each([
 ])('home was opened with %s; with %j it follows %j', async (link, editorials, followed) => {
   const heard: string[] = [];
   const stop = subscribeToLinks((incoming) => heard.push(incoming));
-  const { store, wrapper } = setup(editorials);
-  renderHook(
+  const { store } = await renderHookWithApp(
     () => {
       const [params, setParams] = useState<HomeStackParamList['HomeScreen']>({ initialUrl: link });
       const [home] = useState({ setParams });
       useDefferedCampaignLink(params?.initialUrl, home);
     },
-    { wrapper },
+    { state: { editorials } },
   );
   await new Promise((resolve) => setTimeout(resolve, 0));
   stop();

@@ -31,7 +31,7 @@ export const getLinkingConfigScreens = (homeRouteName: HomeRouteName = 'HomeScre
 });
 
 export const getLinkingConfig = (homeRouteName?: HomeRouteName) => ({
-  // What lies under every screen that a link opens.
+  // Placed beneath every screen that a link opens.
   initialRouteName: 'BottomTabNavigator' as const,
   screens: getLinkingConfigScreens(homeRouteName),
 });

@@ -4,8 +4,8 @@ import type { DeepLinkResult } from '@/platform/services/attribution';
 import { openCarriedUrl } from './openUrl';
 
 /**
- * A link that was followed before the app was installed opens once the splash is over. All others
- * arrive as links do.
+ * Opens a deferred link (followed before the install) after the splash. Other links arrive through
+ * `useLinking`.
  */
 export function onAppsFlyerDeepLink({ deepLinkStatus, isDeferred, data }: DeepLinkResult): void {
   const target = data?.deep_link_value;

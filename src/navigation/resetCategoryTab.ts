@@ -2,10 +2,12 @@ import { CommonActions, type NavigationProp } from '@react-navigation/native';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import type { AppParamList } from './routes';
 
-/** Named, because a stack that still stands where it was opened would otherwise stay there. */
+/** Explicit: with the state only removed, a stack that has not navigated yet would not reset. */
 const firstPage = { routes: [{ name: 'ExploreTabScreen' }] };
 
-/** Another hub or assortment has other categories: the Explore tab begins anew, wherever it is. */
+/**
+ * Resets the Explore tab without focusing it, since another hub or assortment has other categories.
+ */
 export function resetCategoryTab(navigation: Pick<NavigationProp<AppParamList>, 'dispatch'>): void {
   const root = navigationRef.getRootState();
   if (!root) return;

@@ -9,13 +9,13 @@ interface ScreenEvent {
   target?: string;
 }
 
-/** Listeners of the screens that are remembered as the previous one when the customer leaves. */
+/** Records a screen as the previous route when the customer leaves it. */
 export function screenListeners({ route, navigation }: ScreenProps = {}) {
   const record = ({ target = '' }: ScreenEvent, isClosed = false) =>
     setPreviousRoute(route?.name ?? target.split('-')[0] ?? '', route?.params, isClosed);
   return {
     blur: (event: ScreenEvent) => record(event),
-    // A closed screen is gone before it could lose the focus.
+    // A removed screen gets no `blur` event.
     beforeRemove: (event: ScreenEvent) => {
       if (navigation?.isFocused()) record(event, true);
     },

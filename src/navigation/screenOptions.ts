@@ -20,7 +20,9 @@ export const transparentModalOptions = {
 /** How sheets and dialogs are shown: over the screen below on Android, as a page on an iPhone. */
 export const modalOptions = IS_ANDROID ? transparentModalOptions : fullScreenModalOptions;
 
-/** A sheet tells by its parameters how it is presented: whoever covers it dims the screen or not. */
+/**
+ * Copies `presentation` into the route params, where a sheet reads whether to dim the screen below.
+ */
 export function createInitialParamsFromScreenOptions(options?: NativeStackNavigationOptions) {
   return { presentation: options?.presentation };
 }

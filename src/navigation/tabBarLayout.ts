@@ -12,7 +12,7 @@ export const TOAST_BOTTOM_OFFSET =
   TABBAR_HEIGHT + (IS_ANDROID ? ANDROID_TABBAR_OFFSET : 0) + vp(16);
 
 export const ScreenStyles = StyleSheet.create({
-  /** Lets the last rows of a list come out from under the floating tab bar. */
+  /** Lets a list's last rows scroll clear of the floating tab bar. */
   tabBarBottomScreenPadding: {
     paddingBottom: TABBAR_BOTTOM_OFFSET + TABBAR_HEIGHT + vp(22),
   },

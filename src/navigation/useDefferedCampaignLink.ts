@@ -14,7 +14,9 @@ import { openCarriedUrl } from './openUrl';
 import type { HomeRouteName, HomeStackParamList } from './routes';
 import { useHomeScreenName } from './useHomeScreenName';
 
-/** Opens a carried link with a mark by which it is followed now, and not put off again. */
+/**
+ * Opens a carried link with "redirected=true", so that `getStateFromPath` does not defer it again.
+ */
 export async function openUrl(link: string): Promise<void> {
   await openCarriedUrl(`${link}${link.includes('?') ? '&' : '?'}redirected=true`);
 }
@@ -24,7 +26,7 @@ function campaignOf(link: string, homeRouteName: HomeRouteName): string {
   const state = parsePath(link.slice(DEFAULT_PREFIX.length), getLinkingConfig(homeRouteName));
   const route = state && findFocusedRoute(state);
   if (route?.name !== 'WidgetScreen') return '';
-  // Links carry nothing but texts.
+  // Params parsed from a link are always strings.
   const { campaignId, id }: { campaignId?: string; id?: string } = route.params ?? {};
   return campaignId ?? id ?? '';
 }

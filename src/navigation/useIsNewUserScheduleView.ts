@@ -5,7 +5,7 @@ import {
 } from '@/catalog/editorials/editorialsSelectors';
 import { useAppSelector } from '@/state/access';
 
-/** Whether home shows what newcomers see; while it loads anew, the last answer holds. */
+/** Whether home shows the new-user schedule; keeps its last value while home reloads. */
 export default function useIsNewUserScheduleView(): boolean {
   const isLoading = useAppSelector(selectEditorialGroupsDataLoading);
   const stored = useAppSelector((state) => selectEditorialGroupsData(state).isNewUserScheduleView);

@@ -16,47 +16,47 @@ export const getIsCartOtpPath = (path: string) => path.startsWith('cart-otp') &&
 export const getIsAssortmentBottomSheetPath = (path: string) =>
   path.startsWith('assortment-selection');
 
-/** The screen opens at once and follows the link itself, when it can. */
+/** Redirects to `screen`, which opens the original link (`initialUrl`) when it is ready. */
 const carriedTo = (screen: string) => (path: string) =>
   `${screen}?initialUrl=${encodeURIComponent(DEFAULT_PREFIX + path)}`;
 
 interface Rewrite {
   applies: (path: string) => boolean;
   rewrite: (path: string) => string;
-  report: string;
+  logMessage: string;
 }
 
-/** What cannot be served now leads elsewhere first. Each works on the result of those before it. */
+/** Redirects for links that cannot open yet. Each rule gets the result of the previous one. */
 const rewrites: Rewrite[] = [
   {
     applies: () => !selectHubId(getState()),
     rewrite: carriedTo('intro'),
-    report: 'No hubId found. Deep link will be redirected to:',
+    logMessage: 'No hubId found. Deep link will be redirected to:',
   },
   {
     applies: getIsLoginPath,
     rewrite: (path) => path.replace('login', 'profile'),
-    report: 'User is logged in for this deep link and will be redirected to:',
+    logMessage: 'User is logged in for this deep link and will be redirected to:',
   },
   {
     applies: getIsWidgetsPathToBeRedirected,
     rewrite: carriedTo('home'),
-    report: 'Widgets route. Deep link will be redirected to:',
+    logMessage: 'Widgets route. Deep link will be redirected to:',
   },
   {
     applies: getIsCartOtpPath,
     rewrite: carriedTo('cart'),
-    report: "Redirecting 'cart-otp' to 'cart'. Next path:",
+    logMessage: "Redirecting 'cart-otp' to 'cart'. Next path:",
   },
 ];
 
-/** The screens that a link opens, from its path and parameters; none when it is not served. */
+/** The navigation state for a link's path; undefined when the link is ignored. */
 export const getStateFromPath: typeof parsePath = (path, config) => {
   LOG.info(`Incoming deep link path: ${redactedLink(path)}`);
-  const servedPath = rewrites.reduce((current, { applies, rewrite, report }) => {
+  const servedPath = rewrites.reduce((current, { applies, rewrite, logMessage }) => {
     if (!applies(current)) return current;
     const next = rewrite(current);
-    LOG.info(`${report} ${redactedLink(next)}`);
+    LOG.info(`${logMessage} ${redactedLink(next)}`);
     return next;
   }, path);
   if (getIsAssortmentBottomSheetPath(servedPath) && !selectIsTovuPlusV1Enabled(getState())) return;

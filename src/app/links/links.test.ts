@@ -18,7 +18,7 @@ interface Customer {
   isPlusOffered?: boolean;
 }
 
-/** The routes of the root stack that a path opens, then the screen in sight with its parameters. */
+/** The root routes that a path opens, then the focused screen and its params. */
 function open(path: string, { hubId = 'hub', isLoggedIn = false, isPlusOffered }: Customer = {}) {
   const hub = { ...hubSlice.getInitialState(), hubId };
   const featureFlags = { tovuPlusV1: { isEnabled: isPlusOffered ?? false } };
@@ -106,7 +106,7 @@ test.each([
   expect(parseAppsFlyerLink(link)).toBe(target);
 });
 
-test('the result of a payment check reaches no log, carried or not', () => {
+test('the result of a payment check is never logged, even in a redirected link', () => {
   const info = vi.spyOn(LOG, 'info');
   open('checkout?redirectResult=SECRET');
   open('checkout?redirectResult=SECRET', { hubId: '' });

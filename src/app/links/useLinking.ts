@@ -24,7 +24,7 @@ const subscribe = (listener: (link: string) => void) =>
     listener(parseAppsFlyerLink(link));
   });
 
-/** How the navigation takes links: which ones, from where, and what they open. */
+/** The `linking` configuration of the navigation container. */
 export function useLinking() {
   return {
     prefixes: [DEFAULT_PREFIX, APPSFLYER_PREFIX].filter(Boolean),

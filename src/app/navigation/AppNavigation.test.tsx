@@ -1,10 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { Provider } from 'react-redux';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { describe, expect, test, vi } from 'vitest';
 import { setEditorialGroupsData } from '@/catalog/editorials/editorialsSlice';
-import { LanguageProvider } from '@/i18n/LanguageProvider';
 import { handleHardwareBackButton } from '@/navigation/handleHardwareBackButton';
 import { resetCategoryTab } from '@/navigation/resetCategoryTab';
 import type { AppParamList } from '@/navigation/routes';
@@ -16,29 +13,18 @@ import {
   setPreviousRoute,
 } from '@/platform/navigation/navigationRef';
 import { AuthState } from '@/state/enums/enumerations';
-import { hubSlice } from '@/state/hub/hubSlice';
 import { setIsLoggedIn } from '@/state/session/sessionSlice';
-import { userSlice } from '@/state/user/userSlice';
-import { setupStore } from '../store';
+import { renderWithApp } from '@/testing/renderWithApp';
 import { AppNavigation } from './AppNavigation';
 
 async function start({
   hubId = 'hub',
   authStatus,
 }: { hubId?: string; authStatus?: AuthState } = {}) {
-  const store = setupStore({
-    hub: { ...hubSlice.getInitialState(), hubId },
-    user: { ...userSlice.getInitialState(), authStatus },
-  });
   const onReady = vi.fn<() => void>();
-  render(<AppNavigation onReady={onReady} />, {
-    wrapper: ({ children }) => (
-      <Provider store={store}>
-        <LanguageProvider languageCode="">
-          <SafeAreaProvider>{children}</SafeAreaProvider>
-        </LanguageProvider>
-      </Provider>
-    ),
+  const { store } = await renderWithApp(<AppNavigation onReady={onReady} />, {
+    state: { hub: { hubId }, user: { authStatus } },
+    hasStack: false,
   });
   await waitFor(() => expect(onReady).toHaveBeenCalledOnce());
   return store;
@@ -83,7 +69,7 @@ test('back on the categories leads where the customer came from, not into a clos
   expect(current()?.name).toBe('HomeScreen');
 });
 
-test('home keeps its link and what lies above it when it takes its other name', async () => {
+test('renaming the home route keeps its params and the screens above it', async () => {
   const store = await start();
   go('HomeScreen', { initialUrl: 'tovu://widgets/42' });
   go('AllOrdersScreen');
@@ -99,7 +85,7 @@ test('home keeps its link and what lies above it when it takes its other name', 
   });
 });
 
-test('a new hub brings the categories back to their first page, unseen', async () => {
+test('the categories tab is reset without being focused', async () => {
   await start();
   go('Explore', { screen: 'CategoryScreen', params: { categoryId: '12' } });
   go('AddressScreen');
@@ -124,7 +110,7 @@ describe('the tab bar', () => {
     expect(tabs()).toEqual(['Home', 'Categories', 'Search', 'Orders', 'Menu']);
   });
 
-  test('reports the tabs that it opens, but for the search', async () => {
+  test('reports the tabs that it opens, except search', async () => {
     clearRecordedCalls();
     await start();
     await press('Home');
@@ -138,7 +124,7 @@ describe('the tab bar', () => {
     expect(tracked()).toEqual(['trackDiscoveryIconClicked']);
   });
 
-  test('asks for an unfinished profile in place of the menu', async () => {
+  test('opens the profile form instead of the menu while the profile is incomplete', async () => {
     await start({ authStatus: AuthState.CompleteProfile });
     await press('Menu');
     expect(current()?.name).toBe('CreateUserScreen');

@@ -4,11 +4,11 @@ import { navigationRef } from '@/platform/navigation/navigationRef';
 import { useLinking } from '../links/useLinking';
 import { RootStackNavigator } from './RootStackNavigator';
 
-/** Whoever mounts the navigation draws what lies behind the screens. */
+/** Transparent: `AppContainer` draws the background behind the screens. */
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } };
 
 interface AppNavigationProps {
-  /** Called once the first screen stands. */
+  /** Called once the first screen has mounted. */
   onReady?: () => void;
 }
 
@@ -20,7 +20,7 @@ export function AppNavigation({ onReady }: AppNavigationProps) {
       theme={theme}
       linking={linking}
       onReady={onReady}
-      // A screen's name is enough to open it from anywhere, whichever navigator holds it.
+      // Lets `navigate` find a screen by name in any mounted child navigator.
       navigationInChildEnabled
     >
       <RootStackNavigator />

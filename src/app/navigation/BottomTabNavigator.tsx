@@ -28,7 +28,7 @@ const icon =
   (name: IconName) =>
   ({ color }: { color: string }) => <Icon name={name} size={ICON_SIZE} color={color} />;
 
-/** Its squares fill their drawing more than the lines of the others do. */
+/** Drawn smaller, because this icon fills more of its box than the others. */
 const categoriesIcon = ({ color }: { color: string }) => (
   <View style={styles.categoriesIcon}>
     <Icon name="tabbar-union" size={vp(22)} color={color} />
@@ -37,7 +37,7 @@ const categoriesIcon = ({ color }: { color: string }) => (
 
 const tabBar = (props: BottomTabBarProps) => <TabBarContainer {...props} />;
 
-/** Where the app lives: all other pages open over these tabs. */
+/** The main tabs; all other screens open above them. */
 export function BottomTabNavigator() {
   const intl = useIntl();
   const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
@@ -48,7 +48,7 @@ export function BottomTabNavigator() {
       screenOptions={{ headerShown: false, lazy: IS_ANDROID }}
       screenListeners={({ navigation, route }) => ({
         focus: () => profileDevice(false),
-        // A press on the tab that is open leads back to its first screen.
+        // Pressing the focused tab pops its stack to the first screen.
         tabPress: () => {
           const stack = navigation.getState().routes.find(({ key }) => key === route.key)?.state;
           if (navigation.isFocused() && stack?.index) {

@@ -6,7 +6,7 @@ import { PlaceholderScreen } from './PlaceholderScreen';
 
 const Stack = createStackNavigator<ExploreStackParamList>();
 
-/** The catalogue, from its categories to one of them. */
+/** The category list and the screen of one category. */
 export function ExploreStackNavigator() {
   return (
     <Stack.Navigator screenOptions={defaultScreenOptions} screenListeners={screenListeners}>

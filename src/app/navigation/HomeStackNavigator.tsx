@@ -15,7 +15,7 @@ type HomeRouter<Action extends NavigationAction> = Router<
   Action
 >;
 
-/** Home stays when it takes its other name, with a link that it carries and what lies above it. */
+/** Renames the home route in place, keeping its params and the screens above it. */
 const renameHome = <Action extends NavigationAction>(
   router: HomeRouter<Action>,
 ): Partial<HomeRouter<Action>> => ({

@@ -8,7 +8,7 @@ import { selectHubId } from '@/state/hub/hubSelectors';
 import { Button } from '@/ui';
 import { Placeholder } from './PlaceholderScreen';
 
-/** Until an address can be chosen, a store is; with it the shop opens, and the link that led here. */
+/** Temporary intro: once a hub is picked, opens the tabs and then `initialUrl`. */
 export function IntroPlaceholder() {
   const intl = useIntl();
   const navigation = useNavigation();

@@ -6,7 +6,7 @@ import { PlaceholderScreen } from './PlaceholderScreen';
 
 const Stack = createStackNavigator<OrdersStackParamList>();
 
-/** The customer's orders, from all of them to one. */
+/** The order list and the screen of one past order. */
 export function OrdersStackNavigator() {
   return (
     <Stack.Navigator screenOptions={defaultScreenOptions} screenListeners={screenListeners}>

@@ -10,7 +10,7 @@ import { Colors, Styles, Typography, vp } from '@/ui/theme';
 type AnyRoute = RouteProp<Record<string, { presentation?: string } | undefined>>;
 
 interface PlaceholderProps {
-  /** The way on. */
+  /** The button that leaves the placeholder. */
   children: ReactNode;
 }
 
@@ -35,7 +35,7 @@ export function Placeholder({ children }: PlaceholderProps) {
   );
 }
 
-/** Stands where a screen is still to be built, presented as that screen will be. */
+/** Shown for a screen that is not built yet, as a page or a sheet like that screen. */
 export function PlaceholderScreen() {
   const intl = useIntl();
   const navigation = useNavigation();

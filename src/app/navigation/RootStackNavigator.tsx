@@ -33,7 +33,7 @@ const routeEntrypointMapper = (route: RouteEntry) => <Stack.Screen key={route.na
 
 /** Every page, sheet and dialog of the app; the tabs are one of them. */
 export function RootStackNavigator() {
-  // Read once: where a hub chosen later leads is up to the address screens.
+  // Read once: after a later hub choice, the address screens navigate themselves.
   const [initialRouteName] = useState(() =>
     selectHubId(getState()) ? 'BottomTabNavigator' : 'IntroScreen',
   );

@@ -1,8 +1,6 @@
-import { render, screen } from '@testing-library/react';
-import { Provider } from 'react-redux';
+import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { LanguageProvider } from '@/i18n/LanguageProvider';
-import { setupStore } from '../store';
+import { renderWithApp } from '@/testing/renderWithApp';
 import { TabBar } from './TabBar';
 
 const orders = { key: 'OrdersStack-1', name: 'OrdersStack' };
@@ -17,20 +15,16 @@ test.each([
   [2, 0, 'Orders, 2 on the way', '2Orders'],
   [2, 1, 'Orders, 2 on the way', '2Orders'],
   [2, 2, 'Orders, cancelled', 'Orders'],
-])('of %i orders %i are cancelled: the tab says "%s"', (active, cancelled, label, text) => {
-  render(
-    <Provider store={setupStore()}>
-      <LanguageProvider languageCode="">
-        <TabBar
-          {...navigator}
-          isAuthenticated
-          unreadMessage={0}
-          numOfItems={0}
-          activeOrdersCount={active}
-          activeCanceledOrderCount={cancelled}
-        />
-      </LanguageProvider>
-    </Provider>,
+])('of %i orders %i are cancelled: the tab says "%s"', async (active, cancelled, label, text) => {
+  await renderWithApp(
+    <TabBar
+      {...navigator}
+      isAuthenticated
+      unreadMessage={0}
+      numOfItems={0}
+      activeOrdersCount={active}
+      activeCanceledOrderCount={cancelled}
+    />,
   );
   expect(screen.getByRole('tab', { name: label }).textContent).toBe(text);
 });

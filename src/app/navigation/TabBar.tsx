@@ -17,16 +17,16 @@ import { TabbarItem, type TabbarItemProps } from './TabbarItem';
 
 interface TabBarProps extends BottomTabBarProps {
   isAuthenticated: boolean;
-  /** The number of support conversations with something new. */
+  /** The number of unread support conversations. */
   unreadMessage: number;
   hasUnreadNotification?: boolean;
-  /** Units in the cart, gifts among them. */
+  /** Units in the cart, including gifts. */
   numOfItems: number;
   activeOrdersCount?: number;
   activeCanceledOrderCount?: number;
 }
 
-/** The floating bar: a tab each for the places of the app, and the cart. */
+/** The floating bar with the tabs and the cart button. */
 export function TabBar({
   state,
   descriptors,
@@ -136,6 +136,6 @@ const styles = StyleSheet.create({
     borderTopRightRadius: MEDIUM_BORDER_RADIUS,
     borderBottomRightRadius: MEDIUM_BORDER_RADIUS,
   },
-  // The tabs' line below the label keeps theirs a little higher.
+  // `paddingBottom` aligns the label with the tabs' labels, which sit above an indicator.
   cartButton: { borderRadius: MEDIUM_BORDER_RADIUS, shadowOpacity: 0, paddingBottom: 1 },
 });

@@ -25,7 +25,7 @@ export interface TabbarItemProps {
   isFocused: boolean;
   color: string;
   badge?: ReactNode;
-  /** What the badge tells, for those who do not see it. */
+  /** The badge's meaning for screen readers. */
   badgeLabel?: string;
 }
 

@@ -8,7 +8,7 @@ import type { UpdatedSku } from './bundleRecords';
 import { selectBundleRequirements, selectBundleRewards } from './bundleSelectors';
 import { clearActivatedBundles, setActivatedBundles, setBundles } from './bundlesSlice';
 
-/** Brings activations up to date: those of the given products, or of the whole cart. */
+/** Updates the activations for `updatedSkus`, or for the whole cart without them. */
 export const setActivatedBundlesAction =
   ({ updatedSkus }: { updatedSkus?: UpdatedSku[] } = {}): AppThunk =>
   (dispatch, getState) => {
@@ -27,15 +27,15 @@ export const recalculateActivatedBundles = (): AppThunk => (dispatch) => {
   dispatch(setActivatedBundlesAction());
 };
 
-/** Stores what the hub offers; an empty list withdraws what it offered before. */
+/** Stores the hub's bundles; an empty list removes the stored ones. */
 export const setBundlesAction =
   (bundles: readonly ServerBundle[]): AppThunk =>
   (dispatch, getState) => {
     const state = getState();
-    const isHolding = [selectBundleRewards(state), selectBundleRequirements(state)].some(
-      (held) => Object.keys(held).length > 0,
+    const hasStoredBundles = [selectBundleRewards(state), selectBundleRequirements(state)].some(
+      (stored) => Object.keys(stored).length > 0,
     );
-    if (!bundles.length && !isHolding) return;
+    if (!bundles.length && !hasStoredBundles) return;
     dispatch(setBundles(parseBundles(bundles, selectInventoryLookupFn(state))));
     dispatch(setActivatedBundlesAction());
   };

@@ -11,7 +11,7 @@ export const getCountOfSKUsInCartWithBundleId = (
   bundleId: string,
 ): number => quantities[sku]?.[bundleId] ?? 0;
 
-/** Brings the activations of the bundles whose units changed up to date. */
+/** Updates the activation count of each bundle in `updatedSkus`. */
 export function updateBundle(
   bundles: BundlesState,
   updatedSkus: readonly UpdatedSku[],
@@ -35,7 +35,7 @@ export function updateBundle(
   cleanupActivatedBundles(bundles);
 }
 
-/** Buying more and more of one product: its own units alone decide. */
+/** Progressive bundles: the count depends only on the units of the entry's own sku. */
 export function handleBundleActivationForTemplate5(
   { bundleRewards }: BundlesState,
   quantities: CartSkuQuantities,
@@ -48,7 +48,7 @@ export function handleBundleActivationForTemplate5(
   return Math.min(countReachedTiers(tiers, units), reward.maxActivationQuantity);
 }
 
-/** Every product of the bundle must be there as often; the stock bounds what is added. */
+/** The number of complete sets in the cart; an increase is capped by `totalAddableBundles`. */
 export function handleOtherRequirements(
   { bundleRequirements, secondaryProductBundleRequirements }: BundlesState,
   before: ReadonlyMap<string, number>,
@@ -75,7 +75,7 @@ export function handleOtherRequirements(
   return activations;
 }
 
-/** Forgets bundles that the server has withdrawn, and units that count towards none. */
+/** Removes the activations of withdrawn bundles and of `NON_BUNDLED`. */
 export function cleanupActivatedBundles({ activatedBundles, bundleRewards }: BundlesState): void {
   for (const bundleId of Object.keys(activatedBundles)) {
     if (!bundleRewards[bundleId]) delete activatedBundles[bundleId];

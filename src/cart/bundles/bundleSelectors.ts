@@ -27,7 +27,7 @@ export const selectSecondaryProductBundleRequirementsByBundleId = (
 export const selectActivatedBundleQuantityByBundleId = (state: RootState, bundleId: string) =>
   selectActivatedBundles(state)[bundleId]?.quantity ?? 0;
 
-// By product, through the bundle that it leads to
+// By sku, through the bundle in which it is a primary product
 export const selectBundleRequirementBySku = (state: RootState, sku: string) =>
   selectBundleRequirements(state)[sku];
 export const selectBundleIdBySku = (state: RootState, sku: string) =>
@@ -45,13 +45,13 @@ export const selectMaxActivationQuantityBySku = (state: RootState, sku: string) 
 export const selectActivatedBundleQuantityBySku = (state: RootState, sku: string) =>
   selectActivatedBundleQuantityByBundleId(state, selectBundleIdBySku(state, sku));
 
-/** The products that lead to a bundle. */
+/** The primary products of all bundles. */
 export const selectBundleRequirementsSkus = createSelector(
   selectBundleRequirements,
   (requirements) => Object.keys(requirements).map((sku) => ({ sku })),
 );
 
-/** Every product that a bundle asks for, one that leads to it first. */
+/** Every sku that a bundle requires, a primary one first. */
 export const selectBundleRequiredSkusByBundleId = createSelector(
   [selectBundleRequirements, (_state: RootState, bundleId: string) => bundleId],
   (requirements, bundleId) => {
@@ -122,7 +122,7 @@ const selectProductBundleData = createSelector(
   }),
 );
 
-// These remember a result for each product, so one serves every card.
+// These selectors are memoized per sku, so all cards can share one instance.
 export const makeSelectBundleRewardGiftsBySkus = () => selectBundleRewardGiftsBySkus;
 export const makeSelectQuantityFromBundleRewardsFromSku = () =>
   selectQuantityFromBundleRewardsFromSku;

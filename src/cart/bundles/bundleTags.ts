@@ -9,13 +9,13 @@ function mapUnits(cart: Cart, change: (unit: CartItemLocation, sku: string) => C
   return Object.fromEntries(entries) as Cart;
 }
 
-/** Frees the units of bundles that are no longer on offer. */
+/** Untags the units of withdrawn bundles. */
 export const removeStaleBundleIds = (cart: Cart, rewards: Record<string, BundleReward>): Cart =>
   mapUnits(cart, (unit) =>
     unit.bundleId && !rewards[unit.bundleId] ? { ...unit, bundleId: undefined } : unit,
   );
 
-/** Lets free units count towards the bundle that their product leads to. */
+/** Tags untagged units with the bundle in which their sku is a primary product. */
 export const addBundleIdsToPrimarySkus = (
   cart: Cart,
   requirements: Record<string, BundleRequirement>,

@@ -30,7 +30,7 @@ const portuguese: typeof english = {
   buyMore: 'Compre Mais e Economize',
 };
 
-/** Every other locale reads Spanish. */
+/** Any other locale falls back to Spanish. */
 const wordsByLocale = new Map([
   ['en', english],
   ['en-US', english],
@@ -38,7 +38,7 @@ const wordsByLocale = new Map([
   ['pt-BR', portuguese],
 ]);
 
-/** The title of a bundle; `isAll` names the products of a bundle of several as one. */
+/** The title of a bundle; with `isAll` it says "all" in place of the product names. */
 export function getFormattedTitle(
   locale: string,
   elements: BundleTitleElements,

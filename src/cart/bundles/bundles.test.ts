@@ -64,7 +64,7 @@ describe('the stock of a bundle', () => {
     expect(selectAddable(store.getState(), bundleId)).toBe(expected);
   });
 
-  test('bounds what an update adds, not what the cart has earned before', () => {
+  test('caps an increase but keeps earlier activations', () => {
     const { dispatch, getState } = openPricingShop();
     const update = (units: number, totalAddableBundles: number) => {
       const entry = { sku: 'yogurt', bundleId: 'yogurt-and-granola', totalAddableBundles };
@@ -76,7 +76,7 @@ describe('the stock of a bundle', () => {
   });
 });
 
-test('what a product shows of its bundles', () => {
+test('stepper quantities and bundle data account for secondary products and gifts', () => {
   const store = openPricingShop();
   fillCart(store, [
     { sku: 'charcoal', units: 2, bundleId: 'barbecue' },
@@ -95,7 +95,7 @@ test('what a product shows of its bundles', () => {
   expect(select({ ...state }, 'granola')).toBe(select(state, 'granola'));
 });
 
-test('a bundle ends with the last of its gifts', () => {
+test('a bundle is deactivated when its gift sells out', () => {
   const store = openPricingShop();
   fillCart(store, [{ sku: 'wine', units: 1, bundleId: 'wine-and-glass' }]);
   expect(selectActivatedBundles(store.getState())['wine-and-glass']?.quantity).toBe(1);
@@ -104,7 +104,7 @@ test('a bundle ends with the last of its gifts', () => {
   expect(selectActivatedBundles(store.getState())['wine-and-glass']?.quantity).toBe(0);
 });
 
-test('bundles that the hub withdraws take their activations along', () => {
+test('withdrawn bundles lose their activations', () => {
   const store = openPricingShop();
   fillCart(store, [
     { sku: 'yogurt', units: 2, bundleId: 'yogurt-and-granola' },

@@ -17,7 +17,7 @@ export const bundlesSlice = createSlice({
   name: 'bundles',
   initialState,
   reducers: {
-    /** Activations stay until they are computed anew. */
+    /** Leaves `activatedBundles` unchanged; `setActivatedBundles` updates it. */
     setBundles: (state, { payload }: PayloadAction<ParsedBundles | undefined>) => {
       if (!payload) return undefined;
       const before = original(state) ?? state;
@@ -30,7 +30,7 @@ export const bundlesSlice = createSlice({
         payload,
       }: PayloadAction<{ updatedSkus: UpdatedSku[]; cartSkuQuantities: CartSkuQuantities }>,
     ) => {
-      // Only the activations change: the definitions are read as they are, without a draft of each.
+      // Reads the definitions from the original state: drafting each of them is slow.
       const definitions = original(state) ?? state;
       const { activatedBundles } = state;
       updateBundle(

@@ -1,6 +1,6 @@
 import type { DiscountTiers } from '@/api/parsers/bundles/bundleRecords';
 
-/** Bundles of the kind "buy more and save" reach one tier after the other, then begin again. */
+/** A step of a "buy more and save" bundle. After the last tier the cycle restarts. */
 export interface Tier {
   /** The number of units that reaches the tier. */
   units: number;
@@ -8,7 +8,7 @@ export interface Tier {
   percent: number;
 }
 
-/** Smallest first; thresholds that no number of units can mean are left out. */
+/** Ascending by threshold; thresholds that are not positive numbers are dropped. */
 export function readTiers(discounts?: DiscountTiers | null): Tier[] {
   return Object.entries(discounts ?? {})
     .map(([units, percent]) => ({ units: Number.parseInt(units, 10), percent }))

@@ -3,7 +3,7 @@ import type { Cart, OrphanConversion } from '../cartRecords';
 
 type SecondaryRequirements = ParsedBundles['secondaryProductBundleRequirements'];
 
-/** Whether a unit that counts towards a bundle does so without leading to it. */
+/** Whether a unit tagged with `bundleId` is a secondary product of that bundle. */
 export function isSkuASecondaryProductWithinABundle(
   sku: string,
   bundleId: string,

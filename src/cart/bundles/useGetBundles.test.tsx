@@ -1,87 +1,78 @@
-import { ApolloClient, ApolloLink, InMemoryCache, Observable } from '@apollo/client';
-import { ApolloProvider } from '@apollo/client/react';
-import { act, renderHook } from '@testing-library/react';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
+import { act } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { setupStore } from '@/app/store';
 import { updateHubState } from '@/state/hub/hubSlice';
 import { setIsLoggedIn, updateFeatureFlags } from '@/state/session/sessionSlice';
+import { connectServer } from '@/testing/connectServer';
 import { fillShelves, product } from '@/testing/products';
+import { renderHookWithApp } from '@/testing/renderWithApp';
 import { pricingBundles } from '../../../server/rules/pricingCases';
 import { useGetBundles } from './useGetBundles';
 
-const POLL = 1_200_000;
+const POLL_MS = 1_200_000;
 
 /** What the hub offers now; nothing while it is down. */
 let offered: typeof pricingBundles | undefined;
-let requests: unknown[];
+let server: ReturnType<typeof connectServer>;
 
-const link = new ApolloLink(({ variables }) => {
-  requests.push(variables);
-  return new Observable((observer) => {
-    if (!offered) return observer.error(new Error('down'));
-    observer.next({ data: { getBundlesV2: { results: offered } } });
-    observer.complete();
-  });
-});
-
+const requests = () => server.variablesOf('GetBundles');
 const wait = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
 
-function openApp() {
-  const store = setupStore();
-  const client = new ApolloClient({ link, cache: new InMemoryCache() });
-  renderHook(useGetBundles, {
-    wrapper: ({ children }: { children: ReactNode }) => (
-      <Provider store={store}>
-        <ApolloProvider client={client}>{children}</ApolloProvider>
-      </Provider>
-    ),
-  });
-  return { ...store, held: () => Object.keys(store.getState().bundles.bundleRewards).length };
+async function openApp() {
+  const { store } = await renderHookWithApp(useGetBundles);
+  return {
+    ...store,
+    storedCount: () => Object.keys(store.getState().bundles.bundleRewards).length,
+  };
 }
 
 beforeEach(() => {
   vi.useFakeTimers();
   offered = pricingBundles;
-  requests = [];
+  server = connectServer();
+  server.intercept('GetBundles', () =>
+    Response.json(
+      offered
+        ? { data: { getBundlesV2: { results: offered } } }
+        : { errors: [{ message: 'Down' }] },
+    ),
+  );
 });
 
-test('bundles come with hub, time zone and catalogue, and stay until the hub says otherwise', async () => {
-  const app = openApp();
+test('bundles load once hub, time zone and catalogue are known, and survive a failed poll', async () => {
+  const app = await openApp();
   act(() => fillShelves(app.dispatch, [product('juice')]));
   act(() => void app.dispatch(updateHubState({ hubId: 'hub' })));
   await wait(10);
-  expect(requests).toEqual([]);
+  expect(requests()).toEqual([]);
   act(() => void app.dispatch(updateHubState({ timeZone: 'America/Sao_Paulo' })));
   await wait(10);
-  expect(requests).toEqual([
+  expect(requests()).toEqual([
     { includedHubs: ['hub'], timeZone: 'America/Sao_Paulo', isActive: true },
   ]);
-  expect(app.held()).toBe(pricingBundles.length);
+  expect(app.storedCount()).toBe(pricingBundles.length);
 
   const { bundleRequirements } = app.getState().bundles;
   act(() => void app.dispatch(setIsLoggedIn(true)));
   await wait(10);
-  expect(requests).toHaveLength(2);
+  expect(requests()).toHaveLength(2);
   expect(app.getState().bundles.bundleRequirements).toBe(bundleRequirements);
 
   offered = undefined;
-  await wait(POLL);
-  expect(requests).toHaveLength(3);
-  expect(app.held()).toBe(pricingBundles.length);
+  await wait(POLL_MS);
+  expect(requests()).toHaveLength(3);
+  expect(app.storedCount()).toBe(pricingBundles.length);
 
   offered = [];
-  await wait(POLL);
-  expect(app.held()).toBe(0);
+  await wait(POLL_MS);
+  expect(app.storedCount()).toBe(0);
 });
 
-test('where bundles are switched off nothing is asked, and nobody waits for them', async () => {
-  const app = openApp();
+test('with bundles switched off nothing is requested and they count as loaded', async () => {
+  const app = await openApp();
   act(() => void app.dispatch(updateFeatureFlags({ showBundles: { isEnabled: false } })));
   act(() => fillShelves(app.dispatch, [product('juice')]));
   act(() => void app.dispatch(updateHubState({ hubId: 'hub', timeZone: 'America/Sao_Paulo' })));
-  await wait(POLL);
-  expect(requests).toEqual([]);
+  await wait(POLL_MS);
+  expect(requests()).toEqual([]);
   expect(app.getState().bundles.bundleLoaded).toBe(true);
 });

@@ -7,16 +7,16 @@ const [begins, grows] = ['trackBundleTriggered', 'trackIncreasedBundleSize'];
 
 test.each([
   [
-    'a bundle whenever it is active another number of times',
+    'a bundle whenever its activation count changes',
     { sku: 'juice', bundleId: 'three-juices' },
     [`3 ${begins}`, `6 ${begins}`, `5 ${begins}`],
   ],
   [
-    'a growing one as it begins, then as its size changes',
+    'a progressive bundle when it activates, then when its tier changes',
     { sku: 'water', bundleId: 'more-water' },
     [`2 ${begins}`, `3 ${grows}`, `5 ${grows}`, `4 ${grows}`, `2 ${grows}`],
   ],
-])('analytics learns of %s', (_case, { sku, bundleId }, expected) => {
+])('analytics tracks %s', (_case, { sku, bundleId }, expected) => {
   const { dispatch } = openPricingShop();
   const add = () => dispatch(addToCartAction({ sku, location: {} }));
   const remove = () => dispatch(removeManualSingleSkuFromCartAction({ sku, location: {} }));

@@ -14,7 +14,7 @@ import { setActivatedBundles } from '../bundles/bundlesSlice';
 /** Tells analytics of bundles that the customer has earned. */
 export const bundlesTrackingListener = createAppListener();
 
-/** The bundles that are active now, and were not as often before. */
+/** The active bundles whose activation count has changed. */
 export const getNewActiveBundleIds = (before: ActivatedBundles, after: ActivatedBundles) =>
   Object.keys(after).filter((id) => {
     const quantity = after[id]?.quantity;

@@ -23,7 +23,7 @@ beforeEach(() => {
   latencies = [];
   refusal = undefined;
   requests = [];
-  const answer = (lineItems: LineItemInput[], voucher?: string | null, version?: number) => {
+  const respond = (lineItems: LineItemInput[], voucher?: string | null, version?: number) => {
     const skus = lineItems.map(({ sku }) => sku).join(' ');
     requests.push({ skus, voucher, version });
     return new Promise((resolve, reject) => {
@@ -35,7 +35,7 @@ beforeEach(() => {
     });
   };
   vi.spyOn(cartServices, 'mutateAddCartState').mockImplementation(((_hub, ...sent) =>
-    answer(...sent)) as typeof cartServices.mutateAddCartState);
+    respond(...sent)) as typeof cartServices.mutateAddCartState);
 });
 
 /** A signed-in customer whose hub takes vouchers in the cart. */
@@ -89,7 +89,7 @@ test.each([
   expect(requests).toHaveLength(before);
 });
 
-test('a cart that is emptied before it is sent stays here, without its voucher', async () => {
+test('a cart that is emptied before it is sent sends nothing and loses its voucher', async () => {
   const app = await settled(openAppWithVoucher());
   app.add('tea');
   app.dispatch(removeSkuFromCart({ sku: 'tea' }));
@@ -101,8 +101,8 @@ test('a cart that is emptied before it is sent stays here, without its voucher',
 });
 
 test.each([
-  ['has answered', 300],
-  ['is still under way', 2000],
+  ['has completed', 300],
+  ['is still in flight', 2000],
 ])('what is added during a voucher request that %s goes with the next', async (_case, latency) => {
   latencies = [latency];
   const app = openApp();
@@ -117,7 +117,7 @@ test.each([
   expect(app.getState().cart).toMatchObject({ voucher: 'TOVU10', cartTotal: 2, cartQueue: [] });
 });
 
-test('of two answers the one to the later request counts, whichever comes first', async () => {
+test('the response to the later request wins, whichever arrives first', async () => {
   const app = await settled(openAppWithVoucher());
   latencies = [3000, 100];
   app.add('tea');
@@ -142,7 +142,7 @@ test('a failed request leaves the cart as the customer has it, without an outdat
   });
 });
 
-test('a voucher stays gone after a sign-out, whatever is still under way', async () => {
+test('a voucher stays gone after a sign-out, even with a request in flight', async () => {
   const app = await settled(openAppWithVoucher());
   latencies = [2000];
   app.add('tea');
@@ -161,7 +161,7 @@ test('a change of assortment takes the voucher off and brings its cart at once',
   latencies = [3000];
   app.dispatch(updateCurrentAssortment({ assortmentType: AssortmentType.Plus }));
   await wait(100);
-  // Not the price of the cart before: the shelves are empty here.
+  // 0, not the previous cart's total: this test's catalogue is empty.
   expect(selectCartTotalValue(app.getState())).toBe(0);
   app.add('wine');
   await wait(10_000);
@@ -171,7 +171,7 @@ test('a change of assortment takes the voucher off and brings its cart at once',
   expect(Object.keys(stored('cart') as object)).toEqual(['milk']);
 });
 
-test('a restored cart with a voucher is priced anew', async () => {
+test('a restored cart with a voucher is priced again', async () => {
   localStorage.setItem('cart', JSON.stringify({ milk: [{}] }));
   localStorage.setItem('cartVoucher', JSON.stringify('TOVU10'));
   const app = openApp();

@@ -35,7 +35,7 @@ export const cartActionListenerMiddleware = createAppListener();
 const startListeningCartAction = cartActionListenerMiddleware.startListening;
 
 /** How long the customer's changes must pause before the cart is sent. */
-const PAUSE = 500;
+const SYNC_DEBOUNCE_MS = 500;
 
 const findWaitingVoucherRequest = (state: RootState) => {
   const newest = selectLastItemInCartQueue(state);
@@ -61,7 +61,7 @@ startListeningCartAction({
     if (!isDue || !selectUniqueItemCartSize(getState())) return;
     dispatch(setCartLoading(true));
     cancelActiveListeners();
-    await delay(PAUSE);
+    await delay(SYNC_DEBOUNCE_MS);
 
     const state = getState();
     const waiting = findWaitingVoucherRequest(state);
@@ -69,13 +69,13 @@ startListeningCartAction({
     else if (waiting) void dispatch(setVoucherOnCart({ voucher: waiting.voucher ?? null }));
     else if (selectIsCartServiceValidationNeeded(state))
       void dispatch(setCartServiceState(selectCart(state)));
-    // The voucher went during the pause: the app's own prices are right again.
+    // The voucher was removed during the debounce, so local prices apply again.
     else dispatch(setCartLoading(false));
   },
 });
 
 const isRequest = isAnyOf(setCartServiceState.pending, setVoucherOnCart.pending);
-const isAnswer = isAnyOf(setCartServiceState.fulfilled, setVoucherOnCart.fulfilled);
+const isResponse = isAnyOf(setCartServiceState.fulfilled, setVoucherOnCart.fulfilled);
 const isFailure = isAnyOf(setCartServiceState.rejected, setVoucherOnCart.rejected);
 
 startListeningCartAction({
@@ -88,7 +88,7 @@ startListeningCartAction({
   },
 });
 
-/** A cart without units starts afresh. */
+/** Resets the slice when the last unit is removed. */
 startListeningCartAction({
   matcher: isAnyOf(removeManualSingleSkuFromCart, removeSkuFromCart, bulkRemoveFromCart, resetCart),
   effect: (_action, { dispatch, getState }) => {
@@ -104,7 +104,7 @@ startListeningCartAction({
 });
 
 startListeningCartAction({
-  matcher: isAnswer,
+  matcher: isResponse,
   effect: async ({ payload }, { getState }) => {
     LOG.info('save voucher to storage');
     await AppStorage.setCartVoucher(selectCartVoucher(getState()));

@@ -36,7 +36,7 @@ describe('a glass with each wine', () => {
     dispatch(addToCartAction({ sku: 'glass', location: {}, quantity: added }));
     const { glass = [], wine } = getState().cart.productsMap;
     expect([wine?.length, glass.length]).toEqual([wines, left]);
-    // Nothing is taken out that is not there, over and over.
+    // A warning would mean a loop that removes units the cart does not have.
     expect(warn).not.toHaveBeenCalled();
   });
 });

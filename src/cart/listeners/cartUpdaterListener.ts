@@ -20,7 +20,7 @@ import { bulkRemoveFromCart, setCart } from '../cartSlice';
 /** Keeps the cart in line with the bundles. */
 export const cartUpdaterListener = createAppListener();
 
-/** The units to take out of the cart so that it can be sold together with the gifts. */
+/** The units to remove so that bought units plus gifts fit the stock and the order limit. */
 function findUnitsInTheWayOfGifts(state: RootState): CartRemovals {
   const removals: CartRemovals = {};
   for (const [bundleId, { quantity: activations }] of Object.entries(
@@ -38,7 +38,7 @@ function findUnitsInTheWayOfGifts(state: RootState): CartRemovals {
       const units = selectCartSkuQuantity(state, gift.sku);
       const total = units + activations * gift.quantity;
       const limit = maxQuantitySold && total > maxQuantitySold ? maxQuantitySold : stock;
-      // Gifts alone may exceed the limit; what the cart does not hold cannot leave it.
+      // Gifts alone may exceed the limit, so remove no more units than the cart has.
       const quantity = Math.min(total - (limit ?? total), units);
       if (quantity > 0) removals[gift.sku] = { quantity, bundleId };
     }
@@ -54,7 +54,7 @@ cartUpdaterListener.startListening({
   },
 });
 
-/** Units and bundles find each other again, whichever comes last. */
+/** Retags the units when the bundles or the restored cart arrive, in either order. */
 cartUpdaterListener.startListening({
   matcher: isAnyOf(setBundles, initializeCartSession.fulfilled),
   effect: (_action, { dispatch, getState }) => {

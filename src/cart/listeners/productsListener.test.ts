@@ -17,7 +17,7 @@ const removedSkus = () =>
     .filter(({ operation }) => operation === 'trackRemoveFromCart')
     .flatMap(({ args }) => args[0]);
 
-const TITLES_TAKE = 1000;
+const NAMES_LATENCY_MS = 1000;
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -27,7 +27,7 @@ beforeEach(() => {
       new Promise((resolve) => {
         setTimeout(
           resolve,
-          TITLES_TAKE,
+          NAMES_LATENCY_MS,
           skus.map((sku) => ({ sku, name: `The ${sku}` })),
         );
       }),
@@ -48,7 +48,7 @@ function openShop() {
   return { ...app, stock, cart: () => units(app.getState().cart.productsMap) };
 }
 
-test('the cart shrinks to what the shop has, once for each refresh, and says what it was', async () => {
+test('the cart is trimmed to stock once per refresh, and its previous products are kept', async () => {
   const app = openShop();
   await wait(2000);
   expect(app.getState().session.isCartAutoUpdated).toBe(0);
@@ -58,7 +58,7 @@ test('the cart shrinks to what the shop has, once for each refresh, and says wha
   app.stock({ milk: 2, jam: 10 });
   await wait(499);
   expect(app.cart()).toEqual({ milk: 4, tea: 1 });
-  await wait(1 + TITLES_TAKE);
+  await wait(1 + NAMES_LATENCY_MS);
   expect(app.cart()).toEqual({ milk: 2 });
   expect(app.getState().session.isCartAutoUpdated).toBe(1);
   expect(app.getState().cart.productsBeforeAutoUpdate).toEqual([
@@ -68,12 +68,12 @@ test('the cart shrinks to what the shop has, once for each refresh, and says wha
   expect(removedSkus()).toEqual(['tea', 'milk', 'milk']);
 });
 
-test('what the customer adds while the titles are on their way stays', async () => {
+test('units added while product names load are kept', async () => {
   const app = openShop();
   app.stock({ milk: 2, tea: 10, jam: 10 });
   await wait(500);
   app.dispatch(addToCartAction({ sku: 'jam', location: {}, quantity: 3 }));
-  await wait(TITLES_TAKE);
+  await wait(NAMES_LATENCY_MS);
   expect(app.cart()).toEqual({ milk: 2, tea: 1, jam: 3 });
 });
 

@@ -35,7 +35,7 @@ import {
   cartVarFilterUnavailableStaticSkus,
 } from '../sync/catalogueAdjustments';
 
-/** Takes out of the cart what the shop has no more. */
+/** Trims the cart to the catalogue and its stock. */
 export const productsListener = createAppListener();
 const startListeningProductFields = productsListener.startListening;
 
@@ -50,7 +50,7 @@ const isPlusChange = isAnyOf(
   setProductsCategoriesMapPlus,
 );
 
-/** The cart as the catalogue allows it, or nothing when all of it is on offer. */
+/** The trimmed cart, or undefined when nothing needs to change. */
 function adjustCart(state: RootState, onRemove: AdjustmentContext['onRemove']): Cart | undefined {
   const isReady =
     selectUniqueItemCartSize(state) &&
@@ -82,7 +82,7 @@ function adjustCart(state: RootState, onRemove: AdjustmentContext['onRemove']): 
   return hasChanged ? stocked.cart : undefined;
 }
 
-const sayNothing = () => {};
+const skipTracking = () => {};
 
 startListeningProductFields({
   matcher: isAnyOf(isCoreChange, isPlusChange, setBundles, initializeCartSession.fulfilled),
@@ -98,10 +98,10 @@ startListeningProductFields({
     cancelActiveListeners();
     await delay(500);
     await switchCartToNewAssortmentCartListenerPromise;
-    if (!adjustCart(getState(), sayNothing)) return;
+    if (!adjustCart(getState(), skipTracking)) return;
 
     const names = await fetchProductNames(Object.keys(selectCart(getState())));
-    // The customer went on meanwhile: what is adjusted is the cart of now.
+    // Read again: the cart may have changed during `fetchProductNames`.
     const before = selectCart(getState());
     const adjusted = adjustCart(getState(), (sku, units) =>
       AnalyticsService.trackRemoveFromCart([sku], units),

@@ -42,7 +42,7 @@ describe('the stored cart', () => {
     expect(units(stored('cart'))).toEqual({ milk: 5 });
   });
 
-  test('is written at once when nobody looks at the app any more', () => {
+  test('is written at once when the app goes to the background', () => {
     const app = setupStore();
     add(app, 'milk');
     vi.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
@@ -103,7 +103,7 @@ describe('while the app starts', () => {
     expect([stored('cart'), stored('cartVoucher')]).toEqual([left.cart, 'TOVU10']);
   });
 
-  test('the first product brings the stored cart back, once', async () => {
+  test('the first product restores the stored cart, once', async () => {
     const app = startApp();
     add(app, 'milk');
     add(app, 'tea');
@@ -144,7 +144,7 @@ describe('while the app starts', () => {
     expect(units(app.getState().cart.productsMap)).toEqual({ soap: 1 });
   });
 
-  test('bundles that were there first count the units that come back', async () => {
+  test('bundles loaded before the restore count the restored units', async () => {
     const app = startApp();
     store({ cart: { juice: [{}, {}, { bundleId: 'withdrawn' }] } });
     fillShelves(app.dispatch, [product('juice')]);

@@ -19,10 +19,10 @@ import {
 } from '../cartSlice';
 import { expectRestore, isRestoreDue, storeCart, storeCartSoon } from '../sync/storedCart';
 
-/** Keeps the stored cart as the customer sees it. */
+/** Persists the cart on every change. */
 export const snapshotListener = createAppListener();
 
-/** The app may start anew in the same process, and then has the cart already, with its version. */
+/** Android can restart the app in the same process; the cart is then already in the state. */
 snapshotListener.startListening({
   actionCreator: appStateInit.pending,
   effect: (_action, { getState }) => {
@@ -49,10 +49,10 @@ snapshotListener.startListening({
     const isPlus = selectIsTovuPlusModeSelected(getState());
     const isEmpty = !selectUniqueItemCartSize(getState());
     if (clearCart.match(action)) {
-      // The next start must not find it again, and may be a moment away.
+      // Not debounced: the app may restart at once and must not restore the old cart.
       storeCart(cart, isPlus);
     } else if (isRestoreDue()) {
-      // Written now, the few units since the start would replace the whole cart.
+      // Writing before the restore would overwrite the stored cart with the few new units.
       if (!isEmpty) void dispatch(initializeCartSession());
       return;
     } else {
@@ -65,7 +65,7 @@ snapshotListener.startListening({
   },
 });
 
-/** What was added before the stored cart came back is part of it now. */
+/** Persists the merge of the restored cart and the units added before the restore. */
 snapshotListener.startListening({
   actionCreator: initializeCartSession.fulfilled,
   effect: ({ payload }, { getState, getOriginalState }) => {

@@ -11,7 +11,7 @@ const request = { categoryId: 'dairy' };
 
 beforeEach(clearRecordedCalls);
 
-test('each request shows its sponsored products, a failed one those of before', () => {
+test('each response tracks its products as viewed, a failure the previous ones', () => {
   const { dispatch } = setupStore();
   const views = () => recordedCalls('analytics').map(({ args }) => args);
   const seen = [

@@ -8,7 +8,7 @@ export const sponsoredProductsListener = createAppListener();
 
 const isSettled = isAnyOf(fetchSponsoredProducts.fulfilled, fetchSponsoredProducts.rejected);
 
-/** Advertisers count a view for each product of an answer, or of the last one when none came. */
+/** Tracks a view for each product of the response; after a failure, for the previous list. */
 sponsoredProductsListener.startListening({
   matcher: isSettled,
   effect: ({ meta }, { getState }) => {

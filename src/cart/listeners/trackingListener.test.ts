@@ -30,12 +30,12 @@ beforeEach(clearRecordedCalls);
 describe('in an empty cart', () => {
   test.each<[string, AppThunk, string[]]>([
     [
-      'each unit of a product is the first one',
+      'each added unit is tracked as a first addition',
       addToCartAction({ sku: 'juice', location: {}, quantity: 3 }),
       times(3, 'trackFirstAddToCart juice 1', 'trackAddToCart juice 1'),
     ],
     [
-      'a whole basket is added first, then its units',
+      'a bulk addition is tracked as one first addition, then per unit',
       bulkAddToCartThunk({ bulkItems: { juice: [{}, {}, {}], soap: [{}] } }),
       [
         'trackFirstAddToCart juice+soap 4',
@@ -50,7 +50,7 @@ describe('in an empty cart', () => {
     expect(selectActivatedBundles(getState())).toEqual({ 'three-juices': { quantity: 1 } });
   });
 
-  test('a product that was searched for says so', () => {
+  test('an addition from search carries the search attributes', () => {
     const meta = { searchQueryId: 'query', searchResultPosition: 3 };
     openPricingShop().dispatch(addToCartAction({ sku: 'soap', location: {}, meta }));
     const found = { 'Search Query Id': 'query', 'Search Result Position': 3 };
@@ -101,7 +101,7 @@ test.each([
 test.each<[string, AppThunk | UnknownAction]>([
   ['one by one', removeManualSingleSkuFromCartAction({ sku: 'glass', location: {} })],
   ['as a whole', removeSkuFromCart({ sku: 'glass' })],
-])('the last units of a gift are given as soon as they are not bought: %s', (_way, remove) => {
+])('removing the last stock of a gift product activates its bundle: %s', (_way, remove) => {
   const shop = openPricingShop();
   fillCart(shop, [
     { sku: 'glass', units: 1 },

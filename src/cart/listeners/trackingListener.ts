@@ -42,7 +42,7 @@ function onChange<Action extends UnknownAction>(
 
 const wasEmpty = ({ getOriginalState }: Api) => !selectUniqueItemCartSize(getOriginalState());
 
-/** Brings the bundles of single units up to date. */
+/** Updates only the bundles of the given units. */
 const updateBundlesOf = (
   units: { sku: string; bundleId?: string }[],
   { dispatch, getState }: Api,
@@ -51,7 +51,7 @@ const updateBundlesOf = (
   dispatch(setActivatedBundlesAction({ updatedSkus }));
 };
 
-/** Bundles that give a product may give more of it once units of it have left the cart. */
+/** Removing units of a gift product frees stock, so bundles that give it may activate more. */
 const findBundlesThatGive = (given: string, state: RootState) =>
   Object.keys(selectActivatedBundles(state)).flatMap((bundleId) => {
     const reward = selectBundleRewardByBundleId(state, bundleId);

@@ -1,14 +1,14 @@
 import type { Cart } from '../cartRecords';
 
 /**
- * While an assortment change swaps the carts, the cart that it will end with; null otherwise. Who
- * corrects the cart in that time waits for this one.
+ * Resolves to the new cart during an assortment switch; null otherwise. Code that adjusts the cart
+ * awaits it first.
  */
 export let switchCartToNewAssortmentCartListenerPromise: Promise<Cart> | null = null;
 
 let settle: ((cart: Cart | Promise<Cart>) => void) | undefined;
 
-/** Who waits for an earlier swap gets the cart of this one. */
+/** A swap that is still pending resolves with this swap's cart. */
 export function beginCartSwap(): void {
   const settleEarlier = settle;
   switchCartToNewAssortmentCartListenerPromise = new Promise((resolve) => {

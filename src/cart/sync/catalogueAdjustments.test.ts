@@ -16,7 +16,7 @@ beforeEach(() => onRemove.mockClear());
 
 const inGrill = () => ({ bundleId: 'grill' });
 
-test('a product that is gone leaves with one event, and its bundle lets go of the others', () => {
+test('a product that is gone is removed with one event, and the rest of its bundle is retagged', () => {
   const cart: Cart = {
     charcoal: [inGrill(), inGrill()],
     sausage: [inGrill(), inGrill()],

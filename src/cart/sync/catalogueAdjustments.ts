@@ -9,13 +9,13 @@ export interface AdjustmentContext {
   secondaryProductBundleRequirements: ParsedBundles['secondaryProductBundleRequirements'];
   /** The sku's own bundle, '' when it has none. */
   getBundleId: (sku: string) => string;
-  /** Told of each removal, so that a trial run can keep it from analytics. */
+  /** Called for each removal; a dry run passes a no-op to skip analytics. */
   onRemove: (sku: string, units: CartItemLocation[]) => void;
 }
 
-// These rules bring a cart in line with the catalogue. Each changes the copy that it is given.
+// These functions mutate the cart that they are given, so callers pass a copy.
 
-/** Drops what the catalogue has no fields for: run it with the static and the dynamic ones. */
+/** Removes skus missing from `fieldsBySku`; called with the static and the dynamic fields. */
 function filterUnavailableSkus(
   cart: Cart,
   fieldsBySku: Record<string, unknown>,
@@ -45,7 +45,7 @@ export function cartVarAdjustQuantitiesForInventory(
   for (const [sku, units] of Object.entries(cart)) {
     const product = getProduct(sku);
     if (!product) LOG.warn(`cartUtils adjustQuantities missing product in inventory: ${sku}`);
-    // Products near their date disappear with their last unit.
+    // Soon-to-expire products leave the catalogue when sold out, so missing means 0.
     const stock = product ? product.quantity : 0;
     if (stock == null) {
       delete cart[sku];
@@ -61,7 +61,7 @@ export function cartVarAdjustQuantitiesForInventory(
   return { cart, hasBeenAdjusted };
 }
 
-/** Takes one unit out and moves the units that it leaves behind in its bundle. */
+/** Removes one unit and retags the units that its bundle no longer uses. */
 function removeUnit(cart: Cart, sku: string, index: number, context: AdjustmentContext): void {
   const units = cart[sku] ?? [];
   const orphans = getConvertedZombieIndexes(

@@ -39,8 +39,8 @@ export async function sendCart(
     extractCartVoucherErrorFromCartMessages(messages).voucherErrorMessage,
   );
   const hasVoucher = !errorsVisible && Object.keys(units).length > 0;
-  // The server answers for the cart that it was sent: what the customer changed since then stays,
-  // and is on its way with the next request.
+  // The response describes the cart as sent. Local changes made since then are kept, and go out
+  // with the next request.
   const current = selectCart(getState());
   return {
     productsMap: current === selectCart(state) ? units : current,

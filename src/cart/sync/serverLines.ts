@@ -1,7 +1,7 @@
 import type { LineItemInput } from '@/api/operations.generated';
 import type { Cart, CartItemLocation, ServerCart } from '../cartRecords';
 
-/** One line for each unit, since the server keeps what the lines carry. */
+/** One line per unit, because each unit has its own attribution and bundle tag. */
 export function formatLocalProductsMapToServerCartLineItems(cart: Cart): LineItemInput[] {
   return Object.entries(cart).flatMap(([sku, units]) => units.map((unit) => toLine(sku, unit)));
 }

@@ -72,12 +72,12 @@ const notFound = { type: 'Internal Error', title: 'CouponNotFound' };
 
 test.each([
   [
-    'the words of the promotion engine win',
+    'a message from the promotion engine is preferred',
     refusal(notFound, { type: 'error', details: 'Only today' }),
     { voucherErrorMessage: 'Only today' },
   ],
   [
-    'its codes are worded here',
+    'its codes are translated',
     refusal(null, notFound, { type: 'error', details: '' }),
     { voucherErrorMessage: 'Este cupom não é válido.', voucherErrorType: 'CouponNotFound' },
   ],

@@ -2,44 +2,47 @@ import { AppState } from 'react-native';
 import { AppStorage } from '@/state/storage/storage';
 import type { Cart } from '../cartRecords';
 
-const WRITE_DELAY = 1000;
+const WRITE_DEBOUNCE_MS = 1000;
 
-/** Writes that wait for the customer's next pause; each assortment has a cart, and a wait, of its own. */
-const waiting = new Map<boolean, { cart: Cart; timer: ReturnType<typeof setTimeout> }>();
+/** The debounced write of each assortment, keyed by `isPlus`. */
+const pendingWrites = new Map<boolean, { cart: Cart; timer: ReturnType<typeof setTimeout> }>();
 
-function stopWaiting(isPlus: boolean): void {
-  clearTimeout(waiting.get(isPlus)?.timer);
-  waiting.delete(isPlus);
+function cancelPendingWrite(isPlus: boolean): void {
+  clearTimeout(pendingWrites.get(isPlus)?.timer);
+  pendingWrites.delete(isPlus);
 }
 
 export function storeCart(cart: Cart, isPlus: boolean): void {
-  stopWaiting(isPlus);
+  cancelPendingWrite(isPlus);
   void AppStorage.setCartEntries(cart, isPlus);
 }
 
 export function storeCartSoon(cart: Cart, isPlus: boolean): void {
-  stopWaiting(isPlus);
-  waiting.set(isPlus, { cart, timer: setTimeout(storeCart, WRITE_DELAY, cart, isPlus) });
+  cancelPendingWrite(isPlus);
+  pendingWrites.set(isPlus, {
+    cart,
+    timer: setTimeout(storeCart, WRITE_DEBOUNCE_MS, cart, isPlus),
+  });
 }
 
-// An app that nobody looks at may end without notice, and so may a page that is being left.
+// Flush in the background: the process may be killed, or the page closed, without notice.
 AppState.addEventListener('change', (state) => {
   if (state === 'active') return;
-  for (const [isPlus, { cart }] of waiting) storeCart(cart, isPlus);
+  for (const [isPlus, { cart }] of pendingWrites) storeCart(cart, isPlus);
 });
 
-/** The cart of an assortment as the customer left it. */
+/** An assortment's stored cart, including a write that is still pending. */
 export const readStoredCart = async (isPlus: boolean): Promise<Cart> =>
-  waiting.get(isPlus)?.cart ?? AppStorage.getCartEntries(isPlus);
+  pendingWrites.get(isPlus)?.cart ?? AppStorage.getCartEntries(isPlus);
 
-/** Where the stored cart is on its way into the state; nowhere while no app starts. */
+/** The progress of the restore; undefined until the app starts. */
 let restore: 'due' | 'running' | 'done' | undefined;
 
 export function expectRestore(): void {
   restore = 'due';
 }
 
-/** Until the stored cart is back, the state holds no more than what was added since the start. */
+/** While true, the state holds only the units added since the start. */
 export const isRestoreDue = () => restore === 'due' || restore === 'running';
 
 /** Runs a restore once in each start of the app: a second one would double the units. */

@@ -5,8 +5,8 @@ import type { CartItemLocation } from '../cartRecords';
 import { findIndexBasedOnTopsort } from '../unitChoice';
 
 /**
- * What the tier that is reached takes off, then the tiers above it but the last. Past the last tier
- * nothing is lost with one unit less.
+ * The percentages of the reached tier and the higher ones, except the last tier. Empty at or past
+ * the last tier.
  */
 function tiersFrom(units: number, tiers: readonly Tier[]): number[] {
   const next = tiers.findIndex((tier) => tier.units > units);

@@ -22,7 +22,7 @@ export const selectIsCartServiceValidationNeeded = (state: RootState) =>
   selectIsLoggedIn(state) &&
   selectAreVouchersInCart(state);
 
-// Read anew each time, so that the text follows the language.
+// Not memoized, so that the text follows the current language.
 const selectVoucherError = (state: RootState) =>
   extractCartVoucherErrorFromCartMessages(selectCartMessages(state));
 export const selectCartVoucherError = (state: RootState) =>

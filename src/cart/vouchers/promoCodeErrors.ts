@@ -24,7 +24,7 @@ export const PromoCodeErrors = {
   REFERRAL_REJECTED_BY_CONDITION: 'ReferralRejectedByCondition',
   REFERRAL_CONDITION_MISSING: 'ReferralValidConditionMissing',
   REFERRAL_RECIPIENT_ID_SAME_AS_ADVOCATE: 'ReferralRecipientIdSameAsAdvocate',
-  /** The engine explained itself in words of its own. */
+  /** The engine sent its own message instead of a code. */
   TALON_ONE_ERROR: 'TalonOneError',
   UNKNOWN_ERROR: 'UnknownError',
 } as const;
@@ -108,7 +108,7 @@ const promoCodeErrorTexts: Record<PromoCodeErrors, { id: string; defaultMessage:
   UnknownError: somethingWrong,
 };
 
-/** The text under the cart's coupon field; the checkout words one of the refusals otherwise. */
+/** The text under the cart's coupon field; checkout uses a different text for one code. */
 export function getFormattedPromoCodeError(code?: string): string {
   const text = promoCodeErrorTexts[code as PromoCodeErrors] ?? somethingWrong;
   return currentIntl.formatMessage(text);

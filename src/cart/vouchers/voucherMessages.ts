@@ -5,7 +5,7 @@ import { getFormattedPromoCodeError } from './promoCodeErrors';
 
 export interface CartVoucherError {
   voucherErrorMessage?: string;
-  /** The code of the promotion engine, unless it explained itself in words. */
+  /** The promotion engine's error code; absent when it sent its own message. */
   voucherErrorType?: string;
   /** The greatest share of the price that discounts may take off. */
   maxCap?: number;

@@ -27,12 +27,12 @@ export interface TrackedCampaign extends Partial<
 
 interface CampaignProductData {
   skus: string[];
-  /** In step with the skus. */
+  /** Parallel to `skus`. */
   locationAttributes: LocationAttributes[];
 }
 
 export interface CampaignTrackingData extends CampaignProductData {
-  /** Nothing when the campaign cannot be tracked. */
+  /** Null when the campaign cannot be tracked. */
   trackingData: (Omit<TrackedCampaign, 'id' | 'products'> & CampaignPlace) | null;
 }
 
@@ -42,7 +42,7 @@ interface CampaignPlace {
   positionNumber: number;
 }
 
-/** The products that a campaign shows, its sponsored ones first, and why each is there. */
+/** A campaign's skus, sponsored ones first, with their location attributes. */
 export function getCampaignProductData({
   id = '',
   products,
@@ -59,7 +59,7 @@ export function getCampaignProductData({
   };
 }
 
-/** What analytics hears about a campaign. A failure here must not reach the customer. */
+/** A campaign's analytics data. Never throws: tracking must not break a screen. */
 export function getCampaignTrackingData(
   campaign: TrackedCampaign | undefined,
   rowNumber = 0,

@@ -1,7 +1,7 @@
 import type { CampaignProductEntry } from '@/api/parsers/products/campaignProducts';
 import type { CampaignProduct } from '@/api/parsers/products/productRecords';
 
-/** One row of a screen as the server plans it. */
+/** One row of a screen in the server's schedule. */
 export interface ScheduleGroup {
   id: string;
   title?: string | null;
@@ -32,7 +32,7 @@ export interface Campaign {
   fields: CampaignField[];
 }
 
-/** What a field holds depends on its kind; a query that does not ask for a kind gets it empty. */
+/** The content depends on the field's variant; variants that a query does not select are empty. */
 export interface CampaignField {
   fieldType?: string;
   value?: unknown;
@@ -54,7 +54,7 @@ export interface CampaignBadge {
   text: string;
 }
 
-/** Who chose the products of a campaign, and for whom, under the names that analytics uses. */
+/** A campaign's algorithm and user segments, keyed by their analytics names. */
 export interface RecommendationsAlgorithmModel {
   'User Segment Targeted': string[];
   'User Segment Excluded': string[];
@@ -64,7 +64,7 @@ export interface RecommendationsAlgorithmModel {
   'Image Type'?: string | null;
 }
 
-/** What a campaign says in its widget and on its own screen alike. */
+/** The fields shared by a campaign's widget and its detail screen. */
 interface CampaignRecord {
   id: string;
   editorialId: string;
@@ -102,7 +102,7 @@ export interface CampaignWidgetData extends CampaignRecord {
   products: CampaignProduct[];
 }
 
-/** The record of a widget that the app fills by itself holds no more than its identity. */
+/** For app-filled widgets only `id`, `editorialId` and `title` are set. */
 export interface CampaignScreenData extends Partial<CampaignRecord> {
   id: string;
   editorialId: string;

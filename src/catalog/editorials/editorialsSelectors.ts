@@ -39,7 +39,7 @@ export const selectTopSortInfoByCampaignId = (state: RootState, campaignId: stri
 
 export const selectEditorialId = (_state: RootState, editorialId: string) => editorialId;
 
-/** A row and its place on the screen that shows it; the cart's rows are not looked through. */
+/** A row and its index on its screen; the cart's rows are not searched. */
 export const selectContainerByEditorialId = createSelector(
   [
     selectHomeContainers,

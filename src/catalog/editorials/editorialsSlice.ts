@@ -19,7 +19,7 @@ interface ScreenData {
 }
 
 export interface EditorialsState {
-  /** Of home. */
+  /** The home screen's rows. */
   editorialGroupsData: ScreenData;
   activeOrderEditorialGroupsData: ScreenData;
   categoryEditorialGroupsData: ScreenData & Pick<CategorySchedulesData, 'categoryContainers'>;
@@ -29,7 +29,7 @@ export interface EditorialsState {
   campaignsScreenData: Record<string, CampaignScreenData>;
   /** Whether home is waiting for its schedule. */
   editorialGroupsDataLoading: boolean;
-  /** A switch of the staff. */
+  /** A staff setting. */
   showHiddenCampaigns: boolean;
   /** By campaign; false for one that a link has revealed. */
   hiddenCampaigns: HiddenCampaigns;
@@ -71,7 +71,7 @@ type ScreenKey =
   | 'cartEditorialGroupsData'
   | 'searchEditorialGroupsData';
 
-/** What a new answer says again stays the same object, so that only what changed is drawn anew. */
+/** Unchanged rows keep their identity, so that only changed ones render again. */
 function showRows(
   state: EditorialsState,
   screen: ScreenKey,
@@ -130,7 +130,7 @@ export const editorialsSlice = createSlice({
     setCurrentUserSurvey: (state, { payload }: PayloadAction<CurrentUserSurvey>) => {
       state.currentUserSurvey = payload;
     },
-    /** Does the same for what the customer did, which analytics counts. */
+    /** Like `setCurrentUserSurvey`, but for the customer's own input, which analytics tracks. */
     updateCurrentUserSurvey: (state, { payload }: PayloadAction<CurrentUserSurvey>) => {
       state.currentUserSurvey = payload;
     },

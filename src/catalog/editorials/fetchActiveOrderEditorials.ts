@@ -8,7 +8,7 @@ import { parseEditorialGroups } from './parseEditorialGroups';
 
 const shownTypes: string[] = [WidgetTypes.DEEPLINK, WidgetTypes.SURVEYS_WIDGET];
 
-/** Loads what an order's screen shows below the order; nothing where no hub delivers. */
+/** Loads the widgets of the active-order screen; undefined when no hub serves the address. */
 export const fetchActiveOrderEditorials = createAppAsyncThunk(
   'editorials/fetchActiveOrderEditorials',
   async (_: void, { getState }): Promise<EditorialGroupsData | undefined> => {

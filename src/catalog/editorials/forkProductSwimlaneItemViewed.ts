@@ -8,13 +8,13 @@ interface ViewedSwimlane {
   item: EditorialContainer;
   /** The row of the lane. */
   index: number;
-  /** The places in the lane that can be seen. */
+  /** The indices of the visible products. */
   visibleIndices: number[];
   /** Report the campaign alone. */
   skipProductViewed?: boolean;
 }
 
-/** Reports a product lane that came into view, unless its sponsored products are still to come. */
+/** Tracks a product lane that came into view, unless its sponsored products are still loading. */
 export const forkProductSwimlaneItemViewed =
   ({ item, index, visibleIndices, skipProductViewed }: ViewedSwimlane): AppThunk =>
   (_dispatch, getState) => {

@@ -22,13 +22,13 @@ interface WidgetPress {
   id?: string;
   /** Its products, sponsored ones first. */
   skuList?: string[];
-  // For those who watch the press.
+  // Read by listeners only.
   editorialId?: string;
   campaignTrackerArgs?: CampaignTrackerArgs | null;
   locationAttributes?: TrackedLocation[];
 }
 
-/** Asks in which order to show the products of a pressed campaign; one campaign at a time. */
+/** Fetches the product order of a pressed campaign; one campaign at a time. */
 export const forkWidgetPressEvent = createAppAsyncThunk(
   'editorials/forkWidgetPressEvent',
   async (

@@ -3,7 +3,7 @@ import type { CampaignField } from './editorialRecords';
 
 type FieldsByType = Partial<Record<string, CampaignField>>;
 
-/** Reads the value of a field: one that is off, 0 or empty counts as absent. */
+/** Reads a field's value; false, 0 and '' count as absent. */
 const value =
   <Value>(type: CampaignFieldTypes) =>
   (fields: FieldsByType) =>
@@ -60,7 +60,7 @@ export type ParsedCampaignFields = {
   [Name in keyof typeof readers]: ReturnType<(typeof readers)[Name]>;
 };
 
-/** What a campaign says in its typed fields; the first of a type counts. */
+/** Reads a campaign's typed fields; the first field of each type wins. */
 export function parseCampaignFields(fields: readonly CampaignField[]): ParsedCampaignFields {
   const byType: FieldsByType = Object.create(null);
   for (const field of fields) byType[field.fieldType ?? ''] ??= field;

@@ -198,7 +198,7 @@ test.each([
   ['X_LARGE_EGG_BANNER', '5 1 4 3 1 2 -'],
   ['LARGE_BANNER_2', '5 1 1 2 3 4 -'],
   ['SMALL_BANNER', '1 1 2 3 4 5 -'],
-])('a row of %s follows the ranking behind its first places', (type, expected) => {
+])('a row of %s is sorted by rank after its pinned campaigns', (type, expected) => {
   setupStore().dispatch(updateFeatureFlags({ enableCampaignVondSorting: { isEnabled: true } }));
   const ranked = [5, 1, 4, 3, 2, null, 1].map((rank, index) =>
     campaign(`${index}`, [list('a')], rank),
@@ -229,7 +229,7 @@ test.each([
   expect(only('DEEPLINK', ...fields)).toMatchObject(expected);
 });
 
-test('the record of a campaign tells who chose its products, and lists them by sub-category', () => {
+test('the record of a campaign has its algorithm and segments, and lists its products by sub-category', () => {
   const schedule = {
     ...campaign('x', [
       json('HIDE_TITLE'),
@@ -264,7 +264,7 @@ test('the record of a campaign tells who chose its products, and lists them by s
   });
 });
 
-test('asked the same again it gives the same object', () => {
+test('the same arguments give the same object', () => {
   const groups = [row('DEEPLINK')];
   const args = [groups, true, lookupProduct] as const;
   const first = parseEditorialGroups(...args);
@@ -277,6 +277,6 @@ test.each([
   [[], true],
   [[row('CATEGORIES'), row('SURVEYS_WIDGET')], true],
   [[row('CATEGORIES'), row('DEEPLINK')], false],
-])('of %j, that nothing is planned is %s', (groups, expected) => {
+])('the schedule %j is empty: %s', (groups, expected) => {
   expect(isEmptyScheduleGroups(groups)).toBe(expected);
 });

@@ -19,7 +19,7 @@ import { removeNotRelevantCampaignsIfNeeded } from './scheduleGroups';
 import { shownProducts } from './shownProducts';
 import { appFilledContainerTypes, isShownEmpty, isSwimlane } from './widgetTypes';
 
-const nothingPlanned: ParsedSchedule = {
+const emptySchedule: ParsedSchedule = {
   editorialGroupsData: { containers: [], campaignsScreenData: {}, isNewUserScheduleView: false },
   hiddenCampaignsMap: {},
 };
@@ -74,10 +74,10 @@ function parse(
   }
 
   if (!IS_ANDROID) preloadPictures(containers);
-  const isNothing = [containers, campaignsScreenData, hiddenCampaignsMap].every(
+  const isEmpty = [containers, campaignsScreenData, hiddenCampaignsMap].every(
     (found) => !Object.keys(found).length,
   );
-  if (isNothing) return nothingPlanned;
+  if (isEmpty) return emptySchedule;
   return {
     editorialGroupsData: { containers, campaignsScreenData, isNewUserScheduleView },
     hiddenCampaignsMap,
@@ -106,8 +106,5 @@ function preloadPictures(containers: EditorialContainer[]): void {
   NimboImage.preload(campaigns.flatMap(({ source, logoSource }) => [source, logoSource]));
 }
 
-/**
- * Turns a schedule into the rows of a screen, with what the shop has now. Asked the same again, it
- * gives the same object.
- */
+/** Joins a schedule with the catalogue to give a screen's rows. Memoizes the last call. */
 export const parseEditorialGroups = lruMemoize(parse);

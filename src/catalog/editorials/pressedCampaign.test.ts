@@ -16,7 +16,7 @@ import { parseEditorialGroups } from './parseEditorialGroups';
 
 vi.mock('@/api/services/catalog');
 
-const HOUR = 3_600_000;
+const HOUR_MS = 3_600_000;
 const auction = vi.mocked(services.fetchTopSortInfoProductsQuery);
 const ranking = vi.mocked(services.fetchRecSpecificSkusRankingsQuery);
 const skuList = ['a', 'b', 'c'];
@@ -33,7 +33,7 @@ let store: ReturnType<typeof setupStore>;
 const press = (id = 'x') => store.dispatch(forkWidgetPressEvent({ id, skuList }));
 const shown = () => selectHomeContainers(store.getState())[0]?.campaignsWidgetData[0]?.products;
 
-/** Puts a campaign on home that asks the given services. */
+/** Puts a campaign on home with the given sorting options. */
 function plan(container: string, ...options: string[]) {
   const fields: CampaignField[] = [
     { fieldType: 'PRODUCTS', products: skuList.map((sku) => ({ sku })) },
@@ -73,21 +73,21 @@ test.each([
   expect(selectCampaignsScreenData(store.getState()).x?.data).toEqual(shown());
 });
 
-test('one campaign at a time is asked for, each once an hour from its last press', async () => {
+test('one campaign is fetched at a time, and not within an hour of its last press', async () => {
   plan('LARGE_BANNER', TOPSORT);
   await Promise.all([press('x'), press('y')]);
   expect(selectTopSortInfoByCampaignId(store.getState(), 'y')).toBeUndefined();
-  vi.advanceTimersByTime(HOUR);
+  vi.advanceTimersByTime(HOUR_MS);
   await press();
-  vi.advanceTimersByTime(HOUR);
+  vi.advanceTimersByTime(HOUR_MS);
   await press();
   expect(auction).toHaveBeenCalledTimes(1);
-  vi.advanceTimersByTime(HOUR + 1);
+  vi.advanceTimersByTime(HOUR_MS + 1);
   await press();
   expect(auction).toHaveBeenCalledTimes(2);
 });
 
-test('after a failure the next press asks again', async () => {
+test('after a failure the next press fetches again', async () => {
   plan('LARGE_BANNER', TOPSORT);
   auction.mockRejectedValueOnce(new Error('no auction'));
   await press();
@@ -101,7 +101,7 @@ test('after a failure the next press asks again', async () => {
   expect(auction).toHaveBeenCalledTimes(2);
 });
 
-test('lanes of products are not asked for here', async () => {
+test('pressing a product lane fetches nothing', async () => {
   plan('SINGLE_PRODUCT_SWIMLANE', TOPSORT);
   await press();
   expect(auction).not.toHaveBeenCalled();

@@ -12,13 +12,16 @@ interface Placed {
   locationAttributes: LocationAttributes;
 }
 
-/** What was asked of the two services; null where one was not asked. */
+/** The responses of the two services; null for one that was not called. */
 export interface CampaignRankings {
   topsortResults: RankedEntry[] | null;
   vondRecResults: RankedEntry[] | null;
 }
 
-/** The product of an entry, marked with its place; the mark alone when the list lacks the product. */
+/**
+ * The entry's product with its ad attribution; only the attribution when the sku is not in
+ * `products`.
+ */
 export function addLocationAttributes(
   { sku, topSortRank, resolvedBidId, auctionId }: RankedEntry,
   products: readonly CampaignProduct[],

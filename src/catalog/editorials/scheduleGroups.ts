@@ -30,6 +30,6 @@ export const removeHiddenCampaigns = <Group extends ScheduleGroup>(
     return schedules.length ? { ...group, schedules } : [];
   });
 
-/** Whether the server has planned nothing but what the app fills by itself. */
+/** Whether the schedule has only app-filled widgets, or none. */
 export const isEmptyScheduleGroups = (groups?: readonly ScheduleGroup[] | null): boolean =>
   (groups ?? []).every(({ container }) => appFilledContainerTypes.has(container.id));

@@ -15,11 +15,11 @@ import { isShownEmpty, isSmallBanner, isSwimlane } from './widgetTypes';
 const minSwimlaneProductsForShowing = 2;
 const minCollectionProductsForShowing = 3;
 
-/** What the shop has now. */
+/** The current catalogue and bundles. */
 export interface Shop {
   isInventoryLoaded: boolean;
   lookupProduct?: ProductLookup;
-  /** Whether a product leads to a bundle that can be had. */
+  /** Whether a sku is a primary product of a bundle that is in stock. */
   isSkuBundled: (sku: string) => boolean;
 }
 
@@ -29,7 +29,7 @@ interface Stocked {
 
 const stockOf = (product?: Stocked) => product?.quantity ?? 0;
 
-/** The products that a campaign shows now; nothing when the campaign cannot be shown. */
+/** The products that a campaign shows now; undefined when the campaign must be left out. */
 export function shownProducts(
   widgetType: string,
   fields: readonly CampaignField[],
@@ -62,7 +62,7 @@ function parseProductFields(fields: readonly CampaignField[]): {
   };
 }
 
-/** Whether there is as much of each ingredient as the dish cannot do without. */
+/** Whether every essential ingredient is in stock in the required amount. */
 const canBeCooked = (ingredients: CampaignProductEntry[], lookupProduct?: ProductLookup) =>
   ingredients.every(
     ({ sku, essential, count }) =>

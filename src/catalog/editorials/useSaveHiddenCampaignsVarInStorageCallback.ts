@@ -3,7 +3,7 @@ import { useAppSelector } from '@/state/access';
 import { AppStorage } from '@/state/storage/storage';
 import { selectHiddenCampaigns } from './editorialsSelectors';
 
-/** Gives what keeps the hidden campaigns for the next start. */
+/** Returns a callback that persists the hidden campaigns. */
 export function useSaveHiddenCampaignsVarInStorageCallback(): () => void {
   const hiddenCampaigns = useAppSelector(selectHiddenCampaigns);
   return useCallback(() => {

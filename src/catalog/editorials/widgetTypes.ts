@@ -12,7 +12,7 @@ export const appFilledContainerTypes: ReadonlySet<string> = new Set([
   WidgetTypes.SURVEYS_WIDGET,
 ]);
 
-/** Whether a row of the type stands without campaigns, and its campaigns without products. */
+/** Whether this widget type is shown even without campaigns or products. */
 export const isShownEmpty = (widgetType: string) =>
   appFilledContainerTypes.has(widgetType) || widgetType === WidgetTypes.DEEPLINK;
 
@@ -36,7 +36,7 @@ export type WidgetShape = (typeof widgetShapes)[keyof typeof widgetShapes];
 export const getWidgetShape = (widgetType: string): WidgetShape | undefined =>
   (widgetShapes as Partial<Record<string, WidgetShape>>)[widgetType];
 
-/** A campaign without products leads nowhere, unless it is a link. */
+/** A campaign is clickable when it has products or is a deep link. */
 export const isWidgetClickable = ({
   containerType,
   products,

@@ -7,7 +7,7 @@ import { errorJson } from '@/state/log/redact';
 import { selectPollIntervalEditorials } from '../editorials/editorialsSelectors';
 import { selectIsInventoryLoaded } from '../inventorySelectors';
 
-/** What every schedule query is asked with; it is polled while it is active. */
+/** The options shared by all schedule queries; polls only while `isActive`. */
 export function useScheduleQueryOptions(name: string, isActive = true) {
   const pollInterval = useAppSelector(selectPollIntervalEditorials);
   return {
@@ -17,7 +17,7 @@ export function useScheduleQueryOptions(name: string, isActive = true) {
   } as const;
 }
 
-/** The hub whose schedules to ask for; nothing until the shop knows what it sells there. */
+/** The variables of the schedule queries; undefined until hub and catalogue are loaded. */
 export function useScheduleVariables(): { hubId: string; timeZone: string } | undefined {
   const hubId = useAppSelector(selectHubId);
   const timeZone = useAppSelector(selectTimeZone);
@@ -28,13 +28,13 @@ export function useScheduleVariables(): { hubId: string; timeZone: string } | un
   );
 }
 
-/** Starts a query when it has another subject than the last time, however often that goes away. */
-export function useStartOnce(subject: string | undefined, start: () => void): void {
+/** Calls `start` once per distinct `key`; an undefined key in between does not reset it. */
+export function useStartOnce(key: string | undefined, start: () => void): void {
   const last = useRef<string>(undefined);
   const startNow = useEffectEvent(start);
   useEffect(() => {
-    if (!subject || subject === last.current) return;
-    last.current = subject;
+    if (!key || key === last.current) return;
+    last.current = key;
     startNow();
-  }, [subject]);
+  }, [key]);
 }

@@ -11,7 +11,7 @@ import { useParsedSchedule } from './useParsedSchedule';
 const pickSwimlanes = (groups: readonly ScheduleGroup[]) =>
   removeHiddenCampaigns(groups.filter(({ container }) => isSwimlane(container.id)));
 
-/** Keeps the products current that the cart recommends: one lane of them. */
+/** Loads and polls the cart's lane of recommended products. */
 export function useCartSchedules() {
   const dispatch = useAppDispatch();
   const name = 'useCartSchedules';

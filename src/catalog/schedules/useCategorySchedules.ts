@@ -20,7 +20,7 @@ const pickSmallBanners = (groups: readonly ScheduleGroup[]) =>
     groups.filter(({ container }) => container.id.includes(WidgetTypes.SMALL_BANNER)),
   );
 
-/** Adds the rows of each category. */
+/** Adds `categoryContainers`: the rows grouped by category. */
 export function convertToCategorySchedulesData(data: EditorialGroupsData): CategorySchedulesData {
   const categoryContainers: Record<string, EditorialContainer[]> = {};
   for (const container of data.containers) {
@@ -29,7 +29,7 @@ export function convertToCategorySchedulesData(data: EditorialGroupsData): Categ
   return { ...data, categoryContainers };
 }
 
-/** Keeps the banners of the categories current. */
+/** Loads and polls the category banners. */
 export function useCategorySchedules() {
   const dispatch = useAppDispatch();
   const isEnabled = useFeatureFlag('categoriesScreenCampaignBanners');
@@ -40,9 +40,9 @@ export function useCategorySchedules() {
     useScheduleQueryOptions(name, isActive),
   );
   const place = useScheduleVariables();
-  // The same categories in another order are no other question.
-  const subject = isActive && place && JSON.stringify([place, [...categories].sort()]);
-  useStartOnce(subject || undefined, () => {
+  // Sorted, so that reordered categories cause no new request.
+  const key = isActive && place && JSON.stringify([place, [...categories].sort()]);
+  useStartOnce(key || undefined, () => {
     if (place) void start({ variables: { ...place, categories } });
   });
 

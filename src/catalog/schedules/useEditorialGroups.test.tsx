@@ -1,7 +1,4 @@
-import { ApolloProvider } from '@apollo/client/react';
-import { act, renderHook } from '@testing-library/react';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
+import { act } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createGraphqlClient } from '@/api/client/graphqlClient';
 import { fetchAllCategories, fetchDynamicProductFields } from '@/api/services/catalog';
@@ -11,9 +8,9 @@ import { AssortmentType } from '@/state/enums/serverEnumerations';
 import { updateHubState } from '@/state/hub/hubSlice';
 import { setIsLoggedIn } from '@/state/session/sessionSlice';
 import { updateUserState } from '@/state/user/userSlice';
-import { createApp } from '../../../server/http/createApp.ts';
+import { connectServer } from '@/testing/connectServer';
+import { renderHookWithApp } from '@/testing/renderWithApp';
 import type { Screen } from '../../../server/world/schedules.ts';
-import { type World, createWorld } from '../../../server/world/world.ts';
 import { processInventoryResponse, processProductsDynamicFieldsResponse } from '../catalogRefresh';
 import type { EditorialContainer } from '../editorials/editorialRecords';
 import {
@@ -33,37 +30,23 @@ import { selectCategories } from '../productsSelectors';
 import { setCategories } from '../productsSlice';
 import { useEditorialGroups } from './useEditorialGroups';
 
-// The sign-in token leaves the phone encrypted only.
-vi.mock('@/platform/services/serverOrigin', () => ({ SERVER_ORIGIN: 'https://tovu.test' }));
-
 const SAO_PAULO = 'hub-br-sao-paulo';
 const MEXICO = 'hub-mx-ciudad-de-mexico';
-const POLL = 300_000;
+const POLL_MS = 300_000;
 
-let world: World;
+let server: ReturnType<typeof connectServer>;
 let store: ReturnType<typeof setupStore>;
-/** The operations that were asked for. */
-let asked: string[];
-/** Answers in place of the server, by operation. */
-let instead: Record<string, () => Response | Promise<Response>>;
+
+const NEW_USER_HOME = 'GetCurrentNewUserHomeSchedule';
+const requested = () => server.operations.map(({ name }) => name);
 
 beforeEach(() => {
   vi.useFakeTimers();
-  localStorage.clear();
-  world = createWorld();
+  server = connectServer();
   store = setupStore();
-  asked = [];
-  instead = {};
-  const answer = createApp(world);
-  vi.stubGlobal('fetch', async (url: string, init: { body: string }) => {
-    const { operationName } = JSON.parse(init.body);
-    asked.push(operationName);
-    return instead[operationName]?.() ?? answer(new Request(url, init));
-  });
 });
 afterEach(() => {
   vi.useRealTimers();
-  vi.unstubAllGlobals();
 });
 
 function useShop() {
@@ -80,7 +63,7 @@ const profile = (segment: string) =>
 
 /** Opens the shop of a hub, with its catalogue, and waits for what is planned for it. */
 async function open(hubId = SAO_PAULO, assortmentType: AssortmentType = AssortmentType.Core) {
-  const client = await createGraphqlClient();
+  await createGraphqlClient();
   const { dispatch } = store;
   const timeZone = 'America/Sao_Paulo';
   dispatch(updateHubState({ hubId, timeZone, currentAssortment: assortmentType }));
@@ -90,17 +73,12 @@ async function open(hubId = SAO_PAULO, assortmentType: AssortmentType = Assortme
   ]);
   dispatch(processInventoryResponse({ data: categories.data, assortmentType }));
   dispatch(processProductsDynamicFieldsResponse({ data: prices.data, assortmentType }));
-  const wrapper = ({ children }: { children: ReactNode }) => (
-    <Provider store={store}>
-      <ApolloProvider client={client}>{children}</ApolloProvider>
-    </Provider>
-  );
-  renderHook(useShop, { wrapper });
+  await renderHookWithApp(useShop, { store });
   await wait();
 }
 
 function signIn(getUserProfile: () => Response) {
-  instead.GetUserProfile = getUserProfile;
+  server.intercept('GetUserProfile', getUserProfile);
   store.dispatch(updateUserState({ id: 'phone|1' }));
   store.dispatch(setIsLoggedIn(true));
 }
@@ -112,7 +90,7 @@ const widgetsOfHome = () => homeRows().map(({ containerType }) => containerType)
 
 /** The campaigns that a hub has planned for a screen, but for the hidden ones. */
 const plannedFor = (screen: Screen, hubId = SAO_PAULO) =>
-  world.schedules
+  server.world.schedules
     .get(hubId)
     ?.[screen].flatMap(({ schedules }) => schedules.map(({ campaign }) => campaign))
     .filter(({ fields }) => !fields.some(({ id }) => id === 'HIDE_CAMPAIGN'))
@@ -130,20 +108,20 @@ test.each<[string, Screen, boolean, string, AssortmentType, (() => Response)?]>(
   ['a customer without an order', 'newUserHome', true, SAO_PAULO, Core, profile('nrr-new')],
   ['a customer without a profile', 'newUserHome', true, SAO_PAULO, Core, fail(noProfile)],
   ['a customer whose profile fails', 'home', false, SAO_PAULO, Core, fail('Profiles are down')],
-])('%s sees all that is planned for %s', async (_who, screen, isNew, hubId, type, answer) => {
-  if (answer) signIn(answer);
+])('%s sees all that is planned for %s', async (_who, screen, isNew, hubId, type, respond) => {
+  if (respond) signIn(respond);
   await open(hubId, type);
   expect(shownOf(homeRows())).toEqual(plannedFor(screen, hubId));
   expect(selectEditorialGroupsData(store.getState()).isNewUserScheduleView).toBe(isNew);
   expect(selectEditorialGroupsDataLoading(store.getState())).toBe(false);
 });
 
-test('home never looks empty while a guest waits for the plan of everybody else', async () => {
+test('home never looks empty while a guest waits for the regular home schedule', async () => {
   const looksEmpty = vi.fn<() => void>();
   store.subscribe(() => {
     const isWaiting = selectEditorialGroupsDataLoading(store.getState());
-    const isAsked = asked.includes('GetCurrentNewUserHomeSchedule');
-    if (isAsked && !isWaiting && !homeRows().length) looksEmpty();
+    const isRequested = requested().includes('GetCurrentNewUserHomeSchedule');
+    if (isRequested && !isWaiting && !homeRows().length) looksEmpty();
   });
   await open(MEXICO);
   expect(homeRows().length).toBeGreaterThan(0);
@@ -175,20 +153,20 @@ test.each([
   expect(rows.map(({ containerType }) => containerType)).toEqual(types);
 });
 
-test('a poll draws only what it has changed, and does not cover home', async () => {
+test('a poll replaces only the changed rows and shows no loading state', async () => {
   const hubId = `${SAO_PAULO}-plus`;
   await open(hubId, Plus);
   const before = homeRows();
   const loading = vi.fn<(isLoading: boolean) => void>();
   store.subscribe(() => loading(selectEditorialGroupsDataLoading(store.getState())));
-  asked = [];
-  await wait(POLL);
-  expect(asked).toContain('GetCurrentSuperSchedule');
+  server.operations.length = 0;
+  await wait(POLL_MS);
+  expect(requested()).toContain('GetCurrentSuperSchedule');
   expect(homeRows()).toBe(before);
 
-  const [eggs] = world.schedules.get(hubId)?.superHome ?? [];
+  const [eggs] = server.world.schedules.get(hubId)?.superHome ?? [];
   if (eggs?.schedules[1]) eggs.schedules[1].campaign.title = 'Novo';
-  await wait(POLL);
+  await wait(POLL_MS);
   const changed = homeRows().filter((row, index) => row !== before[index]);
   expect(changed).toEqual([homeRows()[0]]);
   expect(changed[0]?.campaignsWidgetData[0]).toBe(before[0]?.campaignsWidgetData[0]);
@@ -196,26 +174,29 @@ test('a poll draws only what it has changed, and does not cover home', async () 
   expect(loading).not.toHaveBeenCalledWith(true);
 });
 
-test('home says that it has nothing, but keeps what it had', async () => {
+test('a failure shows the error row only when home has no earlier rows', async () => {
   const banner = ['VOND_ERROR_BANNER'];
-  instead.GetCurrentNewUserHomeSchedule = fail('Down');
+  const recover = server.intercept(NEW_USER_HOME, fail('Down'));
   await open();
   expect(widgetsOfHome()).toEqual(banner);
 
-  delete instead.GetCurrentNewUserHomeSchedule;
-  await wait(POLL);
+  recover();
+  await wait(POLL_MS);
   const shown = homeRows();
   expect(shownOf(shown)).toEqual(plannedFor('newUserHome'));
 
-  instead.GetCurrentNewUserHomeSchedule = fail('Down');
-  await wait(POLL);
+  server.intercept(NEW_USER_HOME, fail('Down'));
+  await wait(POLL_MS);
   expect(homeRows()).toBe(shown);
 
   const unreadable = [{ id: '1', container: { id: 'DEEPLINK' }, schedules: null }];
-  instead.GetCurrentNewUserHomeSchedule = reply({
-    data: { getCurrentNewUserHomeSchedule: unreadable },
-  });
-  await wait(POLL);
+  server.intercept(
+    NEW_USER_HOME,
+    reply({
+      data: { getCurrentNewUserHomeSchedule: unreadable },
+    }),
+  );
+  await wait(POLL_MS);
   expect(widgetsOfHome()).toEqual(banner);
 });
 
@@ -227,26 +208,26 @@ test('a campaign marked hidden goes, one that a link has revealed stays', async 
   expect(shownOf(homeRows())).not.toContain(secret);
 
   act(() => void store.dispatch(setHiddenCampaigns({ [secret]: false })));
-  await wait(POLL);
+  await wait(POLL_MS);
   expect(shownOf(homeRows())).toContain(secret);
 });
 
-test('asks anew after signing out, and not for the same categories in another order', async () => {
+test('refetches after signing out, and not for the same categories in another order', async () => {
   signIn(profile('returning-user'));
   await open();
-  asked = [];
+  server.operations.length = 0;
   act(() => void store.dispatch(setCategories(selectCategories(store.getState()).toReversed())));
   await wait();
-  expect(asked).toEqual([]);
+  expect(requested()).toEqual([]);
 
-  instead.GetCurrentSearchSchedule = fail('Down');
+  server.intercept('GetCurrentSearchSchedule', fail('Down'));
   act(() => {
     store.dispatch(updateUserState({ id: '' }));
     store.dispatch(setIsLoggedIn(false));
   });
   await wait(20_000);
   expect(shownOf(homeRows())).toEqual(plannedFor('newUserHome'));
-  expect(asked.filter((operation) => operation.includes('Schedule'))).toEqual([
+  expect(requested().filter((operation) => operation.includes('Schedule'))).toEqual([
     'GetCurrentNewUserHomeSchedule',
     'GetCurrentCategoryScheduleFilter',
     'GetCurrentSearchSchedule',

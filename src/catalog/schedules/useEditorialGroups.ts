@@ -11,7 +11,7 @@ import { useCategorySchedules } from './useCategorySchedules';
 import { useHomeSchedules } from './useHomeSchedules';
 import { useSearchSchedules } from './useSearchSchedules';
 
-/** Keeps what the server plans for each screen current, as long as it is mounted. */
+/** Loads and polls the schedules of home, cart, category and search while mounted. */
 export function useEditorialGroups(): void {
   const dispatch = useAppDispatch();
   const home = useHomeSchedules();
@@ -30,7 +30,7 @@ export function useEditorialGroups(): void {
       ...searchHiddenCampaignsMap,
     });
     if (ids.every((id) => id in hidden)) return undefined;
-    // What a link has revealed stays so.
+    // A campaign that a deep link has revealed (false) stays revealed.
     const marked = Object.fromEntries(ids.map((id) => [id, hidden[id] ?? true]));
     return runAfterInteractions(() => dispatch(setHiddenCampaigns(marked)));
   }, [

@@ -28,10 +28,10 @@ const errorWidgetData: ParsedSchedule = {
   hiddenCampaignsMap: {},
 };
 
-/** What home shows when it has no schedule: one row that says so. */
+/** The error row that home shows when it has no schedule. */
 export const getErrorWidgetData = () => errorWidgetData;
 
-/** Keeps the rows of home current; an answer without rows empties it. */
+/** Loads and polls the rows of home; a response without rows empties it. */
 export function useHomeSchedules() {
   const dispatch = useAppDispatch();
   const { rawData, error, loadingWidgets, refetch, isNewUserScheduleView } = useSchedules();

@@ -14,27 +14,27 @@ import { useIsSkuBundledLookupFn } from './useIsSkuBundledLookupFn';
 type Groups = readonly ScheduleGroup[];
 type ParseInputs = Parameters<typeof parseEditorialGroups>;
 
-interface ScheduleAnswer {
-  /** The last answer; a failure leaves it in place. */
+interface ScheduleQuery {
+  /** The last response; kept after a failure. */
   data?: object;
   error?: ErrorLike;
 }
 
-interface Reading {
+interface ParseOptions {
   /** For logs. */
   name: string;
-  /** Takes what the screen shows out of the answer. */
+  /** Filters the groups that the screen shows. */
   pick?: (groups: Groups) => Groups;
   showHiddenCampaigns?: boolean;
   hiddenCampaigns?: HiddenCampaigns;
   isNewUserScheduleView?: boolean;
-  /** Gives what to show when there is nothing else. */
+  /** The result to use when the request or the parse fails and no earlier rows exist. */
   fallback?: () => ParsedSchedule;
 }
 
-/** A schedule as rows with what the shop has now; the same object until one of the two changes. */
+/** Parses a schedule against the current catalogue; memoized on every input of the parse. */
 export function useParsedSchedule(
-  { data, error }: ScheduleAnswer,
+  { data, error }: ScheduleQuery,
   groups: Groups | null | undefined,
   {
     name,
@@ -43,7 +43,7 @@ export function useParsedSchedule(
     hiddenCampaigns,
     isNewUserScheduleView = false,
     fallback,
-  }: Reading,
+  }: ParseOptions,
 ): ParsedSchedule {
   const isInventoryLoaded = useAppSelector(selectIsInventoryLoaded);
   const lookupProduct = useInventoryLookupFn();
@@ -80,31 +80,28 @@ export function useParsedSchedule(
 }
 
 function read(
-  answer: ScheduleAnswer,
-  { name, pick = (groups) => groups, fallback }: Reading,
+  query: ScheduleQuery,
+  { name, pick = (groups) => groups, fallback }: ParseOptions,
   [groups = [], ...others]: ParseInputs,
 ): ParsedSchedule {
   try {
     const inputs: ParseInputs = [pick(groups), ...others];
     return (
-      tryToGetCachedEditorialGroupsDataIfError(answer, inputs, fallback, name) ??
+      tryToGetCachedEditorialGroupsDataIfError(query, inputs, fallback, name) ??
       parseEditorialGroups(...inputs)
     );
   } catch (failure) {
-    // An answer that is not what was agreed counts as none.
+    // A malformed response is treated like a failed request.
     LOG.error(`${name} error: `, errorJson(failure));
     return fallback?.() ?? parseEditorialGroups();
   }
 }
 
-/**
- * After a failed request, the rows of the answer before it. When that gives none, what the fallback
- * gives.
- */
+/** After a failed request: the rows of the previous response, or else the `fallback`. */
 function tryToGetCachedEditorialGroupsDataIfError(
-  { data, error }: ScheduleAnswer,
+  { data, error }: ScheduleQuery,
   inputs: ParseInputs,
-  fallback: Reading['fallback'],
+  fallback: ParseOptions['fallback'],
   name: string,
 ): ParsedSchedule | undefined {
   if (!error) return undefined;

@@ -30,13 +30,13 @@ interface HomeSchedule {
 
 const NEW_USER_SEGMENTS = ['new-user', 'nrr-new'];
 
-const unknownYet: HomeSchedule = {
+const whileProfileLoads: HomeSchedule = {
   loadingWidgets: true,
   refetch: async () => undefined,
   isNewUserScheduleView: false,
 };
 
-/** A poll is no reason to cover what home shows. */
+/** Polls do not count as loading, so that home shows no skeleton for them. */
 const isLoading = ({
   loading,
   networkStatus,
@@ -50,7 +50,7 @@ export function useSchedules(): HomeSchedule {
   const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const profile = useIsNewUserQuery(useAppSelector(selectProfileId));
-  // Whoever has just signed up has no profile yet.
+  // A customer who has just signed up has no profile yet.
   const hasNoProfile = profile.error?.message.startsWith('Failed loading UserProfile by _id');
   const isNewUser =
     hasNoProfile ||
@@ -76,7 +76,7 @@ export function useSchedules(): HomeSchedule {
     if (variables && isHomeShared) void startHome({ variables });
   }, [variables, isHomeShared, startHome]);
 
-  if (profile.loading) return unknownYet;
+  if (profile.loading) return whileProfileLoads;
   const chosen = isPlus ? plus : isNewcomer ? newcomer : home;
   return {
     rawData: isNewcomer && !hasOwnPlan ? home.data : chosen.data,
@@ -87,7 +87,7 @@ export function useSchedules(): HomeSchedule {
   };
 }
 
-/** Asks for the profile that says whether a customer is new; nothing is asked without one. */
+/** Fetches the profile whose segments mark a new customer; skipped without a `profileId`. */
 const useIsNewUserQuery = (profileId: string) =>
   useGetUserProfileQuery({
     variables: { getUserProfileId: profileId },

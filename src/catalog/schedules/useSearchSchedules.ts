@@ -10,7 +10,7 @@ import { setSearchEditorialGroupsData } from '../editorials/editorialsSlice';
 import { useScheduleQueryOptions, useScheduleVariables } from './scheduleQueries';
 import { useParsedSchedule } from './useParsedSchedule';
 
-/** Keeps the rows current that search shows before anything is searched. */
+/** Loads and polls the rows that the search screen shows before a search. */
 export function useSearchSchedules() {
   const dispatch = useAppDispatch();
   const isEnabled = useFeatureFlag('searchScreenCampaignWidgets');

@@ -13,30 +13,30 @@ import { combineTopsortProductsAndCampaignProducts } from './combineTopsortProdu
 import { selectCartActiveCampaign, selectSponsoredData } from './sponsoredProductsSelectors';
 
 interface SponsoredProductsRequest {
-  /** The category or campaign that keeps the answer; without one nothing is asked. */
+  /** The cache key, a category or campaign id; without it nothing is fetched. */
   categoryId?: string;
   skus?: string[];
-  /** Only as many as a sponsored row shows. */
+  /** Limits the result to the size of a sponsored row. */
   limited?: boolean;
-  /** Ask the auction of sponsored products. */
+  /** Calls the auction of sponsored products. */
   topsortEnabled?: boolean;
-  /** Ask the ranking service. */
+  /** Calls the ranking service. */
   vondRecSortEnabled?: boolean;
 }
 
-const ONE_HOUR = 3_600_000;
+const CACHE_LIFETIME_MS = 3_600_000;
 
-/** Whether an auction held at that time must be held again; one never held cannot expire. */
+/** Whether a cached result is too old; false without a timestamp. */
 export const isSponsoredProductsCacheExpired = (timestamp?: number): boolean =>
-  Boolean(timestamp) && Date.now() - Number(timestamp) > ONE_HOUR;
+  Boolean(timestamp) && Date.now() - Number(timestamp) > CACHE_LIFETIME_MS;
 
-/** For whom and where the ranking service orders products; empty texts while nobody is known. */
+/** The variables of the ranking query; '' for an unknown user or hub. */
 export const getVondRecSpecificSkusRankingsQueryVars = (getState: () => RootState) => ({
   userId: selectProfileId(getState()),
   hubId: selectHubId(getState()),
 });
 
-/** Asks which of the products come first: those that won the auction, then the others by rank. */
+/** Fetches the product order: auction winners first, then the others by rank. */
 export const fetchSponsoredProducts = createAppAsyncThunk(
   'products/fetchSponsoredProducts',
   async (
@@ -63,7 +63,7 @@ export const fetchSponsoredProducts = createAppAsyncThunk(
     });
     const others = ranked.flatMap(({ sku }) => {
       const product = lookupProduct(sku);
-      // Nobody paid for these, so they carry nothing that would mark them as ads.
+      // Empty attributes: ranked products are not ads.
       return product ? { ...product, locationAttributes: {} } : [];
     });
     const products = combineTopsortProductsAndCampaignProducts(sponsored, others);
@@ -80,11 +80,11 @@ export const fetchSponsoredProducts = createAppAsyncThunk(
   },
 );
 
-/** A sponsored row holds three products; a single one is no row. */
+/** A sponsored row has two or three products, or none. */
 const limitSponseredProductsByMinAndMax = (products: InventoryProduct[]) =>
   products.length < 2 ? [] : products.slice(0, 3);
 
-/** Asks for the sponsored row of a category, among all its products unless told otherwise. */
+/** Fetches a category's sponsored row, from `skus` or else from all its products. */
 export const fetchSponsoredProductsForCategory =
   ({ categoryId, skus }: { categoryId: string; skus?: string[] }): AppThunk<unknown> =>
   (dispatch, getState) =>
@@ -97,7 +97,7 @@ export const fetchSponsoredProductsForCategory =
       }),
     );
 
-/** Asks for the sponsored row among the products that the cart recommends. */
+/** Fetches the sponsored row of the cart's recommendations. */
 export const fetchSponsoredProductsForCart = (): AppThunk<unknown> => (dispatch, getState) => {
   const campaign = selectCartActiveCampaign(getState());
   return dispatch(

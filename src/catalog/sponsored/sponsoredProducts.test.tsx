@@ -1,11 +1,10 @@
-import { act, renderHook } from '@testing-library/react';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
+import { act } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import * as services from '@/api/services/catalog';
 import { setupStore } from '@/app/store';
 import { updateHubState } from '@/state/hub/hubSlice';
 import { fillShelves, product } from '@/testing/products';
+import { renderHookWithApp } from '@/testing/renderWithApp';
 import type { CampaignWidgetData, EditorialContainer } from '../editorials/editorialRecords';
 import { setCartEditorialGroupsData } from '../editorials/editorialsSlice';
 import { refreshProductDynamicFields } from '../refreshProductDynamicFields';
@@ -24,7 +23,7 @@ import { useTopSortProducts } from './useTopSortProducts';
 
 vi.mock('@/api/services/catalog');
 
-const HOUR = 3_600_000;
+const HOUR_MS = 3_600_000;
 const auction = vi.mocked(services.fetchTopSortInfoProductsQuery);
 const ranking = vi.mocked(services.fetchRecSpecificSkusRankingsQuery);
 
@@ -84,36 +83,36 @@ test('winners of the auction come first, then the others by rank and without the
   ]);
 });
 
-test('an answer lasts for an hour or until the hub changes; a failure leaves the last one', async () => {
-  const ask = () =>
+test('a response is cached for an hour or until the hub changes; a failure leaves the last one', async () => {
+  const request = () =>
     store.dispatch(fetchSponsoredProducts({ categoryId: 'x', skus, topsortEnabled: true }));
   auction.mockResolvedValue([won('a', 1)]);
-  await Promise.all([ask(), ask()]);
-  vi.advanceTimersByTime(HOUR);
-  await ask();
+  await Promise.all([request(), request()]);
+  vi.advanceTimersByTime(HOUR_MS);
+  await request();
   expect(auction).toHaveBeenCalledTimes(1);
 
   vi.advanceTimersByTime(1);
   auction.mockRejectedValueOnce(new Error('no auction'));
-  await ask();
+  await request();
   expect(selectSponsoredData(store.getState()).x).toMatchObject({
     fetchStatus: 'rejected',
     isLoaded: true,
   });
   expect(skusOf('x')).toEqual(['a']);
-  await ask();
+  await request();
   expect(auction).toHaveBeenCalledTimes(3);
 
-  vi.advanceTimersByTime(HOUR + 1);
-  const late = ask();
+  vi.advanceTimersByTime(HOUR_MS + 1);
+  const late = request();
   store.dispatch(updateHubState({}));
   await late;
   expect(skusOf('x')).toEqual([]);
-  await ask();
+  await request();
   expect(auction).toHaveBeenCalledTimes(5);
 });
 
-test('the cart asks for the products that its first campaign recommends', async () => {
+test('the cart auctions the products that its first campaign recommends', async () => {
   await store.dispatch(fetchSponsoredProductsForCart());
   expect(selectSponsoredProductsForCartCategoryId(store.getState())).toBe('');
   expect(store.getState().products.sponsoredProducts).toEqual({});
@@ -136,7 +135,7 @@ test('the cart asks for the products that its first campaign recommends', async 
   ]);
 });
 
-test('a sponsored product shows the price of now, and goes when the shop has it no more', async () => {
+test('a sponsored product shows its current price, and is dropped when it leaves the catalogue', async () => {
   auction.mockResolvedValue([won('a', 1), won('b', 2)]);
   await store.dispatch(fetchSponsoredProducts({ categoryId: 'x', skus, topsortEnabled: true }));
   fillShelves(store.dispatch, [product('a', { amount: 12 })]);
@@ -146,22 +145,19 @@ test('a sponsored product shows the price of now, and goes when the shop has it 
 });
 
 test('a lane shows its sponsored products first, but keeps its order when it only ranks', async () => {
-  const wrapper = ({ children }: { children: ReactNode }) => (
-    <Provider store={store}>{children}</Provider>
-  );
   ranking.mockResolvedValue([ranked('c', 1)]);
   const lane = (...switches: boolean[]) =>
-    renderHook(() => useTopSortProducts('lane', shelf, ...switches), { wrapper });
-  const ranks = lane(false, true);
+    renderHookWithApp(() => useTopSortProducts('lane', shelf, ...switches), { store });
+  const ranks = await lane(false, true);
   await vi.waitFor(() => expect(skusOf('lane')).toEqual(['c']));
   expect(ranks.result.current).toEqual({ products: shelf, hasTopsortData: false });
-  const merged = lane(false, false, true).result;
+  const merged = (await lane(false, false, true)).result;
   const shown = merged.current;
   expect(shown).toMatchObject({
     products: [{ sku: 'c' }, { sku: 'a' }, { sku: 'b' }, { sku: 'd' }, { sku: 'e' }],
     hasTopsortData: true,
   });
-  // What another product costs now is no reason to draw the lane again.
+  // A price change of another product must not render the lane again.
   act(() => fillShelves(store.dispatch, [...shelf, product('sold out', { amount: 12 })]));
   expect(merged.current).toBe(shown);
 });

@@ -14,7 +14,7 @@ export function useTopSortProducts(
   products: InventoryProduct[],
   topsortEnabled = false,
   vondRecSortEnabled = false,
-  /** Put those in front that another lane has asked for. */
+  /** Also merges cached results that another lane has fetched. */
   mergeCached = false,
 ): { products: InventoryProduct[]; hasTopsortData: boolean } {
   const dispatch = useAppDispatch();
