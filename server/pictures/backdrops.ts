@@ -1,11 +1,11 @@
 interface Backdrop {
   light: string;
   deep: string;
-  /** The colour of texts that stand on it. */
+  /** The text colour on this backdrop. */
   ink: string;
 }
 
-/** The one palette behind all pictures of the shop. */
+/** The background gradients of all pictures. */
 export const backdrops = {
   blue: { light: '#4f84ff', deep: '#1145d6', ink: '#ffffff' },
   cherry: { light: '#ff7d7d', deep: '#d62a50', ink: '#ffffff' },

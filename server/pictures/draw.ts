@@ -3,18 +3,18 @@ import { type Face, outline } from './typeface.ts';
 
 interface TextOptions {
   x: number;
-  /** The middle of the capitals. */
+  /** The vertical centre of the capital letters. */
   y: number;
   size: number;
-  /** Longer texts are set smaller. */
+  /** The maximum width; a longer text is scaled down to fit. */
   width?: number;
   fill?: string;
   face?: Face;
   align?: 'start' | 'middle';
 }
 
-/** Capitals reach this part of the type size above the base line. */
-const CAPITALS = 0.72;
+/** The height of capital letters as a fraction of the font size. */
+const CAP_HEIGHT_RATIO = 0.72;
 
 /** A line of text as a path. */
 export function text(
@@ -32,18 +32,18 @@ export function text(
   const drawn = outline(line, face, size);
   const scale = Math.min(1, width / drawn.width);
   const left = align === 'middle' ? x - (drawn.width * scale) / 2 : x;
-  const baseline = y + (size * scale * CAPITALS) / 2;
+  const baseline = y + (size * scale * CAP_HEIGHT_RATIO) / 2;
   const place = `translate(${left.toFixed(1)} ${baseline.toFixed(1)}) scale(${scale.toFixed(3)})`;
   return `<path transform="${place}" fill="${fill}" d="${drawn.path}"/>`;
 }
 
-/** An emoji by its centre, its size and a turn in degrees. */
-export function place(name: string, x: number, y: number, size: number, turn = 0): string {
-  const corner = `translate(${x} ${y}) rotate(${turn}) scale(${(size / 32).toFixed(3)})`;
+/** Draws an emoji centred on x, y and rotated by `degrees`. */
+export function place(name: string, x: number, y: number, size: number, degrees = 0): string {
+  const corner = `translate(${x} ${y}) rotate(${degrees}) scale(${(size / 32).toFixed(3)})`;
   return `<g transform="${corner} translate(-16 -16)">${emoji(name)}</g>`;
 }
 
-/** The soft shadow that a thing casts on the ground below it. */
+/** A soft shadow under an item; needs `groundShade` in the defs. */
 export function groundShadow(x: number, y: number, width: number, strength = 0.28): string {
   return `<ellipse cx="${x}" cy="${y}" rx="${width / 2}" ry="${width / 14}" fill="url(#ground)" opacity="${strength}"/>`;
 }

@@ -1,10 +1,10 @@
 import { openSync, readFileSync, readSync } from 'node:fs';
 import { createRequire } from 'node:module';
-import { recolour } from './colour.ts';
+import { drawings } from './drawings/drawings.ts';
 
 interface Icons {
   file: number;
-  /** Where each icon stands in the file. */
+  /** The byte range of each icon in the file. */
   ranges: Map<string, { start: number; end: number }>;
 }
 
@@ -13,8 +13,8 @@ const path = createRequire(import.meta.url).resolve('@iconify-json/fluent-emoji/
 let icons: Icons | undefined;
 
 /**
- * The set is one file of 100 MB, of which the shop needs a few hundred icons. Parsing or keeping all
- * of it would be felt, so only the places of its entries are noted.
+ * The set is one file of 100 MB, of which the shop needs a few hundred icons. Parsing it all would
+ * be slow and use much memory, so this only indexes the byte range of each entry.
  */
 function openIcons(): Icons {
   const text = readFileSync(path);
@@ -44,20 +44,21 @@ function bodyOf(name: string): string {
 const drawn = new Map<string, string>();
 
 /**
- * An emoji as SVG on a square of 32 by 32: "name", or "name hue saturation lightness" to turn its
- * hue by degrees and to multiply the other two.
+ * SVG in a 32 × 32 box for "name": one of our `drawings`, else an icon of the emoji set. Some
+ * drawings take a colour, as in "pepper #e5301f".
  */
 export function emoji(reference: string): string {
   const known = drawn.get(reference);
   if (known) return known;
-  const [name = '', hue = '0', saturation = '1', lightness = '1'] = reference.split(' ');
-  const recoloured = recolour(bodyOf(name), Number(hue), Number(saturation), Number(lightness));
-  // Gradients are found by id, and a picture may hold the same emoji in two colours.
-  const mark = `e${drawn.size}`;
-  const body = recoloured
-    .replaceAll(/ id="([^"]+)"/g, ` id="$1${mark}"`)
-    .replaceAll(/url\(#([^)]+)\)/g, `url(#$1${mark})`)
-    .replaceAll(/href="#([^"]+)"/g, `href="#$1${mark}"`);
+  const [name = '', colour] = reference.split(' ');
+  const drawing = drawings.get(name);
+  const svg = drawing ? `<g transform="scale(.32)">${drawing(colour)}</g>` : bodyOf(name);
+  // Gradient ids must not collide between the icons of one picture.
+  const suffix = `e${drawn.size}`;
+  const body = svg
+    .replaceAll(/ id="([^"]+)"/g, ` id="$1${suffix}"`)
+    .replaceAll(/url\(#([^)]+)\)/g, `url(#$1${suffix})`)
+    .replaceAll(/href="#([^"]+)"/g, `href="#$1${suffix}"`);
   drawn.set(reference, body);
   return body;
 }

@@ -39,6 +39,6 @@ const flags: Record<string, string> = {
 };
 
 export function drawFlag(isoCode: string): string | undefined {
-  const flag = flags[isoCode];
+  const flag = Object.hasOwn(flags, isoCode) ? flags[isoCode] : undefined;
   return flag && picture(WIDTH, HEIGHT, '', flag);
 }

@@ -11,10 +11,10 @@ export interface Look {
   brandColour: string;
 }
 
-/** Packs stand on the line y = 180 of a square of 200 by 200, around x = 100. */
+/** Draws a pack in a 200 × 200 box, centred on x = 100 with its bottom at y = 180. */
 export type Pack = (look: Look) => string;
 
-/** Light and shade that make flat shapes round, and films and glass shine. */
+/** Gradients that make flat shapes look cylindrical, glossy or metallic. */
 export const packShades = `
 <linearGradient id="round"><stop offset="0" stop-color="#000" stop-opacity=".3"/><stop offset=".2" stop-color="#000" stop-opacity="0"/><stop offset=".3" stop-color="#fff" stop-opacity=".45"/><stop offset=".42" stop-color="#fff" stop-opacity="0"/><stop offset=".75" stop-color="#000" stop-opacity="0"/><stop offset="1" stop-color="#000" stop-opacity=".32"/></linearGradient>
 <linearGradient id="film" x1="0" y1="0" x2="1" y2="1"><stop offset="0" stop-color="#fff" stop-opacity=".38"/><stop offset=".35" stop-color="#fff" stop-opacity="0"/><stop offset=".7" stop-color="#000" stop-opacity="0"/><stop offset="1" stop-color="#000" stop-opacity=".2"/></linearGradient>
@@ -37,10 +37,10 @@ export const disc = (x: number, y: number, radius: number, fill: string) =>
 export const shaded = (path: string, fill: string, shading = 'round') =>
   shape(path, fill) + shape(path, `url(#${shading})`);
 
-/** Dark on light colours, else white. */
+/** A readable text colour for a background. */
 export const inkOn = (colour: string) => (isLight(colour) ? '#1b2a4a' : '#fff');
 
-/** A strip in the colour of the variety that names it. */
+/** A band in the colour of the variety, with its name. */
 export function strip({ label, colour }: Look, x: number, y: number, width: number): string {
   const band = box(x - width / 2, y - 6, width, 12, colour);
   if (!label) return band;

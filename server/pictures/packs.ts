@@ -1,18 +1,19 @@
 import type { Pack } from './packParts.ts';
 import { beer, bottle, can, jar, jug, pump, spray, tin, tub, tube, wine } from './vessels.ts';
-import { bag, bar, carry, carton, pouch, rolls, tray, wedge } from './wrappers.ts';
+import { bag, bar, cardboardBox, carton, platter, pouch, rolls, tray, wedge } from './wrappers.ts';
 
-/** By the names that the catalogue's tables use. */
+/** Keyed by the `pack` field of the catalogue's tables. */
 export const packs: Record<string, Pack> = {
   bag,
   bar,
   beer,
   bottle,
-  box: carry,
+  box: cardboardBox,
   can,
   carton,
   jar,
   jug,
+  platter,
   pouch,
   pump,
   rolls,

@@ -20,7 +20,7 @@ function loose(emoji: string, count: number): string {
   ].join('');
 }
 
-const wide = new Set(['bar', 'rolls', 'tin', 'tray', 'wedge']);
+const wide = new Set(['bar', 'platter', 'rolls', 'tin', 'tray', 'wedge']);
 
 function packOf(product: Product): string {
   const { shape, emoji, colour, brandColour = '#3f8f5f', label = '' } = product.picture;
@@ -28,7 +28,7 @@ function packOf(product: Product): string {
   const pack = packs[shape]?.(look) ?? '';
   if (!product.size.each)
     return `${groundShadow(102, 184, 160)}<g transform="translate(-9 -13) scale(1.09)">${pack}</g>`;
-  // A multipack is the same thing twice: wide packs lie above each other, the others side by side.
+  // A multipack is drawn as two packs: stacked if they are wide, else side by side.
   const [corner, step] = wide.has(shape) ? ['16 -12', 'x="2" y="46"'] : ['38 6', 'x="-50" y="10"'];
   return [
     groundShadow(100, 184, 190),
@@ -40,14 +40,15 @@ function packOf(product: Product): string {
 function goodsOf(product: Product): string {
   const { size, picture: look } = product;
   if (look.shape !== 'loose') return packOf(product);
-  return loose(look.emoji, /^(un|pz)$/.test(size.unit) ? size.amount : 3);
+  const countByWeight = look.emoji === 'bananas' ? 1 : 3;
+  return loose(look.emoji, /^(un|pz)$/.test(size.unit) ? size.amount : countByWeight);
 }
 
 export function drawPackshot(product: Product): string {
   return picture(200, 200, groundShade + packShades, goodsOf(product));
 }
 
-/** The product as it comes to the table, on a backdrop of its own. */
+/** The second picture on the product page: the packshot on a coloured backdrop. */
 export function drawServed(product: Product): string {
   const { emoji } = product.picture;
   const { light, deep } =

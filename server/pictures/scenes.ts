@@ -1,12 +1,12 @@
 import { type BackdropName, backdrops } from './backdrops.ts';
 import { groundShade, groundShadow, picture, place, text } from './draw.ts';
 
-/** A designed picture: things on a backdrop, and words where the app puts none of its own. */
+/** A banner or tile: emoji on a backdrop, with text only where the app overlays none. */
 export interface Scene {
   format: SceneFormat;
   backdrop: BackdropName;
   /** Emoji references, the most important first. */
-  things: string[];
+  emojis: string[];
   headline?: string;
   line?: string;
 }
@@ -21,12 +21,12 @@ export type SceneFormat =
   | 'tile'
   | 'wide';
 
-type Spot = [x: number, y: number, size: number, turn?: number];
+type Spot = [x: number, y: number, size: number, degrees?: number];
 
 interface Layout {
   width: number;
   height: number;
-  /** Where the things go, the most important first; the app writes on what stays free. */
+  /** Positions of the emoji, the most important first. They leave room for the app's text. */
   spots: Spot[];
   /** Circles that give the backdrop depth. */
   rings: [x: number, y: number, radius: number][];
@@ -56,8 +56,8 @@ const layouts: Record<SceneFormat, Layout> = {
     spots: [
       [250, 190, 144],
       [150, 222, 88, -14],
-      [332, 124, 74, 14],
-      [336, 234, 70, 10],
+      [324, 120, 68, 14],
+      [326, 234, 64, 10],
       [302, 60, 52, -16],
     ],
     rings: [
@@ -70,13 +70,13 @@ const layouts: Record<SceneFormat, Layout> = {
     width: 346,
     height: 80,
     spots: [
-      [290, 42, 68],
-      [234, 52, 46, -12],
-      [336, 20, 34, 14],
+      [278, 41, 64],
+      [228, 52, 40, -12],
+      [322, 26, 30, 14],
     ],
     rings: [
-      [290, 42, 56],
-      [290, 42, 38],
+      [278, 42, 56],
+      [278, 42, 38],
     ],
   },
   // Anchored to the right, where 250 of the 336 can be seen.
@@ -86,7 +86,7 @@ const layouts: Record<SceneFormat, Layout> = {
     spots: [
       [214, 92, 138],
       [116, 122, 62, -12],
-      [308, 120, 58, 12],
+      [302, 122, 52, 12],
       [132, 52, 42, -14],
       [300, 48, 42, 16],
     ],
@@ -99,14 +99,14 @@ const layouts: Record<SceneFormat, Layout> = {
     width: 346,
     height: 137,
     spots: [
-      [264, 72, 102],
-      [196, 96, 56, -12],
-      [324, 100, 58, 12],
-      [326, 36, 42, 16],
+      [250, 72, 96],
+      [188, 98, 52, -12],
+      [310, 100, 50, 12],
+      [312, 38, 40, 16],
     ],
     rings: [
-      [264, 70, 84],
-      [264, 70, 56],
+      [250, 70, 84],
+      [250, 70, 56],
     ],
   },
   tile: {
@@ -137,19 +137,19 @@ const layouts: Record<SceneFormat, Layout> = {
   },
 };
 
-/** Things further back come first. Those in the lower half stand, the others float. */
-function drawThings(things: string[], { spots, height }: Layout): string {
+/** Draws back to front. Only emoji in the lower half get a ground shadow. */
+function drawEmojis(emojis: string[], { spots, height }: Layout): string {
   return spots
-    .slice(0, things.length)
-    .map(([x, y, size, turn], index) => {
+    .slice(0, emojis.length)
+    .map(([x, y, size, degrees], index) => {
       const shadow = y > height / 2 ? groundShadow(x, y + size * 0.47, size * 1.05, 0.4) : '';
-      return shadow + place(things[index] ?? '', x, y, size, turn);
+      return shadow + place(emojis[index] ?? '', x, y, size, degrees);
     })
     .toReversed()
     .join('');
 }
 
-function drawWords({ headline, line, backdrop }: Scene, { height }: Layout): string {
+function drawTexts({ headline, line, backdrop }: Scene, { height }: Layout): string {
   const { ink } = backdrops[backdrop];
   if (!headline) return '';
   const middle = height / 2;
@@ -194,8 +194,8 @@ export function drawScene(scene: Scene): string {
       ...rings.map(
         ([cx, cy, r]) => `<circle cx="${cx}" cy="${cy}" r="${r}" fill="#fff" opacity=".16"/>`,
       ),
-      drawThings(scene.things, layout),
-      drawWords(scene, layout),
+      drawEmojis(scene.emojis, layout),
+      drawTexts(scene, layout),
     ].join(''),
   );
 }

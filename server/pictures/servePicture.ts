@@ -2,7 +2,14 @@ import type { Handler } from '../http/createApp.ts';
 import type { World } from '../world/world.ts';
 import { drawFlag } from './flags.ts';
 import { drawBack, drawPackshot, drawServed } from './packshots.ts';
+import { createPictureCache } from './pictureCache.ts';
 import { drawScene } from './scenes.ts';
+
+const MAX_SIDE_PX = 1200;
+const MAX_CACHE_BYTES = 32 * 1024 * 1024;
+/** Without a requested size, a picture is rendered for a screen of this pixel ratio. */
+const DEFAULT_PIXEL_RATIO = 3;
+const SVG_DPI = 72;
 
 type Draw = (world: World, name: string) => string | undefined;
 
@@ -21,7 +28,7 @@ const drawCategory: Draw = ({ categories }, name) => {
   return category && drawScene(category.picture);
 };
 
-const drawings: Record<string, Draw> = {
+const drawByKind: Record<string, Draw> = {
   products: drawProduct,
   categories: drawCategory,
   flags: (_world, name) => drawFlag(name),
@@ -31,18 +38,41 @@ const drawings: Record<string, Draw> = {
   },
 };
 
+/** Fits the picture inside the given size, keeping its aspect ratio. */
+async function renderWebp(svg: string, width?: number, height?: number) {
+  // Loaded on first use: most tests that start a server request no picture.
+  const { default: sharp } = await import('sharp');
+  const image = sharp(Buffer.from(svg), { density: SVG_DPI * DEFAULT_PIXEL_RATIO });
+  if (width || height) image.resize(width ?? MAX_SIDE_PX, height ?? MAX_SIDE_PX, { fit: 'inside' });
+  return new Uint8Array(
+    await image.webp({ quality: 86, effort: 2, smartSubsample: true }).toBuffer(),
+  );
+}
+
 /**
- * Draws "/pictures/KIND/NAME.svg". The app also asks for "/public" below the address of a campaign's
- * picture, and for formats and sizes; a drawing fits every size.
+ * Serves "/pictures/KIND/NAME.webp", with optional `width` and `height` in pixels. Further path
+ * segments are ignored: the app appends "/public" to the URL of a campaign's picture.
  */
 export function createPictureHandler(world: World): Handler {
-  return (request) => {
-    const [, , kind = '', file = ''] = new URL(request.url).pathname.split('/');
-    const draw = Object.hasOwn(drawings, kind) ? drawings[kind] : undefined;
-    const svg = draw?.(world, file.replace(/\.svg$/, ''));
+  const cached = createPictureCache(MAX_CACHE_BYTES);
+  return async (request) => {
+    const { pathname, searchParams } = new URL(request.url);
+    const sides = [searchParams.get('width'), searchParams.get('height')];
+    if (sides.some((side) => side !== null && !/^[1-9]\d*$/.test(side))) {
+      return new Response('Width and height must be positive whole numbers', { status: 400 });
+    }
+    const [width, height] = sides.map((side) =>
+      side ? Math.min(Number(side), MAX_SIDE_PX) : undefined,
+    );
+    const [, , kind = '', file = ''] = pathname.split('/');
+    const name = file.replace(/\.webp$/, '');
+    const svg = Object.hasOwn(drawByKind, kind) ? drawByKind[kind]?.(world, name) : undefined;
     if (!svg) return new Response('Not found', { status: 404 });
-    return new Response(svg, {
-      headers: { 'content-type': 'image/svg+xml', 'cache-control': 'public, max-age=3600' },
+    const webp = await cached([kind, name, width, height].join('/'), () =>
+      renderWebp(svg, width, height),
+    );
+    return new Response(webp, {
+      headers: { 'content-type': 'image/webp', 'cache-control': 'public, max-age=3600' },
     });
   };
 }

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 
 /**
- * Pictures are shown where no font can be loaded, so their texts are drawn as outlines. This reads
+ * Text is drawn as outlines, so that pictures do not depend on installed fonts. This reads
  * the TrueType files that the app ships: the character map, the widths and the quadratic curves.
  */
 interface Typeface {
@@ -125,7 +125,7 @@ function simpleContours(file: DataView, start: number, count: number): CurvePoin
     const repeats = flag & 8 ? file.getUint8(at++) : 0;
     for (let times = 0; times <= repeats; times += 1) flags.push(flag);
   }
-  /** A coordinate is a step from the last one: a byte, a word, or none. */
+  /** Each coordinate is a delta from the previous one, stored in 0, 1 or 2 bytes. */
   const readAxis = (short: number, same: number) => {
     let value = 0;
     return flags.map((flag) => {
@@ -147,7 +147,7 @@ function simpleContours(file: DataView, start: number, count: number): CurvePoin
   return ends.map((end, index) => points.slice(index ? (ends[index - 1] ?? 0) + 1 : 0, end + 1));
 }
 
-/** Between two control points in a row lies a point of the curve that the file leaves out. */
+/** TrueType omits the on-curve point midway between two consecutive control points. */
 function withImpliedPoints(contour: CurvePoint[]): CurvePoint[] {
   const points = contour.flatMap((point, index) => {
     const last = contour.at(index - 1) as CurvePoint;

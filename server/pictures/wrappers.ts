@@ -67,7 +67,7 @@ export const bag: Pack = (look) => {
   ].join('');
 };
 
-export const carry: Pack = (look) => {
+export const cardboardBox: Pack = (look) => {
   const { brandColour, colour, emoji } = look;
   return [
     shape('M134 50 156 42V164L134 180Z', shade(brandColour, -0.38)),
@@ -126,7 +126,17 @@ const sticker = (look: Look) =>
       text(look.label, { x: 100, y: 164, size: 9.5, width: 84, fill: inkOn(look.brandColour) }),
   ].join('');
 
-/** Fresh goods under film: the goods themselves, with a sticker. */
+/** A flat tray seen from above, so that the cut of meat or fish can be recognised. */
+export const platter: Pack = (look) =>
+  [
+    box(20, 34, 160, 146, '#3d4d64', 18),
+    box(28, 42, 144, 130, '#222c3b', 12),
+    place(look.emoji, 100, 92, 120),
+    box(20, 34, 160, 146, 'url(#film)', 18).replace('/>', ' opacity=".5"/>'),
+    look.brand && `<g transform="translate(0 4)">${sticker(look)}</g>`,
+  ].join('');
+
+/** A deep tray of fresh goods under film, with a sticker if they have a brand. */
 export const tray: Pack = (look) => {
   const dish = 'M20 124h160l-9 42q-3 14-16 14H45q-13 0-16-14Z';
   return [

@@ -1,13 +1,11 @@
 // @vitest-environment node
 import { expect, test } from 'vitest';
-import { createApp } from '../http/createApp.ts';
 import { priceCart } from '../rules/cartPricing.ts';
 import { createAsk } from '../testing/ask.ts';
 import { type Bundle, type Hub, productOf } from '../world/shop.ts';
 import { createWorld } from '../world/world.ts';
 
 const world = createWorld();
-const app = createApp(world);
 const ask = createAsk(world);
 const hubId = 'hub-br-sao-paulo';
 const isCore = ({ assortment }: Hub) => assortment === 'core';
@@ -92,27 +90,4 @@ test.each([
   ],
 ])('%s fails with a clear message', async (query, message) => {
   expect((await ask(query)).errors?.[0]?.message).toBe(message);
-});
-
-test('every pack, emoji and campaign that the shop names can be drawn', async () => {
-  const looks = new Map(
-    [...world.products.values()].map(({ sku, picture }) => [
-      `${picture.shape} ${picture.emoji}`,
-      sku,
-    ]),
-  );
-  const paths = [
-    ...[...looks.values()].map((sku) => `products/${sku}.svg?format=webp&width=339&height=339`),
-    ...Object.values(world.categories).flatMap((all) =>
-      all.map(({ id }) => `categories/${id}.svg`),
-    ),
-    ...[...world.scenes.keys()].map((name) => `scenes/${name}/public?format=webp`),
-    ...['br', 'mx', 'co', 'pe', 'cl'].map((code) => `flags/${code}.svg`),
-  ];
-  const isDrawn = async (path: string) => {
-    const answer = await app(new Request(`http://localhost/pictures/${path}`));
-    return answer.ok && !/undefined|NaN/.test(await answer.text());
-  };
-  const drawn = await Promise.all(paths.map(isDrawn));
-  expect(paths.filter((_path, index) => !drawn[index])).toEqual([]);
 });

@@ -1,5 +1,6 @@
 import { GraphQLError } from 'graphql';
 import type { Resolvers } from '../http/graphql.ts';
+import { varyPictures } from '../pictures/variety.ts';
 import { type Product, productOf, inventoryOf } from '../world/shop.ts';
 import type { World } from '../world/world.ts';
 import { type ServerContext, originOf } from './context.ts';
@@ -7,12 +8,12 @@ import { type ServerContext, originOf } from './context.ts';
 /** The category tree of a hub with its products, without branches that would be empty. */
 function categoryTree(world: World, hubId: string, origin: string) {
   const { hub, offers } = inventoryOf(world, hubId);
-  const products = new Map<string, { cmsProduct: Product }[]>();
+  const products = new Map<string, Product[]>();
   for (const { product } of offers) {
     for (const id of product.subCategoryIds) {
       const listed = products.get(id);
-      if (listed) listed.push({ cmsProduct: product });
-      else products.set(id, [{ cmsProduct: product }]);
+      if (listed) listed.push(product);
+      else products.set(id, [product]);
     }
   }
   return world.categories[hub.country]
@@ -20,24 +21,26 @@ function categoryTree(world: World, hubId: string, origin: string) {
       cmsMainCategory: {
         wemu_id: id,
         title,
-        list_image_three: { url: `${origin}/pictures/categories/${id}.svg` },
+        list_image_three: { url: `${origin}/pictures/categories/${id}.webp` },
       },
       subCategories: subCategories
         .filter((subCategory) => products.has(subCategory.id))
         .map((subCategory) => ({
           cmsSubCategory: { wemu_id: subCategory.id, title: subCategory.title },
-          products: products.get(subCategory.id),
+          products: varyPictures(products.get(subCategory.id) ?? []).map((cmsProduct) => ({
+            cmsProduct,
+          })),
         })),
     }))
     .filter(({ subCategories }) => subCategories.length > 0);
 }
 
 const picture = (name: string) => (product: Product, _args: unknown, context: ServerContext) =>
-  `${originOf(context)}/pictures/products/${product.sku}${name}.svg`;
+  `${originOf(context)}/pictures/products/${product.sku}${name}.webp`;
 
 const frontPicture = (product: Product, args: unknown, context: ServerContext) => ({
   url: picture('')(product, args, context),
-  fileName: `${product.sku}.svg`,
+  fileName: `${product.sku}.webp`,
 });
 
 export const catalogueResolvers: Resolvers = {

@@ -23,7 +23,7 @@ export const hubResolvers: Resolvers = {
     countries: (_parent, _args, context) =>
       countries.map((country) => ({
         ...country,
-        flag: `${originOf(context)}/pictures/flags/${country.isoCode.toLowerCase()}.svg`,
+        flag: `${originOf(context)}/pictures/flags/${country.isoCode.toLowerCase()}.webp`,
       })),
     versionByPlatformAndCode: (
       _parent,

@@ -81,7 +81,7 @@ export function tiersOf({ discounts }: Bundle): { units: number; percent: number
 export const unitLimit = ({ quantity, maxQuantity }: PricedProduct) =>
   maxQuantity ? Math.min(quantity, maxQuantity) : quantity;
 
-/** How often the stock allows a bundle, with the units that count towards nothing else. */
+/** How many activations the stock allows, leaving out the units that are in the cart for other reasons. */
 function activationsInStock(bundle: Bundle, units: CartUnit[], productOf: ProductLookup): number {
   const needed = new Map<string, number>();
   for (const { sku, quantity } of [...bundle.items, ...bundle.rewardItems]) {

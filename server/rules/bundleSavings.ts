@@ -23,7 +23,7 @@ export interface BundleSavings {
 
 const amountOf = (productOf: ProductLookup, sku?: string) => productOf(sku ?? '')?.amount ?? 0;
 
-/** A full round saves at its top tier, a last partial one at the highest tier that it reaches. */
+/** Each full set of units gets the top tier's discount; the remainder gets the highest tier it reaches. */
 function progressiveSavings(bundle: Bundle, activations: number, productOf: ProductLookup): number {
   const savings = tiersOf(bundle).map(({ units, percent }) => (units * percent) / 100);
   const rounds = Math.floor(activations / savings.length);

@@ -12,7 +12,7 @@ export interface CartFigures {
   gifts: GiftUnits[];
 }
 
-/** Prices a cart; units whose product the hub does not sell count for nothing. */
+/** Prices a cart; units whose product the hub does not sell are ignored. */
 export function priceCart(
   units: CartUnit[],
   bundles: Bundle[],

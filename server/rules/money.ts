@@ -1,6 +1,6 @@
 /**
- * Amounts are added as they come and rounded to the cent once, at the end. What adding leaves beyond
- * the twelfth digit is noise, and must not keep half a cent from rounding up.
+ * Rounds a final sum to the cent. Floating-point error beyond the twelfth digit is dropped first, so
+ * that half a cent always rounds up.
  */
 export function toCents(amount: number): number {
   return Math.round(Number((amount * 100).toPrecision(12))) / 100;

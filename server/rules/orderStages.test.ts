@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { checkOrderStatus } from '@/api/parsers/orders/orderState';
 import { type OrderStage, nextStage, statusTexts } from './orderStages.ts';
 
-/** What the app makes of an order at each stage of its road. */
+/** The status that the app derives at each stage of an order. */
 function roadOf(isPaidAtDoor: boolean) {
   const states: (string | undefined)[] = [];
   let stage: OrderStage | undefined = 'paymentPending';

@@ -9,7 +9,7 @@ export type OrderStage =
   | 'paymentFailed'
   | 'cancelled';
 
-/** The texts by which an order's state travels; the app compares them letter by letter. */
+/** The status fields of an order in responses; the app compares them exactly. */
 export interface OrderStatusTexts {
   financialStatus: string;
   fulfillmentStatus: string;
@@ -44,27 +44,27 @@ const paidAtDoor: Row[] = [
   ['fulfilled', 'PAID_AT_DOOR', 'Fulfilled', 'Delivered', 'Picked'],
 ];
 
-const broken: Row[] = [
+const unsuccessful: Row[] = [
   ['paymentFailed', 'Failed', 'Open', '', ''],
   ['cancelled', 'Paid', 'Cancelled', 'Cancelled', ''],
 ];
 
-const roadOf = (isPaidAtDoor: boolean) => (isPaidAtDoor ? paidAtDoor : paidOnline);
+const stagesOf = (isPaidAtDoor: boolean) => (isPaidAtDoor ? paidAtDoor : paidOnline);
 
 export function statusTexts(stage: OrderStage, isPaidAtDoor: boolean): OrderStatusTexts {
-  const row = [...roadOf(isPaidAtDoor), ...broken].find(([name]) => name === stage);
+  const row = [...stagesOf(isPaidAtDoor), ...unsuccessful].find(([name]) => name === stage);
   const [, financialStatus = '', fulfillmentStatus = '', deliveryStatus = '', pickedStatus = ''] =
     row ?? [];
   return { financialStatus, fulfillmentStatus, deliveryStatus, pickedStatus };
 }
 
-/** Where an order goes from here, or nothing when it has ended. */
+/** The stage after `stage`; undefined for a finished order. */
 export function nextStage(stage: OrderStage, isPaidAtDoor: boolean): OrderStage | undefined {
-  const road = roadOf(isPaidAtDoor).map(([name]) => name);
-  return road.includes(stage) ? road[road.indexOf(stage) + 1] : undefined;
+  const stages = stagesOf(isPaidAtDoor).map(([name]) => name);
+  return stages.includes(stage) ? stages[stages.indexOf(stage) + 1] : undefined;
 }
 
-/** Seconds after which an order moves on by itself: a delivery told in four minutes. */
+/** How long each stage lasts, shortened so that a whole delivery takes four minutes. */
 export const stageSeconds: Partial<Record<OrderStage, number>> = {
   paymentPending: 2,
   placed: 20,

@@ -58,7 +58,7 @@ export function totalOrder(choices: OrderChoices): OrderTotals {
   const tipAmount = toCents(
     'percent' in tip ? (grossDiscountedSubtotal * tip.percent) / 100 : tip.amount,
   );
-  // Points pay for products and delivery, never for the rider.
+  // Points pay for products and delivery, never for the tip.
   const payableByPoints = grossDiscountedSubtotal + deliveryFee;
   const pointsUsed = Math.min(choices.points, Math.round(payableByPoints / POINT_VALUE));
   const pointsDiscount = toCents(pointsUsed * POINT_VALUE);

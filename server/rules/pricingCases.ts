@@ -26,7 +26,7 @@ interface PricingCase {
   name: string;
   /** Units by product, and the bundle that they count towards. */
   cart: { sku: string; units: number; bundleId?: string }[];
-  /** How often each bundle is activated; bundles that are not named, never. */
+  /** How often each bundle is activated; 0 for bundles that are not listed. */
   activations: Record<string, number>;
   originalCartPrice: number;
   internalDiscountAmount: number;
@@ -135,7 +135,7 @@ export const pricingCases: PricingCase[] = [
     total: 11.27,
   },
   {
-    name: 'units beyond a full bundle cost their price',
+    name: 'units beyond a full bundle cost the regular price',
     cart: [{ sku: 'juice', units: 5, bundleId: 'three-juices' }],
     activations: { 'three-juices': 1 },
     originalCartPrice: 50,
@@ -167,7 +167,7 @@ export const pricingCases: PricingCase[] = [
     total: 26,
   },
   {
-    name: 'a bundle of two products takes the scarcer one as its measure',
+    name: 'a bundle of two products is limited by the one with fewer units',
     cart: [
       { sku: 'coffee', units: 2, bundleId: 'breakfast' },
       { sku: 'bread', units: 1, bundleId: 'breakfast' },
@@ -178,7 +178,7 @@ export const pricingCases: PricingCase[] = [
     total: 42.66,
   },
   {
-    name: 'two products bring a third',
+    name: 'buying two products adds a third as a gift',
     cart: [
       { sku: 'pasta', units: 4, bundleId: 'pasta-night' },
       { sku: 'sauce', units: 2, bundleId: 'pasta-night' },
@@ -238,7 +238,7 @@ export const pricingCases: PricingCase[] = [
     total: 35.9,
   },
   {
-    name: 'gifts end with their stock',
+    name: 'gifts are limited by their stock',
     cart: [{ sku: 'wine', units: 3, bundleId: 'wine-and-glass' }],
     activations: { 'wine-and-glass': 1 },
     originalCartPrice: 127.7,
@@ -254,7 +254,7 @@ export const pricingCases: PricingCase[] = [
     total: 27,
   },
   {
-    name: 'bundles beside each other add up',
+    name: 'the savings of several bundles add up',
     cart: [
       { sku: 'juice', units: 3, bundleId: 'three-juices' },
       { sku: 'soap', units: 1 },

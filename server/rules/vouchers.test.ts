@@ -45,7 +45,7 @@ describe('a voucher is refused', () => {
     expect(redeem(voucher)).toEqual({ refusal: [{ type: 'internal error', title, details: '' }] });
   });
 
-  test('with the greatest share once the cart has reached it', () => {
+  test('when the cart has reached the discount cap', () => {
     const outcome = redeem({ percent: 50, maximumShare: 0.3 }, { internalDiscountAmount: 30 });
     expect(outcome).toEqual({
       refusal: [

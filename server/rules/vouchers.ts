@@ -17,7 +17,7 @@ export interface Voucher {
   usesLeft: number;
 }
 
-/** Why a voucher is refused, in the form in which the promotion engine explains itself. */
+/** Why a voucher is refused, in the promotion engine's error format. */
 export type VoucherRefusal = { type: string; title?: string; details: string }[];
 
 export type VoucherOutcome =
@@ -32,7 +32,7 @@ export interface VoucherUse {
   cart: CartFigures;
   customerId?: string;
   now: number;
-  /** What to tell a customer whose cart has every discount that it may have. */
+  /** The message for a cart that has reached the discount cap. */
   maximumReachedText: string;
 }
 

@@ -21,8 +21,8 @@ function seedVouchers(now: number, recipientId: Person['id'] | undefined): Activ
   return new Map(vouchers.map((voucher) => [voucher.code, voucher]));
 }
 
-/** A few things from all over the shop, the same ones at each start. */
-function bagOf(shop: Shop, hubId: string, size: number) {
+/** A deterministic sample of skus from across the catalogue. */
+function sampleSkus(shop: Shop, hubId: string, size: number) {
   const skus = [...(shop.offers.get(hubId)?.keys() ?? [])];
   const step = Math.max(1, Math.floor(skus.length / size));
   return skus.filter((_sku, index) => index % step === 0).slice(0, size);
@@ -31,7 +31,7 @@ function bagOf(shop: Shop, hubId: string, size: number) {
 function addPastOrder(world: World, person: Person, hubId: string, daysAgo: number, size: number) {
   const [home] = person.addresses;
   const { profile } = person;
-  const units = bagOf(world, hubId, size).map((sku) => ({ sku }));
+  const units = sampleSkus(world, hubId, size).map((sku) => ({ sku }));
   const time = nowOf(world) - daysAgo * DAY_MS;
   const order = makeOrder(world, {
     personId: person.id,

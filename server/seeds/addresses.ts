@@ -16,7 +16,7 @@ export const ciudadDeMexico = {
   countryCode: 'MX',
 };
 
-/** On an island that no rider reaches. */
+/** Outside every delivery area. */
 const ilhabela = { ...saoPaulo, city: 'Ilhabela' };
 
 const HOME = '001';

@@ -4,11 +4,11 @@ export interface Brand {
   division: string;
   /** The colour of its packs. */
   colour: string;
-  /** Against the price that a table gives. */
+  /** Multiplies the price in the catalogue's tables. */
   price: number;
 }
 
-/** Name, colour and price level, by owner and division. None of them exists. */
+/** Name, colour and price level, by owner and division. All are fictional. */
 const owners: Record<string, Record<string, [name: string, colour: string, price?: number][]>> = {
   'Grupo Orvália': {
     Laticínios: [
@@ -129,7 +129,7 @@ export function brandOf(name: string): Brand {
   return brand;
 }
 
-/** Small makers that fill the shelves of a larger shop, for measuring. */
+/** Extra brands that enlarge the catalogue for benchmarks. */
 export const smallMakers: Brand[] = [
   'Sítio Boavinda',
   'Irmãos Belcantor',

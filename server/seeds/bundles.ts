@@ -1,11 +1,11 @@
 import type { Assortment, Bundle } from '../world/shop.ts';
 import type { Shelf } from './shelf.ts';
 
-/** Products are named by their labels, after the number of units ("2 Leite … | Leche …"). */
+/** Products are named by title, after the number of units ("2 Leite … | Leche …"). */
 interface BundleTable {
   rule: 1 | 2 | 3 | 4 | 6;
   buy: string[];
-  /** Cheaper in the bundle, without being what the offer is about. */
+  /** Secondary items: discounted in the bundle, but not its main product. */
   beside?: string[];
   gift?: string;
   percent?: number;
@@ -131,13 +131,13 @@ const tables: Record<Assortment, BundleTable[]> = {
   ],
 };
 
-const PLENTY = 48;
+const MIN_STOCK_UNITS = 48;
 
-/** Reads "2 Leite … | Leche …", and sees to it that the shelf has enough for the offer to hold. */
+/** Parses "2 Leite … | Leche …", and raises the stock so that the bundle can be activated. */
 function itemOf(text: string, shelf: Shelf): { sku: string; quantity: number } {
   const [, quantity, labels = ''] = /^(\d+) (.+)$/.exec(text) ?? [];
   const offer = shelf.named(labels);
-  offer.quantity = Math.max(offer.quantity, PLENTY);
+  offer.quantity = Math.max(offer.quantity, MIN_STOCK_UNITS);
   return { sku: offer.sku, quantity: Number(quantity) };
 }
 

@@ -4,18 +4,18 @@ import type { BackdropName } from '../pictures/backdrops.ts';
  * The shop's range is written as tables, from which every product of both countries is made.
  *
  * A text for both countries has the Portuguese before a bar and the Spanish after it
- * ("Leite | Leche"); without a bar it reads the same in both. An empty side leaves the line out of
+ * ("Leite | Leche"); without a bar it reads the same in both. An empty part leaves the line out of
  * that country's shop.
  */
 export interface CategoryTable {
   id: string;
   title: string;
   /** Its picture: a backdrop and emoji, the one in front first. */
-  cover: [backdrop: BackdropName, ...things: string[]];
+  cover: [backdrop: BackdropName, ...emojis: string[]];
   subCategories: SubCategoryTable[];
 }
 
-/** What stands here holds for every line that does not say otherwise. */
+/** Its `LineDefaults` apply to every line that does not override them. */
 export interface SubCategoryTable extends LineDefaults {
   title: string;
   lines: ProductLine[];
@@ -29,7 +29,7 @@ interface LineDefaults {
   tags?: string[];
   /** The pack that the picture shows: one of `packs.ts`, or "loose". */
   pack?: string;
-  /** "name", or "name hue saturation lightness" to recolour it. */
+  /** An emoji or one of `pictures/drawings`, as "name" or "name #colour". */
   emoji?: string;
   kinds?: string[];
   /** Prices in reais by size, such as "500 g" or "6 x 350 ml"; "+" marks sizes of the plus hub. */

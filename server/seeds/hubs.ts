@@ -12,15 +12,15 @@ type Shared = Pick<
   | 'deliveryConfiguration'
 >;
 
-/** A core and a plus hub, which share everything but their ids and how fast they are. */
+/** A core and a plus hub, which share everything but their ids and delivery times. */
 interface Place extends Shared {
   ids: [core: string, plus: string];
   opening: OpeningInterval;
-  /** What the place sets otherwise than the rest of `settings`. */
+  /** Overrides of `settings` for this city. */
   ownSettings: Record<string, unknown>;
-  /** The same for `payments`. */
+  /** Overrides of `payments` for this city. */
   ownPayments: Record<string, unknown>;
-  leastCardPayment: number;
+  minCardPayment: number;
 }
 
 const saoPaulo: Polygon = {
@@ -35,7 +35,7 @@ const saoPaulo: Polygon = {
     [-23.63, -46.745],
     [-23.56, -46.76],
   ],
-  // Nobody rides to the runways of the city airport.
+  // A hole in the delivery area: the city airport.
   inner: [
     [
       [-23.618, -46.664],
@@ -92,7 +92,7 @@ const places: Place[] = [
       POS_MinimumPaymentAmount: 20,
       PIX_EnablePayment: true,
     },
-    leastCardPayment: 1,
+    minCardPayment: 1,
     ownSettings: {
       deliveryAreaName: 'São Paulo',
       refereeReward: 'R$ 30',
@@ -132,7 +132,7 @@ const places: Place[] = [
       POS_MinimumPaymentAmount: 80,
       PIX_EnablePayment: false,
     },
-    leastCardPayment: 5,
+    minCardPayment: 5,
     ownSettings: {
       deliveryAreaName: 'Ciudad de México',
       refereeReward: '$120',
@@ -201,7 +201,7 @@ const days: DayKey[] = ['Su', 'M', 'T', 'W', 'Th', 'F', 'Sa'];
 
 export function seedHubs(): Map<string, Hub> {
   const hubs = places.flatMap(
-    ({ ids, opening, ownSettings, ownPayments, leastCardPayment, ...shared }): Hub[] => {
+    ({ ids, opening, ownSettings, ownPayments, minCardPayment, ...shared }): Hub[] => {
       const [coreId, plusId] = ids;
       const hub = {
         ...shared,
@@ -216,7 +216,7 @@ export function seedHubs(): Map<string, Hub> {
           RefundWallet_EnablePaymentsFromWallet: true,
           RefundWallet_EnableRefundsIntoWallet: true,
           RefundWallet_DefaultTargetForRefunds: 'REFUND_WALLET',
-          MinPaymentAmount_Cards: leastCardPayment,
+          MinPaymentAmount_Cards: minCardPayment,
         },
         weekHours: Object.fromEntries(days.map((day) => [day, [opening]])) as Hub['weekHours'],
         doors: 'clock' as const,

@@ -10,10 +10,10 @@ const shared = `
   Abacaxi | Piña | #f7c52f | pineapple
   Aloe Vera | Aloe Vera | #7cc36a | potted-plant
   Alho | Ajo | #d9c9a3 | garlic
-  Amêndoas | Almendras | #c28a55 | chestnut
+  Amêndoas | Almendras | #c28a55 | almonds
   Amendoim | Cacahuate | #d9a05b | peanuts
   Atum | Atún | #3f7fc4 | fish
-  Avelã | Avellana | #8a5a35 | chestnut
+  Avelã | Avellana | #8a5a35 | hazelnuts
   Azeitona | Aceituna | #8a9a3b | olive
   Banana | Plátano | #f6cf45 | banana
   Baunilha | Vainilla | #eed28a | blossom
@@ -27,18 +27,18 @@ const shared = `
   Coco | Coco | #b9a58f | coconut
   Eucalipto | Eucalipto | #4fae9a | herb
   Flores do Campo | Flores del Campo | #f08fb4 | cherry-blossom
-  Framboesa | Frambuesa | #d8406f | cherries
+  Framboesa | Frambuesa | #d8406f | raspberry
   Frango | Pollo | #e0a040 | poultry-leg
-  Frutas Vermelhas | Frutos Rojos | #c23a5e | cherries
-  Goiaba | Guayaba | #ef7f8d | peach -15
-  Hortelã | Hierbabuena | #58b88a | herb
+  Frutas Vermelhas | Frutos Rojos | #c23a5e | raspberry
+  Goiaba | Guayaba | #ef7f8d | guava
+  Hortelã | Hierbabuena | #58b88a | mint
   Laranja | Naranja | #ff922b | tangerine
   Lavanda | Lavanda | #9a86dd | hyacinth
   Limão | Limón | #9ccb3f | lime
   Maçã | Manzana | #d9483b | red-apple
-  Manga | Mango | #ffab2e | peach 14 1.1 1
-  Manjericão | Albahaca | #4f9a52 | herb
-  Maracujá | Maracuyá | #e9b429 | tropical-drink
+  Manga | Mango | #ffab2e | mango
+  Manjericão | Albahaca | #4f9a52 | basil
+  Maracujá | Maracuyá | #e9b429 | passion-fruit
   Mel | Miel | #eda52a | honey-pot
   Melancia | Sandía | #e8505b | watermelon
   Mirtilo | Mora Azul | #5a6fc8 | blueberries
@@ -50,9 +50,9 @@ const shared = `
   Pimenta | Chile | #d83a2b | hot-pepper
   Queijo | Queso | #f5b93a | cheese-wedge
   Sal Marinho | Sal de Mar | #5b8fc9 | salt
-  Salmão | Salmón | #f28c72 | fish
+  Salmão | Salmón | #f28c72 | salmon
   Tangerina | Mandarina | #ff9a3a | tangerine
-  Tomate | Jitomate | #dd4a3a | tomato
+  Tomate | Jitomate | #dd4a3a | vine-tomato
   Tradicional | Tradicional
   Uva | Uva | #7f55b5 | grapes
   Zero Açúcar | Sin Azúcar | #2f3a4c

@@ -6,20 +6,20 @@ const SOON_TO_EXPIRE = 'Soon to Expire';
 
 const toCents = (amount: number) => Math.round(amount * 100) / 100;
 
-/** Prices end as shoppers know them: R$ 5,49 and R$ 5,99, $18.50 and $19.00. */
+/** Rounds to the usual price endings: R$ 5,49 and R$ 5,99, $18.50 and $19.00. */
 const shelfPrice: Record<CountryCode, (amount: number) => number> = {
   BR: (amount) => toCents(Math.max(0.5, Math.round(amount * 2) / 2) - 0.01),
   MX: (amount) => Math.max(1, Math.round(amount * 3.4 * 2) / 2),
 };
 
 function stockOf(seed: string): number {
-  const luck = noiseOf(`${seed} stock`);
-  if (luck < 0.03) return 0;
-  if (luck < 0.1) return 1 + Math.floor(luck * 40);
-  return 8 + Math.floor(luck * 60);
+  const random = noiseOf(`${seed} stock`);
+  if (random < 0.03) return 0;
+  if (random < 0.1) return 1 + Math.floor(random * 40);
+  return 8 + Math.floor(random * 60);
 }
 
-/** What a hub asks for a product today, and how much of it is there. */
+/** The price and stock of a product at a hub. */
 export function offerAt(hub: Hub, { product, basePrice }: RangeItem): Offer {
   const seed = `${hub.id} ${product.sku}`;
   const price = shelfPrice[hub.country];

@@ -135,7 +135,7 @@ const people: Person[] = [
   },
 ];
 
-/** In each country one customer with a past and one who has never ordered. */
+/** In each country one customer with past orders and one without. */
 export function seedPeople(): People {
   return new Map(people.map((person) => [person.id, structuredClone(person)]));
 }

@@ -10,7 +10,7 @@ import { catalogue } from './catalogue.ts';
 import type { ProductLine } from './catalogueTypes.ts';
 import { type Kind, kindOf } from './kinds.ts';
 import { noiseOf } from './noise.ts';
-import { sideOf } from './sides.ts';
+import { textFor } from './textFor.ts';
 
 /** A product as the tables give it, before a hub puts a price on it. */
 export interface RangeItem {
@@ -22,7 +22,7 @@ export interface RangeItem {
 
 /** A line with the defaults of its sub-category filled in. */
 interface Variant extends ProductLine {
-  /** Of the sub-category: the emoji of a kind says more, that of the line says most. */
+  /** The sub-category's emoji, used when neither the line nor its kind has one. */
   commonEmoji?: string;
 }
 
@@ -62,7 +62,7 @@ function parseSize(text: string, country: CountryCode): Size {
 function descriptionOf(variant: Variant, country: CountryCode): string {
   const note = notes[country];
   return [
-    sideOf(variant.about ?? '', country),
+    textFor(variant.about ?? '', country),
     ...(variant.tags ?? []).map((tag) => note[tag]),
     variant.alcohol ? note.alcohol : undefined,
   ]
@@ -80,7 +80,7 @@ function rangeItem(
   [sizeKey, basePrice]: [string, number],
 ): RangeItem {
   const kindName = country === 'BR' ? kind?.pt : kind?.es;
-  const title2 = [sideOf(variant.name, country), kindName, brand?.name].filter(Boolean).join(' ');
+  const title2 = [textFor(variant.name, country), kindName, brand?.name].filter(Boolean).join(' ');
   const size = parseSize(sizeKey.replace('+', ''), country);
   const title = `${title2} ${sizeText(size)}`;
   const claim = claims[kind?.pt ?? ''];
@@ -104,7 +104,7 @@ function rangeItem(
         emoji: variant.emoji ?? kind?.emoji ?? variant.commonEmoji ?? 'package',
         colour: kind?.colour ?? brand?.colour ?? '#8fbf6a',
         brandColour: brand?.colour,
-        label: kindName,
+        label: kindName ?? textFor(variant.name, country),
       },
     },
   };
@@ -122,7 +122,7 @@ function itemsOfLine(
   country: CountryCode,
   makers: (Brand | undefined)[],
 ): RangeItem[] {
-  if (!sideOf(variant.name, country)) return [];
+  if (!textFor(variant.name, country)) return [];
   const kinds = variant.kinds?.map(kindOf) ?? [undefined];
   return makers.flatMap((brand) =>
     kinds.flatMap((kind) =>
@@ -136,18 +136,18 @@ function itemsOfLine(
 const subCategoryIdOf = (categoryId: string, position: number) => `${categoryId}-${position + 1}`;
 
 export function categoriesOf(country: CountryCode): Category[] {
-  return catalogue.map(({ id, title, cover: [backdrop, ...things], subCategories }) => ({
+  return catalogue.map(({ id, title, cover: [backdrop, ...emojis], subCategories }) => ({
     id,
-    title: sideOf(title, country),
-    picture: { format: 'tile', backdrop, things },
+    title: textFor(title, country),
+    picture: { format: 'tile', backdrop, emojis },
     subCategories: subCategories.map((subCategory, position) => ({
       id: subCategoryIdOf(id, position),
-      title: sideOf(subCategory.title, country),
+      title: textFor(subCategory.title, country),
     })),
   }));
 }
 
-/** The range of a country; small makers join in until a core hub can sell as many as asked for. */
+/** A country's products, padded with `smallMakers` until a core hub has `atLeast` of them. */
 export function rangeOf(country: CountryCode, atLeast: number): RangeItem[] {
   const itemsOf = (maker?: Brand) =>
     catalogue.flatMap(({ id, subCategories }) =>

@@ -29,7 +29,7 @@ export function seedSchedules(shelves: Shelf[], allBundles: Bundle[]) {
         {
           home: isCore ? plan('home', home) : [],
           superHome: isCore ? [] : plan('superHome', superHome),
-          // In Mexico the app falls back to the home of everybody else.
+          // In Mexico the app falls back to the regular home screen.
           newUserHome: plan(
             'newUserHome',
             isCore && shelf.hub.country === 'BR' ? newUserHome : emptyNewUserHome,

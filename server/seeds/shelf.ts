@@ -1,21 +1,21 @@
 import type { Hub, Offer } from '../world/shop.ts';
 import { noiseOf } from './noise.ts';
-import { sideOf } from './sides.ts';
+import { textFor } from './textFor.ts';
 
-/** What a hub sells, as the people who plan offers and campaigns look through it. */
+/** A hub's offers, with the lookups that the seeds of bundles and campaigns need. */
 export interface Shelf {
   hub: Hub;
   offers: Offer[];
-  /** A product by its label, with the Portuguese before a bar and the Spanish after it. */
+  /** Finds a product by its title, written as "Portuguese | Spanish". */
   named: (labels: string) => Offer;
-  /** Some products of categories or sub-categories, well mixed, those in stock first. */
+  /** Some products of categories or sub-categories, shuffled, those in stock first. */
   from: (places: string[], count: number, accepts?: (offer: Offer) => boolean) => Offer[];
 }
 
 const isIn = ({ product }: Offer, place: string) =>
   product.subCategoryIds.some((id) => id === place || id.startsWith(`${place}-`));
 
-/** One product of each kind before a second of any, in an order of its own for each list. */
+/** A shuffle seeded by `list`, in which every picture appears once before any repeats. */
 function mix(offers: Offer[], list: string): Offer[] {
   const seen = new Map<string, number>();
   const places = offers.map((offer) => {
@@ -34,7 +34,7 @@ export function shelfOf(hub: Hub, offers: Offer[]): Shelf {
     hub,
     offers,
     named: (labels) => {
-      const label = sideOf(labels, hub.country);
+      const label = textFor(labels, hub.country);
       const offer = byLabel.get(label);
       if (!offer) throw new Error(`"${hub.id}" sells no "${label}"`);
       return offer;

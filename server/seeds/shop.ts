@@ -10,12 +10,12 @@ import { seedShoppingLists } from './shoppingLists.ts';
 
 const countries: CountryCode[] = ['BR', 'MX'];
 
-/** The plus hub has the large packs to itself, and a third of what the core hub sells. */
+/** The plus hub sells the bulk packs, and about a third of the core hub's products. */
 function isSoldAt({ assortment }: Hub, { plusOnly, product }: RangeItem): boolean {
   return assortment === 'plus' ? plusOnly || noiseOf(`${product.sku} plus`) < 0.35 : !plusOnly;
 }
 
-/** `CATALOG_SIZE` asks for more products than the tables hold, for measuring. */
+/** `CATALOG_SIZE` enlarges the catalogue for benchmarks. */
 export function seedShop(size = Number(process.env.CATALOG_SIZE) || 0): Shop {
   const hubs = seedHubs();
   const products = new Map<string, Product>();

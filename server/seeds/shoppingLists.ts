@@ -5,7 +5,7 @@ import type { Shelf } from './shelf.ts';
 
 const codes = { core: '246810', plus: '135790' };
 
-/** What customers in São Paulo put together on the website: a core and a plus list. */
+/** Shopping lists made on the website in São Paulo: a core and a plus list. */
 export function seedShoppingLists(shelves: Shelf[]): Map<string, ShoppingList> {
   const address = exampleAddresses.find((example) => example.address.countryCode === 'BR')?.address;
   const lists = shelves

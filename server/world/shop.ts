@@ -93,7 +93,7 @@ export interface Size {
 export interface Packshot {
   /** One of the packs that `pictures/packs.ts` draws, or "loose". */
   shape: string;
-  /** "name", or "name hue saturation lightness" to recolour it. */
+  /** An emoji or one of `pictures/drawings`, as "name" or "name #colour". */
   emoji: string;
   /** Of its flavour, scent or variety, whose name is the label. */
   colour: string;

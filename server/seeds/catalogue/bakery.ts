@@ -12,7 +12,7 @@ export const bakery: CategoryTable = {
       lines: [
         {
           name: 'Pão Francês | Bolillo',
-          emoji: 'baguette-bread -4 0.95 1.05',
+          emoji: 'french-roll',
           sizes: { '4 un': 4.9, '10 un': 11.5 },
         },
         {
@@ -29,13 +29,13 @@ export const bakery: CategoryTable = {
         },
         {
           name: 'Pão de Queijo | Pan de Queso',
-          emoji: 'potato 4 1.3 1.08',
+          emoji: 'cheese-bread',
           sizes: { '6 un': 12.9 },
         },
         { name: 'Ciabatta | Chapata', emoji: 'flatbread', sizes: { '2 un': 8.9 } },
         {
           name: '| Concha',
-          emoji: 'moon-cake',
+          emoji: 'concha',
           kinds: ['Baunilha', 'Chocolate'],
           sizes: { '2 un': 6.5 },
         },
@@ -68,7 +68,7 @@ export const bakery: CategoryTable = {
         { name: 'Pão de Hot Dog | Medias Noches', emoji: 'hot-dog', sizes: { '6 un': 9.9 } },
         {
           name: 'Tortilha | Tortillas de Harina',
-          emoji: 'stuffed-flatbread',
+          emoji: 'flat-dough',
           kinds: ['Tradicional', 'Integral | Integral | #a9774b'],
           sizes: { '10 un': 12.9 },
         },

@@ -120,7 +120,7 @@ export const breakfast: CategoryTable = {
         },
         {
           name: 'Creme de Avelã | Crema de Avellana',
-          emoji: 'chocolate-bar',
+          emoji: 'hazelnuts',
           kinds: ['Tradicional', 'Zero Açúcar'],
           sizes: { '350 g': 24.9 },
         },

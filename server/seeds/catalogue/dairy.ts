@@ -93,12 +93,14 @@ export const dairy: CategoryTable = {
         },
         {
           name: 'Creme de Leite | Crema para Batir',
+          emoji: 'glass-of-milk',
           pack: 'carton',
           kinds: ['Tradicional', 'Leve | Ligera | #7cc4e8'],
           sizes: { '200 g': 3.99, '+12 x 200 g': 43.9 },
         },
         {
           name: 'Leite Condensado | Leche Condensada',
+          emoji: 'custard',
           pack: 'tin',
           kinds: ['Integral | Entera | #2f6fd0', 'Zero Lactose | Deslactosada | #8a6fd0'],
           tags: [],
@@ -116,12 +118,16 @@ export const dairy: CategoryTable = {
       lines: [
         {
           name: 'Ovos | Huevo',
-          kinds: ['Brancos | Blanco', 'Vermelhos | Rojo', 'Orgânicos | Orgánico | #5a9e4b'],
+          kinds: [
+            'Brancos | Blanco | #d9d2c4 | white-egg',
+            'Vermelhos | Rojo',
+            'Orgânicos | Orgánico | #5a9e4b',
+          ],
           sizes: { '10 un': 11.9, '20 un': 20.9, '+30 un': 28.9 },
         },
         {
           name: 'Ovos de Codorna | Huevo de Codorniz',
-          emoji: 'nest-with-eggs',
+          emoji: 'quail-egg',
           sizes: { '30 un': 11.9 },
         },
       ],

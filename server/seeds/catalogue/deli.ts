@@ -17,9 +17,9 @@ export const deli: CategoryTable = {
         {
           name: 'Queijo | Queso',
           kinds: [
-            'Muçarela | Mozzarella',
+            'Muçarela | Mozzarella | #5a9e4b | cheese-round #fae9b0',
             'Prato | Manchego',
-            'Minas Frescal | Panela',
+            'Minas Frescal | Panela | #6aa9e0 | cheese-round',
             'Parmesão | Parmesano',
             'Gouda',
           ],
@@ -27,9 +27,10 @@ export const deli: CategoryTable = {
         },
         {
           name: 'Queijo Coalho | Queso Oaxaca',
+          emoji: 'cheese-round #faeec8',
           sizes: { '300 g': 22.9 },
         },
-        { name: 'Brie | Brie', sizes: { '125 g': 24.9 } },
+        { name: 'Brie | Brie', emoji: 'cheese-round', sizes: { '125 g': 24.9 } },
         {
           name: 'Queijo Ralado | Queso Rallado',
           pack: 'pouch',
@@ -48,34 +49,37 @@ export const deli: CategoryTable = {
       title: 'Presuntos e Salames | Jamones y Salami',
       about:
         'Fatiado fino, em embalagem que abre e fecha. | Rebanado fino, en empaque que abre y cierra.',
-      pack: 'tray',
+      pack: 'platter',
       emoji: 'bacon',
       tags: ['Refrigerated'],
       brands: ['Defumélia', 'Brasálio'],
       lines: [
         {
           name: 'Presunto | Jamón',
+          emoji: 'ham',
           kinds: ['Cozido | de Pierna', 'Defumado | Ahumado'],
           sizes: { '150 g': 9.9, '200 g': 12.9 },
         },
         {
           name: 'Peito de Peru | Pechuga de Pavo',
+          emoji: 'ham #f8cdb8',
           kinds: ['Defumado | Ahumada', 'Light'],
           sizes: { '150 g': 13.9 },
         },
         {
           name: 'Salame | Salami',
+          emoji: 'salami',
           kinds: ['Italiano | Italiano', 'Hamburguês | Hamburgués'],
           sizes: { '100 g': 13.9 },
         },
         {
           name: 'Bacon | Tocino',
-          kinds: ['em Fatias | Rebanado', 'em Cubos | en Cubos'],
+          kinds: ['em Fatias | Rebanado', 'em Cubos | en Cubos | #b5453c | cubes #dd7468'],
           sizes: { '150 g': 11.9, '250 g': 18.9 },
         },
         {
           name: 'Salsicha | Salchicha',
-          emoji: 'hot-dog',
+          emoji: 'sausages #e58358',
           kinds: ['Tradicional', 'Frango'],
           sizes: { '500 g': 10.9, '+3 kg': 52.9 },
         },
@@ -99,8 +103,8 @@ export const deli: CategoryTable = {
         },
         {
           name: 'Homus | Hummus',
+          emoji: 'grains',
           pack: 'tub',
-          emoji: 'falafel',
           tags: ['Refrigerated', 'Vegan'],
           kinds: ['Tradicional', 'Azeitona', 'Picante'],
           sizes: { '200 g': 14.9 },
@@ -113,7 +117,11 @@ export const deli: CategoryTable = {
           kinds: ['Tradicional', 'Picante'],
           sizes: { '200 g': 17.9 },
         },
-        { name: 'Tomate Seco | Jitomate Deshidratado', emoji: 'tomato', sizes: { '150 g': 16.9 } },
+        {
+          name: 'Tomate Seco | Jitomate Deshidratado',
+          emoji: 'vine-tomato',
+          sizes: { '150 g': 16.9 },
+        },
       ],
     },
     {
@@ -126,19 +134,19 @@ export const deli: CategoryTable = {
       lines: [
         {
           name: 'Ravióli | Ravioles',
-          emoji: 'dumpling',
+          emoji: 'ravioli',
           kinds: ['Queijo', 'Carne', 'Espinafre | Espinaca | #4f9a52'],
           sizes: { '400 g': 18.9 },
         },
         {
           name: 'Nhoque | Ñoquis',
-          emoji: 'potato',
+          emoji: 'gnocchi',
           kinds: ['Tradicional', 'Recheado | Relleno'],
           sizes: { '500 g': 15.9 },
         },
         {
           name: 'Massa de Pizza | Base para Pizza',
-          emoji: 'pizza',
+          emoji: 'flat-dough',
           kinds: ['Tradicional', 'Integral | Integral | #a9774b'],
           sizes: { '300 g': 11.9 },
         },

@@ -42,10 +42,16 @@ export const desserts: CategoryTable = {
         },
         {
           name: 'Picolé Cremoso | Paleta de Crema',
+          emoji: 'popsicle #8a5636',
           kinds: ['Chocolate', 'Coco', 'Amendoim'],
           sizes: { '1 un': 7.9, '4 un': 26.9 },
         },
-        { name: 'Cone | Cono', kinds: ['Baunilha', 'Chocolate'], sizes: { '4 un': 24.9 } },
+        {
+          name: 'Cone | Cono',
+          emoji: 'soft-ice-cream',
+          kinds: ['Baunilha', 'Chocolate'],
+          sizes: { '4 un': 24.9 },
+        },
       ],
     },
     {

@@ -25,7 +25,7 @@ export const frozen: CategoryTable = {
         },
         {
           name: 'Lasanha | Lasaña',
-          emoji: 'pot-of-food',
+          emoji: 'lasagne',
           kinds: ['Bolonhesa | Boloñesa | #b5453c', 'Quatro Queijos | Cuatro Quesos | #e0952b'],
           sizes: { '350 g': 14.9, '600 g': 22.9 },
         },
@@ -64,7 +64,7 @@ export const frozen: CategoryTable = {
         },
         {
           name: 'Mandioca | Yuca',
-          emoji: 'roasted-sweet-potato 0 0.4 1.4',
+          emoji: 'cassava',
           sizes: { '500 g': 8.9 },
         },
       ],
@@ -78,7 +78,7 @@ export const frozen: CategoryTable = {
       lines: [
         {
           name: 'Nuggets | Nuggets',
-          emoji: 'poultry-leg',
+          emoji: 'nuggets',
           kinds: ['Tradicional', 'Queijo'],
           sizes: { '300 g': 13.9, '+1 kg': 39.9 },
         },
@@ -116,11 +116,11 @@ export const frozen: CategoryTable = {
         },
         {
           name: 'Açaí | Açaí',
-          emoji: 'grapes -20 1 0.6',
+          emoji: 'acai',
           kinds: ['Tradicional', 'Banana', 'Morango'],
           sizes: { '500 ml': 17.9, '+1.5 l': 42.9 },
         },
-        { name: 'Frutas Vermelhas | Frutos Rojos', emoji: 'cherries', sizes: { '300 g': 21.9 } },
+        { name: 'Frutas Vermelhas | Frutos Rojos', emoji: 'raspberry', sizes: { '300 g': 21.9 } },
       ],
     },
     {
@@ -132,13 +132,13 @@ export const frozen: CategoryTable = {
       lines: [
         {
           name: 'Pão de Queijo | Pan de Queso',
-          emoji: 'potato 4 1.3 1.08',
+          emoji: 'cheese-bread',
           kinds: ['Tradicional', 'Recheado | Relleno'],
           sizes: { '400 g': 13.9, '+1 kg': 29.9 },
         },
         {
           name: 'Coxinha | Empanaditas',
-          emoji: 'dumpling',
+          emoji: 'coxinha',
           kinds: ['Frango', 'Queijo'],
           sizes: { '300 g': 17.9 },
         },

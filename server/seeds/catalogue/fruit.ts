@@ -12,7 +12,7 @@ export const fruit: CategoryTable = {
       lines: [
         {
           name: 'Banana | Plátano',
-          emoji: 'banana',
+          emoji: 'bananas',
           kinds: ['Prata | Dominico', 'Nanica | Tabasco', 'Orgânica | Orgánico'],
           sizes: { '600 g': 5.49, '1 kg': 7.99, '+3 kg': 21.9 },
         },
@@ -31,7 +31,7 @@ export const fruit: CategoryTable = {
         },
         {
           name: 'Mamão | Papaya',
-          emoji: 'melon -38 1.3 0.95',
+          emoji: 'papaya',
           kinds: ['Papaia | Maradol', 'Formosa | Hawaiana'],
           sizes: { '1 un': 8.9, '2 un': 15.9 },
         },
@@ -67,11 +67,11 @@ export const fruit: CategoryTable = {
         },
         {
           name: 'Mexerica | Mandarina',
-          emoji: 'tangerine 4 1.1 0.96',
+          emoji: 'tangerine',
           kinds: ['Poncã | Reina', 'Morcote | Murcott'],
           sizes: { '1 kg': 8.9 },
         },
-        { name: 'Toranja | Toronja', emoji: 'tangerine -14 0.95 1.04', sizes: { '2 un': 9.9 } },
+        { name: 'Toranja | Toronja', emoji: 'grapefruit', sizes: { '2 un': 9.9 } },
       ],
     },
     {
@@ -93,8 +93,8 @@ export const fruit: CategoryTable = {
           sizes: { '125 g': 14.9, '250 g': 26.9 },
         },
         { name: 'Cereja | Cereza', emoji: 'cherries', sizes: { '250 g': 24.9 } },
-        { name: 'Framboesa | Frambuesa', emoji: 'cherries -12', sizes: { '125 g': 17.9 } },
-        { name: 'Amora | Zarzamora', emoji: 'blueberries 45 0.9 0.8', sizes: { '125 g': 15.9 } },
+        { name: 'Framboesa | Frambuesa', emoji: 'raspberry', sizes: { '125 g': 17.9 } },
+        { name: 'Amora | Zarzamora', emoji: 'blackberry', sizes: { '125 g': 15.9 } },
         {
           name: 'Uva | Uva',
           emoji: 'grapes',
@@ -110,7 +110,7 @@ export const fruit: CategoryTable = {
       lines: [
         {
           name: 'Manga | Mango',
-          emoji: 'peach 14 1.1 1',
+          emoji: 'mango',
           kinds: ['Palmer | Ataulfo', 'Tommy | Manila'],
           sizes: { '1 un': 5.9, '3 un': 15.9 },
         },
@@ -118,14 +118,16 @@ export const fruit: CategoryTable = {
         { name: 'Melancia | Sandía', emoji: 'watermelon', sizes: { '1 un': 24.9, '1.5 kg': 9.9 } },
         {
           name: 'Melão | Melón',
-          emoji: 'melon',
-          kinds: ['Amarelo | Amarillo', 'Orange | Chino'],
+          kinds: [
+            'Amarelo | Amarillo | #fbd22e | yellow-melon',
+            'Orange | Chino | #f5a55a | melon',
+          ],
           sizes: { '1 un': 11.9 },
         },
         { name: 'Coco Seco | Coco', emoji: 'coconut', sizes: { '1 un': 8.9 } },
         { name: 'Kiwi | Kiwi', emoji: 'kiwi-fruit', sizes: { '4 un': 11.9, '600 g': 16.9 } },
         { name: 'Pêssego | Durazno', emoji: 'peach', sizes: { '4 un': 12.9, '1 kg': 21.9 } },
-        { name: 'Goiaba | Guayaba', emoji: 'peach -18 0.9 1.02', sizes: { '500 g': 7.9 } },
+        { name: 'Goiaba | Guayaba', emoji: 'guava', sizes: { '500 g': 7.9 } },
       ],
     },
     {
@@ -137,10 +139,10 @@ export const fruit: CategoryTable = {
       brands: ['Tovu'],
       sizes: { '200 g': 9.9, '400 g': 16.9 },
       lines: [
-        { name: 'Melancia em Cubos | Sandía en Cubos', emoji: 'watermelon' },
-        { name: 'Abacaxi em Rodelas | Piña en Rodajas', emoji: 'pineapple' },
-        { name: 'Manga em Tiras | Mango en Tiras', emoji: 'peach 14 1.1 1' },
-        { name: 'Melão em Cubos | Melón en Cubos', emoji: 'melon' },
+        { name: 'Melancia em Cubos | Sandía en Cubos', emoji: 'cubes #f4505c' },
+        { name: 'Abacaxi em Rodelas | Piña en Rodajas', emoji: 'rings #fbd648' },
+        { name: 'Manga em Tiras | Mango en Tiras', emoji: 'mango' },
+        { name: 'Melão em Cubos | Melón en Cubos', emoji: 'cubes #d5e89a' },
         { name: 'Salada de Frutas | Cóctel de Frutas', emoji: 'kiwi-fruit' },
       ],
     },

@@ -105,7 +105,7 @@ export const home: CategoryTable = {
         },
         {
           name: 'Velas de Aniversário | Velas de Cumpleaños',
-          emoji: 'birthday-cake',
+          emoji: 'candle',
           sizes: { '12 un': 8.9 },
         },
         {

@@ -29,8 +29,8 @@ export const pantry: CategoryTable = {
           kinds: ['Carioca | Pinto | #b5722f', 'Preto | Negro | #3b3346'],
           sizes: { '1 kg': 8.9, '+3 kg': 24.9 },
         },
-        { name: 'Lentilha | Lentejas', emoji: 'beans 20 0.8 1', sizes: { '500 g': 8.9 } },
-        { name: 'Grão-de-bico | Garbanzo', emoji: 'peanuts', sizes: { '500 g': 9.9 } },
+        { name: 'Lentilha | Lentejas', emoji: 'grains #a58a4a', sizes: { '500 g': 8.9 } },
+        { name: 'Grão-de-bico | Garbanzo', emoji: 'grains', sizes: { '500 g': 9.9 } },
         {
           name: 'Quinoa | Quinoa',
           emoji: 'sheaf-of-rice',
@@ -57,6 +57,7 @@ export const pantry: CategoryTable = {
         },
         {
           name: 'Penne | Pluma',
+          emoji: 'penne',
           kinds: ['Tradicional', 'Integral | Integral | #a9774b'],
           sizes: { '500 g': 5.9 },
         },
@@ -82,14 +83,14 @@ export const pantry: CategoryTable = {
       lines: [
         {
           name: 'Molho de Tomate | Salsa para Pasta',
-          emoji: 'tomato',
+          emoji: 'vine-tomato',
           kinds: ['Tradicional', 'Manjericão', 'Picante'],
           sizes: { '340 g': 6.9 },
         },
         {
           name: 'Ketchup | Cátsup',
+          emoji: 'vine-tomato',
           pack: 'bottle',
-          emoji: 'tomato',
           kinds: ['Tradicional', 'Picante', 'Zero Açúcar'],
           brands: ['Temperê', 'Tovu'],
           sizes: { '400 g': 10.9 },
@@ -152,8 +153,11 @@ export const pantry: CategoryTable = {
         },
         {
           name: 'Vinagre | Vinagre',
-          emoji: 'red-apple',
-          kinds: ['Maçã', 'de Vinho | de Vino Tinto | #7a1f3d', 'Balsâmico | Balsámico | #3b2a2a'],
+          kinds: [
+            'Maçã',
+            'de Vinho | de Vino Tinto | #7a1f3d | grapes',
+            'Balsâmico | Balsámico | #3b2a2a | grapes',
+          ],
           sizes: { '500 ml': 7.9 },
         },
       ],
@@ -178,7 +182,7 @@ export const pantry: CategoryTable = {
         },
         {
           name: 'Sardinha | Sardinas',
-          emoji: 'tropical-fish',
+          emoji: 'fish',
           kinds: ['em Óleo | en Aceite | #e0a030', 'com Tomate | en Tomate | #dd4a3a'],
           brands: ['Maralume'],
           sizes: { '125 g': 6.5 },
@@ -201,7 +205,7 @@ export const pantry: CategoryTable = {
       lines: [
         {
           name: 'Açúcar | Azúcar',
-          emoji: 'ice 0 0.1 1.3',
+          emoji: 'cubes',
           kinds: ['Refinado | Refinada | #4f9bd6', 'Demerara | Mascabado | #a9774b'],
           sizes: { '1 kg': 4.9, '+5 kg': 21.9 },
         },

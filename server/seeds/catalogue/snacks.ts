@@ -14,11 +14,13 @@ export const snacks: CategoryTable = {
       lines: [
         {
           name: 'Batata Chips | Papas',
+          emoji: 'crisps',
           kinds: ['Sal Marinho', 'Cebola e Salsa', 'Churrasco', 'Queijo', 'Limão'],
           sizes: { '45 g': 5.9, '140 g': 13.9 },
         },
         {
           name: 'Batata em Tubo | Papas en Bote',
+          emoji: 'crisps',
           pack: 'can',
           kinds: ['Original', 'Cebola e Salsa', 'Queijo'],
           brands: ['Estalitos'],
@@ -35,7 +37,7 @@ export const snacks: CategoryTable = {
       lines: [
         {
           name: 'Nachos | Totopos',
-          emoji: 'taco',
+          emoji: 'nachos',
           kinds: ['Queijo', 'Picante', 'Sal Marinho'],
           sizes: { '120 g': 9.9, '+300 g': 21.9 },
         },
@@ -66,19 +68,19 @@ export const snacks: CategoryTable = {
         },
         {
           name: 'Castanha-de-caju | Nuez de la India',
-          emoji: 'chestnut 8 0.6 1.3',
+          emoji: 'cashews',
           kinds: ['Torrada | Tostada', 'Sal Marinho'],
           sizes: { '100 g': 17.9, '+400 g': 59.9 },
         },
         {
           name: 'Amêndoas | Almendras',
-          emoji: 'chestnut',
+          emoji: 'almonds',
           kinds: ['Naturais | Naturales', 'Mel'],
           sizes: { '100 g': 16.9 },
         },
         {
           name: 'Mix de Nozes | Mezcla de Nueces',
-          emoji: 'chestnut',
+          emoji: 'hazelnuts',
           kinds: ['Tradicional', 'Frutas Vermelhas'],
           sizes: { '150 g': 21.9 },
         },
@@ -93,11 +95,13 @@ export const snacks: CategoryTable = {
       lines: [
         {
           name: 'Cream Cracker | Galletas Saladas',
+          emoji: 'crackers',
           kinds: ['Tradicional', 'Integral | Integral | #a9774b', 'Gergelim | Ajonjolí | #e0a030'],
           sizes: { '200 g': 5.9, '400 g': 9.9 },
         },
         {
           name: 'Biscoito de Polvilho | Palitos de Pan',
+          emoji: 'rings #f8e6b8',
           pack: 'pouch',
           kinds: ['Tradicional', 'Queijo', 'Alho'],
           sizes: { '100 g': 7.9 },

@@ -15,10 +15,10 @@ export const sweets: CategoryTable = {
         {
           name: 'Chocolate | Chocolate',
           kinds: [
-            'ao Leite | con Leche | #b5722f',
-            'Branco | Blanco | #eed9a8',
-            'Meio Amargo | Semiamargo | #5a3528',
-            '70% Cacau | 70% Cacao | #2f1d18',
+            'ao Leite | con Leche | #b5722f | chocolate #8f5a36',
+            'Branco | Blanco | #d9b56a | chocolate #fbf0d2',
+            'Meio Amargo | Semiamargo | #c8843a | chocolate #5f3a28',
+            '70% Cacau | 70% Cacao | #a9774b | chocolate #3d251c',
             'Amendoim',
             'Avelã',
           ],

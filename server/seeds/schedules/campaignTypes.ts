@@ -12,25 +12,25 @@ export interface Row {
 
 export interface CampaignTable {
   title: string;
-  /** A backdrop and the emoji before it, the most important first. */
-  picture?: [backdrop: BackdropName, ...things: string[]];
-  /** Printed in pictures that the app writes nothing on. */
+  /** A backdrop and the emoji drawn on it, the most important first. */
+  picture?: [backdrop: BackdropName, ...emojis: string[]];
+  /** Drawn into the picture, for banners on which the app overlays no text. */
   words?: [headline: string, line: string];
   /** Categories or sub-categories that its products come from. */
   from?: string[];
   count?: number;
-  /** Only what is cheaper today. */
+  /** Only discounted products. */
   reduced?: boolean;
   brand?: string;
   tag?: string;
-  /** Everything that opens a bundle. */
+  /** Only products that belong to a bundle. */
   bundled?: boolean;
-  /** Products by their labels, in place of `from`. */
+  /** Products by title, in place of `from`. */
   products?: string[];
   chosenBy?: ListedProducts;
-  /** Quantity, label, and "!" before what the dish cannot do without. */
+  /** Quantity and title; a leading "!" marks an essential ingredient. */
   ingredients?: string[];
-  /** Further fields by their type; texts may have two sides. */
+  /** Extra fields by type; texts may be written as "Portuguese | Spanish". */
   fields?: Record<string, string | string[] | boolean>;
   segment?: string;
 }

@@ -162,7 +162,7 @@ export const home: Row[] = [
       },
       {
         title: 'Vegano | Vegano',
-        picture: ['mint', 'avocado', 'seedling', 'green-salad', 'mushroom', 'carrot'],
+        picture: ['mint', 'avocado', 'seedling', 'green-salad', 'brown-mushroom', 'carrot'],
         from: ['healthy', 'vegetables', 'desserts', 'frozen', 'drinks'],
         tag: 'Vegan',
       },

@@ -1,7 +1,7 @@
 import type { Row } from './campaignTypes.ts';
 import { recipes } from './recipes.ts';
 
-/** What somebody sees who has not ordered yet. */
+/** The home screen of a customer without orders. */
 export const newUserHome: Row[] = [
   {
     widget: 'X_LARGE_EGG_BANNER',
@@ -64,7 +64,7 @@ export const newUserHome: Row[] = [
   recipes,
 ];
 
-/** Rows that the app fills by itself: it then shows the home of everybody else. */
+/** Has no editorial rows, so the app falls back to the regular home screen. */
 export const emptyNewUserHome: Row[] = [
   { widget: 'MENU_WIDGET', title: 'Atalhos | Accesos' },
   { widget: 'CATEGORIES', title: 'Categorias | Categorías' },

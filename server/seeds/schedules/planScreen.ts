@@ -4,10 +4,10 @@ import type { Campaign, CampaignField, ScheduleGroup, Screen } from '../../world
 import type { Bundle, Offer } from '../../world/shop.ts';
 import { noiseOf } from '../noise.ts';
 import type { Shelf } from '../shelf.ts';
-import { sideOf } from '../sides.ts';
+import { textFor } from '../textFor.ts';
 import type { CampaignTable, Row } from './campaignTypes.ts';
 
-const PLENTY = 36;
+const MIN_STOCK_UNITS = 36;
 
 const formats: [widget: string, format: SceneFormat, products: number][] = [
   ['X_LARGE_EGG_BANNER', 'egg', 24],
@@ -25,17 +25,17 @@ const formatOf = (widget: string) => formats.find(([name]) => widget.startsWith(
 interface Plan {
   shelf: Shelf;
   bundles: Bundle[];
-  /** Takes the pictures that campaigns need. */
+  /** Collects the pictures of the campaigns. */
   scenes: Map<string, Scene>;
 }
 
-/** Plans one screen of one hub. */
+/** Builds the editorial content of one screen of one hub. */
 export function planScreen(
   screen: Screen,
   rows: Row[],
   { shelf, bundles, scenes }: Plan,
 ): ScheduleGroup[] {
-  const side = (text: string) => sideOf(text, shelf.hub.country);
+  const localise = (text: string) => textFor(text, shelf.hub.country);
 
   const json = (id: string, value: unknown): CampaignField => ({
     __typename: 'CampaignFieldJson',
@@ -51,11 +51,11 @@ export function planScreen(
   function pictureFields({ picture, words, brand }: CampaignTable, widget: string, name: string) {
     const [, format = 'large'] = formatOf(widget) ?? [];
     if (!picture) return [];
-    const [backdrop, ...things] = picture;
-    const [headline, line] = words?.map(side) ?? [];
-    const logo: Scene = { format: 'logo', backdrop, things: things.slice(0, 1) };
+    const [backdrop, ...emojis] = picture;
+    const [headline, line] = words?.map(localise) ?? [];
+    const logo: Scene = { format: 'logo', backdrop, emojis: emojis.slice(0, 1) };
     return [
-      media('MEDIA', name, { format, backdrop, things, headline, line }),
+      media('MEDIA', name, { format, backdrop, emojis, headline, line }),
       json('COLOR', backdrops[backdrop].deep),
       json('TITLE_COLOR', backdrops[backdrop].ink),
       ...(widget === 'COLLECTION' ? [media('LOGO', `${name}-logo`, logo)] : []),
@@ -69,7 +69,7 @@ export function planScreen(
       const amounts = ingredients.map((text) => {
         const [, mark, count, label = ''] = /^(!?)(\d+) (.+)$/.exec(text) ?? [];
         const offer = shelf.named(label);
-        offer.quantity = Math.max(offer.quantity, PLENTY);
+        offer.quantity = Math.max(offer.quantity, MIN_STOCK_UNITS);
         return { sku: offer.sku, count: Number(count), essential: mark === '!' };
       });
       return [{ __typename: 'CampaignFieldRecipesProducts', id: 'PRODUCTS', products: amounts }];
@@ -93,11 +93,11 @@ export function planScreen(
 
   function campaignFrom(table: CampaignTable, widget: string, id: string): Campaign {
     const value = (text: string | string[] | boolean) =>
-      typeof text === 'string' ? side(text) : Array.isArray(text) ? text.map(side) : text;
+      typeof text === 'string' ? localise(text) : Array.isArray(text) ? text.map(localise) : text;
     return {
       id,
       metricsId: `${widget.toLowerCase()}-${id}`,
-      title: side(table.title),
+      title: localise(table.title),
       type: { name: widget },
       rank: noiseOf(id) < 0.8 ? 1 + Math.floor(noiseOf(`${id} rank`) * 20) : null,
       fields: [
@@ -113,9 +113,9 @@ export function planScreen(
     return {
       id,
       order: row + 1,
-      title: side(title),
+      title: localise(title),
       category,
-      container: { id: widget, title: side(title) },
+      container: { id: widget, title: localise(title) },
       schedules: campaigns.map((table, index) => ({
         order: index + 1,
         userSegments: table.segment ? [{ filter: 1 as const, name: table.segment }] : [],
