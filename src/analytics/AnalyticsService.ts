@@ -6,5 +6,5 @@ const operations = Object.keys(analyticsOperations).map((name) => [
   (...args: unknown[]) => recordCall('analytics', name, ...args),
 ]);
 
-/** Where the whole app reports its business events and who the customer is. */
+/** The app's single entry point for analytics events and user identity. */
 export const AnalyticsService = Object.fromEntries(operations) as typeof analyticsOperations;

@@ -12,7 +12,7 @@ export interface TrackedLocation {
   bundleId?: string | null;
 }
 
-/** Where on the screen a campaign was met. */
+/** Where on the screen a campaign was shown. */
 export interface CampaignTrackerArgs {
   campaignId?: string;
   containerType?: string;
@@ -41,7 +41,7 @@ const withCampaignUnits = (
   _skus: string[],
 ): void => {};
 
-/** Every business event and identity step that the app reports, with what it is reported with. */
+/** Every business event and identity step that the app reports, with its arguments. */
 export const analyticsOperations = {
   // Identity and user properties
   setProfileProperty: (_name: string, _value: unknown): void => {},

@@ -2,7 +2,7 @@ import { recordCall } from '@/platform/browser/recorder';
 
 const chatLanguages: Record<string, string> = { en: 'en_us', es: 'es', pt: 'br' };
 
-/** The chat's name for a language of the app; it speaks no others. */
+/** Maps an app language code to the chat service's language name. */
 export function getChatServiceLanguage(languageCode = 'pt'): string | undefined {
   return chatLanguages[languageCode];
 }

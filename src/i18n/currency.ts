@@ -54,7 +54,7 @@ const isSupported = (currencyCode: string): currencyCode is Currency =>
 const formatterCache = createIntlCache();
 const intls = new Map<string, IntlShape>();
 
-/** Formats only, in the locale of the currency; it knows no texts. */
+/** A number formatter in the currency's locale; it has no messages. */
 export function getIntl(currencyCode: string): IntlShape {
   const locale = isSupported(currencyCode) ? supportedLocales[currencyCode].code : defaultLocale;
   const intl = intls.get(locale) ?? createIntl({ locale, onError: () => {} }, formatterCache);
@@ -92,19 +92,19 @@ function findLocaleCode(currencyCode: string): string {
 }
 
 type Amount = number | null | undefined;
-/** An amount gives a text; no amount gives none. */
-type Written<T extends Amount> = T extends number ? string : undefined;
+/** A string for a number, undefined for null or undefined. */
+type Formatted<T extends Amount> = T extends number ? string : undefined;
 
 /** Money as it is written where the currency is used, whatever the language of the app. */
 export function localizer<T extends Amount>(
   currencyCode: string,
   amount: T,
   options?: FormatNumberOptions,
-): Written<T> {
+): Formatted<T> {
   return format(currencyCode, amount, { ...getCurrencyFormat(currencyCode), ...options });
 }
 
-export function numberLocalizer<T extends Amount>(currencyCode: string, number: T): Written<T> {
+export function numberLocalizer<T extends Amount>(currencyCode: string, number: T): Formatted<T> {
   return format(currencyCode, number, getNumberFormat(currencyCode));
 }
 
@@ -112,17 +112,17 @@ function format<T extends Amount>(
   currencyCode: string,
   amount: T,
   options: FormatNumberOptions,
-): Written<T> {
-  if (amount == null) return undefined as Written<T>;
-  // Sums of prices carry noise, which must not keep half a cent from rounding up.
+): Formatted<T> {
+  if (amount == null) return undefined as Formatted<T>;
+  // Removes the floating-point error of sums, which could keep half a cent from rounding up.
   const exact = Number(amount.toPrecision(12));
-  return getIntl(currencyCode).formatNumber(exact, options) as Written<T>;
+  return getIntl(currencyCode).formatNumber(exact, options) as Formatted<T>;
 }
 
 export function useLocalizedCurrency<T extends Amount>(
   amount: T,
   options?: FormatNumberOptions,
-): Written<T> {
+): Formatted<T> {
   const currencyCode = useAppSelector(selectHubCurrencyCode);
   return useMemo(() => localizer(currencyCode, amount, options), [currencyCode, amount, options]);
 }
@@ -149,7 +149,7 @@ export function useCurrencyLocalizer() {
   );
 }
 
-export function useLocalizedNumber<T extends Amount>(number: T): Written<T> {
+export function useLocalizedNumber<T extends Amount>(number: T): Formatted<T> {
   const currencyCode = useAppSelector(selectHubCurrencyCode);
   return useMemo(() => numberLocalizer(currencyCode, number), [currencyCode, number]);
 }

@@ -31,7 +31,7 @@ it.each([
   ['', 'Try again'],
   ['fr', 'Try once more'],
   ['pt-BR', 'Try once more'],
-])('speaks %j', (languageCode, expected) => {
+])('picks the translation for %j', (languageCode, expected) => {
   expect(createIntl(languageCode).formatMessage(texts.tryAgain)).toBe(expected);
 });
 
@@ -45,7 +45,7 @@ it('shares one object between screens and services, replaced only by another lan
   expect(createIntl('pt')).toBe(portuguese);
 });
 
-it('shows English without a word to the console where a translation is missing', () => {
+it('falls back to English without console output when a translation is missing', () => {
   const console = [vi.spyOn(globalThis.console, 'error'), vi.spyOn(globalThis.console, 'warn')];
   const values = { b: (parts: string[]) => `*${parts.join('')}*` };
   const pt = createIntl('pt');

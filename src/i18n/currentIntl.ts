@@ -23,7 +23,7 @@ export function createIntl(languageCode: string | undefined): IntlShape {
   );
 }
 
-/** English as it stands at the call sites. */
+/** English, from each call site's `defaultMessage`. */
 export function createDefaultIntl(): IntlShape {
   return createReactIntl({ locale: 'en', onError: ignore }, createIntlCache());
 }

@@ -1,4 +1,4 @@
-/** For a request whose failure changes nothing; the client has logged it. */
+/** Swallows the rejection of a request; the GraphQL client has already logged it. */
 export function ignoreFailure(request: Promise<unknown>): void {
   request.catch(() => undefined);
 }

@@ -7,6 +7,6 @@ export function isValidJson(text: string): boolean {
   }
 }
 
-/** The value that the text stands for, or false when it is empty or no JSON. */
+/** The parsed value, or false when `text` is empty or not valid JSON. */
 export const validateAndParseJson = (text?: string | null): unknown =>
   text && isValidJson(text) ? JSON.parse(text) : false;

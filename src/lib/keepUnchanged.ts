@@ -1,7 +1,7 @@
 /**
- * `next` with every part that still says the same taken over from `previous`, or `previous` itself
- * when nothing changed: readers compare by identity, so they see only what changed. Both must have
- * been made in the same way.
+ * Structural sharing: returns `next` with every deeply equal part reused from `previous`, or
+ * `previous` itself when nothing changed, so that selectors comparing by identity see only real
+ * changes. Both must be plain data of the same shape.
  */
 export function keepUnchanged<Entries extends object>(previous: Entries, next: Entries): Entries {
   if (previous === next) return previous;
@@ -23,7 +23,7 @@ export function keepUnchanged<Entries extends object>(previous: Entries, next: E
   return unchanged ? previous : kept;
 }
 
-/** Whether two records say the same, as deep as they go. */
+/** Deep equality for plain objects and arrays. */
 export function isEqual(a: unknown, b: unknown): boolean {
   if (a === b) return true;
   if (Array.isArray(a) && Array.isArray(b)) {

@@ -2,8 +2,8 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null;
 
 /**
- * A copy of a GraphQL result without its `__typename` fields, down to the first record that has one
- * on each path: what lies inside such a record is taken over as it is.
+ * Copies a GraphQL result without `__typename`. Recursion stops at the first object on each path
+ * that has one: objects nested in it keep theirs.
  */
 export function omitTypenameDeep<Value>(value: Value): Value {
   if (Array.isArray(value)) return value.map(omitTypenameDeep) as Value;

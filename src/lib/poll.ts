@@ -1,37 +1,37 @@
-const FIRST_RETRY = 5000;
+const FIRST_RETRY_DELAY_MS = 5000;
 
 /**
- * Runs a task at once and then at the interval; gives back the function that ends it. Until it has
- * succeeded once, a failure is made good sooner: whoever starts the app in a lift sees an empty shop
- * and would for as long as the interval lasts.
+ * Runs `task` now and every `intervalMs`; returns the function that stops it. Until the first success,
+ * failures are retried with exponential backoff, so that an offline start does not leave the shop
+ * empty for a whole interval.
  */
 export function poll(
   task: (isCurrent: () => boolean) => Promise<void>,
-  interval: number,
+  intervalMs: number,
 ): () => void {
   let timer: ReturnType<typeof setTimeout>;
-  let isOver = false;
-  let retryDelay = FIRST_RETRY;
+  let isStopped = false;
+  let retryDelayMs = FIRST_RETRY_DELAY_MS;
 
-  const runAfter = (delay: number) => {
+  const runAfter = (delayMs: number) => {
     clearTimeout(timer);
-    timer = setTimeout(() => void run(), delay);
+    timer = setTimeout(() => void run(), delayMs);
   };
   const run = async () => {
-    runAfter(interval);
+    runAfter(intervalMs);
     try {
-      await task(() => !isOver);
-      retryDelay = interval;
+      await task(() => !isStopped);
+      retryDelayMs = intervalMs;
     } catch {
-      if (isOver || retryDelay >= interval) return;
-      runAfter(retryDelay);
-      retryDelay *= 2;
+      if (isStopped || retryDelayMs >= intervalMs) return;
+      runAfter(retryDelayMs);
+      retryDelayMs *= 2;
     }
   };
 
   void run();
   return () => {
-    isOver = true;
+    isStopped = true;
     clearTimeout(timer);
   };
 }

@@ -1,18 +1,18 @@
 import { useEffect, useRef } from 'react';
 
 /**
- * The value of the previous render; absent at the first. With a delay the remembered value follows
- * each change only that many milliseconds later. Remembering it draws nothing.
+ * The value of the previous render; undefined on the first. With `delayMs` the stored value follows
+ * each change that much later. Storing it does not trigger a render.
  */
-export function usePrevious<Value>(value: Value, delay?: number): Value | undefined {
+export function usePrevious<Value>(value: Value, delayMs?: number): Value | undefined {
   const previous = useRef<Value>(undefined);
   useEffect(() => {
     const remember = () => {
       previous.current = value;
     };
-    if (delay) setTimeout(remember, delay);
+    if (delayMs) setTimeout(remember, delayMs);
     else remember();
-  }, [value, delay]);
-  // oxlint-disable-next-line react/refs -- a change of what is remembered must not draw
+  }, [value, delayMs]);
+  // oxlint-disable-next-line react/refs -- storing the value must not trigger a render
   return previous.current;
 }

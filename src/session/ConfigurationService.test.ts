@@ -12,8 +12,8 @@ type Payload = { type: string; value: string };
 const SAO_PAULO = { lat: '-23.55', lng: '-46.63' };
 const THRESHOLD = 'tovu-app.location-matching-address-threshold';
 
-/** Settings of a hub as the service sends them, type names included. */
-const hubAnswer = (hubConfiguration: object) => ({
+/** A hub configuration response, `__typename` included. */
+const hubResponse = (hubConfiguration: object) => ({
   data: { hubByCoordinates: { __typename: 'Hub', hubConfiguration } },
 });
 
@@ -30,7 +30,7 @@ function start({ variants = {} as Record<string, Payload> } = {}) {
     getVariant: (name: string) => ({ payload: variants[name] }),
   };
   vi.spyOn(toggles, 'createToggleClient').mockReturnValue(client as unknown as ToggleClient);
-  const query = vi.fn<() => Promise<object>>().mockResolvedValue(hubAnswer({}));
+  const query = vi.fn<() => Promise<object>>().mockResolvedValue(hubResponse({}));
   const config = new ConfigurationService();
   config.setClient({ query } as unknown as ApolloClient);
   const store = setupStore();
@@ -46,14 +46,14 @@ afterEach(() => {
 });
 
 describe('set-up', () => {
-  test('lays the hub over the built-in settings and the toggles over both', async () => {
+  test('hub settings override the defaults, and toggles override both', async () => {
     const variants = {
       [THRESHOLD]: { type: 'string', value: 'near' },
       'tovu-app.user-notification-center': { type: 'json', value: '{"pt":{"text":"Avisos"}}' },
     };
     const { config, context, query, flags } = start({ variants });
     query.mockResolvedValue(
-      hubAnswer({
+      hubResponse({
         __typename: 'HubConfiguration',
         tovuPlusV1: true,
         deliveryMode: 'SCHEDULED_ONLY',
@@ -81,7 +81,7 @@ describe('set-up', () => {
     });
   });
 
-  test('survives a payload that is no JSON, a hub service that fails and a silent proxy', async () => {
+  test('survives an invalid JSON payload, a failed hub request and a proxy that never responds', async () => {
     const warn = vi.spyOn(LOG, 'warn');
     const { config, client, query, flags } = start({
       variants: { [THRESHOLD]: { type: 'json', value: '{near' } },
@@ -98,7 +98,7 @@ describe('set-up', () => {
     expect(warn).toHaveBeenCalledTimes(1);
   });
 
-  test('asks for no hub without a position', async () => {
+  test('sends no hub request without coordinates', async () => {
     const { config, query, flags } = start();
     await config.setup('', undefined);
     expect(query).not.toHaveBeenCalled();
@@ -106,11 +106,11 @@ describe('set-up', () => {
   });
 });
 
-describe('afterwards', () => {
+describe('after set-up', () => {
   test('a return to the foreground refreshes when the last merge is over 720 s ago', async () => {
     const { config, query, flags } = start();
     await config.refresh();
-    query.mockResolvedValue(hubAnswer({ tovuPlusV1: true, showWebApp: true }));
+    query.mockResolvedValue(hubResponse({ tovuPlusV1: true, showWebApp: true }));
     await config.setup('', 'hub-1', SAO_PAULO);
 
     vi.advanceTimersByTime(720_000);
@@ -120,7 +120,7 @@ describe('afterwards', () => {
     vi.advanceTimersByTime(1);
     query.mockRejectedValueOnce(new Error('no network'));
     await expect(config.refresh()).rejects.toThrow('no network');
-    query.mockResolvedValue(hubAnswer({ tovuPlusV1: null, showWebApp: false }));
+    query.mockResolvedValue(hubResponse({ tovuPlusV1: null, showWebApp: false }));
     await config.refresh();
     expect(flags()).toMatchObject({
       tovuPlusV1: { isEnabled: true },

@@ -16,7 +16,7 @@ import type {
 import { HubConfigRepository } from './HubConfigRepository';
 import { UnleashConfigRepository } from './UnleashConfigRepository';
 
-const REFRESH_AFTER = 720_000;
+const REFRESH_AFTER_MS = 720_000;
 
 export function createUnleashClient(): ToggleClient {
   return createToggleClient({
@@ -27,11 +27,11 @@ export function createUnleashClient(): ToggleClient {
   });
 }
 
-/** Assembles the app's settings and puts them into the session, where every reader finds them. */
+/** Merges hub settings and remote toggles into `session.featureFlags`. */
 export class ConfigurationService {
   private readonly coreAttributes = { appVersion: APP_VERSION, os: OS_NAME, osVersion: OS_VERSION };
   private client?: ApolloClient;
-  /** In the order in which their settings are laid over each other. */
+  /** In merge order: later repositories override earlier ones. */
   private repositories: ConfigRepository[] = [];
   private attributes: Attributes = {};
   private featureConfigs: FeatureFlags = {};
@@ -57,7 +57,7 @@ export class ConfigurationService {
     } else {
       LOG.error("client shouldn't be nil in Configuration Service");
     }
-    await this.tellAll((repository) => repository.load(userId, this.attributes));
+    await this.forEachRepository((repository) => repository.load(userId, this.attributes));
     this.overlayFeatures();
     this.isLoaded = true;
     this.lastUpdated = Date.now();
@@ -65,12 +65,12 @@ export class ConfigurationService {
   }
 
   async setUser(userId: string): Promise<void> {
-    await this.tellAll((repository) => repository.setUser?.(userId));
+    await this.forEachRepository((repository) => repository.setUser?.(userId));
     this.merge();
   }
 
   async clearUser(): Promise<void> {
-    await this.tellAll((repository) => repository.clearUser?.());
+    await this.forEachRepository((repository) => repository.clearUser?.());
     this.merge();
   }
 
@@ -79,13 +79,13 @@ export class ConfigurationService {
     const userDeliveryHub = context[4] ?? '';
     const given = { appVersion, operatingSystem, userCity, userCountry, userDeliveryHub };
     Object.assign(this.attributes, given);
-    await this.tellAll((repository) => repository.setAttributes?.(...context));
+    await this.forEachRepository((repository) => repository.setAttributes?.(...context));
     this.merge();
   }
 
   async updateAttributes(attributes: Attributes): Promise<void> {
     Object.assign(this.attributes, attributes);
-    await this.tellAll((repository) => repository.updateAttributes?.(this.attributes));
+    await this.forEachRepository((repository) => repository.updateAttributes?.(this.attributes));
     this.merge();
   }
 
@@ -93,13 +93,13 @@ export class ConfigurationService {
     return this.attributes;
   }
 
-  /** For the return to the foreground: asks the servers again unless that was done lately. */
+  /** Refetches all settings, unless the last merge was within `REFRESH_AFTER_MS`. */
   async refresh(): Promise<void> {
-    if (!this.lastUpdated || Date.now() - this.lastUpdated <= REFRESH_AFTER) {
+    if (!this.lastUpdated || Date.now() - this.lastUpdated <= REFRESH_AFTER_MS) {
       LOG.info('Warm Start - ConfigurationService: refresh skipped');
       return;
     }
-    await this.tellAll((repository) => repository.refreshFeatures());
+    await this.forEachRepository((repository) => repository.refreshFeatures());
     this.merge();
     LOG.info('Warm Start - ConfigurationService: refresh completed');
   }
@@ -112,8 +112,8 @@ export class ConfigurationService {
     return this.featureConfigs[key];
   }
 
-  private async tellAll(tell: (repository: ConfigRepository) => unknown): Promise<void> {
-    await Promise.all(this.repositories.map(tell));
+  private async forEachRepository(call: (repository: ConfigRepository) => unknown): Promise<void> {
+    await Promise.all(this.repositories.map(call));
   }
 
   private overlayFeatures(): void {

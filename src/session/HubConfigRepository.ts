@@ -9,7 +9,7 @@ import type { FeatureConfig, FeatureFlags } from '@/state/flags/featureFlags';
 import { LOG } from '@/state/log/logger';
 import type { ConfigRepository, Coordinates, DeliveryContext } from './configRepository';
 
-/** The settings of the hub that serves the delivery address, over the built-in ones. */
+/** The settings of the hub that serves the delivery address, merged over the defaults. */
 export class HubConfigRepository implements ConfigRepository {
   private readonly client: ApolloClient;
   private deliveryAddressCoordinates?: Coordinates;
@@ -24,7 +24,7 @@ export class HubConfigRepository implements ConfigRepository {
     return defaultFeatureFlags;
   }
 
-  /** Never fails: without an answer the built-in settings hold. */
+  /** Never rejects: when the request fails, the defaults apply. */
   async load(): Promise<FeatureFlags> {
     try {
       const data = await this.fetchHubConfig();
@@ -42,7 +42,7 @@ export class HubConfigRepository implements ConfigRepository {
     return this.features;
   }
 
-  /** Keeps what came before for every field that is empty now; fails when the request does. */
+  /** Null fields keep their previous value. Rejects when the request fails. */
   async refreshFeatures(): Promise<void> {
     const data = await this.fetchHubConfig();
     if (data) {

@@ -2,7 +2,7 @@ import type { PropsWithChildren, ReactNode } from 'react';
 import { useAppSelector } from '@/state/access';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 
-/** Shows its content while somebody is signed in, and the fallback, if any, otherwise. */
+/** Renders `children` for a signed-in user, otherwise `fallbackComponent`. */
 export function LoggedIn({
   children,
   fallbackComponent,

@@ -10,7 +10,7 @@ import type { Attributes, ConfigRepository, DeliveryContext } from './configRepo
 
 type ToggleKey = keyof typeof UnleashFeatureFlag;
 
-/** "tovu-app." and the words of the key in lower case. */
+/** "tovu-app." followed by the key in kebab case. */
 const toggleName = (key: string): string =>
   `tovu-app.${key.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`)}`;
 
@@ -19,13 +19,13 @@ export const UnleashFeatureFlagKeys = Object.fromEntries(
   Object.keys(UnleashFeatureFlag).map((key) => [key, toggleName(key)]),
 ) as Record<ToggleKey, string>;
 
-const asTexts = (attributes: Attributes): Record<string, string> =>
+const stringifyValues = (attributes: Attributes): Record<string, string> =>
   Object.fromEntries(Object.entries(attributes).map(([name, value]) => [name, String(value)]));
 
-/** The settings that remote toggles give, as the proxy judges them for this user and phone. */
+/** Settings from remote toggles, evaluated by the proxy for this user and device. */
 export class UnleashConfigRepository implements ConfigRepository {
   private readonly client: ToggleClient;
-  private readonly unreadable = new Set<string>();
+  private readonly invalidPayloads = new Set<string>();
 
   constructor(client: ToggleClient) {
     this.client = client;
@@ -52,7 +52,7 @@ export class UnleashConfigRepository implements ConfigRepository {
   }
 
   async setUser(userId: string): Promise<void> {
-    // The client asks the proxy again whenever it is told something, new or not.
+    // `setContextField` refetches the toggles even when the value is unchanged.
     if (this.client.getContext().userId === userId) return;
     await withTimeout(this.client.setContextField('userId', userId));
   }
@@ -74,7 +74,7 @@ export class UnleashConfigRepository implements ConfigRepository {
   }
 
   updateAttributes(attributes: Attributes): Promise<void> {
-    return this.setProperties(asTexts(attributes));
+    return this.setProperties(stringifyValues(attributes));
   }
 
   isEnabled(key: ToggleKey): boolean {
@@ -105,7 +105,7 @@ export class UnleashConfigRepository implements ConfigRepository {
     };
   }
 
-  /** The client replaces its whole context, so the user goes along. */
+  /** `updateContext` replaces the whole context, so `userId` is passed again. */
   private setProperties(properties: Record<string, string>): Promise<void> {
     const { userId } = this.client.getContext();
     return withTimeout(this.client.updateContext({ userId, properties }));
@@ -116,8 +116,8 @@ export class UnleashConfigRepository implements ConfigRepository {
     try {
       return JSON.parse(payload.value) as Record<string, unknown>;
     } catch (error) {
-      if (!this.unreadable.has(name)) LOG.warn(`The payload of ${name} is no JSON`, error);
-      this.unreadable.add(name);
+      if (!this.invalidPayloads.has(name)) LOG.warn(`The payload of ${name} is no JSON`, error);
+      this.invalidPayloads.add(name);
       return undefined;
     }
   }

@@ -1,12 +1,12 @@
 import type { FeatureFlags } from '@/state/flags/featureFlags';
 
-/** Of the delivery address, as texts. */
+/** The delivery address's coordinates, as strings. */
 export interface Coordinates {
   lat: string;
   lng: string;
 }
 
-/** Who asks for settings, from where. */
+/** The device and location that settings are evaluated for. */
 export type DeliveryContext = [
   appVersion?: string,
   operatingSystem?: string,
@@ -18,10 +18,10 @@ export type DeliveryContext = [
 
 export type Attributes = Record<string, string | number | undefined>;
 
-/** One source of settings; it leaves out what it has no use for. */
+/** One source of settings; it implements only the optional methods it needs. */
 export interface ConfigRepository {
   load(userId: string | undefined, attributes: Attributes): Promise<FeatureFlags>;
-  /** Asks its server again. */
+  /** Refetches the settings from the server. */
   refreshFeatures(): Promise<void>;
   getFeatures(): FeatureFlags;
   setUser?(userId: string): Promise<void>;

@@ -3,7 +3,7 @@ import { updateCurrentAssortment, updateCurrentAssortmentSwitching } from '@/sta
 
 export const currentAssortmentListener = createAppListener();
 
-/** The assortment counts as switching until everybody has reacted to the change. */
+/** `currentAssortmentSwitching` stays true until the dispatch of the change has returned. */
 currentAssortmentListener.startListening({
   actionCreator: updateCurrentAssortment,
   effect: async (_action, { dispatch }) => {

@@ -12,23 +12,25 @@ import type { HubEta, InactiveHub } from '@/state/hub/hubTypes';
 import type { RootState } from '@/state/rootState';
 import { selectFeatureFlags } from '@/state/session/sessionSelectors';
 
-/** What the answer of a lookup holds for. */
-function placeOf(state: RootState): string {
+/** The assortment and coordinates that a lookup's response depends on. */
+function lookupKey(state: RootState): string {
   const { lat, lng } = selectAddressCoordinates(state);
   return [selectCurrentAssortment(state), lat, lng].join(' ');
 }
 
-/** An answer that comes after the customer has moved or switched belongs to another hub. */
-const isOutdated = (asked: RootState, now: RootState): boolean => placeOf(asked) !== placeOf(now);
+/** A response that arrives after an address or assortment change describes the wrong hub. */
+const isOutdated = (stateAtRequest: RootState, now: RootState): boolean =>
+  lookupKey(stateAtRequest) !== lookupKey(now);
 
 /** Opening hours, opening state and delivery estimate of the hub that serves the address. */
 export const fetchHubEta = hubEtaLookup.implement(
   async (_: void, { getState }): Promise<HubEta | null> => {
-    const asked = getState();
-    const { lat, lng } = selectAddressCoordinates(asked);
-    const assortment = selectIsTovuCoreModeSelected(asked) ? 'core' : 'plus';
+    const stateAtRequest = getState();
+    const { lat, lng } = selectAddressCoordinates(stateAtRequest);
+    const assortment = selectIsTovuCoreModeSelected(stateAtRequest) ? 'core' : 'plus';
     const { data } = await fetchHubEtaByCoordinatesFromHubConfig(lat, lng, assortment);
-    if (!data || isOutdated(asked, getState())) throw new Error('Hub Eta could not be fetched');
+    if (!data || isOutdated(stateAtRequest, getState()))
+      throw new Error('Hub Eta could not be fetched');
     return data.hubByCoordinates;
   },
 );
@@ -36,11 +38,11 @@ export const fetchHubEta = hubEtaLookup.implement(
 /** The hub of the other assortment, so that a switch to it needs no lookup. */
 export const fetchInactiveHubConfig = inactiveHubLookup.implement(
   async (_: void, { getState }): Promise<InactiveHub> => {
-    const asked = getState();
-    const { lat, lng } = selectAddressCoordinates(asked);
-    const assortment = selectIsTovuCoreModeSelected(asked) ? 'plus' : 'core';
+    const stateAtRequest = getState();
+    const { lat, lng } = selectAddressCoordinates(stateAtRequest);
+    const assortment = selectIsTovuCoreModeSelected(stateAtRequest) ? 'plus' : 'core';
     const { data } = await fetchHubByCoordinatesFromHubConfig2(lat, lng, assortment);
-    if (!data || isOutdated(asked, getState())) {
+    if (!data || isOutdated(stateAtRequest, getState())) {
       throw new Error('Inactive Hub Config could not be fetched');
     }
     const hub = data.hubByCoordinates;

@@ -11,14 +11,14 @@ import { fetchHubEta } from './hubLookups';
 
 export const hubStateListener = createAppListener();
 
-const namesHub = isAnyOf(updateHubState, updateCurrentAssortment);
+const isHubAction = isAnyOf(updateHubState, updateCurrentAssortment);
 
-/** Another hub serves the customer: it is valid, and its estimate is due. */
+/** When a hub is set: marks it valid, fetches its delivery estimate and counts the change. */
 hubStateListener.startListening({
-  matcher: namesHub,
+  matcher: isHubAction,
   effect: ({ payload = {} }, { dispatch, getState, getOriginalState }) => {
-    const isNamed = 'assortmentType' in payload ? payload.assortmentType : payload.hubId;
-    if (!isNamed) return;
+    const setsHub = 'assortmentType' in payload ? payload.assortmentType : payload.hubId;
+    if (!setsHub) return;
     const hasChanged = selectHubId(getState()) !== selectHubId(getOriginalState());
     dispatch(setIsHubIdValid(true));
     void dispatch(fetchHubEta());

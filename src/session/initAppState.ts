@@ -25,7 +25,7 @@ export async function appStateFromStorage(): Promise<AppData | undefined> {
 const logFailure = (error: unknown): void =>
   LOG.error(`-- [App Session Init] Failed. Error: ${(error as Error).message}`);
 
-/** Without an answer the user stays unknown: the stored hub and cart still open the app. */
+/** When the request fails `authStatus` stays unset, and start-up continues without a user. */
 export const restoreUser = (): AppThunk<Promise<void>> => async (dispatch) => {
   if (!(await getAuthToken())) {
     dispatch(setUserState());
@@ -38,16 +38,16 @@ export const restoreUser = (): AppThunk<Promise<void>> => async (dispatch) => {
   }
 };
 
-/** Brings back who is signed in and where the last run stood, before anything is drawn. */
+/** Restores the user, hub and address before the first render. */
 export const initAppStateAction = appStateInit.implement(
   async (_: void, { dispatch, getState }) => {
     try {
       CONFIG.setClient(graphqlClient);
       initGraphqlClientCache();
       const stored = await appStateFromStorage();
-      // Who comes too late for the first screen is signed in then.
+      // A slow user check does not block the first screen; its response is still applied later.
       const userRestored = withTimeout(dispatch(restoreUser()));
-      // The hub is looked up meanwhile, unless the address is the customer's saved one.
+      // The hub lookup runs in parallel, unless it needs the user's saved address.
       if (!stored?.deliveryAddress) await userRestored;
       const deliveryAddress =
         stored?.deliveryAddress ??
@@ -61,7 +61,7 @@ export const initAppStateAction = appStateInit.implement(
       // Schedules and bundles need a time zone, which a failed lookup does not give.
       const timeZone = hubState.timeZone ?? (isHubChanged ? undefined : stored?.timeZone);
       dispatch(updateHubState({ ...hubState, timeZone }));
-      // The stored cart is empty from here on, so that the session does not bring it back.
+      // Also empties the stored cart, so that `initializeCartSession` does not restore it.
       if (isHubChanged) dispatch(clearCart());
       void dispatch(initializeSessionState({ hubId, isHubIdValid, deliveryAddress }));
     } catch (error) {

@@ -32,16 +32,16 @@ export async function getInstallationIdentifier(): Promise<string> {
 const coordinatesOf = ({ lat, lng }: DeliveryAddress = {}) =>
   lat && lng ? { lat: String(lat), lng: String(lng) } : undefined;
 
-interface StartingPoint {
+interface SessionStart {
   hubId?: string;
   isHubIdValid: boolean;
   deliveryAddress?: DeliveryAddress;
 }
 
-/** Gives this run its identifiers, language and settings, and at last its cart. */
+/** Sets up the identifiers, locale and settings, then restores the cart. */
 export const initializeSessionState = createAppAsyncThunk(
   'session/initializeSessionState',
-  async ({ hubId, isHubIdValid, deliveryAddress }: StartingPoint, { dispatch, getState }) => {
+  async ({ hubId, isHubIdValid, deliveryAddress }: SessionStart, { dispatch, getState }) => {
     const installationIdentifier = await getInstallationIdentifier();
     const hiddenCampaigns = await AppStorage.getHiddenCampaignsVarFromStorage();
     const sessionId = uuid();

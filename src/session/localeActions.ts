@@ -4,7 +4,7 @@ import { LOG } from '@/state/log/logger';
 import { type LocaleConfig, countriesLookup, localeChange } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
 
-/** Switches the texts before the state, so that what redraws finds the new language. */
+/** Switches `currentIntl` before the state changes, so that the next render uses the new language. */
 export const setLocaleConfig = localeChange.implement(async (localeConfig: LocaleConfig) => {
   await AppStorage.setLocaleConfig(localeConfig);
   switchRootIntl(localeConfig.languageCode);

@@ -27,7 +27,7 @@ beforeEach(() => {
   localStorage.clear();
 });
 
-test('a sign-out forgets the customer, and keeps the cart and where it goes', async () => {
+test('signing out clears the user and keeps the cart and the delivery address', async () => {
   const info = vi.spyOn(LOG, 'info');
   const store = startSignedIn();
   logOutUser();

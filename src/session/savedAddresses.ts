@@ -11,13 +11,13 @@ export function findActiveAddress<Address extends { isActive?: boolean | null }>
   return addresses.find(({ isActive }) => isActive) ?? addresses[0];
 }
 
-/** The address that a signed-in customer without a chosen one last used; none when that fails. */
+/** The signed-in customer's active saved address; undefined without one or on failure. */
 export async function validateDeliveryAddress(): Promise<DeliveryAddress | undefined> {
   try {
-    const answer = await fetchUserAddresses();
-    if (!answer?.addresses) throw new Error('The answer has no addresses');
-    LOG.debug('User Addresses', answer.addresses);
-    const address = findActiveAddress(answer.addresses);
+    const response = await fetchUserAddresses();
+    if (!response?.addresses) throw new Error('The response has no addresses');
+    LOG.debug('User Addresses', response.addresses);
+    const address = findActiveAddress(response.addresses);
     if (!address) return undefined;
     const given = Object.entries(address).filter(([, value]) => value !== null);
     return {

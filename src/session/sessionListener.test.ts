@@ -33,11 +33,25 @@ beforeEach(() => {
 
 describe('an assortment that is no longer on offer', () => {
   test.each([
-    ['plus goes', Plus, { tovuPlusV1: off }, true, Core, true],
-    ['plus goes where no hub is', Plus, { tovuPlusV1: off }, false, Plus, false],
-    ['core goes', Core, { tovuPlusV1: on, showCoreAssortment: off }, true, Plus, false],
-    ['both go', Core, { tovuPlusV1: off, showCoreAssortment: off }, true, Core, false],
-  ])('%s', async (_case, selected, flags, isHubValid, expected, isTold) => {
+    ['plus is switched off', Plus, { tovuPlusV1: off }, true, Core, true],
+    [
+      'plus is switched off while the hub is invalid',
+      Plus,
+      { tovuPlusV1: off },
+      false,
+      Plus,
+      false,
+    ],
+    ['core is switched off', Core, { tovuPlusV1: on, showCoreAssortment: off }, true, Plus, false],
+    [
+      'both are switched off',
+      Core,
+      { tovuPlusV1: off, showCoreAssortment: off },
+      true,
+      Core,
+      false,
+    ],
+  ])('%s', async (_case, selected, flags, isHubValid, expected, showsModal) => {
     const store = start(selected);
     store.dispatch(setIsHubIdValid(isHubValid));
     // Settings are often merged several times in a row; the hubs must be swapped once.
@@ -47,12 +61,12 @@ describe('an assortment that is no longer on offer', () => {
     const { hub: state, session } = store.getState();
     expect(state.currentAssortment).toBe(expected);
     expect(state.hubId).toBe(expected === selected ? 'here' : 'fetched');
-    expect(session.showSuperTovuUnavailableModal).toBe(isTold);
+    expect(session.showSuperTovuUnavailableModal).toBe(showsModal);
   });
 });
 
 describe('an assortment change', () => {
-  test('brings the cart of the new assortment, and carries the current one where none is', async () => {
+  test('loads the cart of the new assortment, or carries the current cart over', async () => {
     const store = start(Core);
     const switchTo = async (assortmentType: AssortmentType) => {
       store.dispatch(updateCurrentAssortment({ assortmentType }));
@@ -67,7 +81,7 @@ describe('an assortment change', () => {
     expect(await switchTo(Plus)).toEqual(inPlus);
   });
 
-  test('there and back at once ends with the first cart, for those who wait too', async () => {
+  test('reversed immediately ends with the first cart, also in the swap promise', async () => {
     localStorage.setItem('cart', JSON.stringify(inCore));
     localStorage.setItem('plusCart', JSON.stringify(inPlus));
     const store = start(Core);
@@ -80,7 +94,7 @@ describe('an assortment change', () => {
     expect(cartSwap.switchCartToNewAssortmentCartListenerPromise).toBeNull();
   });
 
-  test('ignores a look at the other hub that was under way', async () => {
+  test('ignores an inactive-hub lookup that was in flight', async () => {
     const store = start(Core);
     store.dispatch(updateFeatureFlags({}));
     store.dispatch(updateCurrentAssortment({ assortmentType: Plus }));
@@ -89,7 +103,7 @@ describe('an assortment change', () => {
   });
 });
 
-test('a look at the other hub survives a note on the address, but no move', async () => {
+test('an inactive-hub lookup survives an edit of the address details, but not new coordinates', async () => {
   const store = start(Core);
   const addressChange = async (deliveryAddress: object) => {
     store.dispatch(updateHubState({ inactiveHub: { hubId: 'there' } }));
@@ -112,7 +126,7 @@ test('the country of the address is chosen once', async () => {
   expect(store.getState().session.selectedCountry.isoCode).toBe('MX');
 });
 
-test('a new hub is counted; a new address only with it or at it', () => {
+test('hub changes are counted, address changes only when the update has a hubId', () => {
   const store = start(Core);
   const counts = () => [
     store.getState().session.isHubUpdated,

@@ -38,7 +38,7 @@ const { Core, Plus } = AssortmentType;
 
 const flagsChange = isAnyOf(setFeatureFlags, updateFeatureFlags);
 
-/** The next start begins where this one stands. */
+/** Persists the hub state for the next start. */
 sessionListener.startListening({
   matcher: isAnyOf(updateHubState, updateCurrentAssortment, fetchInactiveHubConfig.fulfilled),
   effect: async (_action, { getState }) => {
@@ -48,7 +48,7 @@ sessionListener.startListening({
   },
 });
 
-/** Phone sign-in offers the country of the address, until a country was chosen. */
+/** Preselects the address's country for phone sign-in, unless a country is already selected. */
 sessionListener.startListening({
   matcher: isAnyOf(updateHubState, fetchCountriesList.fulfilled),
   effect: (_action, { dispatch, getState }) => {
@@ -68,7 +68,7 @@ sessionListener.startListening({
   },
 });
 
-/** Leaves an assortment that is no longer on offer, with a fresh look at the other one's hub. */
+/** Refreshes the inactive hub, then switches away from an assortment that the flags disable. */
 sessionListener.startListening({
   matcher: flagsChange,
   effect: async (_action, { dispatch, getState, getOriginalState }) => {
@@ -89,13 +89,13 @@ sessionListener.startListening({
 
 const hasProducts = (cart: object) => Object.keys(cart).length > 0;
 
-/** Each assortment has its cart; one without takes the current cart over. */
+/** Swaps in the new assortment's stored cart; when that is empty, the current cart carries over. */
 sessionListener.startListening({
   predicate: (action, state, stateBefore) =>
     updateCurrentAssortment.match(action) &&
     selectCurrentAssortment(state) !== selectCurrentAssortment(stateBefore),
   effect: async (_action, { dispatch, getState, cancelActiveListeners, signal }) => {
-    // The restore brings the cart of the assortment that is selected by then.
+    // The pending restore will load the cart of whichever assortment is selected by then.
     if (isRestoreDue()) return;
     cancelActiveListeners();
     beginCartSwap();
@@ -104,9 +104,9 @@ sessionListener.startListening({
     const cart = hasProducts(stored) ? stored : selectCart(getState());
     dispatch(setCart(cart));
     endCartSwap(cart);
-    // Only now: the request takes a while, and the customer goes on in the new cart.
+    // Sent after the swap and not awaited, so that the new cart is usable meanwhile.
     void dispatch(setVoucherOnCart({ voucher: null }));
-    // Until the server answered, the new cart would show the total of the old one.
+    // Cleared locally too, or the new cart would show the old total until the response.
     dispatch(setVoucher({ voucher: null }));
   },
 });

@@ -1,26 +1,19 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { createApp } from '../../server/http/createApp.ts';
-import { type World, createWorld } from '../../server/world/world.ts';
-
-// The sign-in token leaves the phone encrypted only.
-vi.mock('@/platform/services/serverOrigin', () => ({ SERVER_ORIGIN: 'https://tovu.test' }));
+import { connectServer } from '@/testing/connectServer';
+import { signIn } from '@/testing/signIn';
 
 const AUGUSTA = { formattedAddress: 'Rua Augusta, 1500', lat: -23.5563, lng: -46.6582 };
 const HUB = 'hub-br-sao-paulo';
 const beans = { beans: [{ sourceScreen: 'Home' }] };
 
-let world: World;
+let server: ReturnType<typeof connectServer>;
 
 beforeEach(() => {
   vi.useFakeTimers();
-  localStorage.clear();
-  world = createWorld();
-  const answer = createApp(world);
-  vi.stubGlobal('fetch', (url: string, init: RequestInit) => answer(new Request(url, init)));
+  server = connectServer();
 });
 afterEach(() => {
   vi.useRealTimers();
-  vi.unstubAllGlobals();
 });
 
 const stored = (key: string): unknown => JSON.parse(localStorage.getItem(key) ?? 'null');
@@ -29,7 +22,7 @@ const storeAll = (values: Record<string, unknown>) =>
     localStorage.setItem(key, JSON.stringify(value)),
   );
 
-/** The app as a new process finds it: nothing in memory, everything in the phone's store. */
+/** A cold start: fresh modules, with only the storage left from before. */
 async function startApp() {
   vi.resetModules();
   const { store } = await import('@/app/store');
@@ -38,23 +31,15 @@ async function startApp() {
   const { recordedCalls } = await import('@/platform/browser/recorder');
   await createGraphqlClient();
   const ready = store.dispatch(initAppStateAction());
-  // Whatever the servers do, the customer waits no longer for the first screen.
+  // The longest that start-up may block the first screen.
   await vi.advanceTimersByTimeAsync(9000);
   await ready;
-  // The session goes on behind the first screen.
+  // `initializeSessionState` continues after the first render.
   await vi.advanceTimersByTimeAsync(15_000);
   return { store, state: store.getState(), recordedCalls };
 }
 
-function signIn(): string {
-  const [person] = world.people.values();
-  if (!person) throw new Error('Nobody lives here');
-  world.sessions.set('token', { personId: person.id, endsAt: Date.now() + 1e9 });
-  localStorage.setItem('signIn.token', 'token');
-  return person.id;
-}
-
-test('a first start creates the installation, takes the default language and guesses no hub', async () => {
+test('a first start creates the installation, takes the default language and has no hub', async () => {
   const { state, recordedCalls } = await startApp();
   const { session, hub } = state;
   expect(session).toMatchObject({
@@ -73,7 +58,7 @@ test('a first start creates the installation, takes the default language and gue
   expect(again.state.session.sessionId).not.toBe(session.sessionId);
 });
 
-test('a browser that stores nothing gets its session all the same', async () => {
+test('the session starts even when storage is unavailable', async () => {
   const refuse = () => {
     throw new Error('Storage is switched off');
   };
@@ -117,7 +102,7 @@ test('a cart that was filled for another hub is gone, on screen and in the store
 });
 
 test('a signed-in customer without a stored address gets the saved one', async () => {
-  const id = signIn();
+  const { id } = await signIn(server.world);
   const { state } = await startApp();
   expect(state.user.id).toBe(id);
   expect(state.session.isLoggedIn).toBe(true);
@@ -127,12 +112,12 @@ test('a signed-in customer without a stored address gets the saved one', async (
 
 test.each([
   ['without a network', async () => new Response('Offline', { status: 503 })],
-  ['with servers that never answer', () => new Promise(() => {})],
-])('%s the stored hub and cart open the app and stay stored', async (_case, answer) => {
+  ['with servers that never respond', () => new Promise<Response>(() => {})],
+])('%s the stored hub and cart open the app and stay stored', async (_case, respond) => {
   const appData = { hubId: HUB, deliveryAddress: AUGUSTA, timeZone: 'America/Sao_Paulo' };
   storeAll({ appData, cart: beans });
-  signIn();
-  vi.stubGlobal('fetch', answer);
+  await signIn(server.world);
+  server.interceptAll(respond);
   vi.spyOn(console, 'error').mockReturnValue();
   const { state } = await startApp();
   expect(state.hub).toMatchObject(appData);
@@ -142,14 +127,11 @@ test.each([
   expect(stored('cart')).toEqual(beans);
 });
 
-test('a slow answer to who is signed in does not hold up the start, and still counts', async () => {
-  const id = signIn();
-  const answer = globalThis.fetch;
-  vi.stubGlobal('fetch', async (url: string, init: RequestInit) => {
-    if (JSON.stringify(init).includes('CheckUserV2')) {
-      await new Promise((resolve) => setTimeout(resolve, 20_000));
-    }
-    return answer(url, init);
+test('a slow user check does not block start-up and is applied when it arrives', async () => {
+  const { id } = await signIn(server.world);
+  server.intercept('CheckUserV2', async (_operation, forward) => {
+    await new Promise((resolve) => setTimeout(resolve, 20_000));
+    return forward();
   });
   const { state } = await startApp();
   expect(state.user.id).toBe(id);

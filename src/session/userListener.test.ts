@@ -16,11 +16,11 @@ beforeEach(clearRecordedCalls);
 
 describe('setUserState', () => {
   test.each<[string, UserCheck | undefined, object]>([
-    ['nobody', undefined, { id: '', accountStatus: 'ACTIVE', authStatus: 'NEW_USER' }],
+    ['a guest', undefined, { id: '', accountStatus: 'ACTIVE', authStatus: 'NEW_USER' }],
     ['a profile to complete', unfinished, { id: '', authStatus: 'COMPLETE_PROFILE' }],
     ['a completed profile without its record', { profileStatus: 'PROFILE_COMPLETED' }, { id: '' }],
     [
-      'a customer, without what the record lacks',
+      'a customer whose record has missing fields',
       customer,
       { id: 'u-1', name: '', email: undefined, accountStatus: undefined },
     ],
@@ -36,14 +36,14 @@ test.each<[string, (UserCheck | undefined)[], string[]]>([
   ['a returning customer', [undefined, customer], ['trackLoginSuccess']],
   ['a new customer', [unfinished, customer], ['trackUserCreation', 'trackLoginSuccess']],
   ['a profile read again', [customer, customer], ['trackUserUpdated']],
-  ['nobody', [undefined, unfinished], []],
+  ['a guest', [undefined, unfinished], []],
 ])('%s is reported as such', (_case, checks, expected) => {
   const store = setupStore();
   checks.forEach((check) => store.dispatch(setUserState(check)));
   expect(events()).toEqual(expected);
 });
 
-test('a customer is signed in before the dispatch returns, and the phone remembers how', async () => {
+test('a customer is signed in before the dispatch returns, and the login type is stored', async () => {
   const store = setupStore();
   store.dispatch(setUserState(customer));
   expect(selectIsLoggedIn(store.getState())).toBe(true);

@@ -12,7 +12,7 @@ import { setUserState } from '@/state/user/userSlice';
 
 export const userListener = createAppListener();
 
-/** Marks the session signed in and reports how the customer got there. */
+/** Marks the session signed in and tracks the sign-up, sign-in or profile update. */
 userListener.startListening({
   actionCreator: setUserState,
   effect: (_action, { dispatch, getState, getOriginalState }) => {
@@ -33,7 +33,7 @@ userListener.startListening({
   },
 });
 
-/** A voucher belongs to the customer who signs out. */
+/** Vouchers are personal, so signing out removes the cart's voucher. */
 userListener.startListening({
   actionCreator: setIsLoggedIn,
   effect: ({ payload: isLoggedIn }, { dispatch, getOriginalState }) => {

@@ -8,7 +8,7 @@ import type { AppData, DeliveryAddress } from '@/state/hub/hubTypes';
 import { LOG } from '@/state/log/logger';
 
 interface HubValidation {
-  /** The stored hub, or the one that took over. */
+  /** The stored hub, or the one that now serves the address. */
   hubId?: string;
   /** False when no hub serves the address, and when the lookup failed. */
   isHubIdValid: boolean;
@@ -16,7 +16,7 @@ interface HubValidation {
   hubState: HubStateUpdate;
 }
 
-/** Asks which hub serves the address now: areas change, and customers move on another phone. */
+/** Looks the address's hub up again: delivery areas change between runs. */
 export async function validateAndUpdateHubData(
   stored: AppData | undefined,
   deliveryAddress: DeliveryAddress | undefined,

@@ -9,7 +9,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import type { RootState } from './rootState';
 
 export type AppDispatch = ThunkDispatch<RootState, undefined, UnknownAction>;
-/** An action function that reads the state and dispatches others at once. */
+/** A plain thunk, without the pending, fulfilled and rejected actions of an async one. */
 export type AppThunk<Result = void> = ThunkAction<Result, RootState, undefined, UnknownAction>;
 
 interface StoreAccess {
@@ -19,7 +19,7 @@ interface StoreAccess {
 
 let store: StoreAccess | undefined;
 
-/** The store module hands itself over when it is built, so that nothing below it imports it. */
+/** Called by `app/store.ts`, so that earlier folders can reach the store without importing it. */
 export function connectStore(access: StoreAccess): void {
   store = access;
 }

@@ -22,9 +22,10 @@ export function connectServer() {
   /** Every GraphQL operation that the app has sent, in order. */
   const operations: Operation[] = [];
   const interceptors = new Map<string, Interceptor>();
+  let outage: (() => Promise<Response>) | undefined;
 
   vi.stubGlobal('fetch', async (url: string | URL, init: RequestInit = {}) => {
-    const forward = async () => app(new Request(url, init));
+    const forward = async () => (outage ? outage() : app(new Request(url, init)));
     if (!String(url).endsWith('/graphql')) return forward();
     const { operationName: name, variables = {} } = JSON.parse(init.body as string);
     const operation = { name, variables, headers: new Headers(init.headers) };
@@ -48,6 +49,13 @@ export function connectServer() {
     intercept: (name: string, interceptor: Interceptor) => {
       interceptors.set(name, interceptor);
       return () => void interceptors.delete(name);
+    },
+    /** Replaces every response, toggles and sign-in included; offline by default. Returns the undo. */
+    interceptAll: (
+      respond: typeof outage = () => Promise.reject(new TypeError('Failed to fetch')),
+    ) => {
+      outage = respond;
+      return () => void (outage = undefined);
     },
   };
 }

@@ -1,6 +1,6 @@
 import { InMemoryCache, type TypePolicies } from '@apollo/client';
 
-/** What tells records of a server type apart, where that is not `id`. */
+/** Cache keys of the types that are not identified by `id`. */
 export const typePolicies: TypePolicies = {
   InventoryByHubIdSkuList: { keyFields: ['hubId'] },
   GraphCmsMainCategory: { keyFields: ['wemu_id'] },

@@ -4,9 +4,9 @@ import { keyValueStore } from '@/platform/device/keyValueStore';
 import { LOG } from '@/state/log/logger';
 
 const STORAGE_KEY = 'graphqlCache';
-const MAX_SIZE = 2_097_152;
+const MAX_SIZE_CHARS = 2_097_152;
 
-/** Start-up waits for this, so it never fails: a copy that cannot be read is dropped. */
+/** Never rejects, since start-up waits for it: an unreadable stored cache is dropped. */
 export async function restoreCache(cache: InMemoryCache): Promise<void> {
   try {
     const copy = await keyValueStore.get(STORAGE_KEY);
@@ -18,7 +18,7 @@ export async function restoreCache(cache: InMemoryCache): Promise<void> {
 }
 
 function parseCopy(copy: string): NormalizedCacheObject {
-  if (copy.length > MAX_SIZE) throw new Error(`It has ${copy.length} characters`);
+  if (copy.length > MAX_SIZE_CHARS) throw new Error(`It has ${copy.length} characters`);
   const records: unknown = JSON.parse(copy);
   if (Object.prototype.toString.call(records) !== '[object Object]') throw new Error('No records');
   return records as NormalizedCacheObject;
@@ -34,7 +34,7 @@ export function persistCacheInBackground(cache: InMemoryCache): void {
 async function persist(cache: InMemoryCache): Promise<void> {
   const copy = JSON.stringify(cache.extract());
   try {
-    if (copy.length > MAX_SIZE) await dropCopy();
+    if (copy.length > MAX_SIZE_CHARS) await dropCopy();
     else await keyValueStore.set(STORAGE_KEY, copy);
     LOG.debug(`GraphQL cache of ${copy.length} characters`);
   } catch (error) {

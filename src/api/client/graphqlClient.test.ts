@@ -18,7 +18,7 @@ const stored = (records: object = {}) =>
     ...records,
   });
 
-/** The module anew, as after a start of the app. */
+/** Reloads the module, as an app restart does. */
 async function start() {
   vi.resetModules();
   const api = await import('./graphqlClient');
@@ -36,7 +36,7 @@ beforeEach(() => {
   vi.spyOn(AppState, 'addEventListener');
 });
 
-it('restores its cache without what nothing leads to, and gives AppConfig the running version', async () => {
+it('restores its cache without unreachable records, and gives AppConfig the running version', async () => {
   localStorage.setItem(KEY, stored({ 'Product:1': { __typename: 'Product', sku: '1' } }));
   const { client, initGraphqlClientCache, createGraphqlClient } = await start();
   expect(client.readQuery({ query: AppConfigDocument })?.app?.version).toBe('0.1');

@@ -8,7 +8,7 @@ import { wemuCache } from './cache';
 import { persistCacheInBackground, restoreCache } from './cachePersistence';
 import { createLinkChain } from './linkChain';
 
-/** The one client; absent until it was created. */
+/** Undefined until `createGraphqlClient` has resolved. */
 export let graphqlClient: ApolloClient | undefined;
 let creation: Promise<ApolloClient> | undefined;
 
@@ -26,9 +26,9 @@ async function create(): Promise<ApolloClient> {
   graphqlClient = new ApolloClient({
     cache,
     link: createLinkChain(),
-    // The chain does it.
+    // Replaced by `createDeduplicationLink`.
     queryDeduplication: false,
-    // Answers `@client` fields; it has no resolvers, so they come from the cache.
+    // Resolves `@client` fields; it has no resolvers, so they come from the cache.
     localState: new LocalState(),
     defaultOptions: { query: { fetchPolicy: 'no-cache' }, mutate: { fetchPolicy: 'no-cache' } },
     clientAwareness: { name: OS_NAME, version: APP_VERSION },
@@ -37,7 +37,7 @@ async function create(): Promise<ApolloClient> {
   return graphqlClient;
 }
 
-/** Puts the running app's own record into the cache, over one that an older version left there. */
+/** Seeds `AppConfig` in the cache, replacing one restored from an older app version. */
 export function initGraphqlClientCache(): void {
   const app = {
     __typename: 'App',

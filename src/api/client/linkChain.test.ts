@@ -13,7 +13,7 @@ const COUNTRY = 'https://br.test/graphql';
 const transport = vi.fn<typeof fetch>();
 const logged = { debug: vi.fn<typeof LOG.debug>(), warn: vi.fn<typeof LOG.warn>() };
 
-function answer(body: object, status = 200) {
+function respondWith(body: object, status = 200) {
   transport.mockImplementation(async () => Response.json(body, { status }));
 }
 
@@ -53,7 +53,7 @@ beforeEach(() => {
   vi.spyOn(LOG, 'warn').mockImplementation(logged.warn.mockReset());
   vi.spyOn(signInService, 'getIdToken').mockResolvedValue('token-1');
   setState();
-  answer({ data: { ok: true } });
+  respondWith({ data: { ok: true } });
 });
 
 describe('address and headers', () => {
@@ -86,7 +86,7 @@ describe('address and headers', () => {
     ],
     ['the name decides by exact case', () => setState(), 'fromHubConfig', {}, COUNTRY, {}],
     [
-      'nobody signed in, session not begun',
+      'a guest before the session is initialised',
       () => (signedOut(), setState({ sessionId: '' })),
       'CheckUserV2',
       {},
@@ -110,7 +110,7 @@ describe('address and headers', () => {
       { 'x-brand-name': null, 'x-assortment-type': null },
     ],
     [
-      'the token stays away from plain http',
+      'the token is not sent over plain http',
       () => setState({ apiUrl: 'http://br.test/graphql' }),
       'CheckUserV2',
       {},
@@ -168,7 +168,7 @@ describe('failures', () => {
     ['a lookup of hubs', 'query hubByCoordinatesFromHubConfig { ok }', 8],
     ['the catalogue', 'query allCategories { ok }', 60],
     ['an order', 'mutation addOrder { ok }', Infinity],
-  ])('a server that never answers holds up %s for so long', async (_case, operation, seconds) => {
+  ])('the timeout of %s', async (_case, operation, seconds) => {
     transport.mockReturnValue(new Promise(() => {}));
     const startedAt = Date.now();
     let waited = Infinity;
@@ -181,7 +181,7 @@ describe('failures', () => {
   });
 
   it('logs each GraphQL error once, without secrets, and does not retry', async () => {
-    answer({ data: null, errors: [{ message: 'No' }, { message: 'Never' }] });
+    respondWith({ data: null, errors: [{ message: 'No' }, { message: 'Never' }] });
     const variables = {
       input: { nickname: 'Blue', adyenCard: { encryptedNumber: '4111' }, email: 'a@b.test' },
     };
@@ -197,7 +197,7 @@ describe('failures', () => {
   });
 
   it('logs the errors that a refused request carries before the refusal', async () => {
-    answer({ errors: [{ message: 'Broken' }] }, 500);
+    respondWith({ errors: [{ message: 'Broken' }] }, 500);
     expect(await failureOf('addOrder')).toContain('500');
     expect(logged.warn.mock.calls.map(([line]) => String(line).split(' variables')[0])).toEqual([
       '[graphql error] operationName:addOrder message:Broken',

@@ -10,30 +10,30 @@ import { LOG } from '@/state/log/logger';
 import { redactedJson } from '@/state/log/redact';
 import { selectSessionId } from '@/state/session/sessionSelectors';
 import { getAuthToken } from '@/state/user/authToken';
-import { createSharedAnswerLink } from './deduplicationLink';
+import { createDeduplicationLink } from './deduplicationLink';
 import { isForHubConfig } from './isForHubConfig';
 import { requestLoggerLink } from './requestLoggerLink';
-import { timeLimitLink } from './timeLimitLink';
+import { timeoutLink } from './timeoutLink';
 
 const MAX_ATTEMPTS = 3;
 
-/** When only the answer to one of these is lost, sending it again would order or charge twice. */
-const SENT_ONCE = new Set([
+/** Not idempotent: if only the response was lost, a retry would order or charge twice. */
+const NEVER_RETRIED = new Set([
   'addOrder',
   'AddPaymentMethod',
   'initiateTovuPayment',
   'initTransactionPOS',
 ]);
 
-/** The way of a request to the server, in order; its answer comes back the other way. */
+/** A request passes the links in order; its response passes them in reverse. */
 export function createLinkChain({ APP_BRAND, ENV, HUBCONFIG_URL } = buildSettings): ApolloLink {
   const isDevelopment = ENV === 'DEVELOPMENT';
 
   const retryLink = new RetryLink({
     delay: { initial: 700, jitter: true },
     attempts: (attempt, { operationName = '' }, error) => {
-      if (attempt >= MAX_ATTEMPTS || SENT_ONCE.has(operationName)) return false;
-      // Who asked has waited long enough.
+      if (attempt >= MAX_ATTEMPTS || NEVER_RETRIED.has(operationName)) return false;
+      // A retry would make the caller wait for the whole timeout again.
       if (error instanceof TimeoutError) return false;
       LOG.debug(`retry network request for ${operationName}`);
       return true;
@@ -45,11 +45,11 @@ export function createLinkChain({ APP_BRAND, ENV, HUBCONFIG_URL } = buildSetting
       LOG.warn(
         `[${kind} error] operationName:${operation.operationName} message:${message} variables:${redactedJson(operation.variables)}`,
       );
-    const isAnswer = CombinedGraphQLErrors.is(error);
-    for (const { message } of isAnswer ? error.errors : errorsInBody(error)) {
+    const isGraphqlError = CombinedGraphQLErrors.is(error);
+    for (const { message } of isGraphqlError ? error.errors : errorsInBody(error)) {
       warn('graphql', message);
     }
-    if (!isAnswer) warn('network', error.message);
+    if (!isGraphqlError) warn('network', error.message);
   });
 
   const authorizationLink = new SetContextLink(async ({ headers }) => {
@@ -69,7 +69,7 @@ export function createLinkChain({ APP_BRAND, ENV, HUBCONFIG_URL } = buildSetting
     ...headers,
   }));
 
-  // The country API's address comes from outside: the token must not leave in the clear.
+  // The country API's address comes from a response, so the token is sent over https only.
   const mayGetToken = (uri: string) => isDevelopment || uri.startsWith('https://');
 
   const endpointLink = new ApolloLink((operation, forward) => {
@@ -84,13 +84,13 @@ export function createLinkChain({ APP_BRAND, ENV, HUBCONFIG_URL } = buildSetting
   return ApolloLink.from([
     retryLink,
     errorLoggingLink,
-    timeLimitLink,
+    timeoutLink,
     authorizationLink,
     sessionLink,
     ...(APP_BRAND ? [brandLink] : []),
     ...(isDevelopment ? [requestLoggerLink] : []),
     endpointLink,
-    createSharedAnswerLink(),
+    createDeduplicationLink(),
     new HttpLink(),
   ]);
 }
@@ -103,7 +103,7 @@ const headersLink = (change: (operation: ApolloLink.Operation, headers: Headers)
     return forward(operation);
   });
 
-/** A refused request may say why in the same form as an answer. */
+/** A response with an error status may still carry GraphQL errors in its body. */
 function errorsInBody(error: unknown): { message: string }[] {
   if (!ServerError.is(error)) return [];
   try {

@@ -13,7 +13,7 @@ import {
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 
 interface Callbacks<Data> {
-  /** Called with each answer, those of polls included. */
+  /** Called with each response, those of polls included. */
   onCompleted?: (data: Data) => void;
   /** Called with each failure, those of polls included. */
   onError?: (error: ErrorLike) => void;
@@ -24,34 +24,34 @@ export type QueryHookOptions<Data, Variables extends OperationVariables> = Callb
 
 export type LazyQueryHookOptions<Data> = Callbacks<Data> & useApolloLazyQuery.Options<Data>;
 
-interface Answer<Data> {
+interface QueryOutcome<Data> {
   data?: Data;
   error?: ErrorLike;
 }
 
 export interface QueryResult<Data, Variables extends OperationVariables> {
-  /** The last answer to these variables; a failure leaves it in place. */
+  /** The last data for these variables; kept when a later request fails. */
   data: Data | undefined;
   error: ErrorLike | undefined;
   loading: boolean;
   networkStatus: NetworkStatus;
-  /** Fails as the request does. */
-  refetch: (variables?: Partial<Variables>) => Promise<Answer<Data>>;
+  /** Rejects when the request fails. */
+  refetch: (variables?: Partial<Variables>) => Promise<QueryOutcome<Data>>;
 }
 
-/** Gives its own answer even when it is run again meanwhile, and never fails. */
+/** Resolves with its own response even when run again meanwhile; never rejects. */
 type RunQuery<Data, Variables extends OperationVariables> = (options?: {
   variables?: Variables;
   context?: DefaultContext;
-}) => Promise<Answer<Data>>;
+}) => Promise<QueryOutcome<Data>>;
 
-/** The client's query hook, with callbacks, and with data that outlives a failure. */
+/** The client's query hook, with callbacks, and with data that is kept after a failure. */
 export function useQuery<Data, Variables extends OperationVariables>(
   document: TypedDocumentNode<Data, Variables>,
   { onCompleted, onError, ...options }: QueryHookOptions<Data, Variables> = {} as never,
 ): QueryResult<Data, Variables> {
   const result = useApolloQuery(document, options as useApolloQuery.Options<Data, Variables>);
-  return useAnswers(result as WatchedQuery<Data, Variables>, { onCompleted, onError });
+  return useWatchedQuery(result as WatchedQuery<Data, Variables>, { onCompleted, onError });
 }
 
 /** The same for a query that runs when the given function is called. */
@@ -64,18 +64,18 @@ export function useLazyQuery<Data, Variables extends OperationVariables>(
     options as useApolloLazyQuery.Options<Data, Variables>,
   );
   const { called } = result;
-  const answers = useAnswers(result as WatchedQuery<Data, Variables>, { onCompleted, onError });
+  const query = useWatchedQuery(result as WatchedQuery<Data, Variables>, { onCompleted, onError });
   const run: RunQuery<Data, Variables> = useCallback(
     (runOptions) =>
       execute(runOptions as never)
         .retain()
-        .catch((error: ErrorLike) => ({ error })) as Promise<Answer<Data>>,
+        .catch((error: ErrorLike) => ({ error })) as Promise<QueryOutcome<Data>>,
     [execute],
   );
-  return [run, { ...answers, refetch: called ? answers.refetch : refetchNothing, called }];
+  return [run, { ...query, refetch: called ? query.refetch : refetchNothing, called }];
 }
 
-/** There is nothing to ask for again before the first run. */
+/** Before the first run there is nothing to refetch. */
 const refetchNothing = async () => ({});
 
 type WatchedQuery<Data, Variables extends OperationVariables> = Omit<
@@ -83,31 +83,32 @@ type WatchedQuery<Data, Variables extends OperationVariables> = Omit<
   'refetch'
 > & { variables: Variables; observable: ObservableQuery<Data, Variables> };
 
-function useAnswers<Data, Variables extends OperationVariables>(
+function useWatchedQuery<Data, Variables extends OperationVariables>(
   { observable, variables, data, error, loading, networkStatus }: WatchedQuery<Data, Variables>,
   { onCompleted, onError }: Callbacks<Data>,
 ): QueryResult<Data, Variables> {
-  const report = useEffectEvent((answer: ObservableQuery.Result<unknown>) => {
-    if (answer.loading) return;
-    if (answer.error) onError?.(answer.error);
-    else if (answer.data !== undefined) onCompleted?.(answer.data as Data);
+  const report = useEffectEvent((result: ObservableQuery.Result<unknown>) => {
+    if (result.loading) return;
+    if (result.error) onError?.(result.error);
+    else if (result.data !== undefined) onCompleted?.(result.data as Data);
   });
   useEffect(() => {
     // Changed options make the client report in the middle of a render.
-    const subscription = observable.subscribe((answer) => queueMicrotask(() => report(answer)));
+    const subscription = observable.subscribe((result) => queueMicrotask(() => report(result)));
     return () => subscription.unsubscribe();
   }, [observable]);
 
   const refetch = useCallback(
-    (changed?: Partial<Variables>) => observable.refetch(changed).retain() as Promise<Answer<Data>>,
+    (changed?: Partial<Variables>) =>
+      observable.refetch(changed).retain() as Promise<QueryOutcome<Data>>,
     [observable],
   );
 
-  const asked = JSON.stringify(variables);
-  const [last, setLast] = useState({ asked, data });
+  const variablesKey = JSON.stringify(variables);
+  const [last, setLast] = useState({ variablesKey, data });
   const isSettled = !loading && !error;
-  if ((isSettled || data !== undefined) && data !== last.data) setLast({ asked, data });
-  const kept = !isSettled && asked === last.asked ? last.data : undefined;
+  if ((isSettled || data !== undefined) && data !== last.data) setLast({ variablesKey, data });
+  const kept = !isSettled && variablesKey === last.variablesKey ? last.data : undefined;
 
   return { data: data ?? kept, error, loading, networkStatus, refetch };
 }

@@ -3,12 +3,12 @@ import { tap } from 'rxjs';
 import { LOG } from '@/state/log/logger';
 import { redactedJson } from '@/state/log/redact';
 
-/** Shows the developer each request and its answer. */
+/** Logs each request and its response in development. */
 export const requestLoggerLink = new ApolloLink((operation, forward) => {
   const { operationName, variables } = operation;
   LOG.debug(`${operationName} sent ${redactedJson(variables)}`);
   return forward(operation).pipe(
-    tap((answer) => LOG.debug(`${operationName} answered ${redactedJson(shortened(answer))}`)),
+    tap((response) => LOG.debug(`${operationName} received ${redactedJson(shortened(response))}`)),
   );
 });
 

@@ -51,8 +51,8 @@ export async function fetchHubByCoordinatesFromHubConfig(
 }
 
 /**
- * Past the cache, which tells hubs apart by coordinates only: the other assortment's hub would take
- * the place of the one that open screens show.
+ * Bypasses the cache, which keys this query by coordinates only: the inactive assortment's hub would
+ * overwrite the one that open screens show.
  */
 export const fetchHubByCoordinatesFromHubConfig2 = (lat: string, lng: string, assortment: string) =>
   runQuery(HubByCoordinatesFromHubConfigDocument, { lat, lng }, forAssortment(assortment));
@@ -77,7 +77,7 @@ export const fetchHubDataByCoordinatesFromHubConfig = (
 export const fetchCheckoutHubDataByCoordinatesFromHubConfig = (lat: string, lng: string) =>
   runQuery(CheckoutHubDataByCoordinatesFromHubConfigDocument, { lat, lng });
 
-/** Where a hub's country answers and what it pays with; what is missing was not given. */
+/** The API address and currency of a hub's country; undefined when missing or on failure. */
 export async function fetchHubDataVerificationFromHubConfig(
   hubId: string,
 ): Promise<{ apiUrl?: string; hubCurrencyCode?: string }> {

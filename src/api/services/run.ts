@@ -11,14 +11,14 @@ function client(): ApolloClient {
   return graphqlClient;
 }
 
-/** Fails when the request or the server does. */
+/** Rejects on a network failure or a GraphQL error. */
 export const runQuery = async <Data, Variables extends OperationVariables>(
   document: TypedDocumentNode<Data, Variables>,
   variables: Variables,
   options: { fetchPolicy?: 'network-only'; context?: DefaultContext } = {},
 ) => client().query({ query: document, variables, ...options });
 
-/** Fails like a query, unless the error policy says "all". */
+/** Rejects like `runQuery`, unless `errorPolicy` is "all". */
 export const runMutation = async <Data, Variables extends OperationVariables>(
   document: TypedDocumentNode<Data, Variables>,
   variables: Variables,

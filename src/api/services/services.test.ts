@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { connectStore } from '@/state/access';
 import { LOG } from '@/state/log/logger';
-import type { RootState } from '@/state/rootState';
+import { connectServer } from '@/testing/connectServer';
+import { createStore } from '@/testing/createStore';
 import { createGraphqlClient } from '../client/graphqlClient';
 import { HubEtaByCoordinatesFromHubConfigDocument } from '../operations.generated';
 import {
@@ -20,21 +20,18 @@ import { fetchGetSlots, mutateAddAttributes, mutateAddVoucher } from './order';
 import { fetchUser } from './user';
 
 const noHubEta = { state: 'OPEN', weekHours: null, eta: null, nextOpenTime: null };
-const transport = vi.fn<typeof fetch>();
-function answer(body: object) {
-  transport.mockImplementation(async () => Response.json(body));
-}
+let server: ReturnType<typeof connectServer>;
+const respondWith = (body: object) => void server.intercept('*', () => Response.json(body));
 
 beforeEach(async () => {
   vi.useRealTimers();
-  vi.stubGlobal('fetch', transport.mockReset());
+  server = connectServer();
   vi.spyOn(LOG, 'warn').mockImplementation(() => undefined);
-  const state = { session: { sessionId: '' }, hub: { apiUrl: 'https://br.test' } };
-  connectStore({ getState: () => state as RootState, dispatch: undefined as never });
+  createStore();
   await createGraphqlClient();
 });
 
-describe('results made from an answer', () => {
+describe('results parsed from a response', () => {
   const noHub = {
     id: undefined,
     state: undefined,
@@ -104,13 +101,13 @@ describe('results made from an answer', () => {
     ],
     ['nobody signed in', fetchUser, { checkUserV2: null }, null],
   ])('%s', async (_case, call, data, result) => {
-    answer({ data });
+    respondWith({ data });
     expect(await call()).toEqual(result);
   });
 });
 
 describe('failures', () => {
-  beforeEach(() => answer({ errors: [{ message: 'Down' }] }));
+  beforeEach(() => respondWith({ errors: [{ message: 'Down' }] }));
 
   it.each<[string, () => Promise<unknown>, unknown, string]>([
     ['hub', () => fetchHubByCoordinatesFromHubConfig(1, 2), {}, 'HubByCoordinates query failure'],
@@ -129,13 +126,13 @@ describe('failures', () => {
     );
   });
 
-  it('others fail, but a refused voucher is told in the answer', async () => {
+  it('other calls reject, but a refused voucher is returned in `errors`', async () => {
     await expect(fetchCountriesFromHubConfig()).rejects.toThrow('Down');
     expect((await mutateAddVoucher('1', 'X')).errors).toEqual([{ message: 'Down' }]);
 
     vi.useFakeTimers();
-    transport.mockRejectedValue(new Error('offline'));
-    const unsent = mutateAddVoucher('1', 'X').then(() => 'answered', String);
+    server.intercept('*', () => Promise.reject(new Error('offline')));
+    const unsent = mutateAddVoucher('1', 'X').then(() => 'resolved', String);
     await vi.runAllTimersAsync();
     expect(await unsent).toContain('offline');
   });
@@ -160,28 +157,27 @@ it.each<[string, () => Promise<unknown>, object]>([
     },
   ],
 ])('sends %s', async (_case, call, variables) => {
-  answer({ data: {} });
+  respondWith({ data: {} });
   await call();
-  const [, request] = transport.mock.lastCall ?? [];
-  expect(JSON.parse(request?.body as string)).toMatchObject({ variables });
+  expect(server.operations.at(-1)).toMatchObject({ variables });
 });
 
 describe('the hubs of both assortments at one place', () => {
   beforeEach(() => {
-    transport.mockImplementation(async (_url, request) => {
-      const id = new Headers(request?.headers).get('x-assortment-type');
+    server.intercept('*', ({ headers }) => {
+      const id = headers.get('x-assortment-type');
       return Response.json({ data: { hubByCoordinates: { __typename: 'Hub', id, ...noHubEta } } });
     });
   });
 
-  it('are told apart when both are asked for at once, and each is asked for once', async () => {
+  it('are deduplicated per assortment when requested at the same time', async () => {
     const lookUp = (assortment: string) => fetchHubByCoordinatesFromHubConfig(1, 2, assortment);
     const hubs = await Promise.all(['core', 'plus', 'core'].map(lookUp));
     expect(hubs.map(({ id }) => id)).toEqual(['core', 'plus', 'core']);
-    expect(transport).toHaveBeenCalledTimes(2);
+    expect(server.operations).toHaveLength(2);
   });
 
-  it('do not replace each other on screens', async () => {
+  it('do not overwrite each other in the cache', async () => {
     await fetchHubEtaByCoordinatesFromHubConfig('1', '2', 'core');
     const other = await fetchHubByCoordinatesFromHubConfig2('1', '2', 'plus');
     expect(other.data?.hubByCoordinates?.id).toBe('plus');

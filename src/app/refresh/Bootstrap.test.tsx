@@ -1,16 +1,16 @@
-import { act, render } from '@testing-library/react';
-import { Provider } from 'react-redux';
+import { act } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createGraphqlClient } from '@/api/client/graphqlClient';
 import { AssortmentType } from '@/state/enums/serverEnumerations';
 import { selectHubId } from '@/state/hub/hubSelectors';
 import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
-import { AppProviders } from '../AppProviders';
-import { setupStore } from '../store';
+import { connectServer } from '@/testing/connectServer';
+import { createStore } from '@/testing/createStore';
+import { renderWithApp } from '@/testing/renderWithApp';
 import { Bootstrap } from './Bootstrap';
 
-const MINUTE = 60_000;
+const MINUTE_MS = 60_000;
 const AUGUSTA: DeliveryAddress = {
   formattedAddress: 'Rua Augusta, 1500',
   lat: -23.55,
@@ -20,82 +20,79 @@ const AUGUSTA: DeliveryAddress = {
 const HUB = { id: 'core', weekHours: null, eta: null, nextOpenTime: null, state: 'OPEN' };
 const CATALOGUE = ['allCategories', 'dynamicProductFields'];
 
-/** What the app has asked for since the last look: the operations with the hub or the header. */
-let asked: string[];
+let server: ReturnType<typeof connectServer>;
 let isHubFound: boolean;
 let isOnline: boolean;
 
-const taken = (operations = [...CATALOGUE, 'hubDataByCoordinatesFromHubConfig']) => {
-  const found = asked.filter((line) => operations.includes(line.split(' ')[0] ?? '')).toSorted();
-  asked = [];
-  return found;
-};
+/** The requests since the last call, each as its operation name and its hub or assortment. */
+const takeRequests = (names = [...CATALOGUE, 'hubDataByCoordinatesFromHubConfig']) =>
+  server.operations
+    .splice(0)
+    .filter(({ name }) => names.includes(name))
+    .map(
+      ({ name, variables, headers }) =>
+        `${name} ${(variables.hubId as string | undefined) ?? headers.get('x-assortment-type')}`,
+    )
+    .toSorted();
 
 beforeEach(() => {
   vi.useFakeTimers();
-  asked = [];
   isHubFound = true;
   isOnline = true;
-  vi.stubGlobal('fetch', async (_url: string, { body, headers }: RequestInit) => {
-    const { operationName, variables } = JSON.parse(body as string);
-    const { 'x-assortment-type': assortment } = headers as Record<string, string>;
-    asked.push(`${operationName} ${variables.hubId ?? assortment}`);
+  server = connectServer();
+  server.intercept('*', () => {
     if (!isOnline) throw new TypeError('Failed to fetch');
     const data = { hubByCoordinates: isHubFound ? HUB : null, availableCategories: null };
-    return new Response(JSON.stringify({ data }));
+    return Response.json({ data });
   });
 });
 afterEach(() => {
   vi.useRealTimers();
-  vi.unstubAllGlobals();
 });
 
 async function setup(hub: Parameters<typeof updateHubState>[0]) {
-  const client = await createGraphqlClient();
-  const store = setupStore();
+  await createGraphqlClient();
+  const store = createStore();
   store.dispatch(updateHubState({ deliveryAddress: AUGUSTA, ...hub }));
   await vi.advanceTimersByTimeAsync(0);
-  asked = [];
-  render(
-    <Provider store={store}>
-      <AppProviders client={client}>
-        <Bootstrap hubId={selectHubId(store.getState())} />
-      </AppProviders>
-    </Provider>,
-  );
-  const pass = (time: number) => act(() => vi.advanceTimersByTimeAsync(time));
+  takeRequests();
+  await renderWithApp(<Bootstrap hubId={selectHubId(store.getState())} />, { store });
+  const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
   await pass(0);
   return { store, pass };
 }
 
-test('prices are asked for every 5 minutes and categories every 20, for the super hub every 30', async () => {
+test('polls prices every 5 minutes, categories every 20, and the plus hub every 30', async () => {
   const { store, pass } = await setup({ hubId: 'core' });
-  expect(taken()).toEqual([
+  expect(takeRequests()).toEqual([
     'allCategories core',
     'dynamicProductFields core',
     'hubDataByCoordinatesFromHubConfig core',
   ]);
-  await pass(5 * MINUTE);
-  expect(taken()).toEqual(['dynamicProductFields core']);
+  await pass(5 * MINUTE_MS);
+  expect(takeRequests()).toEqual(['dynamicProductFields core']);
 
   act(() => void store.dispatch(updateHubState({ inactiveHub: { hubId: 'plus' } })));
   await pass(0);
-  expect(taken()).toEqual(['allCategories plus', 'dynamicProductFields plus']);
-  await pass(15 * MINUTE);
-  expect(taken()).toEqual(['allCategories core', ...Array(3).fill('dynamicProductFields core')]);
-  await pass(15 * MINUTE);
-  expect(taken().filter((line) => line.endsWith('plus'))).toHaveLength(2);
+  expect(takeRequests()).toEqual(['allCategories plus', 'dynamicProductFields plus']);
+  await pass(15 * MINUTE_MS);
+  expect(takeRequests()).toEqual([
+    'allCategories core',
+    ...Array(3).fill('dynamicProductFields core'),
+  ]);
+  await pass(15 * MINUTE_MS);
+  expect(takeRequests().filter((line) => line.endsWith('plus'))).toHaveLength(2);
 });
 
-test('whoever starts without a network sees the shop soon after it is back', async () => {
+test('after an offline start the catalogue loads soon after the network is back', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   isOnline = false;
   const { pass } = await setup({ hubId: 'core' });
   await pass(20_000);
   isOnline = true;
-  taken();
-  await pass(MINUTE);
-  expect(taken(CATALOGUE)).toEqual(['allCategories core', 'dynamicProductFields core']);
+  takeRequests();
+  await pass(MINUTE_MS);
+  expect(takeRequests(CATALOGUE)).toEqual(['allCategories core', 'dynamicProductFields core']);
 });
 
 test.each([
@@ -107,24 +104,24 @@ test.each([
   ],
 ])('a new address %s', async (_case, change, expected) => {
   const { store, pass } = await setup({ hubId: 'core' });
-  await pass(MINUTE);
-  taken();
+  await pass(MINUTE_MS);
+  takeRequests();
   act(() => void store.dispatch(updateHubState({ hubId: 'core', ...change })));
   await pass(0);
-  expect(taken(CATALOGUE)).toEqual(expected);
+  expect(takeRequests(CATALOGUE)).toEqual(expected);
 });
 
 test('a switch of the assortment checks its hub and loads no catalogue', async () => {
   const { store, pass } = await setup({ hubId: 'core', inactiveHub: { hubId: 'plus' } });
-  taken();
+  takeRequests();
   act(() => void store.dispatch(updateCurrentAssortment({ assortmentType: AssortmentType.Plus })));
   await pass(0);
-  expect(taken()).toEqual(['hubDataByCoordinatesFromHubConfig plus']);
+  expect(takeRequests()).toEqual(['hubDataByCoordinatesFromHubConfig plus']);
 });
 
-test('whoever comes back is told when no hub serves the address any more', async () => {
+test('returning to the foreground marks the hub invalid when none serves the address', async () => {
   const { store, pass } = await setup({ hubId: 'core' });
-  taken();
+  takeRequests();
   isHubFound = false;
   const show = (state: string) => {
     Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
@@ -132,9 +129,9 @@ test('whoever comes back is told when no hub serves the address any more', async
   };
   act(() => show('hidden'));
   await pass(0);
-  expect(taken()).toEqual([]);
+  expect(takeRequests()).toEqual([]);
   act(() => show('visible'));
   await pass(0);
-  expect(taken()).toEqual(['hubDataByCoordinatesFromHubConfig core']);
+  expect(takeRequests()).toEqual(['hubDataByCoordinatesFromHubConfig core']);
   expect(store.getState().session.isHubIdValid).toBe(false);
 });

@@ -11,7 +11,7 @@ interface BootstrapProps {
   hubId: string;
 }
 
-/** Keeps the hub, the catalogue and what it shows current for as long as it is mounted. */
+/** Refreshes the hub, catalogue, schedules and bundles while it is mounted. */
 export function Bootstrap({ hubId }: BootstrapProps) {
   useHubCheck();
   useCustomerIdentity(hubId);

@@ -20,7 +20,7 @@ import { useDidAddressChange, useDidHubChange } from '@/state/session/changeDete
 
 const { Core, Plus } = AssortmentType;
 
-/** Asks for a part of a hub's catalogue; gives what stores the answer. */
+/** Fetches part of a hub's catalogue; resolves to the thunk that stores the response. */
 type Refresh = (hubId: string, assortmentType: AssortmentType) => Promise<AppThunk>;
 
 const refreshPricesAndStock: Refresh = async (hubId, assortmentType) => {
@@ -33,7 +33,7 @@ const refreshCategories: Refresh = async (hubId, assortmentType) => {
   return processInventoryResponse({ data, assortmentType });
 };
 
-/** Changes when the customer has moved into the area of another hub. */
+/** A number that changes whenever a new address also brings a new hub. */
 function useMoves(): number {
   const addressChanges = useAppSelector(selectIsAddressUpdated);
   const didAddressChange = useDidAddressChange();
@@ -43,12 +43,12 @@ function useMoves(): number {
   return moves;
 }
 
-/** Refreshes at once and then at the interval; starts over for another hub and after each move. */
+/** Runs `refresh` now and every `intervalMs`; restarts when `hubId` or `moves` changes. */
 function usePolled(
   query: string,
   refresh: Refresh,
   assortmentType: AssortmentType,
-  { hubId, interval, moves }: Record<'interval' | 'moves', number> & { hubId: string },
+  { hubId, intervalMs, moves }: Record<'intervalMs' | 'moves', number> & { hubId: string },
 ): void {
   const dispatch = useAppDispatch();
   useEffect(() => {
@@ -61,11 +61,11 @@ function usePolled(
         LOG.error(`Bootstrap ${query} error`, errorJson(error));
         throw error;
       }
-    }, interval);
-  }, [dispatch, query, refresh, assortmentType, hubId, interval, moves]);
+    }, intervalMs);
+  }, [dispatch, query, refresh, assortmentType, hubId, intervalMs, moves]);
 }
 
-/** Prices and stock change by the minute, the categories with their products hardly in a day. */
+/** Polls prices and stock separately from the categories, which change far less often. */
 export function useCatalogueRefresh(): void {
   const moves = useMoves();
   const core = { hubId: useAppSelector(selectCoreHubId), moves };
@@ -73,18 +73,18 @@ export function useCatalogueRefresh(): void {
 
   usePolled('getDynamicProductFieldsLazyQuery', refreshPricesAndStock, Core, {
     ...core,
-    interval: useAppSelector(selectPollIntervalDynamicFields),
+    intervalMs: useAppSelector(selectPollIntervalDynamicFields),
   });
   usePolled('getAllCategoriesLazyQuery', refreshCategories, Core, {
     ...core,
-    interval: useAppSelector(selectPollIntervalStaticFields),
+    intervalMs: useAppSelector(selectPollIntervalStaticFields),
   });
   usePolled('getDynamicProductFieldsLazyQueryPlus', refreshPricesAndStock, Plus, {
     ...plus,
-    interval: useAppSelector(selectPollIntervalDynamicFieldsPlus),
+    intervalMs: useAppSelector(selectPollIntervalDynamicFieldsPlus),
   });
   usePolled('getAllCategoriesLazyQueryPlus', refreshCategories, Plus, {
     ...plus,
-    interval: useAppSelector(selectPollIntervalStaticFieldsPlus),
+    intervalMs: useAppSelector(selectPollIntervalStaticFieldsPlus),
   });
 }

@@ -12,7 +12,7 @@ import { LOG } from '@/state/log/logger';
 import { selectInstallationIdentifier, selectSessionId } from '@/state/session/sessionSelectors';
 import { useUserInfo } from '@/state/user/userSelectors';
 
-/** Tells the outside services who the customer is, and where. */
+/** Reports the user and the delivery address to analytics, crash reports, logs and toggles. */
 export function useCustomerIdentity(hubId: string): void {
   const { isLoggedIn, user } = useUserInfo();
   const { id, name } = user;

@@ -10,7 +10,7 @@ import {
 } from '@/state/hub/hubSelectors';
 import { setIsHubIdValid } from '@/state/session/sessionSlice';
 
-/** A hub that is found leaves the mark as it is: only one that is chosen anew is valid again. */
+/** Only clears `isHubIdValid`; choosing a hub sets it again. */
 const checkHub = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const coordinates = selectDeliveryAddressLatLng(getState());
   const isPlus = selectIsTovuPlusModeSelected(getState());
@@ -26,8 +26,8 @@ const checkHub = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
 };
 
 /**
- * Asks whether a hub still serves the address: at first, after each change of address or
- * assortment, and when the customer comes back, which is also the time for new settings.
+ * Checks that a hub still serves the address: on mount, after each change of address or assortment,
+ * and on return to the foreground, which also refreshes the settings.
  */
 export function useHubCheck(): void {
   const dispatch = useAppDispatch();

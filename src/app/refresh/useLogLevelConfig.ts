@@ -5,7 +5,7 @@ import { LOG, type LogLevel } from '@/state/log/logger';
 const isLogLevel = (name: unknown): name is LogLevel =>
   ['debug', 'info', 'warn', 'error'].includes(name as string);
 
-/** Has the logger write as much as the hub's settings say. */
+/** Applies the hub's `logLevel` setting to the logger. */
 export function useLogLevelConfig(): void {
   const config = useFeatureConfig('logLevel');
   useEffect(() => {

@@ -1,3 +1,3 @@
-/** The names that texts give the product: their `appName` argument. */
+/** Display names, passed to messages as their `appName` argument. */
 export const APP_NAME = 'Tovu';
 export const PLUS_ASSORTMENT_APP_NAME = 'SuperTovu';

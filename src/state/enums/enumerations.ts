@@ -166,6 +166,6 @@ export const AuthState = {
 } as const;
 export type AuthState = ValueOf<typeof AuthState>;
 
-/** Waiting is 0, so ask for the value itself and never whether there is one. */
+/** The waiting status is 0, so compare with it instead of testing for truthiness. */
 export const ClickToPayFlowStatus = { WAITING_PAYMENT_CONFIRMATION: 0 } as const;
 export type ClickToPayFlowStatus = ValueOf<typeof ClickToPayFlowStatus>;

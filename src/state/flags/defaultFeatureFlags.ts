@@ -3,7 +3,7 @@ import type { FeatureFlags } from './featureFlags';
 const on = { isEnabled: true };
 const off = { isEnabled: false };
 
-/** What holds before the hub configuration has loaded, and for what it leaves out. */
+/** Used until the hub configuration has loaded, and for the keys it omits. */
 export const defaultFeatureFlags: FeatureFlags = {
   showBundles: on,
   tipsEnabled: on,

@@ -10,7 +10,7 @@ export function useFeatureFlag(key: FlagKey): boolean {
   return useAppSelector((state) => selectFeatureFlags(state)[key]?.isEnabled ?? false);
 }
 
-/** What the setting's metadata holds for the session's language. */
+/** The setting's metadata entry for the session's language, or `fallback`. */
 export function useFeatureConfigWithLanguageCode<Value>({
   featureFlag,
   fallback,

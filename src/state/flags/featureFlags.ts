@@ -9,7 +9,7 @@ export interface FeatureConfig {
 /** The merged configuration: setting key to setting. */
 export type FeatureFlags = Record<string, FeatureConfig>;
 
-/** The settings that the hub configuration of the delivery address gives, or only the defaults. */
+/** Keys supplied by the hub configuration, or only by the defaults. */
 export const HubFeatureFlag = namesAsValues(
   'showBundles',
   'tipsEnabled',
@@ -67,7 +67,7 @@ export const HubFeatureFlag = namesAsValues(
   'enableCampaignVondSorting',
 );
 
-/** The settings that the remote toggles give. */
+/** Keys supplied by the remote toggles. */
 export const UnleashFeatureFlag = namesAsValues(
   'locationMatchingAddressThreshold',
   'userPaymentMethods',
@@ -82,8 +82,8 @@ export const Flags = { ...HubFeatureFlag, ...UnleashFeatureFlag };
 export type FlagKey = keyof typeof Flags;
 
 /**
- * The delivery mode of an assortment: a text that the setting's metadata holds under the setting's
- * own name. Whether the setting is on does not matter.
+ * An assortment's delivery mode, read from `metadata[key]` of its setting. `isEnabled` is
+ * ignored: the defaults carry a mode while disabled.
  */
 export function deliveryModeOf(
   flags: FeatureFlags,

@@ -24,7 +24,7 @@ export function useAvailableDeliveryModeForCurrentAssortment(): string | undefin
   return useAppSelector(selectCurrentDeliveryMode);
 }
 
-/** For the selected assortment; the plus one must also be on offer. */
+/** For the selected assortment; plus also requires the `tovuPlusV1` flag. */
 export function useIsScheduledDeliveryEnabledForCoreOrPlus(): boolean {
   const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
   const isPlusOffered = useFeatureFlag('tovuPlusV1');
@@ -37,7 +37,7 @@ interface StoreHourMessage {
   storeHourMessageToastDisabled: boolean;
 }
 
-/** What the home and cart screens say about the store's hours; an empty text when nothing. */
+/** The store-hours notice of the home and cart screens; empty when there is none. */
 export function useStoreHourMessage(): StoreHourMessage {
   const intl = useIntl();
   const isHubKnown = useAppSelector((state) => Boolean(selectHubEta(state)));
@@ -46,8 +46,8 @@ export function useStoreHourMessage(): StoreHourMessage {
   const isScheduledOnly = useIsScheduledOnlyDeliveryEnabledForCore();
   const canSchedule = useIsScheduledDeliveryEnabledForCoreOrPlus();
 
-  const isQuiet = isOpen ? isPlus || !isScheduledOnly : isPlus && canSchedule;
-  if (!isHubKnown || isQuiet) {
+  const hasNoNotice = isOpen ? isPlus || !isScheduledOnly : isPlus && canSchedule;
+  if (!isHubKnown || hasNoNotice) {
     return { storeHourMessage: '', storeHourMessageToastDisabled: false };
   }
   const storeHourMessage =

@@ -20,7 +20,7 @@ export const selectDeliveryAddressCountry = (state: RootState) => state.hub.deli
 export const selectDeliveryAddressCountryCode = (state: RootState) =>
   state.hub.deliveryAddress.countryCode;
 
-/** As the queries want them: always texts, empty where the address has no position. */
+/** Strings, as the queries require; empty when the address has no coordinates. */
 export const selectAddressCoordinates = createSelector(
   selectDeliveryAddress,
   ({ lat = '', lng = '' }) => ({ lat: String(lat), lng: String(lng) }),

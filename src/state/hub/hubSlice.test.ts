@@ -19,7 +19,7 @@ const plus = { hubId: 'plus-hub', timeZone: 'America/Bahia', deliveryConfigurati
 const switchTo = (assortmentType: AssortmentType) => updateCurrentAssortment({ assortmentType });
 
 describe('updateHubState', () => {
-  test('takes over what is given, an empty record too, but no empty text', () => {
+  test('applies the given fields, an empty object too, but ignores empty strings and null', () => {
     const store = setupStore();
     store.dispatch(updateHubState({ ...core, deliveryAddress: { city: 'São Paulo', lat: -23.5 } }));
     store.dispatch(updateHubState({ hubId: '', timeZone: null, deliveryAddress: {} }));
@@ -33,7 +33,7 @@ describe('updateHubState', () => {
 });
 
 describe('updateCurrentAssortment', () => {
-  test('there and back restores the hub, its fees and its time zone', () => {
+  test('switching there and back restores the hub, its fees and its time zone', () => {
     const store = setupStore();
     store.dispatch(updateHubState({ ...core, inactiveHub: plus }));
 
@@ -46,7 +46,7 @@ describe('updateCurrentAssortment', () => {
     expect(store.getState().hub).toMatchObject({ ...core, inactiveHub: plus });
   });
 
-  test('without another hub leaves none, and keeps the old one for the way back', () => {
+  test('without an inactive hub clears hubId and keeps the old hub as the inactive one', () => {
     const store = setupStore();
     store.dispatch(updateHubState(core));
     expect(selectPlusHubId(store.getState())).toBe('');

@@ -69,12 +69,12 @@ export const hubSlice = createSlice({
   name: 'hub',
   initialState,
   reducers: {
-    /** Takes over what is given and not empty; so no text can be cleared with it. */
+    /** Applies only truthy fields, so it cannot clear one. */
     updateHubState: (state, { payload }: PayloadAction<HubStateUpdate>) => {
       const given = Object.entries(payload).filter(([, value]) => value);
       Object.assign(state, Object.fromEntries(given));
     },
-    /** Swaps the two hubs whatever is selected: dispatch it for a real change only. */
+    /** Always swaps the two hubs, so dispatch it only when the assortment really changes. */
     updateCurrentAssortment: (
       state,
       { payload }: PayloadAction<{ assortmentType: AssortmentType } | undefined>,

@@ -31,7 +31,7 @@ export interface DeliveryConfiguration {
   name?: string | null;
   /** The fee below the first threshold. */
   value?: number | null;
-  /** Order values from which another fee holds, separated by commas. */
+  /** Order values from which another fee applies, separated by commas. */
   movDeliveryIntervals?: string | null;
   /** The fees from those order values on, separated by commas. */
   aboveMOVIntervals?: string | null;
@@ -76,7 +76,7 @@ export interface InactiveHub {
   timeZone?: string;
 }
 
-/** What outlives a restart of the hub state. */
+/** The part of the hub state that is persisted across restarts. */
 export interface AppData {
   hubId: string;
   apiUrl: string;

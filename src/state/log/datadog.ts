@@ -4,7 +4,7 @@ import { type RemoteLogLevel, remoteLogs } from '@/platform/services/remoteLogs'
 import type { DeliveryAddress } from '../hub/hubTypes';
 import type { LogLevel } from './logger';
 
-/** Starts remote logs and crash reports. It always completes: the app runs without them too. */
+/** Starts remote logs and crash reports. Never rejects: the app also runs without them. */
 export async function initializeDatadog(): Promise<void> {
   try {
     await remoteLogs.start({
@@ -34,7 +34,7 @@ export function datadogSetUser(user: { id?: string; name?: string } = {}): void 
   remoteLogs.setUser(user);
 }
 
-/** What accompanies every remote line from now on. */
+/** Sets the attributes attached to every later remote log line. */
 export function datadogSetAttributes(
   hubId: string,
   deliveryAddress: DeliveryAddress | undefined,

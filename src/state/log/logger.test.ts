@@ -17,7 +17,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test('remote lines begin once the service has started, and never hold debug', async () => {
+test('remote logging begins once the service has started, and excludes debug lines', async () => {
   const logger = startLogger('PRODUCTION');
   logger.info('too early');
   await vi.runAllTimersAsync();
@@ -39,28 +39,28 @@ test('a service that fails to start does not silence the logger', async () => {
   expect(sentLines()).toEqual(['info: Datadog Init']);
 });
 
-test('warnings and errors need the internet; one of unknown state counts as none', async () => {
+test('warnings and errors are dropped when offline or when reachability is unknown', async () => {
   const reach = vi.spyOn(network, 'fetchNetworkState');
   const logger = new Logger(getLoggerConfig('PRODUCTION'));
   for (const isInternetReachable of [false, null, true]) {
     reach.mockResolvedValueOnce({ isConnected: true, isInternetReachable });
     logger.warn(`reachable ${isInternetReachable}`);
   }
-  reach.mockRejectedValueOnce(new Error('no answer'));
-  logger.error('unanswered');
+  reach.mockRejectedValueOnce(new Error('no response'));
+  logger.error('state unknown');
   await vi.runAllTimersAsync();
   expect(sentLines()).toEqual(['warn: reachable true']);
 });
 
-test('a line names who called the caller, and hides secrets in records', () => {
+test('a line starts with two stack frames and masks secrets in objects', () => {
   const line = vi.fn<(text: string, level: string) => void>();
   const logger = new Logger({ level: 'debug', output: line });
-  const fetchUser = () => logger.info('answer', { email: 'ana@example.com', id: 1 });
+  const fetchUser = () => logger.info('response', { email: 'ana@example.com', id: 1 });
   const startSession = () => fetchUser();
   const openApp = () => startSession();
   openApp();
   expect(line).toHaveBeenCalledWith(
-    'stack openApp => startSession: answer {"email":"[hidden]","id":1}',
+    'stack openApp => startSession: response {"email":"[hidden]","id":1}',
     'info',
   );
 });

@@ -8,7 +8,7 @@ export type LogLevel = keyof typeof LEVELS;
 
 interface LoggerConfig {
   level: LogLevel;
-  /** Where lines go; without it the logger stays off for good. */
+  /** Receives each line; without it the logger writes nothing. */
   output?: (line: string, level: LogLevel) => void;
 }
 
@@ -16,7 +16,7 @@ const ANSI_COLORS = { debug: 90, info: 94, warn: 93, error: 91 };
 
 function writeToConsole(line: string, level: LogLevel): void {
   const time = new Date().toLocaleTimeString();
-  // oxlint-disable-next-line no-console -- this is where the developer reads
+  // oxlint-disable-next-line no-console -- the development log output
   console.log(`\x1b[${ANSI_COLORS[level]}m${time} | ${level.toUpperCase()} | ${line}\x1b[0m`);
 }
 
@@ -33,7 +33,7 @@ export function getLoggerConfig(environment: string): LoggerConfig {
 
 const isRemote = (environment: string) => ['BETA', 'PRODUCTION'].includes(environment);
 
-function asText(part: unknown): string {
+function stringify(part: unknown): string {
   if (typeof part === 'string') return part;
   if (part instanceof Error) return String(part);
   try {
@@ -95,7 +95,7 @@ export class Logger {
     this.isEnabled = true;
   }
 
-  /** Reads fixed lines of the stack, so only the logging operations themselves may call it. */
+  /** Reads stack frames at fixed depths, so call it only directly from the logging methods. */
   getCallerFunctionName(): string {
     const lines = new Error().stack?.split('\n') ?? [];
     const nameAt = (line: number) => /at (\S+)/.exec(lines[line] ?? '')?.[1] ?? 'Unknown';
@@ -107,7 +107,7 @@ export class Logger {
   }
 
   private write(level: LogLevel, caller: string, parts: unknown[]): void {
-    this.output?.([`stack ${caller}:`, ...parts.map(asText)].join(' '), level);
+    this.output?.([`stack ${caller}:`, ...parts.map(stringify)].join(' '), level);
   }
 
   private async writeWhenOnline(level: LogLevel, caller: string, parts: unknown[]): Promise<void> {

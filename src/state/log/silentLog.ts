@@ -1,4 +1,4 @@
-/** The address screens' diagnostics. They tell where customers live, so they are written nowhere. */
+/** No-op loggers for the address screens, whose messages would contain home addresses. */
 const writeNothing = (_message: string, _source?: string): void => {};
 
 export const logDebug = writeNothing;

@@ -3,12 +3,12 @@ import { useAppSelector } from '../access';
 import { selectIsAddressUpdated } from '../hub/hubSelectors';
 import { selectIsCartAutoUpdated, selectIsHubUpdated } from './sessionSelectors';
 
-const HUB_CHANGE_LASTS = 7000;
+const HUB_CHANGE_WINDOW_MS = 7000;
 
-/** True in every render of the seven seconds after another hub took over, also on mount. */
+/** True for `HUB_CHANGE_WINDOW_MS` after a hub change, or after mounting once one has happened. */
 export function useDidHubChange(): boolean {
   const changes = useAppSelector(selectIsHubUpdated);
-  const previous = usePrevious(changes, HUB_CHANGE_LASTS);
+  const previous = usePrevious(changes, HUB_CHANGE_WINDOW_MS);
   return changes > 0 && previous !== changes;
 }
 
@@ -19,7 +19,7 @@ export function useDidAddressChange(): boolean {
   return previous !== undefined && previous !== changes;
 }
 
-/** Whether the cart was just corrected to the stock, and which products have other amounts now. */
+/** Whether the cart was just corrected to the stock, and which products changed quantity. */
 export function useDidCartChange(): { didCartUpdate: boolean; adjustedItemNames: string[] } {
   const corrections = useAppSelector(selectIsCartAutoUpdated);
   const previous = usePrevious(corrections);

@@ -17,7 +17,7 @@ const on = { isEnabled: true };
 const off = { isEnabled: false };
 
 test.each<[string, FeatureFlags, AssortmentType[]]>([
-  ['the built-in settings', {}, ['CORE']],
+  ['the defaults', {}, ['CORE']],
   ['both on', { tovuPlusV1: on }, ['CORE', 'PLUS']],
   ['core off', { tovuPlusV1: on, showCoreAssortment: off }, ['PLUS']],
   ['both off', { showCoreAssortment: off }, []],
@@ -27,14 +27,14 @@ test.each<[string, FeatureFlags, AssortmentType[]]>([
   expect(selectAssortmentsEnabled(store.getState())).toEqual(expected);
 });
 
-test('a missing setting has a fixed answer', () => {
+test('a missing setting falls back to a fixed value', () => {
   const store = setupStore();
   store.dispatch(setFeatureFlags({}));
   expect(selectIsTovuPlusV1Enabled(store.getState())).toBe(false);
   expect(selectDisableAdjustCheckoutEvents(store.getState())).toBe(true);
 });
 
-test('an updated setting loses what it no longer has; others stay', () => {
+test('an updated setting is replaced whole; the others stay', () => {
   const store = setupStore();
   const { deliveryModePlus } = store.getState().session.featureFlags;
   store.dispatch(updateFeatureFlags({ deliveryMode: on }));
@@ -42,7 +42,7 @@ test('an updated setting loses what it no longer has; others stay', () => {
   expect(store.getState().session.featureFlags.deliveryMode).toEqual(on);
 });
 
-test('the delivery mode of one assortment never stands in for the other', () => {
+test('the delivery mode never falls back to that of the other assortment', () => {
   const store = setupStore();
   const scheduledOnly = { deliveryMode: DeliveryModes.SCHEDULED_ONLY };
   store.dispatch(setFeatureFlags({ deliveryMode: { isEnabled: false, metadata: scheduledOnly } }));
@@ -53,7 +53,7 @@ test('the delivery mode of one assortment never stands in for the other', () => 
   expect(selectIsDeliveryModeOnlyScheduled(store.getState())).toBe(false);
 });
 
-test('an empty anti-fraud identifier leaves the last one', () => {
+test('an empty anti-fraud identifier keeps the previous one', () => {
   const store = setupStore();
   store.dispatch(setAntiFraudSessionId('profiled'));
   store.dispatch(setAntiFraudSessionId(''));

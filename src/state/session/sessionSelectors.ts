@@ -38,7 +38,7 @@ export const selectDisableAdjustCheckoutEvents = selectFlag('disableAdjustChecko
 export const selectIsTovuPlusV1Enabled = selectFlag('tovuPlusV1');
 export const selectBundlesEnabled = selectFlag('showBundles');
 
-/** The delivery mode of the selected assortment; neither stands in for the other. */
+/** The delivery mode of the selected assortment, with no fallback to the other's. */
 export const selectCurrentDeliveryMode = (state: RootState) =>
   deliveryModeOf(
     state.session.featureFlags,
@@ -46,7 +46,7 @@ export const selectCurrentDeliveryMode = (state: RootState) =>
   );
 export const selectIsDeliveryModeOnlyScheduled = (state: RootState) =>
   selectCurrentDeliveryMode(state) === DeliveryModes.SCHEDULED_ONLY;
-/** Whatever the selected assortment is. */
+/** Independent of the selected assortment. */
 export const selectIsCoreDeliverModeInstant = (state: RootState) =>
   deliveryModeOf(state.session.featureFlags, 'deliveryMode') === DeliveryModes.INSTANT;
 

@@ -2,14 +2,14 @@ import { keyValueStore } from '@/platform/device/keyValueStore';
 import { LOG } from '../log/logger';
 import { StorageKeys } from './storageKeys';
 
-/** Their values say where customers live and how they pay: a warning must not carry them. */
+/** These hold addresses and payment data, so warnings mask their values. */
 const PRIVATE_KEYS = [
   StorageKeys.AppDataKey,
   StorageKeys.ClickToPayEmail,
   StorageKeys.SelectedPaymentMethodKey,
 ];
 
-const shown = (key: string, value: unknown): string =>
+const loggable = (key: string, value: unknown): string =>
   PRIVATE_KEYS.some((name) => key === name || key.startsWith(`${name}:`))
     ? '[hidden]'
     : String(value);
@@ -21,8 +21,8 @@ function parseValue(key: string, text: string): unknown {
   try {
     return JSON.parse(text);
   } catch (error) {
-    // The error quotes the text.
-    warn(`parseValue value=${shown(key, text)}`, shown(key, error));
+    // The parse error quotes the stored text, so it is masked too.
+    warn(`parseValue value=${loggable(key, text)}`, loggable(key, error));
     return text;
   }
 }
@@ -35,7 +35,7 @@ async function getItem<Value>(key: string, fallback?: Value): Promise<Value | un
   return ((text && parseValue(key, text)) || fallback) as Value | undefined;
 }
 
-/** The phone's text store, whose failures become warnings and never reach a caller. */
+/** Wraps the key-value store: failures are logged as warnings and never thrown. */
 export const asyncStorageService = {
   getItem,
   /** An absent value removes the key. */
@@ -45,7 +45,7 @@ export const asyncStorageService = {
     try {
       text = JSON.stringify(value);
     } catch (error) {
-      return warn(`setItem key=${key} value=${shown(key, value)}`, error);
+      return warn(`setItem key=${key} value=${loggable(key, value)}`, error);
     }
     return asyncStorageService.setString(key, text);
   },
@@ -61,7 +61,7 @@ export const asyncStorageService = {
     try {
       await keyValueStore.set(key, text);
     } catch (error) {
-      warn(`setString key=${key} value=${shown(key, text)}`, error);
+      warn(`setString key=${key} value=${loggable(key, text)}`, error);
     }
   },
   removeItem: async (key: string): Promise<void> => {
@@ -71,7 +71,7 @@ export const asyncStorageService = {
       warn(`removeItem key=${key}`, error);
     }
   },
-  /** Empties the whole store, whoever wrote there. */
+  /** Clears every key, including those written by libraries. */
   clear: async (): Promise<void> => {
     try {
       await keyValueStore.clear();

@@ -56,7 +56,7 @@ test('hidden campaigns are read from a list of pairs too', async () => {
   expect(await AppStorage.getHiddenCampaignsVarFromStorage()).toEqual({ a: true, c: true });
 });
 
-test('a store that fails answers with defaults, and its warnings hide what is private', async () => {
+test('a failing store returns defaults, and its warnings mask private values', async () => {
   const warn = vi.spyOn(LOG, 'warn');
   const failure = new Error('disk full');
   vi.spyOn(keyValueStore, 'get').mockRejectedValue(failure);

@@ -10,14 +10,14 @@ const { getItem, setItem, getString, setString, removeItem, clear } = asyncStora
 
 export type HiddenCampaigns = Record<string, boolean>;
 
-/** Users whose identifiers begin alike share these values. */
+/** Users whose IDs share the first seven characters share these keys. */
 const getUserSpecificStorageKey = (key: string): string =>
   `${key}:${(selectUserId(getState()) ?? '').slice(0, 7)}`;
 
 const cartKey = (isPlus: boolean): string =>
   isPlus ? StorageKeys.PlusCartStorageKey : StorageKeys.CartStorageKey;
 
-/** A damaged value reads as a text: where a record belongs, it counts as nothing stored. */
+/** `getItem` returns corrupt JSON as a string; this treats that as nothing stored. */
 async function getRecord<Value extends object, Fallback = undefined>(
   key: string,
   fallback?: Fallback,
@@ -26,7 +26,7 @@ async function getRecord<Value extends object, Fallback = undefined>(
   return typeof value === 'object' ? value : (fallback as Fallback);
 }
 
-/** What outlives a restart. No operation fails; a read gives its default when nothing is stored. */
+/** Persistent values. Nothing here rejects; a read returns its default when nothing is stored. */
 export const AppStorage = {
   getAppData: () => getRecord<AppData>(StorageKeys.AppDataKey),
   setAppData: (data: AppData) => setItem(StorageKeys.AppDataKey, data),
@@ -112,5 +112,5 @@ export const AppStorage = {
   clearStorage: clear,
 };
 
-/** An older form of the hidden campaigns: pairs of campaign and mark. */
+/** The legacy format of hidden campaigns: `[campaignId, isHidden]` pairs. */
 type StoredPair = [string?, boolean?] | null;

@@ -1,10 +1,10 @@
-/** The keys of the phone's text store; those marked are followed by a part of the user's identifier. */
+/** Keys of the key-value store; user-specific ones are suffixed with the start of the user ID. */
 export const StorageKeys = {
   AppDataKey: 'appData',
   InstallationIdentifierKey: 'installationIdentifier',
   StoredUserKey: 'storedUser',
   IsInAppReviewRequestedKey: 'isInAppReviewRequested',
-  // Says Plus: phones out there hold the count under this key.
+  // The value says "Plus" because installed apps already store the count under it.
   NumberOfColdStartsSinceTovuCoreNotification: 'numberOfColdStartsSinceTovuPlusNotification',
   hasTovuPlusModalBeenShown: 'hasTovuPlusModalBeenShown',
   CartStorageKey: 'cart',

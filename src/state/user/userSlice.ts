@@ -3,7 +3,7 @@ import { AccountStatuses, AuthState } from '../enums/enumerations';
 import { ProfileStatus } from '../enums/serverEnumerations';
 import { getLoginTypeFromFirebase } from './authToken';
 
-/** The signed-in customer, or who nobody is yet. */
+/** The signed-in customer's profile; empty for a guest. */
 export interface UserState {
   id?: string;
   email?: string;
@@ -16,7 +16,7 @@ export interface UserState {
   isNewsLetterChecked?: boolean;
   /** The sign-in provider, such as "phone". */
   loginType?: string;
-  /** Absent until start-up has asked who is signed in. */
+  /** Undefined until a user check has succeeded. */
   authStatus?: AuthState;
   accountStatus?: AccountStatuses;
 }
@@ -35,7 +35,7 @@ interface UserRecord {
   account_status?: string | null;
 }
 
-/** The server's answer to the question who is signed in. */
+/** The response of `checkUserV2`. */
 export interface UserCheck {
   profileStatus?: string | null;
   user?: UserRecord | null;
@@ -73,7 +73,7 @@ export const userSlice = createSlice({
   name: 'user',
   initialState,
   reducers: {
-    /** Replaces the user by what the check says; without one, by nobody. */
+    /** Replaces the user with the check's result; without one, resets to a guest. */
     setUserState: {
       prepare: (check?: UserCheck | null) => ({
         payload: check,

@@ -3,8 +3,8 @@ import type { DiscountTiers } from './bundleRecords';
 import { BUNDLE_TITLE_TEMPLATE_6, getBundleTileFromId } from './bundleTitleTemplates';
 
 /**
- * How often the stock lets a bundle be activated, at most `maxActivations` times. That is negative for
- * a bundle that is activated more often than it may be by now.
+ * How many activations the stock allows, capped at `maxActivations`. Negative when the bundle is
+ * already activated more often than is now allowed.
  */
 export function getMaxActivationQuantity(
   items: readonly RequiredProduct[],

@@ -29,7 +29,7 @@ const bundle = (id: string, fields: Partial<ServerBundle>): ServerBundle => ({
   ...fields,
 });
 
-test('a bundle names what it asks for and gives, with the stock of the moment', () => {
+test('a parsed bundle lists its required items and rewards, with the current stock', () => {
   const { bundleRewards, bundleRequirements } = parseBundles(
     [
       bundle('b', {
@@ -63,7 +63,7 @@ test('a bundle names what it asks for and gives, with the stock of the moment', 
   expect(bundleRequirements.bread?.bundleId).toBe('gift of the same');
 });
 
-test('secondary products lead to no bundle, but count for it', () => {
+test('secondary products count towards a bundle but are not mapped to it', () => {
   const parsed = parseBundles(
     [
       bundle('pair', { items: [item('milk', 2), item('bread', 1, true)] }),
@@ -78,7 +78,7 @@ test('secondary products lead to no bundle, but count for it', () => {
   expect(parsed.secondaryProductBundleRequirements).toEqual({ pair: { milk: 2, bread: 1 } });
 });
 
-test('a bundle without its lists stays harmless', () => {
+test('a bundle with missing item lists is parsed without throwing', () => {
   const { bundleRewards } = parseBundles([bundle('bare', { rule: null, items: null })], lookup);
   expect(bundleRewards.bare).toMatchObject({ type: '', titleElements: { reqs: [], gift: '' } });
 });

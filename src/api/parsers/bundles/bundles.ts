@@ -17,7 +17,7 @@ const NO_BUNDLES: ParsedBundles = {
 };
 
 /**
- * What each bundle asks for and gives. Names and stock are those of the catalogue at this moment;
+ * Each bundle's requirements and rewards. Names and stock are those of the catalogue at this moment;
  * a sku that several bundles list belongs to the last of them.
  */
 export function parseBundles(

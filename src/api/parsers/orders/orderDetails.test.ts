@@ -3,16 +3,16 @@ import type { OrderDetailsQuery } from '../../operations.generated';
 import { parseOrderDetails } from './orderDetails';
 import { parseAndValidateOrderStatuses } from './orderStatuses';
 
-const answer = (order: object) => ({ order }) as OrderDetailsQuery;
+const response = (order: object) => ({ order }) as OrderDetailsQuery;
 const line = (sku: string, unitPrice: string, quantity: number, url?: string) => ({
   quantity,
   unitPrice,
   cmsMetadata: { sku, title2: `Product ${sku}`, packshot1_front_grid_small: { url } },
 });
 
-test('an order reads as people know it: short number, money of the hub, one line a price', () => {
+test('an order gets a short number, formatted amounts and one line per product and price', () => {
   const details = parseOrderDetails(
-    answer({
+    response({
       id: '65f0c1d2e3a4b5c6d7e8f901',
       products: [
         line('A', '4.99', 1, 'https://pictures/a?w=1'),
@@ -55,7 +55,7 @@ test('an order reads as people know it: short number, money of the hub, one line
   });
 });
 
-test('an answer without an order gives an empty record', () => {
+test('a response without an order gives an empty record', () => {
   expect(parseOrderDetails({ order: null })).toMatchObject({
     orderId: '',
     products: [],
@@ -64,7 +64,7 @@ test('an answer without an order gives an empty record', () => {
   });
 });
 
-test('the times of an order are those of the device', () => {
+test('order times are in the time zone of the device', () => {
   const statuses = parseAndValidateOrderStatuses({
     getOrderStatus: [
       {

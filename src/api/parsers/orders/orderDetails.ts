@@ -6,7 +6,7 @@ import { getValueForOrderAttr } from './orderFields';
 import { isNonZeroValue } from './orderFields';
 import { type OrderProduct, parseAndValidateOrderProduct } from './orderProducts';
 
-/** Money texts; a row without one is not shown. */
+/** Formatted amounts; a row without one is not shown. */
 export interface OrderTotal {
   subtotalPrice?: string;
   totalPrice?: string;
@@ -24,7 +24,7 @@ export interface OrderTotal {
 }
 
 export interface OrderDetails {
-  /** The short identifier, for people. */
+  /** The short order number that customers see. */
   orderId: string;
   orderIdLong: string;
   paymentMethod: string;
@@ -54,10 +54,10 @@ export interface OrderDetails {
 type Order = NonNullable<OrderDetailsQuery['order']>;
 
 export function parseOrderDetails(
-  answer?: OrderDetailsQuery | null,
+  response?: OrderDetailsQuery | null,
   currencyCode = '',
 ): OrderDetails {
-  const order = answer?.order;
+  const order = response?.order;
   const { shippingAddress, customer, deliveryProperties, attributes } = order ?? {};
   const slot = deliveryProperties?.scheduledDeliverySlot;
   return {
@@ -77,7 +77,7 @@ export function parseOrderDetails(
       email: customer?.email ?? '',
       customerNote: customer?.note ?? '',
     },
-    products: parseAndValidateOrderProduct(answer),
+    products: parseAndValidateOrderProduct(response),
     apartmentNumber: getValueForOrderAttr('apartmentsNumber', attributes),
     riderNotes: getValueForOrderAttr('riderNotes', attributes),
     createdAt: order?.createdAt ?? '',

@@ -35,7 +35,7 @@ test.each([
   ]);
 });
 
-test('a bad product does not cost the order, and each price is that of one unit', () => {
+test('an invalid product is dropped without dropping its order, and prices are per unit', () => {
   vi.spyOn(LOG, 'warn').mockReturnValue();
   const [parsed] = parse(
     order({
@@ -56,7 +56,7 @@ test('a bad product does not cost the order, and each price is that of one unit'
     orderTotal: { totalPrice: '$12.5', totalDiscount: '$0' },
   });
   expect(parsed?.products.map((line) => [line.sku, line.deliveredQuantity, line.unitPrice]))
-    // A price divided by no units at all is no price.
+    // A quantity of 0 gives no unit price.
     .toEqual([
       ['A', 0, 2.5],
       ['B', 2, 4.5],

@@ -39,10 +39,10 @@ type MoneyFormatter = (amount: number) => string;
 
 /** The ended orders in the server's order; what cannot be shown is left out with a warning. */
 export const parseAndValidateHistoricalOrders = (
-  answer: OrderHistoriesQuery | null | undefined,
+  response: OrderHistoriesQuery | null | undefined,
   formatMoney: MoneyFormatter,
 ): HistoricalOrder[] =>
-  (answer?.orderHistories ?? []).flatMap((order) => parseOrder(order, formatMoney) ?? []);
+  (response?.orderHistories ?? []).flatMap((order) => parseOrder(order, formatMoney) ?? []);
 
 /** Newest first. */
 export const sortOrderHistoryInPlace = (orders: HistoricalOrder[]): HistoricalOrder[] =>

@@ -17,8 +17,8 @@ export interface OrderProduct {
   amount?: number;
 }
 
-export function parseAndValidateOrderProduct(answer?: OrderDetailsQuery | null): OrderProduct[] {
-  const products = answer?.order?.products ?? [];
+export function parseAndValidateOrderProduct(response?: OrderDetailsQuery | null): OrderProduct[] {
+  const products = response?.order?.products ?? [];
   return normalizeOrderProductsForBundles(
     products.map(({ quantity, unitPrice, cmsMetadata }) => ({
       id: cmsMetadata?.sku ?? '',
@@ -34,7 +34,7 @@ export function parseAndValidateOrderProduct(answer?: OrderDetailsQuery | null):
   );
 }
 
-/** A bundle splits a product over several lines: those at the same price become one again. */
+/** A bundle splits a product over several lines: those with the same price are merged. */
 export function normalizeOrderProductsForBundles(products: readonly OrderProduct[]) {
   const merged = new Map<string, OrderProduct>();
   for (const product of products) {

@@ -7,7 +7,7 @@ interface Statuses {
   pickedStatus?: string | null;
 }
 
-/** What each status may be for the rule to hold; one that is not named may be anything. */
+/** The values of each status that a rule matches; an omitted status matches anything. */
 type Conditions = { [Status in keyof Statuses]?: string[] };
 
 const PAID = { financialStatus: ['Paid', 'Authorized'] };
@@ -27,7 +27,7 @@ const PAID_AND_OPEN = { ...PAID, fulfillmentStatus: ['Open'] };
 const PAID_AND_ENDED = { ...PAID, fulfillmentStatus: ['Closed', 'Cancelled'] };
 const PICKED = { deliveryStatus: ['Pending'], pickedStatus: ['Picked'] };
 
-/** The first rule that holds decides. */
+/** The first matching rule wins. */
 const rules: [conditions: Conditions, state: OrderState | undefined][] = [
   [{ ...TO_PAY_AT_DOOR, deliveryStatus: [''] }, OrderState.POSProcessing],
   [{ ...TO_PAY_AT_DOOR, ...PICKED }, OrderState.PreparingOrder],
@@ -59,7 +59,7 @@ const rules: [conditions: Conditions, state: OrderState | undefined][] = [
   [PAID, OrderState.Paid],
 ];
 
-/** The one state that the raw statuses of an order come down to, if they fit any. */
+/** Reduces an order's raw statuses to one state; undefined when no rule matches. */
 export function checkOrderStatus(statuses?: Statuses | null): OrderState | undefined {
   if (!statuses) return undefined;
   const holds = (conditions: Conditions) =>

@@ -1,6 +1,6 @@
 import type { OrderStatusQuery } from '../../operations.generated';
 
-/** How an order stands, as the server tells it at one moment. */
+/** An order's raw statuses from one status response. */
 export interface OrderStatuses {
   financialStatus: string;
   fulfillmentStatus: string;
@@ -11,9 +11,9 @@ export interface OrderStatuses {
 }
 
 export function parseAndValidateOrderStatuses(
-  answer?: OrderStatusQuery | null,
+  response?: OrderStatusQuery | null,
 ): OrderStatuses | undefined {
-  const statuses = answer?.getOrderStatus?.[0];
+  const statuses = response?.getOrderStatus?.[0];
   if (!statuses) return undefined;
   return {
     financialStatus: statuses.financialStatus ?? '',
@@ -25,7 +25,7 @@ export function parseAndValidateOrderStatuses(
   };
 }
 
-/** The same moment by the device's clock, such as "2024-05-31T18:30:00-03:00". */
+/** The same instant in the device's time zone, such as "2024-05-31T18:30:00-03:00". */
 function toLocalTime(time: string | null): string | undefined {
   const moment = new Date(time || NaN);
   if (Number.isNaN(moment.getTime())) return undefined;

@@ -1,6 +1,6 @@
 import type { IntlShape } from 'react-intl';
 
-const DAY = 24 * 60 * 60 * 1000;
+const DAY_MS = 24 * 60 * 60 * 1000;
 
 /** The day of a delivery as customers call it: "Today", "Tomorrow" or the weekday. */
 export function getScheduledDeliveryDay(time: Date, intl: IntlShape): string {
@@ -8,7 +8,7 @@ export function getScheduledDeliveryDay(time: Date, intl: IntlShape): string {
   today.setHours(0, 0, 0, 0);
   // Counted on the calendar: a day on which the clocks change is not 24 hours long.
   const clockOf = (moment: Date) => moment.getTime() - moment.getTimezoneOffset() * 60_000;
-  const days = Math.trunc((clockOf(time) - clockOf(today)) / DAY);
+  const days = Math.trunc((clockOf(time) - clockOf(today)) / DAY_MS);
   if (days === 0) return intl.formatMessage({ id: 'QM0nNf', defaultMessage: 'Today' });
   if (days === 1) return intl.formatMessage({ id: 'wC1peo', defaultMessage: 'Tomorrow' });
   const weekday = intl.formatDate(time, { weekday: 'long' });

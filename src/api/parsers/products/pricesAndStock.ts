@@ -3,10 +3,10 @@ import type { ProductDynamicFields } from './productRecords';
 
 /** Prices and stock in the server's order; a product without price or stock record is left out. */
 export function parseAndValidatePriceAndQuantityData(
-  answer?: DynamicProductFieldsQuery | null,
+  response?: DynamicProductFieldsQuery | null,
 ): ProductDynamicFields[] {
   const valid: ProductDynamicFields[] = [];
-  for (const product of answer?.availableCategories?.products ?? []) {
+  for (const product of response?.availableCategories?.products ?? []) {
     const { sku, price, inventory } = product ?? {};
     if (!sku || !inventory || price?.amount == null) continue;
     valid.push({

@@ -4,7 +4,7 @@ export interface CategoryReference {
   title: string;
 }
 
-/** What the catalogue says about a product and what seldom changes. */
+/** A product's catalogue fields, which seldom change. */
 export interface ProductStaticFields {
   sku: string;
   name: string;
@@ -19,7 +19,7 @@ export interface ProductStaticFields {
 /** Price and stock of a product at one hub. */
 export interface ProductDynamicFields {
   sku: string;
-  /** What the customer pays for one unit; 0 is a price. */
+  /** What the customer pays for one unit; 0 is a valid price. */
   amount: number;
   compareAtPrice?: number;
   /** Units in stock, as the server gives them. */
@@ -29,7 +29,7 @@ export interface ProductDynamicFields {
   loyaltyMultiplier?: number;
 }
 
-/** Every place where a product is listed: both lists run in step. */
+/** Every place where a product is listed: the two lists are parallel arrays. */
 export interface ProductCategoriesEntry {
   categories: CategoryReference[];
   subCategories: CategoryReference[];

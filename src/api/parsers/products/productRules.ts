@@ -12,13 +12,13 @@ interface ProductsToVerify {
   products?: readonly ({ age_verification_required?: string | null } | null)[] | null;
 }
 
-/** Whether a product is for adults only: every mark but "No" says so. */
-export const hasAgeVerification = (answer?: ProductsToVerify | null): boolean =>
-  answer?.products?.some((product) => {
+/** Whether a product is for adults only: any value but "No" means it is. */
+export const hasAgeVerification = (response?: ProductsToVerify | null): boolean =>
+  response?.products?.some((product) => {
     const mark = product?.age_verification_required;
     return Boolean(mark) && mark !== 'No';
   }) ?? false;
 
-/** Whether a cart holds all it may of a product; a maximum of 0 is none. */
+/** Whether the cart has reached a product's limit; a maximum of 0 means no limit. */
 export const isMaxQuantityFn = (maximum?: number | null, count = 0): boolean =>
   Boolean(maximum) && count >= Number(maximum);

@@ -21,8 +21,8 @@ test('a price of 0 and an unknown stock are kept; a product without either recor
     { sku: 'no price', price: { amount: null }, inventory: {} },
     { sku: 'free', price: { amount: 0 }, inventory: { quantity: null, maxQuantity: 3 } },
   ];
-  const answer = { availableCategories: { products } } as DynamicProductFieldsQuery;
-  expect(parseAndValidatePriceAndQuantityData(answer)).toEqual([
+  const response = { availableCategories: { products } } as DynamicProductFieldsQuery;
+  expect(parseAndValidatePriceAndQuantityData(response)).toEqual([
     { sku: 'free', amount: 0, quantity: null, maxQuantitySold: 3 },
   ]);
   expect(parseAndValidatePriceAndQuantityData({ availableCategories: null })).toEqual([]);
@@ -81,7 +81,7 @@ const shelf = [
 ];
 const lookup = (sku: string) => shelf.find((entry) => entry.sku === sku);
 
-test('a search shows ads first, and sold-out products only when nobody paid for them', () => {
+test('a search shows ads first, and sold-out products only when they are not sponsored', () => {
   vi.spyOn(LOG, 'warn').mockReturnValue();
   const search = (ads: object[]) =>
     mapSearchResultsWithTopsortAttributes(

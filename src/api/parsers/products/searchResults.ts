@@ -5,10 +5,10 @@ import { withAuctionPlace } from './withAuctionPlace';
 
 /** The matches that the shop has now: sponsored ones in stock first, by rank, then the others. */
 export function mapSearchResultsWithTopsortAttributes(
-  answer: SearchProductsQuery | null | undefined,
+  response: SearchProductsQuery | null | undefined,
   lookupProduct: ProductLookup,
 ): InventoryProduct[] {
-  const { products, topSortInfo } = answer?.searchProducts ?? {};
+  const { products, topSortInfo } = response?.searchProducts ?? {};
   const sponsored = new Map(topSortInfo?.products?.map((entry) => [entry.sku, entry]));
 
   const found = (products ?? []).flatMap((match) => {

@@ -1,6 +1,6 @@
-/** Adds to the query of an address, or begins one. */
+/** Appends a query parameter to a URL. */
 export const withQuery = (address: string, query: string): string =>
   address + (address.includes('?') ? '&' : '?') + query;
 
-/** Asks the content service for a picture in webp form. */
+/** The URL of a picture's WebP version. */
 export const convertToWebp = (address: string): string => withQuery(address, 'format=webp');

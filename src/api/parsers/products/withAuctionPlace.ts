@@ -5,7 +5,7 @@ interface AuctionEntry {
   resolvedBidId?: string | null;
 }
 
-/** A copy of the product that tells how an auction placed it, beside the categories it is in. */
+/** Copies the product with its auction placement added to its location attributes. */
 export function withAuctionPlace<Product extends InventoryProduct>(
   product: Product,
   entry: AuctionEntry | undefined,

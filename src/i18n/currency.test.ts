@@ -1,9 +1,8 @@
-import { configureStore } from '@reduxjs/toolkit';
-import { renderHook } from '@testing-library/react';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
+import { act } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
+import { updateHubState } from '@/state/hub/hubSlice';
 import { LOG } from '@/state/log/logger';
+import { renderHookWithApp } from '@/testing/renderWithApp';
 import {
   defaultLocale,
   getLocaleCode,
@@ -15,7 +14,7 @@ import {
 
 const MISSING_FORMAT = 'Missing format, defaulting to BRL currency';
 
-// The space after a symbol is one that never breaks the line.
+// The space after a symbol is a non-breaking space.
 it.each([
   ['BRL', 'R$\u00a01.234,50', 'R$\u00a00,00', '1.234,5'],
   ['MXN', '$1,234.50', '$0.00', '1,234.5'],
@@ -23,7 +22,7 @@ it.each([
   ['CLP', '$1.235', '$0', '1.234,5'],
   ['PEN', 'S/\u00a01,234.50', 'S/\u00a00.00', '1,234.5'],
   ['USD', '$1,234.50', '$0.00', '1,234.5'],
-])('writes %s as people there do', (currencyCode, amount, zero, number) => {
+])('formats %s in its own locale', (currencyCode, amount, zero, number) => {
   expect(localizer(currencyCode, 1234.5)).toBe(amount);
   expect(localizer(currencyCode, 0)).toBe(zero);
   expect(localizer(currencyCode, undefined)).toBeUndefined();
@@ -59,16 +58,11 @@ it('names the language of a currency, and warns once in a row where there is non
   expect(warn).toHaveBeenCalledOnce();
 });
 
-it('follows the currency of the hub', () => {
-  const store = configureStore({
-    reducer: (state = { hub: { hubCurrencyCode: 'MXN' } }, action: { type: string }) =>
-      action.type === 'moved' ? { hub: { hubCurrencyCode: 'CLP' } } : state,
-  });
-  const wrapper = (props: { children: ReactNode }) => <Provider store={store} {...props} />;
+it('follows the currency of the hub', async () => {
   const amounts = [10, undefined, 0];
-  const { result, rerender } = renderHook(
+  const { result, rerender, store } = await renderHookWithApp(
     () => ({ write: useCurrencyLocalizer(), list: useGroupedLocalizedCurrency(amounts) }),
-    { wrapper },
+    { state: { hub: { hubCurrencyCode: 'MXN' } } },
   );
   const before = result.current;
   expect(before.write(10)).toBe('$10.00');
@@ -77,8 +71,7 @@ it('follows the currency of the hub', () => {
   expect(result.current.write).toBe(before.write);
   expect(result.current.list).toBe(before.list);
 
-  store.dispatch({ type: 'moved' });
-  rerender();
+  act(() => void store.dispatch(updateHubState({ hubCurrencyCode: 'CLP' })));
   expect(result.current.write(10)).toBe('$10');
   expect(result.current.list).toEqual(['$10', undefined, '$0']);
 });
