@@ -69,3 +69,23 @@ test.each([
   expect(requests()).toHaveLength(1);
   expect(dialog()).toBeNull();
 });
+
+test('the app beneath the dialog is inert, even a part that mounts later', async () => {
+  versions = { min: '3.0.0', updateUrl: STORE_PAGE };
+  const app = (...names: string[]) => (
+    <>
+      <ForceUpdateController />
+      {names.map((name) => (
+        <button key={name}>{name}</button>
+      ))}
+    </>
+  );
+  const state = { hub: { deliveryAddress: { countryCode: 'BR' } } };
+  const { rerender } = await renderWithApp(app('Home'), { state });
+  const isInert = (text: string) => Boolean(screen.getByText(text).closest('[inert]'));
+  expect(isInert('Home')).toBe(false);
+  await act(() => vi.advanceTimersByTimeAsync(5000));
+  rerender(app('Home', 'Menu'));
+  await act(() => vi.advanceTimersByTimeAsync(10));
+  expect(['Home', 'Menu', 'Update'].map(isInert)).toEqual([true, true, false]);
+});

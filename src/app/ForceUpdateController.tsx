@@ -1,10 +1,11 @@
-import { useEffect, useState } from 'react';
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import {
   type VersionByPlatformAndCodeFromHubConfigQuery,
   useVersionByPlatformAndCodeFromHubConfigLazyQuery,
 } from '@/api/operations.generated';
+import { makeSiblingsInert } from '@/platform/browser/browserPage';
 import { APP_VERSION, IS_IOS, SPLASH_DURATION } from '@/platform/constants';
 import { OS_NAME } from '@/platform/device/device';
 import { openLink } from '@/platform/navigation/links';
@@ -53,6 +54,9 @@ export function ForceUpdateController() {
     );
   }, [isoCode, fetchVersions]);
 
+  const overlay = useRef<ComponentRef<typeof View>>(null);
+  useEffect(() => (isShown ? makeSiblingsInert(overlay.current) : undefined), [isShown]);
+
   const openStore = async () => {
     const updateUrl = data?.versionByPlatformAndCode?.updateUrl;
     if (!updateUrl) return;
@@ -66,7 +70,7 @@ export function ForceUpdateController() {
 
   if (!isShown) return null;
   return (
-    <View accessibilityViewIsModal style={styles.overlay}>
+    <View ref={overlay} accessibilityViewIsModal style={styles.overlay}>
       <ConfirmationModal
         open
         title={formatMessage({ id: 'TrqZ9k', defaultMessage: 'Update Available' })}

@@ -2,6 +2,7 @@ import type { CampaignTrackerArgs } from '@/analytics/analyticsOperations';
 import type { CartStateFieldsFragment, ShoppingListQuery } from '@/api/operations.generated';
 import type { SkuQuantity } from '@/api/parsers/bundles/bundleRecords';
 import type { LocationAttributes } from '@/api/parsers/products/productRecords';
+import type { CartSkuQuantities } from './bundles/bundleRecords';
 
 /** The key of units without a bundle in every map that is grouped by bundle. */
 export const NON_BUNDLED = 'NON_BUNDLED';
@@ -45,6 +46,8 @@ export interface AutoUpdatedCartProduct {
 
 /** The figures of the server's cart; absent until the first response. */
 interface ServerFigures {
+  /** The units that the figures were computed for. */
+  pricedUnits?: CartSkuQuantities;
   /** What the voucher takes off. */
   cartDiscount?: number;
   /** The greatest share of the price that discounts may take off: 0.3 is 30 %. */

@@ -27,6 +27,7 @@ const start = (requestId: string) => request('pending', requestId);
 const respond = (requestId: string) =>
   request('fulfilled', requestId, {
     productsMap: { [requestId]: [{}] },
+    pricedUnits: { [requestId]: { NON_BUNDLED: 1 } },
     cartTotal: 1,
     version: 99,
     errorsVisible: false,

@@ -1,6 +1,8 @@
 import { type PayloadAction, createSlice, isAnyOf } from '@reduxjs/toolkit';
+import { isEqual } from '@/lib/keepUnchanged';
 import { declareAsyncAction } from '@/state/access';
 import { LOG } from '@/state/log/logger';
+import { countUnitsByBundle } from './cartQuantities';
 import type {
   AutoUpdatedCartProduct,
   Cart,
@@ -51,6 +53,17 @@ const isRequestFulfilled = isAnyOf(cartRequest.fulfilled, voucherRequest.fulfill
 function settleRequest(state: CartSliceState, requestId: string): void {
   state.cartLoading = false;
   state.cartQueue = state.cartQueue.filter((request) => request.requestId !== requestId);
+}
+
+/** Drops the server's figures unless they are for the current units; local prices then apply. */
+function dropOutdatedFigures(state: CartSliceState): void {
+  if (isEqual(state.pricedUnits, countUnitsByBundle(state.productsMap))) return;
+  state.pricedUnits = undefined;
+  state.cartTotal = undefined;
+  state.cartDiscount = undefined;
+  state.originalCartPrice = undefined;
+  state.internalDiscountAmount = undefined;
+  state.totalGrossDiscountAmount = undefined;
 }
 
 export const cartSlice = createSlice({
@@ -150,13 +163,6 @@ export const cartSlice = createSlice({
         }
         return { ...payload, productsMap };
       })
-      // It was sent because the cart had changed: the server's figures are those of the cart before.
-      .addCase(cartRequest.rejected, (state) => {
-        state.cartTotal = undefined;
-        state.originalCartPrice = undefined;
-        state.internalDiscountAmount = undefined;
-        state.totalGrossDiscountAmount = undefined;
-      })
       .addMatcher(isRequestPending, (state, action) => {
         const {
           type,
@@ -168,14 +174,22 @@ export const cartSlice = createSlice({
           : {};
         state.cartQueue.push({ requestId, timestamp: Date.now(), type, ...voucher });
       })
-      .addMatcher(isRequestRejected, (state, { meta }) => settleRequest(state, meta.requestId))
+      .addMatcher(isRequestRejected, (state, { meta }) => {
+        const index = state.cartQueue.findIndex(({ requestId }) => requestId === meta.requestId);
+        if (index < 0) return;
+        if (index === state.cartQueue.length - 1) dropOutdatedFigures(state);
+        settleRequest(state, meta.requestId);
+      })
       // Only the newest request's response is applied; older ones are stale.
       .addMatcher(isRequestFulfilled, (state, { meta, payload }) => {
         if (state.cartQueue.at(-1)?.requestId !== meta.requestId) {
           return settleRequest(state, meta.requestId);
         }
         const { version, productsBeforeAutoUpdate, infoToast } = state;
-        return { ...initialState, ...payload, version, productsBeforeAutoUpdate, infoToast };
+        const next = { ...initialState, ...payload, version, productsBeforeAutoUpdate, infoToast };
+        // Without `cartLoading` no further request is due that would price later changes.
+        if (!state.cartLoading) dropOutdatedFigures(next);
+        return next;
       });
   },
 });

@@ -10,7 +10,10 @@ import type {
 import { keepUnchanged } from '@/lib/keepUnchanged';
 import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
 import { setIsLoggedIn } from '@/state/session/sessionSlice';
-import { fetchSponsoredProducts } from './sponsored/fetchSponsoredProducts';
+import {
+  fetchSponsoredProducts,
+  isSponsoredProductsCacheExpired,
+} from './sponsored/fetchSponsoredProducts';
 
 const MINUTE_MS = 60_000;
 
@@ -20,6 +23,10 @@ export interface SponsoredProductsEntry {
   timestamp?: number;
   isLoaded: boolean;
   fetchStatus: 'pending' | 'fulfilled' | 'rejected';
+  /** The latest request; responses to others are ignored. */
+  requestId?: string;
+  /** A price refresh found the entry expired or failed; mounted lanes then fetch it again. */
+  isRefetchDue?: boolean;
 }
 
 /** The catalogues of the core and the plus hub side by side; selectors pick the current one. */
@@ -78,14 +85,27 @@ const replace =
     state[field] = entries;
   };
 
+/** Marks entries even when the prices are unchanged, which `replace` hides from subscribers. */
+const replaceDynamicFields =
+  (field: 'productDynamicFields' | 'productDynamicFieldsPlus') =>
+  (state: ProductsState, action: PayloadAction<Record<string, ProductDynamicFields>>) => {
+    replace(field)(state, action);
+    for (const entry of Object.values(state.sponsoredProducts)) {
+      if (entry.fetchStatus === 'pending') continue;
+      if (entry.fetchStatus === 'rejected' || isSponsoredProductsCacheExpired(entry.timestamp)) {
+        entry.isRefetchDue = true;
+      }
+    }
+  };
+
 /** Ignores a response whose entry was cleared meanwhile: it is for another hub or customer. */
 function settleSponsored(
   { sponsoredProducts }: ProductsState,
-  { categoryId = '' }: { categoryId?: string },
+  { arg, requestId }: { arg: { categoryId?: string }; requestId: string },
   outcome: SponsoredProductsEntry,
 ): void {
-  const entry = sponsoredProducts[categoryId];
-  if (entry) Object.assign(entry, outcome);
+  const entry = sponsoredProducts[arg.categoryId ?? ''];
+  if (entry?.requestId === requestId) Object.assign(entry, outcome);
 }
 
 export const productsSlice = createSlice({
@@ -100,8 +120,8 @@ export const productsSlice = createSlice({
     setProductsCategoriesMapPlus: replace('productsCategoriesMapPlus'),
     setProductStaticFields: replace('productStaticFields'),
     setProductStaticFieldsPlus: replace('productStaticFieldsPlus'),
-    setProductDynamicFields: replace('productDynamicFields'),
-    setProductDynamicFieldsPlus: replace('productDynamicFieldsPlus'),
+    setProductDynamicFields: replaceDynamicFields('productDynamicFields'),
+    setProductDynamicFieldsPlus: replaceDynamicFields('productDynamicFieldsPlus'),
     clearProductsState: () => initialState,
   },
   extraReducers: (builder) => {
@@ -116,10 +136,16 @@ export const productsSlice = createSlice({
         const { categoryId } = meta.arg;
         if (!categoryId) return;
         const last = sponsoredProducts[categoryId];
-        sponsoredProducts[categoryId] = { ...last, isLoaded: false, fetchStatus: 'pending' };
+        sponsoredProducts[categoryId] = {
+          ...last,
+          isLoaded: false,
+          fetchStatus: 'pending',
+          requestId: meta.requestId,
+          isRefetchDue: false,
+        };
       })
       .addCase(fetchSponsoredProducts.fulfilled, (state, { meta, payload }) => {
-        settleSponsored(state, meta.arg, {
+        settleSponsored(state, meta, {
           products: payload,
           timestamp: Date.now(),
           isLoaded: true,
@@ -127,7 +153,7 @@ export const productsSlice = createSlice({
         });
       })
       .addCase(fetchSponsoredProducts.rejected, (state, { meta }) => {
-        settleSponsored(state, meta.arg, { isLoaded: true, fetchStatus: 'rejected' });
+        settleSponsored(state, meta, { isLoaded: true, fetchStatus: 'rejected' });
       });
   },
 });

@@ -4,27 +4,47 @@ import { selectInventoryLookupFn } from '@/catalog/inventorySelectors';
 import type { AppThunk } from '@/state/access';
 import { selectCartQuantitiesSkuMapV2 } from '../cartSelectors';
 import { getSkus } from './addableBundles';
+import { withResetActivations } from './bundleActivation';
 import type { UpdatedSku } from './bundleRecords';
-import { selectBundleRequirements, selectBundleRewards } from './bundleSelectors';
-import { clearActivatedBundles, setActivatedBundles, setBundles } from './bundlesSlice';
+import {
+  selectActivatedBundles,
+  selectBundleRequirements,
+  selectBundleRewards,
+} from './bundleSelectors';
+import { setActivatedBundles, setBundles } from './bundlesSlice';
 
-/** Updates the activations for `updatedSkus`, or for the whole cart without them. */
+/** Updates every bundle of the cart in one action, starting from 0 for `resetBundleIds`. */
+const updateWholeCart =
+  (resetBundleIds: string[]): AppThunk =>
+  (dispatch, getState) => {
+    const state = getState();
+    const cartSkuQuantities = selectCartQuantitiesSkuMapV2(state);
+    // Reset activations must not count against the stock that `getSkus` reads.
+    const bundles = withResetActivations(state.bundles, resetBundleIds);
+    const updatedSkus = getSkus({ ...state, bundles }, cartSkuQuantities);
+    dispatch(setActivatedBundles({ updatedSkus, cartSkuQuantities, resetBundleIds }));
+  };
+
+/**
+ * Updates the activations for `updatedSkus`. Without them it updates the whole cart, and sets to 0
+ * every bundle that no unit is tagged with any more.
+ */
 export const setActivatedBundlesAction =
   ({ updatedSkus }: { updatedSkus?: UpdatedSku[] } = {}): AppThunk =>
   (dispatch, getState) => {
     const cartSkuQuantities = selectCartQuantitiesSkuMapV2(getState());
-    dispatch(
-      setActivatedBundles({
-        updatedSkus: updatedSkus ?? getSkus(getState(), cartSkuQuantities),
-        cartSkuQuantities,
-      }),
-    );
+    if (updatedSkus) {
+      dispatch(setActivatedBundles({ updatedSkus, cartSkuQuantities }));
+      return;
+    }
+    const tagged = new Set(Object.values(cartSkuQuantities).flatMap(Object.keys));
+    const activated = Object.keys(selectActivatedBundles(getState()));
+    dispatch(updateWholeCart(activated.filter((bundleId) => !tagged.has(bundleId))));
   };
 
-/** Computes every activation afresh, so that none takes its stock from an earlier one. */
-export const recalculateActivatedBundles = (): AppThunk => (dispatch) => {
-  dispatch(clearActivatedBundles());
-  dispatch(setActivatedBundlesAction());
+/** Recomputes every activation from 0, so that earlier activations reserve no stock. */
+export const recalculateActivatedBundles = (): AppThunk => (dispatch, getState) => {
+  dispatch(updateWholeCart(Object.keys(selectActivatedBundles(getState()))));
 };
 
 /** Stores the hub's bundles; an empty list removes the stored ones. */

@@ -11,6 +11,18 @@ export const getCountOfSKUsInCartWithBundleId = (
   bundleId: string,
 ): number => quantities[sku]?.[bundleId] ?? 0;
 
+/** A copy whose activations `updateBundle` may mutate, with those of `bundleIds` at 0. */
+export function withResetActivations(
+  bundles: BundlesState,
+  bundleIds: readonly string[] = [],
+): BundlesState {
+  const activations = Object.entries(bundles.activatedBundles).map(([bundleId, { quantity }]) => [
+    bundleId,
+    { quantity: bundleIds.includes(bundleId) ? 0 : quantity },
+  ]);
+  return { ...bundles, activatedBundles: Object.fromEntries(activations) };
+}
+
 /** Updates the activation count of each bundle in `updatedSkus`. */
 export function updateBundle(
   bundles: BundlesState,

@@ -19,14 +19,14 @@ const spanish: typeof english = {
   offer: (what, reward) => `Compra ${what} y recibe ${reward}`,
   percentOff: '% de descuento',
   all: 'todo',
-  oneFree: '1 grátis',
+  oneFree: '1 gratis',
   buyMore: 'Compra Más y Ahorra',
 };
 const portuguese: typeof english = {
   offer: (what, reward) => `Compre ${what} e ganhe ${reward}`,
   percentOff: '% de desconto',
   all: 'todos',
-  oneFree: '1 livre',
+  oneFree: '1 grátis',
   buyMore: 'Compre Mais e Economize',
 };
 

@@ -1,13 +1,17 @@
 import { describe, expect, test } from 'vitest';
 import type { BundleTitleElements, ServerBundle } from '@/api/parsers/bundles/bundleRecords';
 import { getBundleTileFromId } from '@/api/parsers/bundles/bundleTitleTemplates';
+import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import { fillCart, openPricingShop } from '@/testing/pricingShop';
 import { fillShelves, product } from '@/testing/products';
 import { pricingBundles } from '../../../server/rules/pricingCases';
+import { selectCartItems } from '../cartDisplayItems';
 import {
   makeSelectCartSkuQuantityWithoutSecondaryProducts,
   selectCartTotalQuantityWithGifts,
 } from '../cartSelectors';
+import { bulkRemoveFromCart, setCart } from '../cartSlice';
+import { selectCartTotalValue } from '../cartTotalSelectors';
 import { selectTotalNumberOfAddableBundlesAfterGiftsAndSecondaryProducts as selectAddable } from './addableBundles';
 import { setBundlesAction } from './bundleActions';
 import { makeSelectProductBundleData, selectActivatedBundles } from './bundleSelectors';
@@ -34,7 +38,8 @@ test.each<[string, number, object, boolean, string]>([
   ['pt', 3, {}, true, 'Compre todos e ganhe 12.5% de desconto'],
   ['es-MX', 3, {}, false, 'Compra 2 Pasta y recibe 12.5% de descuento'],
   ['en', 4, {}, true, 'Buy all and get Cheese'],
-  ['es', 4, { gift: 'Pasta' }, false, 'Compra 2 Pasta y recibe 1 grátis'],
+  ['es', 4, { gift: 'Pasta' }, false, 'Compra 2 Pasta y recibe 1 gratis'],
+  ['pt', 4, { gift: 'Pasta' }, false, 'Compre 2 Pasta e ganhe 1 grátis'],
   ['pt-PT', 6, {}, false, 'Compra Más y Ahorra'],
   ['en', 5, {}, false, ''],
 ])('the title in %s of rule %i', (locale, ruleId, fields, isAll, title) => {
@@ -119,4 +124,48 @@ test('withdrawn bundles lose their activations', () => {
   const before = store.getState();
   store.dispatch(setBundlesAction([]));
   expect(store.getState()).toBe(before);
+});
+
+describe('a cart with three active bundles', () => {
+  function openCart() {
+    const store = openPricingShop();
+    fillCart(store, [
+      { sku: 'juice', units: 3, bundleId: 'three-juices' },
+      { sku: 'yogurt', units: 2, bundleId: 'yogurt-and-granola' },
+      { sku: 'water', units: 3, bundleId: 'more-water' },
+    ]);
+    clearRecordedCalls();
+    return store;
+  }
+  const bundleEvents = () =>
+    recordedCalls('analytics').filter(({ operation }) => operation.includes('Bundle'));
+
+  test.each([
+    ['nothing', [], 0],
+    ['only the juice', ['juice'], 24],
+  ])('keeps no discount or gift of removed units when %s is left', (_case, skus, total) => {
+    const { dispatch, getState } = openCart();
+    const lines = Object.entries(getState().cart.productsMap);
+    dispatch(
+      setCart(Object.fromEntries(lines.filter(([sku]) => skus.some((left) => left === sku)))),
+    );
+    expect(selectCartTotalValue(getState())).toBe(total);
+    expect(
+      selectCartItems(getState())
+        .flat()
+        .map(({ sku }) => sku),
+    ).toEqual(skus);
+    expect(bundleEvents()).toEqual([]);
+  });
+
+  test('shows subscribers no change in the other bundles during a bulk removal', () => {
+    const { dispatch, getState, subscribe } = openCart();
+    const selectYogurt = () => selectActivatedBundles(getState())['yogurt-and-granola'];
+    const seen = new Set([selectYogurt()]);
+    subscribe(() => seen.add(selectYogurt()));
+    dispatch(bulkRemoveFromCart({ bulkItems: { juice: { quantity: 3 } } }));
+    expect([...seen]).toEqual([{ quantity: 1 }]);
+    expect(selectActivatedBundles(getState())['three-juices']).toEqual({ quantity: 0 });
+    expect(bundleEvents()).toEqual([]);
+  });
 });

@@ -1,8 +1,15 @@
 import { type PayloadAction, createSlice, original } from '@reduxjs/toolkit';
 import type { ParsedBundles } from '@/api/parsers/bundles/bundleRecords';
 import { keepUnchanged } from '@/lib/keepUnchanged';
-import { updateBundle } from './bundleActivation';
+import { updateBundle, withResetActivations } from './bundleActivation';
 import type { BundlesState, CartSkuQuantities, UpdatedSku } from './bundleRecords';
+
+interface ActivationUpdate {
+  updatedSkus: UpdatedSku[];
+  cartSkuQuantities: CartSkuQuantities;
+  /** Set to 0 before the update, in the same action, so that subscribers see only the result. */
+  resetBundleIds?: string[];
+}
 
 const initialState: BundlesState = {
   bundleRewards: {},
@@ -24,20 +31,11 @@ export const bundlesSlice = createSlice({
       return keepUnchanged(before, { ...before, ...payload, bundleLoaded: true });
     },
     clearBundlesState: () => initialState,
-    setActivatedBundles: (
-      state,
-      {
-        payload,
-      }: PayloadAction<{ updatedSkus: UpdatedSku[]; cartSkuQuantities: CartSkuQuantities }>,
-    ) => {
-      // Reads the definitions from the original state: drafting each of them is slow.
-      const definitions = original(state) ?? state;
-      const { activatedBundles } = state;
-      updateBundle(
-        { ...definitions, activatedBundles },
-        payload.updatedSkus,
-        payload.cartSkuQuantities,
-      );
+    setActivatedBundles: (state, { payload }: PayloadAction<ActivationUpdate>) => {
+      const before = original(state) ?? state;
+      const after = withResetActivations(before, payload.resetBundleIds);
+      updateBundle(after, payload.updatedSkus, payload.cartSkuQuantities);
+      state.activatedBundles = keepUnchanged(before.activatedBundles, after.activatedBundles);
     },
     clearActivatedBundles: (state) => {
       state.activatedBundles = {};

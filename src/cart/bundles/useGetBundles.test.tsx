@@ -76,3 +76,18 @@ test('with bundles switched off nothing is requested and they count as loaded', 
   expect(requests()).toEqual([]);
   expect(app.getState().bundles.bundleLoaded).toBe(true);
 });
+
+test('a failed first request is retried with backoff, then only polled', async () => {
+  offered = undefined;
+  const app = await openApp();
+  act(() => fillShelves(app.dispatch, [product('juice')]));
+  act(() => void app.dispatch(updateHubState({ hubId: 'hub', timeZone: 'America/Sao_Paulo' })));
+  await wait(5100);
+  expect(requests()).toHaveLength(2);
+
+  offered = pricingBundles;
+  await wait(10_000);
+  expect(app.storedCount()).toBe(pricingBundles.length);
+  await wait(POLL_MS - 1000);
+  expect(requests()).toHaveLength(3);
+});

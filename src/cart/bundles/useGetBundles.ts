@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useGetBundlesLazyQuery } from '@/api/operations.generated';
 import { useInventoryLookupFn } from '@/catalog/inventory';
 import { selectIsInventoryLoaded } from '@/catalog/inventorySelectors';
+import { poll } from '@/lib/poll';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { selectHubId, selectTimeZone } from '@/state/hub/hubSelectors';
@@ -10,7 +11,7 @@ import { setBundlesAction } from './bundleActions';
 import { selectPollInterval } from './bundleSelectors';
 import { setBundleLoaded } from './bundlesSlice';
 
-/** Keeps the hub's bundles current: polled, and asked for anew with each catalogue and sign-in. */
+/** Keeps the hub's bundles current: polled, and refetched on catalogue and sign-in changes. */
 export function useGetBundles(): void {
   const dispatch = useAppDispatch();
   const isEnabled = useFeatureFlag('showBundles');
@@ -22,8 +23,7 @@ export function useGetBundles(): void {
   const pollInterval = useAppSelector(selectPollInterval);
   const [getBundles] = useGetBundlesLazyQuery({
     fetchPolicy: 'no-cache',
-    pollInterval: isEnabled ? pollInterval : 0,
-    // A failure is no answer: what the hub offered last stays.
+    // Not called for a failure, so the last bundles stay.
     onCompleted: ({ getBundlesV2 }) => {
       if (isEnabled && isInventoryLoaded) dispatch(setBundlesAction(getBundlesV2?.results ?? []));
     },
@@ -31,9 +31,14 @@ export function useGetBundles(): void {
 
   useEffect(() => {
     if (!isEnabled) dispatch(setBundleLoaded(true));
-    else if (hubId && timeZone && isInventoryLoaded) {
-      void getBundles({ variables: { includedHubs: [hubId], timeZone, isActive: true } });
-    }
+    if (!isEnabled || !hubId || !timeZone || !isInventoryLoaded) return undefined;
+    // `poll` retries early until the first success: the cart is not trimmed until bundles load.
+    return poll(async () => {
+      const { error } = await getBundles({
+        variables: { includedHubs: [hubId], timeZone, isActive: true },
+      });
+      if (error) throw error;
+    }, pollInterval);
   }, [
     dispatch,
     getBundles,
@@ -43,5 +48,6 @@ export function useGetBundles(): void {
     isInventoryLoaded,
     lookupProduct,
     isLoggedIn,
+    pollInterval,
   ]);
 }

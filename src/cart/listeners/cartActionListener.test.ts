@@ -142,6 +142,46 @@ test('a failed request leaves the cart as the customer has it, without an outdat
   });
 });
 
+test('an outdated request that fails late keeps the newer figures', async () => {
+  const app = await settled(openAppWithVoucher());
+  latencies = [3000, 100];
+  app.add('tea');
+  await wait(600);
+  app.add('jam');
+  await wait(1000);
+  const { cart } = app.getState();
+  refusal = new Error('timeout');
+  await wait(3000);
+  expect(app.getState().cart).toBe(cart);
+  expect(cart.cartTotal).toBe(3);
+});
+
+test.each([
+  ['keeps the figures of an unchanged cart', [], 1],
+  ['drops the figures of a cart that has changed', ['tea'], undefined],
+])('a failed voucher request %s', async (_case, added, cartTotal) => {
+  const app = await settled(openAppWithVoucher());
+  refusal = new Error('offline');
+  void app.dispatch(setVoucherOnCart({ voucher: 'OTHER' }));
+  added.forEach((sku) => app.add(sku));
+  await wait(200);
+  expect(app.getState().cart).toMatchObject({ voucher: 'TOVU10', cartTotal });
+});
+
+test('a late response does not price the changed cart after the newest request has failed', async () => {
+  const app = await settled(openAppWithVoucher());
+  latencies = [3000, 100];
+  app.add('tea');
+  await wait(600);
+  app.add('jam');
+  refusal = new Error('offline');
+  await wait(1000);
+  refusal = undefined;
+  await wait(3000);
+  expect(app.cart()).toBe('milk tea jam');
+  expect(app.getState().cart.cartTotal).toBeUndefined();
+});
+
 test('a voucher stays gone after a sign-out, even with a request in flight', async () => {
   const app = await settled(openAppWithVoucher());
   latencies = [2000];

@@ -21,10 +21,13 @@ test('each response tracks its products as viewed, a failure the previous ones',
   dispatch(pending('first', request));
   dispatch(rejected(new Error('down'), 'first', request));
   expect(views()).toEqual([]);
+  dispatch(pending('second', request));
   dispatch(fulfilled(row, 'second', request));
   expect(views()).toEqual(seen);
+  dispatch(pending('third', request));
   dispatch(rejected(new Error('down'), 'third', request));
   expect(views()).toEqual([...seen, ...seen]);
+  dispatch(pending('fourth', request));
   dispatch(fulfilled([], 'fourth', request));
   expect(views()).toHaveLength(4);
 });

@@ -2,6 +2,7 @@ import { mutateAddCartState } from '@/api/services/cart';
 import { selectHubId } from '@/state/hub/hubSelectors';
 import type { RootState } from '@/state/rootState';
 import { selectBundleIdBySku } from '../bundles/bundleSelectors';
+import { countUnitsByBundle } from '../cartQuantities';
 import type { Cart, CartServiceResult } from '../cartRecords';
 import { selectCart, selectCartVersion } from '../cartSelectors';
 import {
@@ -44,6 +45,7 @@ export async function sendCart(
   const current = selectCart(getState());
   return {
     productsMap: current === selectCart(state) ? units : current,
+    pricedUnits: countUnitsByBundle(units),
     cartTotal: serverCart.grossDiscountedSubtotal ?? 0,
     version: serverCart.version,
     voucher: (hasVoucher && serverCart.voucher) || undefined,

@@ -1,6 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
-import { setupStore } from '@/app/store';
-import { updateFeatureFlags } from '@/state/session/sessionSlice';
+import { expect, test } from 'vitest';
 import { product } from '@/testing/products';
 import type { CampaignField, ScheduleGroup } from './editorialRecords';
 import { parseEditorialGroups } from './parseEditorialGroups';
@@ -45,6 +43,7 @@ const parse = (
   isInventoryLoaded = true,
   hidden = {},
   showHidden = false,
+  isRankingEnabled = false,
 ) =>
   parseEditorialGroups(
     groups,
@@ -54,12 +53,12 @@ const parse = (
     categoriesMap,
     showHidden,
     hidden,
+    false,
+    isRankingEnabled,
   );
 const rowsOf = (...args: Parameters<typeof parse>) => parse(...args).editorialGroupsData.containers;
 const only = (type: string, ...fields: CampaignField[]) =>
   rowsOf([row(type, campaign('x', fields))])[0]?.campaignsWidgetData[0];
-
-beforeEach(() => void setupStore());
 
 test.each([
   ['a banner with what is sold out', 'LARGE_BANNER', [list('gone', 'a', 'unknown')], ['gone', 'a']],
@@ -199,11 +198,10 @@ test.each([
   ['LARGE_BANNER_2', '5 1 1 2 3 4 -'],
   ['SMALL_BANNER', '1 1 2 3 4 5 -'],
 ])('a row of %s is sorted by rank after its pinned campaigns', (type, expected) => {
-  setupStore().dispatch(updateFeatureFlags({ enableCampaignVondSorting: { isEnabled: true } }));
   const ranked = [5, 1, 4, 3, 2, null, 1].map((rank, index) =>
     campaign(`${index}`, [list('a')], rank),
   );
-  const ranks = rowsOf([row(type, ...ranked)])[0]?.campaignsWidgetData.map(
+  const ranks = rowsOf([row(type, ...ranked)], true, {}, false, true)[0]?.campaignsWidgetData.map(
     ({ vondRecRank }) => vondRecRank ?? '-',
   );
   expect(ranks?.join(' ')).toBe(expected);

@@ -1,8 +1,6 @@
 import { lruMemoize } from '@reduxjs/toolkit';
 import type { ProductCategoriesEntry, ProductLookup } from '@/api/parsers/products/productRecords';
 import { IS_ANDROID } from '@/platform/constants';
-import { getState } from '@/state/access';
-import { selectFeatureFlags } from '@/state/session/sessionSelectors';
 import type { HiddenCampaigns } from '@/state/storage/storage';
 import { NimboImage } from '@/ui';
 import { type CampaignRecords, makeCampaignRecords, trimmedTitle } from './campaignRecords';
@@ -33,6 +31,7 @@ function parse(
   showHiddenCampaigns = false,
   hiddenCampaigns: HiddenCampaigns = {},
   isNewUserScheduleView = false,
+  isRankingEnabled = false,
 ): ParsedSchedule {
   const shop = { isInventoryLoaded, lookupProduct, isSkuBundled };
   const containers: EditorialContainer[] = [];
@@ -56,9 +55,7 @@ function parse(
         makeCampaignRecords(group, schedule, options, products, productsCategoriesMap),
       );
     }
-    if (selectFeatureFlags(getState()).enableCampaignVondSorting?.isEnabled) {
-      campaigns = orderByRank(widgetType, campaigns);
-    }
+    if (isRankingEnabled) campaigns = orderByRank(widgetType, campaigns);
 
     for (const { detail } of campaigns) campaignsScreenData[detail.id] = detail;
     if (appFilledContainerTypes.has(widgetType)) {

@@ -200,6 +200,20 @@ test('a failure shows the error row only when home has no earlier rows', async (
   expect(widgetsOfHome()).toEqual(banner);
 });
 
+test('the error row stays while the next poll is in flight', async () => {
+  server.intercept(NEW_USER_HOME, fail('Down'));
+  await open();
+  const response = Promise.withResolvers<void>();
+  server.intercept(NEW_USER_HOME, (_operation, forward) => response.promise.then(forward));
+  await wait(POLL_MS);
+  expect(server.variablesOf(NEW_USER_HOME)).toHaveLength(2);
+  expect(widgetsOfHome()).toEqual(['VOND_ERROR_BANNER']);
+
+  response.resolve();
+  await wait();
+  expect(shownOf(homeRows())).toEqual(plannedFor('newUserHome'));
+});
+
 test('a campaign marked hidden goes, one that a link has revealed stays', async () => {
   signIn(profile('returning-user'));
   await open();

@@ -34,7 +34,8 @@ export const getErrorWidgetData = () => errorWidgetData;
 /** Loads and polls the rows of home; a response without rows empties it. */
 export function useHomeSchedules() {
   const dispatch = useAppDispatch();
-  const { rawData, error, loadingWidgets, refetch, isNewUserScheduleView } = useSchedules();
+  const { rawData, error, loadingWidgets, isPolling, refetch, isNewUserScheduleView } =
+    useSchedules();
   const { editorialGroupsData, hiddenCampaignsMap } = useParsedSchedule(
     { data: rawData, error },
     rawData?.getCurrentSuperSchedule ??
@@ -50,8 +51,8 @@ export function useHomeSchedules() {
   );
 
   useEffect(() => {
-    if (!loadingWidgets) dispatch(setEditorialGroupsData(editorialGroupsData));
-  }, [dispatch, loadingWidgets, editorialGroupsData]);
+    if (!loadingWidgets && !isPolling) dispatch(setEditorialGroupsData(editorialGroupsData));
+  }, [dispatch, loadingWidgets, isPolling, editorialGroupsData]);
   useEffect(() => {
     dispatch(setEditorialGroupsDataLoading(loadingWidgets));
   }, [dispatch, loadingWidgets]);

@@ -1,14 +1,15 @@
 import { useMemo } from 'react';
-import { getState, useAppSelector } from '@/state/access';
+import { useAppSelector } from '@/state/access';
 
-/** A test whether a product leads to a bundle that the stock allows; another one for new bundles. */
+/** Tests whether a sku is a primary product of a bundle in stock; renewed when bundles change. */
 export function useIsSkuBundledLookupFn(): (sku: string) => boolean {
   const requirements = useAppSelector(({ bundles }) => bundles.bundleRequirements);
+  const rewards = useAppSelector(({ bundles }) => bundles.bundleRewards);
   return useMemo(
     () => (sku) => {
       const bundleId = requirements[sku]?.bundleId ?? '';
-      return (getState().bundles.bundleRewards[bundleId]?.maxActivationQuantity ?? 0) > 0;
+      return (rewards[bundleId]?.maxActivationQuantity ?? 0) > 0;
     },
-    [requirements],
+    [requirements, rewards],
   );
 }

@@ -1,6 +1,7 @@
 import type { ErrorLike } from '@apollo/client';
 import { useMemo } from 'react';
 import { useAppSelector } from '@/state/access';
+import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { LOG } from '@/state/log/logger';
 import { errorJson } from '@/state/log/redact';
 import type { HiddenCampaigns } from '@/state/storage/storage';
@@ -49,6 +50,7 @@ export function useParsedSchedule(
   const lookupProduct = useInventoryLookupFn();
   const isSkuBundled = useIsSkuBundledLookupFn();
   const productsCategoriesMap = useAppSelector(selectProductsCategoriesMap);
+  const isRankingEnabled = useFeatureFlag('enableCampaignVondSorting');
   return useMemo(
     () =>
       read({ data, error }, { name, pick, fallback }, [
@@ -60,6 +62,7 @@ export function useParsedSchedule(
         showHiddenCampaigns,
         hiddenCampaigns,
         isNewUserScheduleView,
+        isRankingEnabled,
       ]),
     [
       data,
@@ -75,6 +78,7 @@ export function useParsedSchedule(
       showHiddenCampaigns,
       hiddenCampaigns,
       isNewUserScheduleView,
+      isRankingEnabled,
     ],
   );
 }

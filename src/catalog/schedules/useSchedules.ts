@@ -23,6 +23,8 @@ interface HomeSchedule {
     GetCurrentHomeScheduleQuery & GetCurrentSuperScheduleQuery & GetCurrentNewUserHomeScheduleQuery
   >;
   loadingWidgets: boolean;
+  /** While a poll is in flight, `error` is cleared although no response has replaced it yet. */
+  isPolling: boolean;
   refetch: () => Promise<unknown>;
   error?: ErrorLike;
   isNewUserScheduleView: boolean;
@@ -32,6 +34,7 @@ const NEW_USER_SEGMENTS = ['new-user', 'nrr-new'];
 
 const whileProfileLoads: HomeSchedule = {
   loadingWidgets: true,
+  isPolling: false,
   refetch: async () => undefined,
   isNewUserScheduleView: false,
 };
@@ -81,6 +84,7 @@ export function useSchedules(): HomeSchedule {
   return {
     rawData: isNewcomer && !hasOwnPlan ? home.data : chosen.data,
     loadingWidgets: isLoading(chosen) || (isHomeShared && (!home.called || isLoading(home))),
+    isPolling: chosen.networkStatus === NetworkStatus.poll,
     refetch: chosen.refetch,
     error: chosen.error,
     isNewUserScheduleView: isNewcomer,

@@ -1,5 +1,5 @@
 import { act } from '@testing-library/react';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import * as services from '@/api/services/catalog';
 import { setupStore } from '@/app/store';
 import { updateHubState } from '@/state/hub/hubSlice';
@@ -160,6 +160,62 @@ test('a lane shows its sponsored products first, but keeps its order when it onl
   // A price change of another product must not render the lane again.
   act(() => fillShelves(store.dispatch, [...shelf, product('sold out', { amount: 12 })]));
   expect(merged.current).toBe(shown);
+});
+
+test('an ad that sells out is left out', async () => {
+  auction.mockResolvedValue([won('a', 1), won('b', 2)]);
+  await store.dispatch(fetchSponsoredProducts({ categoryId: 'x', skus, topsortEnabled: true }));
+  fillShelves(store.dispatch, [product('a', { quantity: 0 }), product('b')]);
+  expect(skusOf('x')).toEqual(['b']);
+});
+
+describe('a mounted lane', () => {
+  const wait = (ms = 1000) => act(() => vi.advanceTimersByTimeAsync(ms));
+  const changeAddress = () => act(() => void store.dispatch(updateHubState({})));
+  async function refreshUnchangedCatalogue() {
+    act(() => fillShelves(store.dispatch, shelf));
+    await wait();
+  }
+  async function mountLane() {
+    const { result } = await renderHookWithApp(() => useTopSortProducts('lane', shelf, true), {
+      store,
+    });
+    return () => result.current.products[0]?.sku;
+  }
+  beforeEach(() => void auction.mockReset().mockResolvedValue([won('c', 1)]));
+
+  test('fetches again after an address change, and ignores the response for the old one', async () => {
+    const stale = Promise.withResolvers<ReturnType<typeof won>[]>();
+    auction.mockReturnValueOnce(stale.promise);
+    const first = await mountLane();
+    changeAddress();
+    await wait();
+    stale.resolve([won('e', 1)]);
+    await wait();
+    expect(first()).toBe('c');
+    expect(auction).toHaveBeenCalledTimes(2);
+  });
+
+  test('fetches again with the first refresh after the hour', async () => {
+    const first = await mountLane();
+    auction.mockResolvedValue([won('d', 1)]);
+    await refreshUnchangedCatalogue();
+    await wait(HOUR_MS);
+    expect(first()).toBe('c');
+    await refreshUnchangedCatalogue();
+    expect(first()).toBe('d');
+    expect(auction).toHaveBeenCalledTimes(2);
+  });
+
+  test('retries a failure once per refresh', async () => {
+    auction.mockRejectedValue(new Error('no auction'));
+    await mountLane();
+    for (const calls of [1, 2, 3]) {
+      await wait(60_000);
+      expect(auction).toHaveBeenCalledTimes(calls);
+      await refreshUnchangedCatalogue();
+    }
+  });
 });
 
 test('prices and stock stay as they were when they cannot be refreshed', async () => {

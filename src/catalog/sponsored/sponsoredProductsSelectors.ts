@@ -7,7 +7,7 @@ export const selectSponsoredData = (state: RootState) => state.products.sponsore
 
 /**
  * The sponsored products of a category or campaign. The order may be an hour old: price and stock
- * are those of now, and what the shop no longer has is left out.
+ * are current; sold-out ads and products no longer in the catalogue are left out.
  */
 export const selectSponsoredProductsByCategoryId = createSelector(
   [
@@ -17,7 +17,8 @@ export const selectSponsoredProductsByCategoryId = createSelector(
   (sponsored = [], lookupProduct) =>
     sponsored.flatMap(({ sku, locationAttributes }) => {
       const product = lookupProduct(sku);
-      return product ? { ...product, locationAttributes } : [];
+      const isSoldOutAd = locationAttributes?.topSortRank && !product?.quantity;
+      return product && !isSoldOutAd ? { ...product, locationAttributes } : [];
     }),
 );
 

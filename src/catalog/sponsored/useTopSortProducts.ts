@@ -1,11 +1,14 @@
-import { useEffect, useMemo } from 'react';
+import { useEffect, useEffectEvent, useMemo } from 'react';
 import type { InventoryProduct } from '@/api/parsers/products/productRecords';
 import { isEqual } from '@/lib/keepUnchanged';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { mapProductsToSkus } from '../productRecord';
 import { combineTopsortProductsAndCampaignProducts } from './combineTopsortProductsAndCampaignProducts';
 import { fetchSponsoredProducts } from './fetchSponsoredProducts';
-import { selectSponsoredProductsByCategoryId } from './sponsoredProductsSelectors';
+import {
+  selectSponsoredData,
+  selectSponsoredProductsByCategoryId,
+} from './sponsoredProductsSelectors';
 
 /** The products of a lane with the sponsored ones in front, once it is known which they are. */
 export function useTopSortProducts(
@@ -24,12 +27,24 @@ export function useTopSortProducts(
   );
   const skus = useMemo(() => mapProductsToSkus(products), [products]);
 
-  useEffect(() => {
-    if (!topsortEnabled && !vondRecSortEnabled) return;
+  const isEnabled = topsortEnabled || vondRecSortEnabled;
+  // The cache, not a flag, so that an entry added and cleared between renders is noticed.
+  const cacheToFill = useAppSelector((state) => {
+    const cache = selectSponsoredData(state);
+    return isEnabled && (!cache[id] || cache[id].isRefetchDue) ? cache : undefined;
+  });
+
+  const load = useEffectEvent(() => {
     void dispatch(
       fetchSponsoredProducts({ categoryId: id, skus, topsortEnabled, vondRecSortEnabled }),
     );
-  }, [dispatch, id, skus, topsortEnabled, vondRecSortEnabled]);
+  });
+  useEffect(() => {
+    if (topsortEnabled || vondRecSortEnabled) load();
+  }, [id, skus, topsortEnabled, vondRecSortEnabled]);
+  useEffect(() => {
+    if (cacheToFill) load();
+  }, [cacheToFill]);
 
   const hasTopsortData = (topsortEnabled || mergeCached) && sponsored.length > 0;
   return useMemo(

@@ -1,5 +1,11 @@
+import type { ComponentRef } from 'react';
+import type { View } from 'react-native';
+
 // A phone draws the app under its own bars and knows the app's language.
 
 export function colorBrowserBars(_color: string): void {}
 
 export function setPageLanguage(_languageCode: string): void {}
+
+/** Not needed on phones, where `accessibilityViewIsModal` or a modal window does this. */
+export const makeSiblingsInert = (_view: ComponentRef<typeof View> | null) => (): void => {};

@@ -16,3 +16,13 @@ test('a tapped notification is heard from the page around the phone only', () =>
   send(window.location.origin);
   expect(listener.mock.calls).toEqual([[notification]]);
 });
+
+test('a notification tapped before anybody subscribes is delivered once, on subscribing', () => {
+  const notification = { payload: { ab_uri: 'tovu://terms' } };
+  const data = { kind: 'push opened', notification };
+  window.dispatchEvent(new MessageEvent('message', { origin: window.location.origin, data }));
+  const listener = vi.fn<(notification: object) => void>();
+  subscribeToOpenedPush(listener)();
+  subscribeToOpenedPush(listener)();
+  expect(listener.mock.calls).toEqual([[notification]]);
+});

@@ -1,17 +1,25 @@
 import type { OutsideMessage, PushNotification } from './outsideMessages';
 
+type PushListener = (notification: PushNotification) => void;
+
+const listeners = new Set<PushListener>();
+/** The last tap without a subscriber, as during the splash. */
+let unhandledTap: PushNotification | undefined;
+
+window.addEventListener('message', ({ origin, data }: MessageEvent<OutsideMessage | undefined>) => {
+  if (origin !== window.location.origin || data?.kind !== 'push opened') return;
+  if (!listeners.size) unhandledTap = data.notification;
+  for (const listener of listeners) listener(data.notification);
+});
+
 /**
- * Hears of each notification that the customer taps, from the page around the phone; gives the
- * function that ends it.
+ * Subscribes to the notifications tapped on the page around the phone, starting with one that was
+ * tapped before. Returns the unsubscribe function.
  */
-export function subscribeToOpenedPush(
-  listener: (notification: PushNotification) => void,
-): () => void {
-  const receive = ({ origin, data }: MessageEvent<OutsideMessage | undefined>) => {
-    if (origin === window.location.origin && data?.kind === 'push opened') {
-      listener(data.notification);
-    }
-  };
-  window.addEventListener('message', receive);
-  return () => window.removeEventListener('message', receive);
+export function subscribeToOpenedPush(listener: PushListener): () => void {
+  listeners.add(listener);
+  const tap = unhandledTap;
+  unhandledTap = undefined;
+  if (tap) listener(tap);
+  return () => void listeners.delete(listener);
 }

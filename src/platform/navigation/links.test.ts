@@ -31,14 +31,18 @@ test('a link that is followed while the app still starts is what it opens with',
 
 test('a link of the app comes back to it, any other opens beside it', async () => {
   const heard: string[] = [];
+  const shareLink = 'https://tovu.onelink.test/share?deep_link_value=cart';
   const opened = vi.spyOn(window, 'open').mockReturnValue(null);
   const stop = subscribeToLinks((link) => heard.push(link));
   await openLink('tovu://cart');
-  await openLink('https://tovu.test');
+  await openLink(shareLink);
+  await openLink('https://tovu.onelink.test.elsewhere.test/');
   stop();
   await openLink('tovu://home');
-  expect(heard).toEqual(['tovu://cart']);
-  expect(opened.mock.calls.map(([link]) => link)).toEqual(['https://tovu.test']);
+  expect(heard).toEqual(['tovu://cart', shareLink]);
+  expect(opened.mock.calls.map(([link]) => link)).toEqual([
+    'https://tovu.onelink.test.elsewhere.test/',
+  ]);
 });
 
 test.each([

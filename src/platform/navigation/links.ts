@@ -1,3 +1,4 @@
+import { buildSettings } from '../buildSettings';
 import { DEFAULT_PREFIX, isOwnLink } from './ownLinks';
 
 type LinkListener = (link: string) => void;
@@ -37,13 +38,18 @@ export function subscribeToLinks(listener: LinkListener): () => void {
   return () => listeners.delete(listener);
 }
 
+/** A web link on the app's own link domain, which a phone hands to the app. */
+const isUniversalLink = (link: string) =>
+  link.startsWith(`https://${buildSettings.APPSFLYER_DEEPLINK_HOST}/`);
+
 export async function canOpenLink(link: string): Promise<boolean> {
   return isOwnLink(link) || OUTSIDE.test(link);
 }
 
 /** A link of the app comes back to it, as on a phone; any other opens beside it. */
 export async function openLink(link: string): Promise<void> {
-  if (!isOwnLink(link)) window.open(link, '_blank', 'noopener,noreferrer');
+  if (!isOwnLink(link) && !isUniversalLink(link))
+    window.open(link, '_blank', 'noopener,noreferrer');
   else if (listeners.size === 0) earlyLink = link;
   else for (const listener of listeners) listener(link);
 }

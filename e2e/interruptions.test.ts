@@ -1,0 +1,34 @@
+import { expect } from 'vitest';
+import { test } from './journey.ts';
+
+test('a notification tapped during the splash opens its screen afterwards', async ({
+  phone,
+  openShop,
+}) => {
+  await openShop();
+  await phone.reload();
+  await phone.evaluate(() => {
+    const notification = { payload: { ab_uri: 'tovu://cart' } };
+    window.postMessage({ kind: 'push opened', notification }, window.location.origin);
+  });
+  expect(await phone.getByRole('tablist').count()).toBe(0);
+  await expect.poll(() => phone.locator('[inert] [role=tablist]').count()).toBe(1);
+});
+
+test('the keyboard cannot leave the update dialog of an outdated iPhone', async ({
+  server,
+  phone,
+  openShop,
+}) => {
+  const versions = server.world.appVersions.get('ios');
+  if (versions) versions.min = '99.0.0';
+  await openShop({ os: 'ios' });
+  await phone.getByRole('button', { name: 'Atualizar' }).waitFor();
+
+  const focused = new Set<string | undefined>();
+  for (let press = 0; press < 8; press += 1) {
+    await phone.keyboard.press('Tab');
+    for (const text of await phone.locator(':focus').allTextContents()) focused.add(text);
+  }
+  expect([...focused].filter(Boolean)).toEqual(['Atualizar']);
+});
