@@ -16,6 +16,7 @@ const PARSER = '@formatjs/icu-messageformat-parser';
 // What `react-native-web` leaves out of a phone's behaviour. A replacement may import the original.
 const WEB_REPLACEMENTS = Object.entries({
   'ScrollView/ScrollViewBase.js': 'scrolling/ScrollViewBase.tsx',
+  'Text/index.js': 'browser/text/Text.tsx',
 }).map(([original, replacement]) => ({
   original: path.join('react-native-web/dist/exports', original),
   filePath: path.join(__dirname, 'src/platform', replacement),

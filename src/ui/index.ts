@@ -76,3 +76,26 @@ export {
   LAYOUTS,
   SMALL_SIZE,
 } from './productCard/productCardSizes';
+
+export { NotificationDot } from './badges/NotificationDot';
+export { AnimatedContainer } from './carousel/AnimatedContainer';
+export { EGG_ITEM_WIDTH, SLIDER_WIDTH, TRANSLATE_VALUE } from './carousel/carouselSizes';
+export {
+  AnimatedBadgeContainer,
+  type CarouselEventEmitter,
+  WemuBadgeContainer,
+} from './carousel/eggBadges';
+export { withAnchorPoint } from './carousel/withAnchorPoint';
+export { trigger } from './feedback/trigger';
+export { EggShapes } from './images/EggShapes';
+export { Swimlane, type SwimlaneHandle, type SwimlaneProps } from './lanes/Swimlane';
+export { SwimlaneHeader } from './lanes/SwimlaneHeader';
+export { SectionRowLoadingPlaceholder } from './placeholders/SectionRowLoadingPlaceholder';
+export {
+  PLACEHOLDERS,
+  SubCategoriesListPlaceHolders,
+} from './placeholders/SubCategoriesListPlaceHolders';
+export { CircularProgressBar } from './progress/CircularProgressBar';
+export { ProgressBar } from './progress/ProgressBar';
+export { SectionHeader } from './rows/SectionHeader';
+export { StepperInput, type StepperInputProps, type StepKind } from './stepper/StepperInput';

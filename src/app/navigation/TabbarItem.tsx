@@ -5,8 +5,7 @@ import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { TABBAR_HEIGHT } from '@/navigation/tabBarLayout';
 import { pressedBySpaceKey } from '@/platform/browser/spaceKey';
 import { MEDIUM_BORDER_RADIUS } from '@/platform/constants';
-import { selectionHaptic } from '@/platform/device/haptics';
-import { generateTestID } from '@/ui';
+import { generateTestID, trigger } from '@/ui';
 import { Styles, Typography, useTheme, vp } from '@/ui/theme';
 
 const trackers: Partial<Record<string, () => void>> = {
@@ -49,7 +48,7 @@ export function TabbarItem({
     });
     if (isFocused || event.defaultPrevented) return;
     requestAnimationFrame(() => {
-      selectionHaptic();
+      trigger('selection');
       getStatusNavBarPressed(route.name);
       navigation.navigate(route.name, undefined, { merge: true });
     });

@@ -2,7 +2,6 @@ import { Text, View } from 'react-native';
 import { useAllHubsFromHubConfigQuery } from '@/api/operations.generated';
 import { selectInventorySize } from '@/catalog/inventorySelectors';
 import { buildSettings } from '@/platform/buildSettings';
-import { selectionHaptic } from '@/platform/device/haptics';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import {
   selectApiUrl,
@@ -12,6 +11,7 @@ import {
   selectPlusHubId,
 } from '@/state/hub/hubSelectors';
 import { selectIsTovuPlusV1Enabled } from '@/state/session/sessionSelectors';
+import { trigger } from '@/ui';
 import { Typography, vp } from '@/ui/theme';
 import { chooseHub } from './hubChoice';
 import { HubPicker } from './HubPicker';
@@ -33,7 +33,7 @@ export function HubSettingsContainer() {
 
   const hubs = data?.hubs ?? [];
   const pick = (id: string) => {
-    selectionHaptic();
+    trigger('selection');
     const hub = hubs.find((listed) => listed.id === id);
     if (hub) dispatch(chooseHub(hub));
   };

@@ -1,0 +1,88 @@
+import type { ReactNode } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { generateTestID } from '../generateTestID';
+import { Colors, Styles, Typography } from '../theme';
+
+interface SwimlaneHeaderProps {
+  onPress?: () => void;
+  title?: string;
+  titleIcon?: ReactNode;
+  titleStyle?: StyleProp<TextStyle>;
+  expandText?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** A lane's title, with a label such as "See All" at the right. */
+export function SwimlaneHeader({
+  onPress,
+  title,
+  titleIcon,
+  titleStyle,
+  expandText,
+  containerStyle,
+}: SwimlaneHeaderProps) {
+  return (
+    <View style={[styles.row, containerStyle]}>
+      <TapArea
+        onPress={onPress}
+        testID="product-cards-swimlane-main-text-button"
+        style={styles.titlePart}
+      >
+        <Text
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          minimumFontScale={0.75}
+          style={[styles.title, titleStyle]}
+        >
+          {title}
+        </Text>
+        {titleIcon}
+      </TapArea>
+      {expandText ? (
+        <TapArea
+          onPress={onPress}
+          testID="product-cards-swimlane-expand-text-button"
+          style={Styles.marginLeft8}
+        >
+          <Text style={styles.expandText}>{expandText}</Text>
+        </TapArea>
+      ) : null}
+    </View>
+  );
+}
+
+interface TapAreaProps {
+  onPress?: () => void;
+  testID: string;
+  style: ViewStyle;
+  children: ReactNode;
+}
+
+function TapArea({ onPress, testID, style, children }: TapAreaProps) {
+  if (!onPress) return <View style={style}>{children}</View>;
+  return (
+    <TouchableOpacity
+      role="button"
+      {...generateTestID(testID)}
+      onPress={() => onPress()}
+      style={style}
+    >
+      {children}
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { ...Styles.rowBetweenCenterItems, paddingHorizontal: 20, marginBottom: 13 },
+  titlePart: { ...Styles.rowCenterItems, flex: 1 },
+  title: { ...Typography.hero3, flexShrink: 1 },
+  expandText: { ...Typography.button1, color: Colors.accentPrimary500 },
+});

@@ -1,0 +1,24 @@
+import { StyleSheet, View } from 'react-native';
+import circularLoader from '@/assets/animations/circularLoader.json';
+import { LottiePlayer } from '@/platform/lottie/LottiePlayer';
+import { Styles, vp } from '../theme';
+
+export function CircularProgressBar() {
+  return (
+    <View role="progressbar" testID="circular-progress-bar" style={styles.box}>
+      <LottiePlayer
+        source={circularLoader}
+        autoPlay
+        loop
+        isMeaningful
+        resizeMode="cover"
+        style={styles.player}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { ...Styles.centerContent, maxHeight: vp(100) },
+  player: { width: vp(170), height: vp(170) },
+});
