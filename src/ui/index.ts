@@ -66,7 +66,29 @@ export { Toast } from './feedback/Toast';
 export { ToastIcon } from './feedback/ToastIcon';
 export { waitForInteractions } from './layout/waitForInteractions';
 
+export {
+  featuredTags,
+  isProductCold,
+  ProductAttributeNames,
+  productAttrIconMap,
+  tagsExcludedFromFeatFlag,
+} from './productCard/attributeNames';
 export { DiscountTag } from './productCard/DiscountTag';
+export { ProductAttributes } from './productCard/ProductAttributes';
+export { ProductCard } from './productCard/ProductCard';
+export { ProductCardFreeTag } from './productCard/ProductCardFreeTag';
+export { ProductCardImage } from './productCard/ProductCardImage';
+export { ProductCardInfoBlock } from './productCard/ProductCardInfoBlock';
+export { ProductCardPriceBlockLabel } from './productCard/ProductCardPriceBlockLabel';
+export { ProductImageOverlay } from './productCard/ProductImageOverlay';
+export {
+  HorizontalProductCard,
+  HorizontalProductCardBundle,
+  HorizontalProductCardSmall,
+  PRODUCT_CARD_COMPONENT_MAP,
+  type ProductCardLayoutProps,
+  VerticalProductCard,
+} from './productCard/productCardLayouts';
 export {
   BUNDLE_SIZE,
   HEIGHT_SMALL,
@@ -90,6 +112,7 @@ export { trigger } from './feedback/trigger';
 export { EggShapes } from './images/EggShapes';
 export { Swimlane, type SwimlaneHandle, type SwimlaneProps } from './lanes/Swimlane';
 export { SwimlaneHeader } from './lanes/SwimlaneHeader';
+export { EmptyProductsPlaceholder } from './placeholders/EmptyProductsPlaceholder';
 export { SectionRowLoadingPlaceholder } from './placeholders/SectionRowLoadingPlaceholder';
 export {
   PLACEHOLDERS,
@@ -99,3 +122,11 @@ export { CircularProgressBar } from './progress/CircularProgressBar';
 export { ProgressBar } from './progress/ProgressBar';
 export { SectionHeader } from './rows/SectionHeader';
 export { StepperInput, type StepperInputProps, type StepKind } from './stepper/StepperInput';
+
+export { CollapseView, type CollapseViewHandle } from './layout/CollapseView';
+export { ExpandableView } from './layout/ExpandableView';
+export { InViewPort } from './layout/InViewPort';
+export { COLLAPSED, EXPANDED, useExpandable } from './layout/useExpandable';
+export { PriceInfoRow } from './rows/PriceInfoRow';
+export { ToggleSectionRow, type ToggleSectionRowProps } from './rows/ToggleSectionRow';
+export { CODE_MAX_LENGTH, OtpInput } from './textField/OtpInput';

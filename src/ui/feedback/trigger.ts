@@ -8,7 +8,7 @@ export function trigger(
   kind: HapticKind = IS_ANDROID ? 'impactLight' : 'impactHeavy',
   options: HapticOptions = { enableVibrateFallback: true, ignoreAndroidSystemSettings: false },
 ): void {
-  playHaptic(kind, options).catch((error: unknown) => LOG.warn('Haptic tick failed', { error }));
+  playHaptic(kind, options).catch((error: unknown) => LOG.warn(error));
 }
 
 export default { trigger };

@@ -1,5 +1,5 @@
 import type { TextStyle } from 'react-native';
-import { cubicBezier, useReducedMotion } from 'react-native-reanimated';
+import { cubicBezier, type linear, useReducedMotion } from 'react-native-reanimated';
 
 export const EASE_IN = cubicBezier(0.42, 0, 1, 1);
 
@@ -10,7 +10,7 @@ export const EASE_IN = cubicBezier(0.42, 0, 1, 1);
 export function useTransitionStyle<Property extends keyof TextStyle>(
   transitionProperty: Property | Property[],
   transitionDuration: number,
-  transitionTimingFunction: ReturnType<typeof cubicBezier>,
+  transitionTimingFunction: ReturnType<typeof cubicBezier | typeof linear>,
 ) {
   const isReduced = useReducedMotion();
   return {

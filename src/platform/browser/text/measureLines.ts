@@ -1,10 +1,11 @@
-import type { TextLayoutEvent } from 'react-native';
-
 /** Browsers do not expose the font metrics that phones also report. */
-type Line = Pick<
-  TextLayoutEvent['nativeEvent']['lines'][number],
-  'text' | 'x' | 'y' | 'width' | 'height'
->;
+interface Line {
+  text: string;
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
 
 /** The lines into which the browser has wrapped the element's text. */
 export function measureLines(element: HTMLElement): Line[] {

@@ -1,0 +1,104 @@
+import { type MessageDescriptor, defineMessages, useIntl } from 'react-intl';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
+import { Icon } from '../images/Icon';
+import { Colors, Styles, Typography, vp } from '../theme';
+import {
+  featuredTags,
+  productAttrIconMap,
+  type ProductTags,
+  tagsExcludedFromFeatFlag,
+} from './attributeNames';
+import { smallTagText } from './ProductTag';
+
+const ICON_BACKGROUNDS = [
+  Colors.backgroundPrimary300,
+  Colors.highlightPrimary50,
+  Colors.lightBlueCyan,
+];
+
+const translatedNames: Record<string, MessageDescriptor> = defineMessages({
+  Frozen: { id: 'x0upUm', defaultMessage: 'Frozen' },
+  Refrigerated: { id: 'MxsqNv', defaultMessage: 'Refrigerated' },
+});
+
+interface ProductAttributesProps {
+  attributes?: ProductTags;
+  isSmall?: boolean;
+  /** Shows the cold-chain attributes instead of all the others. */
+  isFeaturedTag?: boolean;
+}
+
+/** A product's attributes as a row of pills. */
+export function ProductAttributes(props: ProductAttributesProps) {
+  const showProductAttributes = useFeatureFlag('showProductAttributes');
+  return <ProductAttributesList {...props} showProductAttributes={showProductAttributes} />;
+}
+
+function ProductAttributesList({
+  showProductAttributes,
+  attributes,
+  isSmall = false,
+  isFeaturedTag = false,
+}: ProductAttributesProps & { showProductAttributes: boolean }) {
+  const shown = (attributes ?? [])
+    .filter((tag) => tag != null)
+    .filter((tag) => featuredTags.includes(tag) === isFeaturedTag)
+    .filter((tag) => Object.hasOwn(productAttrIconMap, tag))
+    .filter((tag) => showProductAttributes || tagsExcludedFromFeatFlag.includes(tag));
+  if (shown.length === 0) return null;
+
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={Styles.grow0}
+      contentContainerStyle={{ gap: vp(isSmall ? 4 : 12) }}
+    >
+      {shown.map((tag, index) => (
+        <ProductAttributeListItem
+          key={index}
+          item={tag}
+          isSmall={isSmall}
+          bgColor={isFeaturedTag ? undefined : ICON_BACKGROUNDS[index % ICON_BACKGROUNDS.length]}
+        />
+      ))}
+    </ScrollView>
+  );
+}
+
+interface ProductAttributeListItemProps {
+  item: string;
+  bgColor?: string;
+  isSmall: boolean;
+}
+
+function ProductAttributeListItem({ item, bgColor, isSmall }: ProductAttributeListItemProps) {
+  const intl = useIntl();
+  const message = translatedNames[item];
+  return (
+    <View style={[styles.pill, { gap: vp(isSmall ? 2 : 4) }]}>
+      <View
+        style={[
+          styles.iconHolder,
+          bgColor !== undefined && { backgroundColor: bgColor, padding: vp(6) },
+        ]}
+      >
+        <Icon
+          name={productAttrIconMap[item]}
+          size={vp(isSmall ? 9 : 12)}
+          color={Colors.supportPrimary400}
+        />
+      </View>
+      <Text style={isSmall ? smallTagText : styles.name}>
+        {message ? intl.formatMessage(message) : item}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: { ...Styles.rowCenterItems, borderRadius: 100 },
+  iconHolder: { borderRadius: 100 },
+  name: { ...Typography.label2, color: Colors.supportPrimary400 },
+});

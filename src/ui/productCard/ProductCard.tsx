@@ -1,0 +1,175 @@
+import { memo, type ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import {
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { touchArea } from '@/platform/browser/touchArea';
+import { generateTestID } from '../generateTestID';
+import { Icon } from '../images/Icon';
+import { Colors, Styles, Typography, vp } from '../theme';
+import { isProductCold } from './attributeNames';
+import { cornerPill, ProductCardFreeTag } from './ProductCardFreeTag';
+import { ProductCardImage, type ProductCardImageProps } from './ProductCardImage';
+import { ProductCardInfoBlock } from './ProductCardInfoBlock';
+import { ProductImageOverlay, type ProductImageOverlayProps } from './ProductImageOverlay';
+
+export interface ProductCardProps
+  extends
+    Omit<ProductImageOverlayProps, 'isLarge' | 'willShowProductAttributes'>,
+    Omit<ProductCardImageProps, 'children'> {
+  productName?: string | null;
+  size?: string | null;
+  priceBlock?: ReactNode;
+  compareAtPrices?: readonly string[];
+  count?: number;
+  onPress?: () => void;
+  disabled?: boolean;
+  showFreeTag?: boolean;
+  freeTagLabel?: string;
+  topRightLabel?: ReactNode;
+  isRemoveButtonHidden?: boolean;
+  onRemoveButtonPress?: () => void;
+  productCardTestIDSuffix?: string;
+  /** Rendered inside the frame, after the pressable area. */
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  touchableStyle?: StyleProp<ViewStyle>;
+  nameStyle?: StyleProp<TextStyle>;
+  sizeStyle?: StyleProp<TextStyle>;
+}
+
+/** The tile that all card layouts share. It gets formatted texts and reports presses. */
+export const ProductCard = memo(function ProductCard({
+  productName,
+  size,
+  productImageUrl,
+  priceBlock,
+  compareAtPrices,
+  count,
+  onPress,
+  disabled,
+  showFreeTag,
+  freeTagLabel,
+  topRightLabel,
+  isRemoveButtonHidden,
+  onRemoveButtonPress,
+  productCardTestIDSuffix = '',
+  children,
+  style,
+  touchableStyle,
+  imgStyle,
+  nameStyle,
+  sizeStyle,
+  ...overlay
+}: ProductCardProps) {
+  const { isOutOfStock, isUnavailable, productAttributes } = overlay;
+  const isDimmed = disabled || isOutOfStock || isUnavailable;
+  return (
+    <View style={style}>
+      <View style={[styles.frame, isDimmed && styles.dimmed, style]}>
+        <PressableArea
+          testID={`product-card${productCardTestIDSuffix}`}
+          onPress={disabled ? undefined : onPress}
+          style={[Styles.flex1, touchableStyle]}
+        >
+          <ProductCardImage productImageUrl={productImageUrl} imgStyle={imgStyle}>
+            <ProductImageOverlay
+              {...overlay}
+              willShowProductAttributes={isProductCold(productAttributes, isOutOfStock)}
+            />
+          </ProductCardImage>
+          <View style={styles.info}>
+            <ProductCardInfoBlock
+              name={productName}
+              size={size}
+              compareAtPricesLen={compareAtPrices?.length}
+              count={count}
+              productAttributes={productAttributes}
+              productCardTestIDSuffix={productCardTestIDSuffix}
+              nameStyle={[
+                !isRemoveButtonHidden && styles.nameBesideCross,
+                showFreeTag && styles.nameBesideFreeTag,
+                nameStyle,
+              ]}
+              sizeStyle={sizeStyle}
+            />
+            <View style={styles.price}>{priceBlock}</View>
+            {!isRemoveButtonHidden && <RemoveButton onPress={onRemoveButtonPress} />}
+            {topRightLabel ? (
+              <View style={[cornerPill, styles.topRightLabel]}>
+                {typeof topRightLabel === 'string' ? (
+                  <Text style={Typography.label1}>{topRightLabel}</Text>
+                ) : (
+                  topRightLabel
+                )}
+              </View>
+            ) : null}
+          </View>
+        </PressableArea>
+        {children}
+        {showFreeTag && <ProductCardFreeTag tagLabel={freeTagLabel} />}
+      </View>
+    </View>
+  );
+});
+
+type PressableAreaProps = Pick<ProductCardProps, 'onPress' | 'style' | 'children'> & {
+  testID: string;
+};
+
+/**
+ * The area can contain the stepper and the remove button. They stay reachable for screen readers
+ * only if it is not a button, not one `accessible` group, and never marked as disabled.
+ */
+function PressableArea({ testID, onPress, ...props }: PressableAreaProps) {
+  if (!onPress) return <View {...generateTestID(testID)} {...props} />;
+  return (
+    <TouchableOpacity
+      role="link"
+      accessible={false}
+      {...generateTestID(testID)}
+      activeOpacity={0.5}
+      onPress={() => onPress()}
+      {...props}
+    />
+  );
+}
+
+function RemoveButton({ onPress }: { onPress?: () => void }) {
+  const intl = useIntl();
+  return (
+    <TouchableOpacity
+      role="button"
+      accessibilityLabel={intl.formatMessage({ defaultMessage: 'Remove' })}
+      {...generateTestID('product-card-remove-button')}
+      {...touchArea(10)}
+      onPress={() => onPress?.()}
+      style={styles.removeButton}
+    >
+      <Icon name="close-small" size={vp(16)} color={Colors.supportSecondary600} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: {
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderRadius: vp(20),
+    borderColor: Colors.accentSecondary100,
+    backgroundColor: Colors.backgroundPrimary50,
+  },
+  dimmed: { opacity: 0.75 },
+  info: { flex: 1, paddingTop: vp(6), paddingHorizontal: vp(10) },
+  nameBesideCross: { marginEnd: vp(15) },
+  nameBesideFreeTag: { marginEnd: vp(35) },
+  price: { flex: 1, justifyContent: 'flex-end' },
+  removeButton: { position: 'absolute', top: vp(7), right: vp(9) },
+  topRightLabel: { backgroundColor: Colors.highlightPrimary200 },
+});

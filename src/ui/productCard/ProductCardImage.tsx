@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { NimboImage } from '../images/NimboImage';
+import { Colors, Styles, vp } from '../theme';
+
+export interface ProductCardImageProps {
+  /** A remote address, or the number of a bundled image. */
+  productImageUrl?: string | number | null;
+  imgStyle?: StyleProp<ViewStyle>;
+  /** Laid over the image. */
+  children?: ReactNode;
+}
+
+export function ProductCardImage({
+  productImageUrl: url,
+  imgStyle,
+  children,
+}: ProductCardImageProps) {
+  const source = typeof url === 'string' ? { uri: url } : url;
+  return (
+    <View style={[styles.box, imgStyle]}>
+      <NimboImage
+        testID="product-image"
+        source={(url && source) || undefined}
+        // A recycled list cell must not show the previous product's image while this one loads.
+        recyclingKey={String(url)}
+        contentFit="contain"
+        style={Styles.fullSize}
+      />
+      {children ? <View style={[StyleSheet.absoluteFill, styles.overlay]}>{children}</View> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    overflow: 'hidden',
+    borderTopLeftRadius: vp(18),
+    borderTopRightRadius: vp(18),
+    backgroundColor: Colors.backgroundPrimary1004,
+  },
+  overlay: { alignItems: 'flex-start', justifyContent: 'flex-end' },
+});

@@ -1,0 +1,28 @@
+import { useFeatureConfig } from '@/state/flags/featureFlagHooks';
+import { Icon } from '../images/Icon';
+
+const DEFAULT_MULTIPLIER = 2;
+
+const BONUSES = [
+  { factor: 2, name: 'two' },
+  { factor: 3, name: 'three' },
+  { factor: 5, name: 'five' },
+] as const;
+
+interface ProductLoyaltyMultiplierTagProps {
+  multiplier?: number | null;
+  isLarge?: boolean;
+}
+
+/** The icon of a product that earns two, three or five times the hub's usual points. */
+export function ProductLoyaltyMultiplierTag({
+  multiplier,
+  isLarge,
+}: ProductLoyaltyMultiplierTagProps) {
+  const config = useFeatureConfig('loyaltyDefaultMultiplier');
+  const usual = Number(config?.metadata?.loyaltyDefaultMultiplier ?? DEFAULT_MULTIPLIER);
+  const bonus = BONUSES.find(({ factor }) => factor * usual === multiplier);
+  if (!bonus || !multiplier) return null;
+  const name = `${bonus.name}-times-multiplier-${isLarge ? 'large' : 'small'}` as const;
+  return <Icon name={name} testID={name} />;
+}
