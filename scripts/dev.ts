@@ -8,14 +8,14 @@ const BUNDLER_PORT = '8081';
 
 await generateAll();
 const children = [
-  spawn('expo', ['start', '--port', BUNDLER_PORT], {
+  spawn('expo', ['start', '--localhost', '--port', BUNDLER_PORT], {
     stdio: 'inherit',
     // With CI set, no change would be watched for.
     env: { ...expoEnvironment, CI: undefined, EXPO_NO_TYPESCRIPT_SETUP: '1' },
   }),
   spawn('node', ['--watch-path=server', '--watch-preserve-output', 'scripts/start.ts'], {
     stdio: 'inherit',
-    env: { ...process.env, BUNDLER_URL: `http://localhost:${BUNDLER_PORT}` },
+    env: { ...process.env, BUNDLER_URL: `http://127.0.0.1:${BUNDLER_PORT}` },
   }),
 ];
 

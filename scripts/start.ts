@@ -6,7 +6,7 @@ const port = Number(process.env.PORT ?? 4000);
 const bundler = process.env.BUNDLER_URL;
 
 try {
-  const { url } = await listen(port, bundler);
+  const { url } = await listen(port, { bundler, phoneOrigin: process.env.TOVU_SERVER_ORIGIN });
   if (!bundler) await buildApp();
   console.log(`Tovu is open at ${url}`);
 } catch (error) {

@@ -1,57 +1,64 @@
+import { createControlHandler } from '../control/createControlHandler.ts';
 import { serveOutsidePage } from '../pages/outsidePages.ts';
 import { createPictureHandler } from '../pictures/servePicture.ts';
 import { catchUpOrders } from '../world/orderLifecycle.ts';
 import type { World } from '../world/world.ts';
-import { createControlHandler } from './control.ts';
 import { createGraphqlHandler } from './graphql.ts';
+import { guard } from './guard.ts';
+import { BrokenConnection, overNetwork } from './network.ts';
 import { createSignInHandler } from './signIn.ts';
 import { serveApp, servePanel } from './staticFiles.ts';
 import { createToggleHandler } from './toggles.ts';
 
 export type Handler = (request: Request) => Response | Promise<Response>;
 
-function isReadable(address: string): boolean {
-  try {
-    decodeURIComponent(new URL(address).pathname);
-    return true;
-  } catch {
-    return false;
-  }
+interface AppOptions {
+  /** Serves the app's own files; by default those of the last build. */
+  appFiles?: Handler;
+  /** The origin at which a phone reaches this server; its host is accepted besides localhost. */
+  phoneOrigin?: string;
 }
 
 /**
- * One handler for everything the app talks to. The first route whose path begins the request's
- * answers; what no route takes is a file of the app.
+ * One handler for everything the app talks to. The first route whose path is a prefix of the
+ * request's responds; any other path is a file of the app. Rejects with `BrokenConnection` when
+ * the network is off or a fault drops the connection.
  */
-export function createApp(world: World, appFiles: Handler = serveApp): Handler {
-  const graphql = createGraphqlHandler(world);
-  /** What a phone reaches only while it is online. */
-  const overNetwork =
+export function createApp(
+  world: World,
+  { appFiles = serveApp, phoneOrigin }: AppOptions = {},
+): Handler {
+  const upToDate =
     (handler: Handler): Handler =>
-    (request) =>
-      world.isOnline ? handler(request) : new Response('The phone is offline', { status: 503 });
+    (request) => {
+      catchUpOrders(world);
+      return handler(request);
+    };
+  /** A service that the phone reaches over its network. */
+  const remote = (handler: Handler) => overNetwork(world, upToDate(handler));
+
+  const yoga = createGraphqlHandler(world);
+  const graphql = remote((request) => yoga.fetch(request));
   const routes: [path: string, handler: Handler][] = [
-    ['/hub-config/graphql', overNetwork((request) => graphql.fetch(request))],
-    ['/graphql', overNetwork((request) => graphql.fetch(request))],
-    ['/pages', serveOutsidePage],
-    ['/pictures', createPictureHandler(world)],
-    ['/sign-in', overNetwork(createSignInHandler(world))],
-    ['/api/frontend', overNetwork(createToggleHandler(world))],
-    ['/control', createControlHandler(world)],
+    ['/hub-config/graphql', graphql],
+    ['/graphql', graphql],
+    ['/pages', remote(serveOutsidePage)],
+    ['/pictures', remote(createPictureHandler(world))],
+    ['/sign-in', remote(createSignInHandler(world))],
+    ['/api/frontend', remote(createToggleHandler(world))],
+    ['/control', upToDate(createControlHandler(world))],
     ['/panel', servePanel],
   ];
-  return async (request) => {
-    if (!isReadable(request.url))
-      return new Response('Nobody can read that address', { status: 400 });
+  return guard(async (request) => {
     const { pathname } = new URL(request.url);
     const [, handler] = routes.find(([path]) => `${pathname}/`.startsWith(`${path}/`)) ?? [];
     try {
-      catchUpOrders(world);
       if (pathname === '/') return await servePanel(request);
       return await (handler ?? appFiles)(request);
     } catch (error) {
+      if (error instanceof BrokenConnection) throw error;
       console.error(error);
       return new Response('The server could not answer that request', { status: 500 });
     }
-  };
+  }, phoneOrigin);
 }

@@ -53,5 +53,7 @@ export function createGraphqlHandler(world: World) {
     maskedErrors: false,
     logging: 'error',
     landingPage: false,
+    graphiql: false,
+    cors: false,
   });
 }

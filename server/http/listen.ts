@@ -1,10 +1,11 @@
-import { createServer } from 'node:http';
+import { type ServerResponse, createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { createServerAdapter } from '@whatwg-node/server';
 import { type World, createWorld } from '../world/world.ts';
 import { createApp } from './createApp.ts';
 import { forwardSockets, forwardTo } from './forward.ts';
-import { serveApp } from './staticFiles.ts';
+import { isLoopback } from './guard.ts';
+import { BrokenConnection } from './network.ts';
 
 export interface RunningServer {
   url: string;
@@ -12,19 +13,43 @@ export interface RunningServer {
   close: () => void;
 }
 
-/**
- * Starts the outside world on a port; 0 takes any free one. The app's own files come from the last
- * build or, with `bundler`, from the bundler at that address.
- */
-export function listen(port: number, bundler?: string): Promise<RunningServer> {
+interface ListenOptions {
+  /** The bundler's origin. With it the app's files come from there, not from the last build. */
+  bundler?: string;
+  /** The origin at which a phone reaches this server. Unless it is local, all interfaces are open. */
+  phoneOrigin?: string;
+}
+
+function breakConnection({ socket }: ServerResponse, { isMidResponse }: BrokenConnection): void {
+  // The announced body never follows.
+  const head = 'HTTP/1.1 200 OK\r\ncontent-type: application/json\r\ncontent-length: 1000\r\n\r\n';
+  if (isMidResponse) socket?.end(head);
+  else socket?.destroy();
+}
+
+/** Starts the server on a port; 0 takes any free one. */
+export function listen(
+  port: number,
+  { bundler, phoneOrigin }: ListenOptions = {},
+): Promise<RunningServer> {
   const world = createWorld();
-  const app = createApp(world, bundler ? forwardTo(bundler) : serveApp);
-  const handle = createServerAdapter(app);
+  const app = createApp(world, { appFiles: bundler ? forwardTo(bundler) : undefined, phoneOrigin });
+  const handle = createServerAdapter<{ res: ServerResponse }>(async (request, { res }) => {
+    try {
+      return await app(request);
+    } catch (error) {
+      if (!(error instanceof BrokenConnection)) throw error;
+      breakConnection(res, error);
+      // The adapter needs a response; the socket is closed, so it is never sent.
+      return new Response();
+    }
+  });
   const server = createServer((request, response) => void handle(request, response));
-  if (bundler) forwardSockets(server, bundler);
+  if (bundler) forwardSockets(server, bundler, phoneOrigin);
+  const host = phoneOrigin && !isLoopback(phoneOrigin) ? '0.0.0.0' : '127.0.0.1';
   return new Promise((resolve, reject) => {
     server.once('error', reject);
-    server.listen(port, '127.0.0.1', () => {
+    server.listen(port, host, () => {
       const address = server.address() as AddressInfo;
       resolve({
         url: `http://localhost:${address.port}`,

@@ -1,5 +1,5 @@
 import { randomBytes, randomInt } from 'node:crypto';
-import { DAY_MS, MINUTE_MS, nowOf } from '../world/clock.ts';
+import { DAY_MS, HOUR_MS, MINUTE_MS, nowOf } from '../world/clock.ts';
 import { type Person, countryOf, findByPhone } from '../world/people.ts';
 import type { World } from '../world/world.ts';
 import type { Handler } from './createApp.ts';
@@ -7,11 +7,15 @@ import type { Handler } from './createApp.ts';
 const CODE_LIFETIME_MS = 5 * MINUTE_MS;
 const TOKEN_LIFETIME_MS = 30 * DAY_MS;
 const MAX_TRIES = 5;
+/** Each code brings new tries, so the sends are limited too. A successful sign-in resets the count. */
+const MAX_SENDS_PER_HOUR = 5;
 
 export interface SentCode {
   code: string;
   endsAt: number;
   triesLeft: number;
+  /** When this code and the unconfirmed ones of the hour before it were sent. */
+  sendTimes: number[];
 }
 
 export interface Session {
@@ -41,12 +45,17 @@ function sendCode(world: World, phoneNumber: string): void {
   if (!/^\+[1-9]\d{7,14}$/.test(phoneNumber)) {
     throw new SignInError('auth/invalid-phone-number', 'Write the number as +5511912345678');
   }
-  const code = String(randomInt(1_000_000)).padStart(6, '0');
   const sentAt = nowOf(world);
+  const { sendTimes = [] } = world.sentCodes.get(phoneNumber) ?? {};
+  const recentSends = sendTimes.filter((time) => time > sentAt - HOUR_MS);
+  if (recentSends.length >= MAX_SENDS_PER_HOUR) {
+    throw new SignInError('auth/too-many-requests', 'Too many codes were sent: try again later');
+  }
+  const code = String(randomInt(1_000_000)).padStart(6, '0');
   world.sentCodes.set(phoneNumber, {
     code,
     endsAt: sentAt + CODE_LIFETIME_MS,
-    triesLeft: MAX_TRIES,
+    triesLeft: MAX_TRIES, sendTimes: [...recentSends, sentAt],
   });
   const text =
     countryOf(phoneNumber) === 'BR'

@@ -1,5 +1,5 @@
 import { readFile } from 'node:fs/promises';
-import { basename, extname, join, normalize } from 'node:path';
+import { extname, join } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants } from 'node:zlib';
 
@@ -19,31 +19,28 @@ const panelFolder = join(import.meta.dirname, '../panel/');
 const fontFolder = join(import.meta.dirname, '../../node_modules/@fontsource/inter/files/');
 const appFolder = join(import.meta.dirname, '../../dist/web/');
 
-/** The path inside the folder that is served; normalised, so that it cannot leave it. */
-const pathOf = (request: Request) => normalize(decodeURIComponent(new URL(request.url).pathname));
+const pathOf = (request: Request) => decodeURIComponent(new URL(request.url).pathname);
 
 /** The page with the phone and the controls beside it. */
 export function servePanel(request: Request): Promise<Response> {
   const path = pathOf(request);
-  if (path === '/') return fileResponse(request, join(panelFolder, 'index.html'));
-  const file = path.slice('/panel/'.length);
-  return fileResponse(
-    request,
-    file.startsWith('fonts/') ? join(fontFolder, basename(file)) : join(panelFolder, file),
-  );
+  if (path === '/') return fileResponse(request, panelFolder, 'index.html');
+  return path.startsWith('/panel/fonts/')
+    ? fileResponse(request, fontFolder, path.slice('/panel/fonts/'.length))
+    : fileResponse(request, panelFolder, path.slice('/panel/'.length));
 }
 
-/** The built app: one page for every address below "/app", and the files it asks for. */
+/** The built app: `index.html` for every path below "/app", and its assets. */
 export function serveApp(request: Request): Promise<Response> {
   const path = pathOf(request);
   const isPage = path === '/app' || path.startsWith('/app/');
-  return fileResponse(request, join(appFolder, isPage ? 'index.html' : path));
+  return fileResponse(request, appFolder, isPage ? 'index.html' : path);
 }
 
 const compress = promisify(brotliCompress);
 const params = { [constants.BROTLI_PARAM_QUALITY]: 6 };
 
-/** The app's scripts as they travel; their names change with their content, so this never ages. */
+/** Never invalidated: a script's file name contains a hash of its content. */
 const compressedScripts = new Map<string, Promise<Uint8Array<ArrayBuffer>>>();
 
 function compressedScript(file: string): Promise<Uint8Array<ArrayBuffer>> {
@@ -57,22 +54,27 @@ function compressedScript(file: string): Promise<Uint8Array<ArrayBuffer>> {
   return script;
 }
 
-async function fileResponse(request: Request, file: string): Promise<Response> {
+const notFound = () => new Response('Not found', { status: 404 });
+
+/** `folder` must end with a separator, so that a sibling with the same prefix does not pass. */
+async function fileResponse(request: Request, folder: string, path: string): Promise<Response> {
+  const file = join(folder, path);
+  if (!file.startsWith(folder)) return notFound();
   try {
     // The bundler puts a hash of the content into the name of every file below these folders.
-    const lasting = file.startsWith(appFolder) && /\/(_expo\/static|assets)\//.test(file);
+    const isImmutable = file.startsWith(appFolder) && /\/(_expo\/static|assets)\//.test(file);
     const isCompressed =
-      lasting &&
+      isImmutable &&
       extname(file) === '.js' &&
       /\bbr\b/.test(request.headers.get('accept-encoding') ?? '');
     return new Response(await (isCompressed ? compressedScript(file) : readFile(file)), {
       headers: {
         'content-type': types[extname(file)] ?? 'application/octet-stream',
-        'cache-control': lasting ? 'public, max-age=31536000, immutable' : 'no-cache',
+        'cache-control': isImmutable ? 'public, max-age=31536000, immutable' : 'no-cache',
         ...(isCompressed && { 'content-encoding': 'br', vary: 'accept-encoding' }),
       },
     });
   } catch {
-    return new Response('Not found', { status: 404 });
+    return notFound();
   }
 }

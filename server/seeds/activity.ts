@@ -72,6 +72,8 @@ export function seedActivity(base: Omit<World, keyof Activity>): Activity {
     toggles: seedToggles(),
     acceptsPayments: true,
     isOnline: true,
+    faults: [],
+    seenOperations: new Set(),
   };
   const world = { ...base, ...activity };
   if (ana) {

@@ -1,3 +1,4 @@
+import type { Fault } from '../http/network.ts';
 import type { SentCode, Session, TextMessage } from '../http/signIn.ts';
 import type { Toggles } from '../http/toggles.ts';
 import type { Voucher } from '../rules/vouchers.ts';
@@ -19,4 +20,8 @@ export interface Activity {
   acceptsPayments: boolean;
   /** When false, every request of the app fails. */
   isOnline: boolean;
+  /** Faults that wait for a matching request, oldest first. */
+  faults: Fault[];
+  /** Names of the GraphQL operations received so far, which the page suggests for a fault. */
+  seenOperations: Set<string>;
 }

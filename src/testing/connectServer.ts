@@ -1,5 +1,6 @@
 import { onTestFinished, vi } from 'vitest';
 import { graphqlClient } from '@/api/client/graphqlClient';
+import { runCommand } from '../../server/control/createControlHandler.ts';
 import { createApp } from '../../server/http/createApp.ts';
 import { createWorld } from '../../server/world/world.ts';
 
@@ -42,6 +43,8 @@ export function connectServer() {
   return {
     world,
     operations,
+    /** Runs a command of `server/control`, such as "add-fault" or "advance-clock". */
+    control: (command: string, input?: Record<string, unknown>) => runCommand(world, command, input),
     /** The variables of each request for one operation. */
     variablesOf: (name: string) =>
       operations.filter((operation) => operation.name === name).map(({ variables }) => variables),

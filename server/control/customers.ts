@@ -1,0 +1,31 @@
+import { exampleAddresses } from '../seeds/addresses.ts';
+import { hasOrdered } from '../world/ownOrders.ts';
+import type { World } from '../world/world.ts';
+import { type Commands, InvalidInput, text } from './input.ts';
+
+export const customerCommands: Commands = {
+  /** `customer` is a first name or a phone number. */
+  'expire-token': (world, { customer }) => {
+    const wanted = text(customer);
+    const person = [...world.people.values()].find(
+      ({ phoneNumber, profile }) => phoneNumber === wanted || profile?.firstName === wanted,
+    );
+    if (!person) throw new InvalidInput(`There is no customer "${wanted}"`);
+    for (const [token, { personId }] of world.sessions) {
+      if (personId === person.id) world.sessions.delete(token);
+    }
+  },
+};
+
+export const describeCustomers = (world: World) => ({
+  people: [...world.people.values()]
+    .filter(({ profile }) => profile)
+    .map(({ id, profile, phoneNumber }) => ({
+      name: profile?.firstName ?? '',
+      phoneNumber,
+      hasOrdered: hasOrdered(world, id),
+    })),
+  textMessages: world.textMessages.slice(-3),
+  addresses: exampleAddresses,
+  vouchers: [...world.vouchers.keys()],
+});
