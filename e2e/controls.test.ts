@@ -1,5 +1,6 @@
 import { expect } from 'vitest';
 import { test } from './journey.ts';
+import { control } from './shop.ts';
 
 test('what happens beside the phone reaches the app in it', async ({ server, browser }) => {
   const page = await browser.newPage({ viewport: { width: 1280, height: 800 } });
@@ -33,7 +34,7 @@ test('what happens beside the phone reaches the app in it', async ({ server, bro
     await expect.poll(async () => (await heard()).at(-1)).toBe(change);
   }
   expect(await heard()).toEqual(['push received', 'push opened', 'offline', 'online', 'offline']);
-  expect(await phone.evaluate(async () => (await fetch('/graphql')).ok)).toBe(false);
+  await expect(phone.evaluate(() => fetch('/graphql'))).rejects.toThrow('Failed to fetch');
 
   await page.getByRole('button', { name: 'Mexico City' }).click();
   await expect
@@ -41,4 +42,41 @@ test('what happens beside the phone reaches the app in it', async ({ server, bro
     .toContain('Ciudad de México');
   // The app has started again, on a phone that is still offline.
   await expect.poll(() => phone.evaluate(() => navigator.onLine)).toBe(false);
+});
+
+test('a response is lost after the server has acted, and the browser does not hide it', async ({
+  server,
+  browser,
+}) => {
+  await control(server, 'reset');
+  const page = await browser.newPage({ viewport: { width: 1280, height: 800 } });
+  await page.goto(server.url);
+  await page.getByRole('heading', { name: 'Faults' }).click();
+  await page.getByLabel('What happens').selectOption('drop-after');
+  await page.getByLabel('Operation').fill('/sign-in/send-code');
+  await page.getByRole('button', { name: 'Add fault' }).click();
+  await page.getByText('1 waiting').waitFor();
+
+  await page.getByRole('button', { name: 'Sign in' }).first().click();
+  await page.getByRole('list', { name: 'Text messages' }).getByRole('button').waitFor();
+  await page.getByText('1 waiting').waitFor({ state: 'hidden' });
+  expect(server.world.textMessages).toHaveLength(1);
+  expect(server.world.sessions.size).toBe(0);
+  await page.close();
+});
+
+test('a regular is still signed in when the response with her profile is lost', async ({
+  server,
+  phone,
+  openShop,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/ERR_CONTENT_LENGTH_MISMATCH/);
+  await control(server, 'reset');
+  await control(server, 'add-fault', { kind: 'drop-after', operation: 'CheckUserV2' });
+  await openShop({ customer: 'Ana' });
+  await expect
+    .poll(() => phone.evaluate(() => localStorage.getItem('storedUser')))
+    .toContain('phone');
+  expect(server.world.faults).toEqual([]);
 });

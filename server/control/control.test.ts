@@ -1,7 +1,10 @@
 // @vitest-environment node
 import { beforeEach, expect, test } from 'vitest';
+import { createApp } from '../http/createApp.ts';
+import { createAsk } from '../testing/ask.ts';
+import { nowOf } from '../world/clock.ts';
+import type { Order } from '../world/orders.ts';
 import { type World, createWorld } from '../world/world.ts';
-import { createApp } from './createApp.ts';
 
 let world: World;
 let app: ReturnType<typeof createApp>;
@@ -20,18 +23,7 @@ const command = async (name: string, input: unknown) =>
     }),
   );
 
-test('an offline phone reaches neither shop nor sign-in, and the controls still answer', async () => {
-  await command('set-network', { isOnline: false });
-  for (const path of ['/graphql', '/hub-config/graphql', '/api/frontend', '/sign-in/confirm']) {
-    expect((await get(path)).status).toBe(503);
-  }
-  expect(await (await command('set-network', { isOnline: true })).json()).toMatchObject({
-    isOnline: true,
-  });
-  expect((await get('/api/frontend')).status).toBe(200);
-});
-
-test('a toggle that is switched off disappears from the proxy’s answer', async () => {
+test('a toggle that is switched off disappears from the proxy’s response', async () => {
   const names = async () => {
     const { toggles } = (await (await get('/api/frontend')).json()) as {
       toggles: { name: string; variant: { payload?: { type: string; value: string } } }[];
@@ -48,14 +40,76 @@ test('a toggle that is switched off disappears from the proxy’s answer', async
   expect((await names()).map((toggle) => toggle.name)).not.toContain(name);
 });
 
-test('rain slows every rider once, and a reset brings back the first day', async () => {
-  const minutes = () => [...world.hubs.values()].map(({ eta }) => eta.mins);
-  const before = minutes();
-  await command('set-rain', { isRaining: true });
-  await command('set-rain', { isRaining: true });
-  expect(minutes()).toEqual(before.map((mins) => mins + 20));
+test('one slowdown replaces another without adding up, and a reset ends it', async () => {
+  const eta = () => world.hubs.get('hub-br-sao-paulo')?.eta;
+  for (const [cause, type, mins] of [
+    ['rain', 'SEVERE_WEATHER', 34],
+    ['rain', 'SEVERE_WEATHER', 34],
+    ['traffic', 'ACCIDENT_HEAVY_TRAFFIC', 29],
+    ['none', 'DEFAULT', 14],
+    ['demand', 'SURGE_IN_DEMAND', 24],
+  ]) {
+    await command('set-slowdown', { cause });
+    expect(eta()).toMatchObject({ type, mins });
+  }
   await command('reset', {});
-  expect(minutes()).toEqual(before);
+  expect(eta()).toEqual({ type: 'DEFAULT', mins: 14, comment: '' });
+});
+
+test('advancing the clock expires codes and moves the slots', async () => {
+  const post = (path: string, body: object) =>
+    app(new Request(`http://localhost${path}`, { method: 'POST', body: JSON.stringify(body) }));
+  const phoneNumber = '+5511987654321';
+  await post('/sign-in/send-code', { phoneNumber });
+  await command('advance-clock', { minutes: 2 * 24 * 60 });
+
+  const code = world.textMessages[0]?.code;
+  const confirmation = await post('/sign-in/confirm', { phoneNumber, code });
+  expect(await confirmation.json()).toMatchObject({ code: 'auth/code-expired' });
+  const { data } = await createAsk(world)('{ slots(hubId: "hub-br-sao-paulo") { begin_date } }');
+  expect(Date.parse(data.slots[0].begin_date)).toBeGreaterThan(Date.now() + 2 * 86_400_000);
+});
+
+test('any request brings unfinished orders up to date, though it reads none', async () => {
+  const [order] = [...world.orders.values()] as [Order];
+  Object.assign(order, { stage: 'placed', stageSince: nowOf(world) });
+  world.clockOffsetMs = 86_400_000;
+  await get('/api/frontend');
+  expect(order.stage).toBe('fulfilled');
+});
+
+test('settings change for a hub and its pair, all of them or none', async () => {
+  const hubId = 'hub-br-sao-paulo';
+  const settings = { orderMinAmount: 35, POS_EnablePayment: false };
+  await command('set-hub-settings', { hubId, settings });
+  await command('set-hub-settings', { hubId, settings: { orderMinAmount: 1, typo: true } });
+  await command('set-delivery-mode', { hubId, mode: 'INSTANT' });
+  expect(
+    [...world.hubs.values()].map(({ hubConfiguration, paymentConfiguration }) => [
+      hubConfiguration.orderMinAmount,
+      hubConfiguration.deliveryMode,
+      paymentConfiguration.POS_EnablePayment,
+    ]),
+  ).toEqual([
+    [35, 'INSTANT', false],
+    [35, 'INSTANT', false],
+    [80, 'INSTANT_OR_SCHEDULED', true],
+    [80, 'INSTANT_OR_SCHEDULED', true],
+  ]);
+});
+
+test('the minimum app version reaches the version query', async () => {
+  await command('set-min-version', { version: '42.0.0' });
+  const query = '{ versionByPlatformAndCode(platform: "ios", isoCode: "BR") { min } }';
+  expect((await createAsk(world)(query)).data.versionByPlatformAndCode.min).toBe('42.0.0');
+});
+
+test('expiring one customer’s token leaves the others signed in', async () => {
+  const [ana, other] = [...world.people.keys()].map((id) => createAsk(world, id));
+  const query = '{ checkUserV2 { profileStatus } }';
+  await command('expire-token', { customer: 'Ana' });
+  expect((await ana?.(query))?.errors?.[0]?.message).toContain('Sign in first');
+  expect(await other?.(query)).not.toHaveProperty('errors');
 });
 
 test('a discount lowers a price and shows the full one, until it ends', async () => {
@@ -69,18 +123,19 @@ test('a discount lowers a price and shows the full one, until it ends', async ()
 });
 
 test.each([
-  ['fly', {}, 404, 'Nobody can "fly"'],
-  ['constructor', {}, 404, 'Nobody can "constructor"'],
-  ['set-doors', { doors: 'ajar' }, 400, '"ajar" is none of clock, open, closed'],
-  ['set-stock', { sku: 'x', quantity: 1 }, 400, 'No hub sells "x"'],
-  [
-    'set-stock',
-    { sku: 7890513687173, quantity: -1 },
-    400,
-    '"-1" is no whole number from 0 to 10000',
-  ],
-  ['move-order', null, 400, 'There is no order "undefined"'],
-])('the command %s %o is refused with %d', async (name, input, status, message) => {
-  const answer = await command(name, input);
-  expect([answer.status, await answer.json()]).toEqual([status, { message }]);
+  ['fly', {}, 'There is no command "fly"'],
+  ['constructor', {}, 'There is no command "constructor"'],
+  ['set-doors', { doors: 'ajar' }, 'Expected one of clock, open, closed, got "ajar"'],
+  ['set-stock', { sku: 'x', quantity: 1 }, 'No hub sells "x"'],
+  ['set-stock', { sku: 'x', quantity: -1 }, 'Expected a whole number from 0 to 10000, got -1'],
+  ['move-order', null, 'Expected a text, got nothing'],
+  ['move-order', { orderId: { toString: 1 } }, 'Expected a text, got {"toString":1}'],
+  ['advance-clock', { minutes: -5 }, 'Expected a whole number from 1 to 527040, got -5'],
+  ['set-hub-settings', { settings: { tipsEnabled: 'no' } }, '"tipsEnabled" takes a boolean'],
+  ['set-hub-settings', { settings: { constructor: 1 } }, 'There is no hub setting "constructor"'],
+  ['set-min-version', { version: 'new' }, 'Write the version as 1.2.3'],
+  ['expire-token', { customer: 'Nobody' }, 'There is no customer "Nobody"'],
+])('the command %s %j is refused', async (name, input, message) => {
+  const response = await command(name, input);
+  expect([response.status, await response.json()]).toEqual([400, { message }]);
 });

@@ -22,11 +22,14 @@ export function flag(value: unknown): boolean {
 }
 
 export function oneOf<Choice extends string>(value: unknown, choices: readonly Choice[]): Choice {
-  return choices.find((choice) => choice === value) ?? refuse(value, `one of ${choices.join(', ')}`);
+  return (
+    choices.find((choice) => choice === value) ?? refuse(value, `one of ${choices.join(', ')}`)
+  );
 }
 
 export function integer(value: unknown, min: number, max: number): number {
-  const isValid = typeof value === 'number' && Number.isInteger(value) && value >= min && value <= max;
+  const isValid =
+    typeof value === 'number' && Number.isInteger(value) && value >= min && value <= max;
   return isValid ? value : refuse(value, `a whole number from ${min} to ${max}`);
 }
 

@@ -38,9 +38,9 @@ export function forwardSockets(server: Server, origin: string, phoneOrigin?: str
       bundler.on('error', () => client.destroy());
     });
     upstream.on('response', (refusal) => {
- refusal.destroy();
- client.destroy();
-});
+      refusal.destroy();
+      client.destroy();
+    });
     upstream.on('error', () => client.destroy());
     upstream.end();
   });

@@ -52,7 +52,8 @@ export function guard(handler: Handler, phoneOrigin?: string): Handler {
     if (!isTrusted(url.host, headers.get('origin'), phoneOrigin)) {
       return refuse(403, 'Unknown host or origin; for a phone, set TOVU_SERVER_ORIGIN');
     }
-    if (method === 'GET' || method === 'HEAD') return handler(new Request(url, { method, headers }));
+    if (method === 'GET' || method === 'HEAD')
+      return handler(new Request(url, { method, headers }));
     if (method !== 'POST') {
       return new Response(null, { status: 405, headers: { allow: 'GET, HEAD, POST' } });
     }

@@ -67,3 +67,18 @@ test('a code works once, expires after five minutes and allows five tries', asyn
   for (let tries = 0; tries < 5; tries += 1) await confirm(wrongCode());
   expect(await confirm(sentCode())).toMatchObject({ code: 'auth/too-many-requests' });
 });
+
+test('a number gets five codes an hour, unless it signs in with one', async () => {
+  const send = (phoneNumber = PHONE) => post('send-code', { phoneNumber });
+  const sendFive = async () => {
+    for (let sends = 0; sends < 5; sends += 1) expect(await send()).toEqual({});
+  };
+  await sendFive();
+  expect(await send()).toMatchObject({ code: 'auth/too-many-requests' });
+  expect(await send('+5511900000000')).toEqual({});
+
+  vi.advanceTimersByTime(3_600_000);
+  await sendFive();
+  await post('confirm', { phoneNumber: PHONE, code: sentCode() });
+  expect(await send()).toEqual({});
+});

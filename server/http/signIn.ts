@@ -55,7 +55,8 @@ function sendCode(world: World, phoneNumber: string): void {
   world.sentCodes.set(phoneNumber, {
     code,
     endsAt: sentAt + CODE_LIFETIME_MS,
-    triesLeft: MAX_TRIES, sendTimes: [...recentSends, sentAt],
+    triesLeft: MAX_TRIES,
+    sendTimes: [...recentSends, sentAt],
   });
   const text =
     countryOf(phoneNumber) === 'BR'

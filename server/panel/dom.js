@@ -6,7 +6,7 @@
  */
 export const element = (id) => document.getElementById(id);
 
-/** Tells those who listen to the page. @param {string} text */
+/** Announces a text to screen readers. @param {string} text */
 export const announce = (text) => element('announcement').replaceChildren(text);
 
 /**
@@ -21,7 +21,7 @@ export const copyOf = (id) => element(id).content.cloneNode(true).firstElementCh
  * @param {string} listId
  * @param {Item[]} items
  * @param {(item: Item) => string} keyOf
- * @param {(item: Item, child?: any) => HTMLElement} draw Draws into the child that is there, or a new one
+ * @param {(item: Item, child?: any) => HTMLElement} draw Updates the existing child, or creates one
  */
 export function fillList(listId, items, keyOf, draw) {
   const list = element(listId);
@@ -37,15 +37,25 @@ export function fillList(listId, items, keyOf, draw) {
 }
 
 /**
- * Does something when an element or a child of it reports an event.
+ * Listens for an event on an element or its children.
  * @param {string} id
  * @param {string} type
  * @param {(target: any, event: any) => unknown} react
  */
 export function on(id, type, react) {
   element(id).addEventListener(type, (/** @type {any} */ event) => {
-    // Forms are answered here; nothing leaves the page.
+    // Prevents the page load that a form submit would cause.
     if (type === 'submit') event.preventDefault();
     void react(event.target, event);
   });
+}
+
+/** Checks the radio button of a fieldset that has `value`. @param {string} id @param {unknown} value */
+export function choose(id, value) {
+  for (const input of element(id).elements) input.checked = input.value === value;
+}
+
+/** Sets a field's value, unless it is being edited. @param {HTMLInputElement} field @param {string} value */
+export function showValue(field, value) {
+  if (document.activeElement !== field) field.value = value;
 }

@@ -75,7 +75,7 @@ function schedule(order: Order, { payload }: { payload: { slotId?: string } }, w
 }
 
 interface AttributeArgs {
-  attributes?: { name: string; value?: string | null }[] | null;
+  attributes?: ({ name: string; value?: string | null } | null)[] | null;
 }
 
 export const orderChangeResolvers: Resolvers = {
@@ -102,7 +102,9 @@ export const orderChangeResolvers: Resolvers = {
     }),
     addAttributes: orderMutation((order, { attributes }: AttributeArgs) => {
       const values = new Map(order.attributes.map(({ name, value }) => [name, value]));
-      for (const { name, value } of attributes ?? []) values.set(name, value ?? '');
+      for (const attribute of attributes ?? []) {
+        if (attribute) values.set(attribute.name, attribute.value ?? '');
+      }
       order.attributes = [...values].map(([name, value]) => ({ name, value }));
     }),
     setInstantDelivery: orderMutation((order) => {

@@ -117,6 +117,16 @@ test('a PIX code waits for the customer and releases stock and discounts when it
   expect([stockOf('coffee'), ana.points]).toEqual([5, 1250]);
 });
 
+test('a null entry among an order’s attributes is skipped', async () => {
+  const { id } = await addOrder([{ sku: 'coffee', quantity: 1 }]);
+  const { data } = await ask(`mutation {
+    addAttributes(orderId: "${id}", attributes: [null, { name: "note", value: "Ring" }]) {
+      order { attributes { name value } }
+    }
+  }`);
+  expect(data.addAttributes.order.attributes).toEqual([{ name: 'note', value: 'Ring' }]);
+});
+
 test('a cancelled order is refunded into the wallet', async () => {
   const { id } = await addOrder([{ sku: 'coffee', quantity: 2 }]);
   await ask(PAY, { orderId: id, method: 5001 });

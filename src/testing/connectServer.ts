@@ -44,7 +44,8 @@ export function connectServer() {
     world,
     operations,
     /** Runs a command of `server/control`, such as "add-fault" or "advance-clock". */
-    control: (command: string, input?: Record<string, unknown>) => runCommand(world, command, input),
+    control: (command: string, input?: Record<string, unknown>) =>
+      runCommand(world, command, input),
     /** The variables of each request for one operation. */
     variablesOf: (name: string) =>
       operations.filter((operation) => operation.name === name).map(({ variables }) => variables),

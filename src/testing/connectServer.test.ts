@@ -1,0 +1,31 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { createGraphqlClient } from '@/api/client/graphqlClient';
+import { CheckUserV2Document } from '@/api/operations.generated';
+import { openShop } from './openShop';
+
+afterEach(() => void vi.useRealTimers());
+
+async function openWithFault(fault: Record<string, unknown>) {
+  const server = await openShop({ customer: 'Ana' });
+  const client = await createGraphqlClient();
+  vi.useFakeTimers();
+  server.operations.length = 0;
+  server.control('add-fault', { operation: 'CheckUserV2', ...fault });
+  const onResponse = vi.fn<() => void>();
+  void client.query({ query: CheckUserV2Document }).then(onResponse);
+  return { ...server, onResponse };
+}
+
+test('a dropped connection reaches the client as a network error, which it retries', async () => {
+  const { onResponse, variablesOf } = await openWithFault({ kind: 'drop-after' });
+  await vi.waitFor(() => expect(onResponse).toHaveBeenCalled(), { timeout: 5000 });
+  expect(variablesOf('CheckUserV2')).toHaveLength(2);
+});
+
+test('a delay follows the faked timers', async () => {
+  const { onResponse } = await openWithFault({ kind: 'delay', delayMs: 30_000 });
+  await vi.advanceTimersByTimeAsync(29_000);
+  expect(onResponse).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(1000);
+  await vi.waitFor(() => expect(onResponse).toHaveBeenCalled());
+});
