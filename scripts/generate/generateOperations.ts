@@ -97,7 +97,7 @@ function operationText(node: OperationDefinitionNode, fragments: Fragments): str
     ...(isQuery
       ? [
           hook('Query', 'useQuery', `${mark} QueryHookOptions${types}`),
-          hook('LazyQuery', 'useLazyQuery', `?: LazyQueryHookOptions<${data}>`),
+          hook('LazyQuery', 'useLazyQuery', `?: LazyQueryHookOptions${types}`),
           hook(
             'SuspenseQuery',
             'useSuspenseQuery',

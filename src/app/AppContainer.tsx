@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { useSaveHiddenCampaignsVarInStorageCallback } from '@/catalog/editorials/useSaveHiddenCampaignsVarInStorageCallback';
 import { onAppsFlyerDeepLink } from '@/navigation/onAppsFlyerDeepLink';
 import { colorBrowserBars } from '@/platform/browser/browserPage';
-import { useOnAppEntersBackground, useOnAppEntersForeground } from '@/platform/device/appState';
+import { useOnAppEntersBackground } from '@/platform/device/appState';
 import { appUpdates } from '@/platform/services/appUpdates';
 import { attribution } from '@/platform/services/attribution';
 import { useAppDispatch, useAppSelector } from '@/state/access';
@@ -17,7 +17,8 @@ import { codePushOptions } from './codePushOptions';
 import { ForceUpdateController } from './ForceUpdateController';
 import { AppNavigation } from './navigation/AppNavigation';
 import { Bootstrap } from './refresh/Bootstrap';
-import { findMissedUser, startApp } from './startApp';
+import { useRetryFailedRequests } from './refresh/useRetryFailedRequests';
+import { startApp } from './startApp';
 
 interface AppContainerProps {
   isAnimationFinished: boolean;
@@ -45,9 +46,6 @@ export function AppContainer({ isAnimationFinished }: AppContainerProps) {
     // Before the restore, saving would overwrite the stored list with an empty one.
     if (isSessionRestored) saveHiddenCampaigns();
   });
-  useOnAppEntersForeground(() => {
-    if (client) dispatch(findMissedUser());
-  });
 
   useEffect(() => {
     // A failed update check is harmless: the current bundle keeps running.
@@ -70,6 +68,8 @@ export function AppContainer({ isAnimationFinished }: AppContainerProps) {
 }
 
 function BootstrapWrapper() {
+  // Not in `Bootstrap`: a failed lookup may be the reason why there is no hub.
+  useRetryFailedRequests();
   const hubId = useAppSelector(selectHubId);
   return hubId ? <Bootstrap hubId={hubId} /> : null;
 }

@@ -1,14 +1,9 @@
 import type { ApolloClient } from '@apollo/client';
 import { createGraphqlClient } from '@/api/client/graphqlClient';
-import { initAppStateAction, restoreUser } from '@/session/initAppState';
+import { initAppStateAction } from '@/session/initAppState';
 import type { AppThunk } from '@/state/access';
 import { waitForInteractions } from '@/ui';
 import { loadFonts } from '@/ui/theme';
-
-/** Asks again who is signed in, when the start could not find out for want of a network. */
-export const findMissedUser = (): AppThunk => (dispatch, getState) => {
-  if (!getState().user.authStatus) void dispatch(restoreUser());
-};
 
 /** Brings back the last run; the client comes when the first screen may be drawn. */
 export const startApp = (): AppThunk<Promise<ApolloClient>> => async (dispatch) => {

@@ -7,6 +7,7 @@ import {
   useTopSortInfoLazyQuery,
 } from '@/api/operations.generated';
 import type { InventoryProduct } from '@/api/parsers/products/productRecords';
+import { ignoreFailure } from '@/lib/ignoreFailure';
 import { runAfterInteractions } from '@/platform/navigation/interactions';
 import { useAppSelector } from '@/state/access';
 import { selectHubId } from '@/state/hub/hubSelectors';
@@ -62,7 +63,7 @@ export function useRecommendedProducts(
   // Deferred, so that a rapidly changing list causes no request per change.
   const skusKey = useDeferredValue(refetchOnFocus ? undefined : skus?.join());
   useEffect(() => {
-    if (isDue) void load();
+    if (isDue) ignoreFailure(load());
   }, [isDue, skusKey]);
 
   const staticFields = useAppSelector(selectProductStaticFields);

@@ -150,3 +150,34 @@ describe('after set-up', () => {
     expect(context.userId).toBe('null');
   });
 });
+
+test.each(['before', 'during'])('a delivery context reported %s set-up is kept', async (moment) => {
+  const { config, client, context, query } = start();
+  const storageRead = Promise.withResolvers<typeof context>();
+  client.setContextField = () => storageRead.promise as never;
+  const recife = { lat: '-8.05', lng: '-34.9' };
+  const report = () =>
+    config.setAttributes('1.0.0', 'android', 'Recife', 'Brasil', 'hub-2', recife);
+
+  if (moment === 'before') await report();
+  const setup = config.setup('ana', 'hub-1', SAO_PAULO);
+  if (moment === 'during') await report();
+  storageRead.resolve(context);
+  await setup;
+  expect(context.properties).toMatchObject({ 'tovu-app.user-city': 'Recife' });
+  expect(query).toHaveBeenLastCalledWith(expect.objectContaining({ variables: recife }));
+});
+
+test('a late response for the previous address does not replace the settings', async () => {
+  const { config, query, flags } = start();
+  const late = Promise.withResolvers<object>();
+  query.mockReturnValueOnce(late.promise).mockResolvedValue(hubResponse({ tovuPlusV1: true }));
+  const setup = config.setup('ana', 'hub-1', SAO_PAULO);
+  await config.setAttributes('1.0.0', 'android', 'Recife', 'Brasil', 'hub-2', {
+    lat: '-8',
+    lng: '-34',
+  });
+  late.resolve(hubResponse({ tovuPlusV1: false }));
+  await setup;
+  expect(flags().tovuPlusV1).toEqual({ isEnabled: true });
+});

@@ -1,4 +1,5 @@
 import type { ApolloClient } from '@apollo/client';
+import { ignoreFailure } from '@/lib/ignoreFailure';
 import { buildSettings } from '@/platform/buildSettings';
 import { APP_VERSION } from '@/platform/constants';
 import { OS_NAME, OS_VERSION } from '@/platform/device/device';
@@ -33,6 +34,9 @@ export class ConfigurationService {
   private client?: ApolloClient;
   /** In merge order: later repositories override earlier ones. */
   private repositories: ConfigRepository[] = [];
+  private hubRepository?: HubConfigRepository;
+  /** A delivery context reported before `setup`, when there were no repositories to take it. */
+  private earlyContext?: DeliveryContext;
   private attributes: Attributes = {};
   private featureConfigs: FeatureFlags = {};
   private isLoaded = false;
@@ -50,14 +54,20 @@ export class ConfigurationService {
     coordinates?: Coordinates,
     attributes?: Attributes,
   ): Promise<void> {
-    this.attributes = { ...this.coreAttributes, ...attributes };
+    this.attributes = { ...this.coreAttributes, ...this.attributes, ...attributes };
     this.repositories = [new UnleashConfigRepository(createUnleashClient())];
     if (this.client) {
-      this.repositories.unshift(new HubConfigRepository(this.client, coordinates));
+      this.hubRepository = new HubConfigRepository(this.client, coordinates);
+      this.repositories.unshift(this.hubRepository);
     } else {
       LOG.error("client shouldn't be nil in Configuration Service");
     }
-    await this.forEachRepository((repository) => repository.load(userId, this.attributes));
+    const loading = this.forEachRepository((repository) =>
+      repository.load(userId, this.attributes),
+    );
+    if (this.earlyContext) ignoreFailure(this.setAttributes(...this.earlyContext));
+    this.earlyContext = undefined;
+    await loading;
     this.overlayFeatures();
     this.isLoaded = true;
     this.lastUpdated = Date.now();
@@ -79,6 +89,7 @@ export class ConfigurationService {
     const userDeliveryHub = context[4] ?? '';
     const given = { appVersion, operatingSystem, userCity, userCountry, userDeliveryHub };
     Object.assign(this.attributes, given);
+    if (!this.repositories.length) this.earlyContext = context;
     await this.forEachRepository((repository) => repository.setAttributes?.(...context));
     this.merge();
   }
@@ -99,9 +110,22 @@ export class ConfigurationService {
       LOG.info('Warm Start - ConfigurationService: refresh skipped');
       return;
     }
+    await this.refetch();
+    LOG.info('Warm Start - ConfigurationService: refresh completed');
+  }
+
+  async refetch(): Promise<void> {
     await this.forEachRepository((repository) => repository.refreshFeatures());
     this.merge();
-    LOG.info('Warm Start - ConfigurationService: refresh completed');
+  }
+
+  hasHubRequestFailed(): boolean {
+    return this.hubRepository?.hasFailed ?? false;
+  }
+
+  /** True while the merged hub settings are only the defaults, or those of an earlier address. */
+  lacksHubSettings(): boolean {
+    return this.hubRepository?.hasHubSettings === false;
   }
 
   isEnabled(key: string): boolean {

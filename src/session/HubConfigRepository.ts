@@ -3,6 +3,7 @@ import {
   HubConfigurationFromHubConfigDocument,
   type HubConfigurationFromHubConfigQuery,
 } from '@/api/operations.generated';
+import { isEqual } from '@/lib/keepUnchanged';
 import { omitTypenameDeep } from '@/lib/omitTypenameDeep';
 import { defaultFeatureFlags } from '@/state/flags/defaultFeatureFlags';
 import type { FeatureConfig, FeatureFlags } from '@/state/flags/featureFlags';
@@ -14,6 +15,10 @@ export class HubConfigRepository implements ConfigRepository {
   private readonly client: ApolloClient;
   private deliveryAddressCoordinates?: Coordinates;
   private features: FeatureFlags = {};
+  /** False until a hub has sent its settings for the current coordinates. */
+  hasHubSettings = false;
+  /** Whether the latest request for the current coordinates failed. */
+  hasFailed = false;
 
   constructor(client: ApolloClient, coordinates?: Coordinates) {
     this.client = client;
@@ -26,15 +31,11 @@ export class HubConfigRepository implements ConfigRepository {
 
   /** Never rejects: when the request fails, the defaults apply. */
   async load(): Promise<FeatureFlags> {
+    this.features = this.defaultConfig();
     try {
-      const data = await this.fetchHubConfig();
-      this.features = {
-        ...this.defaultConfig(),
-        ...(data && this.extractFeaturesFromConfig(data)),
-      };
+      await this.fetchAndMerge();
       LOG.info(`Hub config loaded with features: ${JSON.stringify(this.features)}`);
     } catch (error) {
-      this.features = this.defaultConfig();
       LOG.info(
         `Hub config loading failed with error: "${String(error)}", using default config with features: ${JSON.stringify(this.features)}`,
       );
@@ -44,10 +45,7 @@ export class HubConfigRepository implements ConfigRepository {
 
   /** Null fields keep their previous value. Rejects when the request fails. */
   async refreshFeatures(): Promise<void> {
-    const data = await this.fetchHubConfig();
-    if (data) {
-      this.features = { ...this.features, ...this.extractFeaturesFromConfig(data) };
-    } else {
+    if (!(await this.fetchAndMerge())) {
       LOG.warn('Hub Config refreshFeatures failed to fetch new hub config, skipping refresh');
     }
     LOG.info(`Hub config refreshed with features: ${JSON.stringify(this.features)}`);
@@ -55,7 +53,10 @@ export class HubConfigRepository implements ConfigRepository {
 
   async setAttributes(...[, , , , , coordinates]: DeliveryContext): Promise<void> {
     if (!coordinates) return;
-    this.deliveryAddressCoordinates = coordinates;
+    if (!isEqual(coordinates, this.deliveryAddressCoordinates)) {
+      this.deliveryAddressCoordinates = coordinates;
+      this.hasHubSettings = false;
+    }
     await this.refreshFeatures();
   }
 
@@ -107,5 +108,22 @@ export class HubConfigRepository implements ConfigRepository {
       }
     }
     return features;
+  }
+
+  /** Resolves to false when there are no coordinates, or they changed during the request. */
+  private async fetchAndMerge(): Promise<boolean> {
+    const coordinates = this.deliveryAddressCoordinates;
+    const isCurrent = () => coordinates === this.deliveryAddressCoordinates;
+    const data = await this.fetchHubConfig().catch((error: unknown) => {
+      if (isCurrent()) this.hasFailed = true;
+      throw error;
+    });
+    if (!isCurrent()) return false;
+    this.hasFailed = false;
+    if (!data) return false;
+    const received = this.extractFeaturesFromConfig(data);
+    this.features = { ...this.features, ...received };
+    this.hasHubSettings ||= Object.keys(received).length > 0;
+    return true;
   }
 }

@@ -26,6 +26,7 @@ const stringifyValues = (attributes: Attributes): Record<string, string> =>
 export class UnleashConfigRepository implements ConfigRepository {
   private readonly client: ToggleClient;
   private readonly invalidPayloads = new Set<string>();
+  private hasDeliveryContext = false;
 
   constructor(client: ToggleClient) {
     this.client = client;
@@ -33,7 +34,8 @@ export class UnleashConfigRepository implements ConfigRepository {
 
   async load(userId?: string, attributes?: Attributes): Promise<FeatureFlags> {
     if (userId !== undefined) await this.setUser(userId);
-    if (attributes) await this.updateAttributes(attributes);
+    // `setUser` waits for storage; a delivery context reported meanwhile is newer than `attributes`.
+    if (attributes && !this.hasDeliveryContext) await this.updateAttributes(attributes);
     await this.restartUnleashClient();
     return this.getFeatures();
   }
@@ -62,6 +64,7 @@ export class UnleashConfigRepository implements ConfigRepository {
   }
 
   setAttributes(...[appVersion, os, city, country, hubId, coordinates]: DeliveryContext) {
+    this.hasDeliveryContext = true;
     return this.setProperties({
       appVersion: appVersion ?? '',
       'tovu-app.operating-system': os ?? '',

@@ -2,15 +2,20 @@ import {
   fetchHubByCoordinatesFromHubConfig2,
   fetchHubEtaByCoordinatesFromHubConfig,
 } from '@/api/services/hub';
+import { clearCart } from '@/cart/cartSlice';
+import type { AppThunk } from '@/state/access';
 import {
   selectAddressCoordinates,
   selectCurrentAssortment,
+  selectHubForAppData,
   selectIsTovuCoreModeSelected,
 } from '@/state/hub/hubSelectors';
-import { hubEtaLookup, inactiveHubLookup } from '@/state/hub/hubSlice';
+import { hubEtaLookup, inactiveHubLookup, updateHubState } from '@/state/hub/hubSlice';
 import type { HubEta, InactiveHub } from '@/state/hub/hubTypes';
 import type { RootState } from '@/state/rootState';
 import { selectFeatureFlags } from '@/state/session/sessionSelectors';
+import { setIsHubIdValid } from '@/state/session/sessionSlice';
+import { validateAndUpdateHubData } from './validateHub';
 
 /** The assortment and coordinates that a lookup's response depends on. */
 function lookupKey(state: RootState): string {
@@ -21,6 +26,22 @@ function lookupKey(state: RootState): string {
 /** A response that arrives after an address or assortment change describes the wrong hub. */
 const isOutdated = (stateAtRequest: RootState, now: RootState): boolean =>
   lookupKey(stateAtRequest) !== lookupKey(now);
+
+/** Repeats the hub validation of start-up, for a hub that is unknown or whose lookup failed. */
+export const refreshCurrentHub = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const stateAtRequest = getState();
+  const known = selectHubForAppData(stateAtRequest);
+  const { isHubIdValid, isHubChanged, hubState } = await validateAndUpdateHubData(
+    known,
+    known.deliveryAddress,
+  );
+  if (isOutdated(stateAtRequest, getState())) return;
+  if (!isHubIdValid) dispatch(setIsHubIdValid(false));
+  if (!hubState.hubState) return;
+  // These two may have changed during the request.
+  dispatch(updateHubState({ ...hubState, deliveryAddress: undefined, inactiveHub: undefined }));
+  if (isHubChanged && known.hubId) dispatch(clearCart());
+};
 
 /** Opening hours, opening state and delivery estimate of the hub that serves the address. */
 export const fetchHubEta = hubEtaLookup.implement(

@@ -9,7 +9,8 @@ import { LOG } from '@/state/log/logger';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { appStateInit } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
-import { getAuthToken } from '@/state/user/authToken';
+import { getAuthTokenOrThrow } from '@/state/user/authToken';
+import { selectUser } from '@/state/user/userSelectors';
 import { setUserState } from '@/state/user/userSlice';
 import { CONFIG } from './ConfigurationService';
 import { initializeSessionState } from './initializeSession';
@@ -25,14 +26,13 @@ export async function appStateFromStorage(): Promise<AppData | undefined> {
 const logFailure = (error: unknown): void =>
   LOG.error(`-- [App Session Init] Failed. Error: ${(error as Error).message}`);
 
-/** When the request fails `authStatus` stays unset, and start-up continues without a user. */
-export const restoreUser = (): AppThunk<Promise<void>> => async (dispatch) => {
-  if (!(await getAuthToken())) {
-    dispatch(setUserState());
-    return;
-  }
+/** On failure `authStatus` stays unset, which makes `retryFailedRequests` run this again. */
+export const restoreUser = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const userBefore = selectUser(getState());
   try {
-    dispatch(setUserState(await fetchUser()));
+    const check = (await getAuthTokenOrThrow()) ? await fetchUser() : undefined;
+    // A sign-in, a sign-out or an overlapping check may have set the user meanwhile.
+    if (selectUser(getState()) === userBefore) dispatch(setUserState(check));
   } catch (error) {
     logFailure(error);
   }
@@ -58,7 +58,7 @@ export const initAppStateAction = appStateInit.implement(
         userRestored,
       ]);
       const { hubId, isHubIdValid, isHubChanged, hubState } = validation;
-      // Schedules and bundles need a time zone, which a failed lookup does not give.
+      // Schedules and bundles need a time zone, which a response without a hub does not give.
       const timeZone = hubState.timeZone ?? (isHubChanged ? undefined : stored?.timeZone);
       dispatch(updateHubState({ ...hubState, timeZone }));
       // Also empties the stored cart, so that `initializeCartSession` does not restore it.

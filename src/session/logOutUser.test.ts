@@ -1,11 +1,15 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { createGraphqlClient } from '@/api/client/graphqlClient';
+import { AddressesDocument, AppConfigDocument } from '@/api/operations.generated';
 import { setupStore } from '@/app/store';
 import { setCart } from '@/cart/cartSlice';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
+import { APP_VERSION } from '@/platform/constants';
 import { deviceProfiler } from '@/platform/services/deviceProfiler';
 import { updateHubState } from '@/state/hub/hubSlice';
 import { LOG } from '@/state/log/logger';
 import { setUserState } from '@/state/user/userSlice';
+import { openShop } from '@/testing/openShop';
 import { logOutUser } from './logOutUser';
 
 const deliveryAddress = { formattedAddress: 'Rua Augusta, 1500' };
@@ -51,4 +55,30 @@ test('a step that fails is reported as a failed sign-out', () => {
   });
   logOutUser();
   expect(events().at(-1)).toEqual(['trackSignOut', { Status: 'Fail' }]);
+});
+
+test('signing out empties the GraphQL cache and its stored copy, and seeds AppConfig again', async () => {
+  const server = await openShop({ customer: 'Ana' });
+  const client = await createGraphqlClient();
+  const cacheAddresses = () =>
+    client.query({ query: AddressesDocument, fetchPolicy: 'network-only' });
+  await cacheAddresses();
+  expect(client.readQuery({ query: AddressesDocument })).not.toBeNull();
+  localStorage.setItem('graphqlCache', JSON.stringify(client.extract()));
+
+  const delay = Promise.withResolvers<void>();
+  server.intercept('Addresses', async (_operation, forward) => {
+    const response = await forward();
+    await delay.promise;
+    return response;
+  });
+  const inFlight = cacheAddresses().catch(() => undefined);
+  await vi.waitFor(() => expect(server.variablesOf('Addresses')).toHaveLength(2));
+
+  logOutUser();
+  await vi.waitFor(() => expect(localStorage.getItem('graphqlCache')).toBeNull());
+  delay.resolve();
+  await inFlight;
+  expect(JSON.stringify(client.extract())).not.toContain('formattedAddress');
+  expect(client.readQuery({ query: AppConfigDocument })?.app?.version).toBe(APP_VERSION);
 });

@@ -1,5 +1,6 @@
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { clearChatServiceUser } from '@/analytics/chatService';
+import { clearGraphqlCache } from '@/api/client/graphqlClient';
 import { profileDevice } from '@/checkout/profileDevice';
 import { dispatch, getState } from '@/state/access';
 import { LOG } from '@/state/log/logger';
@@ -15,7 +16,8 @@ export function logOutUser(): void {
   try {
     AnalyticsService.trackLogout();
     void clearChatServiceUser();
-    clearCurrentUserData();
+    // Only once the token is gone, or mounted queries would refetch this customer's data.
+    void clearCurrentUserData().then(clearGraphqlCache);
     void CONFIG.clearUser();
     LOG.info(`User logged out with the user_id: ${selectUserId(getState())}`);
     dispatch(setUserState());

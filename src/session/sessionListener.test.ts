@@ -113,7 +113,7 @@ test('an inactive-hub lookup survives an edit of the address details, but not ne
     return store.getState().hub.inactiveHub.hubId;
   };
   expect(await addressChange({ aptNumber: '12' })).toBe('fetched');
-  expect(await addressChange({ lat: -23.5, lng: -46.6 })).toBe('there');
+  expect(await addressChange({ lat: -23.5, lng: -46.6 })).toBeUndefined();
 });
 
 test('the country of the address is chosen once', async () => {

@@ -9,11 +9,14 @@ import { createAppListener } from '@/state/access';
 import { AssortmentType } from '@/state/enums/serverEnumerations';
 import {
   selectCurrentAssortment,
+  selectDeliveryAddress,
   selectDeliveryAddressCountryCode,
+  selectHasCoordinates,
   selectHubForAppData,
+  selectHubId,
   selectIsTovuPlusModeSelected,
 } from '@/state/hub/hubSelectors';
-import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
+import { hasMoved, updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
 import { LOG } from '@/state/log/logger';
 import {
   selectAssortmentsEnabled,
@@ -29,7 +32,8 @@ import {
   updateFeatureFlags,
 } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
-import { fetchInactiveHubConfig } from './hubLookups';
+import { CONFIG } from './ConfigurationService';
+import { fetchInactiveHubConfig, refreshCurrentHub } from './hubLookups';
 import { fetchCountriesList } from './localeActions';
 
 export const sessionListener = createAppListener();
@@ -68,12 +72,35 @@ sessionListener.startListening({
   },
 });
 
+/** A move has reset the inactive hub, so it is looked up for the new address. */
+sessionListener.startListening({
+  actionCreator: updateHubState,
+  effect: (_action, { dispatch, getState, getOriginalState }) => {
+    const before = getOriginalState();
+    if (
+      selectHasCoordinates(before) &&
+      hasMoved(selectDeliveryAddress(before), selectDeliveryAddress(getState()))
+    ) {
+      void dispatch(fetchInactiveHubConfig());
+    }
+  },
+});
+
+/** A switch made before the inactive hub was known leaves no hub, so it is looked up now. */
+sessionListener.startListening({
+  actionCreator: updateCurrentAssortment,
+  effect: (_action, { dispatch, getState }) => {
+    if (!selectHubId(getState())) void dispatch(refreshCurrentHub());
+  },
+});
+
 /** Refreshes the inactive hub, then switches away from an assortment that the flags disable. */
 sessionListener.startListening({
   matcher: flagsChange,
   effect: async (_action, { dispatch, getState, getOriginalState }) => {
     const selected = selectCurrentAssortment(getOriginalState());
-    const isHubValid = selectIsHubIdValid(getState());
+    // The defaults, or the settings of the previous address, say nothing about this hub.
+    const canForce = selectIsHubIdValid(getState()) && !CONFIG.lacksHubSettings();
     const offered = selectAssortmentsEnabled(getState());
     const isPlusGone = selected === Plus && !offered.includes(Plus);
     const isCoreGone = selected === Core && offered.includes(Plus) && !offered.includes(Core);
@@ -81,7 +108,7 @@ sessionListener.startListening({
 
     // Another merge may have switched meanwhile: a second switch would swap the hubs back.
     const isStillSelected = selectCurrentAssortment(getState()) === selected;
-    if (!isHubValid || !isStillSelected || !(isPlusGone || isCoreGone)) return;
+    if (!canForce || !isStillSelected || !(isPlusGone || isCoreGone)) return;
     if (isPlusGone) dispatch(setShowSuperTovuUnavailableModal(true));
     dispatch(updateCurrentAssortment({ assortmentType: isPlusGone ? Core : Plus }));
   },

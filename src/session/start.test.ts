@@ -23,8 +23,9 @@ const storeAll = (values: Record<string, unknown>) =>
   );
 
 /** A cold start: fresh modules, with only the storage left from before. */
-async function startApp() {
+async function startApp(arrange?: () => Promise<void>) {
   vi.resetModules();
+  await arrange?.();
   const { store } = await import('@/app/store');
   const { createGraphqlClient } = await import('@/api/client/graphqlClient');
   const { initAppStateAction } = await import('./initAppState');
@@ -121,7 +122,7 @@ test.each([
   vi.spyOn(console, 'error').mockReturnValue();
   const { state } = await startApp();
   expect(state.hub).toMatchObject(appData);
-  expect(state.session.isHubIdValid).toBe(false);
+  expect(state.session.isHubIdValid).toBe(true);
   expect(state.cart.productsMap).toEqual(beans);
   expect(stored('appData')).toMatchObject(appData);
   expect(stored('cart')).toEqual(beans);
@@ -135,4 +136,17 @@ test('a slow user check does not block start-up and is applied when it arrives',
   });
   const { state } = await startApp();
   expect(state.user.id).toBe(id);
+});
+
+test('a sign-in provider that cannot be read does not end start-up', async () => {
+  storeAll({ appData: { hubId: HUB, deliveryAddress: AUGUSTA }, cart: beans });
+  const { state } = await startApp(async () => {
+    const { signInService } = await import('@/platform/services/signIn');
+    vi.spyOn(signInService, 'getProviderId').mockImplementation(() => {
+      throw new Error('Not configured');
+    });
+  });
+  expect(state.user.authStatus).toBe('NEW_USER');
+  expect(state.hub.hubId).toBe(HUB);
+  expect(state.cart.productsMap).toEqual(beans);
 });

@@ -1,4 +1,5 @@
 import {
+  didHubLookupFail,
   fetchHubByCoordinatesFromHubConfig,
   fetchHubDataVerificationFromHubConfig,
 } from '@/api/services/hub';
@@ -10,7 +11,7 @@ import { LOG } from '@/state/log/logger';
 interface HubValidation {
   /** The stored hub, or the one that now serves the address. */
   hubId?: string;
-  /** False when no hub serves the address, and when the lookup failed. */
+  /** False only after a response without a hub; a failed lookup leaves the stored hub valid. */
   isHubIdValid: boolean;
   isHubChanged: boolean;
   hubState: HubStateUpdate;
@@ -23,14 +24,20 @@ export async function validateAndUpdateHubData(
 ): Promise<HubValidation> {
   const { hubId, apiUrl, hubCurrencyCode, timeZone, inactiveHub, currentAssortment } = stored ?? {};
   const kept = { hubId, apiUrl, deliveryAddress, hubCurrencyCode, inactiveHub, currentAssortment };
-  if (!deliveryAddress?.lat || !deliveryAddress.lng) {
-    const hubState = { ...kept, timeZone };
-    return { hubId, isHubIdValid: true, isHubChanged: false, hubState };
-  }
+  const unchanged = {
+    hubId,
+    isHubIdValid: true,
+    isHubChanged: false,
+    hubState: { ...kept, timeZone },
+  };
+  if (!deliveryAddress?.lat || !deliveryAddress.lng) return unchanged;
 
   const { lat, lng, formattedAddress } = deliveryAddress;
   const assortment = currentAssortment === AssortmentType.Plus ? 'plus' : 'core';
-  const { id, state, ...found } = await fetchHubByCoordinatesFromHubConfig(lat, lng, assortment);
+  const lookup = await fetchHubByCoordinatesFromHubConfig(lat, lng, assortment);
+  if (didHubLookupFail(lookup)) return unchanged;
+
+  const { id, state, ...found } = lookup;
   const hubState = { ...kept, ...found, hubState: state };
   if (!id) {
     LOG.info(`the deliveryAddress ${formattedAddress} is not inside the hub anymore`);

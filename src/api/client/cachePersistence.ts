@@ -13,7 +13,7 @@ export async function restoreCache(cache: InMemoryCache): Promise<void> {
     if (copy) cache.restore(parseCopy(copy));
   } catch (error) {
     LOG.debug('Stored GraphQL cache dropped', error);
-    await dropCopy();
+    await dropStoredCache();
   }
 }
 
@@ -34,7 +34,7 @@ export function persistCacheInBackground(cache: InMemoryCache): void {
 async function persist(cache: InMemoryCache): Promise<void> {
   const copy = JSON.stringify(cache.extract());
   try {
-    if (copy.length > MAX_SIZE_CHARS) await dropCopy();
+    if (copy.length > MAX_SIZE_CHARS) await dropStoredCache();
     else await keyValueStore.set(STORAGE_KEY, copy);
     LOG.debug(`GraphQL cache of ${copy.length} characters`);
   } catch (error) {
@@ -42,4 +42,4 @@ async function persist(cache: InMemoryCache): Promise<void> {
   }
 }
 
-const dropCopy = () => keyValueStore.remove(STORAGE_KEY).catch(() => undefined);
+export const dropStoredCache = () => keyValueStore.remove(STORAGE_KEY).catch(() => undefined);

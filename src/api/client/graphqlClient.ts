@@ -5,8 +5,9 @@ import { OS_NAME } from '@/platform/device/device';
 import { LOG } from '@/state/log/logger';
 import { AppConfigDocument } from '../operations.generated';
 import { wemuCache } from './cache';
-import { persistCacheInBackground, restoreCache } from './cachePersistence';
+import { dropStoredCache, persistCacheInBackground, restoreCache } from './cachePersistence';
 import { createLinkChain } from './linkChain';
+import { restartQueriesInFlight } from './signOutLink';
 
 /** Undefined until `createGraphqlClient` has resolved. */
 export let graphqlClient: ApolloClient | undefined;
@@ -35,6 +36,17 @@ async function create(): Promise<ApolloClient> {
     enhancedClientAwareness: { transport: false },
   });
   return graphqlClient;
+}
+
+/**
+ * Empties the cache and its stored copy. Not by `clearStore`, which fails every request in flight
+ * and stops mounted queries from polling.
+ */
+export async function clearGraphqlCache(): Promise<void> {
+  restartQueriesInFlight();
+  await graphqlClient?.cache.reset();
+  initGraphqlClientCache();
+  await dropStoredCache();
 }
 
 /** Seeds `AppConfig` in the cache, replacing one restored from an older app version. */

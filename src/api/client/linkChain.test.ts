@@ -181,17 +181,17 @@ describe('failures', () => {
   });
 
   it('logs each GraphQL error once, without secrets, and does not retry', async () => {
-    respondWith({ data: null, errors: [{ message: 'No' }, { message: 'Never' }] });
+    respondWith({ data: null, errors: [{ message: 'No' }, { message: 'Invalid value "4111"' }] });
     const variables = {
       input: { nickname: 'Blue', adyenCard: { encryptedNumber: '4111' }, email: 'a@b.test' },
     };
     const operation = 'mutation Send($input: Input) { ok(input: $input) }';
     await expect(send(operation, { variables })).rejects.toThrow('No');
     const shown =
-      'variables:{"input":{"nickname":"Blue","adyenCard":"[hidden]","email":"[hidden]"}}';
+      'variables:{"input":{"nickname":"Blue","adyenCard":{"encryptedNumber":"[hidden]"},"email":"[hidden]"}}';
     expect(logged.warn.mock.calls).toEqual([
       [`[graphql error] operationName:Send message:No ${shown}`],
-      [`[graphql error] operationName:Send message:Never ${shown}`],
+      [`[graphql error] operationName:Send message:Invalid value "[hidden]" ${shown}`],
     ]);
     expect(transport).toHaveBeenCalledTimes(1);
   });

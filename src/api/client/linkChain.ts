@@ -7,12 +7,13 @@ import { buildSettings } from '@/platform/buildSettings';
 import { getState } from '@/state/access';
 import { selectApiUrl, selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
-import { redactedJson } from '@/state/log/redact';
+import { redactedJson, redactedMessage } from '@/state/log/redact';
 import { selectSessionId } from '@/state/session/sessionSelectors';
 import { getAuthToken } from '@/state/user/authToken';
 import { createDeduplicationLink } from './deduplicationLink';
 import { isForHubConfig } from './isForHubConfig';
 import { requestLoggerLink } from './requestLoggerLink';
+import { signOutLink } from './signOutLink';
 import { timeoutLink } from './timeoutLink';
 
 const MAX_ATTEMPTS = 3;
@@ -43,7 +44,7 @@ export function createLinkChain({ APP_BRAND, ENV, HUBCONFIG_URL } = buildSetting
   const errorLoggingLink = new ErrorLink(({ error, operation }) => {
     const warn = (kind: string, message: string) =>
       LOG.warn(
-        `[${kind} error] operationName:${operation.operationName} message:${message} variables:${redactedJson(operation.variables)}`,
+        `[${kind} error] operationName:${operation.operationName} message:${redactedMessage(String(message), operation.variables)} variables:${redactedJson(operation.variables)}`,
       );
     const isGraphqlError = CombinedGraphQLErrors.is(error);
     for (const { message } of isGraphqlError ? error.errors : errorsInBody(error)) {
@@ -82,6 +83,7 @@ export function createLinkChain({ APP_BRAND, ENV, HUBCONFIG_URL } = buildSetting
   });
 
   return ApolloLink.from([
+    signOutLink,
     retryLink,
     errorLoggingLink,
     timeoutLink,

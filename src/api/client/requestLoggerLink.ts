@@ -1,14 +1,19 @@
 import { ApolloLink } from '@apollo/client';
 import { tap } from 'rxjs';
 import { LOG } from '@/state/log/logger';
-import { redactedJson } from '@/state/log/redact';
+import { redactedJson, redactedMessage } from '@/state/log/redact';
 
 /** Logs each request and its response in development. */
 export const requestLoggerLink = new ApolloLink((operation, forward) => {
   const { operationName, variables } = operation;
   LOG.debug(`${operationName} sent ${redactedJson(variables)}`);
   return forward(operation).pipe(
-    tap((response) => LOG.debug(`${operationName} received ${redactedJson(shortened(response))}`)),
+    tap((response) => {
+      const json = redactedJson(shortened(response));
+      LOG.debug(
+        `${operationName} received ${response.errors ? redactedMessage(json, variables) : json}`,
+      );
+    }),
   );
 });
 

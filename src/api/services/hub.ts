@@ -12,7 +12,7 @@ import {
 } from '../operations.generated';
 import { runQuery } from './run';
 
-/** The hub that serves a point; no fields when none does or the lookup failed. */
+/** The hub that serves a point; every field is undefined when none does. */
 export interface HubLookupResult {
   id?: string;
   state?: HubState;
@@ -20,6 +20,9 @@ export interface HubLookupResult {
   timeZone?: string;
   hubConfiguration?: HubConfiguration;
 }
+
+/** A failed lookup returns an object without keys, unlike a response without a hub. */
+export const didHubLookupFail = (result: HubLookupResult): boolean => !('id' in result);
 
 /** The service has one hub for each assortment, "core" and "plus", at the same place. */
 const forAssortment = (assortment?: string) =>

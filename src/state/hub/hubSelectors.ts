@@ -26,6 +26,8 @@ export const selectAddressCoordinates = createSelector(
   ({ lat = '', lng = '' }) => ({ lat: String(lat), lng: String(lng) }),
 );
 export const selectDeliveryAddressLatLng = selectAddressCoordinates;
+export const selectHasCoordinates = ({ hub: { deliveryAddress } }: RootState) =>
+  Boolean(deliveryAddress.lat && deliveryAddress.lng);
 
 export const selectDeliveryConfiguration = (state: RootState) =>
   state.hub.deliveryConfiguration ?? noDeliveryConfiguration;

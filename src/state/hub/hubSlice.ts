@@ -65,12 +65,19 @@ const initialState: HubSliceState = {
   fetchInactiveHubConfigLoading: false,
 };
 
+/** Whether the address got other coordinates, and not just other details such as the apartment. */
+export const hasMoved = (from: DeliveryAddress, to: DeliveryAddress): boolean =>
+  from.lat !== to.lat || from.lng !== to.lng;
+
 export const hubSlice = createSlice({
   name: 'hub',
   initialState,
   reducers: {
-    /** Applies only truthy fields, so it cannot clear one. */
+    /** Applies only truthy fields, so it cannot clear one. A move resets `inactiveHub`. */
     updateHubState: (state, { payload }: PayloadAction<HubStateUpdate>) => {
+      if (payload.deliveryAddress && hasMoved(state.deliveryAddress, payload.deliveryAddress)) {
+        state.inactiveHub = {};
+      }
       const given = Object.entries(payload).filter(([, value]) => value);
       Object.assign(state, Object.fromEntries(given));
     },

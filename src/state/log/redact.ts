@@ -1,10 +1,14 @@
-/** Fields whose values no log may hold: sign-in codes, payment data, and who a customer is. */
+/** Fields whose values no log may hold: sign-in codes, payment data, and personal details. */
 const SECRET_FIELDS = new Set([
-  'adyenCard',
-  'adyenDigital',
+  'token',
+  'cardNumber',
+  'expiryMonth',
+  'expiryYear',
+  'securityCode',
+  'holderName',
+  'cardHolderName',
   'paymentEncryptedSecurityCode',
   'redirectResult',
-  'identificationData',
   'birthdate',
   'code',
   'phone',
@@ -13,18 +17,56 @@ const SECRET_FIELDS = new Set([
   'local_phone_number',
   'email',
 ]);
+/** Identity numbers keep their last four characters, by which support can match them. */
+const IDENTITY_FIELDS = new Set([
+  'identificationData',
+  'holderDocument',
+  'documentNumber',
+  'identityDocument',
+]);
 const MASK = '[hidden]';
+
+const isSecret = (field: string): boolean =>
+  SECRET_FIELDS.has(field) || IDENTITY_FIELDS.has(field) || field.startsWith('encrypted');
+
+function masked(field: string, value: unknown): string {
+  const keepsLastFour = IDENTITY_FIELDS.has(field) && typeof value === 'string' && value.length > 4;
+  return keepsLastFour ? value.slice(-4).padStart(value.length, '*') : MASK;
+}
 
 /** The value as JSON text, with the content of secret fields masked at any depth. */
 export function redactedJson(value: unknown): string {
   return (
     JSON.stringify(value, (field, member) =>
-      SECRET_FIELDS.has(field) && member ? MASK : member,
+      member && isSecret(field) ? masked(field, member) : member,
     ) ?? 'undefined'
   );
 }
 
-/** An error as JSON text; its own JSON would lack what it says. */
+/** Each secret string or number in `value`, with its masked form. */
+function secretsIn(value: unknown, secretField?: string): [secret: string, mask: string][] {
+  if (typeof value === 'string' || typeof value === 'number') {
+    return secretField && value ? [[String(value), masked(secretField, value)]] : [];
+  }
+  return Object.entries(value ?? {}).flatMap(([field, member]) =>
+    secretsIn(member, secretField ?? (isSecret(field) ? field : undefined)),
+  );
+}
+
+/** An error message with every secret of `variables` masked: servers quote the values they reject. */
+export function redactedMessage(message: string, variables: unknown): string {
+  return (
+    secretsIn(variables)
+      // Longest first, so that a secret that contains another is masked whole.
+      .sort(([a], [b]) => b.length - a.length)
+      .reduce((text, [secret, mask]) => {
+        const escaped = JSON.stringify(secret).slice(1, -1);
+        return text.split(escaped).join(mask).split(secret).join(mask);
+      }, message)
+  );
+}
+
+/** An error as JSON text; `JSON.stringify` alone would omit its message. */
 export function errorJson(error: unknown): string {
   const { message, ...details } = error as Error;
   return redactedJson({ message, ...details });
@@ -32,7 +74,7 @@ export function errorJson(error: unknown): string {
 
 /** A secret parameter up to its end; inside a carried link, "?", "&", "#" and "=" are encoded. */
 const SECRET_PARAMETER = new RegExp(
-  String.raw`((?:[?&#]|%(?:25)*(?:3F|26|23))(?:${[...SECRET_FIELDS].join('|')})(?:=|%(?:25)*3D))(?:(?!%(?:25)*(?:26|23))[^&#])+`,
+  String.raw`((?:[?&#]|%(?:25)*(?:3F|26|23))(?:${[...SECRET_FIELDS, ...IDENTITY_FIELDS].join('|')})(?:=|%(?:25)*3D))(?:(?!%(?:25)*(?:26|23))[^&#])+`,
   'gi',
 );
 

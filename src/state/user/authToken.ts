@@ -1,27 +1,38 @@
 import { signInService } from '@/platform/services/signIn';
 import { LOG } from '../log/logger';
 
-/** The token that requests are sent with; nothing when nobody is signed in. */
-export async function getAuthToken({ forceRefresh = false } = {}): Promise<string | undefined> {
+/** Undefined only when nobody is signed in; any other failure is logged and rejects. */
+export async function getAuthTokenOrThrow({ forceRefresh = false } = {}): Promise<
+  string | undefined
+> {
   try {
     return await signInService.getIdToken(forceRefresh);
   } catch (error) {
     const { code, message } = error as { code?: string; message?: string };
-    if (code !== 'auth/no-current-user') {
-      LOG.error(`Could not get the token from firebase. Error: ${message}`);
-    }
+    if (code === 'auth/no-current-user') return undefined;
+    LOG.error(`Could not get the token from firebase. Error: ${message}`);
+    throw error;
+  }
+}
+
+/** The token that requests are sent with; undefined when nobody is signed in or on failure. */
+export function getAuthToken(options?: { forceRefresh?: boolean }): Promise<string | undefined> {
+  return getAuthTokenOrThrow(options).catch(() => undefined);
+}
+
+/** The current user's sign-in provider, such as "phone"; undefined when it cannot be read. */
+export function getLoginTypeFromFirebase(): string | undefined {
+  try {
+    return signInService.getProviderId();
+  } catch (error) {
+    LOG.error(`Could not get the login type from firebase. Error: ${(error as Error).message}`);
     return undefined;
   }
 }
 
-/** The current user's sign-in provider, such as "phone". */
-export function getLoginTypeFromFirebase(): string | undefined {
-  return signInService.getProviderId();
-}
-
-/** Starts the sign-out and does not wait for it. */
-export function clearCurrentUserData(): void {
-  signInService
+/** Signs out of the sign-in service; a failure is logged and does not reject. */
+export function clearCurrentUserData(): Promise<void> {
+  return signInService
     .signOut()
     .catch((error) => LOG.error(`Could not sign out of firebase. Error: ${error.message}`));
 }

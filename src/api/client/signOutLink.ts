@@ -1,0 +1,22 @@
+import { ApolloLink } from '@apollo/client';
+import { Subject, startWith, switchMap, take } from 'rxjs';
+
+const signOuts = new Subject<void>();
+
+/** Drops the responses to the queries in flight and sends them again with the current token. */
+export const restartQueriesInFlight = (): void => signOuts.next();
+
+/** Keeps a response for the customer who signed out from reaching the emptied cache. */
+export const signOutLink = new ApolloLink((operation, forward) => {
+  if (operation.operationType !== 'query') return forward(operation);
+  const { headers } = operation.getContext();
+  return signOuts.pipe(
+    startWith(undefined),
+    switchMap(() => {
+      // Later links leave their headers in the context, the old token among them.
+      operation.setContext({ headers });
+      return forward(operation);
+    }),
+    take(1),
+  );
+});

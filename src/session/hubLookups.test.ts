@@ -1,0 +1,37 @@
+import { expect, test, vi } from 'vitest';
+import { AssortmentType } from '@/state/enums/serverEnumerations';
+import { selectHubId } from '@/state/hub/hubSelectors';
+import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
+import { openShop } from '@/testing/openShop';
+import { exampleAddress } from '../../server/testing/customers.ts';
+import { fetchInactiveHubConfig } from './hubLookups';
+import { validateAndUpdateHubData } from './validateHub';
+
+async function moveToMexicoCity() {
+  const { store } = await openShop();
+  await store.dispatch(fetchInactiveHubConfig());
+  expect(store.getState().hub.inactiveHub.hubId).toBe('hub-br-sao-paulo-plus');
+  const { hubId, hubState } = await validateAndUpdateHubData(
+    undefined,
+    exampleAddress('Mexico City'),
+  );
+  store.dispatch(updateHubState(hubState));
+  return { store, hubId };
+}
+
+test('a move forgets the inactive hub and looks it up for the new address', async () => {
+  const { store, hubId } = await moveToMexicoCity();
+  expect(store.getState().hub.inactiveHub).toEqual({});
+  await vi.waitFor(() => expect(store.getState().hub.inactiveHub.hubId).toBe(`${hubId}-plus`));
+});
+
+test('a switch right after a move gets the hub of the new address', async () => {
+  const { store, hubId } = await moveToMexicoCity();
+  store.dispatch(updateCurrentAssortment({ assortmentType: AssortmentType.Plus }));
+  expect(selectHubId(store.getState())).toBe('');
+  await vi.waitFor(() => expect(selectHubId(store.getState())).toBe(`${hubId}-plus`));
+  expect(store.getState().hub).toMatchObject({
+    timeZone: 'America/Mexico_City',
+    inactiveHub: { hubId },
+  });
+});

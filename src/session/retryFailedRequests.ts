@@ -1,0 +1,41 @@
+import { ignoreFailure } from '@/lib/ignoreFailure';
+import type { AppThunk } from '@/state/access';
+import {
+  selectFetchInactiveHubConfigLoading,
+  selectHasCoordinates,
+  selectHubId,
+  selectHubState,
+  selectInactiveHub,
+} from '@/state/hub/hubSelectors';
+import type { RootState } from '@/state/rootState';
+import { selectCountries, selectIsHubIdValid } from '@/state/session/sessionSelectors';
+import { selectUser } from '@/state/user/userSelectors';
+import { CONFIG } from './ConfigurationService';
+import { fetchInactiveHubConfig, refreshCurrentHub } from './hubLookups';
+import { restoreUser } from './initAppState';
+import { fetchCountriesList } from './localeActions';
+
+/** `hubState` is not persisted, so it is set only once a lookup has found the hub in this run. */
+const isCurrentHubMissing = (state: RootState): boolean =>
+  selectHasCoordinates(state) &&
+  selectIsHubIdValid(state) &&
+  !(selectHubId(state) && selectHubState(state));
+
+/** An empty `hubId` is a response: no hub of that assortment serves the address. */
+const isInactiveHubMissing = (state: RootState): boolean =>
+  selectHasCoordinates(state) &&
+  selectInactiveHub(state).hubId === undefined &&
+  !selectFetchInactiveHubConfigLoading(state);
+
+/** Requests the session data that is still missing after a failure; returns whether any was. */
+export const retryFailedRequests = (): AppThunk<boolean> => (dispatch, getState) => {
+  const state = getState();
+  const requests: Promise<unknown>[] = [];
+  if (!selectUser(state).authStatus) requests.push(dispatch(restoreUser()));
+  if (isCurrentHubMissing(state)) requests.push(dispatch(refreshCurrentHub()));
+  if (isInactiveHubMissing(state)) requests.push(dispatch(fetchInactiveHubConfig()));
+  if (CONFIG.hasHubRequestFailed()) requests.push(CONFIG.refetch());
+  if (!selectCountries(state).length) requests.push(dispatch(fetchCountriesList()));
+  requests.forEach(ignoreFailure);
+  return requests.length > 0;
+};

@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest';
+import { redactedJson, redactedMessage } from './redact';
+
+test.each([
+  ['identificationData', '52998224725', '*******4725'],
+  ['holderDocument', '52998224725', '*******4725'],
+  ['documentNumber', '1234', '[hidden]'],
+  ['identityDocument', '529.982.247-25', '**********7-25'],
+  ['token', '{"signature":"MEUC"}', '[hidden]'],
+  ['encryptedSecurityCode', 'eyJhbGci', '[hidden]'],
+  ['paymentEncryptedSecurityCode', 'eyJhbGci', '[hidden]'],
+  ['redirectResult', 'X6Xt+f/Q==', '[hidden]'],
+  ['birthdate', '1990-04-12', '[hidden]'],
+  ['nickname', 'Blue', 'Blue'],
+])(
+  '%s %j is logged as %j, in variables and in a message that quotes them',
+  (field, value, logged) => {
+    const variables = { input: [{ [field]: value }] };
+    expect(JSON.parse(redactedJson(variables))).toEqual({ input: [{ [field]: logged }] });
+    expect(redactedMessage(`Bad ${value} in ${JSON.stringify(value)}`, variables)).toBe(
+      `Bad ${logged} in "${logged}"`,
+    );
+  },
+);
+
+test('a secret that contains another is masked whole', () => {
+  const variables = { code: 1234, phone: { number: '+5511991234000' } };
+  expect(redactedMessage('+5511991234000 rejected 1234', variables)).toBe(
+    '[hidden] rejected [hidden]',
+  );
+});
