@@ -3,6 +3,7 @@ import { type DocumentNode, getOperationAST, print } from 'graphql';
 import { expect, test } from 'vitest';
 import * as operations from '@/api/operations.generated';
 import { createAsk } from '../testing/ask.ts';
+import { shippingAddresses } from '../testing/orders.ts';
 import { createWorld } from '../world/world.ts';
 
 const hubId = 'hub-br-sao-paulo';
@@ -34,7 +35,7 @@ async function addOrder(): Promise<string> {
     mutation ($lines: [ProductInput]!) {
       addOrder(
         products: $lines
-        shippingAddress: { address1: "Rua Oscar Freire, 900" }
+        shippingAddress: ${shippingAddresses.BR}
         hubAddress: {}
         order: { hubId: "${hubId}" }
       ) { order { id } }

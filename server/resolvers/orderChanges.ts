@@ -1,9 +1,12 @@
+import { isDeepStrictEqual } from 'node:util';
 import { GraphQLError } from 'graphql';
 import type { Resolvers } from '../http/graphql.ts';
+import { isValidCpf } from '../rules/identity.ts';
 import { type Order, billOf, personOf } from '../world/orders.ts';
-import { findOpenOrder } from '../world/ownOrders.ts';
+import { findOpenOrder, findOwnOrder } from '../world/ownOrders.ts';
+import { hasWalletAt } from '../world/people.ts';
 import { hubOf } from '../world/shop.ts';
-import { isAvailable, slotsOf } from '../world/slots.ts';
+import { holdSlot } from '../world/slots.ts';
 import type { World } from '../world/world.ts';
 import type { ServerContext } from './context.ts';
 import { toOrderResponse } from './orderRecords.ts';
@@ -67,15 +70,43 @@ function useDeliveryToken(order: Order, _args: object, world: World) {
 }
 
 function schedule(order: Order, { payload }: { payload: { slotId?: string } }, world: World) {
-  const slot = slotsOf(world, hubOf(world, order.hubId)).find(({ id }) => id === payload.slotId);
-  if (!slot || (!isAvailable(world, slot) && order.slot?.id !== slot.id)) {
+  if (!holdSlot(world, order, payload.slotId)) {
     throw new GraphQLError(`The delivery slot "${payload.slotId ?? ''}" is not available`);
   }
-  order.slot = slot;
+}
+
+function setWalletUse(order: Order, { useRefundWallet }: { useRefundWallet: boolean }, world: World) {
+  if (useRefundWallet && !hasWalletAt(personOf(world, order), hubOf(world, order.hubId))) {
+    throw new GraphQLError('The wallet credit is in another currency');
+  }
+  order.usesWallet = useRefundWallet;
+}
+
+function setTaxDetails(order: Order, details: NonNullable<Order['taxDetails']>) {
+  const { entityType, idType, identificationData } = details;
+  if (idType === 'cpf' ? !isValidCpf(identificationData) : !identificationData.trim()) {
+    throw new GraphQLError('The document number is not valid');
+  }
+  order.taxDetails = { entityType, idType, identificationData };
 }
 
 interface AttributeArgs {
+  orderId?: string;
   attributes?: ({ name: string; value?: string | null } | null)[] | null;
+}
+
+/** The app sends its delivery notes again on every retry of checkout, even once the order is placed. */
+function addAttributes(_parent: unknown, args: AttributeArgs, context: ServerContext) {
+  const order = findOwnOrder(context, args.orderId);
+  const values = new Map(order.attributes.map(({ name, value }) => [name, value]));
+  for (const attribute of args.attributes ?? []) {
+    if (attribute) values.set(attribute.name, attribute.value ?? '');
+  }
+  const attributes = [...values].map(([name, value]) => ({ name, value }));
+  if (!isDeepStrictEqual(attributes, order.attributes)) {
+    findOpenOrder(context, order.id).attributes = attributes;
+  }
+  return toOrderResponse(context.world, order);
 }
 
 export const orderChangeResolvers: Resolvers = {
@@ -93,20 +124,9 @@ export const orderChangeResolvers: Resolvers = {
     removeFreeDeliveryToken: orderMutation((order) => {
       order.usesDeliveryToken = false;
     }),
-    useRefundWallet: orderMutation((order, { useRefundWallet }: { useRefundWallet: boolean }) => {
-      order.usesWallet = useRefundWallet;
-    }),
-    updateTaxDetails: orderMutation((order, details: NonNullable<Order['taxDetails']>) => {
-      const { entityType, idType, identificationData } = details;
-      order.taxDetails = { entityType, idType, identificationData };
-    }),
-    addAttributes: orderMutation((order, { attributes }: AttributeArgs) => {
-      const values = new Map(order.attributes.map(({ name, value }) => [name, value]));
-      for (const attribute of attributes ?? []) {
-        if (attribute) values.set(attribute.name, attribute.value ?? '');
-      }
-      order.attributes = [...values].map(([name, value]) => ({ name, value }));
-    }),
+    useRefundWallet: orderMutation(setWalletUse),
+    updateTaxDetails: orderMutation(setTaxDetails),
+    addAttributes,
     setInstantDelivery: orderMutation((order) => {
       order.slot = undefined;
     }),

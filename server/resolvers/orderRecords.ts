@@ -2,8 +2,9 @@ import { toCents, toDecimalText } from '../rules/money.ts';
 import { statusTexts } from '../rules/orderStages.ts';
 import { POINT_VALUE } from '../rules/orderTotals.ts';
 import { MINUTE_MS } from '../world/clock.ts';
-import { type Bill, type Order, billOf, personOf } from '../world/orders.ts';
-import { hubOf, productOf } from '../world/shop.ts';
+import { type Bill, type Order, billOf, offerInOrder, personOf } from '../world/orders.ts';
+import { walletBalanceAt } from '../world/people.ts';
+import { hubOf } from '../world/shop.ts';
 import type { World } from '../world/world.ts';
 
 const textsOf = ({ stage, payment }: Order) => statusTexts(stage, Boolean(payment?.isAtDoor));
@@ -29,7 +30,7 @@ function linesOf(world: World, order: Order, { cart }: Bill) {
     else lines.set(key, entry);
   }
   return [...lines].map(([id, { isGift, ...line }]) => {
-    const offer = productOf(world, order.hubId, line.sku);
+    const offer = offerInOrder(world, order, line.sku);
     const unitPrice = isGift ? 0 : (offer?.amount ?? 0);
     return {
       ...line,
@@ -97,7 +98,7 @@ export function toOrderRecord(world: World, order: Order) {
     },
     taxDetails: order.taxDetails,
     currency: hub.currencyCode,
-    refundWalletBalance: toDecimalText(person.refundWallet),
+    refundWalletBalance: toDecimalText(walletBalanceAt(person, hub)),
     refundWalletPayment: toDecimalText(bill.walletPayment),
     cashPayment: toDecimalText(bill.cashPayment),
     subtotalPrice: toDecimalText(bill.subtotal),

@@ -1,6 +1,7 @@
 // @vitest-environment node
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { createAsk } from '../testing/ask.ts';
+import { shippingAddresses } from '../testing/orders.ts';
 import { stockShelf } from '../testing/shelf.ts';
 import { abortOrder } from '../world/orderLifecycle.ts';
 import type { Person } from '../world/people.ts';
@@ -14,7 +15,7 @@ const ADD_ORDER = /* GraphQL */ `
     addOrder(
       products: $products
       voucher: $voucher
-      shippingAddress: { address1: "Rua Oscar Freire, 900" }
+      shippingAddress: ${shippingAddresses.BR}
       hubAddress: {}
       order: { hubId: "${hubId}" }
     ) {
@@ -26,7 +27,7 @@ const ADD_ORDER = /* GraphQL */ `
 
 const PAY = /* GraphQL */ `
   mutation ($orderId: ID!, $method: Int!) {
-    initiateTovuPayment(payload: { orderId: $orderId, paymentMethodId: $method }) {
+    initiateTovuPayment(payload: { orderId: $orderId, paymentMethodId: $method, paymentEncryptedSecurityCode: "encrypted" }) {
       status
     }
   }
@@ -184,7 +185,7 @@ describe('invalid requests are refused', () => {
     ['setTip(orderId: $id, tipAmount: "0x10")', 'no amount for a tip'],
     ['setTip(orderId: $id, tipOption: "99")', 'not offered'],
     ['setScheduledDelivery(payload: { orderId: $id, slotId: "x" })', 'not available'],
-    ['updateStatus(orderId: $id, status: PAID)', 'not paid by saying so'],
+    ['updateStatus(orderId: $id, status: PAID)', 'total of 0'],
     ['addVoucher(orderId: $id, voucherCode: "VERAO")', '"title":"CouponExpired"'],
     ['addVoucher(orderId: $id, voucherCode: null)', '"title":"CouponNotFound"'],
   ])('%s', async (field, reason) => {
@@ -258,7 +259,7 @@ describe('invalid requests are refused', () => {
   test('a change of an order that is placed', async () => {
     const { id } = await addOrder([{ sku: 'coffee', quantity: 1 }]);
     await ask(PAY, { orderId: id, method: 5001 });
-    const { errors } = await ask(PAY, { orderId: id, method: 5001 });
+    const { errors } = await ask('mutation ($id: ID!) { setTip(orderId: $id, tipAmount: "5") { status } }', { id });
     expect(errors?.[0]?.message).toContain('can no longer change');
   });
 });

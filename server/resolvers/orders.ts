@@ -2,11 +2,12 @@ import { GraphQLError } from 'graphql';
 import type { Resolvers } from '../http/graphql.ts';
 import { DAY_MS, nowOf } from '../world/clock.ts';
 import { type OrderAddress, fitToStock, makeOrder } from '../world/orders.ts';
-import { findOpenOrder, findOwnOrder, hasOrdered, ordersOf } from '../world/ownOrders.ts';
+import { findOwnOrder, findUncancelledOrder, hasOrdered, ordersOf } from '../world/ownOrders.ts';
 import { signedInPerson } from '../world/people.ts';
-import { hubOf } from '../world/shop.ts';
-import { cutOffOf, isAvailable, slotsOf } from '../world/slots.ts';
+import { type Hub, hubOf } from '../world/shop.ts';
+import { cutOffOf, holdSlot, isAvailable, slotsOf } from '../world/slots.ts';
 import { toUnits } from '../world/units.ts';
+import { type World, findHub } from '../world/world.ts';
 import {
   isoText,
   toHistoryRecord,
@@ -25,6 +26,15 @@ interface NewOrderInput {
 interface HistoryInput {
   first?: number | null;
   filter?: { status?: string | null; lastNrOfDays?: number | null } | null;
+}
+
+function checkAddress(world: World, hub: Hub, { address1, latitude, longitude }: OrderAddress) {
+  if (!address1?.trim() || !latitude || !longitude) {
+    throw new GraphQLError('An order needs a delivery address with its coordinates');
+  }
+  if (findHub(world, [Number(latitude), Number(longitude)], hub.assortment) !== hub) {
+    throw new GraphQLError("The address is outside the store's delivery area");
+  }
 }
 
 export const orderResolvers: Resolvers = {
@@ -63,9 +73,13 @@ export const orderResolvers: Resolvers = {
   Mutation: {
     addOrder: (_parent, input: NewOrderInput, context) => {
       const { world } = context;
+      const person = signedInPerson(context);
+      if (!person.profile) throw new GraphQLError('Complete the profile first');
+      const hub = hubOf(world, input.order.hubId);
+      checkAddress(world, hub, input.shippingAddress);
       const order = makeOrder(world, {
-        personId: signedInPerson(context).id,
-        hubId: hubOf(world, input.order.hubId).id,
+        personId: person.id,
+        hubId: hub.id,
         appVersion: input.order.appVersion ?? '',
         shippingAddress: input.shippingAddress,
         units: toUnits(input.products).map(({ sku, bundleId }) => ({ sku, bundleId })),
@@ -73,14 +87,16 @@ export const orderResolvers: Resolvers = {
       });
       // The app searches the error message for this text.
       if (!fitToStock(world, order)) throw new GraphQLError('ORDER_WITHOUT_PRODUCTS');
+      for (const earlier of ordersOf(world, person.id)) earlier.slotHeldUntil = undefined;
       world.orders.set(order.id, order);
       return toOrderResponse(world, order);
     },
     validateOrder: (_parent, { orderId }: { orderId?: string }, context) => {
       const { world } = context;
-      const order = findOpenOrder(context, orderId);
+      const order = findUncancelledOrder(context, orderId);
+      if (order.payment) return toOrderResponse(world, order);
       fitToStock(world, order);
-      if (!order.slot || nowOf(world) < cutOffOf(order.slot)) return toOrderResponse(world, order);
+      if (!order.slot || holdSlot(world, order, order.slot.id)) return toOrderResponse(world, order);
       order.slot = undefined;
       return toOrderResponse(world, order, 'SLOT_UNAVAILABLE');
     },

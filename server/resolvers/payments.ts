@@ -3,40 +3,17 @@ import type { Resolvers } from '../http/graphql.ts';
 import { MINUTE_MS, nowOf } from '../world/clock.ts';
 import { abortOrder, advanceOrder, startPayment } from '../world/orderLifecycle.ts';
 import { type Order, type Payment, billOf } from '../world/orders.ts';
-import { findOpenOrder, findOwnOrder } from '../world/ownOrders.ts';
+import { findOpenOrder, findOwnOrder, findUncancelledOrder } from '../world/ownOrders.ts';
+import { type PaymentMethodInput, addPaymentMethod, findUsableMethod, removePaymentMethod } from '../world/paymentMethods.ts';
 import { type StoredPaymentMethod, countryOf, signedInPerson } from '../world/people.ts';
+import { hubOf } from '../world/shop.ts';
 import type { World } from '../world/world.ts';
 import type { ServerContext } from './context.ts';
 import { isoText, toOrderResponse } from './orderRecords.ts';
 
-interface PaymentMethodInput {
-  nickname?: string | null;
-  adyenCard?: { encryptedNumber: string; holderName?: string | null } | null;
-  adyenDigital?: { kind: string; token: string } | null;
-  starkBankPix?: { execute: boolean } | null;
-  adyenClickToPay?: { execute: boolean } | null;
-}
+const FREE_METHOD = '0_Amount';
 
-/** A card's number is encrypted for the payment service, so its last digits are made up here. */
-function toPaymentMethod(input: PaymentMethodInput, id: string): StoredPaymentMethod {
-  const { nickname, adyenCard, adyenDigital, starkBankPix, adyenClickToPay } = input;
-  const plain = { id, nickname: nickname ?? '', brand: '', lastFour: '' };
-  if (adyenCard) return { ...plain, kind: 'card', name: 'Visa', brand: 'visa', lastFour: id };
-  if (adyenDigital?.token) return { ...plain, kind: 'wallet', name: adyenDigital.kind };
-  if (starkBankPix?.execute) return { ...plain, kind: 'pix', name: 'PIX' };
-  if (adyenClickToPay?.execute) return { ...plain, kind: 'clickToPay', name: 'Click to Pay' };
-  throw new GraphQLError('Name one payment method: a card, a wallet, PIX or Click to Pay');
-}
-
-const toMethodRecord = ({ id, nickname, name, kind, brand, lastFour }: StoredPaymentMethod) => ({
-  id,
-  nickname,
-  name,
-  type: kind,
-  brand,
-  lastFour,
-  requestSecurityCode: kind === 'card',
-});
+const toMethodRecord = ({ kind, ...method }: StoredPaymentMethod) => ({ ...method, type: kind });
 
 /** PIX codes and Click to Pay wait for the customer; cards and wallets complete without them. */
 function toPayment(world: World, { kind, name, lastFour }: StoredPaymentMethod): Payment {
@@ -57,23 +34,33 @@ interface InitiationInput {
 
 /** Places an order for which the customer has nothing left to pay. */
 function placeFree(world: World, order: Order): void {
-  startPayment(world, order, { method: '0_Amount', provider: '' });
+  startPayment(world, order, { method: FREE_METHOD, provider: '' });
   advanceOrder(world, order);
 }
 
-function pay(payload: InitiationInput, context: ServerContext): string {
+function pay(payload: InitiationInput, context: ServerContext): Payment | undefined {
   const { world } = context;
-  const order = findOpenOrder(context, payload.orderId);
+  const order = findUncancelledOrder(context, payload.orderId);
+  if (order.payment) return order.payment;
   if (billOf(world, order).cashPayment === 0) {
     placeFree(world, order);
-    return 'PAID';
+    return order.payment;
   }
-  const methods = signedInPerson(context).paymentMethods;
-  const method = methods.find(({ id }) => Number(id) === payload.paymentMethodId);
-  if (!method) throw new GraphQLError(`There is no payment method ${payload.paymentMethodId}`);
-  if (!world.acceptsPayments) return 'FAILED';
+  const person = signedInPerson(context);
+  const { paymentMethodId, paymentEncryptedSecurityCode: code } = payload;
+  const method = findUsableMethod(person, hubOf(world, order.hubId), paymentMethodId, code);
+  if (!world.acceptsPayments) return undefined;
   startPayment(world, order, toPayment(world, method));
-  return paymentStatusOf(order);
+  // A wallet's token authorises one payment.
+  if (method.kind === 'wallet') removePaymentMethod(world, person, method.id);
+  return order.payment;
+}
+
+/** Depends only on the payment, so that a repeated request gets the same response. */
+function initiationStatusOf(payment?: Payment): string {
+  if (!payment) return 'FAILED';
+  if (payment.method === FREE_METHOD) return 'PAID';
+  return payment.payBefore ? 'WAITING' : 'PENDING';
 }
 
 /** The value of `paymentStatus` for an order. */
@@ -81,7 +68,7 @@ function paymentStatusOf({ stage, payment }: Order): string {
   if (stage === 'paymentFailed') return 'FAILED';
   if (!payment) return 'INITIATED';
   if (stage !== 'paymentPending') return 'PAID';
-  return payment.payBefore ? 'WAITING' : 'PENDING';
+  return initiationStatusOf(payment);
 }
 
 export const paymentResolvers: Resolvers = {
@@ -127,43 +114,35 @@ export const paymentResolvers: Resolvers = {
     },
   },
   Mutation: {
-    addPaymentMethod: (_parent, { request }: { request: PaymentMethodInput }, context) => {
-      const { world } = context;
-      const known = [...world.people.values()].flatMap(({ paymentMethods }) => paymentMethods);
-      const id = String(1 + Math.max(5000, ...known.map((method) => Number(method.id))));
-      const method = toPaymentMethod(request, id);
-      signedInPerson(context).paymentMethods.push(method);
-      return toMethodRecord(method);
-    },
+    addPaymentMethod: (_parent, { request }: { request: PaymentMethodInput }, context) =>
+      toMethodRecord(addPaymentMethod(context.world, signedInPerson(context), request)),
     deleteStoredCard: (_parent, { request }: { request: { paymentId: string } }, context) => {
-      const person = signedInPerson(context);
-      const others = person.paymentMethods.filter(({ id }) => id !== request.paymentId);
-      if (others.length === person.paymentMethods.length) {
-        throw new GraphQLError(`There is no card "${request.paymentId}"`);
-      }
-      person.paymentMethods = others;
+      removePaymentMethod(context.world, signedInPerson(context), request.paymentId);
       return true;
     },
     initiateTovuPayment: (_parent, { payload }: { payload: InitiationInput }, context) => ({
       id: payload.orderId,
-      status: pay(payload, context),
+      status: initiationStatusOf(pay(payload, context)),
     }),
     updateStatus: (_parent, { orderId, status }: { orderId: string; status: string }, context) => {
       const { world } = context;
-      const order = findOpenOrder(context, orderId);
-      const { cashPayment } = billOf(world, order);
-      if (status !== 'PAID' || cashPayment > 0) {
-        throw new GraphQLError(`An order of ${cashPayment} is not paid by saying so`);
+      const order = findUncancelledOrder(context, orderId);
+      const { total } = billOf(world, order);
+      if (status !== 'PAID' || total > 0) {
+        throw new GraphQLError('Only an order with a total of 0 can be marked as paid');
       }
-      placeFree(world, order);
+      if (!order.payment) placeFree(world, order);
       return toOrderResponse(world, order);
     },
     submitAdditionalDetails: (
       _parent,
-      { payload }: { payload?: { orderId: string } | null },
+      { payload }: { payload?: { orderId: string; details: { redirectResult: string } } | null },
       context,
     ) => {
-      const order = findOwnOrder(context, payload?.orderId);
+      const order = findUncancelledOrder(context, payload?.orderId);
+      if (!payload?.details.redirectResult.trim()) {
+ throw new GraphQLError('The redirect result is empty');
+}
       if (order.payment?.provider !== 'adyen') {
         throw new GraphQLError('No card payment of this order is under way');
       }

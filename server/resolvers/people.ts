@@ -1,8 +1,11 @@
 import { GraphQLError } from 'graphql';
 import type { Resolvers } from '../http/graphql.ts';
+import { parseBirthdate } from '../rules/identity.ts';
 import { countries } from '../seeds/countries.ts';
+import { nowOf } from '../world/clock.ts';
 import { hasOrdered } from '../world/ownOrders.ts';
 import { type Person, type Profile, profileIdOf, signedInPerson } from '../world/people.ts';
+import type { World } from '../world/world.ts';
 
 const MAX_ADDRESSES = 10;
 
@@ -28,15 +31,17 @@ function toUser({ id, phoneNumber, profile }: Person) {
   };
 }
 
-/** The app sends both formats: "14/03/1991" or "1991-03-14". */
-const BIRTHDATE = /^(\d{2}\/\d{2}\/\d{4}|\d{4}-\d{2}-\d{2})$/;
+function checkBirthdate(world: World, text: string): void {
+  const date = parseBirthdate(text);
+  if (!date || date.getTime() > nowOf(world)) {
+    throw new GraphQLError(`"${text}" is no date of birth: write a past date such as 14/03/1991`);
+  }
+}
 
 /** Updates the fields that are not blank; throws for a customer without a profile. */
-function updateProfile(person: Person, changes: Partial<Record<keyof Profile, string | null>>) {
+function updateProfile(world: World, person: Person, changes: Partial<Record<keyof Profile, string | null>>) {
   if (!person.profile) throw new GraphQLError('Complete the profile first');
-  if (changes.birthdate && !BIRTHDATE.test(changes.birthdate)) {
-    throw new GraphQLError(`"${changes.birthdate}" is no date of birth: write it as 14/03/1991`);
-  }
+  if (changes.birthdate) checkBirthdate(world, changes.birthdate);
   for (const [field, value] of Object.entries(changes)) {
     if (value?.trim()) Object.assign(person.profile, { [field]: value.trim() });
   }
@@ -72,12 +77,12 @@ export const peopleResolvers: Resolvers = {
   },
   Mutation: {
     updateUser: (_parent, { payload }: { payload: Record<string, string | null> }, context) =>
-      updateProfile(signedInPerson(context), {
+      updateProfile(context.world, signedInPerson(context), {
         firstName: payload.first_name,
         lastName: payload.last_name,
         birthdate: payload.birthdate,
       }),
     updateUserBirthdate: (_parent, { birthdate }: { birthdate: string }, context) =>
-      updateProfile(signedInPerson(context), { birthdate }),
+      updateProfile(context.world, signedInPerson(context), { birthdate }),
   },
 };

@@ -62,6 +62,7 @@ function addPastOrder(world: World, person: Person, hubId: string, daysAgo: numb
 export function seedActivity(base: Omit<World, keyof Activity>): Activity {
   const people = seedPeople();
   const [ana, , sofia] = people.values();
+  const methodIds = people.values().flatMap((person) => person.paymentMethods.map(({ id }) => Number(id)));
   const activity: Activity = {
     people,
     sentCodes: new Map(),
@@ -69,6 +70,9 @@ export function seedActivity(base: Omit<World, keyof Activity>): Activity {
     textMessages: [],
     vouchers: seedVouchers(nowOf(base), ana?.id),
     orders: new Map(),
+    lastPaymentMethodId: Math.max(...methodIds),
+    removedPaymentMethods: new Map(),
+    usedWalletTokens: new Set(),
     toggles: seedToggles(),
     acceptsPayments: true,
     isOnline: true,

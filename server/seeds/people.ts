@@ -56,6 +56,7 @@ const people: Person[] = [
         name: 'Visa',
         brand: 'visa',
         lastFour: '4242',
+requestSecurityCode: true,
       },
       {
         id: '5002',
@@ -64,6 +65,7 @@ const people: Person[] = [
         name: 'Mastercard',
         brand: 'mc',
         lastFour: '5100',
+requestSecurityCode: true,
       },
     ],
     points: 1250,
@@ -114,6 +116,7 @@ const people: Person[] = [
         name: 'Mastercard',
         brand: 'mc',
         lastFour: '0008',
+requestSecurityCode: true,
       },
     ],
     points: 900,

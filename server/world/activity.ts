@@ -3,7 +3,7 @@ import type { SentCode, Session, TextMessage } from '../http/signIn.ts';
 import type { Toggles } from '../http/toggles.ts';
 import type { Voucher } from '../rules/vouchers.ts';
 import type { Orders } from './orders.ts';
-import type { People } from './people.ts';
+import type { People, Person } from './people.ts';
 
 /** The state that changes as the shop is used: customers, sessions, orders and the controls. */
 export interface Activity {
@@ -15,6 +15,11 @@ export interface Activity {
   textMessages: TextMessage[];
   vouchers: Map<Voucher['code'], Voucher>;
   orders: Orders;
+  /** Only grows, so that the id of a deleted card is never reused. */
+  lastPaymentMethodId: number;
+  /** The former owner, by payment method id. */
+  removedPaymentMethods: Map<string, Person['id']>;
+  usedWalletTokens: Set<string>;
   toggles: Toggles;
   /** When false, every payment is declined. */
   acceptsPayments: boolean;

@@ -1,10 +1,12 @@
 import { GraphQLError } from 'graphql';
+import { isMinor } from '../rules/identity.ts';
 import { type OrderStage, nextStage, stageSeconds } from '../rules/orderStages.ts';
 import { SECOND_MS, nowOf } from './clock.ts';
 import { isHubOpen } from './openingHours.ts';
 import { type Bill, type Order, type Payment, billOf, personOf, unitsInStock } from './orders.ts';
+import { hasWalletAt } from './people.ts';
 import { hubOf, productOf } from './shop.ts';
-import { cutOffOf } from './slots.ts';
+import { findSlotFor } from './slots.ts';
 import type { World } from './world.ts';
 
 /** Deducts (`direction` 1) or restores (-1) stock, points, tokens, wallet credit and voucher uses. */
@@ -22,14 +24,31 @@ function applyDeductions(world: World, order: Order, bill: Bill, direction: 1 | 
   if (voucher) voucher.usesLeft -= direction;
 }
 
-/** Freezes the order's bill and reserves its stock and discounts. */
-export function startPayment(world: World, order: Order, payment: Payment): void {
-  if (!order.slot && !isHubOpen(hubOf(world, order.hubId), nowOf(world))) {
+function checkDelivery(world: World, order: Order): void {
+  const hub = hubOf(world, order.hubId);
+  if (order.slot) {
+    if (findSlotFor(world, order, order.slot.id)) return;
+    throw new GraphQLError('The delivery slot is full or too soon: choose another');
+  }
+  if (hub.assortment === 'plus') {
+    throw new GraphQLError('This store only makes scheduled deliveries: choose a delivery slot');
+  }
+  if (!isHubOpen(hub, nowOf(world))) {
     throw new GraphQLError('The store is closed: choose a delivery slot');
   }
-  if (order.slot && nowOf(world) >= cutOffOf(order.slot)) {
-    throw new GraphQLError('It is too late for the delivery slot: choose another');
+}
+
+function checkAge(world: World, order: Order): void {
+  const hasAlcohol = order.units.some(({ sku }) => world.products.get(sku)?.alcohol);
+  if (hasAlcohol && isMinor(personOf(world, order).profile?.birthdate ?? '', nowOf(world))) {
+    throw new GraphQLError('Alcohol is not sold to customers under 18');
   }
+}
+
+/** Freezes the order's bill and reserves its stock and discounts. */
+export function startPayment(world: World, order: Order, payment: Payment): void {
+  checkDelivery(world, order);
+  checkAge(world, order);
   if (unitsInStock(world, order).length < order.units.length) {
     throw new GraphQLError('Some products have sold out: validate the order first');
   }
@@ -68,10 +87,15 @@ export function abortOrder(world: World, order: Order, time = nowOf(world)): voi
   if (stage === 'paymentPending') {
     order.payment = undefined;
     order.bill = undefined;
+    order.slotHeldUntil = undefined;
     enter(world, order, 'paymentFailed', time);
     return;
   }
-  if (!payment?.isAtDoor) personOf(world, order).refundWallet += bill.cashPayment;
+  const person = personOf(world, order);
+  // A payment in another currency goes back to its payment method, which is not modelled.
+  if (!payment?.isAtDoor && hasWalletAt(person, hubOf(world, order.hubId))) {
+    person.refundWallet += bill.cashPayment;
+  }
   enter(world, order, 'cancelled', time);
 }
 

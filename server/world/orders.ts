@@ -3,9 +3,9 @@ import { type CartUnit, unitLimit } from '../rules/bundleRules.ts';
 import type { OrderStage } from '../rules/orderStages.ts';
 import { type OrderTotals, type Tip, totalOrder } from '../rules/orderTotals.ts';
 import { nowOf } from './clock.ts';
-import type { Person } from './people.ts';
+import { type Person, walletBalanceAt } from './people.ts';
 import { type Quote, quote } from './quote.ts';
-import { type Hub, hubOf, productOf } from './shop.ts';
+import { type Hub, type Offer, hubOf, productOf } from './shop.ts';
 import type { Slot } from './slots.ts';
 import type { World } from './world.ts';
 
@@ -41,6 +41,8 @@ export interface Bill extends Quote, OrderTotals {
   earnedPoints: number;
 }
 
+type Price = Pick<Offer, 'amount' | 'compareAtPrice' | 'multiplier'>;
+
 export interface Order {
   id: string;
   personId: Person['id'];
@@ -50,12 +52,16 @@ export interface Order {
   shippingAddress: OrderAddress;
   /** One entry per unit, without gifts. */
   units: CartUnit[];
+  /** By sku, for the units and possible gifts, as they were when the order was created. */
+  prices: Map<string, Price>;
   voucherCode?: string;
   tip: Tip;
   points: number;
   usesDeliveryToken: boolean;
   usesWallet: boolean;
   slot?: Pick<Slot, 'id' | 'begin' | 'end'>;
+  /** Until when the order keeps its place in `slot` without a payment. */
+  slotHeldUntil?: number;
   taxDetails?: { entityType: string; idType: string; identificationData: string };
   attributes: { name: string; value: string }[];
   /** Result of the last stock check, set by `fitToStock`. */
@@ -78,13 +84,20 @@ export function personOf(world: World, { personId }: Order): Person {
   return person;
 }
 
+/** A product with its current stock, at the price that the order has locked in. */
+export function offerInOrder(world: World, order: Order, sku: string): Offer | undefined {
+  const offer = productOf(world, order.hubId, sku);
+  return offer && { ...offer, ...order.prices.get(sku) };
+}
+
 export function billOf(world: World, order: Order): Bill {
   if (order.bill) return order.bill;
   const hub = hubOf(world, order.hubId);
   const person = personOf(world, order);
-  const quoted = quote(world, hub, order.units, order.voucherCode, person.id);
+  const offerOf = (sku: string) => offerInOrder(world, order, sku);
+  const quoted = quote(world, hub, order.units, order.voucherCode, person.id, offerOf);
   const loyalty = order.units.map(({ sku }) => {
-    const offer = productOf(world, hub.id, sku);
+    const offer = offerOf(sku);
     return offer ? offer.amount * offer.multiplier : 0;
   });
   return {
@@ -96,7 +109,7 @@ export function billOf(world: World, order: Order): Bill {
       usesDeliveryToken: order.usesDeliveryToken && person.deliveryTokens > 0,
       tip: order.tip,
       points: Math.min(order.points, person.points),
-      walletCredit: order.usesWallet ? person.refundWallet : 0,
+      walletCredit: order.usesWallet ? walletBalanceAt(person, hub) : 0,
     }),
     earnedPoints: Math.floor(loyalty.reduce((sum, points) => sum + points, 0)),
   };
@@ -107,12 +120,25 @@ export type NewOrder = Pick<
   'personId' | 'hubId' | 'appVersion' | 'shippingAddress' | 'units' | 'voucherCode'
 >;
 
+function currentPrices(world: World, { hubId, units }: NewOrder): Order['prices'] {
+  const bundles = world.bundles.filter((bundle) => bundle.hubId === hubId);
+  const prices: Order['prices'] = new Map();
+  for (const { sku } of [...units, ...bundles.flatMap(({ rewardItems }) => rewardItems)]) {
+    const offer = productOf(world, hubId, sku);
+    if (!offer) continue;
+    const { amount, compareAtPrice, multiplier } = offer;
+    prices.set(sku, { amount, compareAtPrice, multiplier });
+  }
+  return prices;
+}
+
 export function makeOrder(world: World, details: NewOrder): Order {
   const now = nowOf(world);
   return {
     ...details,
     id: randomBytes(12).toString('hex'),
     createdAt: now,
+    prices: currentPrices(world, details),
     tip: { amount: 0 },
     points: 0,
     usesDeliveryToken: false,

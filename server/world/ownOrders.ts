@@ -25,3 +25,10 @@ export function findOpenOrder(context: ServerContext, orderId?: string | null): 
   if (order.payment) throw new GraphQLError('The order is placed and can no longer change');
   return order;
 }
+
+/** Like `findOwnOrder`, for the steps of checkout, which may be repeated on a placed order. */
+export function findUncancelledOrder(context: ServerContext, orderId?: string | null): Order {
+  const order = findOwnOrder(context, orderId);
+  if (order.stage === 'cancelled') throw new GraphQLError('The order has been cancelled');
+  return order;
+}

@@ -1,7 +1,7 @@
 import { GraphQLError } from 'graphql';
 import type { ServerContext } from '../resolvers/context.ts';
 import { nowOf } from './clock.ts';
-import type { CountryCode } from './shop.ts';
+import type { CountryCode, Hub } from './shop.ts';
 import type { World } from './world.ts';
 
 export interface Profile {
@@ -48,6 +48,7 @@ export interface StoredPaymentMethod {
   name: string;
   brand: string;
   lastFour: string;
+  requestSecurityCode: boolean;
 }
 
 export interface Person {
@@ -74,6 +75,12 @@ export const profileIdOf = ({ id }: Person) => id.slice(id.indexOf('|') + 1);
 /** Decides a customer's language, currency and payment methods. */
 export const countryOf = (phoneNumber: string): CountryCode =>
   phoneNumber.startsWith('+55') ? 'BR' : 'MX';
+
+/** The refund wallet is in the currency of the customer's country, and counts only there. */
+export const hasWalletAt = (person: Person, hub: Hub) => countryOf(person.phoneNumber) === hub.country;
+
+export const walletBalanceAt = (person: Person, hub: Hub) =>
+  hasWalletAt(person, hub) ? person.refundWallet : 0;
 
 export function findByPhone(world: World, phoneNumber: string): Person | undefined {
   return [...world.people.values()].find((person) => person.phoneNumber === phoneNumber);

@@ -1,4 +1,4 @@
-import type { CartUnit } from '../rules/bundleRules.ts';
+import type { CartUnit, ProductLookup } from '../rules/bundleRules.ts';
 import { type CartFigures, priceCart } from '../rules/cartPricing.ts';
 import { type VoucherRefusal, redeemVoucher } from '../rules/vouchers.ts';
 import { nowOf } from './clock.ts';
@@ -25,9 +25,10 @@ export function quote(
   units: CartUnit[],
   voucherCode?: string | null,
   customerId?: string,
+  offerOf: ProductLookup = (sku) => productOf(world, hub.id, sku),
 ): Quote {
   const bundles = world.bundles.filter((bundle) => bundle.hubId === hub.id);
-  const cart = priceCart(units, bundles, (sku) => productOf(world, hub.id, sku));
+  const cart = priceCart(units, bundles, offerOf);
   const free = { cart, voucherDiscount: 0, maximumShare: null };
   if (!voucherCode) return free;
   const outcome = redeemVoucher(world.vouchers.get(voucherCode.trim().toUpperCase()), {
