@@ -75,7 +75,11 @@ function schedule(order: Order, { payload }: { payload: { slotId?: string } }, w
   }
 }
 
-function setWalletUse(order: Order, { useRefundWallet }: { useRefundWallet: boolean }, world: World) {
+function setWalletUse(
+  order: Order,
+  { useRefundWallet }: { useRefundWallet: boolean },
+  world: World,
+) {
   if (useRefundWallet && !hasWalletAt(personOf(world, order), hubOf(world, order.hubId))) {
     throw new GraphQLError('The wallet credit is in another currency');
   }

@@ -27,7 +27,13 @@ const ADD_ORDER = /* GraphQL */ `
 
 const PAY = /* GraphQL */ `
   mutation ($orderId: ID!, $method: Int!) {
-    initiateTovuPayment(payload: { orderId: $orderId, paymentMethodId: $method, paymentEncryptedSecurityCode: "encrypted" }) {
+    initiateTovuPayment(
+      payload: {
+        orderId: $orderId
+        paymentMethodId: $method
+        paymentEncryptedSecurityCode: "encrypted"
+      }
+    ) {
       status
     }
   }
@@ -259,7 +265,10 @@ describe('invalid requests are refused', () => {
   test('a change of an order that is placed', async () => {
     const { id } = await addOrder([{ sku: 'coffee', quantity: 1 }]);
     await ask(PAY, { orderId: id, method: 5001 });
-    const { errors } = await ask('mutation ($id: ID!) { setTip(orderId: $id, tipAmount: "5") { status } }', { id });
+    const { errors } = await ask(
+      'mutation ($id: ID!) { setTip(orderId: $id, tipAmount: "5") { status } }',
+      { id },
+    );
     expect(errors?.[0]?.message).toContain('can no longer change');
   });
 });

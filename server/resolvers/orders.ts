@@ -96,7 +96,8 @@ export const orderResolvers: Resolvers = {
       const order = findUncancelledOrder(context, orderId);
       if (order.payment) return toOrderResponse(world, order);
       fitToStock(world, order);
-      if (!order.slot || holdSlot(world, order, order.slot.id)) return toOrderResponse(world, order);
+      if (!order.slot || holdSlot(world, order, order.slot.id))
+        return toOrderResponse(world, order);
       order.slot = undefined;
       return toOrderResponse(world, order, 'SLOT_UNAVAILABLE');
     },

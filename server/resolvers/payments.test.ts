@@ -49,7 +49,10 @@ async function send(field: string, operation = 'mutation') {
   return data.result;
 }
 
-async function addOrder(hubId = SAO_PAULO, address = shippingAddresses[hubOf(world, hubId).country]) {
+async function addOrder(
+  hubId = SAO_PAULO,
+  address = shippingAddresses[hubOf(world, hubId).country],
+) {
   const { order } = await send(`addOrder(
     products: [{ sku: "wine", quantity: 1 }], order: { hubId: "${hubId}" },
     shippingAddress: ${address}, hubAddress: {}
@@ -68,7 +71,8 @@ const confirm = (id: string, result: string) =>
   send(`submitAdditionalDetails(payload: {
     orderId: "${id}", details: { redirectResult: "${result}" }
   }) { resultCode }`);
-const setBirthdate = (date: string) => send(`updateUserBirthdate(birthdate: "${date}") { birthdate }`);
+const setBirthdate = (date: string) =>
+  send(`updateUserBirthdate(birthdate: "${date}") { birthdate }`);
 const offer = () => world.offers.get(SAO_PAULO)?.get('wine');
 
 async function paidOrder(hubId = SAO_PAULO) {
@@ -129,7 +133,8 @@ describe('a repeated request gets the same response and charges nothing', () => 
 });
 
 describe('a slot with two places left', () => {
-  const slot = () => slotsOf(world, hubOf(world, SAO_PAULO)).find(({ remaining }) => remaining === 2);
+  const slot = () =>
+    slotsOf(world, hubOf(world, SAO_PAULO)).find(({ remaining }) => remaining === 2);
   let slotId: string | undefined;
   const schedule = (id: string) =>
     send(`setScheduledDelivery(payload: { orderId: "${id}", slotId: "${slotId}" }) { status }`);
@@ -214,25 +219,64 @@ test('an order that wallet credit covers is paid with method 0, not marked as pa
 });
 
 const setCpf = async (cpf: string) =>
-  change('updateTaxDetails', await addOrder(), `entityType: person, idType: cpf, identificationData: "${cpf}"`);
+  change(
+    'updateTaxDetails',
+    await addOrder(),
+    `entityType: person, idType: cpf, identificationData: "${cpf}"`,
+  );
 
 test.each<[string, () => Promise<unknown>, string]>([
   ['an order without an address', () => addOrder(SAO_PAULO, '{}'), 'needs a delivery address'],
-  ['an address outside every area', () => addOrder(SAO_PAULO, '{ address1: "Sea", latitude: "0", longitude: "0" }'), 'outside'],
+  [
+    'an address outside every area',
+    () => addOrder(SAO_PAULO, '{ address1: "Sea", latitude: "0", longitude: "0" }'),
+    'outside',
+  ],
   ["an address in another hub's area", () => addOrder(SAO_PAULO, shippingAddresses.MX), 'outside'],
-  ['an order without a profile', () => { ana.profile = undefined; return addOrder(); }, 'Complete the profile'],
-  ['paying in plus without a slot', () => paidOrder(hubOf(world, SAO_PAULO).pairedHubId), 'only makes scheduled deliveries'],
-  ['a saved card without its code', async () => pay(await addOrder(), 'paymentMethodId: 5001'), 'needs its security code'],
-  ['a clear security code', async () => pay(await addOrder(), SAVED_CARD.replace('"encrypted"', '"737"')), 'must be encrypted'],
-  ['a clear card number', () => addMethod(card({ number: '4111 1111 1111 1111' })), 'must be encrypted'],
+  [
+    'an order without a profile',
+    () => {
+      ana.profile = undefined;
+      return addOrder();
+    },
+    'Complete the profile',
+  ],
+  [
+    'paying in plus without a slot',
+    () => paidOrder(hubOf(world, SAO_PAULO).pairedHubId),
+    'only makes scheduled deliveries',
+  ],
+  [
+    'a saved card without its code',
+    async () => pay(await addOrder(), 'paymentMethodId: 5001'),
+    'needs its security code',
+  ],
+  [
+    'a clear security code',
+    async () => pay(await addOrder(), SAVED_CARD.replace('"encrypted"', '"737"')),
+    'must be encrypted',
+  ],
+  [
+    'a clear card number',
+    () => addMethod(card({ number: '4111 1111 1111 1111' })),
+    'must be encrypted',
+  ],
   ['a card without a CPF', () => addMethod(card({ cpf: '' })), 'CPF is not valid'],
   ["deleting another customer's card", () => deleteCard('5003'), 'no card'],
   ['an unknown wallet', () => addMethod(wallet('coins')), 'not a known wallet'],
-  ['PIX in Mexico', async () => pay(await addOrder(MEXICO), await addMethod(PIX)), 'not accept PIX'],
+  [
+    'PIX in Mexico',
+    async () => pay(await addOrder(MEXICO), await addMethod(PIX)),
+    'not accept PIX',
+  ],
   ['an empty redirect result', async () => confirm(await paidOrder(), ''), 'is empty'],
   ['confirming a cancelled order', async () => confirm(await cancelledOrder(), 'ok'), 'cancelled'],
   ['paying a cancelled order', async () => pay(await cancelledOrder()), 'cancelled'],
-  ['new notes on a placed order', async () => change('addAttributes', await paidOrder(), 'attributes: [{ name: "note" }]'), 'can no longer change'],
+  [
+    'new notes on a placed order',
+    async () => change('addAttributes', await paidOrder(), 'attributes: [{ name: "note" }]'),
+    'can no longer change',
+  ],
   ['a birth date that does not exist', () => setBirthdate('31/02/1990'), 'no date of birth'],
   ['a birth date in month 13', () => setBirthdate('1990-13-01'), 'no date of birth'],
   ['a birth date in the future', () => setBirthdate('01/01/2030'), 'no date of birth'],

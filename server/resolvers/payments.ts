@@ -4,7 +4,12 @@ import { MINUTE_MS, nowOf } from '../world/clock.ts';
 import { abortOrder, advanceOrder, startPayment } from '../world/orderLifecycle.ts';
 import { type Order, type Payment, billOf } from '../world/orders.ts';
 import { findOpenOrder, findOwnOrder, findUncancelledOrder } from '../world/ownOrders.ts';
-import { type PaymentMethodInput, addPaymentMethod, findUsableMethod, removePaymentMethod } from '../world/paymentMethods.ts';
+import {
+  type PaymentMethodInput,
+  addPaymentMethod,
+  findUsableMethod,
+  removePaymentMethod,
+} from '../world/paymentMethods.ts';
 import { type StoredPaymentMethod, countryOf, signedInPerson } from '../world/people.ts';
 import { hubOf } from '../world/shop.ts';
 import type { World } from '../world/world.ts';
@@ -141,8 +146,8 @@ export const paymentResolvers: Resolvers = {
     ) => {
       const order = findUncancelledOrder(context, payload?.orderId);
       if (!payload?.details.redirectResult.trim()) {
- throw new GraphQLError('The redirect result is empty');
-}
+        throw new GraphQLError('The redirect result is empty');
+      }
       if (order.payment?.provider !== 'adyen') {
         throw new GraphQLError('No card payment of this order is under way');
       }

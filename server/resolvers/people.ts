@@ -39,7 +39,11 @@ function checkBirthdate(world: World, text: string): void {
 }
 
 /** Updates the fields that are not blank; throws for a customer without a profile. */
-function updateProfile(world: World, person: Person, changes: Partial<Record<keyof Profile, string | null>>) {
+function updateProfile(
+  world: World,
+  person: Person,
+  changes: Partial<Record<keyof Profile, string | null>>,
+) {
   if (!person.profile) throw new GraphQLError('Complete the profile first');
   if (changes.birthdate) checkBirthdate(world, changes.birthdate);
   for (const [field, value] of Object.entries(changes)) {

@@ -21,7 +21,9 @@ export function isValidCpf(text: string): boolean {
   if (!/^\d{11}$/.test(cpf) || /^(\d)\1+$/.test(cpf)) return false;
   const digits = Array.from(cpf, Number);
   return [9, 10].every((count) => {
-    const sum = digits.slice(0, count).reduce((all, digit, at) => all + digit * (count + 1 - at), 0);
+    const sum = digits
+      .slice(0, count)
+      .reduce((all, digit, at) => all + digit * (count + 1 - at), 0);
     return ((sum * 10) % 11) % 10 === digits[count];
   });
 }

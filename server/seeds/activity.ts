@@ -62,7 +62,9 @@ function addPastOrder(world: World, person: Person, hubId: string, daysAgo: numb
 export function seedActivity(base: Omit<World, keyof Activity>): Activity {
   const people = seedPeople();
   const [ana, , sofia] = people.values();
-  const methodIds = people.values().flatMap((person) => person.paymentMethods.map(({ id }) => Number(id)));
+  const methodIds = people
+    .values()
+    .flatMap((person) => person.paymentMethods.map(({ id }) => Number(id)));
   const activity: Activity = {
     people,
     sentCodes: new Map(),

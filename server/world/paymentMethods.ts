@@ -42,7 +42,13 @@ function spendWalletToken(world: World, kind: string, token: string): void {
 function toPaymentMethod(world: World, input: PaymentMethodInput, id: string): StoredPaymentMethod {
   const { nickname, adyenCard, adyenDigital, starkBankPix, adyenClickToPay } = input;
   // The app pays with a card that it has just added without asking for its security code again.
-  const common = { id, nickname: nickname ?? '', brand: '', lastFour: '', requestSecurityCode: false };
+  const common = {
+    id,
+    nickname: nickname ?? '',
+    brand: '',
+    lastFour: '',
+    requestSecurityCode: false,
+  };
   if (adyenCard) {
     checkCard(adyenCard);
     return { ...common, kind: 'card', name: 'Visa', brand: 'visa', lastFour: id };

@@ -77,7 +77,8 @@ export const countryOf = (phoneNumber: string): CountryCode =>
   phoneNumber.startsWith('+55') ? 'BR' : 'MX';
 
 /** The refund wallet is in the currency of the customer's country, and counts only there. */
-export const hasWalletAt = (person: Person, hub: Hub) => countryOf(person.phoneNumber) === hub.country;
+export const hasWalletAt = (person: Person, hub: Hub) =>
+  countryOf(person.phoneNumber) === hub.country;
 
 export const walletBalanceAt = (person: Person, hub: Hub) =>
   hasWalletAt(person, hub) ? person.refundWallet : 0;

@@ -47,6 +47,9 @@ export const groceries: Record<string, Drawing> = {
         ),
       [50, 50, 24],
     ),
+  ciabatta: () =>
+    solid('M6 62C4 40 50 22 82 26 98 30 98 56 88 62 60 76 10 90 6 62Z', '#dc9f55') +
+    stroke('M24 54Q48 38 78 38M36 62Q58 52 80 50', '#fdf3dc', 6, 0.6),
   concha: () =>
     oval(50, 60, 42, 26, '#dfa156') +
     solid('M10 58C10 12 90 12 90 58 76 78 24 78 10 58Z', '#fbedd0') +
@@ -102,6 +105,7 @@ export const groceries: Record<string, Drawing> = {
     ) +
     solid('M11 46 44 24 91 38 58 56Z', '#f7c34e') +
     specks('#d9702a', 3.5, 7, 51, 40, 22, 8),
+  meatballs: () => three(ball(0, 0, 21, '#94502e') + specks('#6b3419', 1.8, 12, 0, 0, 16)),
   nachos: () => three(solid('M0-24 25 19H-25Z', '#f7bb3c') + specks('#cf7a1e', 1.2, 10, 0, 5, 11)),
   nuggets: () =>
     three(

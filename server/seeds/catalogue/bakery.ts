@@ -32,7 +32,7 @@ export const bakery: CategoryTable = {
           emoji: 'cheese-bread',
           sizes: { '6 un': 12.9 },
         },
-        { name: 'Ciabatta | Chapata', emoji: 'flatbread', sizes: { '2 un': 8.9 } },
+        { name: 'Ciabatta | Chapata', emoji: 'ciabatta', sizes: { '2 un': 8.9 } },
         {
           name: '| Concha',
           emoji: 'concha',

@@ -121,7 +121,7 @@ export const breakfast: CategoryTable = {
         {
           name: 'Creme de Avelã | Crema de Avellana',
           emoji: 'hazelnuts',
-          kinds: ['Tradicional', 'Zero Açúcar'],
+          kinds: ['Tradicional | Tradicional | #6a4230', 'Zero Açúcar | Sin Azúcar | #54321f'],
           sizes: { '350 g': 24.9 },
         },
         {

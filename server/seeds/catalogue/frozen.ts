@@ -31,7 +31,7 @@ export const frozen: CategoryTable = {
         },
         {
           name: 'Escondidinho | Pastel de Papa',
-          emoji: 'shallow-pan-of-food',
+          emoji: 'potato',
           kinds: ['Carne', 'Frango'],
           sizes: { '300 g': 18.9 },
         },
@@ -90,7 +90,7 @@ export const frozen: CategoryTable = {
         },
         {
           name: 'Almôndegas | Albóndigas',
-          emoji: 'falafel',
+          emoji: 'meatballs',
           kinds: ['Carne', 'Frango'],
           sizes: { '500 g': 18.9 },
         },

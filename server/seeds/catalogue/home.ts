@@ -110,8 +110,8 @@ export const home: CategoryTable = {
         },
         {
           name: 'Buquê de Flores | Ramo de Flores',
-          emoji: 'bouquet',
-          kinds: ['do Dia | del Día', 'de Rosas | de Rosas'],
+
+          kinds: ['do Dia | del Día | #f08fb4 | bouquet', 'de Rosas | de Rosas | #d8406f | rose'],
           sizes: { '1 un': 49.9 },
         },
         {
