@@ -1,14 +1,17 @@
 import { act } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import type { ServerBundle } from '@/api/parsers/bundles/bundleRecords';
 import { setBundlesAction } from '@/cart/bundles/bundleActions';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
+import { connectServer } from '@/testing/connectServer';
 import { createStore } from '@/testing/createStore';
 import { fillShelves, product } from '@/testing/products';
 import { renderHookWithApp } from '@/testing/renderWithApp';
 import { pricingBundles } from '../../../server/rules/pricingCases';
 import type { Campaign } from '../editorials/editorialRecords';
 import { useParsedSchedule } from './useParsedSchedule';
+
+beforeEach(() => void connectServer());
 
 async function parseBanners(campaigns: Campaign[], store = createStore()) {
   const schedules = campaigns.map((campaign) => ({ campaign }));
