@@ -1,5 +1,6 @@
 import type { ExpoConfig } from 'expo/config';
 import { appManifest } from './src/platform/appManifest.ts';
+import { findMissingSettings } from './src/platform/developmentSettings.ts';
 
 const PREFIX = 'TOVU_';
 
@@ -10,7 +11,14 @@ const buildSettings = Object.fromEntries(
     .map(([key, value]) => [key.slice(PREFIX.length), value]),
 );
 
-/** The host whose web links open the app; the phones ask it whether it knows the app. */
+const missingSettings = findMissingSettings(buildSettings).map((key) => PREFIX + key);
+if (missingSettings.length) {
+  // Expo would bury a thrown error in a stack trace.
+  process.stderr.write(`A ${buildSettings.ENV} build needs ${missingSettings.join(', ')}.\n`);
+  process.exit(1);
+}
+
+/** The host of the app's universal links (iOS) and verified app links (Android). */
 const linkHost = buildSettings.APPSFLYER_DEEPLINK_HOST;
 
 const config: ExpoConfig = {

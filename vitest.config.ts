@@ -2,13 +2,15 @@ import { defineConfig } from 'vitest/config';
 import { messages } from './scripts/testing/messages.ts';
 import { resolve } from './scripts/testing/resolve.ts';
 
+const TIME_ZONE = 'America/Sao_Paulo';
+
 export default defineConfig({
   logLevel: 'error',
   resolve,
   plugins: [messages],
   define: { __DEV__: 'true' },
   test: {
-    env: { TZ: 'America/Sao_Paulo', EXPO_OS: 'web' },
+    env: { TZ: TIME_ZONE, EXPO_OS: 'web' },
     restoreMocks: true,
     silent: 'passed-only',
     // These packages ship code that Node does not run as it is.
@@ -40,6 +42,7 @@ export default defineConfig({
         test: {
           name: 'journeys',
           include: ['e2e/**/*.test.ts'],
+          exclude: ['e2e/phones/**'],
           environment: 'node',
           testTimeout: 60_000,
           // A busy machine takes its time.
@@ -47,6 +50,16 @@ export default defineConfig({
           hookTimeout: 60_000,
         },
       },
+      ...(['android', 'ios'] as const).map((os) => ({
+        test: {
+          name: os,
+          include: ['e2e/phones/**/*.test.ts'],
+          provide: { os },
+          env: { TZ: TIME_ZONE },
+          testTimeout: 60_000,
+          expect: { poll: { timeout: 20_000 } },
+        },
+      })),
     ],
   },
 });

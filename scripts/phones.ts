@@ -2,14 +2,25 @@ import { spawnSync } from 'node:child_process';
 import { expoEnvironment } from './build/expoEnvironment.ts';
 import { generateAll } from './generate.ts';
 
-/** Both phone bundles, compiled to the bytecode that the phones run. */
+// `npm run phones` runs the journeys of e2e/phones on both release bundles, then compiles both to
+// bytecode. `npm run phones -- android [file]` runs one platform's journeys and compiles nothing.
+
+const PLATFORMS = ['android', 'ios'];
+
+function run(command: string, ...args: string[]): void {
+  const { status } = spawnSync(command, args, { stdio: 'inherit', env: expoEnvironment });
+  if (status !== 0) process.exit(status ?? 1);
+}
+
+const [onlyPlatform, ...filters] = process.argv.slice(2);
+if (onlyPlatform && !PLATFORMS.includes(onlyPlatform)) {
+  console.error('Usage: npm run phones [-- android|ios [file]]');
+  process.exit(1);
+}
+const platforms = onlyPlatform ? [onlyPlatform] : PLATFORMS;
+const exportArgs = ['export', ...platforms.flatMap((os) => ['--platform', os]), '--output-dir'];
+
 await generateAll();
-const { status } = spawnSync(
-  'expo',
-  ['export', '--platform', 'android', '--platform', 'ios', '--output-dir', 'dist/phones'],
-  {
-    stdio: 'inherit',
-    env: expoEnvironment,
-  },
-);
-process.exitCode = status ?? 1;
+run('expo', ...exportArgs, 'dist/phones/plain', '--no-bytecode', '--no-minify');
+run('vitest', 'run', ...platforms.map((os) => `--project=${os}`), ...filters);
+if (!onlyPlatform) run('expo', ...exportArgs, 'dist/phones/bytecode');

@@ -41,6 +41,14 @@ it.each([
   );
 });
 
+it.each([
+  ['CLP', 1234.5, '$1.235'],
+  ['MXN', 1.005, '$1.01'],
+  ['MXN', -0.125, '-$0.13'],
+])('rounds %s %d away from zero where the formatter rounds to even', (currency, amount, text) => {
+  expect(localizer(currency, amount, { roundingMode: 'halfEven' })).toBe(text);
+});
+
 it.each(['', 'EUR', 'constructor'])(
   'writes reais for the currency %j and warns',
   (currencyCode) => {

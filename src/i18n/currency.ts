@@ -114,9 +114,17 @@ function format<T extends Amount>(
   options: FormatNumberOptions,
 ): Formatted<T> {
   if (amount == null) return undefined as Formatted<T>;
-  // Removes the floating-point error of sums, which could keep half a cent from rounding up.
-  const exact = Number(amount.toPrecision(12));
-  return getIntl(currencyCode).formatNumber(exact, options) as Formatted<T>;
+  return getIntl(currencyCode).formatNumber(round(amount, options), options) as Formatted<T>;
+}
+
+/** Rounds to the digits shown, ties away from zero; the formatter of iOS rounds ties to even. */
+function round(amount: number, options: FormatNumberOptions): number {
+  const defaultDigits = options.style === 'currency' ? 2 : 3;
+  const digits =
+    options.maximumFractionDigits ?? Math.max(options.minimumFractionDigits ?? 0, defaultDigits);
+  // Floating-point error in a sum of prices must not keep half a cent from rounding up.
+  const scaled = Number((Math.abs(amount) * 10 ** digits).toPrecision(12));
+  return (Math.sign(amount) * Math.round(scaled)) / 10 ** digits;
 }
 
 export function useLocalizedCurrency<T extends Amount>(

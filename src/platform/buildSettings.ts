@@ -1,32 +1,32 @@
 import Constants from 'expo-constants';
+import { developmentSettings, isDevelopment } from './developmentSettings';
 import { SERVER_ORIGIN } from './services/serverOrigin';
 
 /**
- * What a build is told from outside. `app.config.ts` takes each key from the environment, where it
- * is written with the prefix TOVU_; what is not set there has the value below, which needs no
- * account anywhere.
+ * Every build setting, with its default. `app.config.ts` reads each from the environment, with the
+ * prefix TOVU_. Values that suit development only belong in `developmentSettings`.
  */
-const developmentSettings = {
+const defaultSettings = {
   ENV: 'DEVELOPMENT',
   APP_BRAND: 'tovu',
-  API_URL: `${SERVER_ORIGIN}/graphql`,
-  HUBCONFIG_URL: `${SERVER_ORIGIN}/hub-config/graphql`,
-  TOGGLE_PROXY_URL: `${SERVER_ORIGIN}/api/frontend`,
+  API_URL: '',
+  HUBCONFIG_URL: '',
+  TOGGLE_PROXY_URL: '',
   LANGUAGE_CODE: 'pt',
   SPLASH_URL: '',
   APP_SCHEME: 'tovu',
   APP_DEBUG: '',
-  POWER_USER: 'true',
+  POWER_USER: '',
   MERCHANT_NAME: 'Tovu',
-  COMPLAINTS_BOOK_URL: `${SERVER_ORIGIN}/pages/complaints`,
-  CLICK_TO_PAY_WEB_VIEW: `${SERVER_ORIGIN}/pages/click-to-pay`,
+  COMPLAINTS_BOOK_URL: '',
+  CLICK_TO_PAY_WEB_VIEW: '',
   VISA_CTP_URL: '',
   MASTERCARD_CTP_URL: '',
   ADYEN_PUBLIC_KEY: '',
   APPSFLYER_KEY: '',
   APPSFLYER_IOS_APP_ID: '',
-  APPSFLYER_DEEPLINK_HOST: 'tovu.onelink.test',
-  APPSFLYER_SHARED_LINK: 'https://tovu.onelink.test/share',
+  APPSFLYER_DEEPLINK_HOST: '',
+  APPSFLYER_SHARED_LINK: '',
   MIXPANEL_TOKEN: '',
   DATADOG_TOKEN: '',
   DATADOG_APPLICATION_ID: '',
@@ -40,9 +40,12 @@ const developmentSettings = {
   CODEPUSH_DEPLOYMENT_KEY_IOS: '',
 };
 
-export type BuildSettings = typeof developmentSettings;
+export type BuildSettings = typeof defaultSettings;
+
+const givenSettings: Partial<BuildSettings> = Constants.expoConfig?.extra?.buildSettings ?? {};
 
 export const buildSettings: BuildSettings = {
-  ...developmentSettings,
-  ...(Constants.expoConfig?.extra?.buildSettings as Partial<BuildSettings> | undefined),
+  ...defaultSettings,
+  ...(isDevelopment(givenSettings) && developmentSettings(SERVER_ORIGIN)),
+  ...givenSettings,
 };

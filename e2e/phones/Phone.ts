@@ -1,0 +1,98 @@
+import { setTimeout as sleep } from 'node:timers/promises';
+import { inspect } from 'node:util';
+import type { Device } from './runtime/Device.ts';
+import {
+  type Query,
+  findAll,
+  isText,
+  isTextInput,
+  stateOf,
+  textOf,
+  visibleViews,
+} from './runtime/queries.ts';
+import type { NativeView } from './runtime/ViewTree.ts';
+
+const TIMEOUT_MS = 20_000;
+const POLL_INTERVAL_MS = 20;
+
+/** What a customer sees and does. Actions wait for their view, and take the first that matches. */
+export class Phone {
+  /** The native side: recorded calls, events, storage. */
+  readonly device: Device;
+  private readonly expectedErrors: RegExp[];
+  private textEventCount = 0;
+
+  constructor(device: Device, expectedErrors: RegExp[]) {
+    this.device = device;
+    this.expectedErrors = expectedErrors;
+  }
+
+  /** The texts on screen now. */
+  texts(): string[] {
+    return visibleViews(this.device.views.roots).filter(isText).map(textOf);
+  }
+
+  /** The views that match now. */
+  findAll(query: Query): NativeView[] {
+    return findAll(this.device.views.roots, query);
+  }
+
+  find(query: Query): Promise<NativeView> {
+    return this.waitFor(inspect(query), () => this.findAll(query)[0]);
+  }
+
+  async waitUntilGone(query: Query): Promise<void> {
+    await this.waitFor(`${inspect(query)} to go`, () => !this.findAll(query).length);
+  }
+
+  /** A touch, through React Native's responder system. */
+  async tap(query: Query): Promise<void> {
+    const { views } = this.device;
+    const isEnabled = (view: NativeView) => !views.pathOf(view).some((v) => stateOf(v).disabled);
+    const view = await this.waitFor(`an enabled ${inspect(query)}`, () =>
+      this.findAll(query).find(isEnabled),
+    );
+    const position = { pageX: 1, pageY: 1, locationX: 1, locationY: 1 };
+    const touch = { ...position, identifier: 0, target: view.tag, timestamp: Date.now() };
+    views.send(view, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] });
+    views.send(view, 'topTouchEnd', { ...touch, touches: [], changedTouches: [touch] });
+    await sleep(0);
+  }
+
+  /** Focuses the text field that matches, or the one inside the match, and replaces its text. */
+  async type(query: Query, text: string, { submit = false } = {}): Promise<void> {
+    const { views } = this.device;
+    const field = await this.waitFor(`a text field at ${inspect(query)}`, () =>
+      visibleViews(this.findAll(query)).find(isTextInput),
+    );
+    this.textEventCount += 1;
+    views.send(field, 'topFocus');
+    views.send(field, 'topChange', { text, eventCount: this.textEventCount });
+    await sleep(0);
+    if (submit) views.send(field, 'topSubmitEditing', { text });
+  }
+
+  /** Opens a link while the app runs. */
+  openLink(url: string): void {
+    this.device.emit('url', { url });
+  }
+
+  /** Throws the exceptions, console errors and warnings so far, unless they are expected. */
+  assertNoProblems(): void {
+    const problems = this.device.problems
+      .splice(0)
+      .filter((problem) => !this.expectedErrors.some((pattern) => pattern.test(problem)));
+    if (problems.length) throw new Error([...new Set(problems)].join('\n\n'));
+  }
+
+  private async waitFor<T>(description: string, probe: () => T | false | undefined): Promise<T> {
+    const deadline = Date.now() + TIMEOUT_MS;
+    while (Date.now() < deadline) {
+      this.assertNoProblems();
+      const result = probe();
+      if (result) return result;
+      await sleep(POLL_INTERVAL_MS);
+    }
+    throw new Error(`Timed out waiting for ${description}. On screen: ${this.texts().join(' | ')}`);
+  }
+}

@@ -1,0 +1,26 @@
+import { randomUUID } from 'node:crypto';
+import type { Device } from '../../runtime/Device.ts';
+import { ExpoEventEmitter, ExpoSharedObject } from '../../runtime/ExpoEventEmitter.ts';
+
+/** Expo's module registry, and the app's own configuration. */
+export default function fakeExpoCore(device: Device): void {
+  device.realm.expo = {
+    modules: device.expoModules,
+    EventEmitter: ExpoEventEmitter,
+    NativeModule: class extends ExpoEventEmitter {},
+    SharedObject: ExpoSharedObject,
+    SharedRef: class extends ExpoSharedObject {},
+    uuidv4: randomUUID,
+    getViewConfig: () => ({ validAttributes: { source: true }, directEventTypes: {} }),
+  };
+
+  const { server, settings } = device.options;
+  device.addExpoModule('ExponentConstants', {
+    executionEnvironment: 'bare',
+    manifest: { extra: { buildSettings: { SERVER_ORIGIN: server.url, ...settings } } },
+  });
+  device.addExpoModule('ExpoApplication', {
+    nativeApplicationVersion: '1.0.0',
+    nativeBuildVersion: '1',
+  });
+}

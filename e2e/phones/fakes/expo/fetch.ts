@@ -1,0 +1,57 @@
+import type { Device } from '../../runtime/Device.ts';
+import { ExpoSharedObject } from '../../runtime/ExpoEventEmitter.ts';
+
+interface NativeRequestInit {
+  method: string;
+  headers: [string, string][];
+}
+
+class NativeResponse extends ExpoSharedObject {
+  receivedText = '';
+
+  async text() {
+    return this.receivedText;
+  }
+
+  async startStreaming() {
+    return new TextEncoder().encode(this.receivedText);
+  }
+
+  cancelStreaming() {}
+}
+
+/** `fetch` on the phones is Expo's. It reaches the journey's server and nothing else. */
+export default function fakeFetch(device: Device): void {
+  class NativeRequest extends ExpoSharedObject {
+    private readonly response: NativeResponse;
+    private readonly abort = new AbortController();
+
+    constructor(response: NativeResponse) {
+      super();
+      this.response = response;
+    }
+
+    async start(url: string, { method, headers }: NativeRequestInit, body: Uint8Array | null) {
+      if (new URL(url).origin !== device.options.server.url) {
+        throw new Error(`Network request failed: ${url}`);
+      }
+      const response = await fetch(url, {
+        method,
+        headers,
+        body: body && Uint8Array.from(body),
+        signal: this.abort.signal,
+      });
+      const { status, statusText, redirected } = response;
+      const received = { url, status, statusText, redirected, _rawHeaders: [...response.headers] };
+      // Expo's subclass reads these through accessors of its own, which an assignment would hit.
+      Object.defineProperties(this.response, Object.getOwnPropertyDescriptors(received));
+      this.response.receivedText = await response.text();
+    }
+
+    cancel() {
+      this.abort.abort();
+    }
+  }
+
+  device.addExpoModule('ExpoFetchModule', { NativeRequest, NativeResponse });
+}

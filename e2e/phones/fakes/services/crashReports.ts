@@ -1,0 +1,11 @@
+import type { Device } from '../../runtime/Device.ts';
+import { recordedMethods } from './firebase.ts';
+
+export default function fakeCrashReports(device: Device): void {
+  const methods = ['setUserId', 'recordError', 'logPromise', 'recordErrorPromise'];
+  device.addNativeModule(
+    'NativeRNFBTurboCrashlytics',
+    recordedMethods(device, 'Crashlytics', methods),
+    { isCrashlyticsCollectionEnabled: true },
+  );
+}

@@ -1,0 +1,72 @@
+import type { NativeView } from './ViewTree.ts';
+
+/** A string matches a whole text; use a pattern for a part of one. */
+type TextMatch = string | RegExp;
+
+/** A text on screen, or a view with all of the given traits. */
+export type Query =
+  | TextMatch
+  | {
+      role?: string;
+      /** The accessibility label, the placeholder, or the text inside. */
+      name?: TextMatch;
+      testID?: TextMatch;
+      selected?: boolean;
+      checked?: boolean;
+      /** The native component, such as "LottieAnimationView". */
+      component?: TextMatch;
+      within?: Query;
+    };
+
+export const isText = (view: NativeView) => view.name === 'RCTText';
+export const isTextInput = (view: NativeView) => view.name.includes('TextInput');
+
+export function stateOf({ props }: NativeView): Partial<Record<string, unknown>> {
+  return props.accessibilityState ?? {};
+}
+
+export function textOf({ props, children }: NativeView): string {
+  return typeof props.text === 'string' ? props.text : children.map(textOf).join('');
+}
+
+/** The views and their descendants, without hidden ones and the screens that a stack covers. */
+export function visibleViews(views: NativeView[]): NativeView[] {
+  return views
+    .filter(({ props }) => props.display !== 'none' && props.activityState !== 0)
+    .flatMap((view) => {
+      const shown = view.name === 'RNSScreenStack' ? view.children.slice(-1) : view.children;
+      return [view, ...visibleViews(shown)];
+    });
+}
+
+function matches(value: unknown, expected: TextMatch): boolean {
+  if (typeof value !== 'string') return false;
+  const text = value.replaceAll(/\s+/g, ' ').trim();
+  return typeof expected === 'string' ? text === expected : expected.test(text);
+}
+
+function roleOf(view: NativeView): unknown {
+  return view.props.role ?? view.props.accessibilityRole ?? (isTextInput(view) && 'textbox');
+}
+
+/** On Android the label is often the test ID, so the texts inside a view name it too. */
+function namesOf(view: NativeView): unknown[] {
+  const texts = visibleViews([view]).filter(isText).map(textOf);
+  return [view.props.accessibilityLabel, view.props.placeholder, texts.join(' '), ...texts];
+}
+
+export function findAll(roots: NativeView[], query: Query): NativeView[] {
+  if (typeof query === 'string' || query instanceof RegExp) {
+    return visibleViews(roots).filter((view) => isText(view) && matches(textOf(view), query));
+  }
+  const { role, name, testID, selected, checked, component, within } = query;
+  return visibleViews(within ? findAll(roots, within) : roots).filter(
+    (view) =>
+      (!role || roleOf(view) === role) &&
+      (!testID || matches(view.props.testID, testID)) &&
+      (!component || matches(view.name, component)) &&
+      (selected === undefined || Boolean(stateOf(view).selected) === selected) &&
+      (checked === undefined || Boolean(stateOf(view).checked) === checked) &&
+      (!name || namesOf(view).some((candidate) => matches(candidate, name))),
+  );
+}

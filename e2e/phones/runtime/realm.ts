@@ -1,0 +1,27 @@
+import vm from 'node:vm';
+
+/** The global object of a JavaScript runtime on the phone. */
+export type Realm = typeof globalThis & Record<string, unknown>;
+
+/** Leaves what Hermes has: nothing of a browser or of Node, and only part of V8's built-ins. */
+const LIKE_HERMES = `
+  delete Array.prototype.toSorted;
+  delete Array.fromAsync;
+  delete RegExp.escape;
+  for (const name of ['console', 'DisposableStack', 'AsyncDisposableStack', 'Temporal', 'WebAssembly'])
+    delete globalThis[name];
+  for (const name of Object.getOwnPropertyNames(Intl))
+    if (!['Collator', 'DateTimeFormat', 'NumberFormat', 'getCanonicalLocales'].includes(name))
+      delete Intl[name];
+  globalThis.HermesInternal = {
+    hasPromise: () => true,
+    enqueueJob: (job) => void Promise.resolve().then(job),
+    enablePromiseRejectionTracker() {},
+    getRuntimeProperties: () => ({}),
+  };`;
+
+export function createRealm(): Realm {
+  const realm = vm.createContext(vm.constants.DONT_CONTEXTIFY);
+  vm.runInContext(LIKE_HERMES, realm);
+  return Object.assign(realm, { TextEncoder, TextDecoder, atob, btoa }) as Realm;
+}

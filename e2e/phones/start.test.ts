@@ -1,0 +1,25 @@
+import { expect } from 'vitest';
+import { test } from './journey.ts';
+
+test('a newcomer chooses a store and opens the cart', async ({ openApp }) => {
+  const phone = await openApp();
+  await phone.tap({ role: 'button', name: 'Escolher uma loja' });
+  await phone.tap('Hub:');
+  await phone.tap({ role: 'radio', name: 'hub-br-sao-paulo' });
+  await phone.tap({ testID: 'nav-tab-bar-item-CartScreen' });
+  await phone.find('CartScreen');
+  await phone.tap({ role: 'button', name: 'Voltar' });
+  await phone.find({ role: 'tab', name: 'Início', selected: true });
+});
+
+test('a regular sees the whole splash, is signed in and follows links', async ({ openShop }) => {
+  const phone = await openShop({ customer: 'Ana', path: 'cart' });
+  const { props } = await phone.find({ component: 'LottieAnimationView' });
+  const { ip, op, fr } = JSON.parse(String(props.sourceJson));
+  expect((op - ip) / fr / Number(props.speed)).toBeCloseTo(4);
+
+  await phone.find('CartScreen');
+  await expect.poll(() => phone.device.options.storage.get('storedUser')).toContain('phone');
+  phone.openLink('tovu://categories/12');
+  await phone.find('CategoryScreen');
+});

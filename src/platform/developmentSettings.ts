@@ -1,0 +1,24 @@
+// `app.config.ts` loads this file in Node, so it imports nothing.
+
+/** The values with which a "DEVELOPMENT" build runs against `server/`. No other build gets them. */
+export const developmentSettings = (serverOrigin: string) => ({
+  API_URL: `${serverOrigin}/graphql`,
+  HUBCONFIG_URL: `${serverOrigin}/hub-config/graphql`,
+  TOGGLE_PROXY_URL: `${serverOrigin}/api/frontend`,
+  COMPLAINTS_BOOK_URL: `${serverOrigin}/pages/complaints`,
+  CLICK_TO_PAY_WEB_VIEW: `${serverOrigin}/pages/click-to-pay`,
+  APPSFLYER_DEEPLINK_HOST: 'tovu.onelink.test',
+  APPSFLYER_SHARED_LINK: 'https://tovu.onelink.test/share',
+  POWER_USER: 'true',
+});
+
+type GivenSettings = Partial<Record<string, string>>;
+
+export const isDevelopment = ({ ENV = 'DEVELOPMENT' }: GivenSettings) => ENV === 'DEVELOPMENT';
+
+const SERVER_ADDRESSES = ['API_URL', 'HUBCONFIG_URL', 'TOGGLE_PROXY_URL'];
+
+/** The settings that a build cannot do without and was not given. */
+export function findMissingSettings(given: GivenSettings): string[] {
+  return isDevelopment(given) ? [] : SERVER_ADDRESSES.filter((key) => !given[key]);
+}
