@@ -142,12 +142,24 @@ export default defineConfig({
     'import/no-cycle': 'error',
     'react/rules-of-hooks': 'error',
     'react/exhaustive-deps': 'error',
+    'react/forbid-component-props': [
+      'error',
+      {
+        forbid: [
+          {
+            propName: 'role',
+            disallowedFor: ['TouchableOpacity', 'TouchableHighlight', 'TouchableWithoutFeedback'],
+            message: 'On phones a Touchable drops `role`; use `accessibilityRole`.',
+          },
+        ],
+      },
+    ],
     'react/react-in-jsx-scope': 'off',
     'typescript/no-floating-promises': 'error',
     'typescript/no-misused-promises': 'error',
     'typescript/no-explicit-any': 'error',
     'typescript/no-non-null-assertion': 'error',
-    // Listeners take their API apart, whose functions need no `this`.
+    // Redux listeners destructure their API object, whose methods do not use `this`.
     'typescript/unbound-method': 'off',
     'typescript/consistent-type-imports': 'error',
     'no-console': 'error',
@@ -155,7 +167,7 @@ export default defineConfig({
   },
   overrides: [
     { files: ['server/**', 'scripts/**', 'e2e/**'], rules: { 'no-console': 'off' } },
-    // Journeys are tests that bring a server and a browser along, which these rules do not know.
+    // These rules do not recognise the fixtures of `test.extend`.
     {
       files: ['e2e/**'],
       rules: { 'no-empty-pattern': 'off', 'vitest/no-standalone-expect': 'off' },

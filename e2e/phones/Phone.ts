@@ -15,6 +15,10 @@ import type { NativeView } from './runtime/ViewTree.ts';
 const TIMEOUT_MS = 20_000;
 const POLL_INTERVAL_MS = 20;
 
+/** A touch on a wrapper lands on the control inside it. */
+const touchTargetIn = (view: NativeView) =>
+  visibleViews([view]).find(({ props }) => props.onStartShouldSetResponder) ?? view;
+
 /** What a customer sees and does. Actions wait for their view, and take the first that matches. */
 export class Phone {
   /** The native side: recorded calls, events, storage. */
@@ -50,7 +54,7 @@ export class Phone {
     const { views } = this.device;
     const isEnabled = (view: NativeView) => !views.pathOf(view).some((v) => stateOf(v).disabled);
     const view = await this.waitFor(`an enabled ${inspect(query)}`, () =>
-      this.findAll(query).find(isEnabled),
+      this.findAll(query).map(touchTargetIn).find(isEnabled),
     );
     const position = { pageX: 1, pageY: 1, locationX: 1, locationY: 1 };
     const touch = { ...position, identifier: 0, target: view.tag, timestamp: Date.now() };

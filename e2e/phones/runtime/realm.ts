@@ -1,7 +1,11 @@
 import vm from 'node:vm';
 
 /** The global object of a JavaScript runtime on the phone. */
-export type Realm = typeof globalThis & Record<string, unknown>;
+export type Realm = Pick<
+  typeof globalThis,
+  'Array' | 'Map' | 'Object' | 'RegExp' | 'Set' | 'eval'
+> &
+  Record<string, unknown>;
 
 /** Leaves what Hermes has: nothing of a browser or of Node, and only part of V8's built-ins. */
 const LIKE_HERMES = `
@@ -23,5 +27,6 @@ const LIKE_HERMES = `
 export function createRealm(): Realm {
   const realm = vm.createContext(vm.constants.DONT_CONTEXTIFY);
   vm.runInContext(LIKE_HERMES, realm);
-  return Object.assign(realm, { TextEncoder, TextDecoder, atob, btoa }) as Realm;
+  Object.assign(realm, { TextEncoder, TextDecoder, atob, btoa });
+  return realm as Realm;
 }

@@ -26,7 +26,7 @@ export function BackButton({
   const { colors } = useTheme();
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       onPress={onPress}
       disabled={!onPress}
       {...touchArea(6)}

@@ -54,7 +54,7 @@ export function Button({
   };
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       disabled={disabled}
       activeOpacity={activeOpacity}
       {...(testID && generateTestID(testID))}

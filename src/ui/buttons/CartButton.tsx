@@ -47,7 +47,7 @@ export function CartButton({
   return (
     <View {...generateTestID('shopping-cart-button')}>
       <TouchableOpacity
-        role="button"
+        accessibilityRole="button"
         accessibilityLabel={units ? `${label}, ${quantity}` : label}
         onPress={onPress}
         activeOpacity={activeOpacity}

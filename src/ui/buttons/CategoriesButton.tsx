@@ -19,7 +19,7 @@ export function CategoriesButton({
   const { colors } = useTheme();
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       accessibilityLabel={intl.formatMessage({ defaultMessage: 'Categories' })}
       onPress={onPress}
       style={[withBackground ? floatingButtonStyle : styles.plain, containerStyle]}

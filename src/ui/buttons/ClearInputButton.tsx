@@ -29,7 +29,7 @@ export function ClearInputButton({
     return <ActivityIndicator color={colors.accentSecondary300} style={styles.spinner} />;
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       onPress={onPress}
       accessibilityLabel={intl.formatMessage({ defaultMessage: 'Clear' })}
       {...touchArea(14)}

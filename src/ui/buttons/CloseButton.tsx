@@ -18,7 +18,7 @@ export function CloseButton({ onPress, style, iconColor, iconSize = 16 }: CloseB
   const { colors } = useTheme();
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       accessibilityLabel={formatMessage({ defaultMessage: 'Close' })}
       {...generateTestID('close-button')}
       {...touchArea(2)}

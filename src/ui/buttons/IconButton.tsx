@@ -35,7 +35,7 @@ export function IconButton({
   return (
     <View style={[styles.box, containerStyles]}>
       <TouchableOpacity
-        role="button"
+        accessibilityRole="button"
         accessibilityLabel={accessibilityLabel}
         {...(testID && generateTestID(testID))}
         {...(hitSlop && touchArea(hitSlop))}

@@ -35,7 +35,7 @@ export function WemuArrowButton({
   return (
     <Animated.View style={animated && scaled}>
       <TouchableOpacity
-        role="button"
+        accessibilityRole="button"
         accessibilityLabel={
           accessibilityLabel ?? intl.formatMessage({ defaultMessage: 'Go to next step' })
         }

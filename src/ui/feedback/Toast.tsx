@@ -84,7 +84,7 @@ export function Toast({
         </Text>
         {shouldShowX && (
           <TouchableOpacity
-            role="button"
+            accessibilityRole="button"
             accessibilityLabel={formatMessage({ defaultMessage: 'Close' })}
             {...generateTestID('close-button')}
             {...touchArea(14)}

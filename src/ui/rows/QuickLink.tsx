@@ -34,14 +34,18 @@ export function QuickLink({
 
   if (isGreenText) {
     return (
-      <TouchableOpacity role="button" {...generateTestID('quick-link-button')} onPress={press}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        {...generateTestID('quick-link-button')}
+        onPress={press}
+      >
         <Text style={styles.link}>{text}</Text>
       </TouchableOpacity>
     );
   }
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       {...(testID && generateTestID(testID))}
       onPress={press}
       disabled={disabled}

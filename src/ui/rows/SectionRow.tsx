@@ -64,7 +64,7 @@ export function SectionRow({
 }: SectionRowProps) {
   return (
     <TouchableOpacity
-      role={onPress && 'button'}
+      accessibilityRole={onPress && 'button'}
       aria-busy={loading}
       onPress={onPress}
       disabled={disabled || loading || !onPress}

@@ -18,7 +18,7 @@ export function PUSettingsMenuItem({
 }: PUSettingsMenuItemProps) {
   return (
     <View>
-      <TouchableOpacity role="button" onPress={onPress} style={styles.row}>
+      <TouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.row}>
         <Text style={[Typography.h3, Styles.flex1]}>{leftLabel}</Text>
         <Text style={Typography.subtitle2}>{rightLabel}</Text>
         <Icon name="chevron-down" size={20} />
