@@ -70,9 +70,9 @@ const config: ExpoConfig = {
     [
       'expo-splash-screen',
       {
-        // The colour in which the app's own splash begins.
+        // Matches the first frame of the animated splash.
         backgroundColor: '#1759FF',
-        // Without a picture an iPhone would keep the template's white.
+        // Without an image, iOS ignores `backgroundColor` and stays white.
         ios: { image: './src/assets/images/clear.png' },
       },
     ],
@@ -83,7 +83,7 @@ const config: ExpoConfig = {
           'Com a sua permissão, mostramos ofertas que combinam com você. / Con tu permiso, te mostramos ofertas que van contigo.',
       },
     ],
-    // The sign-in service's iOS library is linked as a static framework.
+    // Firebase's iOS pods must be linked as static frameworks.
     ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
     ['./config/withNativeStartUp.ts', { componentName: appManifest.name }],
   ],

@@ -13,7 +13,7 @@ export default defineConfig({
     env: { TZ: TIME_ZONE, EXPO_OS: 'web' },
     restoreMocks: true,
     silent: 'passed-only',
-    // These packages ship code that Node does not run as it is.
+    // Node cannot run these packages untransformed.
     server: {
       deps: { inline: [/react-native/, /expo/, /@react-navigation/] },
     },
@@ -26,7 +26,7 @@ export default defineConfig({
           environment: 'happy-dom',
           // A file's first test also loads the app's modules, which is slow on a busy machine.
           testTimeout: 60_000,
-          // Movements end at once, so that none runs on after its test.
+          // Reduced motion ends animations at once, so none outlives its test.
           environmentOptions: {
             happyDOM: {
               // The sign-in token is sent over https only.
@@ -45,7 +45,7 @@ export default defineConfig({
           exclude: ['e2e/phones/**'],
           environment: 'node',
           testTimeout: 60_000,
-          // A busy machine takes its time.
+          // Generous, for a loaded CI machine.
           expect: { poll: { timeout: 20_000 } },
           hookTimeout: 60_000,
         },

@@ -6,7 +6,7 @@ import {
   withMainActivity,
 } from 'expo/config-plugins';
 
-/** Fails the build rather than leave a phone without a service when the template changes. */
+/** Throws when Expo's template has changed, so that no patch is skipped silently. */
 function replaceOnce(source: string, anchor: string, replacement: string): string {
   if (!source.includes(anchor)) throw new Error(`The native template has no "${anchor}" any more`);
   return source.replace(anchor, replacement);
@@ -16,8 +16,8 @@ const LAUNCH = '    let delegate = ReactNativeDelegate()\n';
 const END_OF_DELEGATE = '\n}\n\nclass ReactNativeDelegate';
 
 /**
- * The methods in which iOS hands the app its links. The attribution service's own plugin looks for
- * these very lines and adds its calls.
+ * The AppDelegate methods that receive deep links. AppsFlyer's plugin searches for these exact
+ * lines and adds its calls.
  */
 const LINK_METHODS = `
 
@@ -39,8 +39,8 @@ const LINK_METHODS = `
   }`;
 
 /**
- * Starts the sign-in service with the app and shows the root component under the name that the app
- * registers. Stands last among the plugins: the last one added is the first to see the files.
+ * Configures Firebase at launch and sets the root component's name. Must be listed last: Expo
+ * applies the last plugin first.
  */
 const withNativeStartUp: ConfigPlugin<{ componentName: string }> = (config, { componentName }) => {
   const withIos = withDangerousMod(config, [

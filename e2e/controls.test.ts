@@ -2,20 +2,23 @@ import { expect } from 'vitest';
 import { test } from './journey.ts';
 import { control } from './shop.ts';
 
-test('what happens beside the phone reaches the app in it', async ({ server, browser }) => {
+test('the control panel changes network, notifications and address of the app', async ({
+  server,
+  browser,
+}) => {
   const page = await browser.newPage({ viewport: { width: 1280, height: 800 } });
   await page.goto(server.url);
   const phone = page.frameLocator('iframe').locator('body');
   await phone.locator('svg').first().waitFor();
   await phone.evaluate(() => {
-    const heard: string[] = [];
-    Object.assign(window, { heard });
+    const events: string[] = [];
+    Object.assign(window, { events });
     for (const change of ['offline', 'online']) {
-      window.addEventListener(change, () => heard.push(change));
+      window.addEventListener(change, () => events.push(change));
     }
-    window.addEventListener('message', ({ data }) => heard.push(data.kind));
+    window.addEventListener('message', ({ data }) => events.push(data.kind));
   });
-  const heard = () => phone.evaluate(() => (window as unknown as { heard: string[] }).heard);
+  const events = () => phone.evaluate(() => (window as unknown as { events: string[] }).events);
 
   await phone.evaluate(() =>
     fetch('/sign-in/send-code', {
@@ -31,16 +34,16 @@ test('what happens beside the phone reaches the app in it', async ({ server, bro
   const network = page.getByRole('switch', { name: 'Network' });
   for (const change of ['offline', 'online', 'offline']) {
     await network.click();
-    await expect.poll(async () => (await heard()).at(-1)).toBe(change);
+    await expect.poll(async () => (await events()).at(-1)).toBe(change);
   }
-  expect(await heard()).toEqual(['push received', 'push opened', 'offline', 'online', 'offline']);
+  expect(await events()).toEqual(['push received', 'push opened', 'offline', 'online', 'offline']);
   await expect(phone.evaluate(() => fetch('/graphql'))).rejects.toThrow('Failed to fetch');
 
   await page.getByRole('button', { name: 'Mexico City' }).click();
   await expect
     .poll(() => phone.evaluate(() => localStorage.getItem('appData')))
     .toContain('Ciudad de México');
-  // The app has started again, on a phone that is still offline.
+  // The app has reloaded and is still offline.
   await expect.poll(() => phone.evaluate(() => navigator.onLine)).toBe(false);
 });
 

@@ -15,7 +15,7 @@ interface JourneyContext {
   openShop: (options?: ShopOptions) => Promise<void>;
 }
 
-/** A test in a real browser; the journeys of one file share a world. */
+/** A test in a real browser; the journeys of one file share a server and its state. */
 export const test = base.extend<JourneyContext>({
   server: [
     async ({}, provide) => {

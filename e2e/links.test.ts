@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
 import { test } from './journey.ts';
 
-test('a link opens its screen, first after a store was chosen and then at once', async ({
+test('a link opens its screen, once a store is chosen or at once if there is one', async ({
   server,
   phone: page,
 }) => {
@@ -18,7 +18,7 @@ test('a link opens its screen, first after a store was chosen and then at once',
   await page.goto(`${server.url}/app/categories/12`);
   await title('CategoryScreen').waitFor();
   await page.getByRole('tab', { name: 'Categorias', selected: true }).waitFor();
-  // The link is used up: the app starts again as from its icon.
+  // The link is removed from the URL, so a reload opens home.
   expect(page.url()).toBe(`${server.url}/app/`);
   await page.reload();
   await page.getByRole('tab', { name: 'Início', selected: true }).waitFor();

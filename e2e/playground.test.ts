@@ -1,20 +1,17 @@
 import { expect } from 'vitest';
 import { test } from './journey.ts';
 
-test('the staff finds every picture, typeface and icon drawn in the playground', async ({
-  server,
-  phone: page,
-}) => {
+test('the playground renders its images, fonts and icons', async ({ server, phone: page }) => {
   await page.goto(`${server.url}/app`);
   await page.getByRole('button', { name: 'Escolher uma loja' }).click();
   await page.getByRole('button', { name: 'Playground' }).click();
 
-  // A picture that cannot be loaded is taken off the page.
+  // An image that fails to load is removed from the DOM.
   const picture = page.getByTestId('category-round-card').locator('img');
   const pictureWidth = () => picture.evaluate((image) => (image as HTMLImageElement).naturalWidth);
   await expect.poll(pictureWidth).toBeGreaterThan(0);
 
-  // Each line names the face that it is to be drawn in.
+  // Each sample line ends with the name of its font.
   await page.getByRole('tab', { name: 'Texts' }).click();
   await page.getByText('hero1: ').waitFor();
   const lines = await page.getByText('px, ').allTextContents();

@@ -36,7 +36,7 @@ export async function openShop(
   await page.locator('[role=tablist]').first().waitFor({ state: 'attached' });
 }
 
-/** Makes something happen in the outside world, as the page beside the phone does. */
+/** Sends a command to the server, as the control panel does. */
 export async function control(server: RunningServer, command: string, input: object = {}) {
   const response = await fetch(`${server.url}/control/${command}`, {
     method: 'POST',

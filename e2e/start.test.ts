@@ -11,7 +11,7 @@ test('a newcomer chooses a store, and finds shop and cart again the next day', a
   await page.getByRole('radio', { name: 'hub-br-sao-paulo', exact: true }).click();
   await page.getByRole('tablist').waitFor();
 
-  // What the customer put into the cart; the app is closed, or it would write its own.
+  // Seeds the stored cart while the app is closed; a running app would overwrite it.
   const found = await fetch(`${server.url}/control/products?name=leite`);
   const [{ sku }] = (await found.json()) as [{ sku: string }];
   await page.goto(`${server.url}/panel/icon.svg`);
@@ -25,7 +25,7 @@ test('a newcomer chooses a store, and finds shop and cart again the next day', a
   await expect.poll(() => cart.textContent()).toContain('2');
 });
 
-test('on a desk the app keeps the size of a phone', async ({ server, browser }) => {
+test('in a desktop browser the app keeps the size of a phone', async ({ server, browser }) => {
   const page = await browser.newPage({ viewport: { width: 1440, height: 900 } });
   await page.goto(`${server.url}/app`);
   const start = page.frameLocator('iframe').getByRole('button', { name: 'Escolher uma loja' });

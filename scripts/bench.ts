@@ -2,11 +2,11 @@ import { globSync } from 'node:fs';
 import { basename } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { build } from 'vite';
+import { measureColdStart } from './bench/coldStart.ts';
 import { generateAll } from './generate.ts';
-import { measureColdStart } from './measureColdStart.ts';
 import { resolve } from './testing/resolve.ts';
 
-/** A ratio or a time, and what it may be at the most. */
+/** A measured ratio or time, and its upper bound. */
 export interface Measurement {
   name: string;
   measured: number;
@@ -18,7 +18,7 @@ type Measure = () => Promise<Measurement | Measurement[]>;
 
 const OUTPUT = 'dist/bench';
 
-/** Each file of `scripts/bench` measures one thing, bundled as the app is. */
+/** Bundles a benchmark that imports app code, in production mode, and loads it. */
 async function load(file: string): Promise<Measure> {
   await build({
     configFile: false,
@@ -31,7 +31,7 @@ async function load(file: string): Promise<Measure> {
       outDir: OUTPUT,
       emptyOutDir: false,
       minify: false,
-      // Some native modules import types by name from files that no longer have them.
+      // Some React Native packages import type names that do not exist at run time.
       rolldownOptions: { shimMissingExports: true },
     },
   });
@@ -41,10 +41,11 @@ async function load(file: string): Promise<Measure> {
 
 if (import.meta.main) {
   await generateAll();
-  const ofAppCode = globSync('scripts/bench/*.ts')
+  // The cold start drives a browser and imports no app code, so it is not bundled.
+  const bundled = globSync('scripts/bench/*.ts', { exclude: ['**/coldStart.ts'] })
     .sort()
     .map((file) => async () => (await load(file))());
-  for (const measure of [...ofAppCode, measureColdStart]) {
+  for (const measure of [...bundled, measureColdStart]) {
     for (const { name, measured, bound, unit } of [await measure()].flat()) {
       const within = measured <= bound;
       const figures = `${measured.toFixed(2)} ${unit} (at most ${bound})`;

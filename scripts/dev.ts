@@ -3,14 +3,14 @@ import { watch } from 'node:fs';
 import { expoEnvironment } from './build/expoEnvironment.ts';
 import { generateAll } from './generate.ts';
 
-/** The app from its bundler, with fast refresh, and a server that restarts when its code changes. */
+/** Starts Metro with fast refresh, and a server that restarts when its code changes. */
 const BUNDLER_PORT = '8081';
 
 await generateAll();
 const children = [
   spawn('expo', ['start', '--localhost', '--port', BUNDLER_PORT], {
     stdio: 'inherit',
-    // With CI set, no change would be watched for.
+    // Metro does not watch files when CI is set.
     env: { ...expoEnvironment, CI: undefined, EXPO_NO_TYPESCRIPT_SETUP: '1' },
   }),
   spawn('node', ['--watch-path=server', '--watch-preserve-output', 'scripts/start.ts'], {
@@ -19,16 +19,16 @@ const children = [
   }),
 ];
 
-let waiting: NodeJS.Timeout | undefined;
+let debounceTimer: NodeJS.Timeout | undefined;
 watch('src', { recursive: true }, (_event, file) => {
   if (!file || !/\.(graphqls?|json|svg)$/.test(file)) return;
-  clearTimeout(waiting);
-  waiting = setTimeout(() => {
+  clearTimeout(debounceTimer);
+  debounceTimer = setTimeout(() => {
     generateAll().catch((error: Error) => console.error(error.message));
   }, 100);
 });
 
-// Ctrl-C reaches them by itself, but a closed terminal or a stopped task only this process.
+// Ctrl-C reaches the child processes too; SIGHUP and SIGTERM reach only this one.
 for (const signal of ['SIGHUP', 'SIGTERM']) process.on(signal, () => process.exit());
 process.on('exit', () => children.forEach((child) => child.kill()));
 for (const child of children) child.on('exit', (code) => process.exit(code ?? 0));

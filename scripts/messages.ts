@@ -8,7 +8,7 @@ import {
 } from './messages/catalogs.ts';
 import { type Message, argumentsOf, compileMessage } from './messages/syntax.ts';
 
-/** What keeps a language from being complete, one line each. */
+/** Missing, invalid and unused translations of one language, one line each. */
 export function findProblems(
   messages: Message[],
   translations: Translations,
@@ -25,7 +25,7 @@ export function findProblems(
   return [...problems, ...[...unused].map((key) => `no longer used: "${key}"`)];
 }
 
-/** A language may do without the name of the app and without a line break. */
+/** Arguments that a translation may omit. */
 const OPTIONAL = new Set(['appName', 'br', 'newline']);
 
 function findFault(text: string, translation: string, language: string): string | undefined {
@@ -35,7 +35,7 @@ function findFault(text: string, translation: string, language: string): string 
     const translated = argumentsOf(compiled);
     const isSame = translated.isSubsetOf(names) && names.isSubsetOf(translated.union(OPTIONAL));
     if (!isSame) return `other arguments than "${text}": "${translation}"`;
-    // Portuguese takes the form for one for zero as well, and an empty list would read "1 item".
+    // Portuguese uses the "one" form for zero too, so an empty list would read "1 item".
     const lacksZero = compiled.some((part) => 'options' in part && !('=0' in part.options));
     return language === 'pt' && lacksZero ? `no form for "=0": "${translation}"` : undefined;
   } catch (error) {
@@ -43,7 +43,7 @@ function findFault(text: string, translation: string, language: string): string 
   }
 }
 
-/** In the order of the English texts, so that people who add at once seldom meet on a line. */
+/** Sorted by English text, which keeps merge conflicts rare. */
 function withEmptyEntries(messages: Message[], translations: Translations): Translations {
   const missing = messages.filter((message) => !findKey(message, translations));
   const all = { ...translations, ...Object.fromEntries(missing.map(({ text }) => [text, ''])) };
@@ -51,8 +51,8 @@ function withEmptyEntries(messages: Message[], translations: Translations): Tran
 }
 
 /**
- * Adds an empty entry for each text that lacks its translation, and says what is left to do. With
- * `--check` it writes nothing, and fails when anything is left.
+ * Adds an empty entry for each untranslated text and prints the problems. With `--check` it writes
+ * nothing and fails on any problem.
  */
 if (import.meta.main) {
   const isCheck = process.argv.includes('--check');

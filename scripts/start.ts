@@ -2,7 +2,7 @@ import { listen } from '../server/http/listen.ts';
 import { buildApp } from './build/buildApp.ts';
 
 const port = Number(process.env.PORT ?? 4000);
-/** Set while developing: the app then comes from there and is not built. */
+/** Set by `npm run dev`: requests for the app are proxied to Metro, and nothing is built. */
 const bundler = process.env.BUNDLER_URL;
 
 try {

@@ -4,7 +4,7 @@ import { launchBrowser } from './build/browser.ts';
 import { buildApp } from './build/buildApp.ts';
 import { generateAll } from './generate.ts';
 
-/** Everything that must hold before a change lands, the quick checks first. */
+/** All checks, the fastest first. */
 const steps: [name: string, command: string][] = [
   ['types', 'tsc --noEmit'],
   ['phone types', 'tsc --noEmit -p tsconfig.native.json'],
@@ -22,8 +22,8 @@ function run(command: string): boolean {
   return spawnSync(file, args, { stdio: 'inherit' }).status === 0;
 }
 
-/** Journeys need the app and a browser. */
-async function canTravel(): Promise<boolean> {
+/** Builds the app and checks that a browser starts. */
+async function prepareJourneys(): Promise<boolean> {
   try {
     await buildApp();
     await (await launchBrowser()).close();
@@ -52,7 +52,7 @@ let passed = 0;
 let failed = 0;
 for (const [name, command] of steps) {
   console.log(`\n${name}`);
-  if (name === 'journeys' && !(await canTravel())) {
+  if (name === 'journeys' && !(await prepareJourneys())) {
     failedSteps.push(name);
     continue;
   }
@@ -65,6 +65,6 @@ for (const [name, command] of steps) {
   failed += counted.failed;
 }
 
-if (failedSteps.length) console.error(`\nNot in order: ${failedSteps.join(', ')}`);
+if (failedSteps.length) console.error(`\nFailed: ${failedSteps.join(', ')}`);
 console.log(`\n${passed} passed, ${failed} failed`);
 process.exitCode = failedSteps.length ? 1 : 0;

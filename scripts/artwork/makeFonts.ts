@@ -15,7 +15,7 @@ const CHARACTERS = [range(0x20, 0x7e), range(0xa0, 0xff), 'ŒœŸ–—‘’‚
 const inter = (weight: number) =>
   readFileSync(`node_modules/@fontsource/inter/files/inter-latin-${weight}-normal.woff2`);
 
-/** The set's one variable file: width, weight and roundness are fixed when a face is cut from it. */
+/** A variable font; each face is an instance with fixed width, weight and roundness. */
 const roundedSource = readFileSync(
   'node_modules/@fontsource-variable/google-sans-flex/files/google-sans-flex-latin-full-normal.woff2',
 );
@@ -44,7 +44,7 @@ const faces: Record<string, { source: Buffer; variationAxes?: Record<string, num
 
 mkdirSync(FOLDER, { recursive: true });
 for (const [name, { source, variationAxes }] of Object.entries(faces)) {
-  // Phones read TrueType; the browser takes the same face in half the size.
+  // TrueType for the phones; WOFF2, half the size, for the browser.
   const cut = (targetFormat: 'truetype' | 'woff2') =>
     subsetFont(source, CHARACTERS, { targetFormat, variationAxes });
   const [family = '', style = ''] = name.split('-');

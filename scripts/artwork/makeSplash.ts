@@ -8,9 +8,9 @@ import { type Shape, readShapes } from '../generate/svgShapes.ts';
 
 const OUTPUT = 'src/assets/animations/splash.json';
 
-/** The animation's canvas; it plays its two seconds in four. */
+/** The file lasts 2 s; the app plays it at half speed. */
 const CANVAS = { width: 1080, height: 1920, frameRate: 24, frames: 48 };
-const FRAMES_A_SECOND = 12;
+const FRAMES_PER_SECOND = 12;
 
 /** Canvas pixels, and picture pixels, for one unit of the wordmark's drawing. */
 const SIZE = 2.35;
@@ -65,19 +65,19 @@ const heightAt = (turn: number) =>
 
 const SPEED = 7.5;
 const ARRIVAL = (2 * Math.PI) / SPEED;
-/** Long after the egg has come to rest it stirs once more: somebody is in there. */
-const STIRRING = { start: 2.75, speed: 1.7 };
+/** The egg wobbles once more after it has come to rest. */
+const WOBBLE = { start: 2.75, speed: 1.7 };
 
-/** The rocking of something heavy at the bottom that a push has set in motion. */
+/** A damped oscillation, as of a bottom-heavy object after a push. */
 function rocking(since: number, speed: number): number {
   return since > 0 ? (speed / 9) * Math.exp(-2.8 * since) * Math.sin(9 * since) : 0;
 }
 
-/** One turn at full speed, which the rocking takes over; in radians, upright at 0. */
+/** The egg's rotation in radians, 0 being upright: one turn at `SPEED`, then `rocking`. */
 const turnAt = (time: number) =>
   Math.min(time - ARRIVAL, 0) * SPEED +
   rocking(time - ARRIVAL, SPEED) +
-  rocking(time - STIRRING.start, STIRRING.speed);
+  rocking(time - WOBBLE.start, WOBBLE.speed);
 
 /** Rolling without sliding moves the centre by its height for each radian. */
 function rolledTo(turn: number): number {
@@ -94,10 +94,10 @@ const onCanvas = (x: number, y: number) => [
 
 type Track = (time: number) => number[];
 
-/** Keeps only the moments between which a straight line would not do. */
+/** Samples a track and drops the keyframes that linear interpolation gives within `tolerance`. */
 function keyframes(track: Track, tolerance: number) {
   const times = Array.from({ length: CANVAS.frames * 4 + 1 }, (_, index) => index / 4);
-  const values = times.map((frame) => track(frame / FRAMES_A_SECOND));
+  const values = times.map((frame) => track(frame / FRAMES_PER_SECOND));
   const kept = new Set([0, times.length - 1]);
   const refine = (from: number, to: number): void => {
     let worst = tolerance;
@@ -139,7 +139,7 @@ function layer(piece: Piece, index: number, start: number, moves: Record<string,
     nm: piece.name,
     ind: index + 1,
     refId: piece.name,
-    ip: Math.floor(start * FRAMES_A_SECOND),
+    ip: Math.floor(start * FRAMES_PER_SECOND),
     op: CANVAS.frames,
     st: 0,
     sr: 1,
@@ -155,7 +155,7 @@ function layer(piece: Piece, index: number, start: number, moves: Record<string,
   };
 }
 
-/** A letter grows out of the ground, too tall at first and then a little too short. */
+/** A letter scales up from the ground with a spring overshoot. */
 function springUp(start: number): Track {
   return (time) => {
     const since = Math.max(time - start, 0);

@@ -1,5 +1,5 @@
-const RECORD = 16;
-const CHECKSUM_OF_A_FONT = 0xb1b0afba;
+const TABLE_RECORD_BYTES = 16;
+const FONT_CHECKSUM = 0xb1b0afba;
 
 function checksum(data: Buffer): number {
   let sum = 0;
@@ -9,7 +9,7 @@ function checksum(data: Buffer): number {
 
 const padded = (data: Buffer) => Buffer.concat([data, Buffer.alloc(-data.length & 3)]);
 
-/** The table in which a font says what it is called, in the encoding that every system reads. */
+/** Builds the font's `name` table, in UTF-16, which every system reads. */
 function nameTable(names: [id: number, text: string][]): Buffer {
   const header = Buffer.alloc(6 + names.length * 12);
   header.writeUInt16BE(names.length, 2);
@@ -28,13 +28,13 @@ function nameTable(names: [id: number, text: string][]): Buffer {
 }
 
 /**
- * Gives a TrueType font a name of its own. Faces cut from one variable file share its name, and
- * iOS registers only the first of a name.
+ * Renames a TrueType font. Instances of a variable font share its name, and iOS registers only the
+ * first font of each name.
  */
 export function renameFont(font: Buffer, family: string, style: string, copyright: string): Buffer {
   const count = font.readUInt16BE(4);
   const tables = Array.from({ length: count }, (_, index) => {
-    const record = 12 + index * RECORD;
+    const record = 12 + index * TABLE_RECORD_BYTES;
     const tag = font.toString('latin1', record, record + 4);
     const start = font.readUInt32BE(record + 8);
     return { tag, data: font.subarray(start, start + font.readUInt32BE(record + 12)) };
@@ -50,7 +50,7 @@ export function renameFont(font: Buffer, family: string, style: string, copyrigh
     [6, postScriptName],
   ]);
 
-  const directory = Buffer.from(font.subarray(0, 12 + count * RECORD));
+  const directory = Buffer.from(font.subarray(0, 12 + count * TABLE_RECORD_BYTES));
   const bodies: Buffer[] = [];
   let offset = directory.length;
   let head = 0;
@@ -61,7 +61,7 @@ export function renameFont(font: Buffer, family: string, style: string, copyrigh
       body.writeUInt32BE(0, 8);
     }
     const whole = padded(body);
-    const record = 12 + index * RECORD;
+    const record = 12 + index * TABLE_RECORD_BYTES;
     directory.writeUInt32BE(checksum(whole), record + 4);
     directory.writeUInt32BE(offset, record + 8);
     directory.writeUInt32BE(body.length, record + 12);
@@ -69,6 +69,6 @@ export function renameFont(font: Buffer, family: string, style: string, copyrigh
     offset += whole.length;
   });
   const renamed = Buffer.concat([directory, ...bodies]);
-  renamed.writeUInt32BE((CHECKSUM_OF_A_FONT - checksum(renamed)) >>> 0, head + 8);
+  renamed.writeUInt32BE((FONT_CHECKSUM - checksum(renamed)) >>> 0, head + 8);
   return renamed;
 }

@@ -24,12 +24,12 @@ const TAPS = 200;
 const CARDS = 100;
 /** How much slower a cheap phone is than the machine that measures. */
 const SLOWDOWN = 4;
-const FRAME = 16;
+const FRAME_MS = 16;
 
 const skus = Array.from({ length: PRODUCTS }, (_, index) => `BR-${index}`);
 const skuAt = (index: number) => skus[index] ?? '';
 
-/** Of each kind in turn, each with products of its own. */
+/** Cycles through the bundle rules; each bundle has its own main product. */
 function makeBundle(index: number): ServerBundle {
   const ruleId = [1, 2, 3, 4, 6][index % 5] ?? 1;
   const isGift = ruleId === 2 || ruleId === 4;
@@ -72,7 +72,7 @@ function openShop() {
 
 type Select = (state: RootState) => unknown;
 
-/** What each product card on the screen reads. */
+/** The selectors that one product card subscribes to. */
 function makeCard(sku: string): Select[] {
   const selectBundleData = makeSelectProductBundleData();
   return [
@@ -83,14 +83,16 @@ function makeCard(sku: string): Select[] {
   ];
 }
 
-/** Reads as mounted components do: everything after each change, to redraw what is another value. */
+/**
+ * Runs every selector after each dispatch, as `useSelector` does, and collects what would render.
+ */
 function mount({ getState, subscribe }: ReturnType<typeof openShop>) {
-  const redrawn = new Set<string>();
+  const rerendered = new Set<string>();
   const watch = (name: string, select: Select) => {
     let shown = select(getState());
     subscribe(() => {
       const next = select(getState());
-      if (!Object.is(next, shown)) redrawn.add(name);
+      if (!Object.is(next, shown)) rerendered.add(name);
       shown = next;
     });
   };
@@ -98,33 +100,33 @@ function mount({ getState, subscribe }: ReturnType<typeof openShop>) {
   for (const select of [selectCartTotalQuantityWithGifts, selectCartTotalValue, selectCartItems]) {
     watch('cart', select);
   }
-  return redrawn;
+  return rerendered;
 }
 
 const median = (times: number[]) => times.sort((a, b) => a - b)[times.length >> 1] ?? 0;
 
-/** A tap on "+" until every reaction has run and every reader has looked. */
+/** Times a tap on "+", including all listeners and selectors. */
 export default async function measureCartTap(): Promise<Measurement[]> {
   const store = openShop();
-  const redrawn = mount(store);
+  const rerendered = mount(store);
   const times: number[] = [];
   let mostCards = 0;
   for (let tap = 0; tap < TAPS; tap += 1) {
     const sku = skuAt(tap % LINES);
-    redrawn.clear();
+    rerendered.clear();
     const start = performance.now();
     store.dispatch(addToCartAction({ sku, location: { categories: [], subCategories: [] } }));
     times.push(performance.now() - start);
-    redrawn.delete('cart');
-    mostCards = Math.max(mostCards, redrawn.size);
+    rerendered.delete('cart');
+    mostCards = Math.max(mostCards, rerendered.size);
   }
   return [
     {
       name: `a tap on "+" with ${LINES} lines and ${BUNDLES} bundles, ${SLOWDOWN} times slower`,
       measured: median(times) * SLOWDOWN,
-      bound: FRAME,
+      bound: FRAME_MS,
       unit: 'ms',
     },
-    { name: 'cards redrawn by that tap', measured: mostCards, bound: 1, unit: 'cards' },
+    { name: 'cards rerendered by that tap', measured: mostCards, bound: 1, unit: 'cards' },
   ];
 }

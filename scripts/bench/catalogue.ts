@@ -12,7 +12,7 @@ const ROUNDS = 30;
 const listOf = <Entry>(length: number, make: (index: number) => Entry) =>
   Array.from({ length }, (_, index) => make(index));
 
-/** The answer as it comes over the wire, with the type names that the client asks for. */
+/** The response body, including `__typename` fields. */
 function catalogueText(): string {
   const product = (id: string) => ({
     __typename: 'Product',
@@ -56,7 +56,7 @@ function timeOf(run: () => void): number {
   return performance.now() - start;
 }
 
-/** The first catalogue of a start, the same one again, and one that a single product has changed. */
+/** Times storing a first catalogue, the same one again, and one with one changed product. */
 export default async function measureCatalogue(): Promise<Measurement[]> {
   const text = catalogueText();
   const times: Record<'reading' | 'first' | 'again' | 'changed', number[]> = {
@@ -67,9 +67,9 @@ export default async function measureCatalogue(): Promise<Measurement[]> {
   };
   for (let round = 0; round < ROUNDS; round += 1) {
     const { dispatch } = setupStore();
-    const read = (answer: string) => JSON.parse(answer) as AllCategoriesQuery;
-    const timeToStore = (answer: string) => {
-      const data = read(answer);
+    const read = (body: string) => JSON.parse(body) as AllCategoriesQuery;
+    const timeToStore = (body: string) => {
+      const data = read(body);
       const assortmentType = AssortmentType.Core;
       return timeOf(() => dispatch(processInventoryResponse({ data, assortmentType })));
     };
@@ -81,7 +81,7 @@ export default async function measureCatalogue(): Promise<Measurement[]> {
   }
   const ratio = (name: string, taken: number[]): Measurement => ({
     name,
-    // The fastest rounds: those that nothing else on the machine disturbed.
+    // Compares the fastest rounds, to leave out noise from other processes.
     measured: Math.min(...taken) / Math.min(...times.reading),
     bound: 2,
     unit: 'x JSON.parse',

@@ -43,15 +43,15 @@ function launchOptions(): LaunchOptions {
   if (process.env.CHROME_PATH) return { executablePath: process.env.CHROME_PATH };
   if (process.platform !== 'linux' || process.arch !== 'x64') return { channel: 'chrome' };
   const executablePath = packagedChromium();
-  // A slim Linux lacks some libraries that Chromium wants; the same package brings them.
-  const complete = spawnSync(executablePath, ['--version']).status === 0;
+  // Minimal Linux images lack libraries that Chromium needs; the package includes them.
+  const hasLibraries = spawnSync(executablePath, ['--version']).status === 0;
   return {
     executablePath,
-    env: complete ? process.env : { ...process.env, LD_LIBRARY_PATH: join(unpacked, 'lib') },
+    env: hasLibraries ? process.env : { ...process.env, LD_LIBRARY_PATH: join(unpacked, 'lib') },
   };
 }
 
-/** The browser for journeys and pictures: CHROME_PATH, the packaged Chromium, or installed Chrome. */
+/** Launches CHROME_PATH, the packaged Chromium, or the installed Chrome. */
 export async function launchBrowser(): Promise<Browser> {
   try {
     return await chromium.launch({ ...launchOptions(), args: ['--font-render-hinting=none'] });

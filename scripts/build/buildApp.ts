@@ -6,7 +6,7 @@ import { expoEnvironment } from './expoEnvironment.ts';
 const OUTPUT = 'dist/web';
 const STAMP = `${OUTPUT}/.built`;
 
-function newestChange(): string {
+function fingerprintInputs(): string {
   const inputs = [
     'src/**/*.*',
     'public/*',
@@ -25,8 +25,8 @@ function newestChange(): string {
 
 /** Builds the browser app unless nothing has changed since the last build. */
 export async function buildApp(): Promise<void> {
-  const change = newestChange();
-  if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === change) return;
+  const fingerprint = fingerprintInputs();
+  if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === fingerprint) return;
   console.log('Building the app, which takes a minute the first time ...');
   await generateAll();
   const { status, stdout, stderr } = spawnSync(
@@ -41,5 +41,5 @@ export async function buildApp(): Promise<void> {
     console.error(stdout, stderr);
     throw new Error('The app could not be built; the reason is above.');
   }
-  writeFileSync(STAMP, change);
+  writeFileSync(STAMP, fingerprint);
 }

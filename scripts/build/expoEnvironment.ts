@@ -1,4 +1,4 @@
-/** Keeps the toolkit's commands from asking questions, and off the network. */
+/** Makes Expo's CLI non-interactive and offline. */
 export const expoEnvironment = {
   ...process.env,
   CI: '1',

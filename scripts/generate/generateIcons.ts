@@ -6,7 +6,7 @@ import { writeIfChanged } from './writeIfChanged.ts';
 const FOLDER = 'src/assets/icons';
 const OUTPUT = 'src/ui/images/drawings.generated.ts';
 
-/** What `set.json` says of an icon: its name in the set, and where it differs from the set's way. */
+/** An entry of `set.json`: the icon's name in the icon set, and overrides of the set's defaults. */
 interface SetIcon {
   icon: string;
   size?: number;
@@ -53,7 +53,7 @@ function drawOwn(file: string): Drawing {
   };
 }
 
-/** Compiles the icons in use, ours and the set's, into one table of path data. */
+/** Compiles our own icons and those used from the icon set into one table of path data. */
 export function generateIcons(): void {
   const set = readJson<IconSet>('node_modules/@iconify-json/tabler/icons.json');
   const fromSet = readJson<Record<string, string | SetIcon>>(`${FOLDER}/set.json`);

@@ -28,8 +28,8 @@ const scalars = {
 const typeName = convertFactory({});
 
 /**
- * Types, documents and hooks for every `.graphql` file below `src`. The schema is the server's, so
- * a document that asks for a field that nobody answers fails here.
+ * Generates types, documents and hooks for every `.graphql` file in `src`. Documents are validated
+ * against the server's schema, so an unknown field fails here.
  */
 export async function generateOperations(): Promise<void> {
   const clientSchema = globSync('src/**/*.graphqls').map((file) => readFileSync(file, 'utf8'));
@@ -127,7 +127,7 @@ function documentText(node: Definition, fragments: Fragments): string {
   return `{ kind: 'Document', definitions: [${[own, ...rest].join(', ')}] }`;
 }
 
-/** Empty lists say nothing in a document, and make up much of it. */
+/** Serializes a node without its empty arrays, which would be much of its size. */
 const json = (node: Definition) =>
   JSON.stringify(node, (_key, value: unknown) =>
     Array.isArray(value) && value.length === 0 ? undefined : value,

@@ -1,4 +1,4 @@
-/** A path with its paint; what is missing is not painted. Strokes have round ends and joins. */
+/** A path with optional fill and stroke. Strokes have round caps and joins. */
 export interface Shape {
   d: string;
   fill?: string;
@@ -46,7 +46,7 @@ function paint(attributes: Attributes): Omit<Shape, 'd'> {
   };
 }
 
-/** Reads the shapes of an SVG body; groups hand their paint on to what they hold. */
+/** Parses the shapes of an SVG body; shapes inherit fill and stroke from their groups. */
 export function readShapes(body: string): Shape[] {
   const shapes: Shape[] = [];
   const groups: Attributes[] = [{}];

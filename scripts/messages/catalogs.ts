@@ -3,7 +3,7 @@ import { parseSync } from '@babel/core';
 import { writeIfChanged } from '../generate/writeIfChanged.ts';
 import { type Message, compileMessage, visitMessages } from './syntax.ts';
 
-/** English stands at the call sites; its file holds only what other languages read differently. */
+/** English texts are in the code; `en.json` holds only overrides. */
 const LANGUAGES = ['en', 'es', 'pt'] as const;
 type Language = (typeof LANGUAGES)[number];
 
@@ -21,7 +21,7 @@ export function findKey({ id, text }: Message, translations: Translations): stri
   return [`${text} @${id}`, text].find((key) => key in translations);
 }
 
-/** Every text of the app in the order of the identifiers, and what is wrong with those left out. */
+/** All valid messages of the app, sorted by id, and an error for each invalid one. */
 export function readMessages(): { messages: Message[]; problems: string[] } {
   const found = new Map<string, Message>();
   const problems: string[] = [];
@@ -53,7 +53,7 @@ function parseFile(filename: string, code: string) {
   return file;
 }
 
-/** The translations, compiled, under the identifiers that the call sites carry. */
+/** Writes the compiled translations, keyed by message id. */
 export function generateCatalogs(): void {
   const { messages } = readMessages();
   const catalogs = LANGUAGES.map((language) => {

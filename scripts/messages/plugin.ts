@@ -2,13 +2,13 @@ import { type PluginObj, types as t } from '@babel/core';
 import { type Owner, compileMessage, findProperty, visitMessages } from './syntax.ts';
 
 /**
- * Gives every text its identifier and compiles its default, so that the app carries no parser of
- * message syntax.
+ * Babel plugin: adds each message's id and precompiles its `defaultMessage`, so that the bundle
+ * needs no ICU parser.
  */
 export default function messagesPlugin(): PluginObj {
   return {
     visitor: {
-      // On entering, before other plugins turn elements into calls.
+      // Runs on enter, before other plugins compile JSX to calls.
       Program(program, { filename }) {
         if (filename?.includes('/node_modules/')) return;
         visitMessages(program.node, ({ id, text }, owner) => {

@@ -7,7 +7,7 @@ export interface Message {
   text: string;
 }
 
-/** A record or an element that writes out its `defaultMessage`. */
+/** An object literal or JSX element with a `defaultMessage`. */
 export type Owner = t.ObjectExpression | t.JSXOpeningElement;
 type Property = t.ObjectProperty | t.JSXAttribute;
 
@@ -22,7 +22,7 @@ export function visitMessages(
     }
     if (!t.isObjectExpression(node) && !t.isJSXOpeningElement(node)) return;
     const value = valueOf(findProperty(node, 'defaultMessage'));
-    // A component that hands a text on has it by name; the text itself stands elsewhere.
+    // A variable is only a forwarded message; its literal is compiled where it is written.
     if (!value || t.isIdentifier(value) || t.isMemberExpression(value)) return;
     const line = `line ${value.loc?.start.line}`;
     const text = literalText(value);
@@ -63,7 +63,7 @@ const isFormatMessage = (callee: t.Node) =>
   t.isIdentifier(callee, { name: 'formatMessage' }) ||
   (t.isMemberExpression(callee) && t.isIdentifier(callee.property, { name: 'formatMessage' }));
 
-/** Whether values hold a name; all names count as held where that cannot be read. */
+/** Tells whether `values` has a key; true for every key if that is not known statically. */
 function namesIn(values: t.Node | null | undefined): (name: string) => boolean {
   if (!t.isObjectExpression(values) || values.properties.some((part) => t.isSpreadElement(part))) {
     return () => true;

@@ -2,7 +2,7 @@ import { transformAsync } from '@babel/core';
 import type { Plugin } from 'vite';
 import messagesPlugin from '../messages/plugin.ts';
 
-/** Texts get their identifiers outside Metro too; all else in the file stays as written. */
+/** Runs the Babel messages plugin, and no other transform, under Vite. */
 export const messages: Plugin = {
   name: 'messages',
   enforce: 'pre',

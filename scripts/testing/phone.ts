@@ -1,6 +1,6 @@
 import { afterEach } from 'vitest';
 
-// Components are tested on the phone that every size is drawn for; the server's tests have no page.
+// Components render at the design's reference size. Server tests have no `document`.
 if ('document' in globalThis) {
   Object.defineProperties(document.documentElement, {
     clientWidth: { value: 375 },
@@ -8,5 +8,5 @@ if ('document' in globalThis) {
   });
 }
 
-// With this in reach the testing library clears the screen after each test by itself.
+// Testing Library cleans up after each test only if `afterEach` is a global.
 Object.assign(globalThis, { afterEach });

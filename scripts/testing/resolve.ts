@@ -2,12 +2,12 @@ import { fileURLToPath } from 'node:url';
 
 const root = fileURLToPath(new URL('../../', import.meta.url));
 
-/** How app code finds its modules outside Metro: as a browser build would. */
+/** Module resolution for Vite that matches Metro's for the browser. */
 export const resolve = {
   alias: [
     { find: /^@\//, replacement: `${root}src/` },
     { find: /^react-native$/, replacement: 'react-native-web' },
-    // The builds that Node would choose ask for the phones' own react-native.
+    // Their CommonJS builds would require the real react-native and bypass the alias.
     {
       find: /^react-native-(svg|safe-area-context|screens)$/,
       replacement: `${root}node_modules/react-native-$1/lib/module/index.js`,
@@ -16,7 +16,7 @@ export const resolve = {
       find: '@react-native/assets-registry/registry',
       replacement: 'react-native-web/dist/modules/AssetRegistry',
     },
-    // The whole package starts the tools of its bundler; modules need its core alone.
+    // Importing `expo` starts Metro's runtime; modules need only its core.
     { find: /^expo$/, replacement: 'expo-modules-core' },
     { find: /^expo-constants$/, replacement: `${root}scripts/testing/expoConstants.ts` },
   ],

@@ -1,10 +1,10 @@
-import { listen } from '../server/http/listen.ts';
-import type { Measurement } from './bench.ts';
-import { launchBrowser } from './build/browser.ts';
-import { buildApp } from './build/buildApp.ts';
+import { listen } from '../../server/http/listen.ts';
+import type { Measurement } from '../bench.ts';
+import { launchBrowser } from '../build/browser.ts';
+import { buildApp } from '../build/buildApp.ts';
 
-/** SPLASH_DURATION of the app; what it shows afterwards has had this time to load. */
-const SPLASH = 4000;
+/** The app's `SPLASH_DURATION`, which is subtracted from the measured time. */
+const SPLASH_MS = 4000;
 
 const appData = {
   deliveryAddress: {
@@ -15,7 +15,7 @@ const appData = {
   },
 };
 
-/** From the address in an empty browser to the shop with its catalogue. */
+/** Times a start with an empty HTTP cache, from navigation to the tabs and the loaded catalogue. */
 export async function measureColdStart(): Promise<Measurement[]> {
   await buildApp();
   const [server, browser] = await Promise.all([listen(0), launchBrowser()]);
@@ -33,7 +33,7 @@ export async function measureColdStart(): Promise<Measurement[]> {
   await page.goto(`${server.url}/app`);
   await (await catalogue).finished();
   await page.getByRole('tablist').waitFor();
-  const time = performance.now() - start - SPLASH;
+  const time = performance.now() - start - SPLASH_MS;
   const { responseBodySize } = await (await script).request().sizes();
   await browser.close();
   server.close();

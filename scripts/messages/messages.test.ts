@@ -1,7 +1,7 @@
 import { transformSync } from '@babel/core';
 import { expect, it } from 'vitest';
-import { findProblems } from './messages.ts';
-import messagesPlugin from './messages/plugin.ts';
+import { findProblems } from '../messages.ts';
+import messagesPlugin from './plugin.ts';
 
 const build = (code: string) =>
   transformSync(code, {
@@ -12,15 +12,15 @@ const build = (code: string) =>
     plugins: [messagesPlugin],
   })?.code;
 
-it('compiles texts where they are written and names those without an identifier', () => {
+it('compiles messages in place and generates missing ids', () => {
   expect(build(`formatMessage({ id: 'CN6bdV', defaultMessage: "It's {what}" }, { what })`)).toBe(
     `formatMessage({id:"CN6bdV",defaultMessage:[{type:0,value:"It's "},{type:1,value:"what"}]},{what});`,
   );
   expect(build('<Label defaultMessage="Fish &amp; more" />')).toBe(
     '<Label defaultMessage={[{type:0,value:"Fish & more"}]}id={"yrOh0j"}/>;',
   );
-  const handedOn = 'formatMessage({id,defaultMessage});';
-  expect(build(handedOn)).toBe(handedOn);
+  const forwarded = 'formatMessage({id,defaultMessage});';
+  expect(build(forwarded)).toBe(forwarded);
 });
 
 it.each([
@@ -32,7 +32,7 @@ it.each([
   expect(() => build(code)).toThrow(reason);
 });
 
-it('lists what a language lacks', () => {
+it('reports missing, mismatched, invalid and unused translations', () => {
   const messages = [
     { id: 'aaaaaa', text: '{count, plural, one {1 unit} other {# units}}' },
     { id: 'bbbbbb', text: 'Hi <b>{name}</b>' },
@@ -60,7 +60,7 @@ it('lists what a language lacks', () => {
   ]);
 });
 
-it('wants a form for zero where the one for one would stand in', () => {
+it('requires a "=0" plural form in Portuguese, but not in Spanish', () => {
   const text = '{count, plural, one {1 unit} other {# units}}';
   const problemsOf = (translation: string, language: 'es' | 'pt') =>
     findProblems([{ id: 'aaaaaa', text }], { [text]: translation }, language);
