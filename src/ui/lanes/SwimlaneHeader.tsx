@@ -70,7 +70,7 @@ function TapArea({ onPress, testID, style, children }: TapAreaProps) {
   if (!onPress) return <View style={style}>{children}</View>;
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       {...generateTestID(testID)}
       onPress={() => onPress()}
       style={style}

@@ -40,7 +40,7 @@ export function ExpandableView({
 
   const toggle = hasToggle && (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       aria-expanded={isExpanded}
       onPress={onPress}
       style={styles.toggle}

@@ -131,7 +131,7 @@ function PressableArea({ testID, onPress, ...props }: PressableAreaProps) {
   if (!onPress) return <View {...generateTestID(testID)} {...props} />;
   return (
     <TouchableOpacity
-      role="link"
+      accessibilityRole="link"
       accessible={false}
       {...generateTestID(testID)}
       activeOpacity={0.5}
@@ -145,7 +145,7 @@ function RemoveButton({ onPress }: { onPress?: () => void }) {
   const intl = useIntl();
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       accessibilityLabel={intl.formatMessage({ defaultMessage: 'Remove' })}
       {...generateTestID('product-card-remove-button')}
       {...touchArea(10)}

@@ -78,7 +78,7 @@ export function StepperInput({
       {isOpen && (
         <>
           <TouchableOpacity
-            role="button"
+            accessibilityRole="button"
             accessibilityLabel={intl.formatMessage({ defaultMessage: 'Remove one' })}
             {...generateTestID(`btn-minus${testIDSuffix}`)}
             {...touchArea(HIT_SLOP)}
@@ -104,7 +104,7 @@ export function StepperInput({
       )}
       {/* One element in both states, so that it keeps the focus when the pill opens. */}
       <TouchableOpacity
-        role="button"
+        accessibilityRole="button"
         accessibilityLabel={intl.formatMessage({ defaultMessage: 'Add one' })}
         {...(isOpen ? generateTestID(`btn-plus${testIDSuffix}`) : centerTestID)}
         {...(isOpen && touchArea(HIT_SLOP))}
