@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Provider } from 'react-redux';
 import { buildSettings } from '@/platform/buildSettings';
+import { KeyboardProvider } from '@/platform/device/KeyboardAvoidingView';
 import { LOG } from '@/state/log/logger';
 import { Styles } from '@/ui/theme';
 import { AppContainer } from './AppContainer';
@@ -17,10 +18,12 @@ export function App() {
   const [isAnimationFinished, setIsAnimationFinished] = useState(false);
   return (
     <GestureHandlerRootView style={Styles.flex1}>
-      <Provider store={store}>
-        {!isAnimationFinished && <SplashAnimation onFinish={setIsAnimationFinished} />}
-        <AppContainer isAnimationFinished={isAnimationFinished} />
-      </Provider>
+      <KeyboardProvider>
+        <Provider store={store}>
+          {!isAnimationFinished && <SplashAnimation onFinish={setIsAnimationFinished} />}
+          <AppContainer isAnimationFinished={isAnimationFinished} />
+        </Provider>
+      </KeyboardProvider>
     </GestureHandlerRootView>
   );
 }

@@ -3,11 +3,13 @@ import { ApolloProvider } from '@apollo/client/react';
 import { type ReactNode, useEffect } from 'react';
 import { StatusBar } from 'react-native';
 import { SafeAreaProvider, initialWindowMetrics } from 'react-native-safe-area-context';
+import { selectCartTotalQuantityWithGifts } from '@/cart/cartSelectors';
 import { LanguageProvider } from '@/i18n/LanguageProvider';
 import { setPageLanguage } from '@/platform/browser/browserPage';
 import { IS_ANDROID } from '@/platform/constants';
 import { useAppSelector } from '@/state/access';
 import { selectLocaleConfig } from '@/state/session/sessionSelectors';
+import { CartQuantityContext } from '@/ui';
 import { DEFAULT_THEME, ThemeContext, themes } from '@/ui/theme';
 
 const theme = themes[DEFAULT_THEME];
@@ -34,9 +36,16 @@ export function AppProviders({ client, children }: AppProvidersProps) {
       <StatusBar {...statusBar} />
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <LanguageProvider languageCode={languageCode}>
-          <ApolloProvider client={client}>{children}</ApolloProvider>
+          <ApolloProvider client={client}>
+            <CartQuantityProvider>{children}</CartQuantityProvider>
+          </ApolloProvider>
         </LanguageProvider>
       </SafeAreaProvider>
     </ThemeContext>
   );
+}
+
+function CartQuantityProvider({ children }: { children: ReactNode }) {
+  const quantity = useAppSelector(selectCartTotalQuantityWithGifts);
+  return <CartQuantityContext value={quantity}>{children}</CartQuantityContext>;
 }

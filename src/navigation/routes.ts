@@ -85,7 +85,9 @@ type TabStackParams<List, First extends keyof List> =
 export type BottomTabParamList = {
   HomeStack: TabStackParams<HomeStackParamList, HomeRouteName>;
   Explore: TabStackParams<ExploreStackParamList, 'ExploreTabScreen'>;
-  SearchScreen: { backButtonIsVisible?: boolean } | undefined;
+  SearchScreen:
+    | { backButtonIsVisible?: boolean; showProductRequestToastConfirmation?: boolean }
+    | undefined;
   OrdersStack: TabStackParams<OrdersStackParamList, 'AllOrdersScreen'>;
   User: TabStackParams<UserStackParamList, 'UserScreen'>;
 };
@@ -144,6 +146,7 @@ type AccountRoutes = {
   ChangeLanguageScreen: undefined;
   PowerUserScreen: undefined;
   PlaygroundScreen: undefined;
+  PlaygroundSheetScreen: { sample: 'List' | 'Grid' | 'Tabs' };
 };
 
 type ShopRoutes = {

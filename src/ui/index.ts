@@ -24,6 +24,20 @@ export { Screen } from './layout/Screen';
 export { Divider } from './rows/Divider';
 export { QuickLink } from './rows/QuickLink';
 export { SectionRow } from './rows/SectionRow';
+export { ExploreCategoriesCard } from './banners/ExploreCategoriesCard';
+export { IconShareButton, ShareButton } from './buttons/ShareButton';
+export { LoaderModal } from './dialogs/LoaderModal';
+export { SimpleModal } from './dialogs/SimpleModal';
+export {
+  FlatListModalWrapper,
+  type FlatListModalWrapperProps,
+} from './sheets/FlatListModalWrapper';
+export { CartQuantityContext, FloatingCartButton } from './sheets/listSheet/FloatingCartButton';
+export type { SheetSection } from './sheets/listSheet/SectionGrid';
+export { ModalHeader } from './sheets/ModalHeader';
+export { type TabDescriptor, TabTypes } from './tabs/withHeader/CollapsingPage';
+export { TabsWithHeader as Tabs } from './tabs/withHeader/TabsWithHeader';
+export { SEARCH_BAR_HEIGHT, SearchBarInput } from './textField/SearchBarInput';
 export { NoveltyBadge } from './badges/NoveltyBadge';
 export { TextFieldWrapper as TextField } from './textField/TextFieldWrapper';
 

@@ -1,25 +1,13 @@
-import { fireEvent, render, screen } from '@testing-library/react';
-import { RawIntlProvider } from 'react-intl';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { Provider } from 'react-redux';
+import { fireEvent, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { setupStore } from '@/app/store';
-import { currentIntl } from '@/i18n/currentIntl';
+import { renderWithApp } from '@/testing/renderWithApp';
 import { PlaygroundScreen } from './PlaygroundScreen';
 
 test.each([
   ['colors', 'HIGHLIGHT', 'highlightPrimary500', 'white'],
   ['icons', 'Chevron', 'chevron-down', 'trash'],
-])('in %s the search for %s finds %s and not %s', (segment, term, found, other) => {
-  render(
-    <SafeAreaProvider>
-      <Provider store={setupStore()}>
-        <RawIntlProvider value={currentIntl}>
-          <PlaygroundScreen />
-        </RawIntlProvider>
-      </Provider>
-    </SafeAreaProvider>,
-  );
+])('in %s the search for %s finds %s and not %s', async (segment, term, found, other) => {
+  await renderWithApp(<PlaygroundScreen />);
   expect(screen.queryByTestId('playground-search')).toBeNull();
   fireEvent.click(screen.getByTestId(`playground-${segment}`));
   expect(screen.getByText(other)).toBeTruthy();

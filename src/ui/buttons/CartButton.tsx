@@ -27,6 +27,7 @@ interface CartButtonProps {
   size?: number;
   disabled?: boolean;
   buttonStyle?: StyleProp<ViewStyle>;
+  touchAreaStyle?: StyleProp<ViewStyle>;
 }
 
 /** The bag with what is in it: the cart's tab, and the way to the cart from a sheet. */
@@ -37,6 +38,7 @@ export function CartButton({
   size = vp(25),
   disabled = false,
   buttonStyle,
+  touchAreaStyle,
 }: CartButtonProps) {
   const intl = useIntl();
   const { colors } = useTheme();
@@ -52,7 +54,7 @@ export function CartButton({
         onPress={onPress}
         activeOpacity={activeOpacity}
         disabled={disabled}
-        style={styles.touchArea}
+        style={[styles.touchArea, touchAreaStyle]}
       >
         <View style={[Styles.centerContent, styles.button, buttonStyle]}>
           <View style={Styles.alignCenter}>

@@ -1,7 +1,5 @@
-import { type ReactNode, isValidElement, useState } from 'react';
-import { useIntl } from 'react-intl';
+import type { ReactNode } from 'react';
 import {
-  Pressable,
   type StyleProp,
   StyleSheet,
   Text,
@@ -9,29 +7,22 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { touchArea } from '@/platform/browser/touchArea';
-import { Button } from '../buttons/Button';
 import { generateTestID } from '../generateTestID';
-import { Icon } from '../images/Icon';
 import { Styles } from '../theme/styles';
 import { useTheme } from '../theme/theme';
 import { Typography } from '../theme/typography';
 import { vp } from '../theme/vp';
 import { Dialog } from './Dialog';
-
-interface ButtonDescription {
-  label: string;
-  onPress: () => void;
-  backgroundColor?: string;
-}
+import { DialogButton, type DialogButtonContent } from './DialogButton';
+import { DialogCloseButton } from './DialogCloseButton';
+import { useOpenState } from './useOpenState';
 
 interface ConfirmationModalProps {
   open: boolean;
   title?: string;
   subtitle?: string;
-  /** A description is drawn as one of the dialog's buttons, an element as it is. */
-  leftButton?: ButtonDescription | ReactNode;
-  rightButton?: ButtonDescription | ReactNode;
+  leftButton?: DialogButtonContent;
+  rightButton?: DialogButtonContent;
   /** Stands out of the card's upper edge. */
   icon?: ReactNode;
   iconBackgroundColor?: string;
@@ -62,14 +53,9 @@ export function ConfirmationModal({
   titleStyle,
   subtitleStyle,
 }: ConfirmationModalProps) {
-  const { formatMessage } = useIntl();
   const { colors, styles: themeStyles } = useTheme();
-  const [isOpen, setIsOpen] = useState(open);
-  const [lastOpen, setLastOpen] = useState(open);
-  if (open !== lastOpen) {
-    setLastOpen(open);
-    setIsOpen(open);
-  }
+  const { isOpen, close } = useOpenState(open);
+  const buttonLook = { labelStyle: Typography.h1, style: themeStyles.modalButton };
 
   return (
     <Dialog
@@ -90,18 +76,7 @@ export function ConfirmationModal({
             dialogContainerStyle,
           ]}
         >
-          {!disableCloseButton && (
-            <Pressable
-              role="button"
-              accessibilityLabel={formatMessage({ defaultMessage: 'Close' })}
-              {...generateTestID('close-modal-btn')}
-              {...touchArea(16)}
-              onPress={() => setIsOpen(false)}
-              style={styles.close}
-            >
-              <Icon name="close" size={16} color={themeStyles.modalCloseIcon.color} />
-            </Pressable>
-          )}
+          {!disableCloseButton && <DialogCloseButton onPress={close} />}
           {icon && (
             <View style={styles.illustration}>
               <View
@@ -131,49 +106,12 @@ export function ConfirmationModal({
             {subtitle}
           </Text>
           <View style={styles.buttons}>
-            <DialogButton
-              button={leftButton}
-              testID="left-modal-btn"
-              backgroundColor={colors.supportPrimary100}
-              color={colors.accentSecondary300}
-            />
-            <DialogButton
-              button={rightButton}
-              testID="right-modal-btn"
-              backgroundColor={colors.accentPrimary500}
-              color={colors.accentSecondary400}
-            />
+            <DialogButton button={leftButton} side="left" {...buttonLook} />
+            <DialogButton button={rightButton} side="right" {...buttonLook} />
           </View>
         </View>
       </View>
     </Dialog>
-  );
-}
-
-interface DialogButtonProps {
-  button: ButtonDescription | ReactNode;
-  testID: string;
-  backgroundColor: string;
-  color: string;
-}
-
-const isDescription = (button: ButtonDescription | ReactNode): button is ButtonDescription =>
-  typeof button === 'object' && button !== null && !isValidElement(button) && 'label' in button;
-
-function DialogButton({ button, testID, backgroundColor, color }: DialogButtonProps) {
-  const { styles: themeStyles } = useTheme();
-  if (!isDescription(button)) return button;
-  return (
-    <Button
-      testID={testID}
-      label={button.label}
-      labelStyle={[Typography.h1, Styles.centerText, { color }]}
-      labelProps={{ numberOfLines: 2 }}
-      onPress={button.onPress}
-      avoidInnerPadding
-      backgroundColor={button.backgroundColor || backgroundColor}
-      style={[styles.button, themeStyles.modalButton]}
-    />
   );
 }
 
@@ -186,7 +124,6 @@ const styles = StyleSheet.create({
     paddingTop: vp(48),
     paddingBottom: vp(24),
   },
-  close: { position: 'absolute', top: vp(16), right: vp(16), zIndex: 1 },
   illustration: {
     ...Styles.centerContent,
     alignSelf: 'center',
@@ -202,5 +139,4 @@ const styles = StyleSheet.create({
     transform: [{ scaleX: 1.3 }],
   },
   buttons: { flexDirection: 'row', justifyContent: 'space-around', marginTop: vp(20) },
-  button: { width: vp(140), height: vp(56) },
 });

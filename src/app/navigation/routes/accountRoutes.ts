@@ -1,5 +1,6 @@
 import { modalOptions } from '@/navigation/screenOptions';
 import { PlaygroundScreen } from '@/screens/account/PlaygroundScreen';
+import { PlaygroundSheetScreen } from '@/screens/account/PlaygroundSheetScreen';
 import { PowerUserScreen } from '@/screens/account/PowerUserScreen';
 import { Colors, Typography } from '@/ui/theme';
 import { PlaceholderScreen } from '../PlaceholderScreen';
@@ -16,6 +17,7 @@ export const accountRoutes: RouteEntry[] = [
   sheet('OpenHoursScreen', PlaceholderScreen),
   innerSheet('ChangeLanguageScreen', PlaceholderScreen),
   swipedSheet('PowerUserScreen', PowerUserScreen),
+  sheet('PlaygroundSheetScreen', PlaygroundSheetScreen),
   page('PlaygroundScreen', PlaygroundScreen, {
     headerShown: true,
     headerShadowVisible: false,

@@ -5,6 +5,8 @@ import { CardSamples } from './CardSamples';
 import { FieldSamples } from './FieldSamples';
 import { NoticeSamples } from './NoticeSamples';
 import { OverlaySamples } from './OverlaySamples';
+import { RowSamples } from './RowSamples';
+import { SheetSamples } from './SheetSamples';
 import { TabSamples } from './TabSamples';
 import { TextSamples } from './TextSamples';
 
@@ -15,6 +17,8 @@ export function ComponentsContainer() {
       <FieldSamples />
       <TabSamples />
       <OverlaySamples />
+      <SheetSamples />
+      <RowSamples />
       <NoticeSamples />
       <TextSamples />
       <CardSamples />

@@ -1,0 +1,69 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { navigationRef } from '@/platform/navigation/navigationRef';
+import { renderWithApp } from '@/testing/renderWithApp';
+import { ProductRequestScreen } from './ProductRequestScreen';
+
+const Tab = createBottomTabNavigator();
+const Blank = () => null;
+const Tabs = () => (
+  <Tab.Navigator
+    initialRouteName="SearchScreen"
+    tabBar={Blank}
+    screenOptions={{ headerShown: false }}
+  >
+    <Tab.Screen name="HomeStack" component={Blank} />
+    <Tab.Screen name="SearchScreen" component={Blank} />
+  </Tab.Navigator>
+);
+
+async function openSheet(routeName = 'BottomTabNavigator', below = <Tabs />) {
+  const track = vi.spyOn(AnalyticsService, 'trackProductRequestSent');
+  const app = await renderWithApp(below, { routeName, screens: { ProductRequestScreen } });
+  act(() => navigationRef.navigate('ProductRequestScreen'));
+  const input = await screen.findByRole<HTMLTextAreaElement>('textbox');
+  return {
+    track,
+    input,
+    type: (value: string) => fireEvent.change(input, { target: { value } }),
+    expectClosed: () => waitFor(() => expect(app.openRoutes()).toEqual(['ScreenBelow', routeName])),
+  };
+}
+
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
+
+test('a suggestion is recorded, and the search is told to confirm it', async () => {
+  const { track, type, expectClosed } = await openSheet();
+  type('Oat milk');
+  press('Send suggestion');
+  await expectClosed();
+  expect(track.mock.calls).toEqual([[{ Request: 'Oat milk' }]]);
+  expect(navigationRef.getCurrentRoute()).toMatchObject({
+    name: 'SearchScreen',
+    params: { showProductRequestToastConfirmation: true },
+  });
+});
+
+test('it is sent also when there is no search to return to', async () => {
+  const { track, type, expectClosed } = await openSheet('Elsewhere', <Blank />);
+  type(' ');
+  press('Send suggestion');
+  await expectClosed();
+  expect(track).toHaveBeenCalledOnce();
+});
+
+test('nothing is sent after clearing, nor by closing', async () => {
+  const { track, input, type, expectClosed } = await openSheet();
+  type('Oat milk');
+  press('Clear');
+  expect(input.value).toBe('');
+  expect(screen.queryByRole('button', { name: 'Clear' })).toBeNull();
+  press('Send suggestion');
+  type('Tofu');
+  press('Close');
+  await expectClosed();
+  expect(track).not.toHaveBeenCalled();
+  expect(navigationRef.getCurrentRoute()?.params).toBeUndefined();
+});

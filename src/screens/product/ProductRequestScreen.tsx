@@ -1,0 +1,46 @@
+import { CommonActions } from '@react-navigation/native';
+import { useIntl } from 'react-intl';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { navigationRef } from '@/platform/navigation/navigationRef';
+import { FlatListModalWrapper } from '@/ui';
+import { ProductRequestForm } from './productRequest/ProductRequestForm';
+
+/** Lets the customer suggest a product that the search did not find. */
+export function ProductRequestScreen() {
+  const { formatMessage } = useIntl();
+  const closeSheet = useCloseSheet();
+
+  const send = (request: string) => {
+    AnalyticsService.trackProductRequestSent({ Request: request });
+    requestAnimationFrame(() => {
+      confirmOnSearchScreen();
+      closeSheet();
+    });
+  };
+
+  return (
+    <FlatListModalWrapper
+      headerTitle={formatMessage({ id: '6CgF0I', defaultMessage: 'Suggest new products' })}
+      headerAnimThreshold={0}
+      withKeyboardAvoidingView
+      removeDefaultPadding
+      onClose={closeSheet}
+      data={[<ProductRequestForm key="form" onSend={send} />]}
+    />
+  );
+}
+
+/** Sets the param in place: navigating to the search would switch tabs. */
+function confirmOnSearchScreen(): void {
+  const tabs = navigationRef
+    .getRootState()
+    ?.routes.find(({ name }) => name === 'BottomTabNavigator')?.state;
+  const search = tabs?.routes.find(({ name }) => name === 'SearchScreen');
+  if (!search) return;
+  navigationRef.dispatch({
+    ...CommonActions.setParams({ showProductRequestToastConfirmation: true }),
+    source: search.key,
+    target: tabs?.key,
+  });
+}

@@ -1,0 +1,50 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { WINDOW_WIDTH } from '@/platform/constants';
+import { generateTestID } from '../generateTestID';
+import { EggShapes } from '../images/EggShapes';
+import { Colors } from '../theme/colors';
+import { Styles } from '../theme/styles';
+import { Typography } from '../theme/typography';
+import { vp } from '../theme/vp';
+
+export function ExploreCategoriesCard({ onPress }: { onPress?: () => void }) {
+  const { formatMessage } = useIntl();
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      {...generateTestID('explore-categories-card')}
+      activeOpacity={0.8}
+      onPress={onPress}
+      style={styles.card}
+    >
+      <Text style={styles.text}>
+        {formatMessage({ id: 'EI5ePO', defaultMessage: 'Explore all categories!' })}
+      </Text>
+      <View style={styles.shapes}>
+        <EggShapes color={Colors.backgroundPrimary300} />
+      </View>
+    </TouchableOpacity>
+  );
+}
+
+const WIDTH = WINDOW_WIDTH - vp(44);
+
+const styles = StyleSheet.create({
+  card: {
+    ...Styles.rowCenterItems,
+    width: WIDTH,
+    height: vp(116),
+    marginHorizontal: vp(22),
+    borderRadius: 16,
+    overflow: 'hidden',
+    backgroundColor: Colors.malibuBlue,
+  },
+  text: {
+    ...Typography.hero1,
+    width: (WIDTH * 2) / 3,
+    paddingLeft: 20,
+    color: Colors.accentSecondary300,
+  },
+  shapes: { width: WIDTH / 3, marginLeft: 15, alignItems: 'flex-start' },
+});

@@ -1,0 +1,98 @@
+import type { ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import {
+  type ShareContent,
+  type StyleProp,
+  StyleSheet,
+  TouchableOpacity,
+  type ViewStyle,
+} from 'react-native';
+import { share } from '@/platform/device/share';
+import { generateTestID } from '../generateTestID';
+import { Icon } from '../images/Icon';
+import { waitForInteractions } from '../layout/waitForInteractions';
+import { Colors } from '../theme/colors';
+import { Styles } from '../theme/styles';
+
+interface ShareProps {
+  content: ShareContent & { dialogTitle?: string; subject?: string };
+  onPress?: () => void;
+  /** Android names no target, so it is called on iPhones only. */
+  onShared?: (target: string) => void;
+  onDismissedSharing?: () => void;
+  onSharedError?: (error: unknown) => void;
+}
+
+interface ShareButtonProps extends ShareProps {
+  style?: StyleProp<ViewStyle>;
+  activeOpacity?: number;
+  accessibilityLabel?: string;
+  children?: ReactNode;
+}
+
+/** Opens the system's share sheet and reports how the sharing ended. */
+export function ShareButton({
+  style,
+  activeOpacity,
+  accessibilityLabel,
+  children,
+  ...sharing
+}: ShareButtonProps) {
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      {...generateTestID('share-button')}
+      accessibilityLabel={accessibilityLabel}
+      activeOpacity={activeOpacity}
+      onPress={() => void shareAndReport(sharing)}
+      style={style}
+    >
+      {children}
+    </TouchableOpacity>
+  );
+}
+
+export function IconShareButton(props: ShareProps) {
+  const { formatMessage } = useIntl();
+  return (
+    <ShareButton
+      {...props}
+      accessibilityLabel={formatMessage({ defaultMessage: 'Share' })}
+      style={styles.round}
+    >
+      <Icon name="share" size={18} color={Colors.accentSecondary10} />
+    </ShareButton>
+  );
+}
+
+async function shareAndReport({
+  content,
+  onPress,
+  onShared,
+  onDismissedSharing,
+  onSharedError,
+}: ShareProps) {
+  await waitForInteractions();
+  try {
+    onPress?.();
+    const { dialogTitle, subject, ...shared } = content;
+    const result = await share(shared, { dialogTitle, subject });
+    if (result.action === 'dismissedAction') onDismissedSharing?.();
+    else if (result.activityType !== null) onShared?.(result.activityType);
+  } catch (error) {
+    onSharedError?.(error);
+  }
+}
+
+const styles = StyleSheet.create({
+  round: {
+    ...Styles.centerContent,
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    borderWidth: 1,
+    borderColor: Colors.accentSecondary100,
+    backgroundColor: Colors.backgroundPrimary50,
+    zIndex: 2,
+  },
+});

@@ -1,0 +1,55 @@
+import { useIntl } from 'react-intl';
+import { Modal, StyleSheet, Text, View } from 'react-native';
+import { CircularProgressBar } from '../progress/CircularProgressBar';
+import { Colors } from '../theme/colors';
+import { Styles } from '../theme/styles';
+import { Typography } from '../theme/typography';
+import { vp } from '../theme/vp';
+
+interface LoaderModalProps {
+  visible: boolean;
+  title?: string;
+  subtitle?: string;
+}
+
+const ignoreBackButton = () => undefined;
+
+/** Blocks the app during a long operation; only its owner can hide it. */
+export function LoaderModal({ visible, title, subtitle }: LoaderModalProps) {
+  const { formatMessage } = useIntl();
+  const heading = title || formatMessage({ id: 'fV8dSt', defaultMessage: 'Page Loading...' });
+  return (
+    <Modal
+      visible={visible}
+      accessibilityLabel={heading}
+      onRequestClose={ignoreBackButton}
+      animationType="fade"
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+    >
+      <View style={styles.overlay}>
+        <View style={styles.card}>
+          <Text style={[Typography.hero3, Styles.centerText]}>{heading}</Text>
+          <Text style={styles.subtitle}>
+            {subtitle || formatMessage({ id: 'R8dKl3', defaultMessage: 'Hang tight' })}
+          </Text>
+          <CircularProgressBar />
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  overlay: { ...Styles.flexCenterContent, backgroundColor: 'rgba(0, 0, 0, 0.6)' },
+  card: {
+    ...Styles.centerContent,
+    width: '85%',
+    height: vp(250),
+    paddingHorizontal: vp(16),
+    borderRadius: vp(30),
+    backgroundColor: Colors.white,
+  },
+  subtitle: { ...Typography.body2, ...Styles.centerText, marginTop: vp(3), marginBottom: vp(12) },
+});

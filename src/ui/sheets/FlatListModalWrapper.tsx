@@ -1,0 +1,200 @@
+import { type ComponentProps, type ReactNode, useRef } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Animated from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useStableCallback } from '@/lib/useStableCallback';
+import { IS_ANDROID, IS_IOS, MEDIUM_BORDER_RADIUS } from '@/platform/constants';
+import { KeyboardAvoidingView } from '@/platform/device/KeyboardAvoidingView';
+import { useScreenFocusedAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
+import { keepPullAtTop } from '@/platform/scrolling/pullAtTop';
+import { generateTestID } from '../generateTestID';
+import { AfterAnimationFrame } from '../layout/AfterAnimationFrame';
+import { Colors } from '../theme/colors';
+import { Styles } from '../theme/styles';
+import { vp } from '../theme/vp';
+import type { BackdropHandle } from './Backdrop';
+import { BackdropContainer } from './BackdropContainer';
+import { FloatingCartButton } from './listSheet/FloatingCartButton';
+import { SheetList, type SheetListProps } from './listSheet/SheetList';
+import { SheetDragContext } from './listSheet/SheetScrollable';
+import { SheetTabs, type TabListConfig } from './listSheet/SheetTabs';
+import { useDelayedRemoval } from './listSheet/useDelayedRemoval';
+import { MIN_SCALE, useSheetDrag } from './listSheet/useSheetDrag';
+import { ModalHeader, type ModalHeaderProps } from './ModalHeader';
+
+type HeaderProps = Omit<
+  ModalHeaderProps,
+  'animatedValue' | 'customLeftButton' | 'headerPanGestureEvent'
+>;
+
+export interface FlatListModalWrapperProps<Item> extends HeaderProps, SheetListProps<Item> {
+  /** Called by the backdrop, the close button, Android's back button and a drag down. */
+  onClose?: () => void;
+  fullScreen?: boolean;
+  /** The style of the sheet itself; may be animated. */
+  contentContainerStyle?: ComponentProps<typeof Animated.View>['style'];
+  minScale?: number;
+  /** Only the body stops following a drag; the header still does. */
+  disableSwipeToClose?: boolean;
+  withKeyboardAvoidingView?: boolean;
+  hideHeader?: boolean;
+  customHeader?: ReactNode;
+  headerLeftButton?: ReactNode;
+  /** Replaces the safe area under the list, unless it is 0. */
+  bottomPadding?: number;
+  TabListConfig?: TabListConfig<Item>;
+  renderFooter?: () => ReactNode;
+  /** The room that the list leaves for the footer. */
+  renderFooterPadding?: number;
+  floatingButtonPropStyle?: StyleProp<ViewStyle>;
+  onCartButtonPress?: () => void;
+  cartButtonStyle?: StyleProp<ViewStyle>;
+}
+
+/** The frame of a screen shown as a sheet. It never removes its route: that is `onClose`'s job. */
+export function FlatListModalWrapper<Item = ReactNode>({
+  onClose,
+  fullScreen = false,
+  backgroundColor = Colors.backgroundPrimary10,
+  contentContainerStyle,
+  minScale,
+  disableSwipeToClose = false,
+  withKeyboardAvoidingView = false,
+  hideHeader = false,
+  customHeader,
+  headerTitle,
+  hideHandle,
+  isHeaderTransparent,
+  isCloseButtonHidden,
+  showBackButton,
+  onGoBack,
+  headerAnimThreshold,
+  headerLeftButton,
+  headerPosition,
+  headerTitleStyle,
+  headerContainerStyle,
+  bottomPadding,
+  TabListConfig: tabConfig,
+  renderFooter,
+  renderFooterPadding = 120,
+  floatingButtonPropStyle,
+  onCartButtonPress,
+  cartButtonStyle,
+  ...list
+}: FlatListModalWrapperProps<Item>) {
+  const insets = useSafeAreaInsets();
+  const backdrop = useRef<BackdropHandle>(null);
+  const close = useStableCallback(() => onClose?.());
+  useScreenFocusedAndroidBackPress(close);
+  useDelayedRemoval(IS_ANDROID && !fullScreen, () => backdrop.current?.setVisible(false));
+
+  const canDragBody = tabConfig?.isTabList ? tabConfig.isTabHeaderAtTop : !disableSwipeToClose;
+  const { bodyDrag, headerDrag, contentOffset, sheetStyle, scaleStyle } = useSheetDrag({
+    onClose: close,
+    isBodyDragEnabled: IS_IOS && Boolean(canDragBody),
+    minScale: minScale || MIN_SCALE,
+  });
+
+  const safeBottom = Math.max(vp(16), insets.bottom);
+  const footerRoom = renderFooter ? renderFooterPadding : 0;
+  const cartButtonRoom = onCartButtonPress ? vp(renderFooter ? 40 : 100) : 0;
+
+  const header = customHeader ?? (
+    <ModalHeader
+      {...{ headerTitle, headerAnimThreshold, headerPosition, headerTitleStyle }}
+      {...{ hideHandle, isHeaderTransparent, backgroundColor, headerContainerStyle }}
+      {...{ showBackButton, onGoBack, isCloseButtonHidden }}
+      onClose={close}
+      customLeftButton={headerLeftButton}
+      animatedValue={contentOffset}
+      headerPanGestureEvent={headerDrag}
+    />
+  );
+  const body =
+    tabConfig?.isTabList && tabConfig.tabs ? (
+      <SheetTabs {...tabConfig} tabs={tabConfig.tabs} contentOffset={contentOffset} />
+    ) : (
+      <AfterAnimationFrame skip={IS_IOS}>
+        <SheetList
+          {...list}
+          contentOffset={contentOffset}
+          paddingBottom={(bottomPadding || safeBottom) + footerRoom + cartButtonRoom}
+        />
+      </AfterAnimationFrame>
+    );
+
+  return (
+    <>
+      <BackdropContainer ref={backdrop} onPress={close} isTransparent={fullScreen} />
+      <View
+        ref={IS_IOS ? keepPullAtTop : undefined}
+        {...generateTestID('dismissable-modal-scrollview-container')}
+        // An iPhone presents the whole screen below its status bar.
+        style={[styles.container, IS_ANDROID && { marginTop: insets.top }]}
+      >
+        <KeyboardAvoidingView
+          enabled={withKeyboardAvoidingView}
+          keyboardVerticalOffset={insets.top}
+          style={styles.container}
+        >
+          <GestureDetector gesture={bodyDrag}>
+            <Animated.View
+              {...generateTestID('dismissable-modal-bottom-sheet-container')}
+              onAccessibilityEscape={close}
+              style={[
+                styles.sheet,
+                fullScreen && Styles.flex1,
+                sheetStyle,
+                { backgroundColor },
+                contentContainerStyle,
+              ]}
+            >
+              {!hideHeader && header}
+              <SheetDragContext value={IS_IOS ? bodyDrag : undefined}>{body}</SheetDragContext>
+              {renderFooter && (
+                <Animated.View
+                  style={[
+                    styles.footer,
+                    { bottom: safeBottom },
+                    floatingButtonPropStyle,
+                    scaleStyle,
+                  ]}
+                >
+                  {renderFooter()}
+                </Animated.View>
+              )}
+              {onCartButtonPress && (
+                <FloatingCartButton
+                  onPress={onCartButtonPress}
+                  floatingButtonStyle={scaleStyle}
+                  floatingButtonPropStyle={floatingButtonPropStyle}
+                  cartButtonStyle={cartButtonStyle}
+                />
+              )}
+            </Animated.View>
+          </GestureDetector>
+        </KeyboardAvoidingView>
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none' },
+  sheet: {
+    flexShrink: 1,
+    width: '100%',
+    borderTopLeftRadius: MEDIUM_BORDER_RADIUS,
+    borderTopRightRadius: MEDIUM_BORDER_RADIUS,
+    overflow: 'hidden',
+  },
+  footer: {
+    ...Styles.row,
+    ...Styles.centerContent,
+    position: 'absolute',
+    width: '100%',
+    paddingHorizontal: vp(10),
+    pointerEvents: 'box-none',
+  },
+});

@@ -1,0 +1,52 @@
+import { createContext, use } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import Animated, { type AnimatedStyle } from 'react-native-reanimated';
+import { useAppSelector } from '@/state/access';
+import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
+import { CartButton } from '../../buttons/CartButton';
+import { Colors } from '../../theme/colors';
+import { vp } from '../../theme/vp';
+
+const SIZE = vp(56);
+
+/** The units in the cart, gifts included. The app provides it: `ui` cannot import the cart. */
+export const CartQuantityContext = createContext(0);
+
+interface FloatingCartButtonProps {
+  onPress?: () => void;
+  /** The sheet's scale while it is dragged. */
+  floatingButtonStyle?: AnimatedStyle<ViewStyle>;
+  floatingButtonPropStyle?: StyleProp<ViewStyle>;
+  cartButtonStyle?: StyleProp<ViewStyle>;
+}
+
+export function FloatingCartButton({
+  onPress,
+  floatingButtonStyle,
+  floatingButtonPropStyle,
+  cartButtonStyle,
+}: FloatingCartButtonProps) {
+  const quantity = use(CartQuantityContext);
+  const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
+  if (quantity === 0 || !onPress) return null;
+  const backgroundColor = isPlus ? Colors.brandSecondary200 : Colors.accentSecondary600;
+  return (
+    <Animated.View
+      style={[styles.box, floatingButtonPropStyle, floatingButtonStyle, cartButtonStyle]}
+    >
+      <CartButton
+        quantity={quantity}
+        onPress={() => onPress()}
+        activeOpacity={0.5}
+        touchAreaStyle={styles.touchArea}
+        buttonStyle={[styles.halfPill, { backgroundColor }]}
+      />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { position: 'absolute', right: 0, bottom: vp(90), width: SIZE, height: SIZE },
+  touchArea: { width: SIZE, height: SIZE },
+  halfPill: { borderTopLeftRadius: SIZE / 2, borderBottomLeftRadius: SIZE / 2 },
+});

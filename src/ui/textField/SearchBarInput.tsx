@@ -1,0 +1,140 @@
+import { useRef } from 'react';
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextInputProps,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { IS_ANDROID } from '@/platform/constants';
+import { useIsKeyboardVisible } from '@/platform/device/useKeyboard';
+import { Button } from '../buttons/Button';
+import { ClearInputButton } from '../buttons/ClearInputButton';
+import { generateTestID } from '../generateTestID';
+import { Icon } from '../images/Icon';
+import { Colors } from '../theme/colors';
+import { Styles } from '../theme/styles';
+import { Typography } from '../theme/typography';
+import { vp } from '../theme/vp';
+import { TextField } from './TextField';
+import type { TextFieldHandle } from './types';
+import { useInputFocusStateManagement } from './useInputFocusStateManagement';
+
+export const SEARCH_BAR_HEIGHT = vp(41);
+
+interface SearchBarInputProps extends Pick<
+  TextInputProps,
+  'value' | 'placeholder' | 'autoFocus' | 'onChangeText' | 'onSubmitEditing'
+> {
+  style?: StyleProp<ViewStyle>;
+  onPress?: () => void;
+  onFocusTextInput?: () => void;
+  onBlurTextInput?: () => void;
+  /** Shows a spinner in place of the clear button. */
+  isLoading?: boolean;
+  /** Either of these two shows the Cancel button. */
+  isFocused?: boolean;
+  showCancelButton?: boolean;
+  cancelButtonLabel?: string;
+  onCancelPress?: () => void;
+  /** A press only calls `onPress`. */
+  preventFocus?: boolean;
+}
+
+export function SearchBarInput({
+  style,
+  onPress,
+  placeholder,
+  onFocusTextInput,
+  onBlurTextInput,
+  isLoading,
+  isFocused,
+  showCancelButton,
+  cancelButtonLabel = 'Cancel',
+  onCancelPress,
+  preventFocus = false,
+  ...inputProps
+}: SearchBarInputProps) {
+  const input = useRef<TextFieldHandle>(null);
+  const name = placeholder || 'Search';
+  useInputFocusStateManagement(input);
+  // Android's back button hides the keyboard but leaves the focus in the input.
+  useIsKeyboardVisible({
+    isActive: IS_ANDROID,
+    keyboardHiddenCallback: () => input.current?.blur(),
+  });
+
+  const press = () => {
+    if (!preventFocus) input.current?.focus();
+    onPress?.();
+  };
+  const cancel = () => {
+    input.current?.blur();
+    onCancelPress?.();
+  };
+
+  return (
+    <View style={styles.bar}>
+      <Pressable
+        {...generateTestID('search-bar-wrapper')}
+        // Keyboards and screen readers go straight to the input, unless the row is only a button.
+        accessible={preventFocus}
+        tabIndex={preventFocus ? 0 : -1}
+        onPress={press}
+        style={[styles.row, style]}
+      >
+        <Icon name="search" size={vp(18)} color={Colors.supportSecondary600} />
+        <View style={styles.field}>
+          <TextField
+            {...inputProps}
+            ref={input}
+            testID="search-bar-input"
+            accessibilityLabel={name}
+            placeholder={name}
+            tabIndex={preventFocus ? -1 : 0}
+            onFocus={() => onFocusTextInput?.()}
+            onBlur={() => onBlurTextInput?.()}
+            returnKeyType="search"
+            autoCapitalize="none"
+            autoCorrect={false}
+            allowFontScaling={false}
+          />
+        </View>
+        {Boolean(inputProps.value) && (
+          <ClearInputButton isLoading={isLoading} onPress={() => inputProps.onChangeText?.('')} />
+        )}
+      </Pressable>
+      {(showCancelButton || isFocused) && (
+        <Button
+          testID="cancel-search"
+          label={cancelButtonLabel}
+          labelStyle={styles.cancelLabel}
+          backgroundColor={Colors.transparent}
+          avoidMinWidth
+          avoidInnerPadding
+          onPress={cancel}
+          style={styles.cancel}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { ...Styles.rowCenterItems, width: '100%', flexShrink: 1 },
+  row: {
+    ...Styles.rowCenterItems,
+    flex: 1,
+    gap: vp(10),
+    height: SEARCH_BAR_HEIGHT,
+    paddingLeft: vp(12),
+    borderRadius: vp(12),
+    borderWidth: 1,
+    borderColor: Colors.accentSecondary100,
+    backgroundColor: Colors.backgroundPrimary50,
+  },
+  field: { flex: 1, pointerEvents: 'none' },
+  cancel: { height: SEARCH_BAR_HEIGHT, paddingLeft: vp(12) },
+  cancelLabel: { ...Typography.body2, color: Colors.accentPrimary500 },
+});
