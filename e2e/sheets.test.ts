@@ -39,10 +39,10 @@ test.for(['android', 'ios'])(
     await dragDown(handle, FAR);
     await expectClosed();
 
-    // An iPhone has no back button; the browser's stands in for it.
+    // An iPhone has no back button; a tap on the backdrop is its way back.
     await press(phone, 'Product request');
-    await input.waitFor();
-    await (os === 'android' ? phone.keyboard.press('Escape') : phone.goBack());
+    await input.hover();
+    await (os === 'android' ? phone.keyboard.press('Escape') : phone.mouse.click(180, 200));
     await expectClosed();
 
     // The title shows once the list is scrolled.

@@ -51,7 +51,8 @@ export function SectionGrid<Item>({
   initialNumToRender,
   contentContainerStyle,
   ...list
-}: SectionGridProps<Item> & Pick<ScrollViewProps, 'contentContainerStyle'> & { initialNumToRender: number }) {
+}: SectionGridProps<Item> &
+  Pick<ScrollViewProps, 'contentContainerStyle'> & { initialNumToRender: number }) {
   const isGrid = numColumns > 1;
   const sectionsOfRows = sections.map((section) => ({
     section,

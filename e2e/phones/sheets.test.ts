@@ -1,0 +1,17 @@
+import { test } from './journey.ts';
+
+test('a customer suggests a product in a sheet, and a sheet with tabs opens', async ({
+  openApp,
+}) => {
+  const phone = await openApp();
+  await phone.tap('Escolher uma loja');
+  await phone.tap('Playground');
+
+  await phone.tap('Product request');
+  await phone.type({ testID: 'product-request-input' }, 'Leite de aveia');
+  await phone.tap('Enviar sugestão');
+  await phone.waitUntilGone('Sugira novos produtos');
+
+  await phone.tap('Tabs sheet');
+  await phone.find('Item 1');
+});
