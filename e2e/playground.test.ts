@@ -11,6 +11,12 @@ test('the playground renders its images, fonts and icons', async ({ server, phon
   const pictureWidth = () => picture.evaluate((image) => (image as HTMLImageElement).naturalWidth);
   await expect.poll(pictureWidth).toBeGreaterThan(0);
 
+  // Unit tests bypass Metro, so only a journey notices if the replacement for `Text` is lost.
+  await page.getByText('At full size it takes 2 lines.').waitFor();
+  const hiddenWidth = () =>
+    page.getByTestId('playground-shrunk-text').evaluate((text) => text.scrollWidth - text.clientWidth);
+  await expect.poll(hiddenWidth).toBe(0);
+
   // Each sample line ends with the name of its font.
   await page.getByRole('tab', { name: 'Texts' }).click();
   await page.getByText('hero1: ').waitFor();

@@ -2,9 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { vp } from '@/ui/theme';
 import { ButtonSamples } from './ButtonSamples';
 import { CardSamples } from './CardSamples';
+import { ExpandingSamples } from './ExpandingSamples';
 import { FieldSamples } from './FieldSamples';
 import { NoticeSamples } from './NoticeSamples';
 import { OverlaySamples } from './OverlaySamples';
+import { ProductSamples } from './ProductSamples';
+import { ProgressSamples } from './ProgressSamples';
 import { RowSamples } from './RowSamples';
 import { SheetSamples } from './SheetSamples';
 import { TabSamples } from './TabSamples';
@@ -21,6 +24,9 @@ export function ComponentsContainer() {
       <RowSamples />
       <NoticeSamples />
       <TextSamples />
+<ProductSamples />
+<ExpandingSamples />
+<ProgressSamples />
       <CardSamples />
     </View>
   );
