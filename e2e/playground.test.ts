@@ -14,7 +14,9 @@ test('the playground renders its images, fonts and icons', async ({ server, phon
   // Unit tests bypass Metro, so only a journey notices if the replacement for `Text` is lost.
   await page.getByText('At full size it takes 2 lines.').waitFor();
   const hiddenWidth = () =>
-    page.getByTestId('playground-shrunk-text').evaluate((text) => text.scrollWidth - text.clientWidth);
+    page
+      .getByTestId('playground-shrunk-text')
+      .evaluate((text) => text.scrollWidth - text.clientWidth);
   await expect.poll(hiddenWidth).toBe(0);
 
   // Each sample line ends with the name of its font.

@@ -1,6 +1,6 @@
 /**
- * The properties by which automated tests find an element. A screen reader in the browser reads
- * the words on the screen, so no label is set here, whichever phone is played.
+ * The props by which UI tests find an element. The browser sets no accessibility label, even when
+ * it plays Android: a screen reader would announce it instead of the visible text.
  */
 export function generateTestID(testID: string): { testID: string; accessibilityLabel?: string } {
   return { testID };

@@ -1,4 +1,4 @@
-/** The one place from which screens take the design system; the theme has an index of its own. */
+/** The design system's public exports. The theme has its own index, `@/ui/theme`. */
 export {
   CATEGORY_MARGIN_RIGHT_SWIMLANE,
   CATEGORY_SMALL_IMAGE_RADIUS,

@@ -10,11 +10,11 @@ import { TypographyContainer } from './playground/TypographyContainer';
 
 const SEGMENTS = ['Main', 'Colors', 'Texts', 'Icons'] as const;
 
-/** All of the design system on one page, for the staff. */
+/** A staff screen that shows the whole design system. */
 export function PlaygroundScreen() {
   const [segment, setSegment] = useState<(typeof SEGMENTS)[number]>('Main');
   const [searchText, setSearchText] = useState('');
-  // Hundreds of icons take a moment, during which the control moves on.
+  // Rendering hundreds of icons is slow; a transition keeps the control responsive.
   const choose = (chosen: typeof segment) => startTransition(() => setSegment(chosen));
 
   return (

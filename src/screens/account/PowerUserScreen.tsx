@@ -16,7 +16,7 @@ import { HubSettingsContainer } from './powerUser/HubSettingsContainer';
 import { PlaygroundMenuItem } from './powerUser/PlaygroundMenuItem';
 import { SampleSwitchListItem } from './powerUser/SampleSwitchListItem';
 
-/** The staff's way to other hubs and to screens that are hard to reach. */
+/** Staff tools: switch hubs and open screens that are hard to reach. */
 export function PowerUserScreen() {
   const { formatMessage } = useIntl();
   const navigation = useNavigation();

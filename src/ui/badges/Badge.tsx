@@ -23,7 +23,7 @@ export function Badge({ text, subtext, light = true, bold = false, style }: Badg
   const { colors, styles: themeStyles } = useTheme();
   if (!text && !subtext) return null;
   const { color: accent, fontFamily } = themeStyles[bold ? 'badgeBold' : 'badge'];
-  // The accent of the text is the ground of a strong badge.
+  // A badge that is not `light` has the accent as its background, so its text is white.
   const color = light ? accent : colors.backgroundPrimary10;
   const line = (typography: TextStyle): TextStyle => ({
     ...typography,

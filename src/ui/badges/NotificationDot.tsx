@@ -8,7 +8,7 @@ import { vp } from '../theme/vp';
 
 const tintedDot = tintAnimation(dot, DefaultTheme.colors.accentPrimary500);
 
-/** Marks what has news. */
+/** A pulsing dot that marks unread news. */
 export function NotificationDot() {
   return (
     <View testID="notification-dot" style={styles.box}>

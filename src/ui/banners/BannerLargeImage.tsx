@@ -19,7 +19,7 @@ interface BannerLargeImageProps {
   subtitle?: string;
   titleColor?: string;
   badge?: Omit<BadgeProps, 'style'>;
-  /** What marks an advertised campaign. */
+  /** The label of a sponsored campaign's tag. */
   adCampaignTagLabel?: string;
   /** Leaves room for the next banner of a lane to show at the edge. */
   isSwimlane?: boolean;
@@ -27,7 +27,7 @@ interface BannerLargeImageProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A large campaign banner; whoever places it makes it pressable. */
+/** A large campaign banner; the caller makes it pressable. */
 export function BannerLargeImage({
   source,
   title,

@@ -19,10 +19,10 @@ interface BannerSmallProps extends Omit<NimboImageProps, 'id'> {
   titleColor?: string;
   subtitleColor?: string;
   badge?: Pick<BadgeProps, 'text'>;
-  /** What marks an advertised campaign. */
+  /** The label of a sponsored campaign's tag. */
   adCampaignTagLabel?: string;
   shape?: string;
-  /** What a campaign brings along and its picture must not get. */
+  /** Campaign fields that must not be passed on to the image. */
   id?: string;
   onPress?: unknown;
   disabled?: boolean;
@@ -50,7 +50,7 @@ export const BannerSmall = memo(function BannerSmall({
   const size = [
     styles.picture,
     isNarrow && styles.narrow,
-    // The title stays readable where the picture fails.
+    // Keeps the title readable if the image fails to load.
     { backgroundColor: colors.brandPrimary300 },
   ];
   return (

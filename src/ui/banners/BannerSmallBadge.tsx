@@ -19,14 +19,14 @@ export function BannerSmallBadge({ light = false, children }: BannerSmallBadgePr
   const { colors } = useTheme();
   if (!children) return null;
   const { accentPrimary500, backgroundPrimary50 } = colors;
-  const [ribbon, ink] = light
+  const [ribbon, textColor] = light
     ? [backgroundPrimary50, accentPrimary500]
     : [accentPrimary500, backgroundPrimary50];
   const text: TextStyle = {
     ...Typography.subtitle1,
     fontFamily: undefined,
     textAlign: 'center',
-    color: ink,
+    color: textColor,
   };
   return (
     <View style={styles.ribbon}>

@@ -7,7 +7,7 @@ import { BannerSmallBadge } from './BannerSmallBadge';
 const colorOf = (text: string) => getComputedStyle(screen.getByText(text)).color;
 const source = { uri: 'https://x.test/a.webp' };
 
-test('a banner is covered until its picture is there, and only a small one has a title', () => {
+test('a banner shows a skeleton until its image loads, and a narrow one has no title', () => {
   const { container, rerender } = render(<BannerSmall source={source} title="Breakfast" />);
   const skeleton = () => container.querySelector('[aria-hidden=true]');
   expect(skeleton()).not.toBeNull();
@@ -18,7 +18,7 @@ test('a banner is covered until its picture is there, and only a small one has a
   expect(screen.queryByText('Breakfast')).toBeNull();
 });
 
-test('the text of badges and ribbons differs from the ground under it', () => {
+test('the text colour of badges and ribbons contrasts with their background', () => {
   render(
     <>
       <Badge text="light" />

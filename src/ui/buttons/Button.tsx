@@ -25,7 +25,7 @@ export interface ButtonProps extends Omit<TouchableOpacityProps, 'style'> {
   children?: ReactNode;
 }
 
-/** A pressable row: what it is given to hold, then a one-line label. */
+/** A pressable row: its children, then a one-line label. */
 export function Button({
   disabled = false,
   label,

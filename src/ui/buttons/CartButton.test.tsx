@@ -1,9 +1,6 @@
-import { configureStore } from '@reduxjs/toolkit';
-import { render, screen } from '@testing-library/react';
-import { RawIntlProvider } from 'react-intl';
-import { Provider } from 'react-redux';
+import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { currentIntl } from '@/i18n/currentIntl';
+import { renderWithApp } from '@/testing/renderWithApp';
 import { CartButton } from './CartButton';
 
 test.each([
@@ -13,14 +10,7 @@ test.each([
   ['many', null],
   ['07', '07'],
   [128, '128'],
-])('a cart of %j shows the quantity %j', (quantity, shown) => {
-  const store = configureStore({ reducer: () => ({ hub: {} }) });
-  render(<CartButton quantity={quantity} />, {
-    wrapper: ({ children }) => (
-      <Provider store={store}>
-        <RawIntlProvider value={currentIntl}>{children}</RawIntlProvider>
-      </Provider>
-    ),
-  });
+])('a cart of %j shows the quantity %j', async (quantity, shown) => {
+  await renderWithApp(<CartButton quantity={quantity} />);
   expect(screen.queryByTestId('shopping-cart-icon-quantity')?.textContent ?? null).toBe(shown);
 });

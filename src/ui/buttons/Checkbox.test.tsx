@@ -11,7 +11,7 @@ test.each([
   expect(screen.getByRole('checkbox', { name })).toBeTruthy();
 });
 
-test('box, label and space bar each ask for the opposite', () => {
+test('the box, the label and the space bar each toggle the value', () => {
   const onValueChange = vi.fn<(value: boolean) => void>();
   render(<Checkbox value label="Send me news" onValueChange={onValueChange} />);
   fireEvent.click(screen.getByRole('checkbox'));
@@ -20,7 +20,7 @@ test('box, label and space bar each ask for the opposite', () => {
   expect(onValueChange.mock.calls).toEqual([[false], [false], [false]]);
 });
 
-test('a disabled checkbox asks for nothing', () => {
+test('a disabled checkbox ignores presses', () => {
   const onValueChange = vi.fn<(value: boolean) => void>();
   render(<Checkbox disabled label="Send me news" onValueChange={onValueChange} />);
   fireEvent.click(screen.getByRole('checkbox'));

@@ -20,7 +20,7 @@ import { FontFamilies } from '../theme/fontFamilies';
 import { Styles } from '../theme/styles';
 import { useTheme } from '../theme/theme';
 
-const DURATION = 170;
+const DURATION_MS = 170;
 const CURVE = cubicBezier(0.77, 0, 0.175, 1);
 
 interface CheckboxComponentProps extends Omit<PressableProps, 'style' | 'children'> {
@@ -63,8 +63,8 @@ function CheckboxComponent({
     height: size || 24,
     borderRadius: borderRadius || 8,
   };
-  const fade = useTransitionStyle('opacity', DURATION, CURVE);
-  const grow = useTransitionStyle('transform', DURATION, CURVE);
+  const fade = useTransitionStyle('opacity', DURATION_MS, CURVE);
+  const grow = useTransitionStyle('transform', DURATION_MS, CURVE);
 
   return (
     <Pressable
@@ -119,7 +119,7 @@ export function Checkbox({ onValueChange, labelStyle, labelProps, ...props }: Ch
   return (
     <View style={[Styles.rowCenterItems, containerStyle]}>
       {box}
-      {/* The box speaks for both: a second stop for the keyboard or a screen reader says nothing new. */}
+      {/* Not focusable: the box already has the label as its accessible name. */}
       <TouchableOpacity
         {...(testID && generateTestID(`${testID}.label`))}
         accessible={false}
@@ -140,7 +140,7 @@ export function Checkbox({ onValueChange, labelStyle, labelProps, ...props }: Ch
 }
 
 const styles = StyleSheet.create({
-  // A long label goes on below itself instead of off the screen.
+  // A long label wraps instead of running off the screen.
   labelBox: { alignSelf: 'center', flexShrink: 1 },
   label: { fontFamily: FontFamilies.INTER_REGULAR, marginLeft: 12 },
 });

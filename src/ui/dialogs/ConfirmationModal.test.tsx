@@ -1,19 +1,14 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { LanguageProvider } from '@/i18n/LanguageProvider';
+import { renderWithApp } from '@/testing/renderWithApp';
 import { ConfirmationModal } from './ConfirmationModal';
 
-test('the close mark works before the caller knows, who may ask again', async () => {
+test('the close button hides the dialog at once, and the caller can reopen it', async () => {
   const onClose = vi.fn<() => void>();
   const show = (open: boolean) => (
-    <SafeAreaProvider>
-      <LanguageProvider languageCode="">
-        <ConfirmationModal open={open} title="Empty the cart?" onClose={onClose} />
-      </LanguageProvider>
-    </SafeAreaProvider>
+    <ConfirmationModal open={open} title="Empty the cart?" onClose={onClose} />
   );
-  const { rerender } = render(show(true));
+  const { rerender } = await renderWithApp(show(true));
   fireEvent.click(screen.getByRole('button', { name: 'Close' }));
   expect(screen.queryByText('Empty the cart?')).toBeNull();
   await act(() => vi.waitFor(() => expect(onClose).toHaveBeenCalled()));

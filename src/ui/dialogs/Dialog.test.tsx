@@ -1,12 +1,12 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { expect, test, vi } from 'vitest';
+import { renderWithApp } from '@/testing/renderWithApp';
 import { Dialog } from './Dialog';
 
 const nextFrame = () => new Promise((resolve) => requestAnimationFrame(resolve));
 
-function setup(props: { ignoreBackgroundPress?: boolean } = {}) {
+async function setup(props: { ignoreBackgroundPress?: boolean } = {}) {
   const calls: string[] = [];
   function Screen() {
     const [isOpen, setOpen] = useState(true);
@@ -23,15 +23,15 @@ function setup(props: { ignoreBackgroundPress?: boolean } = {}) {
       </Dialog>
     );
   }
-  render(<Screen />, { wrapper: SafeAreaProvider });
+  await renderWithApp(<Screen />);
   return calls;
 }
 
 const pressEscape = () => fireEvent.keyUp(document, { key: 'Escape' });
 const panel = () => screen.queryByText('Keep it');
 
-test('a request to go back lets the panel leave, then tells the parent', async () => {
-  const calls = setup();
+test('Escape plays the exit animation, then calls the dismiss callbacks', async () => {
+  const calls = await setup();
   pressEscape();
   expect(panel()).toBeTruthy();
   await waitFor(() => expect(panel()).toBeNull());
@@ -40,16 +40,16 @@ test('a request to go back lets the panel leave, then tells the parent', async (
   );
 });
 
-test('a parent that closes the dialog hears only that it is gone', async () => {
-  const calls = setup();
+test('closing through `visible` calls only onDialogDismissed', async () => {
+  const calls = await setup();
   fireEvent.click(screen.getByText('Keep it'));
   expect(panel()).toBeNull();
   await nextFrame();
   expect(calls).toEqual(['onDialogDismissed']);
 });
 
-test('a question that must be answered stays', async () => {
-  const calls = setup({ ignoreBackgroundPress: true });
+test('with ignoreBackgroundPress, Escape leaves the dialog open', async () => {
+  const calls = await setup({ ignoreBackgroundPress: true });
   pressEscape();
   await vi.waitFor(nextFrame);
   expect(panel()).toBeTruthy();

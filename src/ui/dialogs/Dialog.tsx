@@ -5,7 +5,7 @@ import { Styles } from '../theme/styles';
 import { DialogContainer } from './DialogContainer';
 
 interface DialogState {
-  /** The window that holds the dialog; it stays until the panel has left. */
+  /** The modal around the dialog; it stays mounted until the exit animation ends. */
   modalVisibility: boolean;
   dialogVisibility: boolean;
 }
@@ -26,14 +26,14 @@ interface DialogProps {
   visible: boolean;
   /** The dialog has dismissed itself; the parent clears `visible`. */
   onDismiss?: () => void;
-  /** Follows every dismissal, also the parent's own, and the first drawing of a closed dialog. */
+  /** Called after every dismissal, including the parent's, and on mounting a closed dialog. */
   onDialogDismissed?: () => void;
   ignoreBackgroundPress?: boolean;
   overlayBackgroundColor?: string;
   useSafeArea?: boolean;
-  /** Draws in place instead of in a window of its own. */
+  /** Renders inline instead of in a `Modal`. */
   disableRenderingModal?: boolean;
-  /** What a screen reader calls the dialog. */
+  /** The dialog's accessible name. */
   accessibilityLabel?: string;
   testID?: string;
   children?: ReactNode;

@@ -14,7 +14,7 @@ interface DialogContainerProps {
   useSafeArea?: boolean;
   overlayBackgroundColor: string;
   onBackgroundPress: () => void;
-  /** Called once the panel has left by itself. */
+  /** Called when the exit animation after the panel's own dismissal has ended. */
   onDismiss: () => void;
   children?: ReactNode;
 }
@@ -64,6 +64,6 @@ function DialogLayer({
 }
 
 const styles = StyleSheet.create({
-  // Drawn by itself: Chrome would darken what is behind a text that grows in a fading layer.
+  // A separate layer: Chrome darkens the area behind text that is scaled inside a fading layer.
   panel: { width: '90%', backfaceVisibility: 'hidden' },
 });

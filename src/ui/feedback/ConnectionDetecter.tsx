@@ -7,8 +7,8 @@ import { Colors } from '../theme/colors';
 import { Toast } from './Toast';
 import { ToastIcon } from './ToastIcon';
 
-/** Short gaps, in a lift or between two networks, are no news. */
-const PATIENCE = 3500;
+/** Shorter outages, such as a switch between networks, show no notice. */
+const OFFLINE_NOTICE_DELAY_MS = 3500;
 
 /** Floats a notice above every screen for as long as the phone has no network. */
 export function ConnectionDetecter() {
@@ -19,11 +19,11 @@ export function ConnectionDetecter() {
 
   useEffect(() => subscribeToNetworkState((state) => setConnected(state.isConnected)), []);
   useEffect(() => {
-    const timer = setTimeout(() => setNoticeShown(!isConnected), PATIENCE);
+    const timer = setTimeout(() => setNoticeShown(!isConnected), OFFLINE_NOTICE_DELAY_MS);
     return () => clearTimeout(timer);
   }, [isConnected]);
 
-  // A screen reader tells what comes into a place that it knows already.
+  // The live region stays mounted: screen readers only announce changes to an existing one.
   return (
     <View aria-live="polite" style={styles.container}>
       {isNoticeShown && (

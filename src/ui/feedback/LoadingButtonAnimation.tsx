@@ -5,15 +5,15 @@ import { LottiePlayer } from '@/platform/lottie/LottiePlayer';
 import { runAfterInteractions } from '@/platform/navigation/interactions';
 import { styles } from './loaderStyles';
 
-const RESTART_DELAY = 100;
+const RESTART_DELAY_MS = 100;
 
 /** The loader that a button shows in place of its label. */
 export const LoadingButtonAnimation = memo(function LoadingButtonAnimation() {
   const player = useRef<LottiePlayerHandle>(null);
 
-  // A player that appears in the middle of a transition may miss its automatic start.
+  // `autoPlay` can fail when the player mounts during a screen transition.
   useEffect(
-    () => runAfterInteractions(() => setTimeout(() => player.current?.play(), RESTART_DELAY)),
+    () => runAfterInteractions(() => setTimeout(() => player.current?.play(), RESTART_DELAY_MS)),
     [],
   );
 

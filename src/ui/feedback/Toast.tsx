@@ -23,7 +23,7 @@ interface ToastProps {
   iconColor?: string;
   iconSize?: number;
   shouldShowX?: boolean;
-  /** Clears `visible`. Keep it the same function between drawings: a new one restarts the wait. */
+  /** Clears `visible`. Must be stable: a new function restarts the auto-close timer. */
   handleClose?: () => void;
   autoClose?: boolean;
   miliseconds?: number;
@@ -37,7 +37,7 @@ interface ToastProps {
   closeContainerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A notice in its place on the screen; the caller gives it a background. */
+/** An inline notice; the caller sets its background. */
 export function Toast({
   visible = false,
   text,
@@ -66,7 +66,7 @@ export function Toast({
   const { formatMessage } = useIntl();
   if (!visible) return null;
 
-  // A row that only tells something is no button, also to a screen reader.
+  // A toast that cannot be pressed must not be announced as a button.
   const Row = onPress && !disabled ? TouchableOpacity : View;
   return (
     <View aria-live="polite" style={[Styles.fullWidth, style]}>

@@ -64,7 +64,7 @@ export function Tooltip({
   if (!tooltipText) return children;
 
   const bubbleColor = backgroundColor || colors.supportSecondary700;
-  // An anchor without a size or a place of its own leaves the bubble in the middle of the screen.
+  // If the anchor cannot be measured, the bubble is centred on the screen.
   const isPlaced = anchor && Object.values(anchor).every(Boolean);
   const place = isPlaced && placeTooltip(anchor, { width, height, withPointer });
 

@@ -4,7 +4,7 @@ import { placeTooltip } from './placeTooltip';
 
 const bubble = { width: 200, height: 60, withPointer: true };
 
-test('the bubble meets its triangle on the side with more room', () => {
+test('the bubble and its pointer go to the side with more room', () => {
   const high = placeTooltip({ x: 150, y: 100, width: 40, height: 20 }, bubble);
   expect(high.bubble).toEqual({ left: 70, top: 126 });
   expect(high.triangle.top + 15).toBe(high.bubble.top);

@@ -1,7 +1,7 @@
 import type { DimensionValue } from 'react-native';
 import { WINDOW_HEIGHT, WINDOW_WIDTH } from '@/platform/constants';
 
-/** An element's place in the window. */
+/** An element's position and size in window coordinates. */
 export interface Measures {
   x: number;
   y: number;

@@ -1,4 +1,4 @@
-/** A vector drawing: its own size, its ink where no colour is asked for, and its painted paths. */
+/** A vector icon: its natural size, default colour and paths. */
 export interface Drawing {
   width: number;
   height: number;

@@ -9,17 +9,21 @@ const drawn = () => {
 };
 
 test.each([
-  ['its own size and ink', {}, ['32', '32', '#FFC431']],
-  ['nothing for a size of 0 and an empty colour', { size: 0, color: '' }, ['32', '32', '#FFC431']],
-  ['a size over a width', { size: 12, width: 40, height: 20 }, ['12', '12', '#FFC431']],
+  ['its natural size and default colour', {}, ['32', '32', '#FFC431']],
+  [
+    'its defaults for a size of 0 and an empty colour',
+    { size: 0, color: '' },
+    ['32', '32', '#FFC431'],
+  ],
+  ['`size` rather than `width`', { size: 12, width: 40, height: 20 }, ['12', '12', '#FFC431']],
   ['a width and a height', { width: 40, height: 20 }, ['40', '20', '#FFC431']],
-  ['a fill over a colour', { color: 'red', fill: 'blue' }, ['32', '32', 'blue']],
+  ['`fill` rather than `color`', { color: 'red', fill: 'blue' }, ['32', '32', 'blue']],
 ])('an icon has %s', (_what, props, expected) => {
   render(<Icon name="rating-star-fill" {...props} />);
   expect(drawn()).toEqual(expected);
 });
 
-test('a name that the registry lacks, or none, draws nothing', () => {
+test('an unknown or missing name renders nothing', () => {
   const { container } = render(
     <>
       <Icon name={'sent-by-a-server' as IconName} />
@@ -29,7 +33,7 @@ test('a name that the registry lacks, or none, draws nothing', () => {
   expect(container.childElementCount).toBe(0);
 });
 
-// The compiler holds names written on an icon; tables of plain texts escape it.
+// TypeScript checks the `name` prop, but not icon names in untyped string tables.
 test('the registry has every icon that the app names', () => {
   const named = /\b(?:[a-z]+I|i)con(?:Name)?"?\s*[:=]\s*\{?\s*['"]([\w-]+)['"]/g;
   const names = globSync('src/**/*.{ts,tsx}', { exclude: ['**/*.test.*', '**/*.generated.ts'] })

@@ -17,14 +17,14 @@ export interface IconProps extends SvgProps {
 /** Every icon by its name, for the staff screen that shows them all. */
 export const iconNames = Object.keys(drawings) as IconName[];
 
-/** A named drawing of the registry; a name from outside that it lacks draws nothing. */
+/** An icon by name. An unknown name, such as one from the server, renders nothing. */
 export function Icon({ name, size, color, testID, ...props }: IconProps) {
   const drawing = name && registry.get(name);
   if (!drawing) return null;
   const { fill = color || drawing.color || Colors.accentPrimary600, style, ...rest } = props;
   return (
     <Svg
-      // What an icon means is said by the words or the button around it.
+      // Icons are decorative: the text or button around them has the accessible name.
       aria-hidden
       width={drawing.width}
       height={drawing.height}
@@ -51,5 +51,5 @@ export function Icon({ name, size, color, testID, ...props }: IconProps) {
   );
 }
 
-// Phones draw in order; a browser would draw an icon under whatever has a position of its own.
+// Without `position` a browser paints the icon below its positioned siblings.
 const styles = StyleSheet.create({ icon: { position: 'relative' } });

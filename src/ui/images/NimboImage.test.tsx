@@ -21,12 +21,12 @@ test.each([
   ],
   [7, 7],
   [undefined, undefined],
-])('on a phone the picture %j is asked for as %j', (source, request) => {
+])('on a phone the source %j is requested as %j', (source, request) => {
   render(<NimboImage source={source} />);
   expect(draw.mock.lastCall?.[0].source).toEqual(request);
 });
 
-test('only what has an address is fetched ahead', () => {
+test('preload fetches only sources with a uri', () => {
   NimboImage.preload([{ uri }, { uri: 5 }, {}, null]);
   NimboImage.preload([]);
   NimboImage.preload();

@@ -2,7 +2,7 @@ import { Image, type ImageProps, type ImageSource } from 'expo-image';
 import type { Ref } from 'react';
 import { IMAGE_REQUEST } from '@/platform/device/imageRequest';
 
-/** A picture shipped with the app, or a remote one with what its request needs. */
+/** A bundled image, or a remote one with its request options. */
 export type PictureSource = number | ImageSource;
 
 export interface NimboImageProps extends Omit<ImageProps, 'source' | 'testID'> {
@@ -11,14 +11,14 @@ export interface NimboImageProps extends Omit<ImageProps, 'source' | 'testID'> {
   ref?: Ref<Image>;
 }
 
-/** A picture, remote or shipped, that asks servers for WebP. */
+/** A remote or bundled image. Remote images are requested as WebP. */
 export function NimboImage({ source, testID = 'image', style, ...props }: NimboImageProps) {
   const request = typeof source === 'object' ? { ...IMAGE_REQUEST, ...source } : source;
-  // Without words of its own a picture is decoration: the browser would read its address aloud.
+  // Without an empty `alt`, a screen reader in the browser reads out the URL.
   return <Image alt="" {...props} source={request} testID={testID ?? undefined} style={style} />;
 }
 
-/** Warms the image cache; whether that succeeds is nobody's concern. */
+/** Warms the image cache; failures are ignored. */
 NimboImage.preload = (sources?: readonly ({ uri?: unknown } | null | undefined)[]): void => {
   if (!Array.isArray(sources)) return;
   for (const source of sources) {

@@ -11,7 +11,7 @@ interface CategoryRoundCardProps {
   containerStyle?: StyleProp<ViewStyle>;
   isSwimlaneItem?: boolean;
   isLastItem?: boolean;
-  /** Fills up the last row of a grid: a place without a picture. */
+  /** An empty tile that fills up the last row of a grid. */
   isFiller?: boolean;
 }
 
@@ -44,15 +44,15 @@ export function CategoryRoundCard({
   );
 }
 
-/** A browser lets the dots of a shortened text hang out of a centred line, and cuts them off. */
-const ROOM_FOR_DOTS = 6;
-const TITLE_WIDTH = CATEGORY_WIDTH_LARGE + 2 * ROOM_FOR_DOTS;
+/** In the browser the ellipsis of a centred line overflows its box and would be clipped. */
+const ELLIPSIS_PADDING = 6;
+const TITLE_WIDTH = CATEGORY_WIDTH_LARGE + 2 * ELLIPSIS_PADDING;
 
 const styles = StyleSheet.create({
   title: {
     width: TITLE_WIDTH,
     maxWidth: TITLE_WIDTH,
-    marginHorizontal: -ROOM_FOR_DOTS,
-    paddingHorizontal: ROOM_FOR_DOTS,
+    marginHorizontal: -ELLIPSIS_PADDING,
+    paddingHorizontal: ELLIPSIS_PADDING,
   },
 });

@@ -3,19 +3,19 @@ import { type ReactNode, useEffect, useState } from 'react';
 interface AfterAnimationFrameProps {
   children: ReactNode;
   placeholder?: ReactNode;
-  /** Draws the children at once. */
+  /** Renders the children immediately. */
   skip?: boolean;
 }
 
-/** Draws its children one frame late, so that what surrounds them shows first. */
+/** Renders its children one frame late, so that what surrounds them shows first. */
 export function AfterAnimationFrame({ children, placeholder, skip }: AfterAnimationFrameProps) {
-  const [hasFrameCome, setHasFrameCome] = useState(false);
+  const [hasFramePassed, setHasFramePassed] = useState(false);
 
   useEffect(() => {
     if (skip) return;
-    const frame = requestAnimationFrame(() => setHasFrameCome(true));
+    const frame = requestAnimationFrame(() => setHasFramePassed(true));
     return () => cancelAnimationFrame(frame);
   }, [skip]);
 
-  return skip || hasFrameCome ? children : placeholder;
+  return skip || hasFramePassed ? children : placeholder;
 }

@@ -4,11 +4,11 @@ import { runAfterInteractions } from '@/platform/navigation/interactions';
 interface AfterInteractionsProps {
   children: ReactNode;
   placeholder?: ReactNode;
-  /** The least time to wait, counted from the first drawing on. */
+  /** The minimum wait, counted from mounting. */
   delayMs?: number;
 }
 
-/** Draws its children once running animations and touches are over, and the delay too. */
+/** Renders its children once running animations, touches and `delayMs` have ended. */
 export function AfterInteractions({ children, placeholder, delayMs = 0 }: AfterInteractionsProps) {
   const [delay] = useState(delayMs);
   const [isSettled, setIsSettled] = useState(false);

@@ -6,8 +6,8 @@ interface TapLayerProps {
 }
 
 /**
- * Takes the taps beside a sheet or dialog, without a sign and out of reach of keys and screen
- * readers: who cannot tap there closes it with its button, Escape or the back gesture.
+ * Catches taps outside a sheet or dialog. It gives no press feedback and is hidden from keyboards
+ * and screen readers, whose users have the close button, Escape and the back gesture.
  */
 export function TapLayer({ onPress, style }: TapLayerProps) {
   return (

@@ -32,7 +32,7 @@ export function useExpandable(config?: ExpandableConfig) {
   const [height, setHeight] = useState(0);
   const [state, setState] = useState<ExpandableState>(COLLAPSED);
   const boxHeight = useSharedValue(collapsedHeight);
-  const animatedStyle = useAnimatedStyle(() => ({ height: boxHeight.get() }));
+  const animatedStyle = useAnimatedStyle(() => ({ height: boxHeight.get() }), [boxHeight]);
 
   useEffect(() => {
     const target = state === EXPANDED ? height : collapsedHeight;

@@ -10,7 +10,7 @@ interface PresenceTimes {
   exitingDuration: number;
 }
 
-/** Moves from 0 to 1 while an element comes and back while it leaves; `onGone` follows the way back. */
+/** Animates from 0 to 1 on entering and back on exiting; calls `onGone` after the exit. */
 export function usePresence(
   isPresent: boolean,
   { enteringDelay = 0, enteringDuration, exitingDelay = 0, exitingDuration }: PresenceTimes,

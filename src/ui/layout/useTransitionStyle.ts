@@ -4,8 +4,8 @@ import { cubicBezier, type linear, useReducedMotion } from 'react-native-reanima
 export const EASE_IN = cubicBezier(0.42, 0, 1, 1);
 
 /**
- * Under this style the named properties move to each new value instead of jumping there; for a
- * customer who asked the system for less motion they jump.
+ * A style that animates changes of the named properties. With the system's reduced motion setting
+ * they change at once.
  */
 export function useTransitionStyle<Property extends keyof TextStyle>(
   transitionProperty: Property | Property[],

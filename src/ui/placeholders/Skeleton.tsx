@@ -12,7 +12,7 @@ export interface Bone {
 
 interface SkeletonProps {
   bones: readonly Bone[];
-  /** Lets the bones glow softly while the customer waits. */
+  /** Makes the shapes pulse. */
   isAnimated?: boolean;
   style?: StyleProp<ViewStyle>;
 }
@@ -21,12 +21,12 @@ interface SkeletonProps {
 export function Skeleton({ bones, isAnimated = false, style }: SkeletonProps) {
   const { colors } = useTheme();
   const isReduced = useReducedMotion();
-  // The glow lightens what it touches.
+  // The pulse lowers the opacity, so it starts from a darker colour.
   const backgroundColor = isAnimated ? colors.accentSecondary100 : colors.placeholder;
   return (
     <Animated.View
       aria-hidden
-      style={[StyleSheet.absoluteFill, isAnimated && !isReduced && glow, style]}
+      style={[StyleSheet.absoluteFill, isAnimated && !isReduced && pulse, style]}
     >
       {bones.map(({ x, y, width, height, radius }) => (
         <View
@@ -46,7 +46,7 @@ export function Skeleton({ bones, isAnimated = false, style }: SkeletonProps) {
   );
 }
 
-const glow = {
+const pulse = {
   animationName: { from: { opacity: 1 }, to: { opacity: 0.45 } },
   animationDuration: 900,
   animationIterationCount: 'infinite',

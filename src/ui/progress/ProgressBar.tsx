@@ -36,7 +36,7 @@ export function ProgressBar({
   const [trackWidth, setTrackWidth] = useState(0);
   const fraction = Math.min(Math.max(progress || 0, 0), 1);
   const filledWidth = useSharedValue(0);
-  const filledStyle = useAnimatedStyle(() => ({ width: filledWidth.get() }));
+  const filledStyle = useAnimatedStyle(() => ({ width: filledWidth.get() }), [filledWidth]);
 
   useEffect(() => {
     filledWidth.set(withTiming(fraction * trackWidth, { duration: FILL_DURATION_MS }));

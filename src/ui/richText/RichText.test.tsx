@@ -4,7 +4,7 @@ import { subscribeToLinks } from '@/platform/navigation/links';
 import { RichText } from './RichText';
 import { textBlocks } from './textBlocks';
 
-/** One line a block: its marker, then its texts with the elements around them. */
+/** Serializes each block as one line: its list marker, then its text runs with their tags. */
 const outline = (html: string) =>
   textBlocks(html).map(({ marker, tags, spans }) =>
     [
@@ -23,7 +23,7 @@ test.each([
   ['<p>open <em>never closed</p><p>next', ['p: "open " em "never closed"', 'p: "next"']],
   ['<constructor>a</constructor>', ['p: "a"']],
   ['<script>alert(1)</script><style>p{}</style>ok', ['p: "ok"']],
-])('%j is cut into lines of text', (html, lines) => {
+])('%j is split into text blocks', (html, lines) => {
   expect(outline(html)).toEqual(lines);
 });
 
@@ -37,7 +37,7 @@ test('only safe addresses are links', () => {
   expect(screen.getAllByRole('link').map((link) => link.textContent)).toEqual(['web', 'app']);
 });
 
-test('a link of the app is followed inside it', () => {
+test('a deep link opens inside the app', () => {
   const heard: string[] = [];
   const stop = subscribeToLinks((link) => heard.push(link));
   render(<RichText text={`<a href="tovu://cart">cart</a>`} />);
@@ -47,7 +47,7 @@ test('a link of the app is followed inside it', () => {
   expect(isLeftToBrowser).toBe(false);
 });
 
-test('an empty text leaves nothing behind', () => {
+test('an empty text renders nothing', () => {
   const { container } = render(<RichText text="" />);
   expect(container.childElementCount).toBe(0);
 });

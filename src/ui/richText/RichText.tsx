@@ -13,7 +13,7 @@ import { generateTestID } from '../generateTestID';
 import { FontFamilies } from '../theme/fontFamilies';
 import { type TextBlock, textBlocks } from './textBlocks';
 
-/** A style for each element; an entry takes the place of the default one of the same name. */
+/** A style for each element; an entry replaces the default style of that element. */
 export type RichTextStylesheet = Partial<
   Record<'p' | 'strong' | 'em' | 'a' | 'ul' | 'ol' | 'li' | 'mark', StyleProp<TextStyle>>
 >;
@@ -22,29 +22,29 @@ interface RichTextProps extends ViewProps {
   /** An HTML fragment. */
   text?: string | null;
   stylesheet?: RichTextStylesheet;
-  /** Properties of every paragraph, such as a limit of lines. */
+  /** Props for every paragraph, such as `numberOfLines`. */
   textComponentProps?: TextProps;
   /** Sets paragraphs apart by `paragraphBreak`. */
   addLineBreaks?: boolean;
   paragraphBreak?: string;
 }
 
-/** Fragments come from outside: an address of any other kind stays plain text. */
-const SAFE_ADDRESS = new RegExp(`^(https?|mailto|tel|${buildSettings.APP_SCHEME}):`, 'i');
+/** Fragments are untrusted input: a link with any other scheme is rendered as plain text. */
+const SAFE_URL = new RegExp(`^(https?|mailto|tel|${buildSettings.APP_SCHEME}):`, 'i');
 
 /** An empty last line has no height without a character in it. */
 const INVISIBLE = '\u200B';
 
-/** The items of a list stand close together, and nothing follows the last block. */
+/** No spacing between list items or after the last block. */
 function isParagraphEnd(blocks: TextBlock[], index: number): boolean {
   const next = blocks[index + 1];
   return next !== undefined && !(blocks[index]?.marker && next.marker);
 }
 
-/** Text that is given no face has the app's own. */
-function withFace(style: StyleProp<TextStyle>): StyleProp<TextStyle> {
-  const hasFace = StyleSheet.flatten(style)?.fontFamily;
-  return hasFace ? style : [style, { fontFamily: FontFamilies.INTER_REGULAR }];
+/** Falls back to the app's font where a style has no `fontFamily`. */
+function withDefaultFont(style: StyleProp<TextStyle>): StyleProp<TextStyle> {
+  const hasFont = StyleSheet.flatten(style)?.fontFamily;
+  return hasFont ? style : [style, { fontFamily: FontFamilies.INTER_REGULAR }];
 }
 
 /** An HTML fragment as native text. */
@@ -65,11 +65,11 @@ export function RichText({
   return (
     <View {...generateTestID('html-text')} {...props}>
       {blocks.map(({ tags, marker, spans }, index) => (
-        // The parts of a text have no identity but their place.
-        <Text key={index} {...textComponentProps} style={withFace(stylesOf(tags))}>
+        // Blocks and runs have no ids, so the index is the key.
+        <Text key={index} {...textComponentProps} style={withDefaultFont(stylesOf(tags))}>
           {marker && `${marker} `}
           {spans.map((span, place) => {
-            const isLink = span.href !== undefined && SAFE_ADDRESS.test(span.href);
+            const isLink = span.href !== undefined && SAFE_URL.test(span.href);
             if (!isLink && span.tags.length === 0) return span.text;
             return (
               <Text

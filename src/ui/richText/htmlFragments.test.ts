@@ -25,7 +25,7 @@ test.each([
   expect(removeRootParagraph(text)).toBe(stripped);
 });
 
-describe('web addresses become links', () => {
+describe('URLs become links', () => {
   const link = (address: string) => `<a href="${address}">${address}</a>`;
 
   test.each([
@@ -38,7 +38,7 @@ describe('web addresses become links', () => {
     expect(convertUrlsToLinks(text)).toBe(converted);
   });
 
-  test('but not those of a tag or an anchor', () => {
+  test('URLs inside a tag or an anchor are left alone', () => {
     const html = '<img src="https://x.co/a.png"><a href="https://x.co">https://x.co</a>';
     expect(convertUrlsToLinks(html)).toBe(html);
   });

@@ -1,4 +1,4 @@
-/** Text functions on HTML fragments; they look only at a fragment's first and last characters. */
+/** String helpers for HTML fragments; they inspect only the start and end of a fragment. */
 
 const isParagraph = (text: string) => text.startsWith('<p>') && text.endsWith('</p>');
 
@@ -17,10 +17,10 @@ export function removeRootParagraph(text: string): string {
   return isParagraph(inner) ? inner : text;
 }
 
-/** A whole anchor, any other tag, or an address outside both. */
+/** Matches a whole anchor, any other tag, or a URL outside both. */
 const TAG_OR_URL = /<a\b[^>]*>.*?<\/a>|<[a-z/!][^>]*>|https?:\/\/[^\s<>"]+/gis;
 
-/** Makes an anchor of every web address that is not part of one, or of a tag, already. */
+/** Wraps every URL in an anchor, unless it is already inside an anchor or a tag. */
 export function convertUrlsToLinks(text: string): string {
   return text.replaceAll(TAG_OR_URL, (found) =>
     /^https?:/.test(found) ? `<a href="${found}">${found}</a>` : found,

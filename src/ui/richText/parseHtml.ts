@@ -1,4 +1,4 @@
-/** An element of a fragment; what is a string is text. */
+/** An element node; string children are text nodes. */
 export interface HtmlElement {
   tag: string;
   href?: string;
@@ -10,11 +10,11 @@ export type HtmlNode = HtmlElement | string;
 const TOKEN = /<!--.*?-->|<(\/?)([a-z][a-z0-9]*)\b((?:"[^"]*"|'[^']*'|[^>"'])*)>|[^<]+|</gis;
 const HREF = /(?:^|\s)href\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+))/i;
 
-/** What these hold is no text for a reader. */
+/** Elements whose content is never displayed. */
 const HIDDEN = new Set(['script', 'style', 'title', 'template', 'iframe', 'noscript']);
 const VOID = new Set(['br', 'hr', 'img', 'input', 'link', 'meta', 'wbr']);
 
-/** The names of the characters from U+00A0 to U+00FF, in their order. */
+/** The entity names of U+00A0 to U+00FF, in code point order. */
 const LATIN_NAMES =
   'nbsp iexcl cent pound curren yen brvbar sect uml copy ordf laquo not shy reg macr deg plusmn sup2 sup3 acute micro para middot cedil sup1 ordm raquo frac14 frac12 frac34 iquest Agrave Aacute Acirc Atilde Auml Aring AElig Ccedil Egrave Eacute Ecirc Euml Igrave Iacute Icirc Iuml ETH Ntilde Ograve Oacute Ocirc Otilde Ouml times Oslash Ugrave Uacute Ucirc Uuml Yacute THORN szlig agrave aacute acirc atilde auml aring aelig ccedil egrave eacute ecirc euml igrave iacute icirc iuml eth ntilde ograve oacute ocirc otilde ouml divide oslash ugrave uacute ucirc uuml yacute thorn yuml'.split(
     ' ',
@@ -49,7 +49,7 @@ function decodeEntities(text: string): string {
   });
 }
 
-/** Reads a fragment, however broken, into a tree; of the attributes only `href` is kept. */
+/** Parses a fragment, even a malformed one, into a tree; of the attributes only `href` is kept. */
 export function parseHtml(html: string): HtmlNode[] {
   const root: HtmlElement = { tag: '', children: [] };
   const open = [root];

@@ -7,7 +7,7 @@ interface TextSpan {
   href?: string;
 }
 
-/** What stands on lines of its own: a paragraph or a list item. */
+/** A block-level element: a paragraph or a list item. */
 export interface TextBlock {
   tags: string[];
   /** The bullet or number before a list item. */
@@ -22,7 +22,7 @@ const CONTAINERS = new Set(
   ),
 );
 
-/** The elements that callers style, by the elements that count as them. */
+/** Maps each supported tag to the stylesheet key that styles it. */
 const STYLED = new Map<string, string[]>([
   ['b', ['strong']],
   ['i', ['em']],
@@ -30,8 +30,8 @@ const STYLED = new Map<string, string[]>([
 for (const tag of ['p', 'strong', 'em', 'a', 'ul', 'ol', 'li', 'mark']) STYLED.set(tag, [tag]);
 for (const tag of ['h1', 'h2', 'h3', 'h4', 'h5', 'h6']) STYLED.set(tag, ['p', 'strong']);
 
-/** Blanks count once; a line break inside a text stays, one that only lays out the source does not. */
-function collapseBlanks(text: string): string {
+/** Collapses whitespace. Line breaks inside a text stay; those that format the source go. */
+function collapseWhitespace(text: string): string {
   return /\S/.test(text)
     ? text.replaceAll(/[ \t\r\f]+/g, ' ').replaceAll(/ ?\n ?/g, '\n')
     : text.replace(/^[ \t\r\n\f]+$/, ' ');
@@ -49,7 +49,7 @@ function trimmed(spans: TextSpan[]): TextSpan[] {
   });
 }
 
-/** Cuts an HTML fragment into its lines of text; elements it does not know leave their text. */
+/** Splits an HTML fragment into text blocks; of unknown elements only the text is kept. */
 export function textBlocks(html: string): TextBlock[] {
   const blocks: TextBlock[] = [];
   let spans: TextSpan[] = [];
@@ -57,7 +57,7 @@ export function textBlocks(html: string): TextBlock[] {
 
   function endBlock(tags: string[]) {
     const text = trimmed(spans);
-    // A text outside every paragraph is one all the same.
+    // Text outside any block is treated as a paragraph.
     const blockTags = tags.some((tag) => tag === 'p' || tag === 'li') ? tags : [...tags, 'p'];
     if (text.length > 0) {
       blocks.push({ tags: blockTags, ...(marker && { marker }), spans: text });
@@ -70,7 +70,7 @@ export function textBlocks(html: string): TextBlock[] {
     let item = 0;
     for (const node of nodes) {
       if (typeof node === 'string') {
-        spans.push({ text: collapseBlanks(node), tags: inlineTags, ...(href && { href }) });
+        spans.push({ text: collapseWhitespace(node), tags: inlineTags, ...(href && { href }) });
         continue;
       }
       const { tag, children } = node;

@@ -22,7 +22,7 @@ export interface BackdropProps {
   exitingDuration?: number;
   initialVisible?: boolean;
   onPress?: () => void;
-  /** Nothing is seen, but taps still arrive. */
+  /** Invisible, but still receives taps. */
   isTransparent?: boolean;
 }
 
@@ -37,17 +37,17 @@ export function Backdrop({
   isTransparent = false,
 }: BackdropProps) {
   const [isVisible, setVisible] = useState(initialVisible);
-  const [isDrawn, setDrawn] = useState(initialVisible);
-  if (isVisible && !isDrawn) setDrawn(true);
+  const [isMounted, setMounted] = useState(initialVisible);
+  if (isVisible && !isMounted) setMounted(true);
   const opacity = usePresence(
     isVisible,
     { enteringDelay, enteringDuration, exitingDelay, exitingDuration },
-    () => setDrawn(false),
+    () => setMounted(false),
   );
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }), [opacity]);
   useImperativeHandle(ref, () => ({ setVisible, isVisible }), [isVisible]);
 
-  if (!isDrawn) return null;
+  if (!isMounted) return null;
   return (
     <Animated.View
       style={[StyleSheet.absoluteFill, fade, { pointerEvents: isVisible ? 'auto' : 'none' }]}

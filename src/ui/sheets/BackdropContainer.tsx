@@ -5,7 +5,7 @@ import { WINDOW_HEIGHT, WINDOW_WIDTH } from '@/platform/constants';
 import { Backdrop, type BackdropHandle, type BackdropProps } from './Backdrop';
 import { isPrevScreenModalInRootStack, useCurrentStackInfo } from './stackPosition';
 
-/** Dims what lies behind a sheet, once however many sheets lie on one another. */
+/** Dims the screen behind a sheet. Of stacked sheets only the lowest one does. */
 export function BackdropContainer({ ref, ...props }: BackdropProps) {
   const backdrop = useRef<BackdropHandle>(null);
   useImperativeHandle(ref, () => ({

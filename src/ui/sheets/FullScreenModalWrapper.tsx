@@ -12,7 +12,7 @@ import { ModalHandle } from './ModalHandle';
 interface HeaderProps {
   onBottomSheetClose?: () => void;
   backgroundColor?: string;
-  /** Floats over the content instead of standing above it. */
+  /** The header overlays the content instead of taking space above it. */
   isHeaderTransparent?: boolean;
   isCloseButtonHidden?: boolean;
   isHandleShown?: boolean;

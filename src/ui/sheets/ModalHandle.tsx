@@ -5,7 +5,7 @@ interface ModalHandleProps {
   marginBottom: number;
 }
 
-/** The bar at the head of a sheet; it is only a sign, the sheet does not follow it. */
+/** The handle at the top of a sheet. Decorative only: it handles no gesture. */
 export function ModalHandle({ marginBottom }: ModalHandleProps) {
   return (
     <View

@@ -23,7 +23,7 @@ export interface PartialScreenModalWrapperProps {
   contentStyle?: StyleProp<ViewStyle>;
   /** The height of the strip through which the screen behind stays visible. */
   paddingTop?: number;
-  /** Floats over the content instead of standing above it. */
+  /** The header overlays the content instead of taking space above it. */
   isHeaderTransparent?: boolean;
   isCloseButtonHidden?: boolean;
   isHandleShown?: boolean;

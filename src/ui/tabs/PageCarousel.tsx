@@ -7,7 +7,7 @@ interface PageCarouselProps {
   children?: ReactNode;
 }
 
-/** Holds the pages of a controller with `asCarousel`; a swipe turns to the page beside. */
+/** Holds the pages of a controller with `asCarousel`; a swipe selects the adjacent page. */
 export function PageCarousel({ children }: PageCarouselProps) {
   const { currentPage, itemsCount, pageWidth, setCurrentIndex } = useTabBar();
   const swipe = usePanGesture({

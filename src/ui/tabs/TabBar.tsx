@@ -24,11 +24,11 @@ import { useTabBar } from './TabBarContext';
 import { TabBarItem } from './TabBarItem';
 
 interface TabBarProps {
-  /** Laid over a pill as wide as the selected tab, in the middle of the bar's height. */
+  /** Applied to the indicator, a vertically centred pill as wide as the selected tab. */
   indicatorStyle?: StyleProp<ViewStyle>;
   /** By how much the indicator is narrower than its tab, at each end. */
   indicatorInsets?: number;
-  /** Free room on both sides of each tab. */
+  /** The margin on both sides of each tab. */
   innerSpacing?: number;
   labelStyle?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
@@ -82,11 +82,11 @@ export function TabBar({
     const from = frames[Math.floor(page)];
     const to = frames[Math.ceil(page)];
     if (!from || !to) return { opacity: 0 };
-    const way = page - Math.floor(page);
+    const progress = page - Math.floor(page);
     return {
       opacity: 1,
-      width: from.width + (to.width - from.width) * way - 2 * indicatorInsets,
-      transform: [{ translateX: from.x + (to.x - from.x) * way + indicatorInsets }],
+      width: from.width + (to.width - from.width) * progress - 2 * indicatorInsets,
+      transform: [{ translateX: from.x + (to.x - from.x) * progress + indicatorInsets }],
     };
   }, [targetPage, frames, indicatorInsets]);
 

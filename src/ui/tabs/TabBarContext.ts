@@ -8,7 +8,7 @@ export interface TabItem {
   testID?: string;
   style?: StyleProp<ViewStyle>;
   onPress?: (index: number) => void;
-  /** Stands in the bar without a page of its own. */
+  /** Shown in the bar, but has no page. */
   ignore?: boolean;
 }
 
@@ -23,7 +23,7 @@ export interface TabBarContextValue {
   itemsCount: number;
   /** The selected index, on the UI thread. */
   currentPage: SharedValue<number>;
-  /** Follows `currentPage` at the pace of the indicator. */
+  /** Follows `currentPage` with the indicator's animation. */
   targetPage: SharedValue<number>;
   containerWidth: number;
   onChangeIndex?: ChangeIndex;

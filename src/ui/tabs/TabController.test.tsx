@@ -28,7 +28,7 @@ test.each([
   expect(selectedTab()).toBe(tab);
 });
 
-test('a move is told before and after, with the new and the old place', async () => {
+test('a tab change is reported before and after its animation, with the new and old index', async () => {
   const calls = setup({ initialIndex: 1 });
   await new Promise(requestAnimationFrame);
   fireEvent.click(screen.getByText('Bread'));

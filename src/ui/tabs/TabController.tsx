@@ -11,13 +11,13 @@ import { TabPage } from './TabPage';
 interface TabControllerProps {
   items: TabItem[];
   initialIndex?: number;
-  /** The parent's choice; 0 leaves it to `initialIndex`. */
+  /** The index set by the parent; at 0, `initialIndex` applies. */
   selectedIndex?: number;
   asCarousel?: boolean;
   carouselPageWidth?: number;
-  /** Called before the move starts. */
+  /** Called before the tab animation starts. */
   onBeforeChangeIndex?: ChangeIndex;
-  /** Called once the move has stopped. */
+  /** Called when the tab animation has ended. */
   onChangeIndex?: ChangeIndex;
   children?: ReactNode;
 }

@@ -8,10 +8,10 @@ interface TabPageProps {
   children?: ReactNode;
 }
 
-/** A page fills its parent while its tab is selected; in a carousel its neighbours pass by. */
+/** A page fills its parent while its tab is selected; in a carousel it slides with its neighbours. */
 export function TabPage({ index, children }: TabPageProps) {
   const { asCarousel, currentPage, targetPage, pageWidth } = useTabBar();
-  const place = useAnimatedStyle(() => {
+  const positionStyle = useAnimatedStyle(() => {
     const distance = index - (asCarousel ? targetPage : currentPage).get();
     return {
       display: Math.abs(distance) < 1 ? 'flex' : 'none',
@@ -20,7 +20,7 @@ export function TabPage({ index, children }: TabPageProps) {
   }, [asCarousel, currentPage, targetPage, pageWidth, index]);
 
   return (
-    <Animated.View role="tabpanel" style={[StyleSheet.absoluteFill, place]}>
+    <Animated.View role="tabpanel" style={[StyleSheet.absoluteFill, positionStyle]}>
       {children}
     </Animated.View>
   );

@@ -16,7 +16,7 @@ const lowered = {
   lineHeight: Typography.body1.lineHeight,
 };
 
-/** Rests in the empty field like text and makes room above as soon as there is something to enter. */
+/** Sits in the empty field like a placeholder, and moves up when it has focus or text. */
 export function FloatingLabel({ labelStyle, labelProps, ...props }: LabelProps) {
   const { isFocused, hasValue } = useContext(FieldStateContext);
   const transition = useTransitionStyle(['top', 'fontSize', 'lineHeight'], 150, EASE_IN);

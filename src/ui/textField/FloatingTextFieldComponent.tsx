@@ -4,8 +4,8 @@ import { LABEL_HEIGHT } from './Label';
 import { TextField } from './TextField';
 import type { TextFieldProps } from './types';
 
-/** The label is halfway up by then, so that the two texts do not run into each other. */
-const PLACEHOLDER_DELAY = 90;
+/** The label is halfway up by then, so it does not overlap the placeholder. */
+const PLACEHOLDER_DELAY_MS = 90;
 
 export function FloatingTextFieldComponent(props: TextFieldProps) {
   const { label, value, placeholder, autoFocus = false, fieldStyle, onFocus, onBlur } = props;
@@ -20,7 +20,7 @@ export function FloatingTextFieldComponent(props: TextFieldProps) {
       fieldStyle={[fieldStyle, { paddingTop: LABEL_HEIGHT }]}
       placeholder={!value && (hasRoom || !label) ? placeholder : undefined}
       onFocus={(event) => {
-        timer.current = setTimeout(() => setHasRoom(true), PLACEHOLDER_DELAY);
+        timer.current = setTimeout(() => setHasRoom(true), PLACEHOLDER_DELAY_MS);
         onFocus?.(event);
       }}
       onBlur={(event) => {

@@ -9,7 +9,7 @@ import type { StateColor, TextFieldHandle } from './types';
 
 const DEFAULT_COLOR = { default: Colors.supportPrimary300, disabled: '#4D5963' };
 
-/** An Android phone paints the selection solid: a pale one leaves the text in it readable. */
+/** Android paints the selection opaque, so it needs a pale colour to keep the text readable. */
 const SELECTION = IS_ANDROID
   ? { cursorColor: Colors.supportPrimary300, selectionColor: `${Colors.supportPrimary300}33` }
   : { selectionColor: Colors.supportPrimary300 };
@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
     fontSize: Typography.body3.fontSize,
     textAlign: 'left',
     paddingVertical: 0,
-    // The caret shows where the focus is; a ring around bare text would only be noise.
+    // No focus outline: the caret already shows the focus.
     outlineStyle: 'solid',
     outlineWidth: 0,
     ...(IS_ANDROID && { padding: 0, textAlignVertical: 'center' }),

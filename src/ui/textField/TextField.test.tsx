@@ -12,7 +12,7 @@ const input = () => screen.getByTestId<HTMLInputElement>('name');
 const type = (text: string) => fireEvent.change(input(), { target: { value: text } });
 const isLabelRaised = () => screen.getByTestId('name.label').style.top === '0px';
 
-/** A form that keeps only what it accepts. */
+/** A controlled field whose owner rejects text that fails `accepts`. */
 function Form({ accepts = () => true, ...props }: TextFieldProps & { accepts?: Check }) {
   const [value, setValue] = useState('');
   return (
@@ -46,7 +46,7 @@ test.each([
   expect(findFailingValidator(text, validate && [validate].flat())).toBe(failing);
 });
 
-test('the label makes room while there is something to enter, and the placeholder follows it', () => {
+test('the label floats while the field has focus or text, and the placeholder appears with it', () => {
   render(<Form />);
   expect(isLabelRaised()).toBe(false);
   expect(input().placeholder).toBe('');
@@ -67,7 +67,7 @@ test('the label makes room while there is something to enter, and the placeholde
   expect(isLabelRaised()).toBe(false);
 });
 
-test('text that the form refuses leaves no trace', () => {
+test('text that the owner rejects does not change the field', () => {
   render(<Form accepts={(text) => /^\d*$/.test(text)} validate="required" validateOnBlur />);
   fireEvent.focus(input());
   type('x');
@@ -76,7 +76,7 @@ test('text that the form refuses leaves no trace', () => {
   expect(isLabelRaised()).toBe(false);
 });
 
-test('each validator has its message, and validity is told when it changes', () => {
+test('each validator shows its message, and changes of validity are reported', () => {
   const onChangeValidity = vi.fn<(isValid: boolean) => void>();
   render(
     <Form
@@ -103,12 +103,12 @@ test('each validator has its message, and validity is told when it changes', () 
   expect(onChangeValidity.mock.calls).toEqual([[false], [true]]);
 });
 
-test('a message without validators is an error from outside', () => {
+test('a validation message without validators is shown as an external error', () => {
   render(<Form enableErrors validationMessage="Unknown coupon" />);
   expect(screen.getByText('Unknown coupon')).toBeTruthy();
 });
 
-test('a formatter shapes the text except while it is edited', () => {
+test('the formatter applies except while the field is being edited', () => {
   render(<TextField testID="name" value="1234" formatter={(text) => `•••• ${text}`} />);
   expect(input().value).toBe('•••• 1234');
   fireEvent.focus(input());

@@ -9,7 +9,7 @@ interface ValidationMessageProps extends Pick<
   TextFieldProps,
   'validate' | 'validationMessage' | 'enableErrors' | 'validationMessageStyle' | 'testID'
 > {
-  /** Keeps the line while there is nothing to say, so that an error moves nothing. */
+  /** Reserves the line while there is no message, so that an error does not shift the layout. */
   retainSpace?: boolean;
 }
 

@@ -9,7 +9,7 @@ export interface TextFieldHandle {
   focus: () => void;
   blur: () => void;
   isFocused: () => boolean;
-  /** The text that the field held when it was last drawn. */
+  /** The field's text at its last render. */
   value: () => string;
 }
 
@@ -39,16 +39,16 @@ export interface TextFieldProps
     FieldLabelProps,
     Omit<TextInputProps, keyof FieldStateProps | 'placeholderTextColor' | 'children' | 'ref'> {
   ref?: Ref<TextFieldHandle>;
-  /** Stands in for the placeholder while the field has the focus. */
+  /** Replaces the placeholder while the field has focus. */
   hint?: string;
   placeholderTextColor?: StateColor;
   color?: StateColor;
-  /** Shapes the shown text while the field is not being edited. */
+  /** Formats the displayed text while the field is not being edited. */
   formatter?: (text: string) => string;
   enableErrors?: boolean;
   validationMessageStyle?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   fieldStyle?: StyleProp<ViewStyle>;
-  /** Drawn in place of the input. */
+  /** Rendered instead of the input. */
   children?: ReactNode;
 }

@@ -4,7 +4,7 @@ import type { FieldState } from './FieldStateContext';
 import type { FieldStateProps } from './types';
 import { findFailingValidator } from './validators';
 
-/** What a field holds, whether it has the focus, and what its validators say. */
+/** A field's value, focus and validation state. */
 export function useFieldState({
   value,
   onFocus,
@@ -23,7 +23,7 @@ export function useFieldState({
     setLastValue(value);
     setTyped(value ?? '');
   }
-  // An owner that gives the value has the last word on it: it may have refused what was typed.
+  // In a controlled field `value` wins: the owner may have rejected what was typed.
   const text = value ?? typed;
 
   const [isFocused, setFocused] = useState(false);

@@ -5,7 +5,7 @@ const rules = {
 
 export type Validator = keyof typeof rules | ((text: string) => boolean);
 
-/** The position of the first validator that rejects the text; undefined when all accept it. */
+/** The index of the first validator that rejects the text; undefined when all accept it. */
 export function findFailingValidator(
   text: string,
   validate: Validator | Validator[] = [],

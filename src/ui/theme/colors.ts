@@ -1,4 +1,4 @@
-/** The palette. Several names share a value: each stands for its own use and stays a key. */
+/** The palette. Several names share a value, because each names a different use. */
 export const Colors = {
   accentPrimary600: '#1759FF',
   accentPrimary500: '#1759FF',

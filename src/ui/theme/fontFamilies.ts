@@ -1,4 +1,4 @@
-/** The face names under which `fonts` registers the files; the weight is part of the name. */
+/** The font family names that `loadFonts` registers; the weight is part of the name. */
 export const FontFamilies = {
   INTER_EXTRA_BOLD: 'Inter-ExtraBold',
   INTER_LIGHT: 'Inter-Light',

@@ -10,7 +10,7 @@ export { default as roundedBold } from '@/assets/fonts/Rounded-Bold.woff2';
 export { default as roundedBoldCondensed } from '@/assets/fonts/Rounded-BoldCondensed.woff2';
 
 /**
- * The face that a browser takes for the phone's own where the machine has none of a phone. Inter
- * answers to its name, so that the app looks alike on every machine.
+ * The family that the browser falls back to for 'System' on a machine without a phone's fonts.
+ * Inter is registered under this name, so that the app looks the same on every machine.
  */
 export const SYSTEM_FACE: string | undefined = 'Roboto';

@@ -2,7 +2,7 @@ import { FontDisplay, type FontFamilyDefinition, loadAsync } from 'expo-font';
 import { FontFamilies } from './fontFamilies';
 import * as files from './fontFiles';
 
-/** Weights by file: a text without a weight has the face's own, a strong one asks for 800. */
+/** A family's files by weight: 400 is its default, and `<strong>` text requests 800. */
 type Faces = [weight: number, file: number][];
 
 function family(fontFamily: string, ...faces: Faces): FontFamilyDefinition {
@@ -41,9 +41,9 @@ const families = [
 ];
 
 /**
- * Registers the app's faces. Phones never redraw a text whose face comes late, so they wait for
- * this before the first one; the browser shows its own face meanwhile. A face that cannot be
- * loaded leaves the platform's in its place.
+ * Registers the app's fonts. Phones do not re-render text when its font arrives late, so they wait
+ * for this before the first render; the browser shows a fallback meanwhile. A font that fails to
+ * load is replaced by the system font.
  */
 export async function loadFonts(): Promise<void> {
   await Promise.allSettled(families.map((definition) => loadAsync([definition])));

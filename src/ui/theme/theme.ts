@@ -16,7 +16,7 @@ export const DEFAULT_THEME = 'light';
 export const themes = { light };
 export const DefaultTheme = themes[DEFAULT_THEME];
 
-/** The splash is drawn outside the provider, so the default value is the theme itself. */
+/** The splash is rendered outside the provider, so the default value is the theme itself. */
 export const ThemeContext = createContext<Theme>(DefaultTheme);
 
 export function useTheme(): Theme {

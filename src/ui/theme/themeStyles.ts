@@ -4,7 +4,7 @@ import { FontFamilies } from './fontFamilies';
 import { Typography } from './typography';
 import { vp } from './vp';
 
-/** Fragments that several screens share; two of them are bare colours. */
+/** Styles that several screens share; two entries are plain colours. */
 export const ThemeStyles = {
   dialogContainer: { borderRadius: 16 },
   modalButton: { borderRadius: 16 },

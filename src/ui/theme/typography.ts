@@ -23,7 +23,7 @@ function labelText(fontFamily: string, size: number, lineHeight: number) {
   return text(fontFamily, size, lineHeight, Colors.supportPrimary400);
 }
 
-/** The platform's own face; the text keeps the colour and alignment of its surroundings. */
+/** The system font; sets neither colour nor alignment. */
 function system(size: number, lineHeight: number) {
   return {
     fontFamily: 'System',

@@ -1,6 +1,6 @@
 import { WINDOW_WIDTH } from '@/platform/constants';
 
-/** The width of the screen that every size in the app is drawn for. */
+/** The screen width that all design sizes refer to. */
 const DESIGN_WIDTH = 375;
 
 /** Scales a size in design pixels to the screen. */

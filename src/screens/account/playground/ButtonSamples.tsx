@@ -54,7 +54,7 @@ export function ButtonSamples() {
 const styles = StyleSheet.create({
   quietLabel: { color: Colors.accentSecondary300 },
   disabledLabel: { color: Colors.supportSecondary700 },
-  // The animation is larger than the line that it takes the place of.
+  // The animation is taller than the label that it replaces.
   loader: { height: 24 },
   // As in the tab bar.
   cart: { borderRadius: 16, backgroundColor: Colors.accentSecondary300 },

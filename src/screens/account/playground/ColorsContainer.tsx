@@ -25,7 +25,7 @@ const styles = StyleSheet.create({
     width: 40,
     height: 40,
     borderRadius: 12,
-    // Without it white swatches would be lost on the page.
+    // Keeps white swatches visible on the white page.
     borderWidth: 1,
     borderColor: Colors.accentSecondary100,
   },

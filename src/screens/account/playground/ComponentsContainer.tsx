@@ -24,9 +24,9 @@ export function ComponentsContainer() {
       <RowSamples />
       <NoticeSamples />
       <TextSamples />
-<ProductSamples />
-<ExpandingSamples />
-<ProgressSamples />
+      <ProductSamples />
+      <ExpandingSamples />
+      <ProgressSamples />
       <CardSamples />
     </View>
   );

@@ -1,6 +1,15 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { Button, CODE_MAX_LENGTH, CollapseView, ExpandableView, OtpInput, PriceInfoRow, SectionHeader, ToggleSectionRow } from '@/ui';
+import {
+  Button,
+  CODE_MAX_LENGTH,
+  CollapseView,
+  ExpandableView,
+  OtpInput,
+  PriceInfoRow,
+  SectionHeader,
+  ToggleSectionRow,
+} from '@/ui';
 import { Typography, vp } from '@/ui/theme';
 import { Sample } from './Sample';
 
@@ -15,19 +24,39 @@ export function ExpandingSamples() {
       <ExpandableView config={{ collapsedHeight: vp(38) }}>
         <Text style={Typography.body3}>{DESCRIPTION}</Text>
       </ExpandableView>
-      <ExpandableView config={{ direction: 'DOWN' }} header={<Text style={Typography.body1}>Order summary</Text>}>
+      <ExpandableView
+        config={{ direction: 'DOWN' }}
+        header={<Text style={Typography.body1}>Order summary</Text>}
+      >
         <PriceInfoRow wideContainer title="Subtotal" value="R$ 48,70" />
         <PriceInfoRow wideContainer title="Discounts on products" value="- R$ 6,00" />
       </ExpandableView>
       <CollapseView
         renderHeader={(isExpanded, collapse, extend) => (
-          <Button label="Enter a code" aria-expanded={isExpanded} onPress={isExpanded ? collapse : extend} />
+          <Button
+            label="Enter a code"
+            aria-expanded={isExpanded}
+            onPress={isExpanded ? collapse : extend}
+          />
         )}
       >
         <CodeSample />
       </CollapseView>
-      <ToggleSectionRow icon="discount" title="Send cutlery" subtitle="Made of bamboo" tagLabel="New" toggleEnabled={hasCutlery} onToggleChange={setHasCutlery} />
-      <ToggleSectionRow icon="discount" title="Use my points" subtitle="Applying" loading hideSeparator />
+      <ToggleSectionRow
+        icon="discount"
+        title="Send cutlery"
+        subtitle="Made of bamboo"
+        tagLabel="New"
+        toggleEnabled={hasCutlery}
+        onToggleChange={setHasCutlery}
+      />
+      <ToggleSectionRow
+        icon="discount"
+        title="Use my points"
+        subtitle="Applying"
+        loading
+        hideSeparator
+      />
     </Sample>
   );
 }

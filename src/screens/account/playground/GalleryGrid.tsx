@@ -12,7 +12,7 @@ interface GalleryCellProps {
   children: ReactNode;
 }
 
-/** A square a third of the window wide: the thing above its name. */
+/** A square cell, a third of the window wide: the sample above its name. */
 export function GalleryCell({ name, nameLines, children }: GalleryCellProps) {
   return (
     <View style={styles.cell}>

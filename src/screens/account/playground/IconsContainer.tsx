@@ -21,5 +21,5 @@ export function IconsContainer({ searchText }: IconsContainerProps) {
   );
 }
 
-// Pictures among the icons are shown smaller than they are.
+// Large illustrations are scaled down to fit their cell.
 const styles = StyleSheet.create({ icon: { maxWidth: '100%', maxHeight: '100%' } });

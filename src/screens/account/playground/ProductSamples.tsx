@@ -1,6 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 import picture from '@/assets/images/emptyOrderProductPlaceholder.png';
-import { HorizontalProductCard, HorizontalProductCardBundle, HorizontalProductCardSmall, ProductAttributes, type ProductCardLayoutProps, ProductImageOverlay, SMALL_SIZE, StepperInput, Swimlane, trigger, VerticalProductCard } from '@/ui';
+import {
+  HorizontalProductCard,
+  HorizontalProductCardBundle,
+  HorizontalProductCardSmall,
+  ProductAttributes,
+  type ProductCardLayoutProps,
+  ProductImageOverlay,
+  SMALL_SIZE,
+  StepperInput,
+  Swimlane,
+  trigger,
+  VerticalProductCard,
+} from '@/ui';
 import { Colors, Styles, vp } from '@/ui/theme';
 import { Sample } from './Sample';
 
@@ -62,10 +74,27 @@ export function ProductSamples() {
       <HorizontalProductCard {...product} {...cold} isRemoveButtonHidden>
         <StepperInput />
       </HorizontalProductCard>
-      <HorizontalProductCardBundle {...product} count={2} isRemoveButtonHidden showFreeTag freeTagLabel="Free" />
-      <HorizontalProductCardSmall {...product} productName="Oat milk" topRightLabel="3x" isRemoveButtonHidden />
+      <HorizontalProductCardBundle
+        {...product}
+        count={2}
+        isRemoveButtonHidden
+        showFreeTag
+        freeTagLabel="Free"
+      />
+      <HorizontalProductCardSmall
+        {...product}
+        productName="Oat milk"
+        topRightLabel="3x"
+        isRemoveButtonHidden
+      />
       <View style={styles.largeImage}>
-        <ProductImageOverlay {...product} {...discounted} isLarge isMaxQuantitySold loyaltyMultiplier={10} />
+        <ProductImageOverlay
+          {...product}
+          {...discounted}
+          isLarge
+          isMaxQuantitySold
+          loyaltyMultiplier={10}
+        />
       </View>
       <ProductAttributes isFeaturedTag attributes={['Frozen', 'Refrigerated']} />
       <ProductAttributes attributes={['Vegan', 'Organic', 'Low Carb', 'Kosher']} />

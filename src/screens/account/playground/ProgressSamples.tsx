@@ -1,6 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
-import { AnimatedBadgeContainer, CircularProgressBar, EggShapes, EmptyProductsPlaceholder, NotificationDot, ProgressBar, SectionRowLoadingPlaceholder, WemuBadgeContainer } from '@/ui';
+import {
+  AnimatedBadgeContainer,
+  CircularProgressBar,
+  EggShapes,
+  EmptyProductsPlaceholder,
+  NotificationDot,
+  ProgressBar,
+  SectionRowLoadingPlaceholder,
+  WemuBadgeContainer,
+} from '@/ui';
 import { Colors, Styles, vp } from '@/ui/theme';
 import { Sample } from './Sample';
 
@@ -25,7 +34,12 @@ export function ProgressSamples() {
         </View>
       </View>
       <SectionRowLoadingPlaceholder />
-      <EmptyProductsPlaceholder title="No orders yet" subTitle="What you order will be listed here." buttonLabel="Explore" style={Styles.paddingTop0} />
+      <EmptyProductsPlaceholder
+        title="No orders yet"
+        subTitle="What you order will be listed here."
+        buttonLabel="Explore"
+        style={Styles.paddingTop0}
+      />
     </Sample>
   );
 }

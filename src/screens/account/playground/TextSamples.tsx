@@ -15,10 +15,18 @@ export function TextSamples() {
   return (
     <Sample title="Text">
       <RichText text={TEXT} stylesheet={{ p: Typography.body3, li: Typography.body3 }} />
-      <Text testID="playground-shrunk-text" numberOfLines={1} adjustsFontSizeToFit style={Typography.hero2}>
+      <Text
+        testID="playground-shrunk-text"
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        style={Typography.hero2}
+      >
         {HEADLINE}
       </Text>
-      <Text onTextLayout={({ nativeEvent }) => setLineCount(nativeEvent.lines.length)} style={Typography.hero2}>
+      <Text
+        onTextLayout={({ nativeEvent }) => setLineCount(nativeEvent.lines.length)}
+        style={Typography.hero2}
+      >
         {HEADLINE}
       </Text>
       <Text style={Typography.label2}>{`At full size it takes ${lineCount} lines.`}</Text>

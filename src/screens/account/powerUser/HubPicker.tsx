@@ -10,7 +10,7 @@ interface HubPickerProps {
   onPick: (hubId: string) => void;
 }
 
-/** Shows the chosen hub; a press unfolds the others. */
+/** Shows the selected hub; a press opens the list of the others. */
 export function HubPicker({ hubIds, selected, onPick }: HubPickerProps) {
   const [isOpen, setIsOpen] = useState(false);
   const pick = (hubId: string) => {

@@ -1,8 +1,8 @@
 import { StyleSheet, Switch, Text, View } from 'react-native';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
-/** A browser names the colour of a knob that is on apart; phones know one for both. */
-const knob = { thumbColor: Colors.white, activeThumbColor: Colors.white };
+/** react-native-web needs `activeThumbColor` for a switch that is on; phones use `thumbColor`. */
+const thumbColors = { thumbColor: Colors.white, activeThumbColor: Colors.white };
 
 interface SampleSwitchListItemProps {
   title: string;
@@ -19,7 +19,7 @@ export function SampleSwitchListItem({ title, value, onValueChange }: SampleSwit
         value={value}
         onValueChange={onValueChange}
         trackColor={{ true: Colors.accentPrimary600, false: Colors.supportSecondary200 }}
-        {...knob}
+        {...thumbColors}
       />
     </View>
   );

@@ -5,7 +5,7 @@ import type { DeliveryAddress } from '@/state/hub/hubTypes';
 
 export type ListedHub = NonNullable<AllHubsFromHubConfigQuery['hubs']>[number];
 
-/** The hub's own door, as if the customer lived there; nothing for one without a place. */
+/** A delivery address at the hub's own location; undefined if the hub has no coordinates. */
 function addressOfHub({ fullAddress, coordinates }: ListedHub): DeliveryAddress | undefined {
   if (!fullAddress || !coordinates?.lat || !coordinates.lng) return undefined;
   const { line1, city, postalCode, countryName, countryCode } = fullAddress;
