@@ -24,8 +24,7 @@ export interface AnimatedContainerProps {
  * `animationValue`, `anchorPoint` and `size` are read on the first render only.
  */
 export function AnimatedContainer({ children, style, ...props }: AnimatedContainerProps) {
-  const [{ animationValue, anchorPoint = TOP_RIGHT, size = NO_SIZE }] =
-    useState(props);
+  const [{ animationValue, anchorPoint = TOP_RIGHT, size = NO_SIZE }] = useState(props);
   const animatedStyle = useAnimatedStyle(() => {
     const position = animationValue.get();
     const scale = interpolate(position, [-0.8, -0.5, 0, 0.5, 1], [0, 0.3, 1, 0.3, 0], 'clamp');

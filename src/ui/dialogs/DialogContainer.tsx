@@ -23,7 +23,7 @@ export function DialogContainer({ modalVisibility, ...props }: DialogContainerPr
   return modalVisibility ? <DialogLayer {...props} /> : null;
 }
 
-const TIMES = { enteringDuration: 220, exitingDuration: 160 };
+const DURATIONS_MS = { enteringDuration: 220, exitingDuration: 160 };
 
 function DialogLayer({
   dialogVisibility,
@@ -35,7 +35,7 @@ function DialogLayer({
   children,
 }: Omit<DialogContainerProps, 'modalVisibility'>) {
   const insets = useSafeAreaInsets();
-  const presence = usePresence(dialogVisibility, TIMES, onDismiss);
+  const presence = usePresence(dialogVisibility, DURATIONS_MS, onDismiss);
   const fade = useAnimatedStyle(() => ({ opacity: presence.get() }), [presence]);
   const grow = useAnimatedStyle(
     () => ({ transform: [{ scale: 0.94 + 0.06 * presence.get() }] }),

@@ -14,7 +14,7 @@ function renderLane(props: Partial<SwimlaneProps<string>>) {
     <Swimlane
       ref={lane}
       title="Fruit"
-      data={[...'abcde']}
+      data={['a', 'b', 'c', 'd', 'e']}
       itemWidth={160}
       renderItem={() => null}
       {...props}

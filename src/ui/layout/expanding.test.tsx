@@ -8,7 +8,7 @@ import { ExpandableView } from './ExpandableView';
 /** The test DOM has no layout, so this calls the `onLayout` that react-native-web has stored. */
 function layOutContent(height: number) {
   const box = screen.getByText('content').parentElement as object;
-  act(() => Reflect.get(box, '__reactLayoutHandler')({ nativeEvent: { layout: { height } } }));
+  act(() => void Reflect.get(box, '__reactLayoutHandler')({ nativeEvent: { layout: { height } } }));
 }
 
 const clipHeight = () => screen.getByText('content').parentElement?.parentElement?.style.height;

@@ -38,13 +38,13 @@ test('only safe addresses are links', () => {
 });
 
 test('a deep link opens inside the app', () => {
-  const heard: string[] = [];
-  const stop = subscribeToLinks((link) => heard.push(link));
+  const openedLinks: string[] = [];
+  const stop = subscribeToLinks((link) => openedLinks.push(link));
   render(<RichText text={`<a href="tovu://cart">cart</a>`} />);
-  const isLeftToBrowser = fireEvent.click(screen.getByRole('link'));
+  const isDefaultAllowed = fireEvent.click(screen.getByRole('link'));
   stop();
-  expect(heard).toEqual(['tovu://cart']);
-  expect(isLeftToBrowser).toBe(false);
+  expect(openedLinks).toEqual(['tovu://cart']);
+  expect(isDefaultAllowed).toBe(false);
 });
 
 test('an empty text renders nothing', () => {

@@ -33,7 +33,7 @@ interface RichTextProps extends ViewProps {
 const SAFE_URL = new RegExp(`^(https?|mailto|tel|${buildSettings.APP_SCHEME}):`, 'i');
 
 /** An empty last line has no height without a character in it. */
-const INVISIBLE = '\u200B';
+const ZERO_WIDTH_SPACE = '\u200B';
 
 /** No spacing between list items or after the last block. */
 function isParagraphEnd(blocks: TextBlock[], index: number): boolean {
@@ -81,7 +81,7 @@ export function RichText({
               </Text>
             );
           })}
-          {addLineBreaks && isParagraphEnd(blocks, index) && paragraphBreak + INVISIBLE}
+          {addLineBreaks && isParagraphEnd(blocks, index) && paragraphBreak + ZERO_WIDTH_SPACE}
         </Text>
       ))}
     </View>

@@ -67,10 +67,10 @@ export function TabBar({
     () => currentPage.get(),
     (index, previousIndex) => {
       const frame = frames[index];
-      const isMove = previousIndex !== null && previousIndex !== index;
+      const isTabChange = previousIndex !== null && previousIndex !== index;
       if (centerSelected && frame) {
         const middle = frame.x + frame.width / 2;
-        scrollTo(bar, Math.max(0, middle - width / 2), 0, isMove && !isMotionReduced);
+        scrollTo(bar, Math.max(0, middle - width / 2), 0, isTabChange && !isMotionReduced);
       }
       if (index !== previousIndex) scheduleOnRN(setSelected, index);
     },

@@ -107,5 +107,11 @@ const styles = StyleSheet.create({
   },
   // iOS sends no touches to a view with an opacity of 0.01 or less. With a tiny font every tap
   // lands behind the text, so that typing always continues at the end.
-  input: { opacity: 0.02, fontSize: 1, color: 'transparent', outlineStyle: 'solid', outlineWidth: 0 },
+  input: {
+    opacity: 0.02,
+    fontSize: 1,
+    color: 'transparent',
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
 });

@@ -88,17 +88,17 @@ test('each validator shows its message, and changes of validity are reported', (
     />,
   );
   const message = () => screen.getByTestId('name.validationMessage').textContent;
-  const leaveWith = (text: string) => {
+  const typeAndBlur = (text: string) => {
     fireEvent.focus(input());
     type(text);
     fireEvent.blur(input());
   };
   expect(message()).toBe('');
-  leaveWith('');
+  typeAndBlur('');
   expect(message()).toBe('Tell us your name');
-  leaveWith('Ana');
+  typeAndBlur('Ana');
   expect(message()).toBe('And your last name');
-  leaveWith('Ana Lima');
+  typeAndBlur('Ana Lima');
   expect(message()).toBe('');
   expect(onChangeValidity.mock.calls).toEqual([[false], [true]]);
 });
