@@ -30,7 +30,7 @@ interface CartButtonProps {
   touchAreaStyle?: StyleProp<ViewStyle>;
 }
 
-/** The bag with what is in it: the cart's tab, and the way to the cart from a sheet. */
+/** The bag icon with the cart's quantity, used in the tab bar and on sheets. */
 export function CartButton({
   quantity,
   onPress,

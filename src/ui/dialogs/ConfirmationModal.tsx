@@ -23,7 +23,7 @@ interface ConfirmationModalProps {
   subtitle?: string;
   leftButton?: DialogButtonContent;
   rightButton?: DialogButtonContent;
-  /** Stands out of the card's upper edge. */
+  /** Overlaps the card's top edge. */
   icon?: ReactNode;
   iconBackgroundColor?: string;
   ignoreBackgroundPress?: boolean;

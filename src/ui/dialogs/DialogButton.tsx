@@ -11,7 +11,7 @@ interface ButtonDescription {
   backgroundColor?: string;
 }
 
-/** A description is drawn as one of the dialog's buttons, an element as it is. */
+/** Button props are rendered as a standard button, an element unchanged. */
 export type DialogButtonContent = ButtonDescription | ReactNode;
 
 const COLORS = {
