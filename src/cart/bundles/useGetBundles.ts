@@ -34,10 +34,9 @@ export function useGetBundles(): void {
     if (!isEnabled || !hubId || !timeZone || !isInventoryLoaded) return undefined;
     // `poll` retries early until the first success: the cart is not trimmed until bundles load.
     return poll(async () => {
-      const { error } = await getBundles({
+      await getBundles({
         variables: { includedHubs: [hubId], timeZone, isActive: true },
       });
-      if (error) throw error;
     }, pollInterval);
   }, [
     dispatch,
