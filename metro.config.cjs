@@ -17,6 +17,7 @@ const PARSER = '@formatjs/icu-messageformat-parser';
 const WEB_REPLACEMENTS = Object.entries({
   'ScrollView/ScrollViewBase.js': 'scrolling/ScrollViewBase.tsx',
   'Text/index.js': 'browser/text/Text.tsx',
+  'StatusBar/index.js': 'browser/system/StatusBar.ts',
 }).map(([original, replacement]) => ({
   original: path.join('react-native-web/dist/exports', original),
   filePath: path.join(__dirname, 'src/platform', replacement),

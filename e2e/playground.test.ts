@@ -8,6 +8,7 @@ test('the playground renders its images, fonts and icons', async ({ server, phon
 
   // An image that fails to load is removed from the DOM.
   const picture = page.getByTestId('category-round-card').locator('img');
+  await picture.scrollIntoViewIfNeeded();
   const pictureWidth = () => picture.evaluate((image) => (image as HTMLImageElement).naturalWidth);
   await expect.poll(pictureWidth).toBeGreaterThan(0);
 

@@ -3,31 +3,17 @@ import { announce, element, on } from './dom.js';
 
 /** @typedef {import('../../src/platform/browser/outsideMessages.ts').OutsideMessage} OutsideMessage */
 
-const BANNER_TIME = 8000;
+const BANNER_DURATION_MS = 8000;
 
 const frame = element('app');
 const phone = element('phone');
 
 /** @param {OutsideMessage} message */
-const tellApp = (message) => frame.contentWindow.postMessage(message, location.origin);
+const postToApp = (message) => frame.contentWindow.postMessage(message, location.origin);
 
-/** @param {string} color What the app shows at its edges, where the phone's bars lie over it */
-function colorBars(color) {
-  phone.style.setProperty('--app-color', color);
-  phone.classList.toggle('colored', !/^#fff/i.test(color));
-}
-
-on('app', 'load', () => {
-  const page = frame.contentDocument.querySelector('meta[name="theme-color"]');
-  if (!page) return;
-  colorBars(page.content);
-  new MutationObserver(() => colorBars(page.content)).observe(page, { attributes: true });
-});
-
-/** Starts the app anew, as the phone that is chosen. */
+/** Reloads the app on the selected phone. */
 export function restart() {
-  colorBars('#1759ff');
-  // Replaced, so that the browser's way back does not lead through earlier starts.
+  // `replace` keeps restarts out of the browser's history.
   frame.contentWindow.location.replace(phone.dataset.os === 'ios' ? '/app/?os=ios' : '/app/');
 }
 
@@ -37,6 +23,15 @@ export function choosePhone(os) {
   restart();
 }
 
+/** The app takes the Escape key as Android's back button. */
+function pressBack() {
+  if (phone.dataset.os !== 'android') return;
+  const { KeyboardEvent, document } = frame.contentWindow;
+  document.body?.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true }));
+}
+on('back', 'click', pressBack);
+window.addEventListener('keyup', ({ key }) => key === 'Escape' && pressBack());
+
 let isOnline = true;
 
 /** @param {boolean} online */
@@ -44,7 +39,6 @@ export function setNetwork(online) {
   const { navigator, Event, dispatchEvent } = frame.contentWindow;
   const wasOnline = navigator.onLine;
   isOnline = online;
-  phone.classList.toggle('offline', !online);
   if (wasOnline === online) return;
   Object.defineProperty(navigator, 'onLine', { configurable: true, get: () => isOnline });
   dispatchEvent(new Event(online ? 'online' : 'offline'));
@@ -52,8 +46,7 @@ export function setNetwork(online) {
 on('app', 'load', () => setNetwork(isOnline));
 
 /**
- * Leaves an address where the app keeps the one that it used last, and starts the app: it will look
- * up the hub that serves it.
+ * Stores the address as the app's last used one and restarts the app, which then looks up its hub.
  * @param {object} deliveryAddress
  */
 export function deliverTo(deliveryAddress) {
@@ -62,52 +55,52 @@ export function deliverTo(deliveryAddress) {
   restart();
 }
 
-/** Leaves a token where the app's sign-in keeps it. @param {string} token */
+/** Stores the sign-in token and restarts the app. @param {string} token */
 export function startSignedIn(token) {
   localStorage.setItem('signIn.token', token);
   restart();
 }
 
-/** Makes it a phone on which the app has never run. */
+/** Clears the app's storage, as on a fresh install. */
 export function forgetEverything() {
   localStorage.clear();
   restart();
 }
 
-let hiding = 0;
-let openBanner = () => {};
+let bannerTimer = 0;
+let onBannerTap = () => {};
 
 function hideBanner() {
-  clearTimeout(hiding);
+  clearTimeout(bannerTimer);
   element('banner').hidden = true;
 }
 
 /**
- * Shows a message over the app, as the phone does.
+ * Shows a notification banner over the app.
  * @param {string} title
  * @param {string} text
- * @param {() => void} open What a tap does
+ * @param {() => void} onTap
  */
-export function showBanner(title, text, open) {
+export function showBanner(title, text, onTap) {
   hideBanner();
-  openBanner = open;
+  onBannerTap = onTap;
   element('banner-title').textContent = title;
   element('banner-text').textContent = text;
   element('banner').hidden = false;
   announce(`${title}: ${text}`);
-  hiding = window.setTimeout(hideBanner, BANNER_TIME);
+  bannerTimer = window.setTimeout(hideBanner, BANNER_DURATION_MS);
 }
 
 on('banner', 'click', () => {
   hideBanner();
-  openBanner();
+  onBannerTap();
 });
 
 /** @param {string} text @param {string} link */
 export function notify(text, link) {
   const notification = { payload: { title: 'Tovu', body: text, ab_uri: link || undefined } };
-  showBanner('Tovu', text, () => tellApp({ kind: 'push opened', notification }));
-  tellApp({ kind: 'push received', notification });
+  showBanner('Tovu', text, () => postToApp({ kind: 'push opened', notification }));
+  postToApp({ kind: 'push received', notification });
 }
 
 /** @param {string} text */
@@ -116,12 +109,5 @@ export function showInApp(text) {
   element('in-app').show();
   const extras = { campaignId: 'control-page', campaignName: text };
   const message = JSON.stringify({ type: 'modal', message: text, extras, buttons: [{ id: 0 }] });
-  tellApp({ kind: 'in-app message', message });
+  postToApp({ kind: 'in-app message', message });
 }
-
-function showTime() {
-  const now = new Date();
-  element('clock').textContent = now.toLocaleTimeString('pt', { timeStyle: 'short' });
-  setTimeout(showTime, 60_000 - (now.getTime() % 60_000));
-}
-showTime();

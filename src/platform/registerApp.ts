@@ -2,6 +2,7 @@ import 'expo';
 import type { ComponentType } from 'react';
 import { AppRegistry, type RootTag } from 'react-native';
 import { isDesktopWindow, showInPhoneFrame } from './browser/phoneFrame';
+import { showSystemBars } from './browser/system/systemBars';
 import { suppressClickAfterDrag } from './scrolling/clickAfterDrag';
 
 /** Makes the root component known to the platform, which draws it; a browser has to be told to. */
@@ -10,6 +11,7 @@ export function registerApp(name: string, component: ComponentType): void {
     showInPhoneFrame();
     return;
   }
+  showSystemBars();
   suppressClickAfterDrag();
   AppRegistry.registerComponent(name, () => component);
   const rootTag = document.getElementById('root') as unknown as RootTag;

@@ -1,51 +1,89 @@
 import { HeaderBackContext } from '@react-navigation/elements';
 import { NativeStackView } from '@react-navigation/native-stack';
-import { type ComponentProps, ViewTransition, useDeferredValue } from 'react';
+import {
+  type ComponentProps,
+  type ReactNode,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
+import { StatusBar } from 'react-native';
 import { IS_IOS } from '../constants';
+import { animateEnter, animateExit } from './screenMotion';
+import { type ScreenLayout, layOutStack } from './stackLayout';
+import { useOpeningInteraction } from './useOpeningInteraction';
 import './StackView.css';
 
-type StackViewProps = ComponentProps<typeof NativeStackView>;
-type Options = StackViewProps['descriptors'][string]['options'];
-
-/** The motion in StackView.css with which a phone would show these options. */
-function motionOf({ animation, presentation }: Options): string {
-  if (animation === 'none') return 'none';
-  if (animation === 'slide_from_bottom' || presentation === 'modal') return 'sheet';
-  return animation === 'slide_from_right' || IS_IOS ? 'slide' : 'page';
-}
-
 /**
- * The screens of a stack, each drawn by the toolkit. The browser adds what a phone has of its own:
- * screens that come and go in motion, and covered ones that no key or screen reader can reach.
+ * In the browser `NativeStackView` only shows and hides screens. This adds what a phone does:
+ * transitions, the iPhone's modal, and covered screens that keyboard and screen reader cannot reach.
  */
-export function StackView({ state, descriptors, ...view }: StackViewProps) {
-  // Browsers animate only changes that may wait: a screen comes and goes a moment after its route.
-  const { routes } = useDeferredValue(state);
-  const known = { ...useDeferredValue(descriptors), ...descriptors };
-  const optionsOf = (key: string) => known[key]?.options ?? {};
-  const lowestSeen = routes.findLastIndex(
-    ({ key }) => optionsOf(key).presentation !== 'transparentModal',
+export function StackView(props: ComponentProps<typeof NativeStackView>) {
+  const { state, descriptors, navigation } = props;
+  useOpeningInteraction(props);
+  const [initialKeys] = useState(() => state.routes.map(({ key }) => key));
+  const layouts = layOutStack(
+    state.routes.map(({ key }) => descriptors[key]?.options ?? {}),
+    IS_IOS,
   );
-  const focusedKey = state.routes[state.index]?.key;
+  const hasCard = layouts.some(({ visibility }) => visibility === 'receded');
 
-  return routes.map((route, index) => {
-    const motion = motionOf(optionsOf(route.key));
-    const current = state.routes.find(({ key }) => key === route.key) ?? route;
-    return (
-      <ViewTransition key={route.key} default="none" enter={motion} exit={motion}>
-        <div
-          className={index < lowestSeen ? 'stack-screen covered' : 'stack-screen'}
-          inert={route.key !== focusedKey}
+  return (
+    <div className={hasCard ? 'stack with-card' : 'stack'}>
+      {state.routes.map((route, index) => (
+        <StackScreen
+          key={route.key}
+          {...(layouts[index] as ScreenLayout)}
+          isInitial={initialKeys.includes(route.key)}
+          isFocused={index === state.index}
+          onEntered={() =>
+            navigation.emit({ type: 'transitionEnd', target: route.key, data: { closing: false } })
+          }
         >
           <HeaderBackContext value={index > 0 ? { title: '', href: undefined } : undefined}>
             <NativeStackView
-              {...view}
-              descriptors={known}
-              state={{ ...state, routes: [current], preloadedRoutes: [], index: 0 }}
+              {...props}
+              state={{ ...state, routes: [route], preloadedRoutes: [], index: 0 }}
             />
           </HeaderBackContext>
-        </div>
-      </ViewTransition>
-    );
-  });
+        </StackScreen>
+      ))}
+      {hasCard && <StatusBar barStyle="light-content" />}
+    </div>
+  );
+}
+
+interface StackScreenProps extends ScreenLayout {
+  /** The screens that a stack starts with do not animate in. */
+  isInitial: boolean;
+  isFocused: boolean;
+  onEntered: () => void;
+  children: ReactNode;
+}
+
+function StackScreen(props: StackScreenProps) {
+  const { motion, isCard, visibility, isInitial, isFocused, onEntered, children } = props;
+  const element = useRef<HTMLDivElement>(null);
+  const enter = useEffectEvent((screen: HTMLElement) =>
+    animateEnter(screen, isInitial ? 'none' : motion).then(onEntered),
+  );
+  const exit = useEffectEvent((screen: HTMLElement) => animateExit(screen, motion));
+
+  // Not a view transition: React would hold the screen's effects back until that has ended.
+  useLayoutEffect(() => {
+    const screen = element.current as HTMLElement;
+    void enter(screen);
+    return () => exit(screen);
+  }, []);
+
+  return (
+    <div
+      ref={element}
+      className={`stack-screen ${visibility}${isCard ? ' card' : ''}`}
+      inert={!isFocused}
+    >
+      {children}
+    </div>
+  );
 }

@@ -41,11 +41,19 @@ export function showSystemDialog<const Result>(options: SystemDialog<Result>): P
   const { promise, resolve } = Promise.withResolvers<Result>();
 
   function close(result: Result) {
+    window.removeEventListener('keyup', onKeyUp, true);
     dialog.close();
     dialog.remove();
     resolve(result);
   }
   const dismiss = () => dismissal && close(dismissal.result);
+
+  function onKeyUp(event: KeyboardEvent) {
+    const topmost = [...document.querySelectorAll('.system-dialog')].at(-1);
+    if (event.key !== 'Escape' || topmost !== dialog) return;
+    event.stopImmediatePropagation();
+    dismiss();
+  }
 
   const actions = buttons.map(({ label, result, style = 'default' }) =>
     createElement('button', { className: style, onclick: () => close(result) }, label),
@@ -69,10 +77,7 @@ export function showSystemDialog<const Result>(options: SystemDialog<Result>): P
   dialog.addEventListener('click', ({ target }) => target === dialog && dismiss());
   // Escape is the back button, which acts on `keyup` and must not reach the app below.
   dialog.addEventListener('keydown', (event) => event.key === 'Escape' && event.preventDefault());
-  dialog.addEventListener('keyup', (event) => {
-    event.stopPropagation();
-    if (event.key === 'Escape') dismiss();
-  });
+  window.addEventListener('keyup', onKeyUp, true);
   signal?.addEventListener('abort', dismiss);
 
   document.body.append(dialog);

@@ -10,6 +10,7 @@ import { ProductSamples } from './ProductSamples';
 import { ProgressSamples } from './ProgressSamples';
 import { RowSamples } from './RowSamples';
 import { SheetSamples } from './SheetSamples';
+import { PhoneSamples } from './PhoneSamples';
 import { TabSamples } from './TabSamples';
 import { TextSamples } from './TextSamples';
 
@@ -22,6 +23,7 @@ export function ComponentsContainer() {
       <OverlaySamples />
       <SheetSamples />
       <RowSamples />
+      <PhoneSamples />
       <NoticeSamples />
       <TextSamples />
       <ProductSamples />

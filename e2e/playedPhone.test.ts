@@ -1,0 +1,83 @@
+import type { Locator, Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { test } from './journey.ts';
+
+async function openPlayground(phone: Page, url: string) {
+  await phone.goto(url);
+  await phone.getByRole('button', { name: 'Escolher uma loja' }).click();
+  await phone.getByRole('button', { name: 'Playground' }).click();
+}
+
+/** Drags from the middle of `target`, and rests before the release so that there is no momentum. */
+async function drag(target: Locator, dx: number, dy: number) {
+  const page = target.page();
+  await target.hover();
+  const { x = 0, y = 0, width = 0, height = 0 } = (await target.boundingBox()) ?? {};
+  await page.mouse.down();
+  await page.mouse.move(x + width / 2 + dx, y + height / 2 + dy, { steps: 8 });
+  await page.waitForTimeout(150);
+  await page.mouse.up();
+}
+
+test('lists follow the mouse, snap and refresh, and a drag taps nothing', async ({
+  server,
+  phone,
+}) => {
+  await openPlayground(phone, `${server.url}/app`);
+
+  await drag(phone.getByRole('button', { name: 'Page 2' }), -130, 0);
+  await phone.getByText('Stopped at page 2').waitFor();
+  expect(await phone.getByTestId('playground-pager').evaluate((lane) => lane.scrollLeft)).toBe(200);
+  expect(await phone.getByRole('alertdialog').count()).toBe(0);
+
+  // A vertical drag on the lane scrolls the page around it.
+  const button = phone.getByRole('button', { name: 'Page 2' });
+  const top = async () => (await button.boundingBox())?.y ?? NaN;
+  const before = await top();
+  await drag(button, 0, -100);
+  expect(before - (await top())).toBeCloseTo(100, -1);
+
+  await button.click();
+  await phone.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+
+  await drag(phone.getByText('Pull to refresh (0)'), 0, 150);
+  await phone.getByText('Pull to refresh (1)').waitFor();
+});
+
+test("an iPhone's modal stops below a status bar that turns light", async ({ server, phone }) => {
+  await phone.goto(`${server.url}/app?os=ios`);
+  const clockColor = () => phone.locator('time').evaluate((clock) => getComputedStyle(clock).color);
+  const white = 'rgb(255, 255, 255)';
+  await phone.getByRole('button', { name: 'Escolher uma loja' }).waitFor();
+  await expect.poll(clockColor).not.toBe(white);
+
+  await phone.getByRole('button', { name: 'Escolher uma loja' }).click();
+  await expect.poll(clockColor).toBe(white);
+  await expect.poll(async () => (await phone.locator('.card').boundingBox())?.y).toBe(64);
+});
+
+test("the frame's back button closes the share sheet first, then the screen", async ({
+  server,
+  phone: page,
+}) => {
+  await page.setViewportSize({ width: 1280, height: 900 });
+  await page.goto(server.url);
+  const app = page.frameLocator('iframe');
+  await app.getByRole('button', { name: 'Escolher uma loja' }).click();
+  await app.getByRole('button', { name: 'Playground' }).click();
+
+  // The header keeps clear of the status bar, so the app knows its insets.
+  const title = await app.getByRole('heading', { name: 'Playground' }).boundingBox();
+  const bar = await app.locator('.status-bar').boundingBox();
+  expect(title?.y).toBeGreaterThan((bar?.y ?? NaN) + (bar?.height ?? NaN));
+
+  const shareButton = app.getByRole('button', { name: 'Share sheet' });
+  await shareButton.click();
+  await app.getByText('Try Tovu!').waitFor();
+  const back = page.getByRole('button', { name: 'Back', exact: true });
+  await back.click();
+  await app.getByText('Try Tovu!').waitFor({ state: 'detached' });
+  await shareButton.click({ trial: true });
+  await back.click();
+  await shareButton.waitFor({ state: 'detached' });
+});
