@@ -1,6 +1,6 @@
 import builtInAnimation from '@/assets/animations/splash.json';
 import { buildSettings } from '@/platform/buildSettings';
-import { type LottieAnimation, lengthOf } from '@/platform/lottie/lottie';
+import { type LottieAnimation, durationMsOf } from '@/platform/lottie/lottie';
 import { LOG } from '@/state/log/logger';
 
 const FETCH_TIMEOUT_MS = 3000;
@@ -25,7 +25,7 @@ async function fetchSplash(url: string): Promise<LottieAnimation> {
   if (!response.ok) throw new Error(`HTTP error! status: ${response.status}`);
   const animation = (await response.json()) as LottieAnimation | null;
   // The player never calls `onEnd` for a file without layers or length.
-  if (!Array.isArray(animation?.layers) || !(lengthOf(animation) > 0)) {
+  if (!Array.isArray(animation?.layers) || !(durationMsOf(animation) > 0)) {
     throw new Error('Not a valid animation');
   }
   return animation;

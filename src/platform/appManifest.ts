@@ -1,5 +1,5 @@
 export const appManifest = {
-  /** The name under which the root component is registered with the platform. */
+  /** The name passed to `AppRegistry`. */
   name: 'wemu',
   company: 'WEMU',
   codepushVersion: '',

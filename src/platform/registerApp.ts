@@ -5,7 +5,7 @@ import { isDesktopWindow, showInPhoneFrame } from './browser/phoneFrame';
 import { showSystemBars } from './browser/system/systemBars';
 import { suppressClickAfterDrag } from './scrolling/clickAfterDrag';
 
-/** Makes the root component known to the platform, which draws it; a browser has to be told to. */
+/** Registers the root component and, unlike on a phone, also has to start it. */
 export function registerApp(name: string, component: ComponentType): void {
   if (isDesktopWindow()) {
     showInPhoneFrame();

@@ -1,7 +1,7 @@
 import type { ComponentRef } from 'react';
 import type { View } from 'react-native';
 
-// A phone draws the app under its own bars and knows the app's language.
+// No-ops: on a phone there is no page around the app.
 
 export function colorBrowserBars(_color: string): void {}
 

@@ -1,13 +1,13 @@
 import type { ComponentRef } from 'react';
 import type { View } from 'react-native';
 
-/** Colours what a browser draws around the page, and what shows when the page is pulled. */
+/** Sets the colour of a mobile browser's toolbars and of the overscroll area. */
 export function colorBrowserBars(color: string): void {
   document.querySelector('meta[name="theme-color"]')?.setAttribute('content', color);
   document.documentElement.style.backgroundColor = color;
 }
 
-/** Tells the browser what it reads aloud, and that there is nothing to translate. */
+/** Sets `lang`, which screen readers and the browser's offer to translate rely on. */
 export function setPageLanguage(languageCode: string): void {
   document.documentElement.lang = languageCode;
 }

@@ -1,19 +1,19 @@
 /**
- * What the page around the phone tells the app in its frame. Each message is sent with
- * `window.postMessage` from the same origin; `outsideWorld.ts` takes it up.
+ * Messages from the control page to the app in its iframe, sent with `window.postMessage` from the
+ * same origin and received in `outsideWorld.ts`.
  *
- * The network needs no message: the page changes `navigator.onLine` in the frame and fires the
- * browser's own "online" and "offline" events there.
+ * The network and the back button need no message: the page fires the browser's own "online",
+ * "offline" and "keyup" events in the iframe.
  */
 export type OutsideMessage =
   /** A notification has reached the phone while the app is open. */
   | { kind: 'push received'; notification: PushNotification }
   /** The customer has tapped a notification. */
   | { kind: 'push opened'; notification: PushNotification }
-  /** An in-app message, as the JSON text that the messaging service hands over. */
+  /** An in-app message, as the JSON text that the messaging SDK delivers. */
   | { kind: 'in-app message'; message: string };
 
-/** The raw keys and values of the sender; "ab_uri" holds the link to open. */
+/** The sender's raw payload; "ab_uri" holds the link to open. */
 export interface PushNotification {
   payload: Record<string, unknown>;
 }

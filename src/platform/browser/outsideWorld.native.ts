@@ -1,5 +1,5 @@
 import type { PushNotification } from './outsideMessages';
 
-/** No service for messages is attached to the phones yet, so none arrives. */
+/** No push SDK is integrated on the phones yet, so the listener is never called. */
 export const subscribeToOpenedPush =
   (_listener: (notification: PushNotification) => void) => (): void => {};

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { subscribeToOpenedPush } from './outsideWorld';
 
-test('a tapped notification is heard from the page around the phone only', () => {
+test('only a tapped notification from the same origin reaches the listener', () => {
   const listener = vi.fn<(notification: object) => void>();
   const unsubscribe = subscribeToOpenedPush(listener);
   const notification = { payload: { ab_uri: 'tovu://cart' } };

@@ -1,10 +1,10 @@
 import './phoneFrame.css';
 
-/** A window on a desk that is too wide for the app, whose sizes follow the width. */
+/** A desktop window is too wide for the app, whose sizes scale with the width. */
 export const isDesktopWindow = (): boolean =>
   window === window.top && matchMedia('(min-width: 600px) and (hover: hover)').matches;
 
-/** Opens this page once more, in a frame of a phone's size. */
+/** Loads this page again in a phone-sized iframe. */
 export function showInPhoneFrame(): void {
   const frame = document.createElement('iframe');
   frame.title = document.title;

@@ -8,7 +8,7 @@ export interface RecordedCall {
 const MAX_CALLS = 2000;
 const calls: RecordedCall[] = [];
 
-/** Stands in for an outside SDK where none runs: the call is kept, oldest dropped first. */
+/** Records a call to an SDK that does not run in the browser; keeps the last `MAX_CALLS`. */
 export function recordCall(service: string, operation: string, ...args: unknown[]): void {
   calls.push({ service, operation, args });
   if (calls.length > MAX_CALLS) calls.shift();

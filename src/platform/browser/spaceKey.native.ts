@@ -1,2 +1,2 @@
-/** A phone's own focus handling already presses whatever has the focus. */
+/** On a phone, the space key already presses the focused control. */
 export const pressedBySpaceKey = {};

@@ -1,6 +1,8 @@
 import type { ViewProps } from 'react-native';
 
-/** Browsers leave the space bar to buttons; spread on a checkbox or a tab, it presses these too. */
+/**
+ * In browsers the space key presses only buttons. Spread this on a checkbox or tab to press it too.
+ */
 export const pressedBySpaceKey: Pick<ViewProps, 'onKeyDown'> = {
   onKeyDown: (event) => {
     if (event.nativeEvent.key !== ' ') return;

@@ -1,6 +1,6 @@
 import type { Insets, ViewProps } from 'react-native';
 
-/** Lets a small button answer to touches beside it too. */
+/** Enlarges a small button's touch target by `margin`. */
 export function touchArea(margin: number | Insets): Pick<ViewProps, 'hitSlop'> {
   return { hitSlop: margin };
 }

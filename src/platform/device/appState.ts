@@ -14,15 +14,15 @@ export function useOnAppEntersForeground(callback: () => void): { activeAppState
   const [activeAppState, setActiveAppState] = useState(AppState.currentState as AppStateStatus);
   const last = useRef(activeAppState);
   useAppStateChanges((state) => {
-    const wasAway = last.current === 'inactive' || last.current === 'background';
+    const wasInBackground = last.current === 'inactive' || last.current === 'background';
     last.current = state;
     setActiveAppState(state);
-    if (wasAway && state === 'active') callback();
+    if (wasInBackground && state === 'active') callback();
   });
   return { activeAppState };
 }
 
-/** Calls back each time the customer leaves the app; a glance at the notifications does not count. */
+/** Calls back when the app goes to the background; the "inactive" state does not count. */
 export function useOnAppEntersBackground(callback: () => void): void {
   useAppStateChanges((state) => {
     if (state === 'background') callback();

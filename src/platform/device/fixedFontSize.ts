@@ -1,2 +1,2 @@
-// In a browser the customer enlarges the whole page.
+// Nothing to do: browsers zoom the whole page, not the text alone.
 export {};

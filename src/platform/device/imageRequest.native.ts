@@ -1,4 +1,4 @@
-/** What every request for a remote picture carries. */
+/** Headers for every remote image request. */
 export const IMAGE_REQUEST: { headers?: Record<string, string> } = {
   headers: { Accept: 'image/webp' },
 };

@@ -1,5 +1,5 @@
 /**
- * What every request for a remote picture carries. A browser names WebP by itself; a header of our
- * own would make each picture load through a script, past the browser's cache and lazy loading.
+ * No headers: browsers accept WebP by default, and a custom header would make images load through
+ * `fetch`, bypassing the image cache and lazy loading.
  */
 export const IMAGE_REQUEST: { headers?: Record<string, string> } = {};

@@ -1,4 +1,4 @@
-/** The phone's text store; any operation may fail. */
+/** Persistent key-value storage; any operation may reject. */
 export const keyValueStore = {
   get: async (key: string): Promise<string | null> => localStorage.getItem(key),
   set: async (key: string, value: string): Promise<void> => localStorage.setItem(key, value),

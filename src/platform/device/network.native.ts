@@ -8,7 +8,7 @@ export async function fetchNetworkState(): Promise<NetworkState> {
   return { isConnected, isInternetReachable };
 }
 
-/** Reports the state now and after each change; gives back the function that ends it. */
+/** Calls `listener` at once and on each change. Returns the unsubscribe function. */
 export function subscribeToNetworkState(listener: (state: NetworkState) => void): () => void {
   return NetInfo.addEventListener(({ isConnected, isInternetReachable }) =>
     listener({ isConnected, isInternetReachable }),

@@ -11,7 +11,7 @@ export async function fetchNetworkState(): Promise<NetworkState> {
   return currentState();
 }
 
-/** Reports the state now and after each change; gives back the function that ends it. */
+/** Calls `listener` at once and on each change. Returns the unsubscribe function. */
 export function subscribeToNetworkState(listener: (state: NetworkState) => void): () => void {
   const report = () => listener(currentState());
   report();

@@ -1,4 +1,4 @@
-/** The phones' script engine has no plural rules of its own; these are those of our languages. */
+/** Hermes has no `Intl.PluralRules`; this polyfill covers the app's languages. */
 const isOne: Partial<Record<string, (quantity: number) => boolean>> = {
   en: (quantity) => quantity === 1,
   es: (quantity) => quantity === 1,

@@ -1,2 +1,2 @@
-// Browsers have them.
+// Browsers have `Intl.PluralRules` built in.
 export {};

@@ -1,6 +1,6 @@
 import { requestTrackingPermissionsAsync } from 'expo-tracking-transparency';
 
-/** Asks an iPhone's owner whether the app may track; answers at once when asked before. */
+/** Shows the iOS tracking prompt; resolves at once if it was answered before. */
 export async function requestTrackingPermission(): Promise<string | undefined> {
   return (await requestTrackingPermissionsAsync()).status;
 }

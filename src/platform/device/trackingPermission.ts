@@ -1,4 +1,4 @@
-/** Asks an iPhone's owner whether the app may track; a browser has no such question. */
+/** The iOS tracking prompt does not exist in the browser. */
 export async function requestTrackingPermission(): Promise<string | undefined> {
   return undefined;
 }

@@ -1,4 +1,4 @@
-/** A version-4 UUID. `crypto.randomUUID` is missing on phones and outside secure pages. */
+/** A version 4 UUID. `crypto.randomUUID` exists only in secure contexts. */
 export function uuid(): string {
   const bytes = crypto.getRandomValues(new Uint8Array(16));
   bytes[6] = ((bytes[6] ?? 0) & 0x0f) | 0x40;

@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import loading from '@/assets/animations/loading.json';
 import { LottiePlayer } from './LottiePlayer';
 
-test('what waits for an animation goes on where no player can be loaded', async () => {
+test('onEnd is called when the player fails to load', async () => {
   vi.doMock('lottie-web/build/player/lottie_light', () => {
     throw new Error('offline');
   });

@@ -1,14 +1,14 @@
 import type { AnimationItem } from 'lottie-web';
 import { type ComponentRef, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
-import { type LottiePlayerProps, lengthOf, useStillPicture } from './lottie';
+import { type LottiePlayerProps, durationMsOf, useStillFrame } from './lottie';
 
-/** Plays a Lottie animation; the player is fetched when the first one shows. */
+/** Plays a Lottie animation; the player library is loaded on first use. */
 export function LottiePlayer(props: LottiePlayerProps) {
   const { source, autoPlay = false, loop = false, resizeMode = 'contain', duration } = props;
   const box = useRef<ComponentRef<typeof View>>(null);
   const animation = useRef<AnimationItem>(null);
-  const isStill = useStillPicture(props);
+  const isStill = useStillFrame(props);
   const reportEnd = useEffectEvent(() => props.onEnd?.());
 
   useImperativeHandle(props.ref, () => ({
@@ -18,16 +18,16 @@ export function LottiePlayer(props: LottiePlayerProps) {
   }));
 
   useEffect(() => {
-    let isGone = false;
+    let isUnmounted = false;
     const frame = box.current as unknown as HTMLElement;
-    const stage = document.createElement('div');
-    stage.style.height = '100%';
+    const container = document.createElement('div');
+    container.style.height = '100%';
     const start = async () => {
       const { default: lottie } = await import('lottie-web/build/player/lottie_light');
-      if (isGone) return;
-      frame.replaceChildren(stage);
+      if (isUnmounted) return;
+      frame.replaceChildren(container);
       const item = lottie.loadAnimation({
-        container: stage,
+        container,
         animationData: source,
         renderer: 'svg',
         loop,
@@ -37,18 +37,18 @@ export function LottiePlayer(props: LottiePlayerProps) {
         },
       });
       animation.current = item;
-      if (duration) item.setSpeed(lengthOf(source) / duration);
+      if (duration) item.setSpeed(durationMsOf(source) / duration);
       if (isStill && !loop) item.goToAndStop(source.op - source.ip - 1, true);
       item.addEventListener('complete', () => reportEnd());
     };
-    // Without its player an animation is over at once, so that nothing waits for it in vain.
+    // If the player fails to load, report the end so that callers do not wait for ever.
     start().catch(() => {
-      if (!isGone) reportEnd();
+      if (!isUnmounted) reportEnd();
     });
     return () => {
-      isGone = true;
-      // The player empties its stage, but what leaves the screen may still be fading.
-      frame.replaceChildren(...stage.childNodes);
+      isUnmounted = true;
+      // `destroy` empties the container; keep the last frame for exit animations.
+      frame.replaceChildren(...container.childNodes);
       animation.current?.destroy();
       animation.current = null;
     };

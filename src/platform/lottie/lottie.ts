@@ -2,7 +2,7 @@ import { type Ref, useEffect, useEffectEvent } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 
-/** What the players read of a Lottie file. */
+/** The fields of a Lottie file that the players use. */
 export interface LottieAnimation {
   v: string;
   /** Frames a second, the first frame and the one after the last. */
@@ -28,24 +28,24 @@ export interface LottiePlayerProps {
   duration?: number;
   /** Called after the one run of an animation that does not loop. */
   onEnd?: () => void;
-  /** The movement itself says something, such as that work goes on: less motion does not stop it. */
+  /** The animation carries information, as a spinner does, so it plays even with reduced motion. */
   isMeaningful?: boolean;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<LottiePlayerHandle>;
 }
 
-export function lengthOf({ fr, ip, op }: LottieAnimation): number {
+export function durationMsOf({ fr, ip, op }: LottieAnimation): number {
   return ((op - ip) / fr) * 1000;
 }
 
 /**
- * Tells whether to show a still picture, for a customer who asked the system for less motion. The
- * picture stays as long as the animation would have run, so that what waits for its end still does.
+ * Whether to show a still frame because of the reduced-motion setting. `onEnd` still fires after
+ * the animation's duration, so callers keep their timing.
  */
-export function useStillPicture({
+export function useStillFrame({
   source,
   loop,
-  duration = lengthOf(source),
+  duration = durationMsOf(source),
   onEnd,
   isMeaningful,
 }: LottiePlayerProps): boolean {

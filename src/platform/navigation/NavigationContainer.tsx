@@ -5,11 +5,11 @@ import {
 } from '@react-navigation/native';
 import { type ComponentProps, useEffect, useEffectEvent, useState } from 'react';
 import { enableScreens } from 'react-native-screens';
-// The back button works also where no screen asks for it.
+// Imported for its key listener, so that back works on screens without a handler.
 import './backButton';
 import { navigationRef } from './navigationRef';
 
-// Browsers are left out by default, and would keep covered tabs in reach of the keyboard.
+// Off by default in browsers, where hidden tabs would then stay reachable by keyboard.
 enableScreens();
 
 type ContainerProps = ComponentProps<typeof Container<ReactNavigation.RootParamList>>;
@@ -20,8 +20,8 @@ interface NavigationContainerProps extends ContainerProps {
 }
 
 /**
- * The toolkit would tie the screens to the page's address. In this app links reach the browser as
- * they reach a phone, so that they open the same screens.
+ * React Navigation would sync the screens with the address bar. Here links go through `linking` as
+ * on a phone instead, so that they open the same screens.
  */
 export function NavigationContainer({ linking, ...props }: NavigationContainerProps) {
   const [launch, setLaunch] = useState<Pick<ContainerProps, 'initialState'>>();

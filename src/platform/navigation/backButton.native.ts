@@ -1,8 +1,7 @@
 import { BackHandler } from 'react-native';
 
 /**
- * Takes the presses of Android's back button from all who registered before; gives back the
- * function that ends it. An iPhone has no such button.
+ * Handles Android's back button, overriding earlier listeners. Returns the unsubscribe function.
  */
 export function listenToBackButton(listener: () => void): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', () => {

@@ -3,14 +3,14 @@ import { navigationRef } from './navigationRef';
 
 const listeners: (() => void)[] = [];
 
-/** An Android phone asks whoever registered last; when nobody did, the screen itself goes back. */
+/** As on Android, the last listener handles the press; without one, navigation goes back. */
 function pressBackButton(): void {
   const listener = listeners.at(-1);
   if (listener) listener();
   else if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
 }
 
-// An open dialog takes the key for itself before it reaches the window.
+// An open `Modal` or system dialog stops the event before it gets here.
 if (IS_ANDROID) {
   window.addEventListener('keyup', ({ key }) => {
     if (key === 'Escape') pressBackButton();
@@ -18,8 +18,8 @@ if (IS_ANDROID) {
 }
 
 /**
- * Takes the presses of Android's back button, the Escape key in the browser, from all who
- * registered before; gives back the function that ends it.
+ * Handles Android's back button (the Escape key in the browser), overriding earlier listeners.
+ * Returns the unsubscribe function.
  */
 export function listenToBackButton(listener: () => void): () => void {
   listeners.push(listener);

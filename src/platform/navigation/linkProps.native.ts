@@ -1,6 +1,6 @@
 import { Linking, type TextProps } from 'react-native';
 
-/** What makes a text a link to an address; one that nothing on the phone can open stays shut. */
+/** Props that make a `Text` a link. A URL that no app can open is ignored. */
 export function linkProps(href: string): TextProps {
   return { role: 'link', onPress: () => void Linking.openURL(href).catch(() => undefined) };
 }

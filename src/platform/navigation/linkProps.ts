@@ -2,7 +2,7 @@ import type { TextProps } from 'react-native';
 import { openLink } from './links';
 import { isOwnLink } from './ownLinks';
 
-/** What makes a text a link to an address: in the browser an anchor, which opens beside the app. */
+/** Props that make a `Text` an anchor. External links open in a new tab. */
 export function linkProps(href: string): TextProps {
   if (!isOwnLink(href)) {
     return { href, hrefAttrs: { target: '_blank', rel: 'noopener noreferrer' } } as TextProps;

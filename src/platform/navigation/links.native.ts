@@ -2,34 +2,31 @@ import { Linking } from 'react-native';
 import { isOwnLink } from './ownLinks';
 
 let earlyLink: string | undefined;
-const early = Linking.addEventListener('url', ({ url }) => {
+const startUpSubscription = Linking.addEventListener('url', ({ url }) => {
   earlyLink = url;
 });
 
-/** The link that the app opens with: what launched it, or arrived since, while it was starting. */
+/** The link that launched the app, or a later one that arrived during start-up. */
 export async function getLaunchLink(): Promise<string | null> {
-  early.remove();
+  startUpSubscription.remove();
   const link = earlyLink;
   // Android may start the app again in the same process.
   earlyLink = undefined;
   return link ?? (await Linking.getInitialURL()) ?? null;
 }
 
-/** Hears the links that arrive while the app runs; gives back the function that ends it. */
+/** Calls `listener` for links that arrive while the app runs. Returns the unsubscribe function. */
 export function subscribeToLinks(listener: (link: string) => void): () => void {
   const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
   return () => subscription.remove();
 }
 
-/**
- * An iPhone answers only for the schemes that the app names in advance, its own not among them, and
- * fails for any other.
- */
+/** On iOS `canOpenURL` rejects for schemes that are not declared in advance, including our own. */
 export async function canOpenLink(link: string): Promise<boolean> {
   return isOwnLink(link) || Linking.canOpenURL(link).catch(() => false);
 }
 
-/** A link of the app comes back to it by way of the phone. */
+/** The system routes the app's own links back to `subscribeToLinks`. */
 export async function openLink(link: string): Promise<void> {
   await Linking.openURL(link);
 }

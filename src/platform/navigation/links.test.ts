@@ -21,7 +21,7 @@ test.each([
   expect(await getLaunchLink()).toBe(link);
 });
 
-test('a link that is followed while the app still starts is what it opens with', async () => {
+test('a link opened during start-up replaces the launch link', async () => {
   window.history.replaceState(null, '', '/app/terms');
   const links = await import('./links');
   await links.openLink('tovu://cart');
@@ -29,17 +29,17 @@ test('a link that is followed while the app still starts is what it opens with',
   expect(window.location.pathname).toBe('/app/');
 });
 
-test('a link of the app comes back to it, any other opens beside it', async () => {
-  const heard: string[] = [];
+test('own links go to subscribers, external links open in a new tab', async () => {
+  const received: string[] = [];
   const shareLink = 'https://tovu.onelink.test/share?deep_link_value=cart';
   const opened = vi.spyOn(window, 'open').mockReturnValue(null);
-  const stop = subscribeToLinks((link) => heard.push(link));
+  const stop = subscribeToLinks((link) => received.push(link));
   await openLink('tovu://cart');
   await openLink(shareLink);
   await openLink('https://tovu.onelink.test.elsewhere.test/');
   stop();
   await openLink('tovu://home');
-  expect(heard).toEqual(['tovu://cart', shareLink]);
+  expect(received).toEqual(['tovu://cart', shareLink]);
   expect(opened.mock.calls.map(([link]) => link)).toEqual([
     'https://tovu.onelink.test.elsewhere.test/',
   ]);

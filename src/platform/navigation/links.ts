@@ -3,28 +3,28 @@ import { DEFAULT_PREFIX, isOwnLink } from './ownLinks';
 
 type LinkListener = (link: string) => void;
 
-/** What a phone has other apps for. An address that runs a script is not among it. */
-const OUTSIDE = /^(https?|mailto|tel):/i;
+/** Schemes that other apps handle; "javascript:" is deliberately not one. */
+const EXTERNAL_SCHEMES = /^(https?|mailto|tel):/i;
 
 /**
- * The address below "/app" that opened the page, as the link that a phone would be given. It leaves
- * the address bar: a reload starts the app as a tap on its icon does.
+ * Converts the URL below "/app" to a deep link and removes it from the address bar, so that a
+ * reload is a normal launch.
  */
 function takeLaunchLink(): string | null {
   const { pathname, search } = window.location;
   const [, path = ''] = /^\/app\/(.*)$/.exec(pathname) ?? [];
   const query = search.slice(1).split('&');
-  const played = query.filter((pair) => pair.startsWith('os='));
-  const parameters = query.filter((pair) => pair && !played.includes(pair));
+  const osParameters = query.filter((pair) => pair.startsWith('os='));
+  const parameters = query.filter((pair) => pair && !osParameters.includes(pair));
   if (!path && parameters.length === 0) return null;
-  window.history.replaceState(null, '', `/app/${played.length ? `?${played.join('&')}` : ''}`);
+  window.history.replaceState(null, '', `/app/${osParameters.length ? `?${osParameters.join('&')}` : ''}`);
   return `${DEFAULT_PREFIX}${path}${parameters.length ? `?${parameters.join('&')}` : ''}`;
 }
 
 let launchLink: string | null | undefined;
 let earlyLink: string | undefined;
 
-/** The link that the app opens with: what launched it, or arrived since, while it was starting. */
+/** The link that launched the app, or a later one that arrived during start-up. */
 export async function getLaunchLink(): Promise<string | null> {
   if (launchLink === undefined) launchLink = takeLaunchLink();
   return earlyLink ?? launchLink;
@@ -32,7 +32,7 @@ export async function getLaunchLink(): Promise<string | null> {
 
 const listeners = new Set<LinkListener>();
 
-/** Hears the links that arrive while the app runs; gives back the function that ends it. */
+/** Calls `listener` for links that arrive while the app runs. Returns the unsubscribe function. */
 export function subscribeToLinks(listener: LinkListener): () => void {
   listeners.add(listener);
   return () => listeners.delete(listener);
@@ -43,10 +43,10 @@ const isUniversalLink = (link: string) =>
   link.startsWith(`https://${buildSettings.APPSFLYER_DEEPLINK_HOST}/`);
 
 export async function canOpenLink(link: string): Promise<boolean> {
-  return isOwnLink(link) || OUTSIDE.test(link);
+  return isOwnLink(link) || EXTERNAL_SCHEMES.test(link);
 }
 
-/** A link of the app comes back to it, as on a phone; any other opens beside it. */
+/** The app's own links go to `subscribeToLinks`, as on a phone; others open in a new tab. */
 export async function openLink(link: string): Promise<void> {
   if (!isOwnLink(link) && !isUniversalLink(link))
     window.open(link, '_blank', 'noopener,noreferrer');

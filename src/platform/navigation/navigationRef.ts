@@ -1,6 +1,6 @@
 import { createNavigationContainerRef } from '@react-navigation/native';
 
-/** The navigation as code outside the screens sees it; not ready until its container is mounted. */
+/** Navigation for code outside components; not ready until the container has mounted. */
 export const navigationRef = createNavigationContainerRef();
 
 interface PreviousRoute {
@@ -9,12 +9,12 @@ interface PreviousRoute {
   isPreviousRouteClosed?: boolean;
 }
 
-/** The memo lives and dies with the container, on whose navigation object it is kept. */
-const memo = () => navigationRef.current as PreviousRoute | null;
+/** Stored on the container's navigation object, so that it resets when the container unmounts. */
+const getPreviousRouteStore = () => navigationRef.current as PreviousRoute | null;
 
-/** Remembers the screen that the customer has left, be it for another one or by going back. */
+/** Records the screen that the customer left; `isClosed` if they left it by going back. */
 export function setPreviousRoute(name: string, params: object = {}, isClosed = false): void {
-  const current = memo();
+  const current = getPreviousRouteStore();
   if (!current) return;
   current.previousRouteName = name;
   current.previousRouteParams = params;
@@ -22,11 +22,11 @@ export function setPreviousRoute(name: string, params: object = {}, isClosed = f
 }
 
 export const isCurrentRouteNameAvailable = (): boolean => navigationRef.current !== null;
-export const getPreviousRouteName = (): string => memo()?.previousRouteName ?? '';
-export const getPreviousRouteParams = (): object | undefined => memo()?.previousRouteParams;
-export const isPreviousRouteClosed = (): boolean => memo()?.isPreviousRouteClosed ?? false;
+export const getPreviousRouteName = (): string => getPreviousRouteStore()?.previousRouteName ?? '';
+export const getPreviousRouteParams = (): object | undefined => getPreviousRouteStore()?.previousRouteParams;
+export const isPreviousRouteClosed = (): boolean => getPreviousRouteStore()?.isPreviousRouteClosed ?? false;
 
-/** The screen shown now; a route that holds a navigator may name the screen in its parameters. */
+/** The focused screen's name; a route that holds a navigator may have it in `params.screen`. */
 export function getCurrentRouteName(): string {
   const route = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
   const params: { screen?: string } | undefined = route?.params;

@@ -2,7 +2,7 @@ import { buildSettings } from '../buildSettings';
 
 const { APP_SCHEME } = buildSettings;
 
-/** What the app's own links begin with; nothing does when a build names no scheme. */
+/** The prefix of the app's own links; empty when the build has no scheme. */
 export const DEFAULT_PREFIX = APP_SCHEME && `${APP_SCHEME}://`;
 
 /** Whether a link leads back into the app. */

@@ -29,7 +29,7 @@ function Checkout() {
 const open = (name: string) => act(() => navigationRef.dispatch(CommonActions.navigate(name)));
 const pressBack = () => fireEvent.keyUp(document, { key: 'Escape' });
 
-test('the back button belongs to the screen in front, and without one goes back', () => {
+test('the back button calls the latest active handler, and goes back without one', () => {
   render(
     <NavigationContainer ref={navigationRef}>
       <Stack.Navigator>
@@ -52,7 +52,7 @@ test('the back button belongs to the screen in front, and without one goes back'
   expect(handled).toEqual(['checkout', 'cart']);
 });
 
-test('a dialog takes the back button for itself', () => {
+test('an open dialog handles the back button instead of the screen', () => {
   function Screen() {
     useAndroidBackPress(toCart);
     return <Modal visible onRequestClose={handler('dialog')} />;

@@ -4,12 +4,12 @@ import { listenToBackButton } from './backButton';
 
 type BackHandler = () => unknown;
 
-/** Takes the back button as long as the component is mounted, also while others cover it. */
+/** Handles the back button while the component is mounted, even when its screen is covered. */
 export function useAndroidBackPress(handler: BackHandler): void {
   useEffect(() => listenToBackButton(handler), [handler]);
 }
 
-/** Takes the back button while the screen has the focus. */
+/** Handles the back button while the screen is focused. */
 export function useScreenFocusedAndroidBackPress(handler: BackHandler): void {
   useFocusEffect(useCallback(() => listenToBackButton(handler), [handler]));
 }

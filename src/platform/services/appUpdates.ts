@@ -5,15 +5,15 @@ export interface AppUpdateOptions {
   /** Only a call of `sync` looks for an update. */
   checkFrequency: 'manual';
   deploymentKey: string;
-  /** What the customer is asked before an update is fetched; no question when absent. */
+  /** The confirmation dialog before a download; none when absent. */
   updateDialog?: { title: string; appendReleaseDescription: boolean };
   installMode: 'onNextRestart';
   mandatoryInstallMode: 'onNextRestart';
 }
 
 /**
- * Over-the-air updates of the app's script. No service is attached, so none is ever found; one that
- * is may only bring scripts that we have signed.
+ * Over-the-air updates. No service is integrated, so `sync` never finds one. A future service must
+ * accept only bundles that we have signed.
  */
 export const appUpdates = {
   wrap:

@@ -7,16 +7,16 @@ interface AppsFlyer {
   onDeepLink: (listener: (result: DeepLinkResult) => void) => () => void;
 }
 
-// Its own types do not compile with this app's settings.
+// The package's types do not compile with our tsconfig.
 const appsFlyer: AppsFlyer = require('react-native-appsflyer').default;
 
-/** The service that tells which campaign brought a customer. */
+/** Install attribution: which campaign brought the customer. */
 export const attribution = {
   getDeviceId: (): Promise<string | undefined> =>
     new Promise((resolve, reject) => {
       appsFlyer.getAppsFlyerUID((error, id) => (error ? reject(error) : resolve(id)));
     }),
-  /** Gives back the function that ends it. */
+  /** Returns the unsubscribe function. */
   onDeepLink: (listener: (result: DeepLinkResult) => void): (() => void) =>
     appsFlyer.onDeepLink(listener),
 };

@@ -7,7 +7,7 @@ type DeepLinkListener = (result: DeepLinkResult) => void;
 
 const listeners = new Set<DeepLinkListener>();
 
-// Nobody installs a page: results are handed in from the console or by a journey.
+// There is no install in the browser: call this from the console or a journey to simulate a result.
 Object.assign(globalThis, {
   tovuDeepLinkResult: (result: DeepLinkResult) => {
     recordCall('attribution', 'deepLinkResult', result);
@@ -15,10 +15,10 @@ Object.assign(globalThis, {
   },
 });
 
-/** The service that tells which campaign brought a customer. */
+/** Install attribution: which campaign brought the customer. */
 export const attribution = {
   getDeviceId: async (): Promise<string | undefined> => 'browser',
-  /** Gives back the function that ends it. */
+  /** Returns the unsubscribe function. */
   onDeepLink: (listener: DeepLinkListener): (() => void) => {
     listeners.add(listener);
     return () => listeners.delete(listener);

@@ -1,4 +1,4 @@
-/** What the attribution service found out about a link that it has seen. */
+/** The attribution SDK's result for a deep link. */
 export interface DeepLinkResult {
   deepLinkStatus: string;
   /** The link was followed before the app was installed. */

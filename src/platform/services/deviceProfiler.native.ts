@@ -11,6 +11,6 @@ const missingModule: Profiler = {
   profileDevice: (_organization, _server, callback) => callback('', 'The profiler is missing'),
 };
 
-/** The fraud-prevention service's look at the device; a build may come without its module. */
+/** Device profiling for fraud prevention; a build may lack the native module. */
 export const deviceProfiler: Profiler =
   (NativeModules.SignifydProfiler as Profiler | undefined) ?? missingModule;

@@ -4,7 +4,7 @@ import type { ProfilerCallback } from './deviceProfilerTypes';
 
 export type { ProfilerCallback };
 
-/** The fraud-prevention service's look at the device. */
+/** Device profiling for fraud prevention. */
 export const deviceProfiler = {
   profileDevice: (organization: string, server: string, callback: ProfilerCallback): void => {
     recordCall('deviceProfiler', 'profileDevice', organization, server);

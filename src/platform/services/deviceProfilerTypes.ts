@@ -1,2 +1,2 @@
-/** Hands over the session identifier and a status, of which "Okay" means success. */
+/** A `status` of "Okay" means success. */
 export type ProfilerCallback = (sessionId: string, status: string) => void;

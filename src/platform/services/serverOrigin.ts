@@ -1,4 +1,4 @@
-/** Where the development back end answers: in the browser, the address that served the page. */
+/** The development server: in the browser, the page's own origin. */
 export const SERVER_ORIGIN: string = globalThis.location?.origin?.startsWith('http')
   ? globalThis.location.origin
   : 'http://localhost:4000';

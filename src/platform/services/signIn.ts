@@ -13,12 +13,12 @@ async function post(path: string, body: object): Promise<{ token?: string }> {
     headers: { 'content-type': 'application/json' },
     body: JSON.stringify(body),
   });
-  const answer = (await response.json()) as { token?: string; code?: string; message?: string };
-  if (response.ok) return answer;
-  throw new SignInError(answer.code ?? 'auth/unknown', answer.message ?? 'Sign-in failed');
+  const result = (await response.json()) as { token?: string; code?: string; message?: string };
+  if (response.ok) return result;
+  throw new SignInError(result.code ?? 'auth/unknown', result.message ?? 'Sign-in failed');
 }
 
-/** Phone-number sign-in. The browser keeps the token that the development back end gives. */
+/** Phone-number sign-in against the development server; the token is kept in `keyValueStore`. */
 export const signInService = {
   /** Fails with "auth/no-current-user" when nobody is signed in. */
   getIdToken: async (_forceRefresh = false): Promise<string> => {
@@ -31,7 +31,7 @@ export const signInService = {
     try {
       return localStorage.getItem(TOKEN_KEY) ? 'phone' : undefined;
     } catch {
-      // This browser stores nothing, so nobody is signed in.
+      // Storage is blocked, so nobody is signed in.
       return undefined;
     }
   },

@@ -1,4 +1,4 @@
-/** What the sign-in service fails with; `code` tells the cause. */
+/** An error of `signInService`; `code` gives the cause. */
 export class SignInError extends Error {
   readonly code: string;
 

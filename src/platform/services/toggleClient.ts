@@ -8,11 +8,11 @@ export interface ToggleClientSettings {
   appName: string;
 }
 
-/** A client of the remote toggles that keeps its last answer in the phone's text store. */
+/** A feature toggle client that caches its last response in `keyValueStore`. */
 export function createToggleClient(settings: ToggleClientSettings): UnleashClient {
   return new UnleashClient({
     ...settings,
-    // The client refuses to exist without a key, and not every proxy asks for one.
+    // The constructor throws without a key, though not every proxy needs one.
     clientKey: settings.clientKey || 'none',
     disableMetrics: true,
     storageProvider: {
