@@ -38,8 +38,8 @@ export function animateExit(screen: HTMLElement, motion: Motion): void {
   const siblings = [...stack.children];
   // Detaching an element resets its scroll position.
   const scrolled = [...screen.querySelectorAll('div')]
-    .map((list) => ({ list, left: list.scrollLeft, top: list.scrollTop }))
-    .filter(({ left, top }) => left || top);
+    .map((list) => ({ list, scrollLeft: list.scrollLeft, scrollTop: list.scrollTop }))
+    .filter(({ scrollLeft, scrollTop }) => scrollLeft || scrollTop);
 
   queueMicrotask(() => {
     // It still has a parent when the whole stack was removed.
@@ -54,7 +54,7 @@ export function animateExit(screen: HTMLElement, motion: Motion): void {
       .slice(siblings.indexOf(screen) + 1)
       .find((sibling) => sibling.parentElement === stack);
     stack.insertBefore(screen, nextSibling ?? replacement ?? null);
-    for (const { list, left, top } of scrolled) list.scrollTo(left, top);
+    for (const { list, ...position } of scrolled) Object.assign(list, position);
 
     // A replaced page stays still until the new one has covered it.
     const animation =
