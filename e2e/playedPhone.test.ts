@@ -25,7 +25,7 @@ test('lists follow the mouse, snap and refresh, and a drag taps nothing', async 
 }) => {
   await openPlayground(phone, `${server.url}/app`);
 
-  await drag(phone.getByRole('button', { name: 'Page 2' }), -130, 0);
+  await drag(phone.getByRole('button', { name: 'Page 1' }), -105, 0);
   await phone.getByText('Stopped at page 2').waitFor();
   expect(await phone.getByTestId('playground-pager').evaluate((lane) => lane.scrollLeft)).toBe(200);
   expect(await phone.getByRole('alertdialog').count()).toBe(0);

@@ -7,4 +7,5 @@ export const OS_VERSION: string | number = PLAYED_OS === 'ios' ? '18.0' : 35;
 export const VERSION_NAME: string = version;
 export const BUILD_NUMBER_NAME = '1';
 /** Only Android reports it. */
-export const STATUS_BAR_HEIGHT: number | undefined = PLAYED_OS === 'android' ? PLAYED_INSETS?.top : undefined;
+export const STATUS_BAR_HEIGHT: number | undefined =
+  PLAYED_OS === 'android' ? PLAYED_INSETS?.top : undefined;

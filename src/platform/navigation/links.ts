@@ -17,7 +17,11 @@ function takeLaunchLink(): string | null {
   const osParameters = query.filter((pair) => pair.startsWith('os='));
   const parameters = query.filter((pair) => pair && !osParameters.includes(pair));
   if (!path && parameters.length === 0) return null;
-  window.history.replaceState(null, '', `/app/${osParameters.length ? `?${osParameters.join('&')}` : ''}`);
+  window.history.replaceState(
+    null,
+    '',
+    `/app/${osParameters.length ? `?${osParameters.join('&')}` : ''}`,
+  );
   return `${DEFAULT_PREFIX}${path}${parameters.length ? `?${parameters.join('&')}` : ''}`;
 }
 

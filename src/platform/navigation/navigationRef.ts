@@ -23,8 +23,10 @@ export function setPreviousRoute(name: string, params: object = {}, isClosed = f
 
 export const isCurrentRouteNameAvailable = (): boolean => navigationRef.current !== null;
 export const getPreviousRouteName = (): string => getPreviousRouteStore()?.previousRouteName ?? '';
-export const getPreviousRouteParams = (): object | undefined => getPreviousRouteStore()?.previousRouteParams;
-export const isPreviousRouteClosed = (): boolean => getPreviousRouteStore()?.isPreviousRouteClosed ?? false;
+export const getPreviousRouteParams = (): object | undefined =>
+  getPreviousRouteStore()?.previousRouteParams;
+export const isPreviousRouteClosed = (): boolean =>
+  getPreviousRouteStore()?.isPreviousRouteClosed ?? false;
 
 /** The focused screen's name; a route that holds a navigator may have it in `params.screen`. */
 export function getCurrentRouteName(): string {

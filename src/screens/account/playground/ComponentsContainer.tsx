@@ -6,11 +6,11 @@ import { ExpandingSamples } from './ExpandingSamples';
 import { FieldSamples } from './FieldSamples';
 import { NoticeSamples } from './NoticeSamples';
 import { OverlaySamples } from './OverlaySamples';
+import { PhoneSamples } from './PhoneSamples';
 import { ProductSamples } from './ProductSamples';
 import { ProgressSamples } from './ProgressSamples';
 import { RowSamples } from './RowSamples';
 import { SheetSamples } from './SheetSamples';
-import { PhoneSamples } from './PhoneSamples';
 import { TabSamples } from './TabSamples';
 import { TextSamples } from './TextSamples';
 
