@@ -1,7 +1,11 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { CampaignTrackerArgs } from '@/analytics/analyticsOperations';
 import type { HistoricalOrder } from '@/api/parsers/orders/orderHistory';
-import type { InventoryProduct, LocationAttributes } from '@/api/parsers/products/productRecords';
+import type {
+  CardProduct,
+  InventoryProduct,
+  LocationAttributes,
+} from '@/api/parsers/products/productRecords';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 
 /** A link of the app that the screen opens later, once it can be followed. */
@@ -101,7 +105,7 @@ export type AuthStackParamList = {
 
 export type ProductDetailsParamList = {
   ProductDetailsScreen: {
-    product: InventoryProduct;
+    product: CardProduct;
     location?: LocationAttributes;
     campaignTrackerArgs?: CampaignTrackerArgs;
   };

@@ -73,43 +73,46 @@ export function Tooltip({
       <View ref={wrapper} collapsable={false}>
         {children}
       </View>
-      <Modal
-        visible={visible}
-        animationType={isMotionReduced ? 'none' : 'fade'}
-        transparent
-        statusBarTranslucent
-        navigationBarTranslucent
-      >
-        <Pressable
-          role="button"
-          onPress={onClose}
-          onKeyDown={({ nativeEvent }) => {
-            if (nativeEvent.key === 'Escape') onClose?.();
-          }}
-          style={[Styles.flexCenterContent, styles.cover]}
+      {/* Every card of a list has a tooltip, so the modal is only mounted once it is needed. */}
+      {(visible || anchor) && (
+        <Modal
+          visible={visible}
+          animationType={isMotionReduced ? 'none' : 'fade'}
+          transparent
+          statusBarTranslucent
+          navigationBarTranslucent
         >
-          <View
-            style={[
-              styles.bubble,
-              { width, height, backgroundColor: bubbleColor },
-              place && [styles.placed, place.bubble],
-              containerStyle,
-            ]}
+          <Pressable
+            role="button"
+            onPress={onClose}
+            onKeyDown={({ nativeEvent }) => {
+              if (nativeEvent.key === 'Escape') onClose?.();
+            }}
+            style={[Styles.flexCenterContent, styles.cover]}
           >
-            <Text style={[styles.text, { color: colors.backgroundPrimary50 }, textStyle]}>
-              {tooltipText}
-            </Text>
-          </View>
-          {place && (
-            <View style={[styles.placed, place.triangle]}>
-              <Triangle
-                isDown={place.pastMiddleLine}
-                style={[{ borderBottomColor: pointerColor || bubbleColor }, pointerStyle]}
-              />
+            <View
+              style={[
+                styles.bubble,
+                { width, height, backgroundColor: bubbleColor },
+                place && [styles.placed, place.bubble],
+                containerStyle,
+              ]}
+            >
+              <Text style={[styles.text, { color: colors.backgroundPrimary50 }, textStyle]}>
+                {tooltipText}
+              </Text>
             </View>
-          )}
-        </Pressable>
-      </Modal>
+            {place && (
+              <View style={[styles.placed, place.triangle]}>
+                <Triangle
+                  isDown={place.pastMiddleLine}
+                  style={[{ borderBottomColor: pointerColor || bubbleColor }, pointerStyle]}
+                />
+              </View>
+            )}
+          </Pressable>
+        </Modal>
+      )}
     </>
   );
 }

@@ -71,50 +71,48 @@ export const ProductCard = memo(function ProductCard({
   const { isOutOfStock, isUnavailable, productAttributes } = overlay;
   const isDimmed = disabled || isOutOfStock || isUnavailable;
   return (
-    <View style={style}>
-      <View style={[styles.frame, isDimmed && styles.dimmed, style]}>
-        <PressableArea
-          testID={`product-card${productCardTestIDSuffix}`}
-          onPress={disabled ? undefined : onPress}
-          style={[Styles.flex1, touchableStyle]}
-        >
-          <ProductCardImage productImageUrl={productImageUrl} imgStyle={imgStyle}>
-            <ProductImageOverlay
-              {...overlay}
-              willShowProductAttributes={isProductCold(productAttributes, isOutOfStock)}
-            />
-          </ProductCardImage>
-          <View style={styles.info}>
-            <ProductCardInfoBlock
-              name={productName}
-              size={size}
-              compareAtPricesLen={compareAtPrices?.length}
-              count={count}
-              productAttributes={productAttributes}
-              productCardTestIDSuffix={productCardTestIDSuffix}
-              nameStyle={[
-                !isRemoveButtonHidden && styles.nameBesideCross,
-                showFreeTag && styles.nameBesideFreeTag,
-                nameStyle,
-              ]}
-              sizeStyle={sizeStyle}
-            />
-            <View style={styles.price}>{priceBlock}</View>
-            {!isRemoveButtonHidden && <RemoveButton onPress={onRemoveButtonPress} />}
-            {topRightLabel ? (
-              <View style={[cornerPill, styles.topRightLabel]}>
-                {typeof topRightLabel === 'string' ? (
-                  <Text style={Typography.label1}>{topRightLabel}</Text>
-                ) : (
-                  topRightLabel
-                )}
-              </View>
-            ) : null}
-          </View>
-        </PressableArea>
-        {children}
-        {showFreeTag && <ProductCardFreeTag tagLabel={freeTagLabel} />}
-      </View>
+    <View style={[styles.frame, isDimmed && styles.dimmed, style]}>
+      <PressableArea
+        testID={`product-card${productCardTestIDSuffix}`}
+        onPress={disabled ? undefined : onPress}
+        style={[Styles.flex1, touchableStyle]}
+      >
+        <ProductCardImage productImageUrl={productImageUrl} imgStyle={imgStyle}>
+          <ProductImageOverlay
+            {...overlay}
+            willShowProductAttributes={isProductCold(productAttributes, isOutOfStock)}
+          />
+        </ProductCardImage>
+        <View style={styles.info}>
+          <ProductCardInfoBlock
+            name={productName}
+            size={size}
+            compareAtPricesLen={compareAtPrices?.length}
+            count={count}
+            productAttributes={productAttributes}
+            productCardTestIDSuffix={productCardTestIDSuffix}
+            nameStyle={[
+              !isRemoveButtonHidden && styles.nameBesideCross,
+              showFreeTag && styles.nameBesideFreeTag,
+              nameStyle,
+            ]}
+            sizeStyle={sizeStyle}
+          />
+          <View style={styles.price}>{priceBlock}</View>
+          {!isRemoveButtonHidden && <RemoveButton onPress={onRemoveButtonPress} />}
+          {topRightLabel ? (
+            <View style={[cornerPill, styles.topRightLabel]}>
+              {typeof topRightLabel === 'string' ? (
+                <Text style={Typography.label1}>{topRightLabel}</Text>
+              ) : (
+                topRightLabel
+              )}
+            </View>
+          ) : null}
+        </View>
+      </PressableArea>
+      {children}
+      {showFreeTag && <ProductCardFreeTag tagLabel={freeTagLabel} />}
     </View>
   );
 });

@@ -56,6 +56,10 @@ export interface CampaignProduct extends InventoryProduct {
   essential?: boolean;
 }
 
+/** What a card needs of a product, and all that a press on it is sure to hand on. */
+export type CardProduct = Pick<CampaignProduct, 'sku' | 'name' | 'amount'> &
+  Partial<CampaignProduct>;
+
 export type ProductLookup = (sku: string) => InventoryProduct | undefined;
 
 export interface CategorySummary {

@@ -1,0 +1,117 @@
+import { useRoute } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import type { CampaignTrackerArgs } from '@/analytics/analyticsOperations';
+import { addToCartAction, removeManualSingleSkuFromCartAction } from '@/cart/cartActions';
+import type { CartItemLocation } from '@/cart/cartRecords';
+import { makeSelectCartSkuQuantityWithoutSecondaryProducts } from '@/cart/cartSelectors';
+import { useDebounced } from '@/lib/useDebounced';
+import { useAppDispatch, useAppSelector } from '@/state/access';
+import { StepperInput, type StepKind, trigger } from '@/ui';
+import { LimitTooltip } from './LimitTooltip';
+
+const TAP_BATCH_MS = 200;
+
+/** Where a card is shown, for the analytics of what is added from it. */
+export interface CartAttribution {
+  containerType?: string;
+  campaignId?: string;
+  campaignType?: string;
+  searchQueryId?: string;
+  searchResultPosition?: number;
+}
+
+interface AddToCartButtonContainerProps extends CartAttribution {
+  productSku: string;
+  locationAttributes?: CartItemLocation;
+  /** How many more units may be added. */
+  maxQuantity?: number;
+  isMax?: boolean;
+  /** Ignored while the cart holds the product, so that it can still be removed. */
+  disabled?: boolean;
+  tooltipText?: string;
+  useTrashIcon?: boolean;
+  /** Maps the cart's quantity to the one that is shown. */
+  cartQuantityModifier?: (quantity: number) => number;
+  onAddToCart?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The stepper of one product. It counts each tap at once, and sends a burst to the cart as one. */
+export default function AddToCartButtonContainer({
+  productSku: sku,
+  locationAttributes,
+  maxQuantity,
+  isMax,
+  disabled,
+  tooltipText,
+  useTrashIcon: hasTrashIcon,
+  cartQuantityModifier,
+  onAddToCart,
+  containerType,
+  campaignId,
+  campaignType,
+  searchQueryId,
+  searchResultPosition,
+  style,
+}: AddToCartButtonContainerProps) {
+  const dispatch = useAppDispatch();
+  const route = useRoute();
+  const inCart = useAppSelector(makeSelectCartSkuQuantityWithoutSecondaryProducts(sku));
+  const quantity = cartQuantityModifier ? cartQuantityModifier(inCart) : inCart;
+  const [isTooltipShown, setTooltipShown] = useState(false);
+  const pendingTaps = useRef(0);
+
+  const add = (taps: number, location: CartItemLocation) => {
+    const params: { campaignTrackerArgs?: CampaignTrackerArgs } | undefined = route.params;
+    const campaignTrackerArgs =
+      campaignId || containerType || campaignType
+        ? { campaignId, containerType, campaignType }
+        : params?.campaignTrackerArgs;
+    const meta = { campaignTrackerArgs, searchQueryId, searchResultPosition };
+    // The stock may have fallen below what the cart holds since the taps.
+    const allowed = maxQuantity ? Math.min(taps, maxQuantity) : taps;
+    if (allowed <= 0) return;
+    dispatch(addToCartAction({ sku, location, quantity: allowed, meta }));
+    onAddToCart?.();
+  };
+
+  const flush = useDebounced(() => {
+    // One fresh record for the whole burst: a removal writes its bundle into it for the next one.
+    const location = { sourceScreen: route.name, ...locationAttributes };
+    requestAnimationFrame(() => {
+      const taps = pendingTaps.current;
+      pendingTaps.current = 0;
+      if (taps > 0) add(taps, location);
+      for (let removed = 0; removed < -taps; removed += 1) {
+        dispatch(removeManualSingleSkuFromCartAction({ sku, location }));
+      }
+    });
+  }, TAP_BATCH_MS);
+
+  const countTap = (_count: number, _step: number, kind: StepKind) => {
+    trigger();
+    pendingTaps.current += kind === 'increment' ? 1 : -1;
+    flush();
+  };
+
+  const isAtLimit = Boolean(isMax) || (maxQuantity !== undefined && maxQuantity <= 0);
+  return (
+    <LimitTooltip
+      text={tooltipText}
+      visible={isTooltipShown}
+      onClose={() => setTooltipShown(false)}
+    >
+      <StepperInput
+        value={quantity}
+        disabled={quantity === 0 && disabled}
+        max={maxQuantity}
+        isMax={isMax}
+        useTrashIcon={hasTrashIcon}
+        style={style}
+        onChange={countTap}
+        onDisabledPress={() => setTooltipShown(isAtLimit)}
+      />
+    </LimitTooltip>
+  );
+}

@@ -1,0 +1,25 @@
+import type { ReactNode } from 'react';
+import { defineMessages } from 'react-intl';
+import { Tooltip } from '@/ui';
+import { vp } from '@/ui/theme';
+
+const CHARACTER_WIDTH = 7;
+
+export const limitMessages = defineMessages({
+  product: { id: '+M1la7', defaultMessage: 'Max Quantity' },
+  bundle: { id: 'oOtr43', defaultMessage: 'Maximum promotion limit' },
+});
+
+interface LimitTooltipProps {
+  /** Without a text there is no tooltip. */
+  text?: string;
+  visible: boolean;
+  onClose: () => void;
+  /** The stepper. */
+  children: ReactNode;
+}
+
+/** Tells why a stepper refused a tap on plus. */
+export function LimitTooltip({ text = '', ...tooltip }: LimitTooltipProps) {
+  return <Tooltip {...tooltip} tooltipText={text} width={vp(CHARACTER_WIDTH * text.length)} />;
+}

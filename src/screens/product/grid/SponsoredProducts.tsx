@@ -1,0 +1,83 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  selectIsLoadedSponsoredProductsByCategoryId,
+  selectSponsoredProductsByCategoryId,
+} from '@/catalog/sponsored/sponsoredProductsSelectors';
+import { isEqual } from '@/lib/keepUnchanged';
+import { useAppSelector } from '@/state/access';
+import { HEIGHT_SMALL, PLACEHOLDERS, ProductCardPlaceholder } from '@/ui';
+import { vp } from '@/ui/theme';
+import { AD_LABEL } from '../card/adLabel';
+import LocalizedProductCardContainer, {
+  type ProductPressHandler,
+} from '../card/LocalizedProductCardContainer';
+
+interface SponsoredProductsProps {
+  categoryId: string;
+  /** The category's products; an empty category has no sponsored row. */
+  skus?: readonly string[];
+  onProductCardPress?: ProductPressHandler;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The row of a category's ads. Its owner requests them; until then it shows skeletons. */
+export function SponsoredProducts({
+  categoryId,
+  skus,
+  onProductCardPress,
+  style,
+}: SponsoredProductsProps) {
+  const products = useAppSelector(
+    (state) => selectSponsoredProductsByCategoryId(state, categoryId),
+    isEqual,
+  );
+  const isLoaded = useAppSelector((state) =>
+    selectIsLoadedSponsoredProductsByCategoryId(state, categoryId),
+  );
+  if (!skus?.length || (isLoaded && products.length === 0)) return null;
+
+  return (
+    <View style={styles.block}>
+      <View style={[styles.row, style]}>
+        {products.length === 0 && <ProductCardPlaceholders />}
+        {products.map((product) => (
+          <LocalizedProductCardContainer
+            key={`${product.sku}_sponsored`}
+            productData={product}
+            locationAttributes={product.locationAttributes}
+            tag={AD_LABEL}
+            onPress={onProductCardPress}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+interface ProductCardPlaceholdersProps {
+  style?: StyleProp<ViewStyle>;
+  /** The style of each skeleton. */
+  productCartContainerStyle?: StyleProp<ViewStyle>;
+}
+
+/** One grid row of card skeletons. */
+export function ProductCardPlaceholders({
+  style,
+  productCartContainerStyle,
+}: ProductCardPlaceholdersProps) {
+  return (
+    <View style={[styles.placeholders, style]}>
+      {PLACEHOLDERS.map((_, index) => (
+        <ProductCardPlaceholder key={index} style={productCartContainerStyle} />
+      ))}
+    </View>
+  );
+}
+
+const spread = { flexDirection: 'row', justifyContent: 'space-between' } as const;
+
+const styles = StyleSheet.create({
+  block: { width: '100%', height: HEIGHT_SMALL },
+  row: { ...spread, alignItems: 'center', height: HEIGHT_SMALL, paddingHorizontal: vp(5) },
+  placeholders: { ...spread, width: '100%', marginTop: vp(10) },
+});

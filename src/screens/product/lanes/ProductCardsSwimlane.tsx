@@ -1,0 +1,148 @@
+import { type Ref, useEffect, useEffectEvent } from 'react';
+import { useIntl } from 'react-intl';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import type { CampaignTrackerArgs } from '@/analytics/analyticsOperations';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import type { InventoryProduct } from '@/api/parsers/products/productRecords';
+import { useTopSortProducts } from '@/catalog/sponsored/useTopSortProducts';
+import { useDebounced } from '@/lib/useDebounced';
+import { useStableCallback } from '@/lib/useStableCallback';
+import {
+  generateTestID,
+  ProductCardsListPlaceholder,
+  SMALL_SIZE,
+  Swimlane,
+  type SwimlaneHandle,
+} from '@/ui';
+import { Styles } from '@/ui/theme';
+import type { CardLayout, ProductPressHandler } from '../card/LocalizedProductCardContainer';
+import { useProductImpressions } from '../impressions/useProductImpressions';
+import { CARD_GAP, ProductsSwimLaneItem } from './ProductsSwimLaneItem';
+
+const SCROLL_REPORT_DELAY_MS = 2000;
+const NO_PRODUCTS: InventoryProduct[] = [];
+
+export type ProductLaneHandle = SwimlaneHandle<InventoryProduct>;
+
+export interface ProductCardsSwimlaneProps<EditorialItem = unknown> {
+  /** Empty while the lane shows its skeleton or has no products. */
+  ref?: Ref<ProductLaneHandle>;
+  /** The lane's campaign; also the key of its sponsored products. */
+  id?: string;
+  title?: string;
+  expandText?: string;
+  isExpandTextShown?: boolean;
+  data?: InventoryProduct[];
+  loading?: boolean;
+  onPressItem?: ProductPressHandler;
+  /** Has the shape of a feed row's press handler; "See All" has no position in the row. */
+  onExpandPress?: (id: string, position: undefined, index: number) => void;
+  /** The tag of sponsored cards. */
+  adProductLabel?: string;
+  containerType?: string;
+  campaignType?: string;
+  /** The lane's row in its owner's list. */
+  index?: number;
+  cardSize?: CardLayout;
+  titleStyle?: StyleProp<TextStyle>;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  topSortEnabled?: boolean;
+  enableVondRecSort?: boolean;
+  productCardTestIDSuffix?: string;
+  editorialItem?: EditorialItem;
+  /** Called once the lane's sponsored products are known. */
+  onWidgetViewed?: (editorialItem: EditorialItem, index: number, hasTopsortData: true) => void;
+}
+
+/** A titled lane of product cards, sponsored ones first, that reports its views and scrolls. */
+export function ProductCardsSwimlane<EditorialItem>({
+  ref,
+  id,
+  title,
+  expandText,
+  isExpandTextShown = true,
+  data = NO_PRODUCTS,
+  loading = false,
+  onPressItem,
+  onExpandPress,
+  adProductLabel,
+  containerType,
+  campaignType,
+  index = 0,
+  cardSize,
+  titleStyle,
+  contentContainerStyle,
+  topSortEnabled,
+  enableVondRecSort,
+  productCardTestIDSuffix,
+  editorialItem,
+  onWidgetViewed,
+}: ProductCardsSwimlaneProps<EditorialItem>) {
+  const { formatMessage } = useIntl();
+  const campaign = { containerType, campaignId: id };
+  const { products, hasTopsortData } = useTopSortProducts(
+    id ?? '',
+    data,
+    topSortEnabled,
+    enableVondRecSort,
+  );
+  const { viewabilityConfigCallbackPairs } = useProductImpressions({ ...campaign, title });
+
+  const reportWidgetViewed = useEffectEvent((item: EditorialItem, row: number) =>
+    onWidgetViewed?.(item, row, true),
+  );
+  useEffect(() => {
+    if (hasTopsortData && editorialItem) reportWidgetViewed(editorialItem, index);
+  }, [hasTopsortData, editorialItem, index]);
+
+  const reportScroll = useDebounced(
+    (scrolled: CampaignTrackerArgs) => AnalyticsService.trackSwimlaneScroll(scrolled),
+    SCROLL_REPORT_DELAY_MS,
+  );
+  // Stable, so that an owner's new handler does not render every card again.
+  const pressCard = useStableCallback<Parameters<ProductPressHandler>, void>((product, location) =>
+    onPressItem?.(product, location),
+  );
+  const expand = () =>
+    requestAnimationFrame(() => {
+      AnalyticsService.trackViewMoreCampaignClicked(campaign);
+      onExpandPress?.(id ?? '', undefined, index);
+    });
+
+  if (loading) return <ProductCardsListPlaceholder flexWrap="nowrap" />;
+  if (products.length === 0) return null;
+
+  const expandLabel = expandText ?? formatMessage({ id: 'NzQxNT', defaultMessage: 'See All' });
+  return (
+    <Swimlane
+      {...generateTestID(`campaign-swimlane-${containerType}`)}
+      ref={ref}
+      title={title}
+      titleStyle={titleStyle}
+      expandText={isExpandTextShown ? expandLabel : ''}
+      onExpandPress={onExpandPress && expand}
+      contentContainerStyle={[Styles.paddingStart16, contentContainerStyle]}
+      data={products}
+      keyExtractor={({ sku }, position) => sku || String(position)}
+      renderItem={({ item }) => (
+        <ProductsSwimLaneItem
+          product={item}
+          layout={cardSize}
+          adProductLabel={adProductLabel}
+          containerType={containerType}
+          campaignId={id}
+          campaignType={campaignType}
+          productCardTestIDSuffix={productCardTestIDSuffix}
+          onPress={pressCard}
+        />
+      )}
+      itemWidth={SMALL_SIZE.width + CARD_GAP}
+      bounces={false}
+      windowSize={3}
+      maxToRenderPerBatch={3}
+      initialNumToRender={1}
+      viewabilityConfigCallbackPairs={viewabilityConfigCallbackPairs.current}
+      onScrollPositionChange={() => reportScroll(campaign)}
+    />
+  );
+}

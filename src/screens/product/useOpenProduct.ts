@@ -1,0 +1,50 @@
+import { useNavigation } from '@react-navigation/native';
+import type { CampaignTrackerArgs, EventAttributes } from '@/analytics/analyticsOperations';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import type { CardProduct, LocationAttributes } from '@/api/parsers/products/productRecords';
+import { useStableCallback } from '@/lib/useStableCallback';
+
+/** Sends "Product Tile Clicked" for a press on one product. */
+export function trackProductPress(
+  { sku, quantity }: CardProduct,
+  location: LocationAttributes = {},
+  campaign?: CampaignTrackerArgs,
+  searchArgs?: EventAttributes,
+): void {
+  const soldOut = quantity === 0 ? 1 : 0;
+  AnalyticsService.trackProductTileClicked(
+    { 'Number of SKUs': 1 - soldOut, 'Number of SKUs Out of Stock': soldOut },
+    [sku],
+    [location],
+    campaign,
+    searchArgs,
+  );
+}
+
+/** Opens a product's page in the next frame. The function keeps its identity and tracks nothing. */
+export function useNavigateToProduct() {
+  const navigation = useNavigation();
+  return useStableCallback(
+    (
+      product: CardProduct,
+      location?: LocationAttributes,
+      campaignTrackerArgs?: CampaignTrackerArgs,
+    ) => {
+      requestAnimationFrame(() =>
+        navigation.navigate('ProductDetailsStack', {
+          screen: 'ProductDetailsScreen',
+          params: { product, location, campaignTrackerArgs },
+        }),
+      );
+    },
+  );
+}
+
+/** A card's `onPress` that tracks the press and opens the page. It keeps its identity. */
+export function useOpenProduct(campaign?: CampaignTrackerArgs) {
+  const navigateToProduct = useNavigateToProduct();
+  return useStableCallback((product: CardProduct, location?: LocationAttributes) => {
+    trackProductPress(product, location, campaign);
+    navigateToProduct(product, location, campaign);
+  });
+}
