@@ -14,14 +14,13 @@ export default function ScrollViewBase({ ref, ...props }: ScrollViewBaseProps) {
   useImperativeHandle(ref, () => node.current as HTMLElement, []);
   useEffect(() => scrollLikePhone(node.current as HTMLElement, () => getProps()), []);
 
-  const scrolls = props.horizontal ? props.snapToInterval && 'snapping' : 'vertically';
   return (
     <Base
       {...props}
       ref={node}
       // With 0, `react-native-web` sends scroll events only at the start and the end.
       scrollEventThrottle={props.scrollEventThrottle || 1}
-      dataSet={{ ...props.dataSet, scrolls }}
+      dataSet={{ ...props.dataSet, snaps: props.snapToInterval ? '' : undefined }}
     />
   );
 }

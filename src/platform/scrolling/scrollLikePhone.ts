@@ -8,6 +8,8 @@ export function scrollLikePhone(node: HTMLElement, getProps: () => ScrollViewPro
   const scroller = createScroller(node, getProps);
   const unmounted = new AbortController();
   const { signal } = unmounted;
+  // For snapping.css.
+  node.toggleAttribute('data-scrolls-vertically', !scroller.isHorizontal);
 
   node.addEventListener('pointerdown', (down) => followDrag(scroller, down, signal), { signal });
   // Dragging an image out of the page would cancel the pointer.
