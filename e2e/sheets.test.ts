@@ -53,6 +53,8 @@ test.for(['android', 'ios'])(
         ({ parentElement }) => parentElement && getComputedStyle(parentElement).opacity,
       );
     const item = (number: number) => sheet.getByText(`Item ${number}`, { exact: true });
+    // Hovering over an item while the sheet still slides in would scroll the list.
+    await handle.hover();
     await item(3).hover();
     expect(await titleOpacity()).toBe('0');
     await phone.mouse.wheel(0, 150);

@@ -1,3 +1,4 @@
+import { isDragged } from './dragScroll';
 import type { Scroller } from './scroller';
 
 /** A scroll has ended when no event has come for this long. */
@@ -42,7 +43,7 @@ export function watchBrowserScroll(scroller: Scroller, signal: AbortSignal): voi
   }
 
   function onScroll() {
-    if (isTouched && !scroller.getProps().snapToInterval) begin();
+    if (isTouched && !isDragged(scroller)) begin();
     else if (startOffset !== undefined) scheduleEnd();
   }
 

@@ -9,6 +9,8 @@ const MOMENTUM_MS = 250;
 /** Of nested lists, only the innermost one that scrolls along the drag follows it. */
 let dragged: Scroller | undefined;
 
+export const isDragged = (scroller: Scroller): boolean => dragged === scroller;
+
 function canDrag({ getProps }: Scroller, down: PointerEvent): boolean {
   const { snapToInterval, scrollEnabled = true } = getProps();
   // The browser scrolls for a finger by itself, but cannot snap.
@@ -52,7 +54,7 @@ export function followDrag(scroller: Scroller, down: PointerEvent, unmounted: Ab
   }
 
   function end(event: PointerEvent) {
-    const wasDragged = dragged === scroller;
+    const wasDragged = isDragged(scroller);
     released.abort();
     if (!wasDragged) return;
     scroller.emit('onScrollEndDrag');
