@@ -37,7 +37,7 @@ export function RefreshControl({
   const spinnerStyle = useAnimatedStyle(() => {
     const shown = refreshing ? 1 : progress.get();
     return { opacity: shown, transform: [{ translateY: shown * SPINNER_TRAVEL_PX }] };
-  });
+  }, [refreshing, progress]);
   const attachList = (parent: unknown) => {
     list.current = (parent as HTMLElement | null)?.firstElementChild ?? null;
     return keepPullAtTop(parent);
