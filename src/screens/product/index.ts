@@ -1,4 +1,10 @@
 /** What other areas use to show products. */
+export { AddBundleToCartStepperContainer } from './bundles/AddBundleToCartStepperContainer';
+export { BundleHeadingContainer } from './bundles/BundleHeadingContainer';
+export { useBundleSaveMore, useIncrementBundle } from './bundles/bundleHooks';
+export { BundleSaveMoreContainer } from './bundles/BundleSaveMoreContainer';
+export { BundleTitleContainer } from './bundles/BundleTitleContainer';
+export { GiftPreviewContainer } from './bundles/GiftPreviewContainer';
 export { AD_LABEL } from './card/adLabel';
 export { default as AddToCartButtonContainer } from './card/AddToCartButtonContainer';
 export {

@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { selectTotalNumberOfAddableBundlesAfterGiftsAndSecondaryProducts } from '@/cart/bundles/addableBundles';
+import { useAppSelector } from '@/state/access';
+import { StepperInput } from '@/ui';
+import { vp } from '@/ui/theme';
+import { LimitTooltip } from '../card/LimitTooltip';
+import { useBundleActivations } from './bundleHooks';
+
+interface AddBundleToCartStepperContainerProps {
+  bundleId: string;
+  incrementBundle: () => void;
+  decrementBundle: () => void;
+  useTrashIcon?: boolean;
+  tooltipText?: string;
+  /** Shown in place of the number of activations. */
+  value?: number;
+}
+
+/** The stepper of an active bundle. Its number follows the store, never the taps. */
+export function AddBundleToCartStepperContainer({
+  bundleId,
+  incrementBundle,
+  decrementBundle,
+  useTrashIcon: hasTrashIcon,
+  tooltipText,
+  value,
+}: AddBundleToCartStepperContainerProps) {
+  const activations = useBundleActivations(bundleId);
+  const isAtLimit = useAppSelector(
+    (state) =>
+      selectTotalNumberOfAddableBundlesAfterGiftsAndSecondaryProducts(state, bundleId) <= 0,
+  );
+  const [isTooltipShown, setTooltipShown] = useState(false);
+  return (
+    <LimitTooltip
+      text={tooltipText}
+      visible={isTooltipShown}
+      onClose={() => setTooltipShown(false)}
+    >
+      <StepperInput
+        value={value ?? activations}
+        isMax={isAtLimit}
+        disableAutoUpdateValue
+        useTrashIcon={hasTrashIcon}
+        testIDSuffix="-bundle"
+        style={styles.stepper}
+        onChange={(_count, _step, kind) =>
+          kind === 'increment' ? incrementBundle() : decrementBundle()
+        }
+        onDisabledPress={() => setTooltipShown(true)}
+      />
+    </LimitTooltip>
+  );
+}
+
+const styles = StyleSheet.create({
+  stepper: { width: vp(92), marginHorizontal: 0, marginBottom: 0 },
+});

@@ -1,0 +1,22 @@
+import { useIntl } from 'react-intl';
+import { limitMessages } from '../card/LimitTooltip';
+import { removeBundleSets } from './bundleChanges';
+import { useCartChange, useIncrementBundle } from './bundleHooks';
+import { type BundleTitleProps, BundleTitleRow } from './BundleTitleRow';
+
+/** The title row of a bundle that grows and shrinks by whole sets of its products. */
+export function BundleTitleContainer(props: BundleTitleProps) {
+  const { bundleId, hideTitle } = props;
+  const { formatMessage } = useIntl();
+  const increment = useIncrementBundle({ bundleId });
+  const decrement = useCartChange(removeBundleSets(bundleId, 1));
+  return (
+    <BundleTitleRow
+      {...props}
+      onIncrement={increment}
+      onDecrement={decrement}
+      hideStepper={hideTitle}
+      tooltipText={formatMessage(limitMessages.bundle)}
+    />
+  );
+}

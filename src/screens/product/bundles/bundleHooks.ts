@@ -1,0 +1,54 @@
+import { useRoute } from '@react-navigation/native';
+import {
+  selectActivatedBundleQuantityByBundleId,
+  selectBundleRewardByBundleId,
+} from '@/cart/bundles/bundleSelectors';
+import { getCountOfItemsAssignedToBundle } from '@/cart/bundles/progressiveTiers';
+import { selectCartSkuQuantity } from '@/cart/cartSelectors';
+import { type AppThunk, useAppDispatch, useAppSelector } from '@/state/access';
+import { trigger } from '@/ui';
+import {
+  addBundleSet,
+  addSaveMoreTier,
+  removeSaveMoreTier,
+  selectSaveMoreSku,
+} from './bundleChanges';
+import { getSaveMoreTiers } from './bundleSteps';
+
+/** A press handler that gives the haptic tick and then changes the cart. */
+export function useCartChange(change: AppThunk): () => void {
+  const dispatch = useAppDispatch();
+  return () => {
+    trigger();
+    dispatch(change);
+  };
+}
+
+export const useBundleActivations = (bundleId: string): number =>
+  useAppSelector((state) => selectActivatedBundleQuantityByBundleId(state, bundleId));
+
+export function useIncrementBundle({ bundleId }: { bundleId: string }): () => void {
+  return useCartChange(addBundleSet(bundleId, useRoute().name));
+}
+
+/** The tiers of a "buy more and save" bundle, and the presses that move between them. */
+export function useBundleSaveMore({ bundleId }: { bundleId: string }) {
+  const reward = useAppSelector((state) => selectBundleRewardByBundleId(state, bundleId));
+  const units = useAppSelector((state) =>
+    selectCartSkuQuantity(state, selectSaveMoreSku(state, bundleId)),
+  );
+  const activations = useBundleActivations(bundleId);
+  const tiers = getSaveMoreTiers(reward);
+  const activeTier = tiers.findLast(({ buy }) => buy <= units);
+  return {
+    incrementBundle: useCartChange(addSaveMoreTier(bundleId, useRoute().name)),
+    decrementBundle: useCartChange(removeSaveMoreTier(bundleId)),
+    allBundleDiscountOptions: tiers,
+    isActiveDiscount: (buy: number) => buy === activeTier?.buy,
+    countOfCartItemsAssignedToBundleForProgDiscount: getCountOfItemsAssignedToBundle(
+      reward?.titleElements.discounts,
+      activations,
+      units,
+    ),
+  };
+}
