@@ -61,9 +61,19 @@ export type HomeStackParamList = {
 
 export type HomeRouteName = 'HomeScreen' | 'New User Home Screen';
 
+export interface CategoryScreenParams {
+  categoryId: string;
+  redirectedFrom?: string;
+}
+
+export interface SearchScreenParams {
+  backButtonIsVisible?: boolean;
+  showProductRequestToastConfirmation?: boolean;
+}
+
 export type ExploreStackParamList = {
   ExploreTabScreen: undefined;
-  CategoryScreen: { categoryId: string; redirectedFrom?: string };
+  CategoryScreen: CategoryScreenParams;
 };
 
 export type OrdersStackParamList = Pick<HomeStackParamList, 'AllOrdersScreen' | 'PastOrderScreen'>;
@@ -89,9 +99,7 @@ type TabStackParams<List, First extends keyof List> =
 export type BottomTabParamList = {
   HomeStack: TabStackParams<HomeStackParamList, HomeRouteName>;
   Explore: TabStackParams<ExploreStackParamList, 'ExploreTabScreen'>;
-  SearchScreen:
-    | { backButtonIsVisible?: boolean; showProductRequestToastConfirmation?: boolean }
-    | undefined;
+  SearchScreen: SearchScreenParams | undefined;
   OrdersStack: TabStackParams<OrdersStackParamList, 'AllOrdersScreen'>;
   User: TabStackParams<UserStackParamList, 'UserScreen'>;
 };
