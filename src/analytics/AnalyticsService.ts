@@ -1,10 +1,36 @@
 import { recordCall } from '@/platform/browser/recorder';
-import { analyticsOperations } from './analyticsOperations';
+import {
+  type AnalyticsOperations,
+  type OperationName,
+  analyticsOperations,
+} from './analyticsOperations';
+import { containFailure } from './containFailure';
 
-const operations = Object.keys(analyticsOperations).map((name) => [
-  name,
-  (...args: unknown[]) => recordCall('analytics', name, ...args),
-]);
+/** Implements any subset of the operations. It may return a promise, so that a failure is logged. */
+export type AnalyticsProvider = {
+  [Name in OperationName]?: (...args: Parameters<AnalyticsOperations[Name]>) => unknown;
+};
 
-/** The app's single entry point for analytics events and user identity. */
-export const AnalyticsService = Object.fromEntries(operations) as typeof analyticsOperations;
+let providers: readonly AnalyticsProvider[] = [];
+
+/** Called at start-up: the providers read features that this folder cannot import. */
+export function connectAnalyticsProviders(analyticsProviders: readonly AnalyticsProvider[]): void {
+  providers = analyticsProviders;
+}
+
+const forward =
+  (name: OperationName) =>
+  (...args: unknown[]): void => {
+    recordCall('analytics', name, ...args);
+    for (const provider of providers) {
+      const operation = provider[name];
+      if (operation) containFailure(name, () => Reflect.apply(operation, provider, args));
+    }
+  };
+
+const names = Object.keys(analyticsOperations) as OperationName[];
+
+/** The app's single entry point for analytics events and user identity. It never throws. */
+export const AnalyticsService = Object.fromEntries(
+  names.map((name) => [name, forward(name)]),
+) as AnalyticsOperations;

@@ -1,3 +1,6 @@
+import type { RecommendationsAlgorithmModel } from '@/catalog/editorials/editorialRecords';
+import type { DeliveryAddress } from '@/state/hub/hubTypes';
+
 /** Title Case keys to texts, numbers, true or false, or lists of these. */
 export type EventAttributes = Record<string, unknown>;
 
@@ -18,7 +21,20 @@ export interface CampaignTrackerArgs {
   containerType?: string;
   rowNumber?: number;
   positionNumber?: number;
+  // Only read when the store has no campaign under `campaignId`.
+  campaignType?: string;
+  editorialId?: string;
+  title?: string;
+  recommendationsAlgorithmModel?: RecommendationsAlgorithmModel;
 }
+
+export interface SurveyAnswer {
+  question?: { name?: string | null };
+  answer?: { value?: string | null };
+}
+
+/** The hub and the fields of the delivery address. */
+export type Shop = { hubId?: string } & Partial<DeliveryAddress>;
 
 const withNothing = (): void => {};
 const withText = (_text: string): void => {};
@@ -44,11 +60,11 @@ const withCampaignUnits = (
 /** Every business event and identity step that the app reports, with its arguments. */
 export const analyticsOperations = {
   // Identity and user properties
-  setProfileProperty: (_name: string, _value: unknown): void => {},
+  setProfileProperty: (_name: string, _value: string): void => {},
   registerSuperProperties: withAttributes,
   setUser: withText,
   setInstallationId: withText,
-  setCustomUserAttributes: withAttributes,
+  setCustomUserAttributes: (_shop: Shop): void => {},
 
   // Sign-in, verification and profile
   trackSignUp: withAttributes,
@@ -139,7 +155,7 @@ export const analyticsOperations = {
   trackCartScreenViewed: (
     _attributes: EventAttributes,
     _skus: string[],
-    _campaign: CampaignTrackerArgs,
+    _campaign: CampaignTrackerArgs | undefined,
     _locations: TrackedLocation[],
   ): void => {},
   trackContinueToCheckout: withUnits,
@@ -166,7 +182,7 @@ export const analyticsOperations = {
   trackSelectPaymentMethod: withAttributes,
   trackOrderCompletedFirstTime: (
     _arePurchaseEventsDisabled: boolean,
-    _order: { orderId: string },
+    _order: { orderId?: string },
   ): void => {},
   trackCheckoutPromoCodeAdded: withAttributes,
   trackCheckoutPointsToggled: withAttributes,
@@ -241,7 +257,7 @@ export const analyticsOperations = {
   trackFeatureFlagEvaluated: withAttributes,
   trackProgressiveProfilingViewed: withNothing,
   trackProgressiveProfilingClicked: withNothing,
-  trackProgressiveProfilingAnswered: withAttributes,
+  trackProgressiveProfilingAnswered: (_answer: SurveyAnswer): void => {},
   trackProgressiveProfilingTreeCompleted: withNothing,
   trackMarketingPushResponse: withAttributes,
   trackPushMessageViewed: withNothing,
@@ -249,3 +265,6 @@ export const analyticsOperations = {
   trackReminderPushBottomSheetViewed: withNothing,
   trackReminderPushBottomSheetClicked: withAttributes,
 };
+
+export type AnalyticsOperations = typeof analyticsOperations;
+export type OperationName = keyof AnalyticsOperations;

@@ -1,8 +1,10 @@
 import type { ApolloClient } from '@apollo/client';
 import { ApolloProvider } from '@apollo/client/react';
-import { type ReactNode, useEffect } from 'react';
+import { type PropsWithChildren, type ReactNode, useEffect } from 'react';
 import { StatusBar } from 'react-native';
 import { SafeAreaProvider, initialWindowMetrics } from 'react-native-safe-area-context';
+import { NotificationCenterAnalyticsProvider } from '@/analytics/engagement/NotificationCenterAnalytics';
+import { AnalyticsServiceMediatorProvider } from '@/analytics/providers/screenLevel/AnalyticsServiceMediatorProvider';
 import { selectCartTotalQuantityWithGifts } from '@/cart/cartSelectors';
 import { LanguageProvider } from '@/i18n/LanguageProvider';
 import { setPageLanguage } from '@/platform/browser/browserPage';
@@ -24,7 +26,7 @@ interface AppProvidersProps {
   children: ReactNode;
 }
 
-/** The contexts of every screen: theme, safe area, language and GraphQL client. */
+/** The contexts of every screen: theme, safe area, language, GraphQL client and service objects. */
 export function AppProviders({ client, children }: AppProvidersProps) {
   const { languageCode } = useAppSelector(selectLocaleConfig);
   useEffect(() => {
@@ -37,7 +39,11 @@ export function AppProviders({ client, children }: AppProvidersProps) {
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <LanguageProvider languageCode={languageCode}>
           <ApolloProvider client={client}>
-            <CartQuantityProvider>{children}</CartQuantityProvider>
+            <CoreProviders>
+              <ModulesProviders>
+                <CartQuantityProvider>{children}</CartQuantityProvider>
+              </ModulesProviders>
+            </CoreProviders>
           </ApolloProvider>
         </LanguageProvider>
       </SafeAreaProvider>
@@ -45,7 +51,19 @@ export function AppProviders({ client, children }: AppProvidersProps) {
   );
 }
 
-function CartQuantityProvider({ children }: { children: ReactNode }) {
+function CoreProviders({ children }: PropsWithChildren) {
+  return <AnalyticsServiceMediatorProvider>{children}</AnalyticsServiceMediatorProvider>;
+}
+
+function ModulesProviders({ children }: PropsWithChildren) {
+  return <NotificationCenterModuleProvider>{children}</NotificationCenterModuleProvider>;
+}
+
+function NotificationCenterModuleProvider({ children }: PropsWithChildren) {
+  return <NotificationCenterAnalyticsProvider>{children}</NotificationCenterAnalyticsProvider>;
+}
+
+function CartQuantityProvider({ children }: PropsWithChildren) {
   const quantity = useAppSelector(selectCartTotalQuantityWithGifts);
   return <CartQuantityContext value={quantity}>{children}</CartQuantityContext>;
 }

@@ -1,0 +1,5 @@
+import type { Device } from '../../runtime/Device.ts';
+
+export default function fakeBraze(device: Device): void {
+  device.addNativeModule('BrazeReactBridge');
+}

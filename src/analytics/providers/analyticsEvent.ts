@@ -1,0 +1,6 @@
+import type { EventAttributes } from '../analyticsOperations';
+
+export interface AnalyticsEvent {
+  name: string;
+  attributes?: EventAttributes;
+}
