@@ -1,6 +1,7 @@
 import { createControlHandler } from '../control/createControlHandler.ts';
 import { serveOutsidePage } from '../pages/outsidePages.ts';
 import { createPictureHandler } from '../pictures/servePicture.ts';
+import { API_PATHS } from '../resolvers/context.ts';
 import { catchUpOrders } from '../world/orderLifecycle.ts';
 import type { World } from '../world/world.ts';
 import { createGraphqlHandler } from './graphql.ts';
@@ -41,7 +42,8 @@ export function createApp(
   const graphql = remote((request) => yoga.fetch(request));
   const routes: [path: string, handler: Handler][] = [
     ['/hub-config/graphql', graphql],
-    ['/graphql', graphql],
+    [API_PATHS.BR, graphql],
+    [API_PATHS.MX, graphql],
     ['/pages', remote(serveOutsidePage)],
     ['/pictures', remote(createPictureHandler(world))],
     ['/sign-in', remote(createSignInHandler(world))],

@@ -13,6 +13,7 @@ import { peopleResolvers } from '../resolvers/people.ts';
 import { rankingResolvers } from '../resolvers/rankings.ts';
 import { scheduleResolvers } from '../resolvers/schedules.ts';
 import { searchResolvers } from '../resolvers/search.ts';
+import { staticContentResolvers } from '../resolvers/staticContents.ts';
 import type { World } from '../world/world.ts';
 
 /** Resolvers by type and field. Arguments have passed the schema's validation. */
@@ -26,6 +27,7 @@ const resolvers: Resolvers[] = [
   hubResolvers,
   catalogueResolvers,
   searchResolvers,
+  staticContentResolvers,
   rankingResolvers,
   bundleResolvers,
   scheduleResolvers,

@@ -87,9 +87,12 @@ export const catalogueResolvers: Resolvers = {
     alcohol_percent_by_volume: ({ alcohol }: Product) => alcohol,
     age_verification_required: ({ alcohol }: Product) => (alcohol ? 'Yes' : 'No'),
     packshot1_front_grid: frontPicture,
-    optimized2_other: picture('-served'),
+    optimized2_other: (product: Product, args, context) =>
+      product.hasOnePicture ? null : picture('-served')(product, args, context),
     packshot3_back: (product: Product, args, context) =>
-      product.picture.shape === 'loose' ? null : picture('-back')(product, args, context),
+      product.hasOnePicture || product.picture.shape === 'loose'
+        ? null
+        : picture('-back')(product, args, context),
   },
   OrderProductImages: {
     packshot_front_big: frontPicture,

@@ -5,7 +5,7 @@ import { nowOf } from '../world/clock.ts';
 import { isHubOpen, nextOpening } from '../world/openingHours.ts';
 import { type Hub, hubOf } from '../world/shop.ts';
 import { findHub } from '../world/world.ts';
-import { assortmentOf, originOf } from './context.ts';
+import { API_PATHS, assortmentOf, originOf } from './context.ts';
 
 export const hubResolvers: Resolvers = {
   Query: {
@@ -42,10 +42,10 @@ export const hubResolvers: Resolvers = {
     nextOpenTime: (hub: Hub, _args, { world }) =>
       isHubOpen(hub, nowOf(world)) ? null : nextOpening(hub, nowOf(world)),
     tovuPlusHubId: (hub: Hub) => (hub.assortment === 'plus' ? hub.id : hub.pairedHubId),
-    countryConfiguration: ({ currencyCode, currencySymbol }: Hub, _args, context) => ({
+    countryConfiguration: ({ country, currencyCode, currencySymbol }: Hub, _args, context) => ({
       currencyCode,
       currencySymbol,
-      apiUrl: `${originOf(context)}/graphql`,
+      apiUrl: `${originOf(context)}${API_PATHS[country]}`,
       checkoutUrl: `${originOf(context)}/pages/checkout`,
       bringWebUrl: `${originOf(context)}/pages/delivery`,
     }),

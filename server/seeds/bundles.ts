@@ -77,7 +77,7 @@ const tables: Record<Assortment, BundleTable[]> = {
       rule: 6,
       buy: ['1 Água de Coco Pomarim 330 ml | Agua de Coco Pomarim 330 ml'],
       tiers: { 2: 5, 4: 10, 6: 18 },
-      times: 2,
+      times: 4,
     },
     {
       rule: 6,

@@ -40,4 +40,7 @@ interface LineDefaults {
 
 export interface ProductLine extends LineDefaults {
   name: string;
+  /** Has no picture besides its front. */
+  hasOnePicture?: boolean;
+  earnsNoPoints?: boolean;
 }

@@ -20,7 +20,7 @@ function stockOf(seed: string): number {
 }
 
 /** The price and stock of a product at a hub. */
-export function offerAt(hub: Hub, { product, basePrice }: RangeItem): Offer {
+export function offerAt(hub: Hub, { product, basePrice, earnsNoPoints }: RangeItem): Offer {
   const seed = `${hub.id} ${product.sku}`;
   const price = shelfPrice[hub.country];
   const full = price(basePrice);
@@ -28,6 +28,7 @@ export function offerAt(hub: Hub, { product, basePrice }: RangeItem): Offer {
   const isReduced = isExpiring || noiseOf(`${seed} price`) < 0.16;
   const discount = isExpiring ? 0.5 : pickFor(`${seed} discount`, [0.1, 0.15, 0.2, 0.25, 0.35]);
   const amount = isReduced ? price(basePrice * (1 - discount)) : full;
+  const multiplier = noiseOf(`${seed} points`) < 0.07 ? pickFor(seed, [4, 4, 6, 10]) : 2;
   return {
     sku: product.sku,
     product,
@@ -35,7 +36,7 @@ export function offerAt(hub: Hub, { product, basePrice }: RangeItem): Offer {
     compareAtPrice: amount < full ? full : null,
     quantity: stockOf(seed),
     maxQuantity: basePrice > 60 ? 6 : pickFor(`${seed} limit`, [12, 12, 20, 24]),
-    multiplier: noiseOf(`${seed} points`) < 0.07 ? pickFor(seed, [4, 4, 6, 10]) : 2,
+    multiplier: earnsNoPoints ? 0 : multiplier,
   };
 }
 

@@ -18,6 +18,7 @@ export interface RangeItem {
   /** In reais, whatever the country. */
   basePrice: number;
   plusOnly: boolean;
+  earnsNoPoints?: boolean;
 }
 
 /** A line with the defaults of its sub-category filled in. */
@@ -87,6 +88,7 @@ function rangeItem(
   return {
     basePrice: basePrice * (brand?.price ?? 1),
     plusOnly: sizeKey.startsWith('+'),
+    earnsNoPoints: variant.earnsNoPoints,
     product: {
       sku: skuOf(`${country} ${title}`),
       title,
@@ -99,6 +101,7 @@ function rangeItem(
       subCategoryIds: [subCategoryId],
       description: descriptionOf(variant, country),
       alcohol: variant.alcohol || null,
+      hasOnePicture: variant.hasOnePicture,
       picture: {
         shape: variant.pack ?? 'loose',
         emoji: variant.emoji ?? kind?.emoji ?? variant.commonEmoji ?? 'package',

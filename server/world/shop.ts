@@ -80,6 +80,7 @@ export interface Product {
   description: string;
   alcohol: number | null;
   picture: Packshot;
+  hasOnePicture?: boolean;
 }
 
 /** "6 un | 350 ml" has two parts, "1 kg" one. */

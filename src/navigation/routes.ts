@@ -116,6 +116,8 @@ export type ProductDetailsParamList = {
     product: CardProduct;
     location?: LocationAttributes;
     campaignTrackerArgs?: CampaignTrackerArgs;
+    /** Set by the navigator; see `createInitialParamsFromScreenOptions`. */
+    presentation?: string;
   };
 };
 

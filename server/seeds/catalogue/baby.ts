@@ -53,6 +53,7 @@ export const baby: CategoryTable = {
         },
         {
           name: 'Fórmula Infantil | Fórmula Infantil',
+          earnsNoPoints: true,
           pack: 'tin',
           kinds: [
             'Etapa 1 | Etapa 1 | #7fb8e6',

@@ -34,6 +34,15 @@ export const home: CategoryTable = {
           kinds: ['Tradicional', 'Aloe Vera'],
           sizes: { '100 un': 8.9 },
         },
+        {
+          name: 'Sacola de Papel | Bolsa de Papel',
+          about: '',
+          pack: 'loose',
+          emoji: 'shopping-bags',
+          brands: ['Tovu'],
+          sizes: { '1 un': 0.5 },
+          hasOnePicture: true,
+        },
       ],
     },
     {

@@ -1,8 +1,8 @@
+import { ProductDetailsNavigator } from '@/screens/product/ProductDetailsNavigator';
 import { ProductRequestScreen } from '@/screens/product/ProductRequestScreen';
-import { PlaceholderScreen } from '../PlaceholderScreen';
 import { type RouteEntry, sheet, swipedSheet } from './routeEntry';
 
 export const productRoutes: RouteEntry[] = [
-  sheet('ProductDetailsStack', PlaceholderScreen),
+  sheet('ProductDetailsStack', ProductDetailsNavigator),
   swipedSheet('ProductRequestScreen', ProductRequestScreen),
 ];

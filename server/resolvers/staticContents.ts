@@ -1,0 +1,12 @@
+import type { Resolvers } from '../http/graphql.ts';
+import { staticContents } from '../seeds/staticContents.ts';
+import { countryOf } from './context.ts';
+
+export const staticContentResolvers: Resolvers = {
+  Query: {
+    staticContents: (_parent, { where }: { where?: { code?: string | null } | null }, context) =>
+      [...staticContents]
+        .filter(([code]) => !where?.code || code === where.code)
+        .map(([, texts]) => ({ content: { html: texts[countryOf(context)] } })),
+  },
+};

@@ -1,0 +1,12 @@
+import type { CountryCode } from '../world/shop.ts';
+
+/** HTML fragments by their code. */
+export const staticContents = new Map<string, Record<CountryCode, string>>([
+  [
+    'product_disclaimer',
+    {
+      BR: 'Imagens meramente ilustrativas. Ingredientes e embalagens podem mudar: leia sempre o rótulo antes de consumir, principalmente em caso de alergia.',
+      MX: 'Imágenes ilustrativas. Los ingredientes y los empaques pueden cambiar: lee siempre la etiqueta antes de consumir, sobre todo si tienes alguna alergia.',
+    },
+  ],
+]);

@@ -1,0 +1,62 @@
+import { StackActions, useNavigationState } from '@react-navigation/native';
+import { createStackNavigator } from '@/navigation/createStackNavigator';
+import type { ProductDetailsParamList } from '@/navigation/routes';
+import { screenListeners } from '@/navigation/screenListeners';
+import {
+  createInitialParamsFromScreenOptions,
+  defaultScreenOptions,
+  transparentModalOptions,
+} from '@/navigation/screenOptions';
+import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { IS_IOS } from '@/platform/constants';
+import { navigationRef } from '@/platform/navigation/navigationRef';
+import { Colors, vp } from '@/ui/theme';
+import {
+  ProductDetailsScreen,
+  type ProductDetailsRouteProps,
+} from './details/ProductDetailsScreen';
+
+const Stack = createStackNavigator<ProductDetailsParamList>();
+
+/** Product pages, one above the other as the customer follows recommendations. */
+export function ProductDetailsNavigator() {
+  return (
+    <Stack.Navigator screenOptions={defaultScreenOptions}>
+      <Stack.Screen
+        name="ProductDetailsScreen"
+        component={ProductDetailsScreenComponent}
+        options={{
+          animation: 'slide_from_right',
+          contentStyle: { backgroundColor: Colors.transparent },
+        }}
+        initialParams={createInitialParamsFromScreenOptions(transparentModalOptions)}
+        listeners={screenListeners}
+      />
+    </Stack.Navigator>
+  );
+}
+
+function ProductDetailsScreenComponent({ navigation, route }: ProductDetailsRouteProps) {
+  const close = useCloseSheet();
+  const isFirstPage = useNavigationState(({ routes }) => routes[0]?.key === route.key);
+  const openCart = () =>
+    requestAnimationFrame(() => {
+      navigation.getParent()?.dispatch(StackActions.popToTop());
+      // This page and its `navigation` are gone by the next frame.
+      requestAnimationFrame(() => navigationRef.navigate('CartScreen'));
+    });
+  return (
+    <ProductDetailsScreen
+      navigation={navigation}
+      route={route}
+      onClose={close}
+      onGoBack={close}
+      onCartButtonPress={openCart}
+      isHeaderTransparent
+      showBackButton={!isFirstPage}
+      headerAnimThreshold={vp(345)}
+      headerTitle={route.params.product.name}
+      bottomPadding={IS_IOS ? vp(60) : undefined}
+    />
+  );
+}

@@ -1,0 +1,39 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import type { AdditionalProductDetails } from '@/api/parsers/products/productDetails';
+import { ExpandableView, generateTestID, removeRootParagraph, RichText } from '@/ui';
+import { FontFamilies, Typography, vp } from '@/ui/theme';
+
+const TWO_LINES = { collapsedHeight: 2 * Typography.body3.lineHeight };
+
+/** The long description and the alcohol content, clipped to two lines until it is expanded. */
+export function ProductDescription({ details }: { details?: AdditionalProductDetails }) {
+  const { formatMessage } = useIntl();
+  const { longDescription, alcoholPercentByVolume: percent } = details ?? {};
+  if (!longDescription && !percent) return null;
+  return (
+    <View {...generateTestID('pdp-product-description')} style={styles.block}>
+      <ExpandableView config={TWO_LINES}>
+        {longDescription ? (
+          <RichText
+            text={removeRootParagraph(longDescription)}
+            stylesheet={{ p: Typography.body3 }}
+          />
+        ) : null}
+        {percent ? (
+          <Text style={styles.alcohol}>
+            {formatMessage(
+              { id: '9DByxk', defaultMessage: 'Alcohol {percent}% by Volume' },
+              { percent },
+            )}
+          </Text>
+        ) : null}
+      </ExpandableView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { paddingHorizontal: vp(16), paddingBottom: vp(16) },
+  alcohol: { ...Typography.body3, fontFamily: FontFamilies.INTER_BOLD, marginVertical: vp(20) },
+});

@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { touchArea } from '@/platform/browser/touchArea';
+import { generateTestID, Icon, Tooltip } from '@/ui';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
+
+/** The points that one unit earns. */
+export function ProductLoyaltyPoints({ points }: { points?: number }) {
+  const { formatMessage } = useIntl();
+  const [isTooltipShown, setTooltipShown] = useState(false);
+  if (!points) return null;
+  return (
+    <View {...generateTestID('product-loyalty-points')} style={styles.pill}>
+      <Text numberOfLines={1} adjustsFontSizeToFit style={styles.text}>
+        {formatMessage(
+          {
+            id: 'kKvThy',
+            defaultMessage: 'Earn {points} {points, plural, one {point/unit} other {points/units}}',
+          },
+          { points },
+        )}
+      </Text>
+      <Tooltip
+        tooltipText={formatMessage({
+          id: 'btpkYK',
+          defaultMessage: 'The total points may change according to the discounts in the cart',
+        })}
+        visible={isTooltipShown}
+        onClose={() => setTooltipShown(false)}
+        width={vp(273)}
+        height={vp(60)}
+        textStyle={styles.tooltipText}
+      >
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel={formatMessage({ defaultMessage: 'About points' })}
+          {...generateTestID('product-loyalty-points-icon')}
+          {...touchArea({ left: 10, top: 10, bottom: 10 })}
+          onPress={() => setTooltipShown(true)}
+        >
+          <Icon name="info" size={vp(16)} color={Colors.accentPrimary600} />
+        </TouchableOpacity>
+      </Tooltip>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    ...Styles.rowCenterItems,
+    alignSelf: 'flex-start',
+    maxWidth: '100%',
+    gap: vp(4),
+    marginTop: vp(4),
+    paddingVertical: vp(3),
+    paddingLeft: vp(8),
+    paddingRight: vp(4),
+    borderRadius: 100,
+    backgroundColor: Colors.highlightPrimary50,
+  },
+  text: { ...Typography.destac, flexShrink: 1, color: Colors.accentPrimary600 },
+  tooltipText: { ...Typography.body315, ...Styles.centerText, color: Colors.backgroundPrimary50 },
+});
