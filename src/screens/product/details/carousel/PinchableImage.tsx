@@ -8,9 +8,6 @@ import { MIN_SCALE, type Pinch, trackPinch } from './pinchTracking';
 
 const SPRING_CONFIG = { stiffness: 60, damping: 10, mass: 1, overshootClamping: true };
 
-/** Only the browser reads this: without it, a finger on the image scrolls neither list. */
-const KEEP_SCROLLING: object = { touchAction: 'pan-x pan-y' };
-
 interface PinchableImageProps {
   imageUri?: string;
   defaultImageUri?: string;
@@ -35,7 +32,8 @@ export const PinchableImage = memo(function PinchableImage({
   const translationY = useSharedValue(0);
 
   const gesture = usePinchGesture({
-    ...KEEP_SCROLLING,
+    // @ts-expect-error -- read by the browser only, where a finger on the image could not scroll
+    touchAction: 'pan-x pan-y',
     onUpdate: (event) => {
       'worklet';
       const previous = pinch.get();
