@@ -85,6 +85,11 @@ const config: ExpoConfig = {
     ],
     // Firebase's iOS pods must be linked as static frameworks.
     ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
+    [
+      '@adyen/react-native',
+      { merchantIdentifier: buildSettings.APPLE_PAY_MERCHANT_IDS?.split(',') },
+    ],
+    'expo-web-browser',
     ['./config/withNativeStartUp.ts', { componentName: appManifest.name }],
   ],
 };

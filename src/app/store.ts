@@ -10,6 +10,10 @@ import { sponsoredProductsListener } from '@/cart/listeners/sponsoredProductsLis
 import { trackingListener } from '@/cart/listeners/trackingListener';
 import { editorialsSlice } from '@/catalog/editorials/editorialsSlice';
 import { productsSlice } from '@/catalog/productsSlice';
+import { checkoutLoggingListener } from '@/checkout/listeners/checkoutLoggingListener';
+import { checkoutStateListener } from '@/checkout/listeners/checkoutStateListener';
+import { checkoutTrackingListener } from '@/checkout/listeners/checkoutTrackingListener';
+import { checkoutSlice } from '@/checkout/state/checkoutSlice';
 import { currentAssortmentListener } from '@/session/currentAssortmentListener';
 import { hubStateListener } from '@/session/hubStateListener';
 import { sessionListener } from '@/session/sessionListener';
@@ -25,6 +29,7 @@ const reducer = combineReducers({
   products: productsSlice.reducer,
   session: sessionSlice.reducer,
   user: userSlice.reducer,
+  checkout: checkoutSlice.reducer,
   hub: hubSlice.reducer,
   bundles: bundlesSlice.reducer,
   editorials: editorialsSlice.reducer,
@@ -39,6 +44,9 @@ const listeners = [
   snapshotListener,
   productsListener,
   sessionListener,
+  checkoutStateListener,
+  checkoutTrackingListener,
+  checkoutLoggingListener,
   userListener,
   hubStateListener,
   currentAssortmentListener,

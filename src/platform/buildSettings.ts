@@ -23,6 +23,11 @@ const defaultSettings = {
   VISA_CTP_URL: '',
   MASTERCARD_CTP_URL: '',
   ADYEN_PUBLIC_KEY: '',
+  /** Where the key is fetched while `ADYEN_PUBLIC_KEY` is empty. */
+  ADYEN_PUBLIC_KEY_URL: '',
+  ADYEN_CLIENT_KEY: '',
+  /** Separated by commas: one for each country. */
+  APPLE_PAY_MERCHANT_IDS: '',
   APPSFLYER_KEY: '',
   APPSFLYER_IOS_APP_ID: '',
   APPSFLYER_DEEPLINK_HOST: '',

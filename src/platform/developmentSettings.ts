@@ -7,6 +7,7 @@ export const developmentSettings = (serverOrigin: string) => ({
   TOGGLE_PROXY_URL: `${serverOrigin}/api/frontend`,
   COMPLAINTS_BOOK_URL: `${serverOrigin}/pages/complaints`,
   CLICK_TO_PAY_WEB_VIEW: `${serverOrigin}/pages/click-to-pay`,
+  ADYEN_PUBLIC_KEY_URL: `${serverOrigin}/payments/public-key`,
   APPSFLYER_DEEPLINK_HOST: 'tovu.onelink.test',
   APPSFLYER_SHARED_LINK: 'https://tovu.onelink.test/share',
   POWER_USER: 'true',

@@ -2,6 +2,7 @@ import type { BundlesState } from '@/cart/bundles/bundleRecords';
 import type { CartSliceState } from '@/cart/cartRecords';
 import type { EditorialsState } from '@/catalog/editorials/editorialsSlice';
 import type { ProductsState } from '@/catalog/productsSlice';
+import type { CheckoutState } from '@/checkout/state/checkoutRecords';
 import type { HubSliceState } from './hub/hubSlice';
 import type { SessionState } from './session/sessionSlice';
 import type { UserState } from './user/userSlice';
@@ -12,6 +13,7 @@ export interface RootState {
   products: ProductsState;
   session: SessionState;
   user: UserState;
+  checkout: CheckoutState;
   hub: HubSliceState;
   bundles: BundlesState;
   editorials: EditorialsState;

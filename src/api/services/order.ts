@@ -49,7 +49,7 @@ export async function mutateAddVoucher(orderId: string, voucherCode: string) {
 export const mutateRemoveVoucher = (orderId: string) =>
   runMutation(RemoveVoucherDocument, { orderId });
 
-export const mutateSetTip = (orderId: string, tipAmount: string, tipOption?: string) =>
+export const mutateSetTip = (orderId: string, tipAmount?: string, tipOption?: string) =>
   runMutation(SetTipDocument, { orderId, tipAmount, tipOption });
 
 export const mutateAddPoints = (orderId: string, points: number) =>

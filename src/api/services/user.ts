@@ -19,5 +19,5 @@ export async function fetchUserAddresses() {
 export const mutateUpdateUserBirthdate = (birthdate: string) =>
   runMutation(UpdateUserBirthdateDocument, { birthdate });
 
-export const mutateUpdateUser = (birthdate: string, first_name: string, last_name: string) =>
+export const mutateUpdateUser = (birthdate?: string, first_name?: string, last_name?: string) =>
   runMutation(UpdateUserDocument, { payload: { birthdate, first_name, last_name } });

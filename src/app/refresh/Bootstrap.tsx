@@ -1,7 +1,10 @@
 import { useEffect } from 'react';
 import { useGetBundles } from '@/cart/bundles/useGetBundles';
 import { useEditorialGroups } from '@/catalog/schedules/useEditorialGroups';
+import { useGetPaymentMethods } from '@/checkout/payments/useGetPaymentMethods';
 import { profileDevice } from '@/checkout/profileDevice';
+import { useAppSelector } from '@/state/access';
+import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { useCatalogueRefresh } from './useCatalogueRefresh';
 import { useCustomerIdentity } from './useCustomerIdentity';
 import { useHubCheck } from './useHubCheck';
@@ -20,5 +23,6 @@ export function Bootstrap({ hubId }: BootstrapProps) {
   useCatalogueRefresh();
   useEditorialGroups();
   useGetBundles();
+  useGetPaymentMethods(useAppSelector(selectIsLoggedIn));
   return null;
 }

@@ -18,7 +18,7 @@ export interface PromotionError {
   details?: string;
 }
 
-const findOfType = <Entry extends { type?: string | null } | null>(
+export const findOfType = <Entry extends { type?: string | null } | null>(
   entries: readonly Entry[],
   wanted: string,
 ) => entries.find((entry) => String(entry?.type).toLowerCase() === wanted);

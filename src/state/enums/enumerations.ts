@@ -114,6 +114,9 @@ export const CheckoutStatuses = namesAsValues(
   'SAVED_CARDS_LOADING',
   'UPDATING_USER',
   'POLLING_PAYMENT_STATUS',
+  'PAYING_FOR_ORDER',
+  'REFRESHING_ORDER',
+  'UPDATING_BIRTH_DATE',
 );
 export type CheckoutStatuses = ValueOf<typeof CheckoutStatuses>;
 

@@ -26,12 +26,15 @@ const IDENTITY_FIELDS = new Set([
 ]);
 const MASK = '[hidden]';
 
+/** Every character but the last four. */
+export const hideDigitsRgx = /.(?=.{4})/gs;
+
 const isSecret = (field: string): boolean =>
   SECRET_FIELDS.has(field) || IDENTITY_FIELDS.has(field) || field.startsWith('encrypted');
 
 function masked(field: string, value: unknown): string {
   const keepsLastFour = IDENTITY_FIELDS.has(field) && typeof value === 'string' && value.length > 4;
-  return keepsLastFour ? value.slice(-4).padStart(value.length, '*') : MASK;
+  return keepsLastFour ? value.replace(hideDigitsRgx, '*') : MASK;
 }
 
 /** The value as JSON text, with the content of secret fields masked at any depth. */

@@ -2,6 +2,8 @@ const labels = {
   en: {
     ok: 'OK',
     cancel: 'Cancel',
+    close: 'Close',
+    pay: 'Pay',
     share: 'Share',
     copy: 'Copy',
     messages: 'Messages',
@@ -10,6 +12,8 @@ const labels = {
   es: {
     ok: 'OK',
     cancel: 'Cancelar',
+    close: 'Cerrar',
+    pay: 'Pagar',
     share: 'Compartir',
     copy: 'Copiar',
     messages: 'Mensajes',
@@ -18,6 +22,8 @@ const labels = {
   pt: {
     ok: 'OK',
     cancel: 'Cancelar',
+    close: 'Fechar',
+    pay: 'Pagar',
     share: 'Compartilhar',
     copy: 'Copiar',
     messages: 'Mensagens',

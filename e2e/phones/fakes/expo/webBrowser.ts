@@ -1,0 +1,5 @@
+import type { Device } from '../../runtime/Device.ts';
+
+export default function fakeWebBrowser(device: Device): void {
+  device.addExpoModule('ExpoWebBrowser');
+}

@@ -1,0 +1,35 @@
+import {
+  PromoCodeErrors,
+  getFormattedPromoCodeError as getCartText,
+} from '@/cart/vouchers/promoCodeErrors';
+import { currentIntl } from '@/i18n/currentIntl';
+
+/** The texts of the checkout's error notification. */
+export const checkoutMessages = {
+  somethingWrong: { id: 'iN5aGI', defaultMessage: 'Something went wrong, please try again.' },
+  paymentFailed: {
+    id: 'NtA9/L',
+    defaultMessage:
+      "It wasn't possible to complete your payment. Please try again later or try a different payment method.",
+  },
+  underAge: {
+    id: 'azQWHj',
+    defaultMessage:
+      'You have products that are only allowed for people over 18 in your bag. Please remove these products to continue your purchase.',
+  },
+  couponLost: {
+    id: 'sP7sen',
+    defaultMessage: 'Your promo code is no longer applicable since inventory has changed.',
+  },
+  slotLost: {
+    id: 'k6XqGc',
+    defaultMessage:
+      'Oops! The time slot you chose is no longer available. Please select another option to schedule your order.',
+  },
+};
+
+/** The cart's text for a refused promo code, except for an unknown code. */
+export const getFormattedPromoCodeError = (code?: string): string =>
+  code === PromoCodeErrors.COUPON_NOT_FOUND
+    ? currentIntl.formatMessage({ id: '4URUw6', defaultMessage: "We don't know this coupon code." })
+    : getCartText(code);

@@ -1,0 +1,66 @@
+import { fetchCheckoutHubDataByCoordinatesFromHubConfig } from '@/api/services/hub';
+import { currentIntl } from '@/i18n/currentIntl';
+import { createAppAsyncThunk } from '@/state/access';
+import { CheckoutStatuses, CheckoutValidationErrors } from '@/state/enums/enumerations';
+import { DeliveryType, HubState } from '@/state/enums/serverEnumerations';
+import { selectDeliveryAddressLatLng } from '@/state/hub/hubSelectors';
+import { checkoutMessages } from '../checkoutMessages';
+import { validateOrder } from '../order/orderLoads';
+import { type DeliveryNotes, updateDeliveryNotes } from '../order/orderModifiers';
+import {
+  getErrorForInvalidCoupon,
+  getErrorForInventoryChange,
+  getErrorForUnavailableSlot,
+  throwValidationFailedError,
+} from '../order/orderRules';
+import { setCheckoutErrorNotification, setCheckoutStoreStatus } from '../state/checkoutActions';
+import type { Tracked } from '../state/checkoutRecords';
+import { selectDeliveryType } from '../state/checkoutSelectors';
+import { isSecurityCodeMissing } from './validateCheckout';
+
+/**
+ * Saves the delivery notes; `checkoutStateListener` then validates and processes the order. Nothing
+ * here guards against a second call, so the screen disables its button.
+ */
+export const confirmCheckout = createAppAsyncThunk(
+  'checkout/confirm',
+  async ({ aptNumber, riderNotes }: DeliveryNotes, { dispatch }) => {
+    if (!aptNumber.trim() && !riderNotes.trim()) return;
+    const status = CheckoutStatuses.UPDATING_DELIVERY_NOTES;
+    const outcome = await dispatch(updateDeliveryNotes({ aptNumber, riderNotes, status }));
+    if (!updateDeliveryNotes.fulfilled.match(outcome)) {
+      throw new Error('Confirmation of checkout failed error: Delivery notes could not be updated');
+    }
+  },
+);
+
+/** The last check before payment: the store's opening, stock, slot and security code. */
+export const validateCheckoutConfirmation = createAppAsyncThunk<
+  undefined,
+  Tracked,
+  { rejectValue: CheckoutValidationErrors[] }
+>('checkout/validateConfirmation', async (_, { dispatch, getState, rejectWithValue }) => {
+  const state = getState();
+  const { lat, lng } = selectDeliveryAddressLatLng(state);
+  const { data } = await fetchCheckoutHubDataByCoordinatesFromHubConfig(lat, lng);
+  const isOpen = data?.hubByCoordinates?.state === HubState.Open;
+  if (!isOpen && selectDeliveryType(state) !== DeliveryType.Scheduled) {
+    dispatch(setCheckoutStoreStatus(HubState.Closed));
+    throwValidationFailedError();
+  }
+
+  const outcome = await dispatch(validateOrder({ status: CheckoutStatuses.VALIDATING_ORDER }));
+  if (!validateOrder.fulfilled.match(outcome) || !outcome.payload) {
+    throw new Error('The order could not be validated');
+  }
+  const { order, status } = outcome.payload;
+  if (getErrorForInvalidCoupon(order)) {
+    dispatch(setCheckoutErrorNotification(currentIntl.formatMessage(checkoutMessages.couponLost)));
+  }
+  const errors = [
+    getErrorForInventoryChange(order),
+    getErrorForUnavailableSlot(status),
+    isSecurityCodeMissing(state) ? CheckoutValidationErrors.VALID_CVV_MISSING : undefined,
+  ].filter((error) => error !== undefined);
+  return errors.length > 0 ? rejectWithValue(errors) : undefined;
+});

@@ -1,0 +1,61 @@
+import { mutateUpdateOrderStatus } from '@/api/services/order';
+import { mutateSubmitAdditionalDetails } from '@/api/services/payment';
+import { createAppAsyncThunk } from '@/state/access';
+import { FinancialStatus } from '@/state/enums/serverEnumerations';
+import type { RootState } from '@/state/rootState';
+import { orderIdOf, requireSuccess } from '../order/orderResponses';
+import { LostResponseError, followPayment, markLostResponse } from '../payments/followPayment';
+import { initiateOrderPayment } from '../payments/paymentInitiation';
+import {
+  FREE_PAYMENT_METHOD,
+  resolvePaymentResult,
+  toOrderScreen,
+} from '../payments/paymentResults';
+import type { Tracked } from '../state/checkoutRecords';
+import { selectCheckoutOrderTotalPrice } from '../state/checkoutSelectors';
+import { selectCheckoutIsOrderAmountZero } from '../state/derivedSelectors';
+
+async function placeFreeOrder(state: RootState) {
+  // A missing total also counts as zero for the selector, but must not mark the order as paid.
+  const total = String(selectCheckoutOrderTotalPrice(state) ?? '').trim();
+  if (!total || Number.isNaN(Number(total))) throw new Error('The order has no readable total');
+  const { data } = await mutateUpdateOrderStatus(orderIdOf(state), FinancialStatus.Paid, {
+    pspReference: '',
+    paymentDeeplink: '',
+    paymentMethod: FREE_PAYMENT_METHOD,
+  }).catch(markLostResponse);
+  const { order } = requireSuccess(data?.updateStatus, 'Update Order status failed with error: ');
+  return toOrderScreen(order?.id ?? orderIdOf(state));
+}
+
+export const processOrder = createAppAsyncThunk(
+  'checkout/processOrder',
+  async (_: Tracked, { dispatch, getState }) => {
+    const state = getState();
+    try {
+      return await (selectCheckoutIsOrderAmountZero(state)
+        ? placeFreeOrder(state)
+        : initiateOrderPayment(state, dispatch));
+    } catch (error) {
+      if (!(error instanceof LostResponseError)) throw error;
+      return followPayment(orderIdOf(state), dispatch, error);
+    }
+  },
+);
+
+/** Completes a card payment with the `redirectResult` of the bank's return link. */
+export const process3dsResult = createAppAsyncThunk(
+  'checkout/process3dsResult',
+  async ({ redirectResult }: Tracked<{ redirectResult: string }>, { getState }) => {
+    const { data } = await mutateSubmitAdditionalDetails(
+      orderIdOf(getState()),
+      decodeURIComponent(redirectResult),
+    );
+    const { resultCode, merchantReference, refusalReasonCode } =
+      data?.submitAdditionalDetails ?? {};
+    if (!resultCode || !merchantReference) {
+      throw new Error('Submitting Additional Details for 3DS payment failed');
+    }
+    return resolvePaymentResult({ resultCode, merchantReference, refusalCode: refusalReasonCode });
+  },
+);

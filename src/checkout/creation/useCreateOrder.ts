@@ -1,0 +1,117 @@
+import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { useAddOrderMutation, useAppConfigQuery } from '@/api/operations.generated';
+import { getState, useAppDispatch } from '@/state/access';
+import { AddOrderErrors, CreateOrderNavigationActions } from '@/state/enums/enumerations';
+import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
+import { LOG } from '@/state/log/logger';
+import { selectIsMobileVerificationRequired } from '@/state/session/sessionSelectors';
+import { AppStorage } from '@/state/storage/storage';
+import { selectIsUserPhoneVerified } from '@/state/user/userSelectors';
+import { setCheckoutState } from '../state/checkoutActions';
+import type { HubRecord } from '../state/checkoutRecords';
+import { getAddOrderVariables } from './addOrderVariables';
+import type { OrderCartItem } from './mapCreateOrderObjects';
+import { toCheckoutConfiguration, useHubData } from './useHubData';
+
+/** The outcome of the last attempt; every attempt that ends gives a new object. */
+export interface CreateOrderNavigationState {
+  action?: CreateOrderNavigationActions;
+  /** No screen opens for "WebCheckout". */
+  screen?: 'NativeCheckout' | 'WebCheckout';
+  orderId?: string;
+  checkoutUrl?: string;
+  hasError: boolean;
+  errorMessage: string;
+}
+
+const initialNavigationState: CreateOrderNavigationState = {
+  action: CreateOrderNavigationActions.EMPTY,
+  screen: 'WebCheckout',
+  orderId: '',
+  checkoutUrl: '',
+  hasError: false,
+  errorMessage: '',
+};
+
+const useAppConfig = () => useAppConfigQuery().data?.app;
+
+const needsPhoneVerification = async () =>
+  !selectIsUserPhoneVerified(getState()) &&
+  selectIsMobileVerificationRequired(getState()) &&
+  !(await AppStorage.getPassVerificationModal());
+
+/** Turns the cart into an order on the server, and begins its checkout. */
+export function useCreateOrder() {
+  const dispatch = useAppDispatch();
+  const params = useRoute().params as { forceToPassVerificationModal?: boolean } | undefined;
+  const isNativeCheckout = useFeatureFlag('NATIVE_CHECKOUT_2_11');
+  const { hubData, hubDataLoading } = useHubData();
+  const app = useAppConfig();
+  const [addOrder, mutation] = useAddOrderMutation();
+  const [isCreating, setIsCreating] = useState(false);
+  const [checkoutUrl, setCheckoutUrl] = useState('');
+  const [navigationState, setNavigationState] = useState(initialNavigationState);
+
+  async function sendOrder(hub: HubRecord, cartItems: readonly OrderCartItem[]) {
+    const url = hub.countryConfiguration?.checkoutUrl ?? '';
+    setCheckoutUrl(url);
+    const outcome: CreateOrderNavigationState = {
+      ...initialNavigationState,
+      screen: isNativeCheckout ? 'NativeCheckout' : 'WebCheckout',
+      checkoutUrl: url,
+    };
+    const sources = { hub, cartItems, app, isNativeCheckout };
+    const variables = await getAddOrderVariables(getState(), sources);
+    const { data } = await addOrder({ variables }).catch((error: Error) => {
+      const errorMessage = error.message || 'Something went wrong';
+      setNavigationState({ ...outcome, hasError: true, errorMessage });
+      throw error;
+    });
+    LOG.info('useCreateOrder: Order created');
+
+    const { order: details, status, message } = data?.addOrder ?? {};
+    if (!details?.id) return;
+    if (isNativeCheckout) {
+      const configuration = toCheckoutConfiguration(hub);
+      dispatch(setCheckoutState({ order: { details, status, message }, configuration }));
+    }
+    const action = CreateOrderNavigationActions.NAVIGATE;
+    setNavigationState({ ...outcome, action, orderId: details.id });
+  }
+
+  async function attempt(cartItems: readonly OrderCartItem[], skipsVerification: boolean) {
+    const isExempt = skipsVerification || params?.forceToPassVerificationModal;
+    if (!isExempt && (await needsPhoneVerification())) {
+      LOG.info('seCreateOrder: Creating order skipped due to missing mobile verification');
+      return true;
+    }
+    const hub = hubData?.hubByCoordinates;
+    if (!hub) {
+      setNavigationState({ hasError: true, errorMessage: AddOrderErrors.NO_HUB_FOUND });
+      return false;
+    }
+    await sendOrder(hub, cartItems).catch((error: unknown) => {
+      const message = `useCreateOrder: createOrder failed with message ${String(error)}`;
+      LOG.error(message);
+      throw new Error(message);
+    });
+    return false;
+  }
+
+  /** Resolves to true when no order was created because the phone number must be verified first. */
+  function createOrder(cartItems: readonly OrderCartItem[], skipsVerification = false) {
+    LOG.info('useCreateOrder: Creating Order');
+    setIsCreating(true);
+    return attempt(cartItems, skipsVerification).finally(() => setIsCreating(false));
+  }
+
+  return {
+    createOrder,
+    createOrderLoading: isCreating || mutation.loading || hubDataLoading,
+    orderData: mutation.data,
+    orderError: mutation.error,
+    checkoutUrl,
+    navigationState,
+  };
+}

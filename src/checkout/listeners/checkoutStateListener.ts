@@ -1,0 +1,242 @@
+import { isAnyOf, isFulfilled } from '@reduxjs/toolkit';
+import { setVoucherOnCart } from '@/cart/cartActions';
+import { resetCart } from '@/cart/cartSlice';
+import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFields';
+import { currentIntl } from '@/i18n/currentIntl';
+import { type AppDispatch, createAppListener } from '@/state/access';
+import { CheckoutStatuses, CheckoutValidationErrors } from '@/state/enums/enumerations';
+import { LOG } from '@/state/log/logger';
+import type { RootState } from '@/state/rootState';
+import { AppStorage } from '@/state/storage/storage';
+import { updateUserState } from '@/state/user/userSlice';
+import { addCard, deleteCard } from '../cards/cardActions';
+import { transformSavedCardsToPaymentMethod } from '../cards/savedCards';
+import { checkoutMessages } from '../checkoutMessages';
+import { confirmCheckout, validateCheckoutConfirmation } from '../confirmation/confirmationActions';
+import { process3dsResult, processOrder } from '../confirmation/processingActions';
+import { updateBirthDate, updateUser } from '../order/customerActions';
+import {
+  checkIsFirstOrder,
+  getCheckoutDeliverySlots,
+  refreshCheckoutOrder,
+  validateOrder,
+} from '../order/orderLoads';
+import { updateIdentificationInformation } from '../order/orderModifiers';
+import {
+  OrderValidationMessages,
+  getErrorForInvalidCoupon,
+  getErrorForInventoryChange,
+} from '../order/orderRules';
+import { addPromoCode, removePromoCode } from '../order/promoCodeActions';
+import {
+  checkApplePayReadyToPay,
+  checkGPayReadyToPay,
+  getAvailablePaymentMethods,
+  setDefaultPaymentMethod,
+} from '../payments/paymentMethodActions';
+import {
+  selectAvailablePaymentMethodList,
+  selectChosenPaymentMethod,
+} from '../payments/paymentMethodList';
+import { isApplePayAvailable, isGPayAvailable } from '../payments/wallets';
+import { profileDevice } from '../profileDevice';
+import {
+  checkoutOrderPlacedSuccessfully,
+  removeCheckoutValidationErrors,
+  setAgeVerificationConsent,
+  setCheckoutErrorNotification,
+  setCheckoutState,
+  setCheckoutValidationErrors,
+  setSelectedPaymentMethod,
+  setSelectedPaymentMethodCvv,
+} from '../state/checkoutActions';
+import {
+  selectCheckoutOrderDetails,
+  selectCheckoutOrderTotalPrice,
+} from '../state/checkoutSelectors';
+
+/** Chains the steps of checkout, and keeps the payment method, cart and user in step with it. */
+export const checkoutStateListener = createAppListener();
+export const startListeningCheckoutState = checkoutStateListener.startListening;
+
+export function startListeningCheckoutStateEffectHelper({ dispatch }: { dispatch: AppDispatch }) {
+  void dispatch(getAvailablePaymentMethods({ status: CheckoutStatuses.SAVED_CARDS_LOADING }));
+}
+
+const isOrderProcessed = isFulfilled(processOrder, process3dsResult);
+const isMethodLoadDone = isFulfilled(
+  checkGPayReadyToPay,
+  checkApplePayReadyToPay,
+  getAvailablePaymentMethods,
+);
+
+const loadDeliverySlots = () =>
+  getCheckoutDeliverySlots({ status: CheckoutStatuses.LOADING_DELIVERY_SLOTS });
+
+function isChosenMethodUsable(state: RootState): boolean {
+  const chosenType = selectChosenPaymentMethod(state)?.type;
+  const offered = selectAvailablePaymentMethodList(state).find(({ type }) => type === chosenType);
+  return offered?.isUsable ?? false;
+}
+
+// The form
+startListeningCheckoutState({
+  predicate: (_action, state, previous) =>
+    selectCheckoutOrderTotalPrice(state) !== selectCheckoutOrderTotalPrice(previous) &&
+    !isChosenMethodUsable(state),
+  effect: (_action, { dispatch }) => {
+    void dispatch(setDefaultPaymentMethod());
+    dispatch(removeCheckoutValidationErrors([CheckoutValidationErrors.MISSING_PAYMENT_METHOD]));
+  },
+});
+
+startListeningCheckoutState({
+  actionCreator: setSelectedPaymentMethod,
+  effect: ({ payload: method }, { dispatch }) => {
+    LOG.debug('Selected payment method:', method);
+    void AppStorage.setSelectedPaymentMethod(method ?? null);
+    dispatch(removeCheckoutValidationErrors([CheckoutValidationErrors.MISSING_PAYMENT_METHOD]));
+    if (!method?.needSecurityCode) dispatch(setSelectedPaymentMethodCvv(undefined));
+  },
+});
+
+startListeningCheckoutState({
+  actionCreator: updateIdentificationInformation.fulfilled,
+  effect: (_action, { dispatch }) => {
+    dispatch(removeCheckoutValidationErrors([CheckoutValidationErrors.MISSING_TAX_DETAILS]));
+  },
+});
+
+startListeningCheckoutState({
+  actionCreator: setAgeVerificationConsent,
+  effect: (_action, { dispatch }) => {
+    dispatch(removeCheckoutValidationErrors([CheckoutValidationErrors.AGE_CONSENT_REQUIRED]));
+  },
+});
+
+// From confirmation to a placed order
+startListeningCheckoutState({
+  actionCreator: confirmCheckout.fulfilled,
+  effect: (_action, { dispatch }) =>
+    void dispatch(validateCheckoutConfirmation({ status: CheckoutStatuses.VALIDATING_CHECKOUT })),
+});
+
+startListeningCheckoutState({
+  actionCreator: validateCheckoutConfirmation.fulfilled,
+  effect: (_action, { dispatch }) =>
+    void dispatch(processOrder({ status: CheckoutStatuses.PROCESSING_ORDER })),
+});
+
+startListeningCheckoutState({
+  actionCreator: validateCheckoutConfirmation.rejected,
+  effect: ({ payload: errors }, { dispatch }) => {
+    if (!errors?.includes(CheckoutValidationErrors.SLOT_UNAVAILABLE)) return;
+    void dispatch(loadDeliverySlots());
+    dispatch(setCheckoutErrorNotification(currentIntl.formatMessage(checkoutMessages.slotLost)));
+  },
+});
+
+startListeningCheckoutState({
+  matcher: isOrderProcessed,
+  effect: ({ payload: result }, { dispatch }) => {
+    if (result.nextScreen === 'OrderScreen') {
+      // Before `resetCart`, because the order's analytics events read the cart.
+      dispatch(checkoutOrderPlacedSuccessfully());
+      dispatch(resetCart());
+    }
+    profileDevice(true);
+  },
+});
+
+// Changes of stock
+startListeningCheckoutState({
+  matcher: isAnyOf(setCheckoutState, refreshCheckoutOrder.fulfilled),
+  effect: (_action, { dispatch, getState }) => {
+    const order = selectCheckoutOrderDetails(getState());
+    const inventoryError = getErrorForInventoryChange(order);
+    if (inventoryError) {
+      dispatch(setCheckoutValidationErrors([inventoryError]));
+      void dispatch(refreshProductDynamicFields());
+    }
+    if (getErrorForInvalidCoupon(order)) {
+      dispatch(
+        setCheckoutErrorNotification(currentIntl.formatMessage(checkoutMessages.couponLost)),
+      );
+    }
+  },
+});
+
+startListeningCheckoutState({
+  actionCreator: validateOrder.fulfilled,
+  effect: ({ payload }, { dispatch }) => {
+    if (payload?.order?.lastStatus === OrderValidationMessages.INVENTORY_CHANGED) {
+      void dispatch(refreshProductDynamicFields());
+    }
+  },
+});
+
+// The loads of a new checkout, and the payment methods
+startListeningCheckoutState({
+  actionCreator: setCheckoutState,
+  effect: ({ payload }, { dispatch }) => {
+    startListeningCheckoutStateEffectHelper({ dispatch });
+    void dispatch(setDefaultPaymentMethod());
+    void dispatch(checkIsFirstOrder());
+    void dispatch(loadDeliverySlots());
+    const switches = payload.configuration?.paymentConfiguration;
+    if (isGPayAvailable(switches)) void dispatch(checkGPayReadyToPay());
+    if (isApplePayAvailable(switches)) void dispatch(checkApplePayReadyToPay());
+  },
+});
+
+startListeningCheckoutState({
+  matcher: isMethodLoadDone,
+  effect: ({ payload }, { dispatch }) => {
+    if (payload) void dispatch(setDefaultPaymentMethod());
+  },
+});
+
+startListeningCheckoutState({
+  actionCreator: addCard.fulfilled,
+  effect: ({ payload: card }, api) => {
+    api.dispatch(setSelectedPaymentMethod(transformSavedCardsToPaymentMethod([card])[0]));
+    startListeningCheckoutStateEffectHelper(api);
+  },
+});
+
+startListeningCheckoutState({
+  actionCreator: deleteCard.fulfilled,
+  effect: (_action, api) => startListeningCheckoutStateEffectHelper(api),
+});
+
+// The user and the cart
+startListeningCheckoutState({
+  actionCreator: updateBirthDate.fulfilled,
+  effect: ({ payload: user }, { dispatch }) => {
+    dispatch(updateUserState({ birthdate: user.birthdate ?? undefined }));
+  },
+});
+
+startListeningCheckoutState({
+  actionCreator: updateUser.fulfilled,
+  effect: ({ payload: user }, { dispatch }) => {
+    dispatch(
+      updateUserState({
+        birthdate: user.birthdate ?? undefined,
+        firstName: user.first_name ?? undefined,
+        lastName: user.last_name ?? undefined,
+      }),
+    );
+  },
+});
+
+startListeningCheckoutState({
+  actionCreator: addPromoCode.fulfilled,
+  effect: ({ payload }, { dispatch }) =>
+    void dispatch(setVoucherOnCart({ voucher: payload.order?.voucher || null })),
+});
+
+startListeningCheckoutState({
+  actionCreator: removePromoCode.fulfilled,
+  effect: (_action, { dispatch }) => void dispatch(setVoucherOnCart({ voucher: null })),
+});

@@ -1,0 +1,18 @@
+import type { RootState } from '@/state/rootState';
+import type { OrderResponse } from '../state/checkoutRecords';
+import { selectCheckoutOrderId } from '../state/checkoutSelectors';
+
+type MaybeResponse = OrderResponse | null | undefined;
+
+/** The checkout order's id as requests send it: empty when there is no order. */
+export const orderIdOf = (state: RootState): string => selectCheckoutOrderId(state) ?? '';
+
+export const isSuccessful = (
+  response: MaybeResponse,
+): response is OrderResponse & { status: 'SUCCESS' } => response?.status === 'SUCCESS';
+
+/** Throws `failureText` followed by the response's message, unless the operation succeeded. */
+export function requireSuccess(response: MaybeResponse, failureText: string): OrderResponse {
+  if (!isSuccessful(response)) throw new Error(failureText + (response?.message ?? ''));
+  return response;
+}

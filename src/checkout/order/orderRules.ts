@@ -1,0 +1,67 @@
+import { CheckoutValidationErrors } from '@/state/enums/enumerations';
+import type { DiscountType, IdType } from '@/state/enums/serverEnumerations';
+import type { OrderFields } from '../state/checkoutRecords';
+import { idValidationsByType } from '../validators/documents';
+
+/** What the server writes into a validation's `status`, and the order's last status and message. */
+export const OrderValidationMessages = {
+  INVENTORY_CHANGED: 'INVENTORY_CHANGED',
+  ITEMS_ARE_UPDATED: 'Your order has been updated',
+  ITEMS_ARE_NOT_AVAILABLE: "None of the items you've selected are currently available",
+  SLOT_UNAVAILABLE: 'SLOT_UNAVAILABLE',
+} as const;
+
+type Field<Name extends keyof OrderFields> = OrderFields[Name] | undefined;
+
+export function getErrorForInventoryChange(order?: Partial<OrderFields> | null) {
+  if (order?.lastStatus !== OrderValidationMessages.INVENTORY_CHANGED) return undefined;
+  if (order.lastMessage?.includes(OrderValidationMessages.ITEMS_ARE_UPDATED)) {
+    return CheckoutValidationErrors.INVENTORY_UPDATED;
+  }
+  if (order.lastMessage?.includes(OrderValidationMessages.ITEMS_ARE_NOT_AVAILABLE)) {
+    return CheckoutValidationErrors.INVENTORY_NOT_AVAILABLE;
+  }
+  return undefined;
+}
+
+export const getErrorForInvalidCoupon = (order?: OrderFields | null) =>
+  order?.messages?.some((message) => message?.key === 'INVALID_COUPON')
+    ? CheckoutValidationErrors.INVALID_COUPON
+    : undefined;
+
+export const getErrorForUnavailableSlot = (status?: string | null) =>
+  status === OrderValidationMessages.SLOT_UNAVAILABLE
+    ? CheckoutValidationErrors.SLOT_UNAVAILABLE
+    : undefined;
+
+export function throwValidationFailedError(): never {
+  throw new Error('Checkout Validation Failed');
+}
+
+export function getFormattedAddress(address?: Partial<OrderFields['shippingAddress']>): string {
+  const { address1, address2, city, country, zip } = address ?? {};
+  return [address1, address2, city, country, zip].filter(Boolean).join(', ');
+}
+
+export const isAgeVerificationRequired = (products: Field<'products'>) =>
+  products?.some((product) =>
+    product?.cmsMetadata?.age_verification_required?.toLowerCase().includes('yes'),
+  );
+
+export function isTaxDetailsValid(taxDetails: Field<'taxDetails'>): boolean {
+  const documentNumber = taxDetails?.identificationData?.trim();
+  if (!taxDetails?.entityType || !taxDetails.idType || !documentNumber) return false;
+  return idValidationsByType[taxDetails.idType as IdType]?.(documentNumber) ?? false;
+}
+
+const findUnits = (units: Field<'totalAvailableUnits'>, type: DiscountType) =>
+  units?.find((entry) => entry?.type === type);
+
+export const getDiscountValue = (units: Field<'totalAvailableUnits'>, type: DiscountType) =>
+  findUnits(units, type)?.value ?? '';
+
+export const getConversionFactor = (units: Field<'totalAvailableUnits'>, type: DiscountType) =>
+  findUnits(units, type)?.typeUnitToCurrencyConversionFactor ?? undefined;
+
+export const getValueForOrderAttr = (name: string, attributes: Field<'attributes'>) =>
+  attributes?.find((attribute) => attribute?.name === name)?.value?.trim();

@@ -1,0 +1,38 @@
+import { isTransportFailure } from '@/api/client/isTransportFailure';
+import type { AppDispatch } from '@/state/access';
+import { CheckoutStatuses } from '@/state/enums/enumerations';
+import type { OrderProcessingResult } from '../state/checkoutRecords';
+import { BillStatus, toOrderScreen } from './paymentResults';
+import { pollPaymentStatus } from './pollPaymentStatus';
+
+/** A payment request failed in transport, so the customer may have been charged. */
+export class LostResponseError extends Error {}
+
+/** For the `catch` of a request that pays an order. */
+export function markLostResponse(error: Error): never {
+  throw isTransportFailure(error) ? new LostResponseError(error.message, { cause: error }) : error;
+}
+
+/**
+ * Polls a payment to its result. After `lostResponse` the status is the only way to learn the
+ * outcome: the request is never sent again, and its failure stands if there is no payment.
+ */
+export async function followPayment(
+  orderId: string,
+  dispatch: AppDispatch,
+  lostResponse?: LostResponseError,
+): Promise<OrderProcessingResult> {
+  const outcome = await dispatch(
+    pollPaymentStatus({
+      orderId,
+      isUnconfirmed: lostResponse !== undefined,
+      status: CheckoutStatuses.POLLING_PAYMENT_STATUS,
+    }),
+  );
+  if (!pollPaymentStatus.fulfilled.match(outcome)) {
+    throw lostResponse ?? new Error('Payment status not found for card payment');
+  }
+  return outcome.payload.paymentStatus === BillStatus.FAILED
+    ? { nextScreen: 'CheckoutPaymentFailedScreen' }
+    : toOrderScreen(orderId);
+}

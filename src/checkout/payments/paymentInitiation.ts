@@ -1,0 +1,158 @@
+import type { AddPaymentMethodInput } from '@/api/operations.generated';
+import { mutateAddPaymentMethod, mutateInitiateTovuPayment } from '@/api/services/payment';
+import { buildSettings } from '@/platform/buildSettings';
+import type { AppDispatch } from '@/state/access';
+import { PaymentMethodType } from '@/state/enums/enumerations';
+import { selectDeliveryAddressCountryCode, selectHubCurrencyCode } from '@/state/hub/hubSelectors';
+import type { RootState } from '@/state/rootState';
+import { encryptSecurityCode } from '../cards/cardEncryption';
+import { orderIdOf } from '../order/orderResponses';
+import type { OrderProcessingResult } from '../state/checkoutRecords';
+import {
+  selectCheckoutCashPayment,
+  selectCheckoutGatewayMerchantId,
+  selectCheckoutPaymentGateway,
+  selectCheckoutPaymentMethodCvv,
+} from '../state/checkoutSelectors';
+import {
+  selectCheckoutApplePayMerchantId,
+  selectCheckoutIsCashPaymentZero,
+} from '../state/derivedSelectors';
+import { followPayment, markLostResponse } from './followPayment';
+import { selectChosenPaymentMethod } from './paymentMethodList';
+import { BillStatus } from './paymentResults';
+import { gPayCardAuthMethods, gPayCardNetworks, requestApplePay, requestGPay } from './wallets';
+
+/** The payment method id of an order that credit covers entirely. */
+const NO_PAYMENT_METHOD = 0;
+
+/** Pays by the chosen method. Throws `LostResponseError` when the outcome is unknown. */
+export async function initiateOrderPayment(
+  state: RootState,
+  dispatch: AppDispatch,
+): Promise<OrderProcessingResult> {
+  const { status } = await startPayment(state);
+  if (status?.toUpperCase() === BillStatus.FAILED) {
+    return { nextScreen: 'CheckoutPaymentFailedScreen' };
+  }
+  return followPayment(orderIdOf(state), dispatch);
+}
+
+function startPayment(state: RootState) {
+  if (selectCheckoutIsCashPaymentZero(state)) return payWithZeroCash(state);
+  switch (selectChosenPaymentMethod(state)?.type) {
+    case PaymentMethodType.APPLE_PAY:
+      return payWithApplePay(state);
+    case PaymentMethodType.GOOGLE_PAY:
+      return payWithGPay(state);
+    case PaymentMethodType.CARD:
+      return payWithCard(state);
+    case PaymentMethodType.PIX:
+      return payWithPix(orderIdOf(state));
+    case PaymentMethodType.CLICK_TO_PAY:
+      return payWithClickToPay(orderIdOf(state));
+    default:
+      throw new Error('Unexpected state - no payment method selected');
+  }
+}
+
+const payWithZeroCash = (state: RootState) =>
+  initiatePayment(orderIdOf(state), NO_PAYMENT_METHOD, 'Pay with zero cash failed');
+
+async function payWithCard(state: RootState) {
+  const securityCode = selectCheckoutPaymentMethodCvv(state);
+  const encryptedCode = securityCode ? await encryptSecurityCode(securityCode) : undefined;
+  const cardId = selectChosenPaymentMethod(state)?.id;
+  if (!cardId) throw new Error('No payment method id found');
+  return initiatePayment(orderIdOf(state), Number(cardId), 'Pay with card failed', encryptedCode);
+}
+
+export async function payWithGPay(state: RootState) {
+  const { token } = await requestGPay({
+    cardPaymentMethod: {
+      allowedCardAuthMethods: gPayCardAuthMethods,
+      allowedCardNetworks: gPayCardNetworks,
+      tokenizationSpecification: {
+        type: 'PAYMENT_GATEWAY',
+        gateway: selectCheckoutPaymentGateway(state) ?? '',
+        gatewayMerchantId: selectCheckoutGatewayMerchantId(state) ?? '',
+      },
+    },
+    merchantName: buildSettings.MERCHANT_NAME,
+    transaction: {
+      checkoutOption: 'COMPLETE_IMMEDIATE_PURCHASE',
+      currencyCode: selectHubCurrencyCode(state),
+      totalPrice: String(selectCheckoutCashPayment(state)),
+      totalPriceStatus: 'FINAL',
+      countryCode: selectDeliveryAddressCountryCode(state) ?? '',
+    },
+  });
+  return addPaymentMethodAndInitiatePayment(
+    orderIdOf(state),
+    { adyenDigital: { kind: 'googlepay', token } },
+    'Initiate payment failed for google pay ',
+    'Payment with google pay failed',
+  );
+}
+
+export async function payWithApplePay(state: RootState) {
+  const merchantId = selectCheckoutApplePayMerchantId(state);
+  if (!merchantId) throw new Error('ApplePay merchantId not found');
+  const { token } = await requestApplePay(
+    {
+      countryCode: selectDeliveryAddressCountryCode(state) ?? '',
+      currencyCode: selectHubCurrencyCode(state),
+      merchantId,
+      amount: Number(selectCheckoutCashPayment(state)),
+    },
+    buildSettings.MERCHANT_NAME,
+  );
+  if (!token) throw new Error('Initiate payment failed for ApplePay, no token received.');
+  return addPaymentMethodAndInitiatePayment(
+    orderIdOf(state),
+    { adyenDigital: { kind: 'applepay', token: atob(token) } },
+    'Initiate payment failed for apple pay ',
+    'Payment with apple pay failed',
+  );
+}
+
+const payWithPix = (orderId: string) =>
+  addPaymentMethodAndInitiatePayment(
+    orderId,
+    { starkBankPix: { execute: true } },
+    'Could not get pix payment method id',
+    'Pay with PIX failed',
+  );
+
+const payWithClickToPay = (orderId: string) =>
+  addPaymentMethodAndInitiatePayment(
+    orderId,
+    { adyenClickToPay: { execute: true } },
+    'Could not get Click-to-pay payment method id',
+    'Pay with Click-to-pay failed',
+  );
+
+async function addPaymentMethodAndInitiatePayment(
+  orderId: string,
+  input: AddPaymentMethodInput,
+  addingFailure: string,
+  initiatingFailure: string,
+) {
+  const { data } = await mutateAddPaymentMethod(input);
+  const methodId = data?.addPaymentMethod?.id;
+  if (!methodId) throw new Error(`${addingFailure}  `);
+  return initiatePayment(orderId, Number(methodId), initiatingFailure);
+}
+
+async function initiatePayment(
+  orderId: string,
+  methodId: number,
+  failure: string,
+  encryptedSecurityCode?: string,
+) {
+  const { data } = await mutateInitiateTovuPayment(orderId, methodId, encryptedSecurityCode).catch(
+    markLostResponse,
+  );
+  if (!data?.initiateTovuPayment) throw new Error(failure);
+  return data.initiateTovuPayment;
+}

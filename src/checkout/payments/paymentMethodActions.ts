@@ -1,0 +1,42 @@
+import { fetchGetPaymentMethods } from '@/api/services/payment';
+import { createAppAsyncThunk } from '@/state/access';
+import { CheckoutStatuses, PaymentMethodType } from '@/state/enums/enumerations';
+import { AppStorage } from '@/state/storage/storage';
+import type { CheckoutPaymentMethod, Tracked } from '../state/checkoutRecords';
+import { selectIsCheckoutLoading } from '../state/derivedSelectors';
+import { selectAvailablePaymentMethodList } from './paymentMethodList';
+import { isApplePayReady, isGPayReadyToPay } from './wallets';
+
+export const getAvailablePaymentMethods = createAppAsyncThunk(
+  'checkout/getAvailablePaymentMethods',
+  async (_args: Tracked) => {
+    const { data } = await fetchGetPaymentMethods();
+    const { paymentMethods, storedPaymentMethods } = data?.paymentMethodsForCountryV2 ?? {};
+    if (!paymentMethods || !storedPaymentMethods) throw new Error('Fetching saved cards failed: ');
+    return { paymentMethods, storedPaymentMethods };
+  },
+);
+
+export const checkGPayReadyToPay = createAppAsyncThunk('checkout/checkGPayReadyToPay', () =>
+  isGPayReadyToPay(),
+);
+
+export const checkApplePayReadyToPay = createAppAsyncThunk('checkout/checkApplePayReadyToPay', () =>
+  isApplePayReady(),
+);
+
+/** Chooses the customer's last method if it is usable, else the only one offered, else none. */
+export const setDefaultPaymentMethod = createAppAsyncThunk(
+  'checkout/setDefaultPaymentMethod',
+  async (_: void, { getState }) => {
+    const state = getState();
+    const stored = await AppStorage.getSelectedPaymentMethod<CheckoutPaymentMethod>();
+    const methods = selectAvailablePaymentMethodList(state);
+    const match = methods.find(({ type, id }) =>
+      type === PaymentMethodType.CARD ? id === stored?.id : type === stored?.type,
+    );
+    if (match?.isUsable) return match;
+    const areCardsLoading = selectIsCheckoutLoading(state, [CheckoutStatuses.SAVED_CARDS_LOADING]);
+    return methods.length === 1 && !areCardsLoading ? methods[0] : undefined;
+  },
+);

@@ -1,0 +1,63 @@
+import { currentIntl } from '@/i18n/currentIntl';
+import { namesAsValues } from '@/lib/namesAsValues';
+import type { OrderProcessingResult } from '../state/checkoutRecords';
+
+/** The final statuses of an order's payment; "WAITING" waits for the customer, as a PIX does. */
+export const BillStatus = namesAsValues('AUTHORIZED', 'WAITING', 'PAID', 'FAILED');
+
+/** The payment method that requests and events name when nothing is left to pay. */
+export const FREE_PAYMENT_METHOD = '0_Amount';
+
+export const PaymentResultCodes = {
+  AUTHORISED: 'Authorised',
+  PENDING: 'Pending',
+  RECEIVED: 'Received',
+  REDIRECT_SHOPPER: 'RedirectShopper',
+  REFUSED: 'Refused',
+  ERROR: 'Error',
+  CANCELLED: 'Cancelled',
+} as const;
+
+export const PaymentRefusalCodes = { NOT_AUTHENTICATED_3DS: '11' } as const;
+
+export const toOrderScreen = (orderId: string): OrderProcessingResult => ({
+  nextScreen: 'OrderScreen',
+  paramsToBePassed: { orderId, fromScreen: 'Checkout' },
+});
+
+/** Empty for a refusal without a text of its own; the screen then shows its general one. */
+const refusalText = (refusalCode?: string | null) =>
+  refusalCode === PaymentRefusalCodes.NOT_AUTHENTICATED_3DS
+    ? currentIntl.formatMessage({
+        id: 'Fn2yfZ',
+        defaultMessage: "Your 3D Secure authentication wasn't finished successfully.",
+      })
+    : '';
+
+interface PaymentResult {
+  resultCode: string;
+  /** The id of the order that was paid. */
+  merchantReference: string;
+  redirectUrl?: string;
+  refusalCode?: string | null;
+}
+
+export function resolvePaymentResult(result: PaymentResult): OrderProcessingResult {
+  switch (result.resultCode) {
+    case PaymentResultCodes.AUTHORISED:
+    case PaymentResultCodes.PENDING:
+    case PaymentResultCodes.RECEIVED:
+      return toOrderScreen(result.merchantReference);
+    case PaymentResultCodes.REDIRECT_SHOPPER:
+      return { redirectUrl3DS: result.redirectUrl };
+    case PaymentResultCodes.REFUSED:
+    case PaymentResultCodes.ERROR:
+    case PaymentResultCodes.CANCELLED:
+      return {
+        nextScreen: 'CheckoutPaymentFailedScreen',
+        paramsToBePassed: { message: refusalText(result.refusalCode) },
+      };
+    default:
+      throw new Error(`Unknown payment result code recieved, result code: ${result.resultCode}`);
+  }
+}

@@ -1,0 +1,48 @@
+import { createAction } from '@reduxjs/toolkit';
+import type { CheckoutValidationErrors } from '@/state/enums/enumerations';
+import type { HubState } from '@/state/enums/serverEnumerations';
+import type {
+  CheckoutConfiguration,
+  CheckoutPaymentMethod,
+  CheckoutState,
+  OrderFields,
+} from './checkoutRecords';
+
+// Declared apart from the slice, which imports the async actions that dispatch these.
+
+/** Begins a checkout: every field that the payload does not name returns to its initial value. */
+export const setCheckoutState = createAction<Partial<CheckoutState>>('checkout/setCheckoutState');
+export const clearCheckoutState = createAction('checkout/clearCheckoutState');
+export const updateCheckoutOrderDetails = createAction<OrderFields>(
+  'checkout/updateCheckoutOrderDetails',
+);
+export const setSelectedPaymentMethod = createAction<CheckoutPaymentMethod | undefined>(
+  'checkout/setSelectedPaymentMethod',
+);
+export const setSelectedPaymentMethodCvv = createAction<string | undefined>(
+  'checkout/setSelectedPaymentMethodCvv',
+);
+export const setAgeVerificationConsent = createAction<boolean>(
+  'checkout/setAgeVerificationConsent',
+);
+export const setCheckoutConfiguration = createAction<CheckoutConfiguration>(
+  'checkout/setCheckoutConfiguration',
+);
+export const setCheckoutValidationErrors = createAction<CheckoutValidationErrors[]>(
+  'checkout/setCheckoutValidationErrors',
+);
+export const removeCheckoutValidationErrors = createAction<CheckoutValidationErrors[]>(
+  'checkout/removeCheckoutValidationErrors',
+);
+export const setCheckoutStoreStatus = createAction<HubState>('checkout/setCheckoutStoreStatus');
+export const setCheckoutErrorNotification = createAction<string | undefined>(
+  'checkout/setCheckoutErrorNotification',
+);
+
+// Events for the listeners; they change no state.
+export const checkoutScreenViewed = createAction('checkout/screenViewed');
+export const checkoutAgeConfirmationDialogViewed = createAction(
+  'checkout/ageConfirmationDialogViewed',
+);
+export const checkoutActionButtonTapped = createAction('checkout/actionButtonTapped');
+export const checkoutOrderPlacedSuccessfully = createAction('checkout/orderPlacedSuccessfully');

@@ -1,0 +1,162 @@
+import {
+  type ActionReducerMapBuilder,
+  createSlice,
+  isAnyOf,
+  isAsyncThunkAction,
+  isFulfilled,
+} from '@reduxjs/toolkit';
+import { currentIntl } from '@/i18n/currentIntl';
+import { HubState } from '@/state/enums/serverEnumerations';
+import { isOfLegalAge } from '@/state/user/isOfLegalAge';
+import { checkoutMessages } from '../checkoutMessages';
+import { confirmCheckout, validateCheckoutConfirmation } from '../confirmation/confirmationActions';
+import { process3dsResult, processOrder } from '../confirmation/processingActions';
+import { updateBirthDate, updateUser } from '../order/customerActions';
+import { checkIsFirstOrder, getCheckoutDeliverySlots } from '../order/orderLoads';
+import { checkoutOrderModifierThunks } from '../order/orderModifiers';
+import { addPromoCode, removePromoCode } from '../order/promoCodeActions';
+import {
+  checkApplePayReadyToPay,
+  checkGPayReadyToPay,
+  getAvailablePaymentMethods,
+  setDefaultPaymentMethod,
+} from '../payments/paymentMethodActions';
+import { pollPaymentStatus } from '../payments/pollPaymentStatus';
+import { isCriticalCheckoutError } from '../payments/wallets';
+import * as actions from './checkoutActions';
+import type { CheckoutState } from './checkoutRecords';
+
+const initialState: CheckoutState = {
+  order: {},
+  checkoutStatus: [],
+  validationErrors: [],
+  ageVerificationConsentChecked: false,
+  storeStatus: HubState.Open,
+  mobilePayments: { GPay: { isReadyToPay: false }, APay: { isReadyToPay: false } },
+  availablePaymentMethods: { savedCards: [], paymentMethods: [] },
+  availableDeliverySlots: [],
+  hasPromoErrors: false,
+};
+
+const isTracked = isAsyncThunkAction(
+  ...checkoutOrderModifierThunks,
+  updateUser,
+  updateBirthDate,
+  validateCheckoutConfirmation,
+  processOrder,
+  pollPaymentStatus,
+  process3dsResult,
+  getAvailablePaymentMethods,
+  getCheckoutDeliverySlots,
+);
+
+function removeFirst<Value>(list: Value[], value: Value): void {
+  const index = list.indexOf(value);
+  if (index >= 0) list.splice(index, 1);
+}
+
+type Builder = ActionReducerMapBuilder<CheckoutState>;
+
+function addSetters(builder: Builder): void {
+  builder
+    .addCase(actions.setCheckoutState, (_state, { payload }) => ({ ...initialState, ...payload }))
+    .addCase(actions.clearCheckoutState, () => initialState)
+    .addCase(actions.updateCheckoutOrderDetails, (state, { payload }) => {
+      state.order.details = payload;
+    })
+    .addCase(actions.setSelectedPaymentMethod, (state, { payload }) => {
+      state.selectedPaymentMethod = payload;
+    })
+    .addCase(actions.setSelectedPaymentMethodCvv, (state, { payload }) => {
+      state.selectedPaymentMethodCvv = payload;
+    })
+    .addCase(actions.setAgeVerificationConsent, (state, { payload }) => {
+      state.ageVerificationConsentChecked = payload;
+    })
+    .addCase(actions.setCheckoutConfiguration, (state, { payload }) => {
+      state.configuration = payload;
+    })
+    .addCase(actions.setCheckoutValidationErrors, (state, { payload }) => {
+      state.validationErrors = payload;
+    })
+    .addCase(actions.removeCheckoutValidationErrors, (state, { payload }) => {
+      for (const error of payload) removeFirst(state.validationErrors, error);
+    })
+    .addCase(actions.setCheckoutStoreStatus, (state, { payload }) => {
+      state.storeStatus = payload;
+    })
+    .addCase(actions.setCheckoutErrorNotification, (state, { payload }) => {
+      state.errorNotification = payload;
+    });
+}
+
+function addOutcomes(builder: Builder): void {
+  builder
+    .addCase(setDefaultPaymentMethod.fulfilled, (state, { payload }) => {
+      state.selectedPaymentMethod = payload;
+    })
+    .addCase(validateCheckoutConfirmation.rejected, (state, { payload }) => {
+      if (payload) state.validationErrors = payload;
+    })
+    .addCase(checkGPayReadyToPay.fulfilled, (state, { payload }) => {
+      state.mobilePayments.GPay.isReadyToPay = payload;
+    })
+    .addCase(checkApplePayReadyToPay.fulfilled, (state, { payload }) => {
+      state.mobilePayments.APay.isReadyToPay = payload;
+    })
+    .addCase(checkIsFirstOrder.fulfilled, (state, { payload }) => {
+      state.isFirstOrder = payload;
+    })
+    .addCase(getAvailablePaymentMethods.fulfilled, (state, { payload }) => {
+      state.availablePaymentMethods.savedCards = payload.storedPaymentMethods;
+      state.availablePaymentMethods.paymentMethods = payload.paymentMethods;
+    })
+    .addCase(getCheckoutDeliverySlots.fulfilled, (state, { payload }) => {
+      state.availableDeliverySlots = payload;
+    })
+    .addCase(addPromoCode.rejected, (state, { payload }) => {
+      state.hasPromoErrors = true;
+      state.maxDiscountCap = payload?.maxCapValueFromError?.toString();
+    })
+    .addMatcher(isTracked, (state, { meta }) => {
+      if (meta.requestStatus === 'pending') state.checkoutStatus.push(meta.arg.status);
+      else removeFirst(state.checkoutStatus, meta.arg.status);
+    })
+    .addMatcher(isFulfilled(...checkoutOrderModifierThunks), (state, { payload }) => {
+      const { order, message, status } = payload ?? {};
+      state.order = { details: order ?? undefined, message, status };
+    })
+    .addMatcher(isFulfilled(addPromoCode, removePromoCode), (state, { payload }) => {
+      state.hasPromoErrors = false;
+      state.maxDiscountCap = payload.order?.maxDiscountCap ?? undefined;
+    })
+    .addMatcher(isFulfilled(processOrder, process3dsResult), (state, { payload }) => {
+      state.orderProcessingResult = payload;
+    })
+    .addMatcher(
+      isAnyOf(confirmCheckout.rejected, processOrder.rejected, process3dsResult.rejected),
+      (state, { type, error }) => {
+        if (!isCriticalCheckoutError(error.message)) return;
+        const { paymentFailed, somethingWrong } = checkoutMessages;
+        state.errorNotification = currentIntl.formatMessage(
+          type === processOrder.rejected.type ? paymentFailed : somethingWrong,
+        );
+      },
+    )
+    .addMatcher(isFulfilled(updateBirthDate, updateUser), (state, { meta }) => {
+      const { birthDate } = meta.arg;
+      if (birthDate && !isOfLegalAge(birthDate)) {
+        state.errorNotification = currentIntl.formatMessage(checkoutMessages.underAge);
+      }
+    });
+}
+
+export const checkoutSlice = createSlice({
+  name: 'checkout',
+  initialState,
+  reducers: {},
+  extraReducers: (builder) => {
+    addSetters(builder);
+    addOutcomes(builder);
+  },
+});

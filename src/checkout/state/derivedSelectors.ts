@@ -1,0 +1,153 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { isNonZeroValue } from '@/api/parsers/orders/orderFields';
+import { currentIntl } from '@/i18n/currentIntl';
+import {
+  type CheckoutStatuses,
+  CheckoutValidationErrors,
+  PaymentMethodType,
+} from '@/state/enums/enumerations';
+import { DiscountType, HubState } from '@/state/enums/serverEnumerations';
+import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
+import type { RootState } from '@/state/rootState';
+import { transformSavedCardsToPaymentMethod } from '../cards/savedCards';
+import {
+  getConversionFactor,
+  getDiscountValue,
+  getFormattedAddress,
+  getValueForOrderAttr,
+  isAgeVerificationRequired,
+} from '../order/orderRules';
+import {
+  selectAppliedTip,
+  selectCheckoutCashPayment,
+  selectCheckoutOrderAttributes,
+  selectCheckoutOrderDetails,
+  selectCheckoutOrderMessages,
+  selectCheckoutOrderProducts,
+  selectCheckoutOrderShippingAddress,
+  selectCheckoutPaymentMethod,
+  selectCheckoutSavedCards,
+  selectCheckoutServerPaymentMethods,
+  selectCheckoutStatus,
+  selectCheckoutStoreStatus,
+  selectCheckoutTipOptions,
+  selectCheckoutTotalAvailableUnits,
+  selectCheckoutValidationErrors,
+} from './checkoutSelectors';
+
+/** Whether one of `statuses` is in flight; without any, whether anything is. */
+export const selectIsCheckoutLoading = (state: RootState, statuses: CheckoutStatuses[] = []) =>
+  selectCheckoutStatus(state).some((status) => statuses.length === 0 || statuses.includes(status));
+
+export const selectHasCheckoutValidationError = (
+  state: RootState,
+  error: CheckoutValidationErrors,
+) => selectCheckoutValidationErrors(state).includes(error);
+
+const errorsShownInDialogs = new Set<CheckoutValidationErrors>([
+  CheckoutValidationErrors.INVENTORY_NOT_AVAILABLE,
+  CheckoutValidationErrors.INVENTORY_UPDATED,
+  CheckoutValidationErrors.SLOT_UNAVAILABLE,
+]);
+
+export const selectCheckoutFormValidationErrors = createSelector(
+  selectCheckoutValidationErrors,
+  (errors) => errors.filter((error) => !errorsShownInDialogs.has(error)),
+);
+
+export const selectCheckoutIsStoreClosed = (state: RootState) =>
+  selectCheckoutStoreStatus(state) === HubState.Closed;
+
+export const selectCheckoutAgeVerificationRequired = createSelector(
+  selectCheckoutOrderProducts,
+  isAgeVerificationRequired,
+);
+
+// Amounts
+export function selectCheckoutIsOrderAmountZero(state: RootState): boolean {
+  const order = selectCheckoutOrderDetails(state);
+  return order !== undefined && !isNonZeroValue(order.totalPrice);
+}
+
+/** False when `cashPayment` is missing: an unknown amount still needs a payment. */
+export function selectCheckoutIsCashPaymentZero(state: RootState): boolean {
+  const cashPayment = selectCheckoutCashPayment(state) ?? '';
+  return cashPayment !== '' && !isNonZeroValue(cashPayment);
+}
+
+export const selectCheckoutOrderRequiresPayment = (state: RootState) =>
+  !selectCheckoutIsCashPaymentZero(state);
+
+export const selectCheckoutTotalPoints = (state: RootState) =>
+  getDiscountValue(selectCheckoutTotalAvailableUnits(state), DiscountType.Points);
+export const selectPointsConversionFactor = (state: RootState) =>
+  getConversionFactor(selectCheckoutTotalAvailableUnits(state), DiscountType.Points);
+export const selectCheckoutShouldShowPoints = (state: RootState) =>
+  isNonZeroValue(selectCheckoutTotalPoints(state));
+
+export const selectIsCustomTipApplied = createSelector(
+  [selectAppliedTip, selectCheckoutTipOptions],
+  (tip, options) => {
+    if (tip === '0.00' || !options) return false;
+    return !options.some((option) => option?.amount != null && option.amount.toFixed(2) === tip);
+  },
+);
+
+// Payment methods
+export const selectCheckoutSavedCardPaymentMethods = createSelector(
+  selectCheckoutSavedCards,
+  transformSavedCardsToPaymentMethod,
+);
+
+export const selectIsClickToPayAvailable = (state: RootState) =>
+  selectCheckoutServerPaymentMethods(state).some(({ type }) => type === 'adyen_click_to_pay');
+
+export const selectCheckoutApplePayMerchantId = (state: RootState) =>
+  selectCheckoutServerPaymentMethods(state).find(({ name }) => name === 'applepay')?.configuration
+    ?.gatewayMerchantId;
+
+const methodsWithLoader = new Set<PaymentMethodType | undefined>([
+  PaymentMethodType.CARD,
+  PaymentMethodType.PIX,
+  PaymentMethodType.GOOGLE_PAY,
+  PaymentMethodType.APPLE_PAY,
+]);
+
+export const selectCheckoutPaymentMethodRequireLoader = (state: RootState) =>
+  methodsWithLoader.has(selectCheckoutPaymentMethod(state)?.type);
+
+// Texts
+/** Not memoized, so that it follows a change of language. */
+export function selectCheckoutConfirmButtonLabel(state: RootState): string {
+  if (selectCheckoutIsOrderAmountZero(state)) {
+    return currentIntl.formatMessage({ id: 'ShG1Xo', defaultMessage: "Order now, it's free" });
+  }
+  return selectCheckoutPaymentMethod(state)?.type === PaymentMethodType.PAY_WITH_CARD_AT_DOOR
+    ? currentIntl.formatMessage({ id: 'Ah64kJ', defaultMessage: 'Place Order' })
+    : currentIntl.formatMessage({ id: 'uEt8J6', defaultMessage: 'Continue to Payment' });
+}
+
+export const selectCheckoutFormattedShippingAddress = createSelector(
+  selectCheckoutOrderShippingAddress,
+  getFormattedAddress,
+);
+
+/** The order's own notes win over the address's, even when the customer has emptied them. */
+export const selectCheckoutDefaultDeliveryNotes = createSelector(
+  [selectCheckoutOrderAttributes, selectDeliveryAddress],
+  (attributes, { deliveryInstructions, aptNumber }) => ({
+    defaultRiderNote:
+      getValueForOrderAttr('riderNotes', attributes) ?? deliveryInstructions?.trim() ?? '',
+    defaultAptNumber:
+      getValueForOrderAttr('apartmentsNumber', attributes) ?? aptNumber?.trim() ?? '',
+  }),
+);
+
+export const selectCheckoutOrderInfoMessage = createSelector(
+  selectCheckoutOrderMessages,
+  (messages) =>
+    messages
+      ?.filter((message) => message?.type === 'Info')
+      .map((message) => message?.details)
+      .join('\n') || undefined,
+);

@@ -1,0 +1,28 @@
+import { sanitizeValue } from './patterns';
+
+const DATE_LENGTH = 'DD/MM/YYYY'.length;
+
+/** Reads day, month and year, whatever separates them; undefined when there is no such day. */
+function readDate(text: string): Date | undefined {
+  const parts = /^\D*(\d{1,2})\D*(\d{1,2})\D*(\d{4})/.exec(text);
+  if (!parts || text.length < DATE_LENGTH) return undefined;
+  const [day = 0, month = 0, year = 0] = parts.slice(1).map(Number);
+  const date = new Date(year, month - 1, day);
+  const exists = date.getFullYear() === year && date.getMonth() === month - 1;
+  return exists ? date : undefined;
+}
+
+export const isValidDate = (text: string): boolean => readDate(text) !== undefined;
+
+export function isValidBirthDate(text: string): boolean {
+  const date = readDate(text);
+  return date !== undefined && date <= new Date();
+}
+
+/** Masks the digits as "DD/MM/YYYY" while they are typed. */
+export function formatBirthDate(previous: string, next: string): string {
+  if (next.length < previous.length) return next;
+  const digits = sanitizeValue(next);
+  const withSlash = (part: string) => (part.length === 2 ? `${part}/` : part);
+  return withSlash(digits.slice(0, 2)) + withSlash(digits.slice(2, 4)) + digits.slice(4, 8);
+}
