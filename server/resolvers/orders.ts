@@ -55,6 +55,13 @@ export const orderResolvers: Resolvers = {
         .filter(({ status }) => !filter?.status || status === filter.status)
         .slice(0, Math.max(0, first ?? Infinity));
     },
+    myProducts: (_parent, _args, context) => {
+      const skus = ordersOf(context.world, signedInPerson(context).id)
+        .filter(({ stage }) => stage === 'fulfilled')
+        .toSorted((a, b) => b.createdAt - a.createdAt)
+        .flatMap(({ units }) => units.map(({ sku }) => sku));
+      return [...new Set(skus)].map((sku) => ({ sku }));
+    },
     hasUserOrderHistory: (_parent, _args, context) =>
       hasOrdered(context.world, signedInPerson(context).id),
     slots: (_parent, args: { hubId: string; showUnavailable?: boolean | null }, { world }) =>

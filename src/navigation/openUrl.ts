@@ -1,5 +1,6 @@
 import { canOpenLink, openLink } from '@/platform/navigation/links';
-import { isOwnLink } from '@/platform/navigation/ownLinks';
+import { isOwnLink, isSafeLink } from '@/platform/navigation/ownLinks';
+import { LOG } from '@/state/log/logger';
 
 /** Opens a link in this or another app; does nothing when no app can open it. */
 export async function openUrl(link?: string | null): Promise<void> {
@@ -12,4 +13,10 @@ export async function openUrl(link?: string | null): Promise<void> {
  */
 export async function openCarriedUrl(link?: string): Promise<void> {
   if (link && isOwnLink(link)) await openUrl(link);
+}
+
+/** Opens a link from the server's content, unless its scheme could run code or reach files. */
+export async function openServerUrl(link: string): Promise<void> {
+  if (isSafeLink(link)) await openUrl(link);
+  else LOG.warn('Ignored a link with an unsupported scheme');
 }

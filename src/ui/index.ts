@@ -128,6 +128,7 @@ export { EggShapes } from './images/EggShapes';
 export { Swimlane, type SwimlaneHandle, type SwimlaneProps } from './lanes/Swimlane';
 export { SwimlaneHeader } from './lanes/SwimlaneHeader';
 export { EmptyProductsPlaceholder } from './placeholders/EmptyProductsPlaceholder';
+export { Skeleton } from './placeholders/Skeleton';
 export { SectionRowLoadingPlaceholder } from './placeholders/SectionRowLoadingPlaceholder';
 export {
   PLACEHOLDERS,

@@ -191,6 +191,7 @@ export const home: Row[] = [
     campaigns: [
       { title: 'Direto do forno | Recién horneado', from: ['bakery-1', 'bakery-3'] },
       { title: 'Sorvetes e picolés | Helados y paletas', from: ['desserts-1', 'desserts-2'] },
+      { title: 'Colhidos hoje | Cosechados hoy', from: ['fruit', 'vegetables'] },
     ],
   },
   {

@@ -8,3 +8,8 @@ export const DEFAULT_PREFIX = APP_SCHEME && `${APP_SCHEME}://`;
 /** Whether a link leads back into the app. */
 export const isOwnLink = (link: string): boolean =>
   DEFAULT_PREFIX !== '' && link.startsWith(DEFAULT_PREFIX);
+
+const SAFE_SCHEMES = new RegExp(`^(https?|mailto|tel|${APP_SCHEME}):`, 'i');
+
+/** Whether a link from the server's content may be handed to the system. */
+export const isSafeLink = (link: string): boolean => SAFE_SCHEMES.test(link);

@@ -7,8 +7,8 @@ import {
   View,
   type ViewProps,
 } from 'react-native';
-import { buildSettings } from '@/platform/buildSettings';
 import { linkProps } from '@/platform/navigation/linkProps';
+import { isSafeLink } from '@/platform/navigation/ownLinks';
 import { generateTestID } from '../generateTestID';
 import { FontFamilies } from '../theme/fontFamilies';
 import { type TextBlock, textBlocks } from './textBlocks';
@@ -28,9 +28,6 @@ interface RichTextProps extends ViewProps {
   addLineBreaks?: boolean;
   paragraphBreak?: string;
 }
-
-/** Fragments are untrusted input: a link with any other scheme is rendered as plain text. */
-const SAFE_URL = new RegExp(`^(https?|mailto|tel|${buildSettings.APP_SCHEME}):`, 'i');
 
 /** An empty last line has no height without a character in it. */
 const ZERO_WIDTH_SPACE = '\u200B';
@@ -69,7 +66,8 @@ export function RichText({
         <Text key={index} {...textComponentProps} style={withDefaultFont(stylesOf(tags))}>
           {marker && `${marker} `}
           {spans.map((span, place) => {
-            const isLink = span.href !== undefined && SAFE_URL.test(span.href);
+            // Fragments are untrusted input: an unsafe link is rendered as plain text.
+            const isLink = span.href !== undefined && isSafeLink(span.href);
             if (!isLink && span.tags.length === 0) return span.text;
             return (
               <Text

@@ -123,7 +123,11 @@ export function ProductCardsSwimlane<EditorialItem>({
       onExpandPress={onExpandPress && expand}
       contentContainerStyle={[Styles.paddingStart16, contentContainerStyle]}
       data={products}
-      keyExtractor={({ sku }, position) => sku || String(position)}
+      keyExtractor={({ sku }, position) => {
+        // Earlier purchases may name a sku twice.
+        const isFirst = products.findIndex((product) => product.sku === sku) === position;
+        return sku && isFirst ? sku : `${sku}_${position}`;
+      }}
       renderItem={({ item }) => (
         <ProductsSwimLaneItem
           product={item}

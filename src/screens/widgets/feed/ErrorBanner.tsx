@@ -1,0 +1,57 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import { APP_NAME } from '@/state/enums/appNames';
+import { GeneralButton, Icon } from '@/ui';
+import { Colors, useTheme, vp } from '@/ui/theme';
+
+/** Stands in for the feed when its schedule could not be loaded. */
+export function ErrorBanner({ onRefreshPress }: { onRefreshPress?: () => void }) {
+  const { formatMessage } = useIntl();
+  const { styles: themeStyles } = useTheme();
+  const body = [themeStyles.homeContentErrorBannerText, styles.text];
+  return (
+    <View style={[styles.banner, themeStyles.homeContentErrorBannerContainer]}>
+      <Icon name="apple-empty-state" />
+      <Text role="heading" style={[themeStyles.homeContentErrorBannerTitle, styles.text]}>
+        {formatMessage({ id: 'Kol9hI', defaultMessage: 'Whoops!' })}
+      </Text>
+      <Text style={body}>
+        {formatMessage({ id: 'FUWltq', defaultMessage: 'Please pull down to refresh the page.' })}
+      </Text>
+      <Text style={[body, styles.wayOut]}>
+        {formatMessage(
+          {
+            id: '7fuzJ+',
+            defaultMessage:
+              'If that doesn’t work, feel free to explore{br}{appName}’s products by clicking the search icon{br}in the navigation bar below.',
+          },
+          { br: '\n', appName: APP_NAME },
+        )}
+      </Text>
+      <ErrorBannerRefreshButton onPress={onRefreshPress} />
+    </View>
+  );
+}
+
+function ErrorBannerRefreshButton({ onPress }: { onPress?: () => void }) {
+  const { formatMessage } = useIntl();
+  return (
+    <GeneralButton
+      label={formatMessage({ id: 'dU2JDE', defaultMessage: 'Refresh page' })}
+      onPress={() => onPress?.()}
+      containerStyle={styles.button}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    alignItems: 'center',
+    marginHorizontal: vp(20),
+    paddingVertical: vp(35),
+    borderRadius: vp(16),
+  },
+  text: { marginTop: vp(10), textAlign: 'center', color: Colors.accentSecondary300 },
+  wayOut: { width: '100%', marginTop: vp(26), letterSpacing: -0.8 },
+  button: { width: vp(240), marginTop: vp(16) },
+});

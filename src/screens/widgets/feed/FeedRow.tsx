@@ -1,0 +1,224 @@
+import { memo, type ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import type { EditorialContainer } from '@/catalog/editorials/editorialRecords';
+import { getWidgetShape } from '@/catalog/editorials/widgetTypes';
+import { AD_LABEL, ProductCardsSwimlane, type ProductPressHandler } from '@/screens/product';
+import { LoggedIn } from '@/session/LoggedIn';
+import { WidgetTypes } from '@/state/enums/enumerations';
+import { FeatureFlagged } from '@/state/flags/FeatureFlagged';
+import { ExploreCategoriesCard } from '@/ui';
+import { vp } from '@/ui/theme';
+import { PreviouslyPurchasedSwimlaneContainer } from '../buyAgain/PreviouslyPurchasedSwimlaneContainer';
+import type { CampaignPressHandler } from '../campaigns/campaignEvents';
+import { CampaignSwimlane } from '../campaigns/CampaignSwimlane';
+import { CategorySwimlaneContainer } from '../CategorySwimlaneContainer';
+import { CollectionsSwimlane } from '../collections/CollectionsSwimlane';
+import { EggBannerCarouselContainer } from '../eggBanner/EggBannerCarouselContainer';
+import { ErrorBanner } from './ErrorBanner';
+import { hasSponsoredProducts, type SponsoredLanes } from './hasSponsoredProducts';
+import { MenuWidget, type MenuWidgetProps } from './MenuWidget';
+import type { RowHandles } from './rowHandles';
+import type { RowTracking } from './useRowTracking';
+
+const MIN_BUY_AGAIN_PRODUCTS = 3;
+
+/** What the feed's owner passes on to the rows. */
+export interface RowOptions extends MenuWidgetProps, SponsoredLanes {
+  /** The background of egg banners that have no colour of their own. */
+  topBackgroundColor?: string;
+  /** The header link of product and collection lanes. */
+  expandText?: string;
+  onProductPress?: ProductPressHandler;
+  onPressCategory?: (categoryId: string, title: string) => void;
+  onPressCategoryHeader?: () => void;
+  onExpandCampaignSwimlane?: (containerType?: string, editorialId?: string) => void;
+  /** Called each time an egg banner's image has loaded or failed. */
+  onLoadEnd?: () => void;
+  onRefresh?: () => void;
+  onPressSurvey?: () => void;
+  onPressSurveyInfo?: () => void;
+}
+
+interface FeedRowProps extends RowOptions, RowTracking {
+  row: EditorialContainer;
+  index: number;
+  handles: RowHandles;
+  onCampaignPress: CampaignPressHandler;
+}
+
+/** The widget that a row's `containerType` asks for; nothing for a type that has none. */
+export const FeedRow = memo(function FeedRow(props: FeedRowProps) {
+  const { row, index, handles, onCampaignPress } = props;
+  const { containerType, editorialId, title, campaignsWidgetData: campaigns } = row;
+  const { formatMessage } = useIntl();
+  const slot = handles.slotOf(row);
+  const seeAll = formatMessage({ id: 'RzoJFD', defaultMessage: 'See All' });
+  const campaignLane = {
+    containerType,
+    editorialId,
+    title,
+    index,
+    ref: slot,
+    data: campaigns,
+    expandText: seeAll,
+    onItemPress: onCampaignPress,
+    onExpandPress: props.onExpandCampaignSwimlane,
+    // On focus the feed reports its rows itself.
+    preventTrackOnNavigationFocus: true,
+  };
+
+  switch (containerType) {
+    case WidgetTypes.X_LARGE_EGG_BANNER:
+      return (
+        <EggBannerCarouselContainer
+          ref={slot}
+          data={campaigns}
+          index={index}
+          overlayColor={props.topBackgroundColor}
+          onItemPress={onCampaignPress}
+          onImageLoadEnd={props.onLoadEnd}
+          onActiveIndexChanged={props.onEggSnap}
+        />
+      );
+    case WidgetTypes.LARGE_BANNER:
+    case WidgetTypes.LARGE_BANNER_1:
+    case WidgetTypes.LARGE_BANNER_2:
+    case WidgetTypes.SMALL_BANNER:
+    case WidgetTypes.DEEPLINK:
+    case WidgetTypes.SMART_BASKETS:
+      return (
+        <RowFrame>
+          <CampaignSwimlane
+            {...campaignLane}
+            shape={getWidgetShape(containerType)}
+            adCampaignTagLabel={AD_LABEL}
+          />
+        </RowFrame>
+      );
+    case WidgetTypes.RECIPES: {
+      const ingredients = formatMessage({ id: 'gaxUV1', defaultMessage: 'Ingredients' });
+      return (
+        <RowFrame>
+          <CampaignSwimlane
+            {...campaignLane}
+            shape="recipes"
+            data={campaigns.map((recipe) => ({
+              ...recipe,
+              altSubtitle: `${recipe.products.length} ${ingredients}`,
+            }))}
+            adCampaignTagLabel={campaigns[0]?.adTag ? AD_LABEL : undefined}
+          />
+        </RowFrame>
+      );
+    }
+    case WidgetTypes.COLLECTION:
+      return (
+        <RowFrame>
+          <CollectionsSwimlane
+            {...campaignLane}
+            expandText={props.expandText ?? seeAll}
+            isExpandTextShown
+          />
+        </RowFrame>
+      );
+    case WidgetTypes.SINGLE_PRODUCT_SWIMLANE:
+    case WidgetTypes.SINGLE_PRODUCT_SWIMLANE_1:
+    case WidgetTypes.SINGLE_PRODUCT_SWIMLANE_2:
+    case WidgetTypes.SINGLE_PRODUCT_SWIMLANE_3:
+      return <ProductLaneRow {...props} />;
+    case WidgetTypes.CATEGORIES:
+      return (
+        <RowFrame>
+          <CategorySwimlaneContainer
+            ref={slot}
+            onPressCategory={props.onPressCategory}
+            onPressCategoryHeader={props.onPressCategoryHeader}
+            contentContainerStyle={styles.inset}
+            preventTrackOnNavigationFocus
+          />
+        </RowFrame>
+      );
+    case WidgetTypes.MENU_WIDGET:
+      return <MenuRow {...props} />;
+    case WidgetTypes.BUY_AGAIN:
+      return (
+        <LoggedIn>
+          <PreviouslyPurchasedSwimlaneContainer
+            ref={slot}
+            onPressProduct={props.onProductPress}
+            hiddenWidgetItemNumberConstraint={MIN_BUY_AGAIN_PRODUCTS}
+            onLoadCompleted={props.onBuyAgainLoaded}
+            // No `RowFrame`: a hidden lane must leave no gap.
+            containerStyle={styles.frame}
+            contentContainerStyle={styles.inset}
+          />
+        </LoggedIn>
+      );
+    case WidgetTypes.VOND_ERROR_BANNER:
+      return (
+        <RowFrame>
+          <ErrorBanner onRefreshPress={props.onRefresh} />
+        </RowFrame>
+      );
+    default:
+      return null;
+  }
+});
+
+function ProductLaneRow({ row, index, handles, ...feed }: FeedRowProps) {
+  const [campaign] = row.campaignsWidgetData;
+  if (!campaign) return null;
+  return (
+    <RowFrame>
+      <ProductCardsSwimlane
+        ref={handles.slotOf(row)}
+        id={campaign.id}
+        containerType={row.containerType}
+        title={campaign.displayTitle}
+        data={campaign.products}
+        index={index}
+        topSortEnabled={hasSponsoredProducts(row, feed)}
+        enableVondRecSort={campaign.enableVondRecSort}
+        editorialItem={row}
+        onWidgetViewed={feed.onRowViewed}
+        expandText={feed.expandText}
+        onExpandPress={feed.onCampaignPress}
+        onPressItem={feed.onProductPress}
+        adProductLabel={AD_LABEL}
+        contentContainerStyle={styles.inset}
+      />
+    </RowFrame>
+  );
+}
+
+function MenuRow({ onPressCategoryHeader, ...menu }: RowOptions) {
+  const explore = () => {
+    AnalyticsService.trackExploreAllClicked();
+    onPressCategoryHeader?.();
+  };
+  const exploreCard = (
+    <LoggedIn>
+      <RowFrame>
+        <ExploreCategoriesCard onPress={explore} />
+      </RowFrame>
+    </LoggedIn>
+  );
+  return (
+    <FeatureFlagged flag="orderHistory" fallbackComponent={exploreCard}>
+      <RowFrame>
+        <MenuWidget {...menu} />
+      </RowFrame>
+    </FeatureFlagged>
+  );
+}
+
+function RowFrame({ children }: { children: ReactNode }) {
+  return <View style={styles.frame}>{children}</View>;
+}
+
+const styles = StyleSheet.create({
+  frame: { marginTop: vp(28) },
+  inset: { paddingHorizontal: vp(16) },
+});

@@ -1,0 +1,110 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { useIntl } from 'react-intl';
+import {
+  type StyleProp,
+  StyleSheet,
+  Text,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useOrderHistoriesLazyQuery } from '@/api/operations.generated';
+import { useAppSelector } from '@/state/access';
+import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
+import { generateTestID, Icon, type IconName } from '@/ui';
+import { Styles, Typography, WINDOW_WIDTH } from '@/ui/theme';
+
+const ICON_SIZE = WINDOW_WIDTH / 5.2;
+
+const icons = {
+  orderHistory: 'menu-order-again',
+  refer: 'menu-refer-friends',
+  points: 'menu-spend-points',
+  shopByCategory: 'menu-explore',
+} as const satisfies Record<string, IconName>;
+
+export interface MenuWidgetProps {
+  onOrderHistoryPress?: (hasOrderHistory: boolean) => void;
+  onReferralCodePress?: () => void;
+  onUserPointsPress?: () => void;
+  onPressSearch?: () => void;
+}
+
+/** The feed's row of four shortcuts. */
+export function MenuWidget({
+  onOrderHistoryPress,
+  onReferralCodePress,
+  onUserPointsPress,
+  onPressSearch,
+}: MenuWidgetProps) {
+  const { formatMessage } = useIntl();
+  const hasOrderHistory = useHasOrderHistory();
+  return (
+    <View {...generateTestID('menu-widget')} style={styles.row}>
+      <Card
+        type="orderHistory"
+        text={formatMessage({ id: 'zse/mO', defaultMessage: 'Order Again' })}
+        onPress={() => onOrderHistoryPress?.(hasOrderHistory)}
+      />
+      <Card
+        type="refer"
+        text={formatMessage({ id: 'dztAd3', defaultMessage: 'Refer Friends' })}
+        onPress={onReferralCodePress}
+      />
+      <Card
+        type="points"
+        text={formatMessage({ id: 'YOtIM0', defaultMessage: 'My Points' })}
+        onPress={onUserPointsPress}
+      />
+      <Card
+        type="shopByCategory"
+        text={formatMessage({ id: 'EYBUws', defaultMessage: 'Search' })}
+        onPress={onPressSearch}
+      />
+    </View>
+  );
+}
+
+function useHasOrderHistory(): boolean {
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  const isFocused = useIsFocused();
+  const [load, { data }] = useOrderHistoriesLazyQuery({ fetchPolicy: 'cache-and-network' });
+  useEffect(() => {
+    if (isFocused && isLoggedIn) void load();
+  }, [isFocused, isLoggedIn, load]);
+  // The hook keeps its last `data` after sign-out.
+  return isLoggedIn && Boolean(data?.orderHistories?.length);
+}
+
+interface CardProps {
+  type: keyof typeof icons;
+  text: string;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+function Card({ type, text, onPress, style }: CardProps) {
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      {...generateTestID(`menu-widget-${type}`)}
+      activeOpacity={0.6}
+      onPress={() => onPress?.()}
+      style={[styles.card, style]}
+    >
+      <MenuIcon type={type} />
+      <Text style={styles.text}>{text}</Text>
+    </TouchableOpacity>
+  );
+}
+
+function MenuIcon({ type }: Pick<CardProps, 'type'>) {
+  return <Icon name={icons[type]} size={ICON_SIZE} />;
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-evenly' },
+  card: { width: ICON_SIZE, alignItems: 'center', gap: 6 },
+  text: { ...Typography.label1, ...Styles.centerText },
+});
