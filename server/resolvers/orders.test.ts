@@ -108,6 +108,30 @@ test('an order paid by card goes through its stages to delivered as time passes'
   expect(ana.points).toBe(1250 + 60);
 });
 
+test.each([
+  ['delivered', 4 * 60],
+  ['cancelled', 90],
+])('a %s order is active from its payment until it is in the history', async (end, seconds) => {
+  const { id } = await addOrder([{ sku: 'coffee', quantity: 1 }]);
+  const listsWithOrder = async () => {
+    const { data } = await ask(
+      '{ active: getUserActiveOrders { orderId } history: orderHistories { orderId } }',
+    );
+    return Object.keys(data).filter((list) => JSON.stringify(data[list]).includes(id));
+  };
+  expect(await listsWithOrder()).toEqual([]);
+  await ask(PAY, { orderId: id, method: 5001 });
+  vi.advanceTimersByTime(2 * SECOND);
+  expect(await listsWithOrder()).toEqual(['active']);
+
+  const order = world.orders.get(id);
+  if (order && end === 'cancelled') abortOrder(world, order);
+  vi.advanceTimersByTime((seconds - 1) * SECOND);
+  expect(await listsWithOrder()).toEqual(['active']);
+  vi.advanceTimersByTime(SECOND);
+  expect(await listsWithOrder()).toEqual(['history']);
+});
+
 test('a PIX code waits for the customer and releases stock and discounts when it expires', async () => {
   const { id } = await addOrder([{ sku: 'coffee', quantity: 1 }]);
   await ask('mutation ($id: ID!) { addPoints(orderId: $id, points: 500) { status } }', { id });

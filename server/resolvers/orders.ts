@@ -1,8 +1,14 @@
 import { GraphQLError } from 'graphql';
 import type { Resolvers } from '../http/graphql.ts';
 import { DAY_MS, nowOf } from '../world/clock.ts';
-import { type OrderAddress, fitToStock, makeOrder } from '../world/orders.ts';
-import { findOwnOrder, findUncancelledOrder, hasOrdered, ordersOf } from '../world/ownOrders.ts';
+import { type OrderAddress, billOf, fitToStock, makeOrder } from '../world/orders.ts';
+import {
+  findOwnOrder,
+  findUncancelledOrder,
+  hasOrdered,
+  isInHistory,
+  ordersOf,
+} from '../world/ownOrders.ts';
 import { signedInPerson } from '../world/people.ts';
 import { type Hub, hubOf } from '../world/shop.ts';
 import { cutOffOf, holdSlot, isAvailable, slotsOf } from '../world/slots.ts';
@@ -44,11 +50,22 @@ export const orderResolvers: Resolvers = {
     getOrderStatus: (_parent, { orderId }: { orderId: string }, context) => [
       toStatusRecord(context.world, findOwnOrder(context, orderId)),
     ],
+    getUserActiveOrders: (_parent, _args, context) => {
+      const { world } = context;
+      return ordersOf(world, signedInPerson(context).id)
+        .filter((order) => order.payment && !isInHistory(world, order))
+        .toSorted((a, b) => b.createdAt - a.createdAt)
+        .map((order) => ({
+          orderId: order.id,
+          totalAmount: billOf(world, order).total,
+          ...toStatusRecord(world, order),
+        }));
+    },
     orderHistories: (_parent, { first, filter }: HistoryInput, context) => {
       const { world } = context;
       const since = filter?.lastNrOfDays ? nowOf(world) - filter.lastNrOfDays * DAY_MS : 0;
       return ordersOf(world, signedInPerson(context).id)
-        .filter(({ stage }) => stage === 'fulfilled' || stage === 'cancelled')
+        .filter((order) => isInHistory(world, order))
         .filter(({ createdAt }) => createdAt >= since)
         .toSorted((a, b) => b.createdAt - a.createdAt)
         .map((order) => toHistoryRecord(world, order))

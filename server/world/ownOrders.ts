@@ -1,11 +1,19 @@
 import { GraphQLError } from 'graphql';
 import type { ServerContext } from '../resolvers/context.ts';
+import { SECOND_MS, nowOf } from './clock.ts';
 import type { Order } from './orders.ts';
 import { type Person, signedInPerson } from './people.ts';
 import type { World } from './world.ts';
 
 export const ordersOf = (world: World, personId: Person['id']): Order[] =>
   [...world.orders.values()].filter((order) => order.personId === personId);
+
+/** A cancelled order stays active this long, so that the app's poll shows the cancellation. */
+const CANCELLED_STAYS_ACTIVE_MS = 90 * SECOND_MS;
+
+export const isInHistory = (world: World, { stage, stageSince }: Order): boolean =>
+  stage === 'fulfilled' ||
+  (stage === 'cancelled' && nowOf(world) - stageSince >= CANCELLED_STAYS_ACTIVE_MS);
 
 /** Whether a customer has ever paid for an order. */
 export const hasOrdered = (world: World, personId: Person['id']): boolean =>

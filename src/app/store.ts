@@ -14,6 +14,7 @@ import { checkoutLoggingListener } from '@/checkout/listeners/checkoutLoggingLis
 import { checkoutStateListener } from '@/checkout/listeners/checkoutStateListener';
 import { checkoutTrackingListener } from '@/checkout/listeners/checkoutTrackingListener';
 import { checkoutSlice } from '@/checkout/state/checkoutSlice';
+import { activeOrdersSlice } from '@/orders/active/activeOrdersSlice';
 import { currentAssortmentListener } from '@/session/currentAssortmentListener';
 import { hubStateListener } from '@/session/hubStateListener';
 import { sessionListener } from '@/session/sessionListener';
@@ -33,6 +34,7 @@ const reducer = combineReducers({
   hub: hubSlice.reducer,
   bundles: bundlesSlice.reducer,
   editorials: editorialsSlice.reducer,
+  activeOrders: activeOrdersSlice.reducer,
 });
 
 /**

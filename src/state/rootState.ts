@@ -3,6 +3,7 @@ import type { CartSliceState } from '@/cart/cartRecords';
 import type { EditorialsState } from '@/catalog/editorials/editorialsSlice';
 import type { ProductsState } from '@/catalog/productsSlice';
 import type { CheckoutState } from '@/checkout/state/checkoutRecords';
+import type { ActiveOrdersState } from '@/orders/active/activeOrderRecords';
 import type { HubSliceState } from './hub/hubSlice';
 import type { SessionState } from './session/sessionSlice';
 import type { UserState } from './user/userSlice';
@@ -17,4 +18,5 @@ export interface RootState {
   hub: HubSliceState;
   bundles: BundlesState;
   editorials: EditorialsState;
+  activeOrders: ActiveOrdersState;
 }

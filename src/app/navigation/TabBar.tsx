@@ -22,8 +22,8 @@ interface TabBarProps extends BottomTabBarProps {
   hasUnreadNotification?: boolean;
   /** Units in the cart, including gifts. */
   numOfItems: number;
-  activeOrdersCount?: number;
-  activeCanceledOrderCount?: number;
+  activeOrdersCount: number;
+  activeCanceledOrderCount: number;
 }
 
 /** The floating bar with the tabs and the cart button. */
@@ -36,8 +36,8 @@ export function TabBar({
   unreadMessage,
   hasUnreadNotification = false,
   numOfItems,
-  activeOrdersCount = 0,
-  activeCanceledOrderCount = 0,
+  activeOrdersCount,
+  activeCanceledOrderCount,
 }: TabBarProps) {
   const intl = useIntl();
   const { colors } = useTheme();

@@ -1,5 +1,9 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { selectCartTotalQuantityWithGifts } from '@/cart/cartSelectors';
+import {
+  selectActiveCanceledOrderCount,
+  selectActiveOrdersCount,
+} from '@/orders/active/activeOrdersSelectors';
 import { useAppSelector } from '@/state/access';
 import { selectIsLoggedIn, selectUnreadConversationCount } from '@/state/session/sessionSelectors';
 import { TabBar } from './TabBar';
@@ -11,6 +15,8 @@ export function TabBarContainer(props: BottomTabBarProps) {
       isAuthenticated={useAppSelector(selectIsLoggedIn)}
       unreadMessage={useAppSelector(selectUnreadConversationCount)}
       numOfItems={useAppSelector(selectCartTotalQuantityWithGifts)}
+      activeOrdersCount={useAppSelector(selectActiveOrdersCount)}
+      activeCanceledOrderCount={useAppSelector(selectActiveCanceledOrderCount)}
     />
   );
 }

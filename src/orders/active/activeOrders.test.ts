@@ -1,0 +1,119 @@
+import { act, waitFor } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { logOutUser } from '@/session/logOutUser';
+import { ClickToPayFlowStatus } from '@/state/enums/enumerations';
+import { selectUserId } from '@/state/user/userSelectors';
+import { openShop } from '@/testing/openShop';
+import { renderHookWithApp } from '@/testing/renderWithApp';
+import { signIn } from '@/testing/signIn';
+import { openSession } from '../../../server/testing/customers.ts';
+import { placeOrder } from '../../../server/testing/orders.ts';
+import {
+  selectActiveCanceledOrderCount,
+  selectActiveOrder,
+  selectActiveOrdersCount,
+  selectActiveOrdersList,
+  selectIsWaitingClickToPayPaymentConfirmation,
+} from './activeOrdersSelectors';
+import { setClickToPayFlowStatus } from './activeOrdersSlice';
+import { fetchActiveOrderDetails } from './fetchActiveOrderDetails';
+import { useActiveOrders } from './useActiveOrders';
+
+afterEach(() => void vi.useRealTimers());
+
+async function shopWithOrder() {
+  const shop = await openShop({ customer: 'Ana' });
+  // `Date` stays real, so that skipping to the next poll does not move the order on the server.
+  vi.useFakeTimers({ shouldAdvanceTime: true, toFake: ['setTimeout', 'clearTimeout'] });
+  const order = placeOrder(shop.world, openSession(shop.world, 'Ana').person.id);
+  const entry = () => selectActiveOrder(shop.store.getState(), order.id);
+  const watch = async () => {
+    await renderHookWithApp(useActiveOrders, { store: shop.store });
+    await waitFor(() => expect(entry()?.fetchStatus).toBe('full'));
+  };
+  return { ...shop, order, entry, watch };
+}
+
+const fail = () => Response.json({ errors: [{ message: 'Unavailable' }] });
+const nextPoll = () => act(() => vi.advanceTimersByTimeAsync(20_500));
+
+test('an order is followed with its details until it ends, and then the polling stops', async () => {
+  const { store, order, entry, watch, control, variablesOf } = await shopWithOrder();
+  await watch();
+  expect(entry()?.order).toMatchObject({
+    orderStatus: 'Placed',
+    orderId: order.id.slice(-12),
+    orderIdLong: order.id,
+    totalAmount: expect.stringMatching(/^R\$\s\d+,\d\d$/),
+    estimatedArrivalTime: expect.stringMatching(/^\d?\d:\d\d/),
+    products: [{ sku: order.units[0]?.sku }],
+  });
+
+  control('break-order', { orderId: order.id });
+  await nextPoll();
+  await waitFor(() => expect(selectActiveCanceledOrderCount(store.getState())).toBe(1));
+
+  control('advance-clock', { minutes: 2 });
+  await nextPoll();
+  await waitFor(() => expect(selectActiveOrdersCount(store.getState())).toBe(0));
+  const requests = variablesOf('activeOrders').length;
+  await nextPoll();
+  expect(variablesOf('activeOrders')).toHaveLength(requests);
+});
+
+test('a poll that fails or brings nothing new keeps the details and the Click to Pay status', async () => {
+  const { store, order, entry, watch, intercept, variablesOf } = await shopWithOrder();
+  await watch();
+  const payload = ClickToPayFlowStatus.WAITING_PAYMENT_CONFIRMATION;
+  act(() => void store.dispatch(setClickToPayFlowStatus({ orderId: order.id, payload })));
+  const before = entry();
+  const requests = variablesOf('activeOrders').length;
+
+  const recover = intercept('activeOrders', fail);
+  await nextPoll();
+  recover();
+  await nextPoll();
+  expect(variablesOf('activeOrders')).toHaveLength(requests + 2);
+  expect(entry()).toBe(before);
+  expect(selectIsWaitingClickToPayPaymentConfirmation(store.getState(), order.id)).toBe(true);
+});
+
+test('the next customer sees nothing of the orders of one who signed out', async () => {
+  const { store, world, order, watch, intercept } = await shopWithOrder();
+  await watch();
+  const signedOut = Promise.withResolvers<void>();
+  intercept('orderDetails', async (_operation, forward) => {
+    const response = await forward();
+    await signedOut.promise;
+    return response;
+  });
+  const lateDetails = store.dispatch(fetchActiveOrderDetails({ orderId: order.id }));
+  await act(() => vi.advanceTimersByTimeAsync(100));
+  await act(async () => logOutUser());
+  signedOut.resolve();
+  await lateDetails;
+
+  const counts = new Set<number>();
+  store.subscribe(() => counts.add(selectActiveOrdersCount(store.getState())));
+  await act(() => signIn(world, store, 'Bruno'));
+  await nextPoll();
+  expect(selectUserId(store.getState())).toBeTruthy();
+  expect([...counts]).toEqual([0]);
+});
+
+test('details asked for before the list create the entry, and a failure keeps them', async () => {
+  const { store, order, entry, intercept } = await shopWithOrder();
+  order.slot = { id: 'slot', begin: Date.now() + 3_600_000, end: Date.now() + 7_200_000 };
+  const request = store.dispatch(fetchActiveOrderDetails({ orderId: order.id }));
+  expect(entry()).toEqual({ fetchStatus: 'fetching more' });
+  expect(selectActiveOrdersCount(store.getState())).toBe(0);
+  await request;
+
+  intercept('orderDetails', fail);
+  await store.dispatch(fetchActiveOrderDetails({ orderId: order.id }));
+  expect(entry()?.fetchStatus).toBe('fetching more failed');
+  expect(selectActiveOrdersList(store.getState())).toMatchObject({
+    instantOrders: [],
+    scheduledOrders: [{ orderIdLong: order.id }],
+  });
+});

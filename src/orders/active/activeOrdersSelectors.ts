@@ -1,0 +1,43 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { ClickToPayFlowStatus, CurrentDeliveryModes, OrderState } from '@/state/enums/enumerations';
+import type { RootState } from '@/state/rootState';
+import type { ActiveOrder } from './activeOrderRecords';
+
+export const selectPollInterval = (state: RootState) => state.activeOrders.settings.pollInterval;
+export const selectActiveOrdersMap = (state: RootState) => state.activeOrders.activeOrdersMap;
+export const selectActiveOrdersLoading = (state: RootState) =>
+  state.activeOrders.activeOrdersLoading;
+
+/** `orderId` is the full identifier, here and below. */
+export const selectActiveOrder = (state: RootState, orderId: string) =>
+  selectActiveOrdersMap(state)[orderId];
+
+export const selectIsWaitingClickToPayPaymentConfirmation = (state: RootState, orderId: string) =>
+  selectActiveOrder(state, orderId)?.clickToPay?.payFlowStatus ===
+  ClickToPayFlowStatus.WAITING_PAYMENT_CONFIRMATION;
+
+export const selectIsActiveOrderFetchStatusFull = (state: RootState, orderId: string) =>
+  selectActiveOrder(state, orderId)?.fetchStatus === 'full';
+
+const selectOrders = createSelector(selectActiveOrdersMap, (map) =>
+  Object.values(map).flatMap(({ order }) => order ?? []),
+);
+
+const isScheduled = (order: ActiveOrder) => order.deliveryType === CurrentDeliveryModes.SCHEDULED;
+
+/** An order counts as instant until its details have arrived. */
+export const selectActiveOrdersList = createSelector(selectOrders, (orders) => ({
+  instantOrders: orders.filter((order) => !isScheduled(order)),
+  scheduledOrders: orders.filter(isScheduled),
+}));
+
+export const selectActiveOrdersCount = (state: RootState) => selectOrders(state).length;
+
+export const selectActiveCanceledOrderCount = createSelector(
+  selectOrders,
+  (orders) =>
+    orders.filter(({ orderStatus }) => orderStatus === OrderState.DeliveryCancelled).length,
+);
+
+export const selectActiveOrdersHaveCanceledOrder = (state: RootState) =>
+  selectActiveCanceledOrderCount(state) > 0;
