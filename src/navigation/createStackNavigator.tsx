@@ -13,6 +13,7 @@ import type {
   NativeStackNavigatorProps,
   createNativeStackNavigator,
 } from '@react-navigation/native-stack';
+import { withCardInsets } from '@/platform/navigation/cardInsets';
 import { StackView } from '@/platform/navigation/StackView';
 
 /**
@@ -41,7 +42,7 @@ function StackNavigator(props: NativeStackNavigatorProps) {
     NativeStackNavigationOptions,
     NativeStackNavigationEventMap
   >(ReturningStackRouter, props);
-  return render(<StackView {...view} />);
+  return render(<StackView {...view} descriptors={withCardInsets(view)} />);
 }
 
 /** The app's only stack navigator; same API as `createNativeStackNavigator`. */

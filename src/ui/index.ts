@@ -46,6 +46,7 @@ export { CategoryRoundCard } from './lanes/CategoryRoundCard';
 export { CloseButton } from './buttons/CloseButton';
 export { ConfirmationModal } from './dialogs/ConfirmationModal';
 export { Dialog } from './dialogs/Dialog';
+export { DialogCloseButton } from './dialogs/DialogCloseButton';
 export { FullScreenLoader } from './feedback/FullScreenLoader';
 export { LoadingButtonAnimation } from './feedback/LoadingButtonAnimation';
 export { ModalScreenWrapper } from './sheets/ModalScreenWrapper';

@@ -2,7 +2,7 @@ import { type ComponentProps, type ReactNode, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { initialWindowMetrics, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStableCallback } from '@/lib/useStableCallback';
 import { IS_ANDROID, IS_IOS, MEDIUM_BORDER_RADIUS } from '@/platform/constants';
 import { KeyboardAvoidingView } from '@/platform/device/KeyboardAvoidingView';
@@ -135,7 +135,8 @@ export function FlatListModalWrapper<Item = ReactNode>({
       >
         <KeyboardAvoidingView
           enabled={withKeyboardAvoidingView}
-          keyboardVerticalOffset={insets.top}
+          // The window's inset: inside an iPhone's modal `insets.top` is 0.
+          keyboardVerticalOffset={initialWindowMetrics?.insets.top}
           style={styles.container}
         >
           <GestureDetector gesture={bodyDrag}>

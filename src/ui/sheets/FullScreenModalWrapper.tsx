@@ -93,6 +93,8 @@ const styles = StyleSheet.create({
   sheet: {
     width: '100%',
     height: WINDOW_HEIGHT,
+    // An iPhone's modal is shorter than the window.
+    maxHeight: '100%',
     borderTopLeftRadius: MEDIUM_BORDER_RADIUS,
     borderTopRightRadius: MEDIUM_BORDER_RADIUS,
     overflow: 'hidden',

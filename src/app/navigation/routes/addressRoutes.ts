@@ -1,3 +1,6 @@
+import { TovuPlusCoreSelectedAnimationScreen } from '@/screens/address/TovuPlusCoreSelectedAnimationScreen';
+import { TovuPlusSelectionModal } from '@/screens/address/TovuPlusSelectionModal';
+import { TovuV1NotificationModal } from '@/screens/address/TovuV1NotificationModal';
 import { IntroPlaceholder } from '../IntroPlaceholder';
 import { PlaceholderScreen } from '../PlaceholderScreen';
 import { type RouteEntry, page, sheet } from './routeEntry';
@@ -7,7 +10,7 @@ export const addressRoutes: RouteEntry[] = [
   page('MapScreen', PlaceholderScreen),
   page('AddressScreen', PlaceholderScreen),
   page('SaveAddressScreen', PlaceholderScreen),
-  sheet('TovuV1NotificationModal', PlaceholderScreen),
-  sheet('TovuPlusSelectionModal', PlaceholderScreen),
-  sheet('TovuPlusCoreSelectedAnimationScreen', PlaceholderScreen),
+  sheet('TovuV1NotificationModal', TovuV1NotificationModal),
+  sheet('TovuPlusSelectionModal', TovuPlusSelectionModal),
+  sheet('TovuPlusCoreSelectedAnimationScreen', TovuPlusCoreSelectedAnimationScreen),
 ];

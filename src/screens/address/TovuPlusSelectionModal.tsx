@@ -1,0 +1,72 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text } from 'react-native';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import type { RootStackParamList } from '@/navigation/routes';
+import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { useOnFocus } from '@/navigation/useOnFocus';
+import { useAppDispatch, useAppSelector } from '@/state/access';
+import { AssortmentType } from '@/state/enums/serverEnumerations';
+import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
+import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
+import { updateCurrentAssortmentSwitching } from '@/state/hub/hubSlice';
+import { setShowSuperTovuTooltip } from '@/state/session/sessionSlice';
+import { AppStorage } from '@/state/storage/storage';
+import { FlatListModalWrapper } from '@/ui';
+import { Typography, vp } from '@/ui/theme';
+import { AssortmentCards } from './assortment/AssortmentCards';
+
+/** Lets the customer choose between the core and the plus assortment. */
+export function TovuPlusSelectionModal() {
+  const { formatMessage } = useIntl();
+  const navigation = useNavigation();
+  const { params } = useRoute<RouteProp<RootStackParamList, 'TovuPlusSelectionModal'>>();
+  const dispatch = useAppDispatch();
+  const closeSheet = useCloseSheet();
+  const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
+  const isTooltipEnabled = useFeatureFlag('enableTooltipSuperTovu');
+  useOnFocus(() => AnalyticsService.trackAssortmentBottomSheetViewed());
+
+  const rememberSheetWasSeen = () => {
+    void AppStorage.setHasTovuPlusModalBeenShown(true);
+    void AppStorage.setNumberOfColdStartsSinceTovuCoreNotification(1);
+    if (params?.source === 'autoReminder' && isTooltipEnabled) {
+      dispatch(setShowSuperTovuTooltip(true));
+    }
+  };
+  const leave = (navigate: () => void) =>
+    requestAnimationFrame(() => {
+      navigate();
+      requestAnimationFrame(rememberSheetWasSeen);
+    });
+  const choose = (isTovuPlusModeSelected: boolean) =>
+    leave(() => {
+      AnalyticsService.trackAssortmentTypeClicked(
+        isTovuPlusModeSelected ? AssortmentType.Plus : AssortmentType.Core,
+      );
+      navigation.navigate('TovuPlusCoreSelectedAnimationScreen', { isTovuPlusModeSelected });
+      if (isTovuPlusModeSelected !== isPlus) dispatch(updateCurrentAssortmentSwitching(true));
+    });
+
+  return (
+    <FlatListModalWrapper
+      fullScreen
+      headerTitle={formatMessage({ id: 'O36Oy0', defaultMessage: 'Select an option' })}
+      headerAnimThreshold={0}
+      onClose={() => leave(closeSheet)}
+      ListHeaderComponent={
+        <Text style={[Typography.body3, styles.question]}>
+          {formatMessage({
+            id: 'phqWQM',
+            defaultMessage: 'What do you need now? You can change this later.',
+          })}
+        </Text>
+      }
+      data={[<AssortmentCards key="cards" onChoose={choose} />]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  question: { margin: vp(16), marginTop: vp(8), marginBottom: vp(20), textAlign: 'center' },
+});

@@ -1,0 +1,70 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { useCloseSheet } from '@/navigation/useCloseSheet';
+import useNavigateToHomeScreen from '@/navigation/useNavigateToHomeScreen';
+import { useOnFocus } from '@/navigation/useOnFocus';
+import { FlatListModalWrapper, GeneralButton, Icon } from '@/ui';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
+
+/** Tells customers of the core assortment that they can now schedule orders. */
+export function TovuV1NotificationModal() {
+  const { formatMessage } = useIntl();
+  const closeSheet = useCloseSheet();
+  const navigateToHome = useNavigateToHomeScreen();
+  useOnFocus(() => AnalyticsService.trackCoreNotificationBottomSheetViewed());
+
+  const agree = () => {
+    if (!closeSheet()) navigateToHome();
+  };
+
+  return (
+    <FlatListModalWrapper
+      hideHandle
+      headerTitle={formatMessage({ id: '7mj+ru', defaultMessage: 'News' })}
+      headerAnimThreshold={0}
+      backgroundColor={Colors.backgroundPrimary50}
+      onClose={() => requestAnimationFrame(closeSheet)}
+      data={[<News key="news" onAgree={agree} />]}
+    />
+  );
+}
+
+function News({ onAgree }: { onAgree: () => void }) {
+  const { formatMessage } = useIntl();
+  return (
+    <View style={styles.news}>
+      <Icon name="schedule-news" width={vp(300)} height={vp(250)} />
+      <Text role="heading" style={[Typography.hero2, styles.title]}>
+        {formatMessage({ id: 'WKT2o5', defaultMessage: 'Schedule Tovu' })}
+      </Text>
+      <Text style={styles.paragraph}>
+        {formatMessage({ id: 'QC4xl4', defaultMessage: 'We still deliver to you in minutes,' })}{' '}
+        <Text style={Typography.subtitle116}>
+          {formatMessage({
+            id: '39msZk',
+            defaultMessage: 'but now you can also schedule your order.',
+          })}
+        </Text>
+      </Text>
+      <Text style={styles.paragraph}>
+        {formatMessage({ id: 'bytnAH', defaultMessage: 'Take a look at the payment screen!' })}
+      </Text>
+      <GeneralButton
+        testID="schedule-tovu-agree-button"
+        label={formatMessage({ id: 'QuELcJ', defaultMessage: 'Cool!' })}
+        onPress={onAgree}
+        containerStyle={styles.buttonContainer}
+        buttonStyle={styles.button}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  news: { minHeight: vp(475), alignItems: 'center', gap: vp(12) },
+  title: { textAlign: 'center', textTransform: 'uppercase' },
+  paragraph: { ...Typography.body3, ...Styles.centerText, paddingHorizontal: vp(16) },
+  buttonContainer: { alignItems: 'center', marginTop: vp(12), marginBottom: 0 },
+  button: { minWidth: vp(145), height: vp(48) },
+});

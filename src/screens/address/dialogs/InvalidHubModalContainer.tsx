@@ -1,0 +1,62 @@
+import { useIntl } from 'react-intl';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { useOnFocus } from '@/navigation/useOnFocus';
+import { GeneralButton, SimpleModal } from '@/ui';
+import { Styles, Typography } from '@/ui/theme';
+
+interface InvalidHubModalContainerProps {
+  open: boolean;
+  onPress: () => void;
+  /** Called after every dismissal, and once when the dialog mounts closed. */
+  onClose?: () => void;
+}
+
+/** Asks the customer to check a delivery address that no hub serves. */
+export function InvalidHubModalContainer({
+  open,
+  onPress,
+  onClose,
+}: InvalidHubModalContainerProps) {
+  const { formatMessage } = useIntl();
+  useOnFocus(() => AnalyticsService.trackRevalidateAddressAlertViewed(), open);
+  return (
+    <InvalidHubModal
+      open={open}
+      title={formatMessage({ id: 'tRO4qk', defaultMessage: 'Confirm Location' })}
+      subtitle={formatMessage({
+        id: '+VNZGy',
+        defaultMessage: 'We’re sorry but we kindly ask you to validate your address.',
+      })}
+      buttonLabel={formatMessage({ id: 'sdTeMe', defaultMessage: 'Validate delivery address' })}
+      onPress={() => {
+        onPress();
+        AnalyticsService.trackRevalidateAddressAlertClicked();
+      }}
+      onClose={onClose}
+    />
+  );
+}
+
+interface InvalidHubModalProps extends InvalidHubModalContainerProps {
+  title: string;
+  subtitle: string;
+  buttonLabel: string;
+}
+
+function InvalidHubModal({ onPress, buttonLabel, ...modal }: InvalidHubModalProps) {
+  return (
+    <SimpleModal
+      {...modal}
+      subtitleStyle={[Typography.body3, Styles.centerText]}
+      disableCloseButton
+      ignoreBackgroundPress
+      rightButton={
+        <GeneralButton
+          label={buttonLabel}
+          onPress={onPress}
+          containerStyle={Styles.marginBottom0}
+        />
+      }
+    />
+  );
+}
