@@ -65,7 +65,9 @@ const config: ExpoConfig = {
     ['@react-native-firebase/app', { ios: { disableSPM: true } }],
     '@react-native-firebase/auth',
     '@react-native-firebase/crashlytics',
+    '@react-native-firebase/analytics',
     ['react-native-appsflyer', {}],
+    ['@braze/expo-plugin', {}],
     'expo-font',
     [
       'expo-splash-screen',

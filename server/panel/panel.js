@@ -2,6 +2,7 @@
 import { refreshState } from './controlApi.js';
 import { element } from './dom.js';
 import './sections/addresses.js';
+import './sections/campaignLinks.js';
 import './sections/clock.js';
 import './sections/conditions.js';
 import './sections/faults.js';

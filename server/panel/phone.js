@@ -11,10 +11,12 @@ const phone = element('phone');
 /** @param {OutsideMessage} message */
 const postToApp = (message) => frame.contentWindow.postMessage(message, location.origin);
 
-/** Reloads the app on the selected phone. */
-export function restart() {
+/** Reloads the app on the selected phone, launched by the link `tovu://<path>` when one is given. */
+export function restart(path = '') {
+  const url = new URL(`/app/${path}`, location.origin);
+  if (phone.dataset.os === 'ios') url.searchParams.set('os', 'ios');
   // `replace` keeps restarts out of the browser's history.
-  frame.contentWindow.location.replace(phone.dataset.os === 'ios' ? '/app/?os=ios' : '/app/');
+  frame.contentWindow.location.replace(url);
 }
 
 /** @param {string} os "android" or "ios" */

@@ -34,7 +34,7 @@ export interface SurveyAnswer {
 }
 
 /** The hub and the fields of the delivery address. */
-export type Shop = { hubId?: string } & Partial<DeliveryAddress>;
+type Shop = { hubId?: string } & Partial<DeliveryAddress>;
 
 const withNothing = (): void => {};
 const withText = (_text: string): void => {};

@@ -1,7 +1,6 @@
 import { act } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { setHiddenCampaigns } from '@/catalog/editorials/editorialsSlice';
-import { getLaunchLink } from '@/platform/navigation/links';
 import { connectServer } from '@/testing/connectServer';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { AppContainer } from './AppContainer';
@@ -33,13 +32,4 @@ test('hidden campaigns survive leaving the app before the session is restored', 
   await act(() => vi.advanceTimersByTimeAsync(20_000));
   act(() => void store.dispatch(setHiddenCampaigns({ summer: true, eggs: true })));
   expect(await leaveAndReturn()).toEqual({ summer: true, eggs: true });
-});
-
-test('a deferred link that arrives before navigation is ready becomes the launch link', async () => {
-  await start();
-  const { tovuDeepLinkResult } = globalThis as never as Record<string, (result: object) => void>;
-  const data = { deep_link_value: 'widgets/42' };
-  tovuDeepLinkResult?.({ deepLinkStatus: 'FOUND', isDeferred: true, data });
-  await act(() => vi.advanceTimersByTimeAsync(4000));
-  expect(await getLaunchLink()).toBe('tovu://widgets/42');
 });

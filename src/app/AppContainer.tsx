@@ -1,12 +1,11 @@
 import type { ApolloClient } from '@apollo/client';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { startAnalytics } from '@/analytics/providers/startAnalytics';
 import { useSaveHiddenCampaignsVarInStorageCallback } from '@/catalog/editorials/useSaveHiddenCampaignsVarInStorageCallback';
-import { onAppsFlyerDeepLink } from '@/navigation/onAppsFlyerDeepLink';
 import { colorBrowserBars } from '@/platform/browser/browserPage';
 import { useOnAppEntersBackground } from '@/platform/device/appState';
 import { appUpdates } from '@/platform/services/appUpdates';
-import { attribution } from '@/platform/services/attribution';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { selectHubId } from '@/state/hub/hubSelectors';
 import { selectSessionId } from '@/state/session/sessionSelectors';
@@ -34,11 +33,10 @@ export function AppContainer({ isAnimationFinished }: AppContainerProps) {
   const backgroundColor = isNavigationReady ? colors.backgroundPrimary50 : colors.accentPrimary600;
 
   useEffect(() => {
+    // First, because start-up reports events and a deferred link can arrive during the splash.
+    startAnalytics();
     void dispatch(startApp()).then(setClient);
   }, [dispatch]);
-
-  // Subscribed at once: a deferred deep link can arrive during the splash.
-  useEffect(() => attribution.onDeepLink(onAppsFlyerDeepLink), []);
 
   const saveHiddenCampaigns = useSaveHiddenCampaignsVarInStorageCallback();
   const isSessionRestored = useAppSelector(selectSessionId) !== '';

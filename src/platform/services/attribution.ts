@@ -1,26 +1,35 @@
 import { recordCall } from '../browser/recorder';
-import type { DeepLinkResult } from './attributionTypes';
+import type { Attribution, AttributionResults, DeepLinkResult } from './attributionTypes';
 
 export type { DeepLinkResult };
 
-type DeepLinkListener = (result: DeepLinkResult) => void;
+/** Nobody installs a page: the page around the phone leaves the next launch's results here. */
+const RESULTS_KEY = 'attribution.results';
 
-const listeners = new Set<DeepLinkListener>();
+const listeners: {
+  [Kind in keyof AttributionResults]?: (result: Required<AttributionResults>[Kind]) => void;
+} = {};
 
-// There is no install in the browser: call this from the console or a journey to simulate a result.
-Object.assign(globalThis, {
-  tovuDeepLinkResult: (result: DeepLinkResult) => {
-    recordCall('attribution', 'deepLinkResult', result);
-    for (const listener of listeners) listener(result);
+function deliverResults(): void {
+  const stored = localStorage.getItem(RESULTS_KEY);
+  if (!stored) return;
+  localStorage.removeItem(RESULTS_KEY);
+  const { conversion, deepLink, appOpen }: AttributionResults = JSON.parse(stored);
+  if (conversion) listeners.conversion?.(conversion);
+  if (deepLink) listeners.deepLink?.(deepLink);
+  if (appOpen) listeners.appOpen?.(appOpen);
+}
+
+export const attribution: Attribution = {
+  onInstallConversionData: (listener) => void (listeners.conversion = listener),
+  onDeepLink: (listener) => void (listeners.deepLink = listener),
+  onAppOpenAttribution: (listener) => void (listeners.appOpen = listener),
+  async initSdk({ devKey: _secret, ...options }) {
+    recordCall('attribution', 'initSdk', options);
+    deliverResults();
   },
-});
-
-/** Install attribution: which campaign brought the customer. */
-export const attribution = {
-  getDeviceId: async (): Promise<string | undefined> => 'browser',
-  /** Returns the unsubscribe function. */
-  onDeepLink: (listener: DeepLinkListener): (() => void) => {
-    listeners.add(listener);
-    return () => listeners.delete(listener);
-  },
+  setCurrencyCode: (code) => recordCall('attribution', 'setCurrencyCode', code),
+  setCustomerUserId: (id) => recordCall('attribution', 'setCustomerUserId', id),
+  logEvent: async (name, values) => recordCall('attribution', 'logEvent', name, values),
+  getDeviceId: async () => 'browser',
 };

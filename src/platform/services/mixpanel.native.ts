@@ -14,8 +14,13 @@ export const mixpanel = {
   init: async (): Promise<void> => client?.init(),
   flush: (): void => client?.flush(),
   track: (name: string, properties: Properties): void => client?.track(name, properties),
-  registerSuperProperties: (properties: Properties): void =>
-    client?.registerSuperProperties(properties),
+  registerSuperProperties(properties: Properties): void {
+    client?.registerSuperProperties(properties);
+    // The native side skips undefined values, and would keep the old value of such a key.
+    for (const [name, value] of Object.entries(properties)) {
+      if (value === undefined) client?.unregisterSuperProperty(name);
+    }
+  },
   unregisterSuperProperty: (name: string): void => client?.unregisterSuperProperty(name),
   setProfileProperty: (name: string, value: unknown): void => client?.getPeople().set(name, value),
   identify: async (id: string): Promise<void> => client?.identify(id),

@@ -2,7 +2,7 @@ import type { firebaseAnalytics } from '@/platform/services/firebaseAnalytics';
 import type { mixpanel } from '@/platform/services/mixpanel';
 import { containFailure } from '../../containFailure';
 import type { AnalyticsEvent } from '../analyticsEvent';
-import { escapeParameter, formatAttributes } from '../firebaseParameters';
+import { escapeParameter, formatAttributes } from '../firebase/firebaseParameters';
 
 interface EventService {
   trackAnalyticsEvent(event: AnalyticsEvent): unknown;

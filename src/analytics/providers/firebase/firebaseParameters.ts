@@ -4,7 +4,7 @@ import { getCurrentRouteName } from '@/platform/navigation/navigationRef';
 import { getState } from '@/state/access';
 import { selectDeliveryAddress, selectHubId } from '@/state/hub/hubSelectors';
 import { selectUserId } from '@/state/user/userSelectors';
-import type { EventAttributes } from '../analyticsOperations';
+import type { EventAttributes } from '../../analyticsOperations';
 
 /** Lower-cases a text, with "_" in place of each blank, comma and hyphen. */
 export function escapeParameter(text: string): string;
