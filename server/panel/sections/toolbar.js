@@ -3,7 +3,7 @@ import { send } from '../controlApi.js';
 import { choose, on } from '../dom.js';
 import { choosePhone, forgetEverything, restart } from '../phone.js';
 
-on('restart', 'click', restart);
+on('restart', 'click', () => restart());
 on('start-over', 'click', async () => {
   await send('reset', {});
   forgetEverything();

@@ -7,7 +7,7 @@ import { FirebaseService } from './firebase/FirebaseService';
 import { MixPanelService } from './mixpanel/MixPanelService';
 
 /** In the order in which they receive each call. */
-export const analyticsProviders = [MixPanelService, BrazeService, FirebaseService, AppsFlyerService];
+const analyticsProviders = [MixPanelService, BrazeService, FirebaseService, AppsFlyerService];
 
 /** Starts the SDKs and connects their providers to `AnalyticsService`, for the life of the process. */
 export const startAnalytics = once(() => {
