@@ -13,9 +13,9 @@ test.for([
   await phone.getByRole('tab', { name: 'Início' }).waitFor();
 
   await page.getByRole('heading', { name: 'Campaign links' }).click();
-  await page.getByLabel('Screen that the link opens').fill('user');
+  await page.getByLabel('Screen that the link opens').fill('categories');
   await page.getByRole('button', { name: button }).click();
-  await phone.getByRole('tab', { name: 'USERTAB', selected: true }).waitFor();
+  await phone.getByRole('tab', { name: 'Categorias', selected: true }).waitFor();
 
   const sent = await phone.evaluate(() =>
     (window as unknown as { tovuRecordedCalls: typeof recordedCalls })

@@ -1,6 +1,6 @@
 interface Promo {
   hasError?: boolean;
-  maxDiscountCap?: number | null;
+  maxDiscountCap?: number | string | null;
   hasVoucher: boolean;
 }
 

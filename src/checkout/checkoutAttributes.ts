@@ -6,7 +6,7 @@ import {
   selectCheckoutMaxDiscountCap,
   selectCheckoutVoucher,
   selectDeliveryTimeSlot,
-} from './checkoutSelectors';
+} from './state/checkoutSelectors';
 
 export function getDeliveryServiceAttributes() {
   const slot = selectDeliveryTimeSlot(getState());

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { useRegisterMixpanelServiceSuperProperties } from '@/analytics/engagement/useRegisterMixpanelServiceSuperProperties';
 import { useGetBundles } from '@/cart/bundles/useGetBundles';
 import { useEditorialGroups } from '@/catalog/schedules/useEditorialGroups';
 import { useGetPaymentMethods } from '@/checkout/payments/useGetPaymentMethods';
@@ -24,5 +25,6 @@ export function Bootstrap({ hubId }: BootstrapProps) {
   useEditorialGroups();
   useGetBundles();
   useGetPaymentMethods(useAppSelector(selectIsLoggedIn));
+  useRegisterMixpanelServiceSuperProperties();
   return null;
 }
