@@ -9,11 +9,15 @@ const settings = {
   BRAZE_ENDPOINT: 'braze.test',
 };
 
-test('a build with keys starts the analytics SDKs and reports to them', async ({ openShop, os }) => {
+test('a build with keys starts the analytics SDKs and reports to them', async ({
+  openShop,
+  os,
+}) => {
   const phone = await openShop({ customer: 'Ana', settings });
   const { device } = phone;
   const sentTo = (method: string) => device.callsTo(method).flat();
-  await phone.tap({ testID: 'nav-tab-bar-item-Explore' });
+  await phone.tap({ role: 'tab', name: 'Categorias' });
+  await phone.find({ role: 'tab', name: 'Categorias', selected: true });
 
   expect(sentTo('MixpanelReactNative.track')).toContain('Discovery Icon Clicked');
   expect(sentTo('FirebaseAnalytics.logEvent')).toContain('discovery_icon_clicked');

@@ -7,7 +7,12 @@ type Step = 'trigger' | string[];
 test.each<[string, boolean, Step[], string[][]]>([
   ['a trigger waits for data that is not empty', false, ['trigger', [], ['a']], [['a']]],
   ['new data alone fires nothing', false, [['a'], 'trigger', ['b']], [['a']]],
-  ['each trigger reports the latest data', false, [['a'], 'trigger', ['b'], 'trigger'], [['a'], ['b']]],
+  [
+    'each trigger reports the latest data',
+    false,
+    [['a'], 'trigger', ['b'], 'trigger'],
+    [['a'], ['b']],
+  ],
   ['`once` fires once only', true, ['trigger', ['a'], ['b'], 'trigger'], [['a']]],
 ])('%s', (_case, once, steps, expected) => {
   const reports: string[][] = [];

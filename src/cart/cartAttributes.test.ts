@@ -3,7 +3,10 @@ import { createStore } from '@/testing/createStore';
 import { fillCart, openPricingShop } from '@/testing/pricingShop';
 import { fillShelves, product } from '@/testing/products';
 import { getBundleAttributes } from './bundles/bundleAttributes';
-import { getCartPromoStatusAttributes, getCheckoutProgressStatusAttributes } from './cartAttributes';
+import {
+  getCartPromoStatusAttributes,
+  getCheckoutProgressStatusAttributes,
+} from './cartAttributes';
 import type { CartSliceState } from './cartRecords';
 
 test('only the units that a bundle uses meet its condition and get its price', () => {
@@ -33,17 +36,22 @@ test('a secondary product belongs to a bundle only through its tag', () => {
     { sku: 'charcoal', units: 1, bundleId: 'barbecue' },
     { sku: 'sausage', units: 2, bundleId: 'barbecue' },
   ]);
-  expect(getBundleAttributes(['sausage', 'sausage'], [{ bundleId: 'barbecue' }, {}])).toMatchObject({
-    'Bundle ID': ['barbecue', ''],
-    'Bundle Price': [13.6, null],
-  });
+  expect(getBundleAttributes(['sausage', 'sausage'], [{ bundleId: 'barbecue' }, {}])).toMatchObject(
+    {
+      'Bundle ID': ['barbecue', ''],
+      'Bundle Price': [13.6, null],
+    },
+  );
 });
 
 const capErrors = JSON.stringify([{ type: 'Misc', title: 'MaxCap', details: '0.3' }]);
 const messages = [{ type: 'Fail', externalErrorMessages: capErrors }] as CartSliceState['messages'];
 
 test.each<[string, Partial<CartSliceState>]>([
-  ['Not valid due to max cap', { voucher: 'A', maxDiscountCap: 0.3, messages, errorsVisible: true }],
+  [
+    'Not valid due to max cap',
+    { voucher: 'A', maxDiscountCap: 0.3, messages, errorsVisible: true },
+  ],
   ['Partially Applied', { voucher: 'A', maxDiscountCap: 0.3, messages, errorsVisible: false }],
   ['Active', { voucher: 'A' }],
   ['No promo code', {}],

@@ -1,7 +1,12 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { useEffect } from 'react';
 import { useAppSelector } from '@/state/access';
-import { selectCurrentAssortment, selectDeliveryArea, selectHubEta, selectHubState } from '@/state/hub/hubSelectors';
+import {
+  selectCurrentAssortment,
+  selectDeliveryArea,
+  selectHubEta,
+  selectHubState,
+} from '@/state/hub/hubSelectors';
 import { selectInstallationIdentifier, selectSessionId } from '@/state/session/sessionSelectors';
 import { selectIsUserPhoneVerified } from '@/state/user/userSelectors';
 import { containFailure } from '../containFailure';
@@ -36,7 +41,10 @@ export function useRegisterMixpanelServiceSuperProperties(notificationsStatus = 
   const properties = useAppSelector(selectSuperProperties);
   useEffect(() => {
     containFailure('registerSuperProperties', () =>
-      MixPanelService.registerSuperProperties({ ...properties, 'Notifications Enabled': notificationsStatus }),
+      MixPanelService.registerSuperProperties({
+        ...properties,
+        'Notifications Enabled': notificationsStatus,
+      }),
     );
   }, [properties, notificationsStatus]);
 }

@@ -39,19 +39,33 @@ export const listedProducts: AttributesOf<'trackAddToCart'> = (skus, locations, 
   ...getTopsortAttributes(locations),
 });
 
-export const listedProductsWithBundles: AttributesOf<'trackAddToCart'> = (skus, locations, campaign, extra) => ({
+export const listedProductsWithBundles: AttributesOf<'trackAddToCart'> = (
+  skus,
+  locations,
+  campaign,
+  extra,
+) => ({
   ...listedProducts(skus, locations, campaign),
   ...getBundleAttributes(skus, locations),
   ...extra,
 });
 
-export const productTileClicked: AttributesOf<'trackProductTileClicked'> = (tile, skus, locations = [{}], campaign, extra) => ({
+export const productTileClicked: AttributesOf<'trackProductTileClicked'> = (
+  tile,
+  skus,
+  locations = [{}],
+  campaign,
+  extra,
+) => ({
   ...tile,
   ...listedProductsWithBundles(skus, locations, campaign, extra),
 });
 
-export const campaignWithProducts: AttributesOf<'trackCampaignViewed'> = (campaign, locations, skus) =>
-  listedProducts(skus, locations, campaign);
+export const campaignWithProducts: AttributesOf<'trackCampaignViewed'> = (
+  campaign,
+  locations,
+  skus,
+) => listedProducts(skus, locations, campaign);
 
 export const sharedCampaign: AttributesOf<'trackSharedCampaign'> = (campaign, destination) => ({
   ...getCampaignAttributes(campaign),
@@ -63,7 +77,12 @@ export const promoCodeCopied: AttributesOf<'trackPromoCodeCopied'> = (name, camp
   name,
 });
 
-export const cartScreenViewed: AttributesOf<'trackCartScreenViewed'> = (cart, skus, campaign, locations) => ({
+export const cartScreenViewed: AttributesOf<'trackCartScreenViewed'> = (
+  cart,
+  skus,
+  campaign,
+  locations,
+) => ({
   ...productsInCategories(skus, locations),
   ...getCampaignAttributes(campaign),
   ...getBundleAttributes(skus, locations),
@@ -72,14 +91,22 @@ export const cartScreenViewed: AttributesOf<'trackCartScreenViewed'> = (cart, sk
   ...cart,
 });
 
-export const continueToCheckout: AttributesOf<'trackContinueToCheckout'> = (skus, locations, campaign) => ({
+export const continueToCheckout: AttributesOf<'trackContinueToCheckout'> = (
+  skus,
+  locations,
+  campaign,
+) => ({
   ...listedProductsWithBundles(skus, locations, campaign),
   ...getSourceScreenAttributes(locations),
   ...getDeliveryServiceAttributes(),
   ...getCheckoutPromoStatusAttributes(),
 });
 
-export const continueToPayment: AttributesOf<'trackContinueToPaymentClicked'> = (attributes, skus, locations) => ({
+export const continueToPayment: AttributesOf<'trackContinueToPaymentClicked'> = (
+  attributes,
+  skus,
+  locations,
+) => ({
   ...attributes,
   ...productsInCategories(skus, locations),
   ...getDeliveryServiceAttributes(),

@@ -18,7 +18,9 @@ const EVENT_OPERATIONS = new Set(['track', 'logCustomEvent', 'logEvent']);
 /** The attributes of each event that reached an SDK, under "SDK: event", in the order sent. */
 function sentEvents() {
   const events = recordedCalls().filter(({ operation }) => EVENT_OPERATIONS.has(operation));
-  const byName = Object.fromEntries(events.map(({ service, args }) => [`${service}: ${String(args[0])}`, args[1]]));
+  const byName = Object.fromEntries(
+    events.map(({ service, args }) => [`${service}: ${String(args[0])}`, args[1]]),
+  );
   expect(Object.keys(byName), 'no event is sent twice').toHaveLength(events.length);
   return byName;
 }
@@ -29,9 +31,15 @@ function expectEvents(expected: Record<string, object>) {
   expect(sentEvents()).toMatchObject(expected);
 }
 
-const callsTo = (service: string) => recordedCalls(service).map(({ operation, args }) => [operation, ...args]);
+const callsTo = (service: string) =>
+  recordedCalls(service).map(({ operation, args }) => [operation, ...args]);
 
-const dairy = { categories: [{ id: '1', title: 'Dairy' }, { id: '2', title: 'Chilled' }] };
+const dairy = {
+  categories: [
+    { id: '1', title: 'Dairy' },
+    { id: '2', title: 'Chilled' },
+  ],
+};
 let store: AppStore;
 
 beforeAll(() => {
@@ -45,7 +53,10 @@ beforeEach(() => {
   connectServer();
   const deliveryAddress = { city: 'Macapá', country: 'Brasil', lat: 0, lng: -51.1 };
   store = createStore({ hub: { hubId: 'hub', hubCurrencyCode: 'BRL', deliveryAddress } });
-  fillShelves(store.dispatch, [product('milk', { name: 'Leite', amount: 5, quantity: 7 }), product('egg')]);
+  fillShelves(store.dispatch, [
+    product('milk', { name: 'Leite', amount: 5, quantity: 7 }),
+    product('egg'),
+  ]);
   clearRecordedCalls();
 });
 
@@ -73,7 +84,14 @@ test('an addition to the cart reaches each provider in its own form', () => {
       'Logged In': 'Logged Out',
       'User Latitude': null,
     },
-    'firebaseAnalytics: add_to_cart': { item_id: 'milk', item_name: 'Leite', value: 5, currency: 'BRL', user_id: '', user_latitude: '0' },
+    'firebaseAnalytics: add_to_cart': {
+      item_id: 'milk',
+      item_name: 'Leite',
+      value: 5,
+      currency: 'BRL',
+      user_id: '',
+      user_latitude: '0',
+    },
     'attribution: af_add_to_cart': {
       af_content_id: ['milk'],
       af_quantity: [7],
@@ -105,13 +123,20 @@ test('a sign-in is reported, and identifies the customer to each provider', asyn
     ['setProfileProperty', 'User ID', 'ana'],
     ['setProfileProperty', 'Email', 'ana@example.com'],
   ]);
-  expect(callsTo('firebaseAnalytics').slice(1)).toEqual([['setUserId', 'ana'], ['setUserProperty', 'User ID', 'ana']]);
+  expect(callsTo('firebaseAnalytics').slice(1)).toEqual([
+    ['setUserId', 'ana'],
+    ['setUserProperty', 'User ID', 'ana'],
+  ]);
   expect(callsTo('attribution').slice(1)).toEqual([['setCustomerUserId', 'ana']]);
 
   await act(() => vi.advanceTimersByTimeAsync(3999));
   expect(callsTo('braze')).toEqual([['changeUser', 'ana'], ['requestImmediateDataFlush']]);
   await act(() => vi.advanceTimersByTimeAsync(1));
-  expect(callsTo('braze').slice(2).map(([, ...attribute]) => attribute)).toEqual([
+  expect(
+    callsTo('braze')
+      .slice(2)
+      .map(([, ...attribute]) => attribute),
+  ).toEqual([
     ['defaultShopCountry', 'Brasil'],
     ['defaultShopCountryCode', null],
     ['defaultShopCity', 'Macapá'],
@@ -121,22 +146,52 @@ test('a sign-in is reported, and identifies the customer to each provider', asyn
 });
 
 function completeFirstOrder(arePurchaseEventsDisabled: boolean) {
-  const lines = [{ sku: 'milk', quantity: 2 }, { sku: 'egg', quantity: 1 }];
-  const order = { orderId: 'order', 'User ID': 'buyer', Currency: 'MXN', 'Cart Total Value': 20, 'Number of SKUs': 3, 'Quantity of SKUs': lines };
+  const lines = [
+    { sku: 'milk', quantity: 2 },
+    { sku: 'egg', quantity: 1 },
+  ];
+  const order = {
+    orderId: 'order',
+    'User ID': 'buyer',
+    Currency: 'MXN',
+    'Cart Total Value': 20,
+    'Number of SKUs': 3,
+    'Quantity of SKUs': lines,
+  };
   const locations = [{ ...dairy, sourceScreen: 'HomeScreen' }, {}, {}];
   AnalyticsService.trackOrderCompletedFirstTime(arePurchaseEventsDisabled, { orderId: 'order' });
-  AnalyticsService.trackOrderCompleted(order, ['milk', 'milk', 'egg'], locations, arePurchaseEventsDisabled);
+  AnalyticsService.trackOrderCompleted(
+    order,
+    ['milk', 'milk', 'egg'],
+    locations,
+    arePurchaseEventsDisabled,
+  );
 }
 
 test('an order reaches each provider, with its own rule for keys that clash', () => {
   completeFirstOrder(false);
-  const units = { 'SKU ID': ['milk', 'milk', 'egg'], 'Source Screen': ['HomeScreen', 'Other', 'Other'], Currency: 'BRL' };
+  const units = {
+    'SKU ID': ['milk', 'milk', 'egg'],
+    'Source Screen': ['HomeScreen', 'Other', 'Other'],
+    Currency: 'BRL',
+  };
   expectEvents({
     'attribution: Successful Order Screen Viewed First Time': { order_id: 'order' },
     'mixpanel: Successful Order Screen Viewed': { ...units, 'User ID': 'buyer' },
     'braze: Successful Order Screen Viewed': { ...units, 'User ID': '' },
-    'firebaseAnalytics: successful_order_screen_viewed': { orderid: 'order', user_id: 'buyer', sub_category_name: [], cart_total_value: 20 },
-    'attribution: af_purchase': { af_content_id: ['milk', 'egg'], af_quantity: 3, af_revenue: 20, af_currency: 'MXN', af_order_id: 'order' },
+    'firebaseAnalytics: successful_order_screen_viewed': {
+      orderid: 'order',
+      user_id: 'buyer',
+      sub_category_name: [],
+      cart_total_value: 20,
+    },
+    'attribution: af_purchase': {
+      af_content_id: ['milk', 'egg'],
+      af_quantity: 3,
+      af_revenue: 20,
+      af_currency: 'MXN',
+      af_order_id: 'order',
+    },
   });
 });
 

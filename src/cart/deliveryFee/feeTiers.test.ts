@@ -9,7 +9,12 @@ test.each([
   { subtotal: 70, tier: 1, missing: 30, bars: [1, 0.4, 0] },
   { subtotal: 100, tier: 2, missing: 0, bars: [1, 1, 1] },
 ])('with thresholds 50 and 100, $subtotal is in tier $tier', ({ subtotal, ...expected }) => {
-  const { parsedMovIntervals: thresholds, currentFeeReductionIndex: tier } = getMovIntervals(9, '50,100', '5,0', subtotal);
+  const { parsedMovIntervals: thresholds, currentFeeReductionIndex: tier } = getMovIntervals(
+    9,
+    '50,100',
+    '5,0',
+    subtotal,
+  );
   expect({
     tier,
     missing: getMovDeliveryDifference(thresholds, subtotal),

@@ -35,7 +35,9 @@ test.each([
   ['BUY_AGAIN', 'SINGLE_PRODUCT_SWIMLANE', 'buy_again'],
 ])('the lane %s, which the store lacks, is described by its arguments', (type, container, algo) => {
   createStore();
-  expect(getCampaignAttributes({ campaignId: type, containerType: type, title: 'Lane' })).toMatchObject({
+  expect(
+    getCampaignAttributes({ campaignId: type, containerType: type, title: 'Lane' }),
+  ).toMatchObject({
     'Campaign Title': 'Lane',
     'Campaign ID': undefined,
     'Container Type': container,

@@ -3,7 +3,10 @@ import type { Attribution, DeepLinkResult } from './attributionTypes';
 
 export type { DeepLinkResult };
 
-interface AppsFlyer extends Omit<Attribution, 'setCurrencyCode' | 'setCustomerUserId' | 'getDeviceId'> {
+interface AppsFlyer extends Omit<
+  Attribution,
+  'setCurrencyCode' | 'setCustomerUserId' | 'getDeviceId'
+> {
   setCurrencyCode: (code: string, onDone: () => void) => void;
   setCustomerUserId: (id: string, onDone: () => void) => void;
   getAppsFlyerUID: (callback: (error: Error | null, id?: string) => void) => void;

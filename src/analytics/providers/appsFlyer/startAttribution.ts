@@ -12,7 +12,10 @@ function reportFirstLaunch({ data }: InstallConversion): void {
   // The SDK gives `is_first_launch` as a boolean or as its text.
   if (String(data?.is_first_launch) !== 'true') return;
   if (data?.af_status === 'Non-organic') {
-    MixPanelService.trackFirstAppLaunch({ af_campaign: data.campaign, af_network: data.media_source });
+    MixPanelService.trackFirstAppLaunch({
+      af_campaign: data.campaign,
+      af_network: data.media_source,
+    });
   } else if (data?.af_status === 'Organic') {
     MixPanelService.trackFirstAppLaunch({});
   }
@@ -21,7 +24,10 @@ function reportFirstLaunch({ data }: InstallConversion): void {
 function setMixpanelSuperProperties({ data }: AppOpenAttribution): void {
   LOG.info('Mixpanel Service Registers SuperProperties on AppsFlyer onAppOpenAttribution');
   containFailure('registerSuperProperties', () =>
-    MixPanelService.registerSuperProperties({ af_network: data?.media_source, af_campaign: data?.campaign }),
+    MixPanelService.registerSuperProperties({
+      af_network: data?.media_source,
+      af_campaign: data?.campaign,
+    }),
   );
 }
 

@@ -8,7 +8,13 @@ import { getState } from '@/state/access';
 import { selectCurrentAssortment } from '@/state/hub/hubSelectors';
 import { getSourceScreenAttributes, getTopsortAttributes } from '../../locationAttributes';
 import { type EventTable, unchanged } from '../analyticsEvent';
-import { type AttributesOf, continueToPayment, listedProducts, productsInCategories, withCheckoutPromoStatus } from '../eventAttributes';
+import {
+  type AttributesOf,
+  continueToPayment,
+  listedProducts,
+  productsInCategories,
+  withCheckoutPromoStatus,
+} from '../eventAttributes';
 
 const addToCart: AttributesOf<'trackAddToCart'> = (skus, locations, campaign) => ({
   ...listedProducts(skus, locations, campaign),
@@ -22,7 +28,12 @@ const searchTriggered: AttributesOf<'trackSearchTriggered'> = (search, skus) => 
   ...getProductAttributes(skus),
 });
 
-const productTile: AttributesOf<'trackProductTileClicked'> = (tile, skus, locations = [{}], campaign) => ({
+const productTile: AttributesOf<'trackProductTileClicked'> = (
+  tile,
+  skus,
+  locations = [{}],
+  campaign,
+) => ({
   ...tile,
   ...listedProducts(skus, locations, campaign),
 });

@@ -2,9 +2,30 @@ import { getCampaignAttributes } from '@/catalog/editorials/campaignAttributes';
 import { getProgressiveProfilingAttributes } from '@/catalog/editorials/surveyAttributes';
 import { getDeliveryServiceAttributes } from '@/checkout/checkoutAttributes';
 import { getCurrentRouteName } from '@/platform/navigation/navigationRef';
-import type { CampaignTrackerArgs, EventAttributes, TrackedLocation } from '../../analyticsOperations';
+import type {
+  CampaignTrackerArgs,
+  EventAttributes,
+  TrackedLocation,
+} from '../../analyticsOperations';
 import { type EventTable, unchanged } from '../analyticsEvent';
-import { assortmentTypeClicked, campaignWithProducts, cartScreenViewed, checkoutConfirmed, continueToCheckout, continueToPayment, deliverySlotSelected, entriesOf, listedProductsWithBundles, orderCompleted, productTileClicked, promoCodeCopied, sharedCampaign, surveyInProgress, withCartPromoStatus, withCheckoutPromoStatus } from '../eventAttributes';
+import {
+  assortmentTypeClicked,
+  campaignWithProducts,
+  cartScreenViewed,
+  checkoutConfirmed,
+  continueToCheckout,
+  continueToPayment,
+  deliverySlotSelected,
+  entriesOf,
+  listedProductsWithBundles,
+  orderCompleted,
+  productTileClicked,
+  promoCodeCopied,
+  sharedCampaign,
+  surveyInProgress,
+  withCartPromoStatus,
+  withCheckoutPromoStatus,
+} from '../eventAttributes';
 import { escapeParameter, getProductViewedAttributes } from './firebaseParameters';
 
 function itemList(category: EventAttributes) {
@@ -49,7 +70,10 @@ const address = (location: EventAttributes) => ({
   nickname: location.LabelId,
 });
 
-const orderValue = ({ Currency, Amount }: EventAttributes) => ({ currency: Currency, value: Amount });
+const orderValue = ({ Currency, Amount }: EventAttributes) => ({
+  currency: Currency,
+  value: Amount,
+});
 
 const purchase = (order: EventAttributes) => ({
   ...orderValue(order),
@@ -69,7 +93,10 @@ export const firebaseEvents: EventTable = {
   trackProfileScreenViewed: ['profile_screen_viewed'],
   trackMobileVerificationModalViewed: ['mobile_verification_modal_viewed'],
   trackMobileVerificationModalClicked: ['mobile_verification_modal_clicked', unchanged],
-  trackMobileVerificationFailureModalClicked: ['mobile_verification_failure_modal_click', unchanged],
+  trackMobileVerificationFailureModalClicked: [
+    'mobile_verification_failure_modal_click',
+    unchanged,
+  ],
   trackLoginScreenViewed: ['login_screen_viewed'],
   trackEnterWebOtpClicked: ['click_enter_web_otp'],
   trackConfirmWebOtp: ['confirm_web_otp', unchanged],
@@ -210,10 +237,16 @@ export const firebaseEvents: EventTable = {
   trackSuperTovuUnavailableAlertClicked: ['super_tovu_unavailable_alert_clicked'],
   trackScheduleOrderClicked: ['schedule_order_clicked', unchanged],
   trackInstantOrderClicked: ['instant_order_clicked', unchanged],
-  trackAssortmentBottomSheetClicked: ['assortment_bottomsheet_clicked', getDeliveryServiceAttributes],
+  trackAssortmentBottomSheetClicked: [
+    'assortment_bottomsheet_clicked',
+    getDeliveryServiceAttributes,
+  ],
   trackAssortmentBottomSheetViewed: ['assortment_bottomsheet_viewed', getDeliveryServiceAttributes],
   trackAssortmentTypeClicked: ['assortment_type_clicked', assortmentTypeClicked],
-  trackCoreNotificationBottomSheetViewed: ['core_notification_bottomsheet_viewed', getDeliveryServiceAttributes],
+  trackCoreNotificationBottomSheetViewed: [
+    'core_notification_bottomsheet_viewed',
+    getDeliveryServiceAttributes,
+  ],
   trackLearnMorePlusClicked: ['learn_more_plus_clicked'],
   trackChangeLocationToastViewed: ['change_location_toast_viewed'],
   trackAddressWithNoComplementClicked: ['address_with_no_complement_clicked'],
@@ -226,8 +259,14 @@ export const firebaseEvents: EventTable = {
   trackFeatureFlagEvaluated: ['feature_flag_assessed', unchanged],
   trackProgressiveProfilingViewed: ['progressive_profiling_viewed', surveyInProgress],
   trackProgressiveProfilingClicked: ['progressive_profiling_clicked', surveyInProgress],
-  trackProgressiveProfilingAnswered: ['progressive_profiling_answered', getProgressiveProfilingAttributes],
-  trackProgressiveProfilingTreeCompleted: ['progressive_profiling_tree_completed', surveyInProgress],
+  trackProgressiveProfilingAnswered: [
+    'progressive_profiling_answered',
+    getProgressiveProfilingAttributes,
+  ],
+  trackProgressiveProfilingTreeCompleted: [
+    'progressive_profiling_tree_completed',
+    surveyInProgress,
+  ],
   trackMarketingPushResponse: ['marketing_push_response', unchanged],
   trackPushMessageViewed: ['info_push_message_viewed'],
   trackPushMessageClicked: ['push_message_clicked', unchanged],

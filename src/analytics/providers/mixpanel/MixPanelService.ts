@@ -12,7 +12,10 @@ import { mixpanelEvents } from './mixpanelEvents';
 const FLUSH_INTERVAL_MS = 60_000;
 
 function track({ name, attributes }: AnalyticsEvent): void {
-  mixpanel.registerSuperProperties({ 'Delivery Type': getDeliveryType(), ...getScreenAttributes() });
+  mixpanel.registerSuperProperties({
+    'Delivery Type': getDeliveryType(),
+    ...getScreenAttributes(),
+  });
   mixpanel.track(name, { ...attributes });
 }
 
@@ -39,5 +42,6 @@ export const MixPanelService = {
     if (installationId && distinctId) mixpanel.alias(installationId, distinctId);
   },
 
-  trackFirstAppLaunch: (attributes: EventAttributes) => track({ name: 'First App Launch', attributes }),
+  trackFirstAppLaunch: (attributes: EventAttributes) =>
+    track({ name: 'First App Launch', attributes }),
 };

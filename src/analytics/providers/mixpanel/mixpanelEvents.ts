@@ -6,7 +6,25 @@ import { getProductAttributes } from '@/catalog/productAttributes';
 import { getDeliveryServiceAttributes } from '@/checkout/checkoutAttributes';
 import { getTopsortAttributes } from '../../locationAttributes';
 import { type EventTable, unchanged } from '../analyticsEvent';
-import { type AttributesOf, assortmentTypeClicked, campaignWithProducts, cartScreenViewed, checkoutConfirmed, continueToCheckout, deliverySlotSelected, listedProducts, listedProductsWithBundles, orderCompleted, productTileClicked, productsInCategories, promoCodeCopied, sharedCampaign, surveyInProgress, withCartPromoStatus, withCheckoutPromoStatus } from '../eventAttributes';
+import {
+  type AttributesOf,
+  assortmentTypeClicked,
+  campaignWithProducts,
+  cartScreenViewed,
+  checkoutConfirmed,
+  continueToCheckout,
+  deliverySlotSelected,
+  listedProducts,
+  listedProductsWithBundles,
+  orderCompleted,
+  productTileClicked,
+  productsInCategories,
+  promoCodeCopied,
+  sharedCampaign,
+  surveyInProgress,
+  withCartPromoStatus,
+  withCheckoutPromoStatus,
+} from '../eventAttributes';
 
 const addToCart: AttributesOf<'trackAddToCart'> = (skus, locations, campaign, extra) => ({
   ...listedProducts(skus, locations, campaign),
@@ -25,11 +43,18 @@ const searchTriggered: AttributesOf<'trackSearchTriggered'> = (search, skus, loc
   ...getTopsortAttributes(locations),
 });
 
-const productPageViewed: AttributesOf<'trackProductDetailPageViewed'> = (skus, locations, campaign) =>
-  listedProductsWithBundles(skus, locations, campaign);
+const productPageViewed: AttributesOf<'trackProductDetailPageViewed'> = (
+  skus,
+  locations,
+  campaign,
+) => listedProductsWithBundles(skus, locations, campaign);
 
-const productTileViewed: AttributesOf<'trackProductTileViewed'> = (skus, locations = [{}], campaign, extra) =>
-  listedProductsWithBundles(skus, locations, campaign, extra);
+const productTileViewed: AttributesOf<'trackProductTileViewed'> = (
+  skus,
+  locations = [{}],
+  campaign,
+  extra,
+) => listedProductsWithBundles(skus, locations, campaign, extra);
 
 const clickPay: AttributesOf<'trackCheckoutActionButtonTapped'> = (attributes, skus) => ({
   ...attributes,
@@ -48,7 +73,10 @@ export const mixpanelEvents: EventTable = {
   trackProfileScreenViewed: ['Profile Screen Viewed'],
   trackMobileVerificationModalViewed: ['Mobile Verification Modal Viewed'],
   trackMobileVerificationModalClicked: ['Mobile Verification Modal Clicked', unchanged],
-  trackMobileVerificationFailureModalClicked: ['Mobile Verification Failure Modal Clicked', unchanged],
+  trackMobileVerificationFailureModalClicked: [
+    'Mobile Verification Failure Modal Clicked',
+    unchanged,
+  ],
   trackLoginScreenViewed: ['Login Screen Viewed'],
   trackEnterWebOtpClicked: ['Click Enter Web OTP'],
   trackConfirmWebOtp: ['Confirm Web OTP', unchanged],
@@ -186,10 +214,16 @@ export const mixpanelEvents: EventTable = {
   trackSuperTovuUnavailableAlertClicked: ['SuperTovu Unavailable Alert Continue Clicked'],
   trackScheduleOrderClicked: ['Schedule Order Clicked', unchanged],
   trackInstantOrderClicked: ['Instant Order Clicked', unchanged],
-  trackAssortmentBottomSheetClicked: ['Assortment Bottomsheet Clicked', getDeliveryServiceAttributes],
+  trackAssortmentBottomSheetClicked: [
+    'Assortment Bottomsheet Clicked',
+    getDeliveryServiceAttributes,
+  ],
   trackAssortmentBottomSheetViewed: ['Assortment Bottomsheet Viewed', getDeliveryServiceAttributes],
   trackAssortmentTypeClicked: ['Assortment Type Clicked', assortmentTypeClicked],
-  trackCoreNotificationBottomSheetViewed: ['Core Notification Bottomsheet Viewed', getDeliveryServiceAttributes],
+  trackCoreNotificationBottomSheetViewed: [
+    'Core Notification Bottomsheet Viewed',
+    getDeliveryServiceAttributes,
+  ],
   trackLearnMorePlusClicked: ['Learn More Plus Clicked'],
   trackChangeLocationToastViewed: ['Change Location Toast Viewed'],
   trackAddressWithNoComplementClicked: ['Address With No Complement Clicked'],
@@ -202,8 +236,14 @@ export const mixpanelEvents: EventTable = {
   trackFeatureFlagEvaluated: ['Feature Flag Assessed', unchanged],
   trackProgressiveProfilingViewed: ['Progressive Profiling Viewed', surveyInProgress],
   trackProgressiveProfilingClicked: ['Progressive Profiling Clicked', surveyInProgress],
-  trackProgressiveProfilingAnswered: ['Progressive Profiling Answered', getProgressiveProfilingAttributes],
-  trackProgressiveProfilingTreeCompleted: ['Progressive Profiling Tree Completed', surveyInProgress],
+  trackProgressiveProfilingAnswered: [
+    'Progressive Profiling Answered',
+    getProgressiveProfilingAttributes,
+  ],
+  trackProgressiveProfilingTreeCompleted: [
+    'Progressive Profiling Tree Completed',
+    surveyInProgress,
+  ],
   trackMarketingPushResponse: ['Marketing Push Response', unchanged],
   trackPushMessageViewed: ['Info Push Message Viewed'],
   trackPushMessageClicked: ['Push Message Clicked', unchanged],
