@@ -193,6 +193,7 @@ test('an order reaches each provider, with its own rule for keys that clash', ()
       af_order_id: 'order',
     },
   });
+  expect(sentEvents()['braze: Successful Order Screen Viewed']).not.toHaveProperty('Bundle ID');
 });
 
 test('with purchase events disabled, only AppsFlyer misses the order', () => {
