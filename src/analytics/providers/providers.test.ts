@@ -2,10 +2,16 @@ import { act } from '@testing-library/react';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { useCustomerIdentity } from '@/app/refresh/useCustomerIdentity';
 import { addToCartAction } from '@/cart/cartActions';
+import { getProducts } from '@/catalog/inventory';
+import { selectProductStaticFields } from '@/catalog/productsSelectors';
+import { useCreateOrder } from '@/checkout/creation/useCreateOrder';
+import { checkoutOrderPlacedSuccessfully } from '@/checkout/state/checkoutActions';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
+import { setFeatureFlags } from '@/state/session/sessionSlice';
 import { setUserState } from '@/state/user/userSlice';
 import { connectServer } from '@/testing/connectServer';
 import { type AppStore, createStore } from '@/testing/createStore';
+import { openShop } from '@/testing/openShop';
 import { fillCart } from '@/testing/pricingShop';
 import { fillShelves, product } from '@/testing/products';
 import { renderHookWithApp } from '@/testing/renderWithApp';
@@ -145,7 +151,7 @@ test('a sign-in is reported, and identifies the customer to each provider', asyn
   ]);
 });
 
-function completeFirstOrder(arePurchaseEventsDisabled: boolean) {
+test('an order reaches each provider, with its own rule for keys that clash', () => {
   const lines = [
     { sku: 'milk', quantity: 2 },
     { sku: 'egg', quantity: 1 },
@@ -159,17 +165,9 @@ function completeFirstOrder(arePurchaseEventsDisabled: boolean) {
     'Quantity of SKUs': lines,
   };
   const locations = [{ ...dairy, sourceScreen: 'HomeScreen' }, {}, {}];
-  AnalyticsService.trackOrderCompletedFirstTime(arePurchaseEventsDisabled, { orderId: 'order' });
-  AnalyticsService.trackOrderCompleted(
-    order,
-    ['milk', 'milk', 'egg'],
-    locations,
-    arePurchaseEventsDisabled,
-  );
-}
+  AnalyticsService.trackOrderCompletedFirstTime(false, { orderId: 'order' });
+  AnalyticsService.trackOrderCompleted(order, ['milk', 'milk', 'egg'], locations, false);
 
-test('an order reaches each provider, with its own rule for keys that clash', () => {
-  completeFirstOrder(false);
   const units = {
     'SKU ID': ['milk', 'milk', 'egg'],
     'Source Screen': ['HomeScreen', 'Other', 'Other'],
@@ -196,10 +194,27 @@ test('an order reaches each provider, with its own rule for keys that clash', ()
   expect(sentEvents()['braze: Successful Order Screen Viewed']).not.toHaveProperty('Bundle ID');
 });
 
-test('with purchase events disabled, only AppsFlyer misses the order', () => {
-  completeFirstOrder(true);
-  expect(Object.keys(sentEvents())).toHaveLength(3);
-  expect(recordedCalls('attribution')).toEqual([]);
+test("the checkout's order is reported, but not to AppsFlyer while the hub disables purchases", async () => {
+  ({ store } = await openShop({ customer: 'Ana' }));
+  store.dispatch(setFeatureFlags({ NATIVE_CHECKOUT_2_11: { isEnabled: true } }));
+  const [sku = ''] = getProducts(Object.keys(selectProductStaticFields(store.getState())))
+    .filter(({ quantity }) => Number(quantity) > 2)
+    .map((entry) => entry.sku);
+  fillCart(store, [{ sku, units: 2 }]);
+  const { result } = await renderHookWithApp(useCreateOrder, { store });
+  await act(() => vi.advanceTimersByTimeAsync(1000));
+  await act(() => result.current.createOrder([{ sku, quantity: 2 }], true));
+  clearRecordedCalls();
+
+  act(() => void store.dispatch(checkoutOrderPlacedSuccessfully()));
+  const { orderId } = result.current.navigationState;
+  expect(orderId).toBeTruthy();
+  const order = { orderId, 'SKU ID': [sku, sku], 'Number of SKUs': 2, 'Payment Status': 'Paid' };
+  expectEvents({
+    'mixpanel: Successful Order Screen Viewed': order,
+    'braze: Successful Order Screen Viewed': { ...order, 'Logged In': 'Logged In' },
+    'firebaseAnalytics: successful_order_screen_viewed': { orderid: orderId, number_of_skus: 2 },
+  });
 });
 
 test('a confirmed address reaches Mixpanel and Braze without its street', () => {
