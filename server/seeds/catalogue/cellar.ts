@@ -7,7 +7,7 @@ export const cellar: CategoryTable = {
   subCategories: [
     {
       title: 'Cervejas | Cervezas',
-      about: 'Entregue gelada. Beba com moderação. | Llega fría. Bebe con moderación.',
+      about: 'Entregue gelada, pronta para abrir. | Llega fría, lista para abrir.',
       pack: 'can',
       emoji: 'beer-mug',
       brands: ['Malteria Onze', 'Lupulaga'],

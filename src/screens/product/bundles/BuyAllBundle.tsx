@@ -63,7 +63,7 @@ export function BuyAllBundle({ sku, bundleId, reward, onPressProduct }: BuyAllBu
 
   return (
     <View style={styles.stack}>
-      <View style={!hasSecondaryItems && styles.titleBesideButton}>
+      <View style={hasSecondaryItems ? styles.stack : styles.titleBesideButton}>
         <Text style={[Typography.subtitle1, !hasSecondaryItems && Styles.flex1]}>
           {getFormattedTitle(locale, reward.titleElements, true)}
         </Text>
@@ -73,7 +73,7 @@ export function BuyAllBundle({ sku, bundleId, reward, onPressProduct }: BuyAllBu
         data={products}
         scrollEnabled={false}
         keyExtractor={(product) => product.sku}
-        contentContainerStyle={styles.stack}
+        ItemSeparatorComponent={CardGap}
         viewabilityConfigCallbackPairs={viewabilityConfigCallbackPairs.current}
         renderItem={({ item }) => (
           <LocalizedProductCardContainer
@@ -100,6 +100,8 @@ export function BuyAllBundle({ sku, bundleId, reward, onPressProduct }: BuyAllBu
   );
 }
 
+const CardGap = () => <View style={styles.cardGap} />;
+
 interface GiftProps extends Pick<BundleProductProps, 'onPressProduct'> {
   gift: BundleReward['rewards']['gifts'][number];
   activations: number;
@@ -125,5 +127,6 @@ function Gift({ gift, activations, onPressProduct }: GiftProps) {
 
 const styles = StyleSheet.create({
   stack: { gap: vp(8) },
+  cardGap: { height: vp(8) },
   titleBesideButton: { ...Styles.rowCenterItems, minHeight: vp(34), gap: vp(12) },
 });

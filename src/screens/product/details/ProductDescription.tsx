@@ -8,7 +8,7 @@ const TWO_LINES = { collapsedHeight: 2 * Typography.body3.lineHeight };
 
 /** The long description and the alcohol content, clipped to two lines until it is expanded. */
 export function ProductDescription({ details }: { details?: AdditionalProductDetails }) {
-  const { formatMessage } = useIntl();
+  const { formatMessage, formatNumber } = useIntl();
   const { longDescription, alcoholPercentByVolume: percent } = details ?? {};
   if (!longDescription && !percent) return null;
   return (
@@ -24,7 +24,7 @@ export function ProductDescription({ details }: { details?: AdditionalProductDet
           <Text style={styles.alcohol}>
             {formatMessage(
               { id: '9DByxk', defaultMessage: 'Alcohol {percent}% by Volume' },
-              { percent },
+              { percent: formatNumber(percent) },
             )}
           </Text>
         ) : null}

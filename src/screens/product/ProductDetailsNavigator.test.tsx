@@ -1,0 +1,86 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import type { InventoryProduct } from '@/api/parsers/products/productRecords';
+import { addToCartAction } from '@/cart/cartActions';
+import { getProducts } from '@/catalog/inventory';
+import { selectProductStaticFields } from '@/catalog/productsSelectors';
+import { navigationRef } from '@/platform/navigation/navigationRef';
+import { openShop } from '@/testing/openShop';
+import { renderWithApp } from '@/testing/renderWithApp';
+import { ProductDetailsNavigator } from './ProductDetailsNavigator';
+
+const campaignTrackerArgs = { campaignId: 'summer' };
+const named = (start: string) => (product: InventoryProduct) => product.name.startsWith(start);
+
+/** Opens a page with a stale price, as a card of an old list would. */
+async function openPage(
+  matches: (product: InventoryProduct) => boolean,
+  { city, failing = [] }: { city?: string; failing?: string[] } = {},
+) {
+  const { store, control } = await openShop({ city });
+  for (const operation of failing) control('add-fault', { kind: 'graphql-error', operation });
+  const product = getProducts(Object.keys(selectProductStaticFields(store.getState()))).find(
+    matches,
+  );
+  if (!product) throw new Error('The shop has no such product');
+  const app = await renderWithApp(<></>, {
+    store,
+    screens: { ProductDetailsStack: ProductDetailsNavigator, CartScreen: () => null },
+  });
+  act(() =>
+    navigationRef.navigate('ProductDetailsStack', {
+      screen: 'ProductDetailsScreen',
+      params: { product: { ...product, amount: 999 }, campaignTrackerArgs },
+    }),
+  );
+  await screen.findByTestId('pdp-product-name');
+  return { ...app, product };
+}
+
+test('a plain product shows its live price, one point, and neither description nor dots', async () => {
+  await openPage(named('Sacola de Papel'));
+  await screen.findByText('Earn 1 point/unit');
+  await screen.findByText(/^Imagens meramente ilustrativas/);
+  expect(screen.getByTestId('pdp-product-price').textContent).toMatch(/^R\$\s0,49/);
+  expect(screen.queryByTestId('pdp-product-description')).toBeNull();
+  expect(screen.queryByRole('img', { name: /^Picture/ })).toBeNull();
+});
+
+test("a product without points has no pill, and the disclaimer is the country's", async () => {
+  await openPage(named('Fórmula Infantil'), { city: 'Mexico City' });
+  await screen.findByTestId('pdp-product-description');
+  await screen.findByText(/^Imágenes ilustrativas/);
+  expect(screen.queryByTestId('product-loyalty-points')).toBeNull();
+});
+
+test('when details and a lane fail, the rest of the page stands', async () => {
+  await openPage(named('Banana'), { failing: ['singleProduct', 'GetAlgorithmPredictions'] });
+  await screen.findByText('Often Bought With');
+  expect(screen.queryByText('Similar Items')).toBeNull();
+  expect(screen.queryByTestId('swimlane-placeholder')).toBeNull();
+  expect(screen.queryByTestId('pdp-product-description')).toBeNull();
+});
+
+test('a recommendation opens a second page without the campaign; the cart closes both', async () => {
+  const viewed = vi.spyOn(AnalyticsService, 'trackProductDetailPageViewed');
+  const clicked = vi.spyOn(AnalyticsService, 'trackProductTileClicked');
+  const { store, product, openRoutes } = await openPage(named('Cerveja'));
+  await screen.findByText(/^Alcohol [\d.]+% by Volume$/);
+  expect(screen.queryByRole('button', { name: 'Back' })).toBeNull();
+
+  const [card] = await screen.findAllByTestId('product-card-similar-products');
+  fireEvent.click(card as HTMLElement);
+  fireEvent.click(card as HTMLElement);
+  await screen.findByRole('button', { name: 'Back' });
+  await waitFor(() => expect(viewed).toHaveBeenCalledTimes(2));
+  expect(viewed.mock.calls.map(([, , campaign]) => campaign)).toEqual([
+    campaignTrackerArgs,
+    undefined,
+  ]);
+  expect(clicked.mock.calls.map(([, , , campaign]) => campaign)).toEqual([campaignTrackerArgs]);
+
+  act(() => store.dispatch(addToCartAction({ sku: product.sku, location: {} })));
+  fireEvent.click(screen.getAllByText('Cart').at(-1) as HTMLElement);
+  await waitFor(() => expect(openRoutes()).toEqual(['ScreenBelow', 'CartScreen']));
+});

@@ -1,0 +1,45 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { createStore } from '@/testing/createStore';
+import { fillShelves, product } from '@/testing/products';
+import { renderWithApp } from '@/testing/renderWithApp';
+import { ProductCardItem } from '../grid/ProductList';
+import { ProductCardsSwimlane } from './ProductCardsSwimlane';
+
+test.for([
+  { topSortRank: 1, inLane: true, inGrid: true },
+  { topSortRank: 0, inLane: false, inGrid: true },
+  { topSortRank: undefined, inLane: false, inGrid: false },
+])('the ad tag at rank $topSortRank', async ({ topSortRank, inLane, inGrid }) => {
+  const milk = product('milk', { locationAttributes: { topSortRank } });
+  const { rerender } = await renderWithApp(
+    <ProductCardsSwimlane data={[milk]} adProductLabel="Ad" />,
+  );
+  expect(Boolean(screen.queryByText('Ad'))).toBe(inLane);
+  rerender(<ProductCardItem data={milk} />);
+  expect(Boolean(screen.queryByText('Ad'))).toBe(inGrid);
+});
+
+test("a card's press names the lane's screen, and See All is tracked", async () => {
+  const store = createStore();
+  const milk = product('milk', { locationAttributes: { sourceScreen: 'Other', auctionId: 'a1' } });
+  fillShelves(store.dispatch, [milk]);
+  const onPressItem = vi.fn<(...args: unknown[]) => void>();
+  const onExpandPress = vi.fn<() => void>();
+  const track = vi.spyOn(AnalyticsService, 'trackViewMoreCampaignClicked');
+  const lane = { id: 'dairy', containerType: 'COLLECTION', index: 3, title: 'Dairy' };
+  await renderWithApp(
+    <ProductCardsSwimlane {...{ ...lane, onPressItem, onExpandPress }} data={[milk]} />,
+    { store },
+  );
+
+  fireEvent.click(screen.getByText('Product milk'));
+  const [pressed, location] = onPressItem.mock.calls[0] ?? [];
+  expect(pressed).not.toHaveProperty('locationAttributes');
+  expect(location).toEqual({ sourceScreen: 'ScreenUnderTest', auctionId: 'a1' });
+
+  fireEvent.click(screen.getByText('See All'));
+  await waitFor(() => expect(onExpandPress).toHaveBeenCalledWith('dairy', undefined, 3));
+  expect(track.mock.calls).toEqual([[{ containerType: 'COLLECTION', campaignId: 'dairy' }]]);
+});
