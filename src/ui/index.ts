@@ -85,10 +85,10 @@ export { waitForInteractions } from './layout/waitForInteractions';
 export {
   featuredTags,
   isProductCold,
-  ProductAttributeNames,
   productAttrIconMap,
   tagsExcludedFromFeatFlag,
 } from './productCard/attributeNames';
+export { ProductAttributeNames } from '@/state/enums/productAttributeNames';
 export { DiscountTag } from './productCard/DiscountTag';
 export { ProductAttributes } from './productCard/ProductAttributes';
 export { ProductCard } from './productCard/ProductCard';

@@ -1,30 +1,5 @@
+import { ProductAttributeNames as names } from '@/state/enums/productAttributeNames';
 import type { IconName } from '../images/Icon';
-
-/** The catalogue's product tags. They are matched exactly, case included. */
-export const ProductAttributeNames = {
-  caffeineFree: 'Caffeine Free',
-  fatFree: 'Fat Free',
-  frozen: 'Frozen',
-  highProtein: 'High Protein',
-  ketogenic: 'Ketogenic',
-  kosher: 'Kosher',
-  lactoseFree: 'Lactose Free',
-  lowCalorie: 'Low Calorie',
-  lowCarb: 'Low Carb',
-  lowSodium: 'Low Sodium',
-  lowerSugar: 'lower Sugar',
-  nonGMO: 'Non-GMO',
-  organic: 'Organic',
-  peanutFree: 'Peanut Free',
-  plantBased: 'Plant Based',
-  soyFree: 'Soy Free',
-  sugarFree: 'Sugar Free',
-  soonToExpire: 'Soon to Expire',
-  vegan: 'Vegan',
-  refrigerated: 'Refrigerated',
-} as const;
-
-const names = ProductAttributeNames;
 
 export const productAttrIconMap: Readonly<Record<string, IconName>> = {
   [names.caffeineFree]: 'caffeine-free',
