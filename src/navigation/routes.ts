@@ -163,14 +163,19 @@ type AccountRoutes = {
   PlaygroundSheetScreen: { sample: 'List' | 'Grid' | 'Tabs' };
 };
 
+export interface WidgetScreenParams {
+  /** The campaign. */
+  id?: string;
+  /** The widget type; the campaign's own when absent. */
+  containerType?: string;
+  /** For the type "EDITORIAL", the row whose campaigns are listed. */
+  editorialId?: string;
+  campaignTrackerArgs?: CampaignTrackerArgs;
+}
+
 type ShopRoutes = {
   BottomTabNavigator: NavigatorScreenParams<BottomTabParamList> | undefined;
-  WidgetScreen: {
-    id?: string;
-    editorialId?: string;
-    containerType?: string;
-    campaignTrackerArgs?: CampaignTrackerArgs;
-  };
+  WidgetScreen: WidgetScreenParams;
   CategoryListScreen: { currentCategoryId?: string } | undefined;
 };
 

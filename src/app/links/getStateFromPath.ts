@@ -1,6 +1,7 @@
 import { parsePath } from '@/navigation/linkPaths';
 import { DEFAULT_PREFIX } from '@/platform/navigation/ownLinks';
 import { getState } from '@/state/access';
+import { WidgetTypes } from '@/state/enums/enumerations';
 import { selectHubId } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
 import { redactedLink } from '@/state/log/redact';
@@ -60,5 +61,17 @@ export const getStateFromPath: typeof parsePath = (path, config) => {
     return next;
   }, path);
   if (getIsAssortmentBottomSheetPath(servedPath) && !selectIsTovuPlusV1Enabled(getState())) return;
-  return parsePath(servedPath, config);
+  const state = parsePath(servedPath, config);
+  return state && { ...state, routes: state.routes.map(withoutOpenerParams) };
 };
+
+/** A link names a campaign and at most its widget type; only a press in the app sets the rest. */
+function withoutOpenerParams<Route extends { name: string; params?: object }>(route: Route): Route {
+  if (route.name !== 'WidgetScreen') return route;
+  const params: Record<string, unknown> = { ...route.params };
+  delete params.editorialId;
+  delete params.campaignTrackerArgs;
+  const isKnownType = Object.values(WidgetTypes).some((type) => type === params.containerType);
+  if (!isKnownType) delete params.containerType;
+  return { ...route, params };
+}

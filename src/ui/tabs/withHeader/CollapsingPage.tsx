@@ -1,4 +1,4 @@
-import type { ComponentType, ReactNode } from 'react';
+import type { ComponentType, ReactElement, ReactNode } from 'react';
 import { type FlatListProps, StyleSheet, View } from 'react-native';
 import Animated, {
   type SharedValue,
@@ -27,7 +27,7 @@ export interface TabDescriptor<Item> extends Partial<
 
 interface CollapsingPageProps<Item> {
   tab: TabDescriptor<Item>;
-  Footer?: ComponentType;
+  Footer?: ComponentType | ReactElement;
   isCurrent: boolean;
   /** The current page's scroll offset, negated; the header follows it. */
   contentOffset: SharedValue<number>;

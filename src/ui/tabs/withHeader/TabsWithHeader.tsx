@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactNode, useState } from 'react';
+import { type ComponentType, type ReactElement, type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, {
   type SharedValue,
@@ -17,7 +17,7 @@ export interface TabsWithHeaderProps<Item> {
   header?: () => ReactNode;
   tabs: readonly TabDescriptor<Item>[];
   /** Ends every page. */
-  Footer?: ComponentType;
+  Footer?: ComponentType | ReactElement;
   tabStyle?: StyleProp<ViewStyle>;
   /** How much of the header stays when a page is scrolled. */
   minHeaderHeight?: number;

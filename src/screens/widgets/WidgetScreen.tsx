@@ -1,0 +1,61 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useEffect, useEffectEvent } from 'react';
+import {
+  selectEditorialGroupsDataLoading,
+  selectTopSortLoading,
+} from '@/catalog/editorials/editorialsSelectors';
+import type { RootStackParamList } from '@/navigation/routes';
+import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { useAppSelector } from '@/state/access';
+import { WidgetTypes } from '@/state/enums/enumerations';
+import { CampaignContent } from './sheet/CampaignContent';
+import { CampaignListContent } from './sheet/CampaignListContent';
+import { CampaignShareButton } from './sheet/parts/CampaignShareButton';
+import { useCampaignRecord } from './sheet/useCampaignProducts';
+import { useSheetActions, useSheetViewedEvent } from './sheet/useSheetActions';
+import { useNavigateToWidget } from './useNavigateToWidget';
+
+/** The sheet of one campaign, or of all campaigns of a feed row. */
+export function WidgetScreen({
+  route,
+}: Pick<NativeStackScreenProps<RootStackParamList, 'WidgetScreen'>, 'route'>) {
+  const { id = '', editorialId = '', campaignTrackerArgs, ...params } = route.params ?? {};
+  const campaign = useCampaignRecord(id);
+  const containerType = params.containerType ?? campaign?.containerType;
+  const isCampaignList = containerType === WidgetTypes.EDITORIAL;
+  const isRanking = useAppSelector(selectTopSortLoading);
+  const { close, openProduct, openCart } = useSheetActions(campaignTrackerArgs);
+  const openCampaign = useNavigateToWidget();
+  useSheetViewedEvent(campaignTrackerArgs);
+  useCloseWhenMissing(!campaign && !isCampaignList);
+
+  const closing = { onBottomSheetClose: close, onGoBack: close };
+  if (isCampaignList) {
+    return (
+      <CampaignListContent {...closing} editorialId={editorialId} onPressCampaign={openCampaign} />
+    );
+  }
+  return (
+    <CampaignContent
+      {...closing}
+      campaign={campaign}
+      campaignId={id}
+      containerType={containerType}
+      isLoading={isRanking}
+      onPress={openProduct}
+      onCartButtonPress={openCart}
+      headerLeftButton={
+        <CampaignShareButton campaignId={id} campaignTrackerArgs={campaignTrackerArgs} />
+      }
+    />
+  );
+}
+
+/** Waits for the schedules to load: they may still bring the campaign. */
+function useCloseWhenMissing(isMissing: boolean): void {
+  const areSchedulesLoading = useAppSelector(selectEditorialGroupsDataLoading);
+  const closeSheet = useEffectEvent(useCloseSheet());
+  useEffect(() => {
+    if (isMissing && !areSchedulesLoading) closeSheet();
+  }, [isMissing, areSchedulesLoading]);
+}

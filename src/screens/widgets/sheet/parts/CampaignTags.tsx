@@ -1,0 +1,108 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import {
+  type StyleProp,
+  StyleSheet,
+  Text,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { IS_ANDROID_13_OR_HIGHER } from '@/platform/constants';
+import { copyToClipboard } from '@/platform/device/clipboard';
+import { Icon, Toast, ToastIcon } from '@/ui';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
+import { useCampaignTrackerArgs } from '../contentProps';
+
+export interface CampaignTagsProps {
+  promoCode?: string;
+  minimumOrderValue?: string;
+  savings?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** A campaign's coupon code and its conditions. */
+export function CampaignTags({
+  promoCode,
+  minimumOrderValue,
+  savings,
+  containerStyle,
+}: CampaignTagsProps) {
+  return (
+    <View style={[styles.block, containerStyle]}>
+      {promoCode ? <PromoCodeTag code={promoCode} /> : null}
+      {minimumOrderValue ? <MinimumOrderValueTag value={minimumOrderValue} /> : null}
+      {savings ? <SavingsTag value={savings} /> : null}
+    </View>
+  );
+}
+
+function MinimumOrderValueTag({ value }: { value: string }) {
+  const label = useIntl().formatMessage({ id: 'JKZF/6', defaultMessage: 'Spend at least' });
+  return <Text style={Typography.body4}>{`${label} ${value}`}</Text>;
+}
+
+function SavingsTag({ value }: { value: string }) {
+  const label = useIntl().formatMessage({ id: 'JRF1tL', defaultMessage: 'Earn' });
+  return <Text style={Typography.body4}>{`${label} ${value}`}</Text>;
+}
+
+function PromoCodeTag({ code }: { code: string }) {
+  const { formatMessage } = useIntl();
+  const campaign = useCampaignTrackerArgs();
+  const [isToastVisible, setIsToastVisible] = useState(false);
+
+  const copy = async () => {
+    AnalyticsService.trackPromoCodeCopied(code, campaign ?? {});
+    const isCopied = await copyToClipboard(code);
+    // From Android 13 on, the system confirms a copy itself.
+    if (isCopied && !IS_ANDROID_13_OR_HIGHER) setIsToastVisible(true);
+  };
+
+  return (
+    <>
+      <View style={styles.couponRow}>
+        <Text style={styles.couponLabel}>
+          {`${formatMessage({ id: 'UhkwNK', defaultMessage: 'Use Coupon Code' })}: `}
+        </Text>
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel={formatMessage({ defaultMessage: 'Copy code {code}' }, { code })}
+          onPress={() => void copy()}
+          style={styles.code}
+        >
+          <Text style={Typography.destac}>{code}</Text>
+          <Icon name="copy" size={vp(14)} />
+        </TouchableOpacity>
+      </View>
+      <Toast
+        visible={isToastVisible}
+        text={formatMessage({ id: 'xoflsG', defaultMessage: 'Copied!' })}
+        iconName={ToastIcon.info}
+        iconColor={Colors.supportPrimary400}
+        shouldShowX
+        autoClose
+        handleClose={() => setIsToastVisible(false)}
+        style={styles.toastBand}
+        containerStyle={styles.toast}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { marginTop: vp(6), marginBottom: vp(9), zIndex: 1 },
+  couponRow: { ...Styles.rowCenterItems, flexWrap: 'wrap', marginBottom: vp(9) },
+  couponLabel: { ...Typography.subtitle1, color: Colors.supportPrimary400 },
+  code: {
+    ...Styles.rowCenterItems,
+    gap: vp(6),
+    paddingHorizontal: vp(10),
+    paddingVertical: vp(6),
+    borderRadius: 8,
+    backgroundColor: Colors.supportPrimary100,
+  },
+  toastBand: { position: 'absolute', bottom: vp(70), height: vp(70), zIndex: 1 },
+  toast: { height: vp(50), paddingVertical: 0, backgroundColor: Colors.supportPrimary50 },
+});
