@@ -96,7 +96,8 @@ const styles = StyleSheet.create({
   picture: { position: 'absolute', right: 0, bottom: 0, width: vp(336), height: '100%' },
   texts: { marginLeft: vp(25), marginRight: vp(100), marginTop: vp(186) },
   subtitleRow: { ...Styles.rowCenterItems, gap: vp(5), marginBottom: vp(8) },
-  title: { ...Typography.h1, width: vp(230) },
+  // Without `maxWidth`, the browser limits a one-line text to its parent's width.
+  title: { ...Typography.h1, width: vp(230), maxWidth: vp(230) },
   badge: { right: BADGE_BIG_SIZE / 4, bottom: BADGE_BIG_SIZE / 4 },
   placeholder: { ...rounded, aspectRatio: LARGE_BANNER_ASPECT_RATIO },
 });
