@@ -12,7 +12,7 @@ export const home: Row[] = [
     campaigns: [
       {
         title: 'Ofertas de hoje | Ofertas de hoy',
-        from: ['dairy', 'bakery', 'fruit', 'drinks', 'snacks', 'sweets', 'cleaning'],
+        from: ['dairy', 'bakery', 'fruit', 'drinks', 'snacks', 'sweets'],
         reduced: true,
         count: 20,
         chosenBy: 'CampaignFieldDynamicProducts',

@@ -36,6 +36,7 @@ export function SheetTabs<Item>({
           header={tabHeader}
           tabs={tabs}
           Footer={TabFooter}
+          style={styles.tabs}
           tabStyle={tabStyle}
           minHeaderHeight={Number(minHeaderHeight) || 0}
           contentOffset={contentOffset}
@@ -46,5 +47,7 @@ export function SheetTabs<Item>({
 }
 
 const styles = StyleSheet.create({
+  // A picture in the tab header may reach up under the sheet's floating header.
+  tabs: { overflow: 'visible' },
   band: { height: vp(65), backgroundColor: Colors.white, pointerEvents: 'none' },
 });

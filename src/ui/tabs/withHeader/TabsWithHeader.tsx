@@ -18,6 +18,7 @@ export interface TabsWithHeaderProps<Item> {
   tabs: readonly TabDescriptor<Item>[];
   /** Ends every page. */
   Footer?: ComponentType | ReactElement;
+  style?: StyleProp<ViewStyle>;
   tabStyle?: StyleProp<ViewStyle>;
   /** How much of the header stays when a page is scrolled. */
   minHeaderHeight?: number;
@@ -30,6 +31,7 @@ export function TabsWithHeader<Item>({
   header,
   tabs,
   Footer,
+  style,
   tabStyle,
   minHeaderHeight = 0,
   contentOffset,
@@ -59,7 +61,10 @@ export function TabsWithHeader<Item>({
   );
 
   return (
-    <View style={styles.container} onLayout={(event) => setHeight(event.nativeEvent.layout.height)}>
+    <View
+      style={[styles.container, style]}
+      onLayout={(event) => setHeight(event.nativeEvent.layout.height)}
+    >
       <Animated.View style={[styles.head, collapse]}>
         <View
           style={styles.header}
