@@ -80,7 +80,7 @@ test('any request brings unfinished orders up to date, though it reads none', as
 
 test('settings change for a hub and its pair, all of them or none', async () => {
   const hubId = 'hub-br-sao-paulo';
-  const settings = { orderMinAmount: 35, POS_EnablePayment: false };
+  const settings = { orderMinAmount: 35, POS_EnablePayment: true };
   await command('set-hub-settings', { hubId, settings });
   await command('set-hub-settings', { hubId, settings: { orderMinAmount: 1, typo: true } });
   await command('set-delivery-mode', { hubId, mode: 'INSTANT' });
@@ -91,10 +91,10 @@ test('settings change for a hub and its pair, all of them or none', async () => 
       paymentConfiguration.POS_EnablePayment,
     ]),
   ).toEqual([
-    [35, 'INSTANT', false],
-    [35, 'INSTANT', false],
-    [80, 'INSTANT_OR_SCHEDULED', true],
-    [80, 'INSTANT_OR_SCHEDULED', true],
+    [35, 'INSTANT', true],
+    [35, 'INSTANT', true],
+    [80, 'INSTANT_OR_SCHEDULED', false],
+    [80, 'INSTANT_OR_SCHEDULED', false],
   ]);
 });
 

@@ -1,4 +1,7 @@
+import { isMinor } from '../rules/identity.ts';
 import { exampleAddresses } from '../seeds/addresses.ts';
+import { EXAMPLE_CPF, REFUSED_HOLDER, testCards } from '../seeds/testCards.ts';
+import { nowOf } from '../world/clock.ts';
 import { hasOrdered } from '../world/ownOrders.ts';
 import type { World } from '../world/world.ts';
 import { type Commands, InvalidInput, text } from './input.ts';
@@ -17,6 +20,11 @@ export const customerCommands: Commands = {
   },
 };
 
+function ageNoteOf(world: World, birthdate?: string): string {
+  if (!birthdate) return 'No birth date';
+  return isMinor(birthdate, nowOf(world)) ? 'Under 18' : '';
+}
+
 export const describeCustomers = (world: World) => ({
   people: [...world.people.values()]
     .filter(({ profile }) => profile)
@@ -24,8 +32,14 @@ export const describeCustomers = (world: World) => ({
       name: profile?.firstName ?? '',
       phoneNumber,
       hasOrdered: hasOrdered(world, id),
+      ageNote: ageNoteOf(world, profile?.birthdate),
     })),
   textMessages: world.textMessages.slice(-3),
   addresses: exampleAddresses,
   vouchers: [...world.vouchers.keys()],
+  testCards: [
+    ...testCards.map(({ label, number }) => ({ label, text: number })),
+    { label: 'Refused holder', text: REFUSED_HOLDER },
+    { label: 'Valid CPF', text: EXAMPLE_CPF },
+  ],
 });

@@ -2,6 +2,7 @@ import { createControlHandler } from '../control/createControlHandler.ts';
 import { serveOutsidePage } from '../pages/outsidePages.ts';
 import { createPictureHandler } from '../pictures/servePicture.ts';
 import { API_PATHS } from '../resolvers/context.ts';
+import { cardPublicKey } from '../world/cardCipher.ts';
 import { catchUpOrders } from '../world/orderLifecycle.ts';
 import type { World } from '../world/world.ts';
 import { createGraphqlHandler } from './graphql.ts';
@@ -45,6 +46,7 @@ export function createApp(
     [API_PATHS.BR, graphql],
     [API_PATHS.MX, graphql],
     ['/pages', remote(serveOutsidePage)],
+    ['/payments/public-key', remote(() => new Response(cardPublicKey()))],
     ['/pictures', remote(createPictureHandler(world))],
     ['/sign-in', remote(createSignInHandler(world))],
     ['/api/frontend', remote(createToggleHandler(world))],

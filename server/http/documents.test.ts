@@ -68,6 +68,16 @@ type Sample = (orderId: string) => object | Promise<object>;
 const samples: Record<string, Sample> = {
   AddAttributes: () => ({ attributes: [{ name: 'riderNotes', value: 'Campainha' }] }),
   AddCartState: () => ({ lineItems: lines, options: { version: 1 } }),
+  addOrder: () => ({
+    products: lines,
+    shippingAddress: {
+      address1: 'Rua Oscar Freire, 900',
+      latitude: '-23.5629',
+      longitude: '-46.669',
+    },
+    hubAddress: {},
+    order: { hubId },
+  }),
   AddPaymentMethod: () => ({ input: { starkBankPix: { execute: true } } }),
   AddPoints: () => ({ points: 10 }),
   AddVoucher: () => ({ voucherCode: 'TOVU10' }),

@@ -11,6 +11,7 @@ import './sections/messages.js';
 import './sections/orders.js';
 import './sections/signIn.js';
 import './sections/store.js';
+import './sections/testCards.js';
 import './sections/toggles.js';
 import './sections/toolbar.js';
 import './sections/vouchers.js';

@@ -121,7 +121,7 @@ export function toOrderRecord(world: World, order: Order) {
     fulfilmentStatus: fulfillmentStatus,
     lastStatus: order.lastStatus,
     lastMessage: order.lastMessage,
-    enableIdentificationInfo: false,
+    enableIdentificationInfo: hubConfiguration.enableIdentificationInfo,
     billingAddress: address,
     shippingAddress: address,
     products: toProducts(world, order, bill),

@@ -1,6 +1,7 @@
 // @vitest-environment node
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { createAsk } from '../testing/ask.ts';
+import { encryptedCard } from '../testing/cards.ts';
 import { shippingAddresses } from '../testing/orders.ts';
 import { stockShelf } from '../testing/shelf.ts';
 import { abortOrder } from '../world/orderLifecycle.ts';
@@ -31,7 +32,7 @@ const PAY = /* GraphQL */ `
       payload: {
         orderId: $orderId
         paymentMethodId: $method
-        paymentEncryptedSecurityCode: "encrypted"
+        paymentEncryptedSecurityCode: "${encryptedCard.securityCode}"
       }
     ) {
       status
@@ -177,7 +178,7 @@ describe('an order is fitted to the stock', () => {
     ]);
     expect(order).toMatchObject({
       lastStatus: 'INVENTORY_CHANGED',
-      lastMessage: 'Your order has been updated',
+      lastMessage: 'Your order has been updated: Pão',
       products: [
         { sku: 'coffee', quantity: 1 },
         { sku: 'bread', quantity: 1 },

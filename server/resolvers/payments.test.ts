@@ -1,6 +1,7 @@
 // @vitest-environment node
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { createAsk } from '../testing/ask.ts';
+import { encryptedCard } from '../testing/cards.ts';
 import { openSession } from '../testing/customers.ts';
 import { shippingAddresses } from '../testing/orders.ts';
 import { stockShelf } from '../testing/shelf.ts';
@@ -13,12 +14,12 @@ import { type World, createWorld } from '../world/world.ts';
 
 const SAO_PAULO = 'hub-br-sao-paulo';
 const MEXICO = 'hub-mx-ciudad-de-mexico';
-const SAVED_CARD = 'paymentMethodId: 5001, paymentEncryptedSecurityCode: "encrypted"';
+const CODE = encryptedCard.securityCode;
+const SAVED_CARD = `paymentMethodId: 5001, paymentEncryptedSecurityCode: "${CODE}"`;
 const PIX = 'starkBankPix: { execute: true }';
 const wallet = (kind = 'googlepay') => `adyenDigital: { kind: "${kind}", token: "token" }`;
-const card = ({ number = 'encrypted', cpf = '52998224725' } = {}) => `adyenCard: {
-  encryptedNumber: "${number}", holderDocument: "${cpf}", encryptedSecurityCode: "encrypted",
-  encryptedExpiryMonth: "encrypted", encryptedExpiryYear: "encrypted"
+const card = ({ number = encryptedCard.number, cpf = '52998224725' } = {}) => `adyenCard: {
+  encryptedNumber: "${number}", holderDocument: "${cpf}", encryptedSecurityCode: "${CODE}"
 }`;
 
 let world: World;
@@ -114,6 +115,12 @@ describe('a repeated request gets the same response and charges nothing', () => 
     vi.advanceTimersByTime(minutes * MINUTE_MS);
     expect(await checkOut()).toEqual(first);
     expect([offer()?.quantity, ana.points]).toEqual([8, 1000]);
+  });
+
+  test('two payments at once', async () => {
+    const id = await addOrder();
+    await Promise.all([pay(id), pay(id)]);
+    expect(offer()?.quantity).toBe(8);
   });
 
   test('placing a free order', async () => {
@@ -253,7 +260,7 @@ test.each<[string, () => Promise<unknown>, string]>([
   ],
   [
     'a clear security code',
-    async () => pay(await addOrder(), SAVED_CARD.replace('"encrypted"', '"737"')),
+    async () => pay(await addOrder(), SAVED_CARD.replace(CODE, '737')),
     'must be encrypted',
   ],
   [
@@ -261,6 +268,7 @@ test.each<[string, () => Promise<unknown>, string]>([
     () => addMethod(card({ number: '4111 1111 1111 1111' })),
     'must be encrypted',
   ],
+  ['another field in place of the number', () => addMethod(card({ number: CODE })), 'not valid'],
   ['a card without a CPF', () => addMethod(card({ cpf: '' })), 'CPF is not valid'],
   ["deleting another customer's card", () => deleteCard('5003'), 'no card'],
   ['an unknown wallet', () => addMethod(wallet('coins')), 'not a known wallet'],

@@ -1,5 +1,7 @@
 import { GraphQLError } from 'graphql';
 import type { Resolvers } from '../http/graphql.ts';
+import { decryptCardField } from '../world/cardCipher.ts';
+import { finishChallenge } from '../world/challenges.ts';
 import { MINUTE_MS, nowOf } from '../world/clock.ts';
 import { abortOrder, advanceOrder, startPayment } from '../world/orderLifecycle.ts';
 import { type Order, type Payment, billOf } from '../world/orders.ts';
@@ -8,6 +10,7 @@ import {
   type PaymentMethodInput,
   addPaymentMethod,
   findUsableMethod,
+  markAsUsed,
   removePaymentMethod,
 } from '../world/paymentMethods.ts';
 import { type StoredPaymentMethod, countryOf, signedInPerson } from '../world/people.ts';
@@ -21,13 +24,15 @@ const FREE_METHOD = '0_Amount';
 const toMethodRecord = ({ kind, ...method }: StoredPaymentMethod) => ({ ...method, type: kind });
 
 /** PIX codes and Click to Pay wait for the customer; cards and wallets complete without them. */
-function toPayment(world: World, { kind, name, lastFour }: StoredPaymentMethod): Payment {
+function toPayment(world: World, method: StoredPaymentMethod): Payment {
+  const { kind, name, lastFour, behaviour } = method;
   const isWaiting = kind === 'pix' || kind === 'clickToPay';
   return {
     method: name,
     provider: kind === 'pix' ? 'starkbank' : 'adyen',
     cardDigits: lastFour || undefined,
     payBefore: isWaiting ? nowOf(world) + 10 * MINUTE_MS : undefined,
+    staysPending: behaviour === 'staysPending',
   };
 }
 
@@ -54,10 +59,9 @@ function pay(payload: InitiationInput, context: ServerContext): Payment | undefi
   const person = signedInPerson(context);
   const { paymentMethodId, paymentEncryptedSecurityCode: code } = payload;
   const method = findUsableMethod(person, hubOf(world, order.hubId), paymentMethodId, code);
-  if (!world.acceptsPayments) return undefined;
   startPayment(world, order, toPayment(world, method));
-  // A wallet's token authorises one payment.
-  if (method.kind === 'wallet') removePaymentMethod(world, person, method.id);
+  if (!world.acceptsPayments || method.behaviour === 'declined') abortOrder(world, order);
+  else markAsUsed(world, person, method);
   return order.payment;
 }
 
@@ -119,16 +123,18 @@ export const paymentResolvers: Resolvers = {
     },
   },
   Mutation: {
-    addPaymentMethod: (_parent, { request }: { request: PaymentMethodInput }, context) =>
-      toMethodRecord(addPaymentMethod(context.world, signedInPerson(context), request)),
+    addPaymentMethod: async (_parent, { request }: { request: PaymentMethodInput }, context) =>
+      toMethodRecord(await addPaymentMethod(context.world, signedInPerson(context), request)),
     deleteStoredCard: (_parent, { request }: { request: { paymentId: string } }, context) => {
       removePaymentMethod(context.world, signedInPerson(context), request.paymentId);
       return true;
     },
-    initiateTovuPayment: (_parent, { payload }: { payload: InitiationInput }, context) => ({
-      id: payload.orderId,
-      status: initiationStatusOf(pay(payload, context)),
-    }),
+    initiateTovuPayment: async (_parent, { payload }: { payload: InitiationInput }, context) => {
+      // Before `pay`, which must not await: two requests at once would both find the order unpaid.
+      const code = payload.paymentEncryptedSecurityCode;
+      if (code) await decryptCardField('cvc', code);
+      return { id: payload.orderId, status: initiationStatusOf(pay(payload, context)) };
+    },
     updateStatus: (_parent, { orderId, status }: { orderId: string; status: string }, context) => {
       const { world } = context;
       const order = findUncancelledOrder(context, orderId);
@@ -148,20 +154,8 @@ export const paymentResolvers: Resolvers = {
       if (!payload?.details.redirectResult.trim()) {
         throw new GraphQLError('The redirect result is empty');
       }
-      if (order.payment?.provider !== 'adyen') {
-        throw new GraphQLError('No card payment of this order is under way');
-      }
-      const isPending = order.stage === 'paymentPending';
-      const isPaid = !isPending || context.world.acceptsPayments;
-      if (isPending && isPaid) advanceOrder(context.world, order);
-      if (!isPaid) abortOrder(context.world, order);
-      return {
-        pspReference: order.id,
-        resultCode: isPaid ? 'Authorised' : 'Refused',
-        refusalReason: isPaid ? null : 'Refused by the bank',
-        refusalReasonCode: isPaid ? null : '2',
-        merchantReference: order.id,
-      };
+      const result = finishChallenge(context.world, order, payload.details.redirectResult);
+      return { ...result, pspReference: order.id, merchantReference: order.id };
     },
     initTransactionPOS: (_parent, { orderId }: { orderId: string }, context) => {
       const order = findOpenOrder(context, orderId);

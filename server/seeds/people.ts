@@ -136,9 +136,38 @@ const people: Person[] = [
     },
     ...nothingSaved,
   },
+  {
+    id: '29c5e7d|66f0a1d2c3b4e5f601a2b3c8',
+    phoneNumber: '+5511955550102',
+    profile: {
+      firstName: 'Clara',
+      lastName: 'Nogueira',
+      email: 'clara.nogueira@example.com',
+      country: 'Brasil',
+      birthdate: '',
+      wantsNewsletter: false,
+    },
+    ...nothingSaved,
+  },
+  {
+    id: 'f60b93e|66f0a1d2c3b4e5f601a2b3c9',
+    phoneNumber: '+5511955550103',
+    profile: {
+      firstName: 'Davi',
+      lastName: 'Moreira',
+      email: 'davi.moreira@example.com',
+      country: 'Brasil',
+      birthdate: `08/05/${new Date().getFullYear() - 16}`,
+      wantsNewsletter: false,
+    },
+    ...nothingSaved,
+  },
 ];
 
-/** In each country one customer with past orders and one without. */
+/**
+ * In each country one customer with past orders and one without. For the age check, Clara has no
+ * birth date and Davi is under 18.
+ */
 export function seedPeople(): People {
   return new Map(people.map((person) => [person.id, structuredClone(person)]));
 }

@@ -102,7 +102,8 @@ export function abortOrder(world: World, order: Order, time = nowOf(world)): voi
 /** When the current stage ends; `Infinity` while the order waits for the customer. */
 function endOfStage({ stage, stageSince, payment, slot }: Order): number {
   const seconds = stageSeconds[stage];
-  if (!payment || !seconds || (stage === 'paymentPending' && payment.payBefore)) return Infinity;
+  if (!payment || !seconds) return Infinity;
+  if (stage === 'paymentPending' && (payment.payBefore || payment.staysPending)) return Infinity;
   const end = stageSince + seconds * SECOND_MS;
   return stage === 'placed' && slot ? Math.max(end, slot.begin) : end;
 }

@@ -33,6 +33,8 @@ export interface Payment {
   cardDigits?: string;
   /** Deadline of a payment that waits for the customer, such as a PIX code. */
   payBefore?: number;
+  /** The bank never responds: only a 3-D Secure result or the controls settle it. */
+  staysPending?: boolean;
   isAtDoor?: boolean;
 }
 
@@ -162,17 +164,26 @@ export function unitsInStock(world: World, order: Order): CartUnit[] {
   });
 }
 
+function titlesOfRemoved(world: World, units: CartUnit[], kept: CartUnit[]): string[] {
+  const skus = new Set(units.filter((unit) => !kept.includes(unit)).map(({ sku }) => sku));
+  return [...skus].map((sku) => world.products.get(sku)?.title ?? sku);
+}
+
+/** The app searches the message for these texts, and shows the titles after the colon. */
+function describeChange({ lostVoucher }: Order, inStock: CartUnit[], reduced: string[]): string {
+  if (!inStock.length) return "None of the items you've selected are currently available";
+  if (reduced.length) return `Your order has been updated: ${reduced.join(', ')}`;
+  return lostVoucher ? 'Your order has been updated' : '';
+}
+
 /**
  * Removes sold-out units and discounts that the customer no longer has, and sets `lastStatus`.
  * Returns false when nothing is in stock; the units are then kept, so that the app can show them.
  */
 export function fitToStock(world: World, order: Order): boolean {
   const units = unitsInStock(world, order);
-  const isChanged = units.length < order.units.length;
-  order.lastStatus = isChanged ? 'INVENTORY_CHANGED' : '';
-  order.lastMessage = isChanged ? 'Your order has been updated' : '';
+  const reduced = titlesOfRemoved(world, order.units, units);
   if (units.length) order.units = units;
-  else order.lastMessage = "None of the items you've selected are currently available";
   const { points, deliveryTokens } = personOf(world, order);
   order.points = Math.min(order.points, points);
   order.usesDeliveryToken &&= deliveryTokens > 0;
@@ -181,5 +192,8 @@ export function fitToStock(world: World, order: Order): boolean {
     order.lostVoucher = order.voucherCode;
     order.voucherCode = undefined;
   }
+  order.lastMessage = describeChange(order, units, reduced);
+  // A lost voucher counts too: the app would otherwise pay the higher price without asking.
+  order.lastStatus = order.lastMessage ? 'INVENTORY_CHANGED' : '';
   return units.length > 0;
 }

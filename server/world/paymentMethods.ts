@@ -1,15 +1,8 @@
 import { GraphQLError } from 'graphql';
-import { isValidCpf } from '../rules/identity.ts';
+import { type CardInput, readCard } from './cards.ts';
 import type { Person, StoredPaymentMethod } from './people.ts';
 import type { Hub } from './shop.ts';
 import type { World } from './world.ts';
-
-interface CardInput {
-  encryptedNumber: string;
-  encryptedSecurityCode: string;
-  holderName?: string | null;
-  holderDocument?: string | null;
-}
 
 export interface PaymentMethodInput {
   nickname?: string | null;
@@ -21,15 +14,6 @@ export interface PaymentMethodInput {
 
 const WALLET_KINDS = new Set(['googlepay', 'applepay']);
 
-const isClearText = (field: string) => /^[\d\s.-]*$/.test(field);
-
-function checkCard({ encryptedNumber, encryptedSecurityCode, holderDocument }: CardInput): void {
-  if (isClearText(encryptedNumber) || isClearText(encryptedSecurityCode)) {
-    throw new GraphQLError('The card number and security code must be encrypted');
-  }
-  if (!isValidCpf(holderDocument ?? '')) throw new GraphQLError("The holder's CPF is not valid");
-}
-
 function spendWalletToken(world: World, kind: string, token: string): void {
   if (!WALLET_KINDS.has(kind)) throw new GraphQLError(`"${kind}" is not a known wallet`);
   if (world.usedWalletTokens.has(token)) {
@@ -38,35 +22,38 @@ function spendWalletToken(world: World, kind: string, token: string): void {
   world.usedWalletTokens.add(token);
 }
 
-/** A card's number is encrypted for the payment service, so its last digits are made up here. */
-function toPaymentMethod(world: World, input: PaymentMethodInput, id: string): StoredPaymentMethod {
-  const { nickname, adyenCard, adyenDigital, starkBankPix, adyenClickToPay } = input;
-  // The app pays with a card that it has just added without asking for its security code again.
-  const common = {
-    id,
-    nickname: nickname ?? '',
-    brand: '',
-    lastFour: '',
-    requestSecurityCode: false,
-  };
-  if (adyenCard) {
-    checkCard(adyenCard);
-    return { ...common, kind: 'card', name: 'Visa', brand: 'visa', lastFour: id };
-  }
+async function readMethod(world: World, input: PaymentMethodInput) {
+  const { adyenCard, adyenDigital, starkBankPix, adyenClickToPay } = input;
+  if (adyenCard) return { kind: 'card', ...(await readCard(adyenCard)) } as const;
   if (adyenDigital?.token) {
     spendWalletToken(world, adyenDigital.kind, adyenDigital.token);
-    return { ...common, kind: 'wallet', name: adyenDigital.kind };
+    return { kind: 'wallet', name: adyenDigital.kind } as const;
   }
-  if (starkBankPix?.execute) return { ...common, kind: 'pix', name: 'PIX' };
-  if (adyenClickToPay?.execute) return { ...common, kind: 'clickToPay', name: 'Click to Pay' };
+  if (starkBankPix?.execute) return { kind: 'pix', name: 'PIX' } as const;
+  if (adyenClickToPay?.execute) return { kind: 'clickToPay', name: 'Click to Pay' } as const;
   throw new GraphQLError('Name one payment method: a card, a wallet, PIX or Click to Pay');
 }
 
-export function addPaymentMethod(world: World, person: Person, input: PaymentMethodInput) {
-  const method = toPaymentMethod(world, input, String(world.lastPaymentMethodId + 1));
+export async function addPaymentMethod(world: World, person: Person, input: PaymentMethodInput) {
+  const details = await readMethod(world, input);
   world.lastPaymentMethodId += 1;
+  const method: StoredPaymentMethod = {
+    id: String(world.lastPaymentMethodId),
+    nickname: input.nickname ?? '',
+    brand: '',
+    lastFour: '',
+    // The code that came with a new card covers its first payment; see `markAsUsed`.
+    requestSecurityCode: false,
+    ...details,
+  };
   person.paymentMethods.push(method);
   return method;
+}
+
+/** A wallet's token authorises one payment, and so does the security code of a new card. */
+export function markAsUsed(world: World, person: Person, method: StoredPaymentMethod): void {
+  if (method.kind === 'wallet') removePaymentMethod(world, person, method.id);
+  if (method.kind === 'card') method.requestSecurityCode = method.behaviour !== 'needsNoCode';
 }
 
 /** Removing a method a second time succeeds, so that the app can retry after a lost response. */
@@ -93,9 +80,6 @@ export function findUsableMethod(
   }
   if (method.requestSecurityCode && !encryptedSecurityCode) {
     throw new GraphQLError('This card needs its security code');
-  }
-  if (encryptedSecurityCode && isClearText(encryptedSecurityCode)) {
-    throw new GraphQLError('The security code must be encrypted');
   }
   return method;
 }

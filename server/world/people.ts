@@ -1,5 +1,6 @@
 import { GraphQLError } from 'graphql';
 import type { ServerContext } from '../resolvers/context.ts';
+import type { CardBehaviour } from '../seeds/testCards.ts';
 import { nowOf } from './clock.ts';
 import type { CountryCode, Hub } from './shop.ts';
 import type { World } from './world.ts';
@@ -49,6 +50,8 @@ export interface StoredPaymentMethod {
   brand: string;
   lastFour: string;
   requestSecurityCode: boolean;
+  /** Set for a test card. */
+  behaviour?: CardBehaviour;
 }
 
 export interface Person {

@@ -29,11 +29,11 @@ async function signIn(phoneNumber) {
 }
 
 /** @param {ControlState['people'][0]} person */
-function renderPerson({ name, phoneNumber, hasOrdered }, row = copyOf('person')) {
+function renderPerson({ name, phoneNumber, hasOrdered, ageNote }, row = copyOf('person')) {
   const [title, note] = row.querySelectorAll('b, small');
   const [number, signInButton] = row.querySelectorAll('button');
   title.textContent = name;
-  note.textContent = hasOrdered ? 'Regular' : 'New here';
+  note.textContent = ageNote || (hasOrdered ? 'Regular' : 'New here');
   makeCopyButton(number, phoneNumber, formatPhone(phoneNumber));
   signInButton.onclick = () => signIn(phoneNumber);
   return row;

@@ -45,10 +45,10 @@ test.each<[path: string, root: string, screen: string, params?: object, customer
   ['categories/12', TABS, 'CategoryScreen', { categoryId: '12' }],
   ['cart', `${TABS} > CartScreen`, 'CartScreen'],
   [
-    'checkout?redirectResult=a%2Bb',
+    'checkout?redirectResult=a%2Bb+c',
     `${TABS} > NativeCheckoutScreen`,
     'NativeCheckoutScreen',
-    { redirectResult: 'a+b' },
+    { redirectResult: 'a+b+c' },
   ],
 
   ['cart', `${TABS} > IntroScreen`, 'IntroScreen', { initialUrl: 'tovu://cart' }, { hubId: '' }],

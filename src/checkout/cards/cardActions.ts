@@ -4,7 +4,8 @@ import type { SavedCard, Tracked } from '../state/checkoutRecords';
 import type { EncryptedCardDetails } from './cardEncryption';
 
 interface NewCard {
-  card: EncryptedCardDetails;
+  /** A voucher card may have no expiry date. */
+  card: Partial<EncryptedCardDetails> & Pick<EncryptedCardDetails, 'cardNumber' | 'securityCode'>;
   nickname?: string;
   cardHolderName: string;
   identityDocument?: string;

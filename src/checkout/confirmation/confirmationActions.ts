@@ -11,11 +11,12 @@ import {
   getErrorForInvalidCoupon,
   getErrorForInventoryChange,
   getErrorForUnavailableSlot,
+  getErrorForUnreportedChange,
   throwValidationFailedError,
 } from '../order/orderRules';
 import { setCheckoutErrorNotification, setCheckoutStoreStatus } from '../state/checkoutActions';
 import type { Tracked } from '../state/checkoutRecords';
-import { selectDeliveryType } from '../state/checkoutSelectors';
+import { selectCheckoutOrderDetails, selectDeliveryType } from '../state/checkoutSelectors';
 import { isSecurityCodeMissing } from './validateCheckout';
 
 /**
@@ -59,7 +60,8 @@ export const validateCheckoutConfirmation = createAppAsyncThunk<
   }
   const errors = [
     getErrorForInventoryChange(order),
-    getErrorForUnavailableSlot(status),
+    getErrorForUnavailableSlot(status) ??
+      getErrorForUnreportedChange(selectCheckoutOrderDetails(state), order),
     isSecurityCodeMissing(state) ? CheckoutValidationErrors.VALID_CVV_MISSING : undefined,
   ].filter((error) => error !== undefined);
   return errors.length > 0 ? rejectWithValue(errors) : undefined;

@@ -34,6 +34,22 @@ export const getErrorForUnavailableSlot = (status?: string | null) =>
     ? CheckoutValidationErrors.SLOT_UNAVAILABLE
     : undefined;
 
+/**
+ * The server reports a change once. When that response is lost, the retry looks clean, and only a
+ * comparison with the order that the customer confirmed shows the lost slot or the new total.
+ */
+export function getErrorForUnreportedChange(
+  confirmed?: OrderFields,
+  validated?: OrderFields | null,
+) {
+  const hasSlot = (order?: OrderFields | null) => order?.deliveryProperties?.scheduledDeliverySlot;
+  if (hasSlot(confirmed) && !hasSlot(validated)) return CheckoutValidationErrors.SLOT_UNAVAILABLE;
+  const isReported = validated?.lastStatus || getErrorForInvalidCoupon(validated);
+  return !isReported && confirmed?.totalPrice !== validated?.totalPrice
+    ? CheckoutValidationErrors.INVENTORY_UPDATED
+    : undefined;
+}
+
 export function throwValidationFailedError(): never {
   throw new Error('Checkout Validation Failed');
 }

@@ -4,10 +4,9 @@ import { getSystemLabels } from '../browser/system/systemLabels';
 import { subscribeToLinks } from '../navigation/links';
 import type { InAppBrowserOptions } from './inAppBrowserTypes';
 
-/** Shows a web page over the app until a link leads back. Rejects unless it is a web address. */
+/** Shows a web page over the app until a link leads back. */
 export async function openInAppBrowser(url: string, options?: InAppBrowserOptions): Promise<void> {
-  const { protocol, host } = new URL(url);
-  if (!/^https?:$/.test(protocol)) throw new Error(`The in-app browser cannot open ${protocol}`);
+  const { host } = new URL(url);
   recordCall('inAppBrowser', 'open', url, options);
   const closing = new AbortController();
   const unsubscribe = subscribeToLinks(() => closing.abort());

@@ -1,0 +1,392 @@
+import { screen } from '@testing-library/react';
+import { afterEach, describe, expect, test, vi } from 'vitest';
+import { selectCartTotalQuantity } from '@/cart/cartSelectors';
+import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
+import { CheckoutStatuses, type PaymentMethodType } from '@/state/enums/enumerations';
+import { LOG } from '@/state/log/logger';
+import { openCheckout } from '@/testing/openCheckout';
+import { addCard } from '../cards/cardActions';
+import { encryptCardDetails } from '../cards/cardEncryption';
+import {
+  addPoints,
+  applyRefundWallet,
+  setCheckoutOrderScheduledDelivery,
+  updateIdentificationInformation,
+} from '../order/orderModifiers';
+import { addPromoCode } from '../order/promoCodeActions';
+import { selectAvailablePaymentMethodList } from '../payments/paymentMethodList';
+import {
+  setSelectedPaymentMethod,
+  setSelectedPaymentMethodCvv,
+  updateCheckoutOrderDetails,
+} from '../state/checkoutActions';
+import type { OrderFields } from '../state/checkoutRecords';
+import { confirmCheckout } from './confirmationActions';
+import { process3dsResult, processOrder } from './processingActions';
+
+const phone = vi.hoisted(() => ({ isIos: false }));
+vi.mock('@/platform/constants', async (original) => ({
+  ...(await original<object>()),
+  get IS_IOS() {
+    return phone.isIos;
+  },
+  get IS_ANDROID() {
+    return !phone.isIos;
+  },
+}));
+
+afterEach(() => {
+  vi.useRealTimers();
+  phone.isIos = false;
+});
+
+const CPF = '52998224725';
+const PAYMENT_FAILED = expect.stringContaining('complete your payment');
+const status = CheckoutStatuses.PAYING_FOR_ORDER;
+
+async function until(isDone: () => unknown) {
+  do await vi.advanceTimersByTimeAsync(100);
+  while (!isDone());
+}
+
+async function begin(customer = 'Ana') {
+  const shop = await openCheckout({ customer });
+  const { dispatch, getState } = shop.store;
+  vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'] });
+  clearRecordedCalls();
+  const checkout = () => getState().checkout;
+  const orderId = checkout().order.details?.id ?? '';
+  const order = shop.world.orders.get(orderId);
+  const person = shop.world.people.get(order?.personId ?? '');
+  if (!order || !person) throw new Error('No order was created');
+  const settle = () => until(() => checkout().checkoutStatus.length === 0);
+
+  return {
+    ...shop,
+    dispatch,
+    checkout,
+    order,
+    person,
+    settle,
+    placed: { nextScreen: 'OrderScreen', paramsToBePassed: { orderId, fromScreen: 'Checkout' } },
+    cartSize: () => selectCartTotalQuantity(getState()),
+    fault: (kind: string, operation: string, count = 1) =>
+      shop.control('add-fault', { kind, operation, count }),
+    choose(type: PaymentMethodType) {
+      const methods = selectAvailablePaymentMethodList(getState());
+      dispatch(setSelectedPaymentMethod(methods.find((method) => method.type === type)));
+      if (type === 'card') dispatch(setSelectedPaymentMethodCvv('737'));
+    },
+    async addCard(number: string, cardHolderName = 'Ana Ribeiro') {
+      const card = await encryptCardDetails(number, '03/45', '737', cardHolderName);
+      const outcome = await dispatch(
+        addCard({ card, cardHolderName, identityDocument: CPF, status }),
+      );
+      await settle();
+      return outcome;
+    },
+    /** Confirms the order, presses `button` on the wallet's sheet, and waits for the end. */
+    async confirm(button?: string) {
+      await dispatch(confirmCheckout({ aptNumber: '42', riderNotes: '' }));
+      if (button) {
+        await until(() => screen.queryByRole('button', { name: button }));
+        screen.getByRole('button', { name: button }).click();
+      }
+      await settle();
+      return checkout().orderProcessingResult;
+    },
+  };
+}
+
+type Shop = Awaited<ReturnType<typeof begin>>;
+
+const events = () => recordedCalls('analytics').map(({ operation }) => operation);
+const argsOf = (name: string) =>
+  recordedCalls('analytics').find(({ operation }) => operation === name)?.args;
+
+async function makeFree({ person, dispatch }: Shop) {
+  person.points = 100_000;
+  await dispatch(addPoints({ points: 100_000, status }));
+}
+
+describe('an order is placed and the cart emptied', () => {
+  test.each<[string, (shop: Shop) => unknown, string]>([
+    ['by a saved card with its code', (shop) => shop.choose('card'), 'Visa'],
+    ['by a new card', (shop) => shop.addCard('5555 4444 3333 1111'), 'Mastercard'],
+    ['by PIX when nothing is chosen', () => {}, 'PIX'],
+    ['by Click to Pay', (shop) => shop.choose('CTP'), 'Click to Pay'],
+    ['for free', makeFree, '0_Amount'],
+    [
+      'by credit, whatever is chosen',
+      async (shop) => {
+        shop.choose('googlepay');
+        shop.person.refundWallet = 1000;
+        await shop.dispatch(applyRefundWallet({ status }));
+      },
+      '0_Amount',
+    ],
+  ])('%s', async (_name, prepare, method) => {
+    const shop = await begin();
+    await prepare(shop);
+    expect(await shop.confirm()).toEqual(shop.placed);
+    expect(shop.order.payment?.method).toBe(method);
+    expect(shop.cartSize()).toBe(0);
+  });
+});
+
+test.each([
+  ['googlepay', 'trackGooglePayUserCancelled'],
+  ['applepay', 'trackApplePayUserCancelled'],
+] as const)('%s: cancelling is no error, and paying then works', async (wallet, event) => {
+  phone.isIos = wallet === 'applepay';
+  const shop = await begin();
+  shop.choose(wallet);
+  expect(await shop.confirm('Cancel')).toBeUndefined();
+  expect(shop.checkout().errorNotification).toBeUndefined();
+  expect(events()).toContain(event);
+  expect(shop.variablesOf('AddPaymentMethod')).toEqual([]);
+
+  expect(await shop.confirm('Pay')).toEqual(shop.placed);
+  expect(shop.variablesOf('AddPaymentMethod')).toEqual([
+    { input: { adyenDigital: { kind: wallet, token: expect.stringMatching(/^{"signature"/) } } },
+  ]);
+});
+
+test('a declined card keeps the cart, and another method then pays the same order', async () => {
+  const shop = await begin();
+  await shop.addCard('4000 0000 0000 0002');
+  expect(await shop.confirm()).toEqual({ nextScreen: 'CheckoutPaymentFailedScreen' });
+  expect([shop.order.stage, shop.cartSize()]).toEqual(['paymentFailed', 4]);
+  expect(argsOf('trackCheckoutError')).toMatchObject([{ 'Checkout Error Type': 'Payment Failed' }]);
+  shop.choose('card');
+  expect(await shop.confirm()).toEqual(shop.placed);
+});
+
+describe('on a bad network the initiation is sent once', () => {
+  test.each<[string, [kind: string, operation: string, count?: number][]]>([
+    ['its response is lost', [['drop-after', 'initiateTovuPayment']]],
+    ['polls fail, with all their retries', [['drop-before', 'PaymentStatus', 7]]],
+    [
+      'its response is lost and the first polls fail',
+      [
+        ['drop-after', 'initiateTovuPayment'],
+        ['http-500', 'PaymentStatus', 12],
+      ],
+    ],
+  ])('and the customer sees the order when %s', async (_name, faults) => {
+    const shop = await begin();
+    shop.choose('card');
+    for (const fault of faults) shop.fault(...fault);
+    expect(await shop.confirm()).toEqual(shop.placed);
+    expect(shop.checkout().errorNotification).toBeUndefined();
+    expect(shop.variablesOf('initiateTovuPayment')).toHaveLength(1);
+  });
+
+  test.each([
+    ['drop-before', 3],
+    ['graphql-error', 0],
+  ])('and fails when the server knows no payment: %s', async (kind, polls) => {
+    const shop = await begin();
+    shop.fault(kind, 'initiateTovuPayment');
+    expect(await shop.confirm()).toBeUndefined();
+    expect([shop.checkout().errorNotification, shop.cartSize()]).toEqual([PAYMENT_FAILED, 4]);
+    expect(shop.variablesOf('initiateTovuPayment')).toHaveLength(1);
+    expect(shop.variablesOf('PaymentStatus')).toHaveLength(polls);
+  });
+
+  test('and a refusal whose response is lost is still shown', async () => {
+    const shop = await begin();
+    shop.control('set-payments', { isAccepted: false });
+    shop.fault('drop-after', 'initiateTovuPayment');
+    expect(await shop.confirm()).toEqual({ nextScreen: 'CheckoutPaymentFailedScreen' });
+  });
+});
+
+test('a free order whose responses are all lost is found by its status', async () => {
+  const shop = await begin();
+  await makeFree(shop);
+  shop.fault('drop-after', 'UpdateOrderStatus', 3);
+  expect(await shop.confirm()).toEqual(shop.placed);
+});
+
+test.each([null, '', 'n/a'])(
+  'an order with the total %j is not placed free',
+  async (totalPrice) => {
+    const shop = await begin();
+    const details = shop.checkout().order.details as OrderFields;
+    shop.dispatch(updateCheckoutOrderDetails({ ...details, totalPrice }));
+    await shop.dispatch(processOrder({ status }));
+    expect(shop.checkout().errorNotification).toEqual(PAYMENT_FAILED);
+    expect(shop.variablesOf('UpdateOrderStatus')).toEqual([]);
+  },
+);
+
+test.each([
+  ['a%2Bb', 'OrderScreen', undefined],
+  ['refused', 'CheckoutPaymentFailedScreen', ''],
+  [
+    'not-authenticated',
+    'CheckoutPaymentFailedScreen',
+    "Your 3D Secure authentication wasn't finished successfully.",
+  ],
+])(
+  'a payment stays pending for 100 polls; the 3-D Secure result %s settles it',
+  async (redirectResult, nextScreen, message) => {
+    const shop = await begin();
+    await shop.addCard('4000 0000 0000 3220');
+    const start = Date.now();
+    expect(await shop.confirm()).toBeUndefined();
+    expect(shop.variablesOf('PaymentStatus')).toHaveLength(100);
+    expect(Date.now() - start).toBeGreaterThanOrEqual(80_000);
+    expect(shop.checkout().errorNotification).toEqual(PAYMENT_FAILED);
+
+    await shop.dispatch(process3dsResult({ redirectResult, status }));
+    expect(shop.checkout().orderProcessingResult).toEqual(
+      message === undefined ? shop.placed : { nextScreen, paramsToBePassed: { message } },
+    );
+    expect(shop.variablesOf('SubmitAdditionalDetails')).toMatchObject([
+      { payload: { details: { redirectResult: decodeURIComponent(redirectResult) } } },
+    ]);
+  },
+);
+
+describe('nothing is paid', () => {
+  const schedule = ({ dispatch, checkout }: Shop) => {
+    const slotId = checkout().availableDeliverySlots[0]?.id ?? '';
+    return dispatch(setCheckoutOrderScheduledDelivery({ slotId, slotTitle: 'Soon', status }));
+  };
+  const setStock = (shop: Shop, index: number, quantity: number) =>
+    shop.control('set-stock', { sku: shop.products[index]?.sku, quantity });
+
+  test.each<[string, (shop: Shop) => unknown, object]>([
+    [
+      'when the store has closed',
+      (shop) => shop.control('set-doors', { doors: 'closed' }),
+      { storeStatus: 'CLOSED', validationErrors: [] },
+    ],
+    [
+      'when the slot is lost',
+      async (shop) => {
+        await schedule(shop);
+        shop.control('advance-clock', { minutes: 24 * 60 });
+      },
+      {
+        validationErrors: ['SLOT_UNAVAILABLE'],
+        errorNotification: expect.stringContaining('time slot you chose'),
+      },
+    ],
+    [
+      'when stock has fallen',
+      (shop) => setStock(shop, 0, 1),
+      {
+        validationErrors: ['INVENTORY_UPDATED'],
+        order: { details: { lastMessage: expect.stringMatching(/updated: \w/) } },
+      },
+    ],
+    [
+      'when the response that reports fallen stock is lost',
+      (shop) => {
+        setStock(shop, 0, 1);
+        shop.fault('drop-after', 'ValidateOrder');
+      },
+      { validationErrors: ['INVENTORY_UPDATED'] },
+    ],
+    [
+      'when the response that reports a lost slot is lost',
+      async (shop) => {
+        await schedule(shop);
+        shop.control('advance-clock', { minutes: 24 * 60 });
+        shop.fault('drop-after', 'ValidateOrder');
+      },
+      { validationErrors: ['SLOT_UNAVAILABLE'] },
+    ],
+    [
+      'when everything has sold out',
+      (shop) => [0, 1].map((index) => setStock(shop, index, 0)),
+      { validationErrors: ['INVENTORY_NOT_AVAILABLE'] },
+    ],
+    [
+      'when the voucher is lost',
+      async ({ dispatch, world }) => {
+        await dispatch(addPromoCode({ promoCode: 'TOVU10', status }));
+        Object.assign(world.vouchers.get('TOVU10') ?? {}, { usesLeft: 0 });
+      },
+      {
+        validationErrors: ['INVENTORY_UPDATED'],
+        errorNotification: expect.stringContaining('promo code is no longer'),
+      },
+    ],
+    [
+      'when the security code is too short',
+      (shop) => {
+        shop.choose('card');
+        shop.dispatch(setSelectedPaymentMethodCvv('73'));
+      },
+      { validationErrors: ['VALID_CVV_MISSING'] },
+    ],
+    [
+      'when the notes cannot be saved',
+      (shop) => shop.fault('graphql-error', 'AddAttributes'),
+      { errorNotification: expect.stringContaining('Something went wrong') },
+    ],
+  ])('%s', async (_name, change, expected) => {
+    const shop = await begin();
+    await change(shop);
+    expect(await shop.confirm()).toBeUndefined();
+    expect(shop.checkout()).toMatchObject(expected);
+    expect(shop.variablesOf('initiateTovuPayment')).toEqual([]);
+  });
+
+  test('but a scheduled order is, although the store has closed', async () => {
+    const shop = await begin();
+    await schedule(shop);
+    shop.control('set-doors', { doors: 'closed' });
+    expect(await shop.confirm()).toEqual(shop.placed);
+  });
+});
+
+test("a first order's events come in order, and still see the cart", async () => {
+  const shop = await begin('Bruno');
+  await shop.confirm();
+  expect(events().filter((name) => /Checkout|Order|Payment/.test(name))).toEqual([
+    'trackCheckoutActionButtonTappedFirstTime',
+    'trackCheckoutActionButtonTapped',
+    'trackCheckoutConfirmed',
+    'trackContinueToPaymentClicked',
+    'trackOrderCompletedFirstTime',
+    'trackOrderCompleted',
+  ]);
+  const [attributes, skus] = argsOf('trackOrderCompleted') ?? [];
+  expect(attributes).toMatchObject({ 'Number of SKUs': 4, 'Payment Method': 'PIX' });
+  expect(skus).toHaveLength(4);
+});
+
+test('no card data, token or document number reaches a log, an event or the storage', async () => {
+  const shop = await begin();
+  const loggers = (['debug', 'info', 'warn', 'error'] as const).map((level) =>
+    vi.spyOn(LOG, level),
+  );
+  expect((await shop.addCard('4111 1111 1111 1111', 'Refused Holder')).type).toMatch(/rejected/);
+  await shop.addCard('4111 1111 1111 1111');
+  const document = { documentType: 'cpf', documentNumber: CPF, status } as const;
+  shop.fault('graphql-error', 'UpdateTaxDetails');
+  await shop.dispatch(updateIdentificationInformation(document));
+  await shop.dispatch(updateIdentificationInformation(document));
+  await shop.dispatch(process3dsResult({ redirectResult: 'bank-secret', status }));
+  shop.choose('googlepay');
+  shop.fault('graphql-error', 'AddPaymentMethod');
+  await shop.confirm('Pay');
+  shop.choose('card');
+  shop.fault('graphql-error', 'initiateTovuPayment');
+  await shop.confirm();
+  expect(await shop.confirm()).toEqual(shop.placed);
+  await vi.advanceTimersByTimeAsync(10_000);
+
+  const log = JSON.stringify(loggers.map(({ mock }) => mock.calls));
+  expect(log).toMatch(/Error occured: checkout\/addCard\/rejected.*?\*{7}4725/);
+  const stored = Object.keys(localStorage).map((key) => localStorage.getItem(key));
+  const everything = log + JSON.stringify([recordedCalls(), stored]);
+  // "eyJhbGciOiJSU0E" begins every encrypted field.
+  expect(everything).not.toMatch(/4111 ?1111|"737\\*"|eyJhbGciOiJSU0E|signature|bank-secret/);
+  expect(everything).not.toContain(CPF);
+});

@@ -1,0 +1,74 @@
+import { act } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { attribution } from '@/platform/services/attribution';
+import { updateFeatureFlags } from '@/state/session/sessionSlice';
+import { AppStorage } from '@/state/storage/storage';
+import { updateUserState } from '@/state/user/userSlice';
+import { openCart } from '@/testing/openCheckout';
+
+type Cart = Awaited<ReturnType<typeof openCart>>;
+
+const setFlag = ({ store }: Cart, name: string, isEnabled: boolean) =>
+  act(() => void store.dispatch(updateFeatureFlags({ [name]: { isEnabled } })));
+
+test('sends one entry a unit and begins the checkout, even without a device id', async () => {
+  vi.spyOn(attribution, 'getDeviceId').mockRejectedValue(new Error('No id'));
+  const { createOrder, hook, store, variablesOf } = await openCart();
+  expect(await createOrder()).toBe(false);
+
+  const [variables] = variablesOf('addOrder');
+  const { street, route } = store.getState().hub.deliveryAddress;
+  expect(variables?.products).toMatchObject(Array.from({ length: 4 }, () => ({ quantity: 1 })));
+  expect(variables).not.toHaveProperty('voucher');
+  expect(variables).toMatchObject({
+    shippingAddress: { firstName: 'Ana', street: route, streetNumber: street },
+    billingAddress: variables?.shippingAddress,
+    order: { hubId: 'hub-br-sao-paulo', currency: 'BRL' },
+    trackingDeviceDetails: { topsortRank: '[null,null,null,null]', os: 'android' },
+  });
+  const { order, availablePaymentMethods, availableDeliverySlots } = store.getState().checkout;
+  expect(hook.result.current.navigationState).toMatchObject({
+    action: 'NAVIGATE',
+    screen: 'NativeCheckout',
+    orderId: order.details?.id,
+  });
+  expect(availablePaymentMethods.savedCards).toHaveLength(2);
+  expect(availableDeliverySlots).not.toEqual([]);
+});
+
+test('an unverified phone stops the order until the customer passes the prompt', async () => {
+  const cart = await openCart();
+  cart.store.dispatch(updateUserState({ isPhoneVerified: false }));
+  setFlag(cart, 'triggerMobileVerification', true);
+  expect(await cart.createOrder()).toBe(true);
+  expect(cart.variablesOf('addOrder')).toEqual([]);
+  expect(await cart.createOrder(true)).toBe(false);
+  await AppStorage.setPassVerificationModal(true);
+  expect(await cart.createOrder()).toBe(false);
+  expect(cart.variablesOf('addOrder')).toHaveLength(2);
+});
+
+test('a refused order rejects and reports the reason', async () => {
+  const { createOrder, control, products, hook } = await openCart();
+  for (const { sku } of products) control('set-stock', { sku, quantity: 0 });
+  expect(String(await createOrder())).toMatch(/createOrder failed with message .*WITHOUT_PRODUCTS/);
+  expect(hook.result.current).toMatchObject({
+    createOrderLoading: false,
+    navigationState: { action: '', hasError: true, errorMessage: 'ORDER_WITHOUT_PRODUCTS' },
+  });
+});
+
+test('an order that the server had to shorten begins with that error', async () => {
+  const { createOrder, control, products, store } = await openCart();
+  control('set-stock', { sku: products[0]?.sku, quantity: 1 });
+  await createOrder();
+  expect(store.getState().checkout.validationErrors).toEqual(['INVENTORY_UPDATED']);
+});
+
+test('without the native checkout the order is created but no checkout begins', async () => {
+  const cart = await openCart();
+  setFlag(cart, 'NATIVE_CHECKOUT_2_11', false);
+  await cart.createOrder();
+  expect(cart.hook.result.current.navigationState.screen).toBe('WebCheckout');
+  expect(cart.store.getState().checkout.order).toEqual({});
+});

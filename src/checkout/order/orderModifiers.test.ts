@@ -1,0 +1,128 @@
+import { expect, test, vi } from 'vitest';
+import { selectCartVoucher } from '@/cart/vouchers/cartVoucherSelectors';
+import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
+import { CheckoutStatuses } from '@/state/enums/enumerations';
+import { LOG } from '@/state/log/logger';
+import { updateFeatureFlags } from '@/state/session/sessionSlice';
+import { openCart, openCheckout } from '@/testing/openCheckout';
+import { validateCheckoutForm } from '../confirmation/validateCheckout';
+import { checkoutScreenViewed } from '../state/checkoutActions';
+import {
+  selectCheckoutDefaultDeliveryNotes,
+  selectIsCustomTipApplied,
+} from '../state/derivedSelectors';
+import { updateUser } from './customerActions';
+import {
+  setCheckoutOrderScheduledDelivery,
+  setTip,
+  updateDeliveryNotes,
+  updateIdentificationInformation,
+} from './orderModifiers';
+import { addPromoCode, removePromoCode } from './promoCodeActions';
+
+const status = CheckoutStatuses.UPDATING_TIP;
+
+test('each action in flight keeps its own status, and the response replaces the order', async () => {
+  const { dispatch, getState } = (await openCheckout()).store;
+  const first = dispatch(setTip({ tipPercentage: '10', status }));
+  const second = dispatch(setTip({ tipAmount: 'much', status }));
+  expect(getState().checkout.checkoutStatus).toEqual([status, status]);
+  await Promise.all([first, second]);
+  expect(getState().checkout.checkoutStatus).toEqual([]);
+  expect(getState().checkout.order.details?.tip).not.toBe('0.00');
+  expect(selectIsCustomTipApplied(getState())).toBe(false);
+  await dispatch(setTip({ tipAmount: '7.51', status }));
+  expect(selectIsCustomTipApplied(getState())).toBe(true);
+});
+
+test.each([
+  [
+    '[{"type":"Error","details":"Too much"},{"type":"misc","title":"MaxCap","details":"0.3"}]',
+    { errorType: 'TalonOneError', errorMessage: 'Too much', maxCapValueFromError: 0.3 },
+    '0.3',
+  ],
+  [
+    '[{"type":"Internal Error","title":"CouponNotFound"}]',
+    { errorType: 'CouponNotFound', errorMessage: "We don't know this coupon code." },
+    undefined,
+  ],
+  ['Plain text', { errorType: 'UnknownError', errorMessage: 'Something went wrong' }, undefined],
+])('a promo code refused with %s', async (message, rejection, maxDiscountCap) => {
+  const { store, control } = await openCheckout();
+  control('add-fault', { kind: 'graphql-error', operation: 'AddVoucher', message });
+  const logError = vi.spyOn(LOG, 'error');
+  clearRecordedCalls();
+  const { payload } = await store.dispatch(addPromoCode({ promoCode: 'X', status }));
+  expect(payload).toEqual(rejection);
+  expect(store.getState().checkout).toMatchObject({ hasPromoErrors: true, maxDiscountCap });
+  expect(logError).toHaveBeenCalledTimes(rejection.errorType === 'UnknownError' ? 1 : 0);
+  expect(recordedCalls('analytics').map(({ args }) => args[0])).toEqual([
+    expect.objectContaining({ name: 'X', status: 'Failure' }),
+    { 'Checkout Error Type': 'Promo Code Failed' },
+  ]);
+});
+
+test("the cart's voucher follows the order's", async () => {
+  const { dispatch, getState } = (await openCheckout()).store;
+  await dispatch(addPromoCode({ promoCode: 'tovu10', status }));
+  await expect.poll(() => selectCartVoucher(getState())).toBe('TOVU10');
+  await dispatch(removePromoCode({ promoCode: 'TOVU10', status }));
+  await expect.poll(() => selectCartVoucher(getState())).toBeFalsy();
+});
+
+test('the form is complete once it has the document and the slot that the hub needs', async () => {
+  const { store, control, createOrder, variablesOf } = await openCart();
+  const { dispatch, getState } = store;
+  control('set-hub-settings', { settings: { enableIdentificationInfo: true } });
+  const deliveryMode = { isEnabled: true, metadata: { deliveryMode: 'SCHEDULED_ONLY' } };
+  await createOrder();
+  dispatch(updateFeatureFlags({ deliveryMode }));
+  expect(dispatch(validateCheckoutForm())).toBe(false);
+  expect(getState().checkout.validationErrors).toEqual([
+    'MISSING_TAX_DETAILS',
+    'MISSING_DELIVERY_TIME_SLOT',
+  ]);
+
+  await dispatch(
+    updateIdentificationInformation({ documentType: 'nit', documentNumber: '9001234567', status }),
+  );
+  expect(variablesOf('UpdateTaxDetails')).toMatchObject([{ entityType: 'company' }]);
+  expect(getState().checkout.validationErrors).toEqual(['MISSING_DELIVERY_TIME_SLOT']);
+  const slotId = getState().checkout.availableDeliverySlots[0]?.id ?? '';
+  await dispatch(setCheckoutOrderScheduledDelivery({ slotId, slotTitle: 'Soon', status }));
+  expect(dispatch(validateCheckoutForm())).toBe(true);
+});
+
+test("emptied delivery notes win over the address's", async () => {
+  const { dispatch, getState } = (await openCheckout()).store;
+  await dispatch(updateDeliveryNotes({ aptNumber: ' 7B ', riderNotes: ' ', status }));
+  const state = getState();
+  const hub = { ...state.hub, deliveryAddress: { deliveryInstructions: 'Ring', aptNumber: '1' } };
+  expect(selectCheckoutDefaultDeliveryNotes({ ...state, hub })).toEqual({
+    defaultAptNumber: '7B',
+    defaultRiderNote: '',
+  });
+});
+
+test.each([
+  [17, expect.stringContaining('over 18')],
+  [19, undefined],
+])('a customer of %d gives a birth date', async (age, notification) => {
+  const { dispatch, getState } = (await openCheckout({ customer: 'Clara' })).store;
+  const birthDate = `01/01/${new Date().getFullYear() - age}`;
+  await dispatch(updateUser({ birthDate, status }));
+  expect(getState().user).toMatchObject({ birthdate: birthDate, firstName: 'Clara' });
+  expect(getState().checkout.errorNotification).toEqual(notification);
+});
+
+test('the screen view reports one price a unit', async () => {
+  const { store, products } = await openCheckout();
+  clearRecordedCalls();
+  store.dispatch(checkoutScreenViewed());
+  const [attributes] = recordedCalls('analytics').map(({ args }) => args[0]);
+  const prices = (attributes as { 'SKU Price': string[] })['SKU Price'].map(Number);
+  const ascending = (a: number, b: number) => a - b;
+  expect(prices.sort(ascending)).toEqual(
+    products.flatMap(({ amount }) => [amount, amount]).sort(ascending),
+  );
+});

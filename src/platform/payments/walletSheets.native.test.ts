@@ -1,0 +1,55 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { applePayBridge } from './walletSheets.native';
+
+const { listeners, wallet } = vi.hoisted(() => ({
+  listeners: new Map<string, (event?: object) => void>(),
+  wallet: {
+    open: vi.fn<(methods: object, configuration: { amount: object }) => void>(),
+    hide: vi.fn<() => void>(),
+    provideAuthorizationResult: vi.fn<() => void>(),
+  },
+}));
+
+vi.mock('@adyen/react-native', () => ({
+  AdyenApplePay: wallet,
+  AdyenGooglePay: {},
+  ErrorCode: { canceled: 'canceledByShopper' },
+  Event: { onSubmit: 'submit', onError: 'error', onApplePayAuthorization: 'authorization' },
+}));
+vi.mock('react-native', async (original) => ({
+  ...(await original<object>()),
+  NativeEventEmitter: class {
+    addListener(name: string, listener: () => void) {
+      listeners.set(name, listener);
+      return { remove: () => listeners.delete(name) };
+    }
+  },
+}));
+
+beforeEach(() => void vi.clearAllMocks());
+
+const openSheet = () =>
+  applePayBridge.requestPayment(
+    { countryCode: 'BR', currencyCode: 'BRL', merchantIdentifier: 'tovu', supportedNetworks: [] },
+    { total: { amount: 19.99, label: 'Tovu' } },
+  );
+
+test('the sheet gets whole cents, is authorized, gives its token and closes', async () => {
+  const result = openSheet();
+  expect(wallet.open.mock.calls[0]?.[1].amount).toEqual({ currency: 'BRL', value: 1999 });
+  listeners.get('authorization')?.();
+  expect(wallet.provideAuthorizationResult).toHaveBeenCalledWith({ status: 'success' });
+  listeners.get('submit')?.({ paymentData: { paymentMethod: { applePayToken: 'e30=' } } });
+  expect(await result).toEqual({ token: 'e30=' });
+  expect([wallet.hide.mock.calls, listeners.size]).toEqual([[[true]], 0]);
+});
+
+test.each([
+  ['canceledByShopper', 'USER_CANCELLED'],
+  ['notSupported', 'From the SDK'],
+])('the error %s closes the sheet and rejects with %s', async (errorCode, message) => {
+  const result = openSheet();
+  listeners.get('error')?.({ errorCode, message: 'From the SDK' });
+  await expect(result).rejects.toThrow(message);
+  expect([wallet.hide.mock.calls, listeners.size]).toEqual([[[false]], 0]);
+});
