@@ -21,6 +21,10 @@ export const getIsAssortmentBottomSheetPath = (path: string) =>
 const carriedTo = (screen: string) => (path: string) =>
   `${screen}?initialUrl=${encodeURIComponent(DEFAULT_PREFIX + path)}`;
 
+/** A bank's `redirectResult` is Base64, whose "+" the query parser would read as a blank. */
+const keepPlusSigns = (path: string) =>
+  path.replace(/[?&]redirectResult=[^&#]*/, (parameter) => parameter.replaceAll('+', '%2B'));
+
 interface Rewrite {
   applies: (path: string) => boolean;
   rewrite: (path: string) => string;
@@ -61,7 +65,7 @@ export const getStateFromPath: typeof parsePath = (path, config) => {
     return next;
   }, path);
   if (getIsAssortmentBottomSheetPath(servedPath) && !selectIsTovuPlusV1Enabled(getState())) return;
-  const state = parsePath(servedPath, config);
+  const state = parsePath(keepPlusSigns(servedPath), config);
   return state && { ...state, routes: state.routes.map(withoutOpenerParams) };
 };
 
