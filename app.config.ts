@@ -85,6 +85,23 @@ const config: ExpoConfig = {
           'Com a sua permissão, mostramos ofertas que combinam com você. / Con tu permiso, te mostramos ofertas que van contigo.',
       },
     ],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission:
+          'Usamos a sua localização para encontrar o endereço de entrega. / Usamos tu ubicación para encontrar la dirección de entrega.',
+        locationAlwaysPermission: false,
+        locationAlwaysAndWhenInUsePermission: false,
+      },
+    ],
+    [
+      'react-native-maps',
+      {
+        // Without a key the plugin leaves Google's map out, and the map screen would crash.
+        androidGoogleMapsApiKey: process.env.GOOGLE_MAPS_KEY_ANDROID ?? 'placeholder',
+        iosGoogleMapsApiKey: process.env.GOOGLE_MAPS_KEY_IOS ?? 'placeholder',
+      },
+    ],
     // Firebase's iOS pods must be linked as static frameworks.
     ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
     [

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import type { RunningServer } from '../server/http/listen.ts';
-import { exampleAddress, openSession } from '../server/testing/customers.ts';
+import { openSession, storedAddress } from '../server/testing/customers.ts';
 
 export interface ShopOptions {
   /** The name of an example address. */
@@ -20,11 +20,17 @@ export async function openShop(
   server: RunningServer,
   { city = 'São Paulo', customer, os = 'android', path = '', storage }: ShopOptions = {},
 ): Promise<void> {
-  const appData = { deliveryAddress: exampleAddress(city) };
-  const entries = Object.entries({ appData, ...storage }).map(
+  const session = customer ? openSession(server.world, customer) : undefined;
+  const deliveryAddress = storedAddress(city, session?.person);
+  // The phone is at the address and has the permission, so that no prompt or notice interrupts.
+  const location = {
+    'phone.permission.location': 'granted',
+    'phone.position': { latitude: deliveryAddress.lat, longitude: deliveryAddress.lng },
+  };
+  const entries = Object.entries({ appData: { deliveryAddress }, ...location, ...storage }).map(
     ([key, value]) => [key, JSON.stringify(value)] as const,
   );
-  if (customer) entries.push(['signIn.token', openSession(server.world, customer).token]);
+  if (session) entries.push(['signIn.token', session.token]);
 
   // Any page of the app's origin can write its storage.
   await page.goto(`${server.url}/panel/icon.svg`);

@@ -1,6 +1,7 @@
 import { isMinor } from '../rules/identity.ts';
 import { exampleAddresses } from '../seeds/addresses.ts';
 import { EXAMPLE_CPF, REFUSED_HOLDER, testCards } from '../seeds/testCards.ts';
+import { exampleSearches } from '../seeds/towns.ts';
 import { nowOf } from '../world/clock.ts';
 import { hasOrdered } from '../world/ownOrders.ts';
 import type { World } from '../world/world.ts';
@@ -36,6 +37,7 @@ export const describeCustomers = (world: World) => ({
     })),
   textMessages: world.textMessages.slice(-3),
   addresses: exampleAddresses,
+  searches: exampleSearches,
   vouchers: [...world.vouchers.keys()],
   testCards: [
     ...testCards.map(({ label, number }) => ({ label, text: number })),

@@ -7,6 +7,7 @@ import { catchUpOrders } from '../world/orderLifecycle.ts';
 import type { World } from '../world/world.ts';
 import { createGraphqlHandler } from './graphql.ts';
 import { guard } from './guard.ts';
+import { serveMaps } from './maps.ts';
 import { BrokenConnection, overNetwork } from './network.ts';
 import { createSignInHandler } from './signIn.ts';
 import { serveApp, servePanel } from './staticFiles.ts';
@@ -45,6 +46,7 @@ export function createApp(
     ['/hub-config/graphql', graphql],
     [API_PATHS.BR, graphql],
     [API_PATHS.MX, graphql],
+    ['/maps', remote(serveMaps)],
     ['/pages', remote(serveOutsidePage)],
     ['/payments/public-key', remote(() => new Response(cardPublicKey()))],
     ['/pictures', remote(createPictureHandler(world))],

@@ -3,6 +3,7 @@ import { type DocumentNode, getOperationAST, print } from 'graphql';
 import { expect, test } from 'vitest';
 import * as operations from '@/api/operations.generated';
 import { createAsk } from '../testing/ask.ts';
+import { baseAddressOf, exampleAddress } from '../testing/customers.ts';
 import { shippingAddresses } from '../testing/orders.ts';
 import { createWorld } from '../world/world.ts';
 
@@ -14,6 +15,8 @@ const skus = [...(world.offers.get(hubId)?.values() ?? [])]
   .filter(({ quantity }) => quantity > 10)
   .map(({ sku }) => sku);
 const lines = skus.slice(0, 4).map((sku) => ({ sku, quantity: 1 }));
+
+const baseAddress = baseAddressOf(exampleAddress('São Paulo'));
 
 /** Never sent: the app resolves the first locally and does not use the second. */
 const unsent = ['appConfig', 'CartState'];
@@ -80,8 +83,11 @@ const samples: Record<string, Sample> = {
   }),
   AddPaymentMethod: () => ({ input: { starkBankPix: { execute: true } } }),
   AddPoints: () => ({ points: 10 }),
+  AddUserAddress: () => ({ address: { baseAddress } }),
   AddVoucher: () => ({ voucherCode: 'TOVU10' }),
   DeleteStoredCard: () => ({ request: { paymentId: ana?.paymentMethods[0]?.id } }),
+  DeleteUserAddress: () => ({ addressId: 'address-ana-office' }),
+  EditUserAddress: () => ({ address: { id: 'address-ana-home', isActive: true } }),
   GetAlgorithmPredictions: () => ({
     getAlgorithmPredictionsId: '13',
     getAlgorithmPredictionsFilterValues: [

@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { createSchema, createYoga } from 'graphql-yoga';
+import { addressResolvers } from '../resolvers/addresses.ts';
 import { bundleResolvers } from '../resolvers/bundles.ts';
 import { cartResolvers } from '../resolvers/cart.ts';
 import { catalogueResolvers } from '../resolvers/catalogue.ts';
@@ -32,6 +33,7 @@ const resolvers: Resolvers[] = [
   bundleResolvers,
   scheduleResolvers,
   peopleResolvers,
+  addressResolvers,
   cartResolvers,
   orderResolvers,
   orderChangeResolvers,

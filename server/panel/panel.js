@@ -7,6 +7,7 @@ import './sections/clock.js';
 import './sections/conditions.js';
 import './sections/faults.js';
 import './sections/hubSettings.js';
+import './sections/location.js';
 import './sections/messages.js';
 import './sections/orders.js';
 import './sections/signIn.js';

@@ -34,6 +34,15 @@ function pressBack() {
 on('back', 'click', pressBack);
 window.addEventListener('keyup', ({ key }) => key === 'Escape' && pressBack());
 
+/** Sends the app to the background and back, as a visit to the system's settings does. */
+export function returnToApp() {
+  const { document, Event } = frame.contentWindow;
+  Object.defineProperty(document, 'visibilityState', { configurable: true, value: 'hidden' });
+  document.dispatchEvent(new Event('visibilitychange'));
+  delete document.visibilityState;
+  document.dispatchEvent(new Event('visibilitychange'));
+}
+
 let isOnline = true;
 
 /** @param {boolean} online */

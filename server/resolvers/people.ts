@@ -7,8 +7,6 @@ import { hasOrdered } from '../world/ownOrders.ts';
 import { type Person, type Profile, profileIdOf, signedInPerson } from '../world/people.ts';
 import type { World } from '../world/world.ts';
 
-const MAX_ADDRESSES = 10;
-
 function toUser({ id, phoneNumber, profile }: Person) {
   if (!profile) return null;
   const country = countries.find((known) => phoneNumber.startsWith(`+${known.dialCode}`));
@@ -57,13 +55,6 @@ export const peopleResolvers: Resolvers = {
     checkUserV2: (_parent, _args, context) => {
       const user = toUser(signedInPerson(context));
       return { user, profileStatus: user ? 'PROFILE_COMPLETED' : 'PROFILE_NOT_COMPLETED' };
-    },
-    getUserAddresses: (_parent, _args, context) => {
-      const { id, addresses } = signedInPerson(context);
-      return {
-        addresses: addresses.map((address) => ({ ...address, user_id: id })),
-        allowedMaxAddressCount: MAX_ADDRESSES,
-      };
     },
     getUserProfile: (_parent, { id }: { id?: string }, context) => {
       const person = signedInPerson(context);

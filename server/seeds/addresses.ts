@@ -17,7 +17,7 @@ export const ciudadDeMexico = {
 };
 
 /** Outside every delivery area. */
-const ilhabela = { ...saoPaulo, city: 'Ilhabela' };
+export const ilhabela = { ...saoPaulo, city: 'Ilhabela' };
 
 const HOME = '001';
 const SINCE = '2025-08-04T12:00:00.000Z';

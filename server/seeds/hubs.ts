@@ -134,6 +134,7 @@ const places: Place[] = [
     },
     minCardPayment: 5,
     ownSettings: {
+      allowIncompleteAddress: true,
       deliveryAreaName: 'Ciudad de México',
       refereeReward: '$120',
       advocateReward: '$60',

@@ -1,7 +1,47 @@
 import type { People, Person } from '../world/people.ts';
-import { addressIn, ciudadDeMexico, saoPaulo } from './addresses.ts';
+import { addressIn, ciudadDeMexico, ilhabela, saoPaulo } from './addresses.ts';
 
 const OFFICE = '002';
+const OTHER = '999';
+
+/** As many as a customer may save; the last one is outside every delivery area. */
+const renatasAddresses = [
+  ...[
+    'Rua Harmonia',
+    'Rua Girassol',
+    'Rua Purpurina',
+    'Rua Fidalga',
+    'Rua Wisard',
+    'Rua Aspicuelta',
+    'Rua Simpatia',
+    'Rua Original',
+    'Rua Rodésia',
+  ].map((route, index) =>
+    addressIn(saoPaulo, {
+      id: `address-renata-${index + 1}`,
+      isActive: index === 0,
+      ...(index > 0 && { labelId: index === 1 ? OFFICE : OTHER }),
+      route,
+      street: String(140 + 75 * index),
+      aptNumber: String(11 + index),
+      neighborhood: 'Vila Madalena',
+      zip: '05435-000',
+      lat: -23.549 - 0.00126 * index,
+      lng: -46.6905,
+    }),
+  ),
+  addressIn(ilhabela, {
+    id: 'address-renata-beach',
+    isActive: false,
+    labelId: OTHER,
+    route: 'Rua da Praia',
+    street: '30',
+    neighborhood: 'Perequê',
+    zip: '11630-000',
+    lat: -23.8162,
+    lng: -45.3671,
+  }),
+];
 
 const nothingSaved = {
   addresses: [],
@@ -162,11 +202,25 @@ const people: Person[] = [
     },
     ...nothingSaved,
   },
+  {
+    id: '2f6b91c|66f0a1d2c3b4e5f601a2b3ca',
+    phoneNumber: '+5511955550110',
+    profile: {
+      firstName: 'Renata',
+      lastName: 'Campos',
+      email: 'renata.campos@example.com',
+      country: 'Brasil',
+      birthdate: '08/09/1985',
+      wantsNewsletter: false,
+    },
+    ...nothingSaved,
+    addresses: renatasAddresses,
+  },
 ];
 
 /**
  * In each country one customer with past orders and one without. For the age check, Clara has no
- * birth date and Davi is under 18.
+ * birth date and Davi is under 18. Renata has as many addresses as one may save.
  */
 export function seedPeople(): People {
   return new Map(people.map((person) => [person.id, structuredClone(person)]));

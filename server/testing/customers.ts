@@ -1,4 +1,5 @@
 import { exampleAddresses } from '../seeds/addresses.ts';
+import type { SavedAddress } from '../world/people.ts';
 import type { World } from '../world/world.ts';
 
 /** Opens a session for a seeded customer, without the text message. */
@@ -14,4 +15,22 @@ export function exampleAddress(name: string) {
   const example = exampleAddresses.find((entry) => entry.name === name);
   if (!example) throw new Error(`No example address is called ${name}`);
   return example.address;
+}
+
+/** The part of an address that the address mutations take as `baseAddress`. */
+export function baseAddressOf(address: SavedAddress) {
+  const { formattedAddress, selectedAddress, street, route, zip, plusCode, lat, lng } = address;
+  const { city, province, provinceCode, country, countryCode } = address;
+  const place = { city, province, provinceCode, country, countryCode };
+  return { formattedAddress, selectedAddress, street, route, zip, plusCode, lat, lng, ...place };
+}
+
+/**
+ * An example address as a phone has it stored. A customer's copy is the one that the app saved on an
+ * earlier launch, if any; otherwise each launch would save another.
+ */
+export function storedAddress(name: string, person?: { addresses: SavedAddress[] }) {
+  const example = exampleAddress(name);
+  const isCopy = ({ lat, lng }: SavedAddress) => lat === example.lat && lng === example.lng;
+  return person?.addresses.find(isCopy) ?? example;
 }

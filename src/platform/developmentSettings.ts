@@ -5,6 +5,8 @@ export const developmentSettings = (serverOrigin: string) => ({
   API_URL: `${serverOrigin}/graphql`,
   HUBCONFIG_URL: `${serverOrigin}/hub-config/graphql`,
   TOGGLE_PROXY_URL: `${serverOrigin}/api/frontend`,
+  PLACES_URL: `${serverOrigin}/maps`,
+  GEOCODING_URL: serverOrigin,
   COMPLAINTS_BOOK_URL: `${serverOrigin}/pages/complaints`,
   CLICK_TO_PAY_WEB_VIEW: `${serverOrigin}/pages/click-to-pay`,
   ADYEN_PUBLIC_KEY_URL: `${serverOrigin}/payments/public-key`,

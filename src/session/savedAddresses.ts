@@ -1,9 +1,7 @@
 import { fetchUserAddresses } from '@/api/services/user';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import { LOG } from '@/state/log/logger';
-
-/** The label "Other". */
-export const DEFAULT_ADDRESS_LABEL_ID = '999';
+import { normalizeSavedAddress } from './addressConversions';
 
 export function findActiveAddress<Address extends { isActive?: boolean | null }>(
   addresses: Address[],
@@ -18,15 +16,7 @@ export async function validateDeliveryAddress(): Promise<DeliveryAddress | undef
     if (!response?.addresses) throw new Error('The response has no addresses');
     LOG.debug('User Addresses', response.addresses);
     const address = findActiveAddress(response.addresses);
-    if (!address) return undefined;
-    const given = Object.entries(address).filter(([, value]) => value !== null);
-    return {
-      labelId: DEFAULT_ADDRESS_LABEL_ID,
-      aptNumber: '',
-      deliveryInstructions: '',
-      neighborhood: '',
-      ...(Object.fromEntries(given) as DeliveryAddress),
-    };
+    return address && normalizeSavedAddress(address);
   } catch (error) {
     LOG.error(` -- [App Session Init] user init failure: ${(error as Error).message}`);
     return undefined;

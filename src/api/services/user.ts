@@ -1,4 +1,6 @@
 import {
+  AddUserAddressDocument,
+  type AddUserAddressMutationVariables,
   AddressesDocument,
   CheckUserV2Document,
   UpdateUserBirthdateDocument,
@@ -14,6 +16,11 @@ export async function fetchUser() {
 export async function fetchUserAddresses() {
   const { data } = await runQuery(AddressesDocument, {});
   return data?.getUserAddresses;
+}
+
+export async function addUserAddress(variables: AddUserAddressMutationVariables) {
+  const { data } = await runMutation(AddUserAddressDocument, variables);
+  return data?.addUserAddress?.address;
 }
 
 export const mutateUpdateUserBirthdate = (birthdate: string) =>

@@ -4,6 +4,7 @@ import { useGetBundles } from '@/cart/bundles/useGetBundles';
 import { useEditorialGroups } from '@/catalog/schedules/useEditorialGroups';
 import { useGetPaymentMethods } from '@/checkout/payments/useGetPaymentMethods';
 import { profileDevice } from '@/checkout/profileDevice';
+import { useSavedAddress } from '@/session/useSavedAddress';
 import { useAppSelector } from '@/state/access';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { useCatalogueRefresh } from './useCatalogueRefresh';
@@ -18,6 +19,7 @@ interface BootstrapProps {
 /** Refreshes the hub, catalogue, schedules and bundles while it is mounted. */
 export function Bootstrap({ hubId }: BootstrapProps) {
   useHubCheck();
+  useSavedAddress();
   useCustomerIdentity(hubId);
   useLogLevelConfig();
   useEffect(() => profileDevice(false), []);

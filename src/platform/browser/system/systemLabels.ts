@@ -8,6 +8,10 @@ const labels = {
     copy: 'Copy',
     messages: 'Messages',
     mail: 'Mail',
+    allow: 'Allow',
+    dontAllow: 'Don’t allow',
+    locationPrompt: 'Allow Tovu to use your location?',
+    locationSetting: 'Settings: location for Tovu',
   },
   es: {
     ok: 'OK',
@@ -18,6 +22,10 @@ const labels = {
     copy: 'Copiar',
     messages: 'Mensajes',
     mail: 'Correo',
+    allow: 'Permitir',
+    dontAllow: 'No permitir',
+    locationPrompt: '¿Permitir que Tovu use tu ubicación?',
+    locationSetting: 'Ajustes: ubicación para Tovu',
   },
   pt: {
     ok: 'OK',
@@ -28,6 +36,10 @@ const labels = {
     copy: 'Copiar',
     messages: 'Mensagens',
     mail: 'E-mail',
+    allow: 'Permitir',
+    dontAllow: 'Não permitir',
+    locationPrompt: 'Permitir que o Tovu use a sua localização?',
+    locationSetting: 'Ajustes: localização para o Tovu',
   },
 };
 

@@ -1,0 +1,2 @@
+/** On a phone, pressing a control leaves the focus in the text field. */
+export const keepsInputFocus: object = {};

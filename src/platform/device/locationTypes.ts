@@ -1,0 +1,14 @@
+export interface Coordinates {
+  latitude: number;
+  longitude: number;
+}
+
+/** "denied" may still be asked for; "blocked" can be changed in the system's settings only. */
+export type LocationPermission = 'granted' | 'denied' | 'blocked';
+
+export interface PositionOptions {
+  enableHighAccuracy: boolean;
+  timeoutMs: number;
+  /** A cached position of at most this age is returned at once. */
+  maximumAgeMs: number;
+}

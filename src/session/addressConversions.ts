@@ -1,0 +1,86 @@
+import type {
+  HubDataByCoordinatesFromHubConfigQuery,
+  SavedAddressFieldsFragment,
+} from '@/api/operations.generated';
+import type { HubStateUpdate } from '@/state/hub/hubSlice';
+import type { DeliveryAddress } from '@/state/hub/hubTypes';
+
+/** The label "Other". */
+export const DEFAULT_ADDRESS_LABEL_ID = '999';
+
+export type HubData = HubDataByCoordinatesFromHubConfigQuery;
+
+/** An address as the app holds it, or as the server sends it. */
+type AnyAddress = DeliveryAddress | SavedAddressFieldsFragment;
+
+export const parseBaseAddress = (address: AnyAddress) => ({
+  formattedAddress: address.formattedAddress || '',
+  selectedAddress: address.selectedAddress || '',
+  province: address.province || '',
+  provinceCode: address.provinceCode || '',
+  city: address.city || '',
+  zip: address.zip || '',
+  country: address.country || '',
+  countryCode: address.countryCode || '',
+  street: address.street || '',
+  route: address.route || '',
+  plusCode: address.plusCode || '',
+  lat: address.lat || 0,
+  lng: address.lng || 0,
+});
+
+/** The variables of `AddUserAddress` for an address that the phone already holds. */
+export const parseAddressToSave = (address: DeliveryAddress) => ({
+  address: {
+    baseAddress: parseBaseAddress(address),
+    additionalAddressAttributes: {
+      labelId: address.labelId || DEFAULT_ADDRESS_LABEL_ID,
+      aptNumber: address.aptNumber,
+      deliveryInstructions: address.deliveryInstructions,
+    },
+  },
+});
+
+export const parseAddressToState = (saved: SavedAddressFieldsFragment): DeliveryAddress => ({
+  ...parseBaseAddress(saved),
+  id: saved.id || '',
+  labelId: saved.labelId || '',
+  aptNumber: saved.aptNumber || '',
+  deliveryInstructions: saved.deliveryInstructions || '',
+  neighborhood: saved.neighborhood || '',
+  isActive: saved.isActive ?? undefined,
+});
+
+/** A mutation's result as it is stored: like any saved address, but never without a label. */
+export const normalizeSavedAddress = (saved: SavedAddressFieldsFragment): DeliveryAddress => ({
+  ...parseAddressToState(saved),
+  labelId: saved.labelId || DEFAULT_ADDRESS_LABEL_ID,
+});
+
+/** The update that makes the hub of `hubData` deliver to the address. */
+export function toHubState(
+  { hubByCoordinates: hub }: HubData,
+  deliveryAddress: DeliveryAddress,
+): HubStateUpdate & { deliveryAddress: DeliveryAddress } {
+  return {
+    hubId: hub?.id,
+    hubState: hub?.state,
+    timeZone: hub?.timeZone,
+    hubCurrencyCode: hub?.countryConfiguration?.currencyCode,
+    apiUrl: hub?.countryConfiguration?.apiUrl,
+    deliveryConfiguration: hub?.deliveryConfiguration,
+    hubConfiguration: hub?.hubConfiguration,
+    deliveryAddress,
+  };
+}
+
+/** `toHubState` for an address that the customer confirmed: active, in the hub's city and country. */
+export function toConfirmedHubState(hubData: HubData, address: DeliveryAddress) {
+  const hubAddress = hubData.hubByCoordinates?.fullAddress;
+  return toHubState(hubData, {
+    ...address,
+    city: hubAddress?.city ?? undefined,
+    country: hubAddress?.countryName ?? undefined,
+    isActive: true,
+  });
+}
