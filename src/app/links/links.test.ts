@@ -68,6 +68,12 @@ test.each<[path: string, root: string, screen: string, params?: object, customer
     'WidgetScreen',
     { id: '42', redirected: 'true' },
   ],
+  [
+    'widgets/42?redirected=true&containerType=x&editorialId=7&campaignTrackerArgs=y',
+    `${TABS} > WidgetScreen`,
+    'WidgetScreen',
+    { id: '42', redirected: 'true' },
+  ],
   ['cart-otp', `${TABS} > CartScreen`, 'CartScreen', { initialUrl: 'tovu://cart-otp' }],
   [
     'cart-otp?redirected=true',
