@@ -60,11 +60,11 @@ test('advancing the clock expires codes and moves the slots', async () => {
   const post = (path: string, body: object) =>
     app(new Request(`http://localhost${path}`, { method: 'POST', body: JSON.stringify(body) }));
   const phoneNumber = '+5511987654321';
-  await post('/sign-in/send-code', { phoneNumber });
+  const { verificationId } = await (await post('/sign-in/send-code', { phoneNumber })).json();
   await command('advance-clock', { minutes: 2 * 24 * 60 });
 
   const code = world.textMessages[0]?.code;
-  const confirmation = await post('/sign-in/confirm', { phoneNumber, code });
+  const confirmation = await post('/sign-in/confirm', { verificationId, code });
   expect(await confirmation.json()).toMatchObject({ code: 'auth/code-expired' });
   const { data } = await createAsk(world)('{ slots(hubId: "hub-br-sao-paulo") { begin_date } }');
   expect(Date.parse(data.slots[0].begin_date)).toBeGreaterThan(Date.now() + 2 * 86_400_000);

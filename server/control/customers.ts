@@ -4,10 +4,14 @@ import { EXAMPLE_CPF, REFUSED_HOLDER, testCards } from '../seeds/testCards.ts';
 import { exampleSearches } from '../seeds/towns.ts';
 import { nowOf } from '../world/clock.ts';
 import { hasOrdered } from '../world/ownOrders.ts';
+import { type Person, isVerifiedElsewhere } from '../world/people.ts';
 import type { World } from '../world/world.ts';
-import { type Commands, InvalidInput, text } from './input.ts';
+import { type Commands, InvalidInput, flag, text } from './input.ts';
 
 export const customerCommands: Commands = {
+  'set-code-retrieval': (world, { isOn }) => {
+    world.retrievesCodes = flag(isOn);
+  },
   /** `customer` is a first name or a phone number. */
   'expire-token': (world, { customer }) => {
     const wanted = text(customer);
@@ -21,20 +25,26 @@ export const customerCommands: Commands = {
   },
 };
 
-function ageNoteOf(world: World, birthdate?: string): string {
-  if (!birthdate) return 'No birth date';
-  return isMinor(birthdate, nowOf(world)) ? 'Under 18' : '';
+/** What sets the customer apart; undefined for an ordinary sign-up in progress. */
+function noteOn(world: World, person: Person): string | undefined {
+  if (isVerifiedElsewhere(world, person, person.phoneNumber)) return 'Number in use';
+  if (!person.profile) return undefined;
+  if (person.accountStatus === 'DELETION_REQUESTED') return 'Deletion requested';
+  if (!person.profile.birthdate) return 'No birth date';
+  if (isMinor(person.profile.birthdate, nowOf(world))) return 'Under 18';
+  if (person.isUnverified) return 'Unverified';
+  return hasOrdered(world, person.id) ? 'Regular' : 'New here';
 }
 
 export const describeCustomers = (world: World) => ({
   people: [...world.people.values()]
-    .filter(({ profile }) => profile)
-    .map(({ id, profile, phoneNumber }) => ({
-      name: profile?.firstName ?? '',
-      phoneNumber,
-      hasOrdered: hasOrdered(world, id),
-      ageNote: ageNoteOf(world, profile?.birthdate),
-    })),
+    .map((person) => ({
+      name: person.profile?.firstName ?? 'No profile',
+      phoneNumber: person.phoneNumber,
+      note: noteOn(world, person),
+    }))
+    .filter(({ note }) => note),
+  retrievesCodes: world.retrievesCodes,
   textMessages: world.textMessages.slice(-3),
   addresses: exampleAddresses,
   searches: exampleSearches,

@@ -85,6 +85,10 @@ const samples: Record<string, Sample> = {
   AddPoints: () => ({ points: 10 }),
   AddUserAddress: () => ({ address: { baseAddress } }),
   AddVoucher: () => ({ voucherCode: 'TOVU10' }),
+  completePhoneNumberVerification: async () => {
+    await send('startPhoneNumberVerification', { phoneNumber: ana?.phoneNumber });
+    return { phoneNumber: ana?.phoneNumber, code: world.textMessages.at(-1)?.code };
+  },
   DeleteStoredCard: () => ({ request: { paymentId: ana?.paymentMethods[0]?.id } }),
   DeleteUserAddress: () => ({ addressId: 'address-ana-office' }),
   EditUserAddress: () => ({ address: { id: 'address-ana-home', isActive: true } }),
@@ -113,6 +117,7 @@ const samples: Record<string, Sample> = {
   },
   SetTip: () => ({ tipAmount: '5.00', tipOption: '10' }),
   shoppingList: () => ({ code: [...world.shoppingLists.keys()][0] }),
+  startPhoneNumberVerification: () => ({ phoneNumber: ana?.phoneNumber }),
   SubmitAdditionalDetails: async (orderId) => {
     await send('initiateTovuPayment', await newPayment(orderId, 'adyenClickToPay'));
     return { payload: { orderId, details: { redirectResult: 'ok' } } };

@@ -14,6 +14,7 @@ import { peopleResolvers } from '../resolvers/people.ts';
 import { rankingResolvers } from '../resolvers/rankings.ts';
 import { scheduleResolvers } from '../resolvers/schedules.ts';
 import { searchResolvers } from '../resolvers/search.ts';
+import { signUpResolvers } from '../resolvers/signUp.ts';
 import { staticContentResolvers } from '../resolvers/staticContents.ts';
 import type { World } from '../world/world.ts';
 
@@ -34,6 +35,7 @@ const resolvers: Resolvers[] = [
   scheduleResolvers,
   peopleResolvers,
   addressResolvers,
+  signUpResolvers,
   cartResolvers,
   orderResolvers,
   orderChangeResolvers,

@@ -18,7 +18,7 @@ afterEach(() => void vi.useRealTimers());
 async function post(path: string, body: object) {
   const url = `http://localhost/sign-in/${path}`;
   const response = await app(new Request(url, { method: 'POST', body: JSON.stringify(body) }));
-  return (await response.json()) as { token?: string; code?: string };
+  return (await response.json()) as { token?: string; code?: string; verificationId?: string };
 }
 
 async function checkUser(token: string) {
@@ -32,12 +32,14 @@ async function checkUser(token: string) {
   return (await response.json()) as { data?: unknown; errors?: { message: string }[] };
 }
 
+const confirm = (code: string, verificationId = world.signInCodes.get(PHONE)?.id) =>
+  post('confirm', { verificationId, code });
 const sentCode = () => world.textMessages.at(-1)?.code ?? '';
 const wrongCode = () => (sentCode() === '000000' ? '000001' : '000000');
 
 test('the code from the text message gives a token that authenticates requests until it expires', async () => {
   await post('send-code', { phoneNumber: PHONE });
-  const { token = '' } = await post('confirm', { phoneNumber: PHONE, code: sentCode() });
+  const { token = '' } = await confirm(sentCode());
   expect(await checkUser(token)).toEqual({
     data: { checkUserV2: { profileStatus: 'PROFILE_NOT_COMPLETED', user: null } },
   });
@@ -49,7 +51,6 @@ test('the code from the text message gives a token that authenticates requests u
 });
 
 test('a code works once, expires after five minutes and allows five tries', async () => {
-  const confirm = (code: string) => post('confirm', { phoneNumber: PHONE, code });
   expect(await post('send-code', { phoneNumber: '11 98765' })).toMatchObject({
     code: 'auth/invalid-phone-number',
   });
@@ -71,14 +72,24 @@ test('a code works once, expires after five minutes and allows five tries', asyn
 test('a number gets five codes an hour, unless it signs in with one', async () => {
   const send = (phoneNumber = PHONE) => post('send-code', { phoneNumber });
   const sendFive = async () => {
-    for (let sends = 0; sends < 5; sends += 1) expect(await send()).toEqual({});
+    for (let sends = 0; sends < 5; sends += 1)
+      expect(await send()).toHaveProperty('verificationId');
   };
   await sendFive();
   expect(await send()).toMatchObject({ code: 'auth/too-many-requests' });
-  expect(await send('+5511900000000')).toEqual({});
+  expect(await send('+5511900000000')).toHaveProperty('verificationId');
 
   vi.advanceTimersByTime(3_600_000);
   await sendFive();
-  await post('confirm', { phoneNumber: PHONE, code: sentCode() });
-  expect(await send()).toEqual({});
+  await confirm(sentCode());
+  expect(await send()).toHaveProperty('verificationId');
+});
+
+test('a new code makes the earlier verification id expire', async () => {
+  const first = await post('send-code', { phoneNumber: PHONE });
+  const second = await post('send-code', { phoneNumber: PHONE });
+  expect(await confirm(sentCode(), first.verificationId)).toMatchObject({
+    code: 'auth/code-expired',
+  });
+  expect(await confirm(sentCode(), second.verificationId)).toHaveProperty('token');
 });

@@ -4,11 +4,19 @@ import { parseBirthdate } from '../rules/identity.ts';
 import { countries } from '../seeds/countries.ts';
 import { nowOf } from '../world/clock.ts';
 import { hasOrdered } from '../world/ownOrders.ts';
-import { type Person, type Profile, profileIdOf, signedInPerson } from '../world/people.ts';
+import {
+  type Person,
+  type Profile,
+  contactNumberOf,
+  profileIdOf,
+  signedInPerson,
+} from '../world/people.ts';
 import type { World } from '../world/world.ts';
 
-function toUser({ id, phoneNumber, profile }: Person) {
+export function toUser(person: Person) {
+  const { id, profile } = person;
   if (!profile) return null;
+  const phoneNumber = contactNumberOf(person);
   const country = countries.find((known) => phoneNumber.startsWith(`+${known.dialCode}`));
   const dialCode = country?.dialCode ?? '';
   return {
@@ -21,15 +29,15 @@ function toUser({ id, phoneNumber, profile }: Person) {
     phone_number: phoneNumber,
     phone_number_country_code: dialCode,
     local_phone_number: phoneNumber.slice(1 + dialCode.length),
-    phone_verified: true,
+    phone_verified: !person.isUnverified,
     newsLetterIsChecked: profile.wantsNewsletter,
     loginType: 'phone',
-    account_status: 'ACTIVE',
+    account_status: person.accountStatus ?? 'ACTIVE',
     birthdate: profile.birthdate,
   };
 }
 
-function checkBirthdate(world: World, text: string): void {
+export function checkBirthdate(world: World, text: string): void {
   const date = parseBirthdate(text);
   if (!date || date.getTime() > nowOf(world)) {
     throw new GraphQLError(`"${text}" is no date of birth: write a past date such as 14/03/1991`);

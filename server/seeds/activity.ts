@@ -67,7 +67,9 @@ export function seedActivity(base: Omit<World, keyof Activity>): Activity {
     .flatMap((person) => person.paymentMethods.map(({ id }) => Number(id)));
   const activity: Activity = {
     people,
-    sentCodes: new Map(),
+    signInCodes: new Map(),
+    verificationCodes: new Map(),
+    retrievesCodes: false,
     sessions: new Map(),
     textMessages: [],
     vouchers: seedVouchers(nowOf(base), ana?.id),

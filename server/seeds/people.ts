@@ -2,6 +2,7 @@ import type { People, Person } from '../world/people.ts';
 import { addressIn, ciudadDeMexico, ilhabela, saoPaulo } from './addresses.ts';
 
 const OFFICE = '002';
+const DIEGOS_VERIFIED_NUMBER = '+5511955550199';
 const OTHER = '999';
 
 /** As many as a customer may save; the last one is outside every delivery area. */
@@ -216,11 +217,56 @@ const people: Person[] = [
     ...nothingSaved,
     addresses: renatasAddresses,
   },
+  {
+    id: 'a53d9e2|66f0a1d2c3b4e5f601a2b3cc',
+    phoneNumber: '+5511955550105',
+    isUnverified: true,
+    profile: {
+      firstName: 'Paula',
+      lastName: 'Vieira',
+      email: 'paula.vieira@example.com',
+      country: 'Brasil',
+      birthdate: '08/09/1985',
+      wantsNewsletter: false,
+    },
+    ...nothingSaved,
+  },
+  {
+    id: '19fb7c8|66f0a1d2c3b4e5f601a2b3cd',
+    phoneNumber: '+5511955550106',
+    contactNumber: DIEGOS_VERIFIED_NUMBER,
+    profile: {
+      firstName: 'Diego',
+      lastName: 'Moraes',
+      email: 'diego.moraes@example.com',
+      country: 'Brasil',
+      birthdate: '23/05/1993',
+      wantsNewsletter: false,
+    },
+    ...nothingSaved,
+  },
+  { id: 'e6028d5|66f0a1d2c3b4e5f601a2b3ce', phoneNumber: DIEGOS_VERIFIED_NUMBER, ...nothingSaved },
+  {
+    id: '83c41ab|66f0a1d2c3b4e5f601a2b3cb',
+    phoneNumber: '+5511955550104',
+    accountStatus: 'DELETION_REQUESTED',
+    profile: {
+      firstName: 'Elisa',
+      lastName: 'Prado',
+      email: 'elisa.prado@example.com',
+      country: 'Brasil',
+      birthdate: '30/12/1979',
+      wantsNewsletter: false,
+    },
+    ...nothingSaved,
+  },
 ];
 
 /**
  * In each country one customer with past orders and one without. For the age check, Clara has no
  * birth date and Davi is under 18. Renata has as many addresses as one may save.
+ * Paula's phone is unverified, Diego has verified the number of an unfinished sign-up, and Elisa
+ * has asked for deletion.
  */
 export function seedPeople(): People {
   return new Map(people.map((person) => [person.id, structuredClone(person)]));

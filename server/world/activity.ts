@@ -1,15 +1,19 @@
 import type { Fault } from '../http/network.ts';
-import type { SentCode, Session, TextMessage } from '../http/signIn.ts';
+import type { Session } from '../http/signIn.ts';
 import type { Toggles } from '../http/toggles.ts';
 import type { Voucher } from '../rules/vouchers.ts';
 import type { Orders } from './orders.ts';
 import type { People, Person } from './people.ts';
+import type { SentCodes, TextMessage } from './textCodes.ts';
 
 /** The state that changes as the shop is used: customers, sessions, orders and the controls. */
 export interface Activity {
   people: People;
-  /** By phone number. */
-  sentCodes: Map<string, SentCode>;
+  signInCodes: SentCodes;
+  /** Kept apart from `signInCodes`, so that they sign nobody in. */
+  verificationCodes: SentCodes;
+  /** When true, an Android phone reads its sign-in code from the text message by itself. */
+  retrievesCodes: boolean;
   /** By token. */
   sessions: Map<string, Session>;
   textMessages: TextMessage[];

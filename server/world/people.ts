@@ -60,7 +60,14 @@ export interface Person {
    * between people: the app uses them as a storage key.
    */
   id: string;
+  /** The number that the customer signs in with. */
   phoneNumber: string;
+  /** The profile's number; `phoneNumber` when absent. */
+  contactNumber?: string;
+  /** The customer has yet to prove that the profile's number is theirs. */
+  isUnverified?: boolean;
+  /** "ACTIVE" when absent. */
+  accountStatus?: 'ACTIVE' | 'DELETION_REQUESTED' | 'DISABLED';
   /** Absent until the customer has completed it. */
   profile?: Profile;
   addresses: SavedAddress[];
@@ -88,6 +95,16 @@ export const walletBalanceAt = (person: Person, hub: Hub) =>
 
 export function findByPhone(world: World, phoneNumber: string): Person | undefined {
   return [...world.people.values()].find((person) => person.phoneNumber === phoneNumber);
+}
+
+export const contactNumberOf = (person: Person) => person.contactNumber ?? person.phoneNumber;
+
+/** Whether a customer other than `person` has verified the number. */
+export function isVerifiedElsewhere(world: World, person: Person, phoneNumber: string): boolean {
+  return world.people
+    .values()
+    .filter((other) => other !== person && other.profile && !other.isUnverified)
+    .some((other) => contactNumberOf(other) === phoneNumber);
 }
 
 /** The customer of the request's token; undefined when the token is missing or expired. */

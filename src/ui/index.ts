@@ -28,6 +28,7 @@ export { QuickLink } from './rows/QuickLink';
 export { SectionRow } from './rows/SectionRow';
 export { ExploreCategoriesCard } from './banners/ExploreCategoriesCard';
 export { IconShareButton, ShareButton } from './buttons/ShareButton';
+export { AnimatedTrashIcon } from './dialogs/AnimatedTrashIcon';
 export { LoaderModal } from './dialogs/LoaderModal';
 export { SimpleModal } from './dialogs/SimpleModal';
 export {

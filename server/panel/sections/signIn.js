@@ -1,7 +1,7 @@
 // @ts-check
 import { copy, makeCopyButton } from '../clipboard.js';
-import { onState, request } from '../controlApi.js';
-import { copyOf, fillList } from '../dom.js';
+import { onState, request, send } from '../controlApi.js';
+import { copyOf, element, fillList, on } from '../dom.js';
 import { showBanner, startSignedIn } from '../phone.js';
 
 /** @typedef {import('../controlApi.js').ControlState} ControlState */
@@ -15,11 +15,11 @@ const formatPhone = (phoneNumber) => phoneNumber.replace(/(...)(..)(.+)(....)$/,
 /** Requests a code, confirms it and restarts the app with the token. @param {string} phoneNumber */
 async function signIn(phoneNumber) {
   try {
-    await request('/sign-in/send-code', { phoneNumber });
+    const { verificationId } = await request('/sign-in/send-code', { phoneNumber });
     /** @type {ControlState} */
     const { textMessages } = await request('/control');
     const code = textMessages.findLast((message) => message.phoneNumber === phoneNumber)?.code;
-    const { token } = await request('/sign-in/confirm', { phoneNumber, code });
+    const { token } = await request('/sign-in/confirm', { verificationId, code });
     startSignedIn(token);
   } catch (error) {
     const reason =
@@ -29,12 +29,13 @@ async function signIn(phoneNumber) {
 }
 
 /** @param {ControlState['people'][0]} person */
-function renderPerson({ name, phoneNumber, hasOrdered, ageNote }, row = copyOf('person')) {
-  const [title, note] = row.querySelectorAll('b, small');
+function renderPerson({ name, phoneNumber, note }, row = copyOf('person')) {
+  const [title, subtitle] = row.querySelectorAll('b, small');
   const [number, signInButton] = row.querySelectorAll('button');
   title.textContent = name;
-  note.textContent = ageNote || (hasOrdered ? 'Regular' : 'New here');
-  makeCopyButton(number, phoneNumber, formatPhone(phoneNumber));
+  subtitle.textContent = note;
+  // Without the dial code, which the app's phone field adds itself.
+  makeCopyButton(number, phoneNumber.slice(3), formatPhone(phoneNumber));
   signInButton.onclick = () => signIn(phoneNumber);
   return row;
 }
@@ -50,7 +51,10 @@ function createTextMessage({ phoneNumber, text, code, sentAt }, serverTime) {
   return row;
 }
 
-onState(({ people, textMessages, clockOffsetMs }) => {
+on('code-retrieval', 'change', ({ checked }) => send('set-code-retrieval', { isOn: checked }));
+
+onState(({ people, textMessages, retrievesCodes, clockOffsetMs }) => {
+  element('code-retrieval').checked = retrievesCodes;
   fillList('people', people, ({ phoneNumber }) => phoneNumber, renderPerson);
   fillList(
     'texts',

@@ -11,14 +11,14 @@ function client(): ApolloClient {
   return graphqlClient;
 }
 
-/** Rejects on a network failure or a GraphQL error. */
+/** Rejects on a network failure or a GraphQL error, unless `errorPolicy` is "all". */
 export const runQuery = async <Data, Variables extends OperationVariables>(
   document: TypedDocumentNode<Data, Variables>,
   variables: Variables,
-  options: { fetchPolicy?: 'network-only'; context?: DefaultContext } = {},
+  options: { fetchPolicy?: 'network-only'; errorPolicy?: 'all'; context?: DefaultContext } = {},
 ) => client().query({ query: document, variables, ...options });
 
-/** Rejects like `runQuery`, unless `errorPolicy` is "all". */
+/** Rejects like `runQuery`. */
 export const runMutation = async <Data, Variables extends OperationVariables>(
   document: TypedDocumentNode<Data, Variables>,
   variables: Variables,

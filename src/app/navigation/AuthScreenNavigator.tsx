@@ -2,7 +2,10 @@ import { createStackNavigator } from '@/navigation/createStackNavigator';
 import type { AuthStackParamList } from '@/navigation/routes';
 import { screenListeners } from '@/navigation/screenListeners';
 import { defaultScreenOptions } from '@/navigation/screenOptions';
-import { PlaceholderScreen } from './PlaceholderScreen';
+import { CreateUserScreen } from '@/screens/auth/CreateUserScreen';
+import { LoginScreen } from '@/screens/auth/LoginScreen';
+import { RequestNumberScreen } from '@/screens/auth/RequestNumberScreen';
+import { VerificationCodeScreen } from '@/screens/auth/VerificationCodeScreen';
 
 const Stack = createStackNavigator<AuthStackParamList>();
 
@@ -10,10 +13,10 @@ const Stack = createStackNavigator<AuthStackParamList>();
 export function AuthScreenNavigator() {
   return (
     <Stack.Navigator screenOptions={defaultScreenOptions} screenListeners={screenListeners}>
-      <Stack.Screen name="LoginScreen" component={PlaceholderScreen} />
-      <Stack.Screen name="RequestNumberScreen" component={PlaceholderScreen} />
-      <Stack.Screen name="VerificationCodeScreen" component={PlaceholderScreen} />
-      <Stack.Screen name="CreateUserScreen" component={PlaceholderScreen} />
+      <Stack.Screen name="LoginScreen" component={LoginScreen} />
+      <Stack.Screen name="RequestNumberScreen" component={RequestNumberScreen} />
+      <Stack.Screen name="VerificationCodeScreen" component={VerificationCodeScreen} />
+      <Stack.Screen name="CreateUserScreen" component={CreateUserScreen} />
     </Stack.Navigator>
   );
 }

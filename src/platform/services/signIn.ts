@@ -1,21 +1,45 @@
+import { IS_ANDROID } from '../constants';
 import { keyValueStore } from '../device/keyValueStore';
 import { SERVER_ORIGIN } from './serverOrigin';
 import { SignInError } from './signInError';
-import type { PhoneConfirmation } from './signInTypes';
-
-export type { PhoneConfirmation };
+import type { CodeRequest, PhoneAuthEvent } from './signInTypes';
 
 const TOKEN_KEY = 'signIn.token';
+/** How long the played phone takes to receive a text message and read its code. */
+const CODE_RETRIEVAL_MS = 1500;
 
-async function post(path: string, body: object): Promise<{ token?: string }> {
-  const response = await fetch(`${SERVER_ORIGIN}/sign-in/${path}`, {
-    method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body: JSON.stringify(body),
-  });
-  const result = (await response.json()) as { token?: string; code?: string; message?: string };
+async function post<Result>(path: string, body: object): Promise<Result> {
+  let response: Response;
+  let result: Result & { code?: string; message?: string };
+  try {
+    response = await fetch(`${SERVER_ORIGIN}/sign-in/${path}`, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json' },
+      body: JSON.stringify(body),
+    });
+    result = await response.json();
+  } catch {
+    throw new SignInError('auth/network-request-failed', 'The sign-in service is unreachable');
+  }
   if (response.ok) return result;
   throw new SignInError(result.code ?? 'auth/unknown', result.message ?? 'Sign-in failed');
+}
+
+function verifyPhoneNumber(
+  { phoneNumber, autoVerifyTimeoutSeconds }: CodeRequest,
+  listener: (event: PhoneAuthEvent) => void,
+): void {
+  const emitAfter = (delayMs: number, event: PhoneAuthEvent) =>
+    setTimeout(() => listener(event), delayMs);
+  post<{ verificationId: string; retrievedCode?: string }>('send-code', { phoneNumber }).then(
+    ({ verificationId, retrievedCode: code }) => {
+      listener({ state: 'CODE_SENT', verificationId });
+      if (!IS_ANDROID) return;
+      if (code) emitAfter(CODE_RETRIEVAL_MS, { state: 'AUTO_VERIFIED', verificationId, code });
+      else emitAfter(autoVerifyTimeoutSeconds * 1000, { state: 'AUTO_VERIFY_TIMEOUT' });
+    },
+    (error: SignInError) => listener({ state: 'ERROR', error }),
+  );
 }
 
 /** Phone-number sign-in against the development server; the token is kept in `keyValueStore`. */
@@ -35,14 +59,12 @@ export const signInService = {
       return undefined;
     }
   },
-  signInWithPhoneNumber: async (phoneNumber: string): Promise<PhoneConfirmation> => {
-    await post('send-code', { phoneNumber });
-    return {
-      confirm: async (code) => {
-        const { token } = await post('confirm', { phoneNumber, code });
-        await keyValueStore.set(TOKEN_KEY, token ?? '');
-      },
-    };
+  /** The development server verifies no app. */
+  setAppVerificationDisabledForTesting: (_isDisabled: boolean): void => {},
+  verifyPhoneNumber,
+  signInWithCode: async (verificationId: string, code: string): Promise<void> => {
+    const { token } = await post<{ token: string }>('confirm', { verificationId, code });
+    await keyValueStore.set(TOKEN_KEY, token);
   },
   signOut: (): Promise<void> => keyValueStore.remove(TOKEN_KEY),
 };

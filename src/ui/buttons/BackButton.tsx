@@ -14,6 +14,7 @@ interface BackButtonProps {
   withBackground?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   iconColor?: string;
+  testID?: string;
 }
 
 export function BackButton({
@@ -21,6 +22,7 @@ export function BackButton({
   withBackground = false,
   containerStyle,
   iconColor,
+  testID = 'back-button',
 }: BackButtonProps) {
   const intl = useIntl();
   const { colors } = useTheme();
@@ -31,7 +33,7 @@ export function BackButton({
       disabled={!onPress}
       {...touchArea(6)}
       accessibilityLabel={intl.formatMessage({ defaultMessage: 'Back' })}
-      {...generateTestID('back-button')}
+      {...generateTestID(testID)}
       style={[
         Styles.centerContent,
         withBackground ? floatingButtonStyle : styles.plain,

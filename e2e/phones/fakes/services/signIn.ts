@@ -12,7 +12,7 @@ const userOf = (phoneNumber: string) => ({
 export default function fakeSignIn(device: Device): void {
   let { session } = device.options;
 
-  async function post(path: string, body: object): Promise<{ token: string }> {
+  async function post<Result>(path: string, body: object): Promise<Result> {
     const url = `${device.options.server.url}/sign-in/${path}`;
     const response = await fetch(url, { method: 'POST', body: JSON.stringify(body) });
     const result = await response.json();
@@ -22,7 +22,23 @@ export default function fakeSignIn(device: Device): void {
     throw Object.assign(new Error(result.message), { userInfo });
   }
 
-  let pendingNumber = '';
+  async function verifyPhoneNumber(appName: string, phoneNumber: string, requestKey: string) {
+    const emit = (type: string, state: object) =>
+      device.emit('rnfb_phone_auth_state_changed', { appName, requestKey, type, state });
+    try {
+      const { verificationId, retrievedCode: code } = await post<{
+        verificationId: string;
+        retrievedCode?: string;
+      }>('send-code', { phoneNumber });
+      emit('onCodeSent', { verificationId });
+      if (code && device.options.os === 'android') {
+        emit('onVerificationComplete', { verificationId, code });
+      }
+    } catch (error) {
+      emit('onVerificationFailed', { error: (error as { userInfo: object }).userInfo });
+    }
+  }
+
   device.addNativeModule(
     'NativeRNFBTurboAuth',
     {
@@ -30,17 +46,18 @@ export default function fakeSignIn(device: Device): void {
         'addAuthStateListener',
         'addIdTokenListener',
         'configureAuthDomain',
+        'setAppVerificationDisabledForTesting',
       ]),
       getIdToken: async () => session?.token,
-      signInWithPhoneNumber: async (_app: string, phoneNumber: string) => {
-        await post('send-code', { phoneNumber });
-        pendingNumber = phoneNumber;
-        return { verificationId: 'verification' };
-      },
-      confirmationResultConfirm: async (_app: string, code: string) => {
-        const { token } = await post('confirm', { phoneNumber: pendingNumber, code });
-        session = { token, phoneNumber: pendingNumber };
-        return { user: userOf(pendingNumber) };
+      verifyPhoneNumber,
+      signInWithCredential: async (
+        _app: string,
+        _provider: string,
+        verificationId: string,
+        code: string,
+      ) => {
+        session = await post<NonNullable<typeof session>>('confirm', { verificationId, code });
+        return { user: userOf(session.phoneNumber) };
       },
       signOut: async () => {
         session = undefined;

@@ -1,12 +1,16 @@
+import { AllCountriesListScreen } from '@/screens/auth/AllCountriesListScreen';
+import { CreateUserScreen } from '@/screens/auth/CreateUserScreen';
+import { LoginModalScreen } from '@/screens/auth/LoginModalScreen';
+import { RequestNumberScreen } from '@/screens/auth/RequestNumberScreen';
+import { VerificationCodeScreen } from '@/screens/auth/VerificationCodeScreen';
 import { AuthScreenNavigator } from '../AuthScreenNavigator';
-import { PlaceholderScreen } from '../PlaceholderScreen';
 import { type RouteEntry, page, swipedSheet } from './routeEntry';
 
 export const authRoutes: RouteEntry[] = [
   page('AuthStack', AuthScreenNavigator),
-  swipedSheet('LoginModalScreen', PlaceholderScreen),
-  page('RequestNumberScreen', PlaceholderScreen),
-  page('VerificationCodeScreen', PlaceholderScreen),
-  page('CreateUserScreen', PlaceholderScreen),
-  swipedSheet('AllCountriesListScreen', PlaceholderScreen),
+  swipedSheet('LoginModalScreen', LoginModalScreen),
+  page('RequestNumberScreen', RequestNumberScreen),
+  page('VerificationCodeScreen', VerificationCodeScreen),
+  page('CreateUserScreen', CreateUserScreen),
+  swipedSheet('AllCountriesListScreen', AllCountriesListScreen),
 ];

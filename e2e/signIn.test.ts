@@ -1,0 +1,51 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import type { RunningServer } from '../server/http/listen.ts';
+import { test } from './journey.ts';
+import { control } from './shop.ts';
+
+const ANA = '11912345678';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const home = (page: Page) => page.getByRole('tab', { name: 'Início', selected: true });
+const sentCode = ({ world }: RunningServer) => world.textMessages.at(-1)?.code ?? '';
+
+async function requestCode(page: Page, number: string) {
+  await page.getByRole('textbox', { name: 'Número de telefone' }).pressSequentially(number);
+  await button(page, 'Continuar').click();
+  await page.getByText('Digite o código de verificação').waitFor();
+}
+
+test('a new customer mistypes the code, corrects it and completes a profile', async ({
+  server,
+  phone: page,
+  openShop,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/status of 400/);
+  await openShop({ path: 'login', os: 'ios' });
+  await requestCode(page, '11987654321');
+  const code = page.getByRole('textbox', { name: 'Código' });
+  await code.fill(sentCode(server) === '000000' ? '000001' : '000000');
+  await page.getByText('Código incorreto. Tente novamente').waitFor();
+  await code.fill(sentCode(server));
+
+  await page.getByRole('textbox', { name: 'Nome', exact: true }).fill('Lia');
+  await page.getByRole('textbox', { name: 'Sobrenome' }).fill('Souza');
+  await page.getByRole('textbox', { name: 'E-mail' }).fill('lia@example.com');
+  await page.getByRole('checkbox', { name: /Ao criar uma conta/ }).click();
+  await button(page, 'Concluir').click();
+  await home(page).waitFor();
+  expect([...server.world.people.values()].at(-1)?.profile).toMatchObject({
+    firstName: 'Lia',
+    country: 'Brasil',
+  });
+});
+
+test('an Android phone reads the code by itself', async ({ server, phone: page, openShop }) => {
+  await control(server, 'set-code-retrieval', { isOn: true });
+  await openShop({ path: 'login' });
+  await requestCode(page, ANA);
+  await home(page).waitFor();
+  expect(await page.evaluate(() => localStorage.getItem('storedUser'))).toContain('phone');
+});

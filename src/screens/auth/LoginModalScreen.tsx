@@ -1,0 +1,30 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import type { RootStackParamList } from '@/navigation/routes';
+import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { FlatListModalWrapper } from '@/ui';
+import { LoginContainer } from './number/LoginContainer';
+import { usePhoneLogin } from './number/usePhoneLogin';
+import { VerificationErrorCodes } from './signIn/verificationErrorCodes';
+
+/** The sign-in as a sheet over the cart. */
+export function LoginModalScreen() {
+  const navigation = useNavigation();
+  const { params } = useRoute<RouteProp<RootStackParamList, 'LoginModalScreen'>>();
+  const closeSheet = useCloseSheet();
+  const login = usePhoneLogin({
+    redirectAfterAuth: params?.redirectAfterAuth,
+    incorrectNumberCodes: [VerificationErrorCodes.INVALID_PHONE_NUMBER_FIREBASE],
+    onCodeSent: (codeParams) => {
+      if (!closeSheet()) return;
+      requestAnimationFrame(() => navigation.navigate('VerificationCodeScreen', codeParams));
+    },
+  });
+  return (
+    <FlatListModalWrapper
+      fullScreen
+      removeDefaultPadding
+      onClose={closeSheet}
+      data={[<LoginContainer key="login" fullScreen={false} {...login} />]}
+    />
+  );
+}

@@ -1,0 +1,17 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import type { AuthStackParamList } from '@/navigation/routes';
+import { AuthPage } from './AuthPage';
+import { useLeaveVerification } from './code/useLeaveVerification';
+import { VerificationCodeContainer } from './code/VerificationCodeContainer';
+import { LoginHeaderContainer } from './number/LoginHeaderContainer';
+
+/** Takes the code from the text message, for a sign-in or a phone verification. */
+export function VerificationCodeScreen() {
+  const { params } = useRoute<RouteProp<AuthStackParamList, 'VerificationCodeScreen'>>();
+  const leave = useLeaveVerification(params.redirectAfterAuth);
+  return (
+    <AuthPage testID="verification-screen" header={<LoginHeaderContainer showTitle />}>
+      <VerificationCodeContainer {...params} onComplete={leave} />
+    </AuthPage>
+  );
+}

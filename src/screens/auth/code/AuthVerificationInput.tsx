@@ -1,0 +1,67 @@
+import { StyleSheet, Text } from 'react-native';
+import { Button, CODE_MAX_LENGTH, GeneralButton } from '@/ui';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
+import { formStyles } from '../AuthPage';
+
+interface AuthVerificationInputProps {
+  code: string;
+  errorMessage: string;
+  loading: boolean;
+  /** Until a new code can be requested. */
+  seconds: number;
+  maxSeconds: number;
+  codeSentLabel: string;
+  resendLabel: string;
+  submitLabel: string;
+  onResend: () => void;
+  onSubmit: (code: string) => void;
+}
+
+/** The error line and the two buttons under the code. */
+export function AuthVerificationInput({
+  code,
+  errorMessage,
+  loading,
+  seconds,
+  maxSeconds,
+  codeSentLabel,
+  resendLabel,
+  submitLabel,
+  onResend,
+  onSubmit,
+}: AuthVerificationInputProps) {
+  const isComplete = code.length === CODE_MAX_LENGTH;
+  const isWaiting = seconds > 0 && seconds <= maxSeconds;
+  return (
+    <>
+      <Text aria-live="polite" style={[formStyles.error, styles.error]}>
+        {isComplete && !loading ? errorMessage : ''}
+      </Text>
+      <Button
+        testID="verification-send-again"
+        label={isWaiting ? codeSentLabel : resendLabel}
+        disabled={isWaiting}
+        onPress={onResend}
+        backgroundColor={Colors.supportPrimary100}
+        disabledBackgroundColor={Colors.backgroundPrimary100}
+        labelStyle={[styles.resendLabel, isWaiting && styles.waitingLabel]}
+        style={styles.resend}
+      />
+      <GeneralButton
+        testID="login-verification-button"
+        label={submitLabel}
+        disabled={!isComplete}
+        shouldShowLoading={loading}
+        onPress={() => onSubmit(code)}
+        containerStyle={formStyles.submit}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  error: { ...Styles.centerText, minHeight: vp(30), marginTop: vp(16) },
+  resend: { alignSelf: 'center', height: vp(44) },
+  resendLabel: { ...Typography.body4, color: Colors.accentPrimary500 },
+  waitingLabel: { color: Colors.supportSecondary600 },
+});

@@ -1,0 +1,140 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { defineMessages, useIntl } from 'react-intl';
+import { Keyboard } from 'react-native';
+import { nonNumeric } from '@/checkout/validators/patterns';
+import type { AuthStackParamList } from '@/navigation/routes';
+import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
+import { CODE_MAX_LENGTH } from '@/ui';
+import { authMessages } from '../messages';
+import { VerificationErrorCodes } from '../signIn/verificationErrorCodes';
+import { CompleteProfileErrorModal } from '../verification/CompleteProfileErrorModal';
+import { MobileVerificationRequestModal } from '../verification/MobileVerificationRequestModal';
+import { AuthVerificationInput } from './AuthVerificationInput';
+import { useCodeCheck } from './useCodeCheck';
+import { useCountdown } from './useCountdown';
+import { VerificationCodeInput } from './VerificationCodeInput';
+
+const RESEND_DELAY_SECONDS = 30;
+
+const errors = defineMessages({
+  incorrect: { id: '3XmT/D', defaultMessage: 'Incorrect code. Please try again' },
+  tooMany: {
+    id: 'Lp5cDV',
+    defaultMessage: 'Too many failed attempts. Please try again a bit later',
+  },
+  other: { id: 'CbK463', defaultMessage: 'Something went wrong, please try again.' },
+});
+
+function errorFor(errorCode: string | undefined) {
+  switch (errorCode) {
+    case VerificationErrorCodes.OTP_CODE_EXPIRED:
+    case VerificationErrorCodes.INVALID_OTP_CODE_FIREBASE:
+      return errors.incorrect;
+    case VerificationErrorCodes.MANY_ATTEMPTS_FIREBASE:
+      return errors.tooMany;
+    default:
+      return errors.other;
+  }
+}
+
+type VerificationCodeContainerProps = AuthStackParamList['VerificationCodeScreen'] & {
+  /** Leaves the flow: with true after a verification, without after a cancelled sign-up. */
+  onComplete: (popUpMobileVerifiedInfo?: boolean) => void;
+};
+
+export function VerificationCodeContainer({
+  onComplete,
+  ...params
+}: VerificationCodeContainerProps) {
+  const { formatMessage } = useIntl();
+  const navigation = useNavigation();
+  const hasMobileVerification = useFeatureFlag('triggerMobileVerification');
+  const { checkCode, resendCode } = useCodeCheck(params);
+  const [code, setCode] = useState('');
+  const [errorMessage, setErrorMessage] = useState('');
+  const [loading, setLoading] = useState(false);
+  const [isSignUpErrorOpen, setIsSignUpErrorOpen] = useState(false);
+  const [isVerificationErrorOpen, setIsVerificationErrorOpen] = useState(false);
+  const { seconds, restart } = useCountdown(RESEND_DELAY_SECONDS, () => setErrorMessage(''));
+
+  const submit = async (digits: string) => {
+    setLoading(true);
+    const check = await checkCode(digits);
+    setLoading(false);
+    if (check.outcome === 'failed') setErrorMessage(formatMessage(errorFor(check.errorCode)));
+    if (check.outcome === 'signUpNumberInUse') setIsSignUpErrorOpen(true);
+    if (check.outcome === 'verificationNumberInUse') setIsVerificationErrorOpen(true);
+    if (check.outcome === 'verified') onComplete(true);
+  };
+
+  const changeCode = (text: string) => {
+    if (text.length >= CODE_MAX_LENGTH - 1) setErrorMessage('');
+    const digits = text.replace(nonNumeric, '');
+    setCode(digits);
+    if (digits.length !== CODE_MAX_LENGTH || loading) return;
+    Keyboard.dismiss();
+    void submit(digits);
+  };
+
+  const resend = () => {
+    setCode('');
+    setErrorMessage('');
+    restart();
+    resendCode();
+  };
+
+  const cancelSignUp = () => {
+    setIsSignUpErrorOpen(false);
+    onComplete();
+  };
+
+  return (
+    <>
+      <VerificationCodeInput
+        title={formatMessage({ id: 'POXZC6', defaultMessage: 'Enter the Verification Code' })}
+        instructions={formatMessage({
+          id: 'S7cxu0',
+          defaultMessage: 'Please enter the 6-digit code sent to:',
+        })}
+        phoneNumber={params.number}
+        code={code}
+        onCodeChanged={changeCode}
+        errorMessage={errorMessage}
+      />
+      <AuthVerificationInput
+        code={code}
+        errorMessage={errorMessage}
+        loading={loading}
+        seconds={seconds}
+        maxSeconds={RESEND_DELAY_SECONDS}
+        codeSentLabel={formatMessage({ id: 'LINmOC', defaultMessage: 'Code sent.' }, { seconds })}
+        resendLabel={formatMessage({ id: 'vNtoE0', defaultMessage: 'Send again.' })}
+        submitLabel={formatMessage({ id: 'wJTtz6', defaultMessage: 'Next' })}
+        onResend={resend}
+        onSubmit={(digits) => void submit(digits)}
+      />
+      {isSignUpErrorOpen && (
+        <CompleteProfileErrorModal
+          title={formatMessage(authMessages.completeProfile)}
+          subTitle={formatMessage({
+            id: '0UOHif',
+            defaultMessage:
+              "We're sorry, we're unable to save your profile because this phone number is already verified by another account. Please login with that account.",
+          })}
+          onLeftPress={cancelSignUp}
+          onRightPress={() => navigation.goBack()}
+        />
+      )}
+      {hasMobileVerification && (
+        <MobileVerificationRequestModal
+          isErrorModal
+          open={isVerificationErrorOpen}
+          setOpen={setIsVerificationErrorOpen}
+          redirectAfterAuth={params.redirectAfterAuth}
+          sourceScreen={params.sourceScreen}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, TouchableOpacity } from 'react-native';
+import type { Country } from '@/state/session/sessionSlice';
+import { generateTestID } from '@/ui';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
+import { CountryFlag } from './CountryFlag';
+
+interface DialCodeButtonProps {
+  country: Country;
+  onPress: () => void;
+  chevron: ReactNode;
+  testID: string;
+}
+
+export function DialCodeButton({ country, onPress, chevron, testID }: DialCodeButtonProps) {
+  const { formatMessage } = useIntl();
+  const prefix = `+${country.dialCode}`;
+  return (
+    <TouchableOpacity
+      {...generateTestID(testID)}
+      accessibilityRole="button"
+      accessibilityLabel={formatMessage({ defaultMessage: 'Country code {prefix}' }, { prefix })}
+      onPress={onPress}
+      style={styles.button}
+    >
+      <CountryFlag uri={country.flag} />
+      <Text {...generateTestID('country-code-text')} style={Typography.body1}>
+        {prefix}
+      </Text>
+      {chevron}
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    ...Styles.rowCenterItems,
+    gap: vp(8),
+    height: vp(48),
+    paddingHorizontal: vp(12),
+    borderRadius: 12,
+    backgroundColor: Colors.backgroundPrimary100,
+  },
+});

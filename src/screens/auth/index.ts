@@ -1,0 +1,8 @@
+/** What the screens of other areas use of the sign-in. */
+export { AccountInput } from './profile/AccountInput';
+export {
+  PrivacyPolicyQuickLinkContainer,
+  TermsOfServiceQuickLinkContainer,
+} from './profile/legalLinks';
+export { SimpleUserHeader } from './profile/SimpleUserHeader';
+export { MobileVerificationRequestModal } from './verification/MobileVerificationRequestModal';

@@ -1,0 +1,101 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+import { formatBirthDate, isValidBirthDate } from '@/checkout/validators/dates';
+import { isEmailValid } from '@/checkout/validators/email';
+import { Styles, vp } from '@/ui/theme';
+import { authMessages } from '../messages';
+import { AccountInput } from './AccountInput';
+
+export interface PersonalDetails {
+  firstName: string;
+  lastName: string;
+  email: string;
+  /** As DD/MM/YYYY. */
+  birthdate: string;
+}
+
+export const areDetailsValid = (details: PersonalDetails, asksBirthdate: boolean) =>
+  details.firstName !== '' &&
+  details.lastName !== '' &&
+  isEmailValid(details.email) &&
+  (!asksBirthdate || isValidBirthDate(details.birthdate));
+
+interface PersonalFieldsProps {
+  details: PersonalDetails;
+  asksBirthdate: boolean;
+  onChange: (change: Partial<PersonalDetails>) => void;
+}
+
+export function PersonalFields({ details, asksBirthdate, onChange }: PersonalFieldsProps) {
+  const { formatMessage } = useIntl();
+  const { firstName, lastName, email, birthdate } = details;
+  const required = formatMessage(authMessages.required);
+  const invalidEmail = formatMessage({
+    id: 'vzHLFk',
+    defaultMessage: 'Invalid email address. Please try again with a different one.',
+  });
+
+  return (
+    <View style={styles.fields}>
+      <View style={styles.names}>
+        <View style={Styles.flex1}>
+          <AccountInput
+            editable
+            label={formatMessage({ id: '7uSu/1', defaultMessage: 'First Name' })}
+            inputValue={firstName}
+            inputHandler={(text) => onChange({ firstName: text })}
+            validate={['required']}
+            validationMessage={required}
+            isValid={firstName !== ''}
+            autoComplete="given-name"
+          />
+        </View>
+        <View style={Styles.flex1}>
+          <AccountInput
+            editable
+            label={formatMessage({ id: 'Sd+rTl', defaultMessage: 'Last Name' })}
+            inputValue={lastName}
+            inputHandler={(text) => onChange({ lastName: text })}
+            validate={['required']}
+            validationMessage={required}
+            isValid={lastName !== ''}
+            autoComplete="family-name"
+          />
+        </View>
+      </View>
+      <AccountInput
+        editable
+        label={formatMessage({ id: 'jlpRHA', defaultMessage: 'Email' })}
+        inputValue={email}
+        inputHandler={(text) => onChange({ email: text })}
+        validate={['required', isEmailValid]}
+        validationMessage={email ? invalidEmail : required}
+        isValid={isEmailValid(email)}
+        keyboardType="email-address"
+        autoCapitalize="none"
+        autoCorrect={false}
+        autoComplete="email"
+      />
+      {asksBirthdate && (
+        <AccountInput
+          editable
+          label={formatMessage({ id: 'N47TY0', defaultMessage: 'Birth date' })}
+          placeholder={formatMessage({ id: 'A8uOUY', defaultMessage: 'DD/MM/YYYY' })}
+          inputValue={birthdate}
+          inputHandler={(text) => onChange({ birthdate: formatBirthDate(birthdate, text) })}
+          validate={['required', isValidBirthDate]}
+          validationMessage={formatMessage({ id: 'rKZ4aO', defaultMessage: 'Invalid birth date' })}
+          isValid={isValidBirthDate(birthdate)}
+          keyboardType="numeric"
+          autoCorrect={false}
+          autoComplete="off"
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fields: { marginTop: vp(24) },
+  names: { ...Styles.row, gap: vp(16) },
+});

@@ -1,0 +1,137 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import { APP_NAME } from '@/state/enums/appNames';
+import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
+import { Checkbox, GeneralButton, Toast, ToastIcon } from '@/ui';
+import { Colors, Typography, vp } from '@/ui/theme';
+import { formStyles } from '../AuthPage';
+import { PhoneNumberInput } from '../number/PhoneNumberInput';
+import { type PersonalDetails, PersonalFields, areDetailsValid } from './PersonalFields';
+import { TermsConsent } from './TermsConsent';
+
+export interface SignUpValues extends PersonalDetails {
+  newsLetterIsChecked: boolean;
+  /** "+" alone when the form asks for no number. */
+  phoneNumber: string;
+}
+
+interface SignUpProps {
+  /** A phone sign-in is asked for names and e-mail, any other provider for a number. */
+  isSmsCompleteProfile: boolean;
+  shouldShowNewLetter: boolean;
+  phoneErrorMessage: string;
+  loading: boolean;
+  hasError: boolean;
+  errorMessage?: string;
+  /** Closes the failure toast; must be stable. */
+  onClose: () => void;
+  onPress: (values: SignUpValues) => void;
+  onPrivacyPolicyLinkPress: () => void;
+  onTermsOfUseLinkPress: () => void;
+}
+
+export function SignUp({
+  isSmsCompleteProfile,
+  shouldShowNewLetter,
+  phoneErrorMessage,
+  loading,
+  hasError,
+  errorMessage,
+  onClose,
+  onPress,
+  ...links
+}: SignUpProps) {
+  const { formatMessage } = useIntl();
+  const asksBirthdate = useFeatureFlag('showAgeVerificationAfterLogin');
+  const [details, setDetails] = useState({ firstName: '', lastName: '', email: '', birthdate: '' });
+  const [numberValue, setNumberValue] = useState('');
+  const [prefixFallback, setPrefixFallback] = useState('');
+  const [wantsNewsletter, setWantsNewsletter] = useState(false);
+  const [terms, setTerms] = useState<'untouched' | 'accepted' | 'missing'>('untouched');
+  const isComplete = isSmsCompleteProfile
+    ? areDetailsValid(details, asksBirthdate)
+    : numberValue !== '';
+
+  const submit = () => {
+    if (terms !== 'accepted') {
+      setTerms('missing');
+      return;
+    }
+    onPress({
+      ...details,
+      birthdate: asksBirthdate ? details.birthdate : '',
+      newsLetterIsChecked: shouldShowNewLetter ? wantsNewsletter : true,
+      phoneNumber: `+${prefixFallback}${numberValue}`,
+    });
+  };
+
+  return (
+    <>
+      <Text role="heading" style={formStyles.title}>
+        {isSmsCompleteProfile
+          ? formatMessage({ id: 'is9yTo', defaultMessage: "Hey, let's complete your profile?" })
+          : formatMessage({
+              id: 'eRk2mH',
+              defaultMessage: 'Complete your profile by entering your phone number below',
+            })}
+      </Text>
+      {isSmsCompleteProfile ? (
+        <PersonalFields
+          details={details}
+          asksBirthdate={asksBirthdate}
+          onChange={(change) => setDetails((current) => ({ ...current, ...change }))}
+        />
+      ) : (
+        <PhoneNumberInput
+          numberValue={numberValue}
+          setNumberValue={setNumberValue}
+          setPrefixFallback={setPrefixFallback}
+          errorMessage={phoneErrorMessage}
+        />
+      )}
+      <View style={styles.consents}>
+        {shouldShowNewLetter && (
+          <Checkbox
+            label={formatMessage(
+              {
+                id: 'xOQqQ6',
+                defaultMessage:
+                  'I agree to receive marketing information and deals from {appName}.',
+              },
+              { appName: APP_NAME },
+            )}
+            labelStyle={Typography.subtitle2}
+            value={wantsNewsletter}
+            onValueChange={setWantsNewsletter}
+          />
+        )}
+        <TermsConsent
+          {...links}
+          isAccepted={terms === 'accepted'}
+          hasError={terms === 'missing'}
+          onChange={(isAccepted) => setTerms(isAccepted ? 'accepted' : 'missing')}
+        />
+        <Toast
+          visible={hasError}
+          text={errorMessage}
+          iconName={ToastIcon.attention}
+          iconColor={Colors.systemError400}
+          shouldShowX
+          autoClose
+          handleClose={onClose}
+          containerStyle={formStyles.errorToast}
+        />
+      </View>
+      <GeneralButton
+        label={formatMessage({ id: 'ydPoMi', defaultMessage: 'Complete' })}
+        disabled={!isComplete}
+        shouldShowLoading={loading}
+        onPress={submit}
+        containerStyle={formStyles.submit}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ consents: { gap: vp(20), marginTop: vp(20) } });

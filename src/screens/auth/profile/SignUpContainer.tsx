@@ -1,0 +1,124 @@
+import { useState } from 'react';
+import { defineMessages, useIntl } from 'react-intl';
+import { Keyboard } from 'react-native';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import type { Credintials } from '@/api/operations.generated';
+import { validateNumberRgx } from '@/checkout/validators/patterns';
+import { useStableCallback } from '@/lib/useStableCallback';
+import { useAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
+import { useAppSelector } from '@/state/access';
+import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
+import { selectDeliveryAddressCountry } from '@/state/hub/hubSelectors';
+import { selectUserLoginType } from '@/state/user/userSelectors';
+import { AuthPage } from '../AuthPage';
+import { authMessages } from '../messages';
+import { useAuthentication } from '../signIn/useAuthentication';
+import { SignUp, type SignUpValues } from './SignUp';
+import { SignUpCancelModalContainer } from './SignUpCancelModalContainer';
+import { SimpleUserHeader } from './SimpleUserHeader';
+
+/** The server gives this error no code. */
+const MISSING_EMAIL = 'SequelizeValidationError: notNull Violation: User.email cannot be null';
+
+const failures = defineMessages({
+  missingEmail: {
+    id: 'utUjsF',
+    defaultMessage:
+      "We're unable to identify your email address. Please ensure that your account has an email set or please use another account.",
+  },
+  other: { id: 'eKkFJH', defaultMessage: 'Something went wrong. Please try again later.' },
+});
+
+interface SignUpContainerProps {
+  showHeaderTitle: boolean;
+  redirectAfterAuth?: string;
+  onSignUpCancel: () => void;
+  onPrivacyPolicyLinkPress: () => void;
+  onTermsOfUseLinkPress: () => void;
+}
+
+export function SignUpContainer({
+  showHeaderTitle,
+  redirectAfterAuth,
+  onSignUpCancel,
+  ...links
+}: SignUpContainerProps) {
+  const { formatMessage } = useIntl();
+  const { completeUserProfile, resetStateOnError } = useAuthentication();
+  const isSmsCompleteProfile = useAppSelector(selectUserLoginType) === 'phone';
+  const country = useAppSelector(selectDeliveryAddressCountry) ?? '';
+  const shouldShowNewLetter = useFeatureFlag('displayNewsletterConsent');
+  const [isCancelOpen, setIsCancelOpen] = useState(false);
+  const [loading, setLoading] = useState(false);
+  const [failure, setFailure] = useState<keyof typeof failures>();
+  const [phoneErrorMessage, setPhoneErrorMessage] = useState('');
+  // Cancelling empties the user, which would swap the form while the screen slides away.
+  const [wasSmsProfileAtCancel, setWasSmsProfileAtCancel] = useState<boolean>();
+
+  const submit = async (values: SignUpValues) => {
+    const isPhoneValid = isSmsCompleteProfile || validateNumberRgx.test(values.phoneNumber);
+    setPhoneErrorMessage(isPhoneValid ? '' : formatMessage(authMessages.incorrectNumber));
+    if (!isPhoneValid) return;
+    setLoading(true);
+    const result = await completeUserProfile(toProfile(values, country), redirectAfterAuth);
+    AnalyticsService.trackSignUp({ Status: result?.successful ? 'Success' : 'Fail' });
+    if (!result?.successful) {
+      setFailure(result?.errorMessage === MISSING_EMAIL ? 'missingEmail' : 'other');
+    }
+    setLoading(false);
+  };
+
+  const cancelSignUp = () => {
+    setWasSmsProfileAtCancel(isSmsCompleteProfile);
+    resetStateOnError();
+    onSignUpCancel();
+  };
+  const closeToast = useStableCallback(() => {
+    setFailure(undefined);
+    if (failure === 'missingEmail') cancelSignUp();
+  });
+  const askToCancel = useStableCallback(() => {
+    setIsCancelOpen(true);
+    Keyboard.dismiss();
+  });
+  useAndroidBackPress(askToCancel);
+
+  return (
+    <AuthPage
+      header={
+        <SimpleUserHeader
+          headerTitle={formatMessage({ id: 'PLbaJZ', defaultMessage: 'Complete Profile' })}
+          showHeaderTitle={showHeaderTitle}
+          onGoBack={askToCancel}
+        />
+      }
+    >
+      <SignUp
+        {...links}
+        isSmsCompleteProfile={wasSmsProfileAtCancel ?? isSmsCompleteProfile}
+        shouldShowNewLetter={shouldShowNewLetter}
+        phoneErrorMessage={phoneErrorMessage}
+        loading={loading}
+        hasError={failure !== undefined}
+        errorMessage={failure && formatMessage(failures[failure])}
+        onClose={closeToast}
+        onPress={(values) => void submit(values)}
+      />
+      <SignUpCancelModalContainer
+        visible={isCancelOpen}
+        setModalOpen={setIsCancelOpen}
+        onConfirmPress={cancelSignUp}
+      />
+    </AuthPage>
+  );
+}
+
+function toProfile(values: SignUpValues, country: string): Credintials {
+  const { firstName, lastName, email, newsLetterIsChecked, phoneNumber, birthdate } = values;
+  return {
+    first_name: firstName,
+    last_name: lastName,
+    name: firstName,
+    user_metadata: { country, email, newsLetterIsChecked, phone_number: phoneNumber, birthdate },
+  };
+}

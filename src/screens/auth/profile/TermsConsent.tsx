@@ -1,0 +1,52 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import { Checkbox } from '@/ui';
+import { Styles, Typography, vp } from '@/ui/theme';
+import { formStyles } from '../AuthPage';
+import { authMessages } from '../messages';
+import { PrivacyPolicyQuickLinkContainer, TermsOfServiceQuickLinkContainer } from './legalLinks';
+
+interface TermsConsentProps {
+  isAccepted: boolean;
+  hasError: boolean;
+  onChange: (isAccepted: boolean) => void;
+  onPrivacyPolicyLinkPress: () => void;
+  onTermsOfUseLinkPress: () => void;
+}
+
+export function TermsConsent({
+  isAccepted,
+  hasError,
+  onChange,
+  onPrivacyPolicyLinkPress,
+  onTermsOfUseLinkPress,
+}: TermsConsentProps) {
+  const { formatMessage } = useIntl();
+  const opening = formatMessage({
+    id: 'I1ICpr',
+    defaultMessage: 'By creating an account, I agree with',
+  });
+  return (
+    <View>
+      <View style={styles.row}>
+        <Checkbox accessibilityLabel={opening} value={isAccepted} onValueChange={onChange} />
+        <View style={styles.sentence}>
+          <Text style={Typography.subtitle2}>{opening}</Text>
+          <TermsOfServiceQuickLinkContainer isGreenText onLinkPress={onTermsOfUseLinkPress} />
+          <Text style={Typography.subtitle2}>
+            {formatMessage({ id: 'Gt7UQw', defaultMessage: 'and' })}
+          </Text>
+          <PrivacyPolicyQuickLinkContainer isGreenText onLinkPress={onPrivacyPolicyLinkPress} />
+        </View>
+      </View>
+      <Text aria-live="polite" style={formStyles.error}>
+        {hasError ? formatMessage(authMessages.required) : ''}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { ...Styles.rowCenterItems, gap: 12 },
+  sentence: { ...Styles.rowCenterItems, flex: 1, flexWrap: 'wrap', gap: vp(4) },
+});

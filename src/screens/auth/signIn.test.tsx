@@ -1,0 +1,166 @@
+import { act, screen, waitFor } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { navigationRef } from '@/platform/navigation/navigationRef';
+import { signInService } from '@/platform/services/signIn';
+import { LOG } from '@/state/log/logger';
+import { getAuthToken } from '@/state/user/authToken';
+import { openSignInFlow, press, type } from '@/testing/signInFlow';
+
+const ANA = '11912345678';
+const VERIFIED_BY_DIEGO = '11955550199';
+
+afterEach(() => void vi.useRealTimers());
+
+const expectCartWith = (params: object | undefined) =>
+  waitFor(() => {
+    expect(navigationRef.getCurrentRoute()?.name).toBe('CartScreen');
+    expect(navigationRef.getCurrentRoute()?.params).toEqual(params);
+  });
+
+test('a known customer who signs in at checkout resumes the order, and no log holds the code', async () => {
+  const logs = (['debug', 'info', 'error'] as const).map((level) => vi.spyOn(LOG, level));
+  const trackOtp = vi.spyOn(AnalyticsService, 'trackEnterOtp');
+  const app = await openSignInFlow();
+  await app.requestCode(ANA, 'CheckoutScreen');
+  await screen.findByText('+55 11 91234 5678');
+  await app.enterCode(app.wrongCode());
+  await screen.findByText('Incorrect code. Please try again');
+  await app.enterCode('12345');
+  expect(screen.queryByText('Incorrect code. Please try again')).toBeNull();
+  await app.enterCode();
+
+  await expectCartWith({ redirectedFrom: 'LoginScreen', redirectActionType: 'createOrder' });
+  expect(app.openRoutes()).toEqual(['ScreenBelow', 'CartScreen']);
+  expect(app.store.getState().session.isLoggedIn).toBe(true);
+  expect(trackOtp.mock.calls).toEqual([[{ Status: 'Failure' }], [{ Status: 'Success' }]]);
+  expect(JSON.stringify(logs.map((log) => log.mock.calls))).not.toContain(app.sentCode());
+});
+
+test('the sheet closes for the code screen, and the cart returns without an order', async () => {
+  const app = await openSignInFlow();
+  act(() => navigationRef.navigate('LoginModalScreen', { redirectAfterAuth: 'CartScreen' }));
+  await type('Phone Number', '1191');
+  await press('Continue');
+  await screen.findByText('Something went wrong. Please try again later');
+  await type('Phone Number', ANA);
+  await press('Continue');
+  await waitFor(() =>
+    expect(app.openRoutes()).toEqual(['ScreenBelow', 'CartScreen', 'VerificationCodeScreen']),
+  );
+  await app.enterCode();
+  await expectCartWith({ redirectedFrom: 'LoginScreen' });
+});
+
+test('an invalid number is refused without a text message; only typing formats it', async () => {
+  const app = await openSignInFlow();
+  await app.requestCode('1191');
+  await screen.findByText('Incorrect phone number. Please try again');
+  expect(app.world.textMessages).toEqual([]);
+
+  const field = screen.getByRole<HTMLInputElement>('textbox');
+  await type('Phone Number', ANA);
+  expect(field.value).toBe('(11) 91234-5678');
+  expect(screen.queryByText('Incorrect phone number. Please try again')).toBeNull();
+  await type('Phone Number', '(11');
+  expect(field.value).toBe('(11');
+});
+
+test('an expired code is refused, and after 30 seconds a new one signs in', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  const app = await openSignInFlow();
+  await app.requestCode(ANA, 'CartScreen');
+  await screen.findByText('Code sent.');
+  app.control('advance-clock', { minutes: 6 });
+  await app.enterCode();
+  await screen.findByText('Incorrect code. Please try again');
+
+  await act(() => vi.advanceTimersByTimeAsync(29_000));
+  expect(screen.queryByText('Send again.')).toBeNull();
+  await act(() => vi.advanceTimersByTimeAsync(1000));
+  expect(screen.queryByText('Incorrect code. Please try again')).toBeNull();
+  const info = vi.spyOn(LOG, 'info');
+  await press('Send again.');
+  screen.getByText('Code sent.');
+  await act(() =>
+    vi.waitFor(() => expect(info).toHaveBeenCalledWith('Otp code has been sent successfully')),
+  );
+  vi.useRealTimers();
+  await app.enterCode();
+  await expectCartWith({ redirectedFrom: 'LoginScreen' });
+});
+
+test('after five wrong codes the customer is told to wait', async () => {
+  const app = await openSignInFlow();
+  await app.requestCode(ANA);
+  for (let tries = 0; tries < 5; tries += 1) {
+    await app.enterCode(app.wrongCode());
+    await screen.findByText('Incorrect code. Please try again');
+    await app.enterCode('');
+  }
+  await app.enterCode();
+  await screen.findByText('Too many failed attempts. Please try again a bit later');
+  expect(app.store.getState().session.isLoggedIn).toBe(false);
+});
+
+test('a failed profile check leaves a guest on the code screen', async () => {
+  const app = await openSignInFlow();
+  app.intercept('CheckUserV2', () => Response.json({ errors: [{ message: 'Down' }] }));
+  await app.requestCode(ANA);
+  await app.enterCode();
+  await screen.findByText('Something went wrong, please try again.');
+  expect(app.store.getState().session.isLoggedIn).toBe(false);
+});
+
+test.each([
+  ['another account has verified the number', VERIFIED_BY_DIEGO, false],
+  ['the number cannot be checked', '11987654321', true],
+])('a sign-up is undone when %s', async (_case, number, failsCheck) => {
+  const app = await openSignInFlow({ flags: ['triggerMobileVerification'] });
+  if (failsCheck) {
+    app.intercept('getPhoneNumberStatus', () => Response.json({ errors: [{ message: 'Down' }] }));
+  }
+  await app.requestCode(number, 'CheckoutScreen');
+  await app.enterCode();
+  await screen.findByText(/already verified by another account/);
+  expect(await getAuthToken()).toBeUndefined();
+  await press('Cancel');
+  await expectCartWith(undefined);
+});
+
+test('of a typed and a retrieved code only the first signs in', async () => {
+  const verify = vi.spyOn(signInService, 'verifyPhoneNumber');
+  const signInWithCode = vi.spyOn(signInService, 'signInWithCode');
+  const app = await openSignInFlow();
+  await app.requestCode(ANA, 'CartScreen');
+  await app.enterCode();
+  const verificationId = app.world.signInCodes.get(`+55${ANA}`)?.id ?? '';
+  const retrieve = () =>
+    verify.mock.lastCall?.[1]({ state: 'AUTO_VERIFIED', verificationId, code: app.sentCode() });
+  retrieve();
+  await expectCartWith({ redirectedFrom: 'LoginScreen' });
+  await act(async () => retrieve());
+  expect(signInWithCode).toHaveBeenCalledOnce();
+});
+
+test('the country picker searches, and its choice becomes the dial code', async () => {
+  const app = await openSignInFlow();
+  act(() => navigationRef.navigate('RequestNumberScreen'));
+  await press('Country code +55');
+  const listed = () => screen.queryAllByRole('radio').map((row) => row.textContent);
+  await type('Enter country name', 'M.x');
+  expect(listed()).toEqual(['México(+52)']);
+  await type('Enter country name', '(');
+  expect(listed()).toEqual(['México(+52)']);
+  await type('Enter country name', 'zz');
+  expect(listed()).toEqual([]);
+  await type('Enter country name', '57');
+  screen.getByText('Other location');
+  act(() => screen.getByRole('radio').click());
+
+  await screen.findByRole('button', { name: 'Country code +57' });
+  await type('phone-number-al', '321 1234567');
+  await waitFor(() => expect(app.openRoutes()).not.toContain('AllCountriesListScreen'));
+  await press('Next');
+  await screen.findByText('+57 321 1234567');
+});

@@ -1,0 +1,96 @@
+import {
+  CompletePhoneNumberVerificationDocument,
+  StartPhoneNumberVerificationDocument,
+} from '@/api/operations.generated';
+import { runMutation } from '@/api/services/run';
+import { fetchUser } from '@/api/services/user';
+import { dispatch } from '@/state/access';
+import { LOG, type LogLevel } from '@/state/log/logger';
+import { redactedMessage } from '@/state/log/redact';
+import { setUserState, updateUserState } from '@/state/user/userSlice';
+import { VerificationErrorCodes as Codes } from '../signIn/verificationErrorCodes';
+
+/** Empty when a code is on its way. */
+interface StartResult {
+  invalidPhoneNumber?: true;
+  internalErr?: true;
+}
+
+/** Empty when the phone is verified. */
+interface CompleteResult {
+  errorCode?: string;
+  internalErr?: true;
+}
+
+const logFor = (phoneNumber: string) => (level: LogLevel, text: string) =>
+  LOG[level](`${text} phone number: ${redactedMessage(phoneNumber, { phoneNumber })}`);
+
+async function startMobileVerification(phoneNumber: string): Promise<StartResult> {
+  const log = logFor(phoneNumber);
+  log('info', 'Sending OTP code for mobile verification,');
+  const response = await runMutation(StartPhoneNumberVerificationDocument, { phoneNumber }).catch(
+    () => undefined,
+  );
+  const result = response?.data?.startPhoneNumberVerification;
+  if (!result) return { internalErr: true };
+  if (!result.error) return {};
+
+  switch (result.errorCode) {
+    case Codes.INVALID_PHONE_NUMBER:
+      log('info', 'Invalid phone number provided for mobile verification,');
+      return { invalidPhoneNumber: true };
+    case Codes.MAX_SEND_ATTEMPTS:
+      // The last code that was sent may still be valid.
+      log('warn', 'Max send attempts reached');
+      return {};
+    default:
+      log('error', 'Mobile verification internal error while sending OTP,');
+      return { internalErr: true };
+  }
+}
+
+async function completeMobileVerification(
+  phoneNumber: string,
+  code: string,
+): Promise<CompleteResult> {
+  const log = logFor(phoneNumber);
+  log('info', 'Verifying OTP code for mobile verification,');
+  const response = await runMutation(CompletePhoneNumberVerificationDocument, {
+    phoneNumber,
+    code,
+  }).catch(() => undefined);
+  const result = response?.data?.completePhoneNumberVerification;
+  if (!result) return { internalErr: true };
+  if (!result.error) {
+    log('info', 'Mobile verification is completed successfully,');
+    await reloadVerifiedUser();
+    return {};
+  }
+
+  switch (result.errorCode) {
+    case Codes.INVALID_OTP_CODE:
+      log('info', 'Invalid OTP code is provided for mobile verification,');
+      return { errorCode: Codes.INVALID_OTP_CODE_FIREBASE };
+    case Codes.MAX_SEND_ATTEMPTS:
+    case Codes.MAX_CHECK_OTP_ATTEMPTS:
+      log('warn', 'Too many attempts on verifying OTP,');
+      return { errorCode: Codes.MANY_ATTEMPTS_FIREBASE };
+    case Codes.PHONE_NUMBER_ALREADY_IN_USE:
+      log('warn', 'Phone number already is verified by another account,');
+      return { errorCode: Codes.PHONE_NUMBER_ALREADY_IN_USE };
+    default:
+      log('error', 'Mobile verification internal error while verifying OTP,');
+      return { internalErr: true };
+  }
+}
+
+async function reloadVerifiedUser(): Promise<void> {
+  const check = await fetchUser().catch(() => undefined);
+  // `setUserState` without a record would turn the signed-in customer into a guest.
+  dispatch(check?.user ? setUserState(check) : updateUserState({ isPhoneVerified: true }));
+}
+
+const mobileVerification = { startMobileVerification, completeMobileVerification };
+
+/** Lets a signed-in customer prove to our own server that a number is theirs. Nothing here throws. */
+export const useMobileVerification = () => mobileVerification;

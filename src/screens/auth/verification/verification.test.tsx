@@ -1,0 +1,117 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { type ComponentProps, useState } from 'react';
+import { expect, test, vi } from 'vitest';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { navigationRef } from '@/platform/navigation/navigationRef';
+import { getMobileVerificationModalPreference } from '@/session/mobileVerificationPreference';
+import { LOG } from '@/state/log/logger';
+import { openShop } from '@/testing/openShop';
+import { renderHookWithApp } from '@/testing/renderWithApp';
+import { openSignInFlow, press, type } from '@/testing/signInFlow';
+import { MobileVerificationRequestModal } from './MobileVerificationRequestModal';
+import { useMobileVerification } from './useMobileVerification';
+
+const PAULA = '11955550105';
+
+type PromptProps = Partial<ComponentProps<typeof MobileVerificationRequestModal>>;
+
+function Prompt(props: PromptProps) {
+  const [open, setOpen] = useState(true);
+  return (
+    <MobileVerificationRequestModal
+      redirectAfterAuth="CheckoutScreen"
+      {...{ open, setOpen, ...props }}
+    />
+  );
+}
+
+const openPrompt = (props?: PromptProps) =>
+  openSignInFlow({
+    customer: 'Paula',
+    flags: ['triggerMobileVerification'],
+    cart: <Prompt {...props} />,
+  });
+
+async function verify(number: string) {
+  const app = await openPrompt();
+  await press('Verify Phone Number');
+  await type('phone-number-al', number);
+  await press('Next');
+  await app.enterCode();
+  return app;
+}
+
+test('a verified customer returns to the cart, and no log holds their number', async () => {
+  const info = vi.spyOn(LOG, 'info');
+  const app = await verify(PAULA);
+  await waitFor(() => expect(app.openRoutes()).toEqual(['ScreenBelow', 'CartScreen']));
+  expect(navigationRef.getCurrentRoute()?.params).toBeUndefined();
+  expect(app.store.getState().user.isPhoneVerified).toBe(true);
+  expect(JSON.stringify(info.mock.calls)).not.toContain(PAULA);
+});
+
+test("with another account's number, the customer can sign in to that account", async () => {
+  const app = await verify('11912345678');
+  await press('Login with your phone number');
+  await waitFor(() =>
+    expect(navigationRef.getCurrentRoute()).toMatchObject({
+      name: 'LoginScreen',
+      params: { redirectAfterAuth: 'CheckoutScreen' },
+    }),
+  );
+  expect(app.store.getState().session.isLoggedIn).toBe(false);
+});
+
+test('the prompt stores its box, and "Maybe later" lets the order through', async () => {
+  const track = vi.spyOn(AnalyticsService, 'trackMobileVerificationModalClicked');
+  const props = {
+    onMaybeLaterClick: vi.fn<() => void>(),
+    setForceToPassVerificationModal: vi.fn<(isForced: boolean) => void>(),
+  };
+  await openPrompt(props);
+  for (const stored of [true, false]) {
+    fireEvent.click(screen.getByRole('checkbox'));
+    await waitFor(async () =>
+      expect(Boolean(await getMobileVerificationModalPreference())).toBe(stored),
+    );
+  }
+  await press('Maybe later');
+  expect(props.onMaybeLaterClick).toHaveBeenCalledOnce();
+  expect(props.setForceToPassVerificationModal.mock.calls).toEqual([[true]]);
+  expect(track.mock.calls).toEqual([
+    [{ 'Option Selected': "Don't show again" }],
+    [{ 'Option Selected': 'Maybe later' }],
+  ]);
+});
+
+async function openVerification() {
+  const shop = await openShop({ customer: 'Paula' });
+  const { result } = await renderHookWithApp(useMobileVerification, { store: shop.store });
+  return { ...shop, ...result.current };
+}
+
+const internalErr = { internalErr: true };
+const tooMany = { errorCode: 'auth/too-many-requests' };
+
+test.each([
+  ['60200', { invalidPhoneNumber: true }, internalErr],
+  ['60203', {}, tooMany],
+  ['60202', internalErr, tooMany],
+  ['20404', internalErr, { errorCode: 'auth/invalid-verification-code' }],
+  ['no record', internalErr, internalErr],
+])("the server's %s means one thing on start and another on check", async (code, start, check) => {
+  const shop = await openVerification();
+  const record = code === 'no record' ? null : { error: true, errorCode: code, message: '' };
+  shop.intercept('*', ({ name }) => Response.json({ data: { [name]: record } }));
+  expect(await shop.startMobileVerification(`+55${PAULA}`)).toEqual(start);
+  expect(await shop.completeMobileVerification(`+55${PAULA}`, '123456')).toEqual(check);
+});
+
+test('a failed reload after the check keeps the customer, now verified', async () => {
+  const shop = await openVerification();
+  shop.intercept('CheckUserV2', () => Response.json({ errors: [{ message: 'Down' }] }));
+  await shop.startMobileVerification(`+55${PAULA}`);
+  const code = shop.world.textMessages[0]?.code ?? '';
+  expect(await shop.completeMobileVerification(`+55${PAULA}`, code)).toEqual({});
+  expect(shop.store.getState().user).toMatchObject({ firstName: 'Paula', isPhoneVerified: true });
+});
