@@ -15,8 +15,8 @@ test('a link opens its screen, once a store is chosen or at once if there is one
   await page.keyboard.press('Escape');
   await page.getByRole('tab', { name: 'Início', selected: true }).waitFor();
 
-  await page.goto(`${server.url}/app/categories/12`);
-  await title('CategoryScreen').waitFor();
+  await page.goto(`${server.url}/app/categories/bakery`);
+  await title('PADARIA').waitFor();
   await page.getByRole('tab', { name: 'Categorias', selected: true }).waitFor();
   // The link is removed from the URL, so a reload opens home.
   expect(page.url()).toBe(`${server.url}/app/`);

@@ -2,6 +2,7 @@ import { globSync } from 'node:fs';
 import { basename } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { build } from 'vite';
+import { measureBrowsing } from './bench/browsing.ts';
 import { measureColdStart } from './bench/coldStart.ts';
 import { generateAll } from './generate.ts';
 import { resolve } from './testing/resolve.ts';
@@ -41,11 +42,11 @@ async function load(file: string): Promise<Measure> {
 
 if (import.meta.main) {
   await generateAll();
-  // The cold start drives a browser and imports no app code, so it is not bundled.
-  const bundled = globSync('scripts/bench/*.ts', { exclude: ['**/coldStart.ts'] })
+  // Those that drive a browser import no app code, so they are not bundled.
+  const bundled = globSync('scripts/bench/*.ts', { exclude: ['**/browsing.ts', '**/coldStart.ts'] })
     .sort()
     .map((file) => async () => (await load(file))());
-  for (const measure of [...bundled, measureColdStart]) {
+  for (const measure of [...bundled, measureColdStart, measureBrowsing]) {
     for (const { name, measured, bound, unit } of [await measure()].flat()) {
       const within = measured <= bound;
       const figures = `${measured.toFixed(2)} ${unit} (at most ${bound})`;

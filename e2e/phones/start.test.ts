@@ -20,6 +20,6 @@ test('a regular sees the whole splash, is signed in and follows links', async ({
 
   await phone.find('CartScreen');
   await expect.poll(() => phone.device.options.storage.get('storedUser')).toContain('phone');
-  phone.openLink('tovu://categories/12');
-  await phone.find('CategoryScreen');
+  phone.openLink('tovu://categories/bakery');
+  await phone.find('PADARIA');
 });

@@ -72,11 +72,38 @@ test.each([
   ['pao de queijo', 'Pão de Queijo'],
   ['ORVÁLIA  integral', 'Leite Integral Orvália'],
   ['sorvetes', 'Sorvete Baunilha Nuvem Doce'],
+  ['tomates', 'Tomate Italiano'],
+  ['girassol', 'Girassóis'],
+  ['limões', 'Limão Taiti'],
   ['xyz', undefined],
   ['  ', undefined],
 ])('a search for "%s" ranks the expected product first', async (term, first) => {
   const { products } = (await ask(search, { term })).data.searchProducts;
   expect(products[0]?.title2).toBe(first);
+});
+
+test('a category’s title counts only when no product has the word', async () => {
+  const find = async (term: string): Promise<string[]> => {
+    const { products } = (await ask(search, { term })).data.searchProducts;
+    return products.map(({ title2 }: { title2: string }) => title2);
+  };
+  expect(await find('ovos')).not.toContain('Leite Integral Orvália');
+  expect(await find('laticinios')).toContain('Leite Integral Orvália');
+});
+
+const suggest = /* GraphQL */ `
+  query ($term: String!) {
+    searchQuerySuggestions(searchTerm: $term) { querySuggestions { objectId value } }
+  }
+`;
+
+test.each([
+  ['PAO de q', { objectId: 'pão de queijo', value: '<p><em>pão</em> <em>de</em> <em>q</em>ueijo</p>' }],
+  ['<grão> broto', { objectId: 'grão & broto', value: '<p><em>grão</em> &#38; <em>broto</em></p>' }],
+  ['', undefined],
+])('the first suggestion for "%s"', async (term, first) => {
+  const { querySuggestions } = (await ask(suggest, { term })).data.searchQuerySuggestions;
+  expect(querySuggestions[0]).toEqual(first);
 });
 
 test.each([

@@ -1,33 +1,43 @@
 import { randomUUID } from 'node:crypto';
 import { GraphQLError } from 'graphql';
 import type { Resolvers } from '../http/graphql.ts';
+import { findMatches, highlight } from '../rules/search.ts';
 import { holdAuction } from '../world/auction.ts';
 import { type Category, type Product, inventoryOf } from '../world/shop.ts';
+import { type ServerContext, assortmentOf, countryOf } from './context.ts';
 
 const MAX_RESULTS = 120;
+const MAX_SUGGESTIONS = 6;
 
-/** Lower case without accents, so that "pao" finds "Pão". */
-const normalize = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
-
-/** Relevance: a match in the name counts more than one in the category; 0 unless all words match. */
-function scoreOf(words: string[], name: string, category: string): number {
-  const scores = words.map((word) => {
-    if (name.startsWith(word)) return 4;
-    if (name.includes(` ${word}`)) return 3;
-    return category.includes(` ${word}`) ? 1 : 0;
-  });
-  return scores.includes(0) ? 0 : scores.reduce<number>((total, score) => total + score, 0);
-}
-
-function categoryNamesOf(categories: Category[]): Map<string, string> {
-  return new Map(
-    categories.flatMap(({ title, subCategories }) =>
-      subCategories.map((subCategory) => [
-        subCategory.id,
-        normalize(` ${title} ${subCategory.title}`),
-      ]),
+/**
+ * Matches by name come first, then those of a sub-category's title. A category is too wide to join
+ * them ("Leites e Ovos" for "ovos"), so its title counts only when nothing else matches.
+ */
+function searchIn(products: Product[], categories: Category[], term: string): Product[] {
+  const places = new Map(
+    categories.flatMap((category) =>
+      category.subCategories.map((subCategory) => [subCategory.id, { category, subCategory }]),
     ),
   );
+  const matchWith = (level?: 'category' | 'subCategory') =>
+    findMatches(term, products, ({ title2, subCategoryIds: [id = ''] }) =>
+      level ? `${title2} ${places.get(id)?.[level].title}` : title2,
+    );
+  const found = new Set([...matchWith(), ...matchWith('subCategory')]);
+  return found.size ? [...found] : matchWith('category');
+}
+
+/** Terms that find something in the request's country and assortment, shortest first. */
+function knownTerms(context: ServerContext): string[] {
+  const { world } = context;
+  const products = [...world.hubs.values()]
+    .filter((hub) => hub.country === countryOf(context) && hub.assortment === assortmentOf(context))
+    .flatMap(({ id }) => inventoryOf(world, id).offers.map(({ product }) => product));
+  const terms = products.flatMap(({ title2, brand }) => {
+    const name = title2.replace(brand, '').trim();
+    return [name, name.split(' ')[0] ?? '', brand].map((term) => term.toLowerCase());
+  });
+  return [...new Set(terms)].toSorted((a, b) => a.length - b.length);
 }
 
 export const searchResolvers: Resolvers = {
@@ -39,23 +49,18 @@ export const searchResolvers: Resolvers = {
     ) => {
       if (!hubId) throw new GraphQLError('Name the hub to search in');
       const { hub, offers } = inventoryOf(world, hubId);
-      const words = normalize(searchTerm).split(/\s+/).filter(Boolean);
-      const categoryNames = categoryNamesOf(world.categories[hub.country]);
-      const categoryNameOf = ({ subCategoryIds: [id = ''] }: Product) =>
-        categoryNames.get(id) ?? '';
-      const products = offers
-        .map(({ product }) => ({
-          product,
-          score: words.length
-            ? scoreOf(words, normalize(product.title2), categoryNameOf(product))
-            : 0,
-        }))
-        .filter(({ score }) => score > 0)
-        .toSorted((a, b) => b.score - a.score)
-        .slice(0, MAX_RESULTS)
-        .map(({ product }) => product);
+      const sold = offers.map(({ product }) => product);
+      const matches = searchIn(sold, world.categories[hub.country], searchTerm);
+      const products = matches.slice(0, MAX_RESULTS);
       const skus = products.map(({ sku }) => sku);
       return { products, queryId: randomUUID(), topSortInfo: holdAuction(world, skus) };
     },
+
+    searchQuerySuggestions: (_parent, { searchTerm }: { searchTerm: string }, context) => ({
+      searchTerm,
+      querySuggestions: findMatches(searchTerm, knownTerms(context), (term) => term)
+        .slice(0, MAX_SUGGESTIONS)
+        .map((term) => ({ objectId: term, value: highlight(term, searchTerm) })),
+    }),
   },
 };

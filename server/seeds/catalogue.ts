@@ -8,6 +8,7 @@ import { dairy } from './catalogue/dairy.ts';
 import { deli } from './catalogue/deli.ts';
 import { desserts } from './catalogue/desserts.ts';
 import { drinks } from './catalogue/drinks.ts';
+import { flowers } from './catalogue/flowers.ts';
 import { frozen } from './catalogue/frozen.ts';
 import { fruit } from './catalogue/fruit.ts';
 import { healthy } from './catalogue/healthy.ts';
@@ -41,4 +42,5 @@ export const catalogue = [
   care,
   baby,
   pets,
+  flowers,
 ];

@@ -149,3 +149,8 @@ export { COLLAPSED, EXPANDED, useExpandable } from './layout/useExpandable';
 export { PriceInfoRow } from './rows/PriceInfoRow';
 export { ToggleSectionRow, type ToggleSectionRowProps } from './rows/ToggleSectionRow';
 export { CODE_MAX_LENGTH, OtpInput } from './textField/OtpInput';
+export {
+  RecyclingList,
+  type RecyclingListHandle,
+  type RecyclingListProps,
+} from './recyclingList/RecyclingList';

@@ -116,6 +116,12 @@ export const search: Row[] = [
       {
         title: 'Chegou agora | Recién llegado',
         from: ['healthy', 'drinks-5', 'desserts-1', 'deli-3'],
+        fields: { ENABLE_TOPSORT: true },
+      },
+      {
+        title: 'Acabou em casa? | ¿Se acabó en casa?',
+        from: ['pantry-1', 'cleaning-1', 'home-1', 'care-1'],
+        fields: { ENABLE_TOPSORT: true },
       },
     ],
   },

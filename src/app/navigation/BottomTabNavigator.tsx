@@ -7,6 +7,7 @@ import type { BottomTabParamList } from '@/navigation/routes';
 import { screenListeners } from '@/navigation/screenListeners';
 import { IS_ANDROID } from '@/platform/constants';
 import { navigationRef } from '@/platform/navigation/navigationRef';
+import { SearchScreen } from '@/screens/browse/SearchScreen';
 import { getState, useAppSelector } from '@/state/access';
 import { AuthState } from '@/state/enums/enumerations';
 import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
@@ -17,7 +18,6 @@ import { AuthStackNavigator } from './AuthStackNavigator';
 import { ExploreStackNavigator } from './ExploreStackNavigator';
 import { HomeStackNavigator } from './HomeStackNavigator';
 import { OrdersStackNavigator } from './OrdersStackNavigator';
-import { PlaceholderScreen } from './PlaceholderScreen';
 import { TabBarContainer } from './TabBarContainer';
 
 const Tab = createBottomTabNavigator<BottomTabParamList>();
@@ -75,7 +75,7 @@ export function BottomTabNavigator() {
       />
       <Tab.Screen
         name="SearchScreen"
-        component={PlaceholderScreen}
+        component={SearchScreen}
         options={{
           lazy: false,
           tabBarLabel: intl.formatMessage({ id: 'TVosR+', defaultMessage: 'Search' }),

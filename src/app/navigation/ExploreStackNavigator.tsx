@@ -2,7 +2,8 @@ import { createStackNavigator } from '@/navigation/createStackNavigator';
 import type { ExploreStackParamList } from '@/navigation/routes';
 import { screenListeners } from '@/navigation/screenListeners';
 import { defaultScreenOptions } from '@/navigation/screenOptions';
-import { PlaceholderScreen } from './PlaceholderScreen';
+import { CategoryScreenWrapper } from '@/screens/browse/CategoryScreen';
+import { ExploreTabScreen } from '@/screens/browse/ExploreTabScreen';
 
 const Stack = createStackNavigator<ExploreStackParamList>();
 
@@ -10,8 +11,8 @@ const Stack = createStackNavigator<ExploreStackParamList>();
 export function ExploreStackNavigator() {
   return (
     <Stack.Navigator screenOptions={defaultScreenOptions} screenListeners={screenListeners}>
-      <Stack.Screen name="ExploreTabScreen" component={PlaceholderScreen} />
-      <Stack.Screen name="CategoryScreen" component={PlaceholderScreen} />
+      <Stack.Screen name="ExploreTabScreen" component={ExploreTabScreen} />
+      <Stack.Screen name="CategoryScreen" component={CategoryScreenWrapper} />
     </Stack.Navigator>
   );
 }

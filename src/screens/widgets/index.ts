@@ -2,7 +2,11 @@
 export { PreviouslyPurchasedSwimlaneContainer } from './buyAgain/PreviouslyPurchasedSwimlaneContainer';
 export { CampaignItem } from './campaigns/CampaignItem';
 export { CampaignSwimlane } from './campaigns/CampaignSwimlane';
-export { type CampaignPressHandler, trackCampaignView } from './campaigns/campaignEvents';
+export {
+  type CampaignPressHandler,
+  pressCampaign,
+  trackCampaignView,
+} from './campaigns/campaignEvents';
 export { CategorySwimlaneContainer } from './CategorySwimlaneContainer';
 export { CollectionsSwimlanePlaceholder } from './collections/CollectionsSwimlanePlaceholder';
 export {

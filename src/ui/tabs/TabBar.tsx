@@ -134,7 +134,7 @@ export function TabBar({
 }
 
 const styles = StyleSheet.create({
-  bar: { flexGrow: 0 },
+  bar: { flexGrow: 0, flexShrink: 0 },
   indicatorBox: { position: 'absolute', left: 0, top: 0, bottom: 0, justifyContent: 'center' },
   indicator: { height: 28, borderRadius: 16, backgroundColor: Colors.accentSecondary100 },
 });

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import {
   Pressable,
   type StyleProp,
@@ -7,6 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { keepsInputFocus } from '@/platform/browser/keepFocus';
 import { IS_ANDROID } from '@/platform/constants';
 import { useIsKeyboardVisible } from '@/platform/device/useKeyboard';
 import { Button } from '../buttons/Button';
@@ -59,6 +60,11 @@ export function SearchBarInput({
   const input = useRef<TextFieldHandle>(null);
   const name = placeholder || 'Search';
   useInputFocusStateManagement(input);
+  // An input reads `autoFocus` only when it mounts, and a tab's input mounts before the tab opens.
+  const { autoFocus } = inputProps;
+  useEffect(() => {
+    if (autoFocus) input.current?.focus();
+  }, [autoFocus]);
   // Android's back button hides the keyboard but leaves the focus in the input.
   useIsKeyboardVisible({
     isActive: IS_ANDROID,
@@ -75,7 +81,7 @@ export function SearchBarInput({
   };
 
   return (
-    <View style={styles.bar}>
+    <View {...keepsInputFocus} style={styles.bar}>
       <Pressable
         {...generateTestID('search-bar-wrapper')}
         // Keyboards and screen readers go straight to the input, unless the row is only a button.

@@ -1,0 +1,135 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { test } from './journey.ts';
+import { control, openShop as openShopOn } from './shop.ts';
+
+function partsOf(page: Page) {
+  const list = page.getByTestId('category-products-list');
+  const tabs = page.getByTestId('categories-tab-bar');
+  return {
+    list,
+    tabs,
+    header: (name: string) => page.getByTestId('category-dropdown').getByText(name).waitFor(),
+    selectedTab: (name: string) => tabs.getByRole('tab', { name, selected: true }).waitFor(),
+    /** Waits until a heading is at the list's upper edge. */
+    async headingAtTop(name: string) {
+      const heading = list.getByRole('heading', { name, exact: true });
+      const distance = async () =>
+        ((await heading.boundingBox())?.y ?? NaN) - ((await list.boundingBox())?.y ?? NaN);
+      await expect.poll(async () => Math.abs(await distance()), { timeout: 10_000 }).toBeLessThan(35);
+    },
+  };
+}
+
+test.for(['android', 'ios'] as const)(
+  'a customer browses by grid, tabs, wheel and picker on %s',
+  async (os, { phone: page, openShop }) => {
+    const { list, tabs, header, selectedTab, headingAtTop } = partsOf(page);
+    const pick = async (categoryId: string) => {
+      await page.getByTestId('category-dropdown').click();
+      await page.getByTestId(`category-row-${categoryId}`).click();
+    };
+    await openShop({ os, path: 'categories' });
+    await page.getByRole('button', { name: 'Padaria' }).click();
+    await headingAtTop('PADARIA');
+    await selectedTab('Pães Frescos');
+
+    await tabs.getByRole('tab', { name: 'Pães de Forma' }).click();
+    await headingAtTop('Pães de Forma');
+    await selectedTab('Pães de Forma');
+
+    await list.hover();
+    await page.mouse.wheel(0, -200);
+    await selectedTab('Pães Frescos');
+    await page.mouse.wheel(0, -3000);
+    await header('Verduras e Legumes');
+
+    // The category that the screen was opened with, after scrolling away from it.
+    await pick('bakery');
+    await header('Padaria');
+    await headingAtTop('PADARIA');
+
+    await pick('flowers');
+    await headingAtTop('FLORES');
+    await selectedTab('Buquês e Vasos');
+
+    // The list keeps its place behind another tab.
+    await page.getByTestId('category-screen').getByTestId('search-button').click();
+    await page.getByTestId('search-bar-input').waitFor();
+    await page.getByRole('tab', { name: 'Categorias' }).click();
+    await headingAtTop('FLORES');
+    await list.getByText('Girassóis').click();
+    await page.getByText('Girassóis').nth(1).waitFor({ state: 'attached' });
+  },
+);
+
+test('a finger scrolls from a linked category into the next', async ({ browser, server }) => {
+  const page = await browser.newPage({ viewport: { width: 375, height: 812 }, hasTouch: true });
+  const { list, header, headingAtTop } = partsOf(page);
+  await openShopOn(page, server, { path: 'categories/flowers' });
+  await list.tap({ trial: true });
+  await headingAtTop('FLORES');
+
+  const devTools = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    devTools.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 180, y }] : [] });
+  await touch('touchStart', 200);
+  for (let y = 220; y <= 600; y += 20) await touch('touchMove', y);
+  await touch('touchEnd');
+  await header('Pets');
+
+  await page.getByRole('tab', { name: 'Busca' }).tap();
+  await page.getByTestId('search-bar-wrapper').tap();
+  await page.keyboard.type('giras');
+  await page.getByRole('button', { name: 'girassóis' }).tap();
+  await page.getByTestId('search-results').getByText('Girassóis').waitFor();
+  await page.close();
+});
+
+test('a link to an unknown category opens the first one, alone where the flag says so', async ({
+  phone: page,
+  server,
+  openShop,
+}) => {
+  const { tabs, header, headingAtTop } = partsOf(page);
+  const name = 'disableInfinityScrollOnCategoryScreen';
+  await control(server, 'set-toggle', { name, enabled: true });
+  await openShop({ path: 'categories/gone' });
+  await header('Frutas');
+  await page.getByTestId('category-dropdown').click();
+  await page.getByTestId('category-row-flowers').click();
+  await headingAtTop('Buquês e Vasos');
+  expect(await tabs.count()).toBe(0);
+  await control(server, 'set-toggle', { name, enabled: false });
+
+  await page.keyboard.press('Escape');
+  await page.getByRole('heading', { name: 'Destaques' }).waitFor();
+});
+
+test('a customer searches, finds nothing, and asks for the product', async ({
+  phone: page,
+  openShop,
+}) => {
+  const results = page.getByTestId('search-results');
+  await openShop({ path: 'categories' });
+  await page.getByTestId('search-button').click();
+  await results.getByText('Todo mundo procura').waitFor();
+
+  await page.keyboard.type('tomates');
+  await page.getByRole('button', { name: 'tomate italiano' }).click();
+  await results.getByText('Tomate Italiano').first().waitFor();
+  await page.getByRole('button', { name: 'Cancelar' }).click();
+  await results.getByText('Todo mundo procura').waitFor();
+
+  await page.getByTestId('search-bar-wrapper').click();
+  await page.keyboard.type('wasabi');
+  await page.keyboard.press('Enter');
+  await page.getByText('Não encontramos nada').waitFor();
+  await page.getByTestId('product-request-widget-button').click();
+  await page.getByTestId('product-request-input').fill('Wasabi');
+  await page.getByRole('button', { name: 'Enviar sugestão' }).click();
+  await page.getByText('Recebemos sua sugestão.').waitFor();
+
+  await results.getByRole('button', { name: 'Padaria' }).click();
+  await partsOf(page).headingAtTop('PADARIA');
+});

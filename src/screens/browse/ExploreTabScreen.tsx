@@ -1,0 +1,50 @@
+import { useFocusEffect } from '@react-navigation/native';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { selectExploreTabScreenCategories } from '@/catalog/inventorySelectors';
+import { handleHardwareBackButton } from '@/navigation/handleHardwareBackButton';
+import type { ExploreStackParamList } from '@/navigation/routes';
+import { useNavigateToCategory } from '@/navigation/useNavigateToCategory';
+import { useScreenFocusedAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
+import { useAppSelector } from '@/state/access';
+import { Screen } from '@/ui';
+import { categoryAttributes } from './categoryAttributes';
+import { CategoryGrid } from './explore/CategoryGrid';
+import { ExploreScreenPlaceholders } from './explore/ExploreScreenPlaceholders';
+import { useOpenSearch } from './useOpenSearch';
+
+type ExploreTabScreenProps = NativeStackScreenProps<ExploreStackParamList, 'ExploreTabScreen'>;
+
+const trackScreenViewed = () => AnalyticsService.trackDiscoveryScreenViewed();
+
+/** The grid of the current assortment's categories. */
+export function ExploreTabScreen({ navigation }: ExploreTabScreenProps) {
+  const { top } = useSafeAreaInsets();
+  const [spotlights, catalog] = useAppSelector(selectExploreTabScreenCategories);
+  const navigateToCategory = useNavigateToCategory();
+  const openSearch = useOpenSearch();
+  useFocusEffect(trackScreenViewed);
+  useScreenFocusedAndroidBackPress(() => handleHardwareBackButton({ navigation }));
+
+  const openCategory = (categoryId: string, title: string) => {
+    AnalyticsService.trackCategoryClicked(categoryAttributes(categoryId, title));
+    navigateToCategory({ categoryId });
+  };
+
+  return (
+    <Screen testID="explore-screen" style={{ paddingTop: top }}>
+      {spotlights.length > 0 ? (
+        <CategoryGrid
+          spotlights={spotlights}
+          catalog={catalog}
+          numColumns={3}
+          onPress={openCategory}
+          onSearchButtonPress={openSearch}
+        />
+      ) : (
+        <ExploreScreenPlaceholders />
+      )}
+    </Screen>
+  );
+}

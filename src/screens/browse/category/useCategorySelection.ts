@@ -1,0 +1,77 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef } from 'react';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { useStableCallback } from '@/lib/useStableCallback';
+import type { CategoryScreenParams } from '@/navigation/routes';
+import { runAfterInteractions } from '@/platform/navigation/interactions';
+import { categoryAttributes } from '../categoryAttributes';
+import type { CategoryScreenHeaderHandle } from './CategoryScreenHeader';
+import type { SubCategoryTabsListHandle } from './list/SubCategoryTabsList';
+import type { CategoryListModel } from './model/calculateListData';
+import { runDeferred } from './runDeferred';
+
+/** Moves header, tabs and list to the category in the route's params, and tracks what is shown. */
+export function useCategorySelection(
+  params: CategoryScreenParams,
+  { categoriesMap, subCategoryPositions }: CategoryListModel,
+) {
+  const headerRef = useRef<CategoryScreenHeaderHandle>(null);
+  const listRef = useRef<SubCategoryTabsListHandle>(null);
+  const handledParams = useRef(params);
+
+  const getSelectedCategoryId = useStableCallback(
+    () => headerRef.current?.getSelectedCategoryId() ?? params.categoryId,
+  );
+  const findFirstTab = (id: string) =>
+    subCategoryPositions.findIndex(({ categoryId }) => categoryId === id);
+
+  const trackViewed = useStableCallback((id: string) => {
+    AnalyticsService.trackCategoryScreenViewed({
+      ...categoryAttributes(id, categoriesMap[id]?.name),
+      'Number of products OOS': categoriesMap[id]?.oosProductsCount ?? 0,
+    });
+  });
+
+  const onCategoryChange = useStableCallback((id: string) => {
+    if (getSelectedCategoryId() === id) return;
+    headerRef.current?.setSelectedCategoryId(id);
+    runAfterInteractions(() => trackViewed(id));
+  });
+
+  const selectCategory = useStableCallback((id: string) => {
+    const index = findFirstTab(id);
+    if (index >= 0) {
+      AnalyticsService.trackCategoryClicked(categoryAttributes(id, categoriesMap[id]?.name));
+    }
+    onCategoryChange(id);
+    if (index < 0) return;
+    runAfterInteractions(() =>
+      requestAnimationFrame(() => {
+        listRef.current?.setCurrentSubCategoryIndex(index);
+        runDeferred(() => listRef.current?.scrollToSubCategory(index, false));
+      }),
+    );
+  });
+
+  useFocusEffect(
+    useCallback(() => {
+      const id = getSelectedCategoryId();
+      runAfterInteractions(() => trackViewed(id));
+    }, [getSelectedCategoryId, trackViewed]),
+  );
+
+  useFocusEffect(
+    useCallback(() => {
+      const handled = handledParams.current;
+      handledParams.current = params;
+      // The same id in new params counts too: the customer may have scrolled on to another category.
+      const isChange = [handled.categoryId, getSelectedCategoryId()].some(
+        (id) => id !== params.categoryId,
+      );
+      if (handled !== params && isChange) selectCategory(params.categoryId);
+    }, [params, getSelectedCategoryId, selectCategory]),
+  );
+
+  const initialSubCategoryIndex = Math.max(0, findFirstTab(params.categoryId));
+  return { headerRef, listRef, initialSubCategoryIndex, getSelectedCategoryId, onCategoryChange };
+}

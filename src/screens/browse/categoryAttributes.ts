@@ -1,0 +1,5 @@
+/** How analytics events name a category. */
+export const categoryAttributes = (id: string, title = '') => ({
+  'Category ID': [id],
+  'Category Name': [title],
+});

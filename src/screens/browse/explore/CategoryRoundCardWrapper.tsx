@@ -1,0 +1,33 @@
+import { TouchableOpacity, View } from 'react-native';
+import { CategoryRoundCard, generateTestID } from '@/ui';
+import { type GridEntry, isFiller } from './addFillers';
+
+interface CategoryRoundCardWrapperProps {
+  categoryData: GridEntry;
+  onPress: (categoryId: string, title: string) => void;
+  testID: string;
+}
+
+export function CategoryRoundCardWrapper({
+  categoryData,
+  onPress,
+  testID,
+}: CategoryRoundCardWrapperProps) {
+  const { id, title = '', imageUrl = '' } = categoryData;
+  if (isFiller(categoryData)) {
+    return (
+      <View {...generateTestID(testID)}>
+        <CategoryRoundCard isFiller title="" />
+      </View>
+    );
+  }
+  return (
+    <TouchableOpacity
+      {...generateTestID(testID)}
+      accessibilityRole="button"
+      onPress={() => onPress(id, title)}
+    >
+      <CategoryRoundCard title={title} imageUri={imageUrl} />
+    </TouchableOpacity>
+  );
+}

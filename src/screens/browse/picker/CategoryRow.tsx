@@ -1,0 +1,65 @@
+import {
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import emptyPlaceholder from '@/assets/images/emptyPlaceholder.png';
+import { CATEGORY_SMALL_IMAGE_RADIUS, Icon, type IconName, NimboImage, generateTestID } from '@/ui';
+import { Styles, Typography, vp } from '@/ui/theme';
+
+interface CategoryRowProps {
+  categoryId: string;
+  title: string;
+  imageUrl?: string;
+  iconName?: IconName;
+  numberOfLines?: number;
+  disabled?: boolean;
+  onPress: (categoryId: string) => void;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  imageStyle?: StyleProp<ImageStyle>;
+}
+
+/** A category's picture and title: a row of the picker, and the dropdown that opens it. */
+export default function CategoryRow({
+  categoryId,
+  title,
+  imageUrl,
+  iconName,
+  numberOfLines = 1,
+  disabled,
+  onPress,
+  style,
+  textStyle,
+  imageStyle,
+}: CategoryRowProps) {
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      disabled={disabled}
+      onPress={() => requestAnimationFrame(() => onPress(categoryId))}
+    >
+      <View {...generateTestID(`category-row-${categoryId}`)} style={[styles.row, style]}>
+        <NimboImage
+          source={imageUrl ? { uri: imageUrl } : emptyPlaceholder}
+          style={[styles.image, imageStyle]}
+        />
+        <Text numberOfLines={numberOfLines} style={[styles.title, textStyle]}>
+          {title}
+        </Text>
+        {iconName && <Icon name={iconName} />}
+      </View>
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { ...Styles.rowCenterItems, gap: vp(8), pointerEvents: 'box-only' },
+  image: { width: vp(30), height: vp(30), borderRadius: CATEGORY_SMALL_IMAGE_RADIUS },
+  title: { ...Typography.body2, flexShrink: 1 },
+});

@@ -1,0 +1,45 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { useStableCallback } from '@/lib/useStableCallback';
+import { Toast } from '@/ui';
+import { Typography, useTheme, vp } from '@/ui/theme';
+
+const AUTO_CLOSE_MS = 5000;
+
+interface ProductRequestModalToastProps {
+  visible: boolean;
+  text: string;
+  onClosePress: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+const useProductRequestModalToastColors = () => ({
+  toastBackgroundColor: useTheme().colors.supportPrimary50,
+});
+
+export function ProductRequestModalToast({
+  visible,
+  text,
+  onClosePress,
+  style,
+}: ProductRequestModalToastProps) {
+  const { toastBackgroundColor } = useProductRequestModalToastColors();
+  const close = useStableCallback(onClosePress);
+  return (
+    <Toast
+      visible={visible}
+      text={text}
+      iconName="successful"
+      shouldShowX
+      autoClose
+      miliseconds={AUTO_CLOSE_MS}
+      handleClose={close}
+      textStyle={Typography.body1}
+      containerStyle={{ backgroundColor: toastBackgroundColor }}
+      style={[styles.floating, style]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  floating: { position: 'absolute', zIndex: 1, paddingTop: vp(14), paddingHorizontal: vp(16) },
+});

@@ -1,0 +1,58 @@
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Icon, generateTestID } from '@/ui';
+import { Styles, Typography, WINDOW_WIDTH, useTheme, vp } from '@/ui/theme';
+
+interface ProductRequestWidgetProps {
+  label: string;
+  secondLabel: string;
+  onPress: () => void;
+}
+
+function useProductRequestWidgetColors() {
+  const { colors } = useTheme();
+  return {
+    widgetBackgroundColor: colors.accentSecondary400,
+    textLabelColor: colors.supportPrimary500,
+    secondTextLabelColor: colors.accentPrimary500,
+  };
+}
+
+/** Invites the customer to ask for a product that the shop lacks. */
+export function ProductRequestWidget({ label, secondLabel, onPress }: ProductRequestWidgetProps) {
+  const colors = useProductRequestWidgetColors();
+  return (
+    <TouchableOpacity
+      {...generateTestID('product-request-widget-button')}
+      accessibilityRole="button"
+      activeOpacity={0.7}
+      onPress={onPress}
+      style={[styles.card, { backgroundColor: colors.widgetBackgroundColor }]}
+    >
+      <WidgetIcon />
+      <View style={styles.labels}>
+        <Text style={[Typography.hero2, { color: colors.textLabelColor }]}>{label}</Text>
+        <Text style={[Typography.button1, { color: colors.secondTextLabelColor }]}>
+          {secondLabel}
+        </Text>
+      </View>
+    </TouchableOpacity>
+  );
+}
+
+const WidgetIcon = () => (
+  <View style={styles.icon}>
+    <Icon name="product-request" width={221} height={121} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    ...Styles.row,
+    alignSelf: 'center',
+    width: WINDOW_WIDTH - vp(35),
+    overflow: 'hidden',
+    borderRadius: vp(16),
+  },
+  labels: { width: '65%', gap: vp(12), paddingVertical: vp(18), paddingLeft: vp(16), paddingRight: vp(36) },
+  icon: { position: 'absolute', top: 12, right: -47, width: 221 },
+});

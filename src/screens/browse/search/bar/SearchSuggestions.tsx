@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import Animated, { FadeInUp, FadeOutUp } from 'react-native-reanimated';
+import { keepsInputFocus } from '@/platform/browser/keepFocus';
+import { RichText, generateTestID } from '@/ui';
+import { Colors, Typography, WINDOW_WIDTH, vp } from '@/ui/theme';
+import { type SuggestionEntry, useSuggestions } from './useSuggestions';
+
+const FADE_MS = 100;
+/** The server's HTML may only emphasise: a link or a list in it is shown as its text. */
+const OTHER_TAGS = /<(?!\/?(?:p|strong|em)>)[^>]*>?/gi;
+
+interface SearchSuggestionsProps {
+  searchTerm: string;
+  visible: boolean;
+  onSuggestionPress: (text: string) => void;
+}
+
+export function SearchSuggestions({
+  searchTerm,
+  visible,
+  onSuggestionPress,
+}: SearchSuggestionsProps) {
+  const suggestions = useSuggestions(searchTerm);
+  const [picked, setPicked] = useState('');
+  if (picked && picked !== searchTerm) setPicked('');
+  if (picked || !visible || !searchTerm) return null;
+
+  const pick = (text: string) => {
+    setPicked(text);
+    onSuggestionPress(text);
+  };
+  return (
+    <View
+      {...generateTestID('search-suggestions-container')}
+      {...keepsInputFocus}
+      style={[styles.panel, suggestions.length > 0 && styles.filled]}
+    >
+      {suggestions.map((suggestion, index) => (
+        <Animated.View
+          key={`${suggestion.text}_${index}`}
+          entering={FadeInUp.duration(FADE_MS)}
+          exiting={FadeOutUp.duration(FADE_MS)}
+        >
+          <Suggestion {...suggestion} onPress={pick} />
+        </Animated.View>
+      ))}
+    </View>
+  );
+}
+
+interface SuggestionProps extends SuggestionEntry {
+  onPress: (text: string) => void;
+}
+
+function Suggestion({ text, highlightHtml, onPress }: SuggestionProps) {
+  return (
+    <TouchableOpacity
+      {...generateTestID(`search-suggestion-entry-${text}`)}
+      accessibilityRole="button"
+      onPress={() => onPress(text)}
+      style={styles.row}
+    >
+      <RichText
+        text={highlightHtml.replace(OTHER_TAGS, '')}
+        stylesheet={textStyles}
+        textComponentProps={{ numberOfLines: 1 }}
+      />
+    </TouchableOpacity>
+  );
+}
+
+const textStyles = StyleSheet.create({
+  p: Typography.label116,
+  em: { ...Typography.label116, color: Colors.accentPrimary500 },
+});
+
+const styles = StyleSheet.create({
+  panel: {
+    position: 'absolute',
+    zIndex: 2,
+    top: vp(42),
+    width: WINDOW_WIDTH,
+    backgroundColor: Colors.backgroundPrimary50,
+  },
+  filled: { paddingVertical: vp(6), boxShadow: '0 12px 12px -8px rgba(0, 19, 59, 0.16)' },
+  row: { justifyContent: 'center', height: vp(44), paddingHorizontal: vp(28) },
+});

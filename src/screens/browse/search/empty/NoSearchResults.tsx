@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { CategorySwimlaneContainer, PreviouslyPurchasedSwimlaneContainer } from '@/screens/widgets';
+import { Toast, generateTestID } from '@/ui';
+import { Colors, vp } from '@/ui/theme';
+import { ProductRequestWidget } from '../ProductRequestWidget';
+import type { SearchActions } from '../useSearchActions';
+import { useBuyAgainTracking } from './useBuyAgainTracking';
+
+export interface NoSearchResultsProps extends Pick<
+  SearchActions,
+  'onProductCardPress' | 'onCategoryPress' | 'onPressExpandCategories'
+> {
+  noResultsLabel: string;
+  productRequestLabel: string;
+  productRequestSecondLabel: string;
+  onProductRequestCardPress: () => void;
+}
+
+const toastTextColor = Colors.systemError500;
+const toastBackgroundColor = Colors.systemError100;
+
+/** Apologises for a search that found nothing, and offers other ways to shop. */
+export function NoSearchResults({
+  noResultsLabel,
+  productRequestLabel,
+  productRequestSecondLabel,
+  onProductRequestCardPress,
+  onProductCardPress,
+  onCategoryPress,
+  onPressExpandCategories,
+}: NoSearchResultsProps) {
+  const { formatMessage } = useIntl();
+  const [isToastShown, setIsToastShown] = useState(true);
+  const buyAgainTitle = formatMessage({ id: 'Bo09H2', defaultMessage: 'Buy Again!' });
+  const { laneRef, onLoadCompleted } = useBuyAgainTracking(buyAgainTitle);
+
+  return (
+    <ScrollView {...generateTestID('no-search-results')} keyboardShouldPersistTaps="handled">
+      <Toast
+        visible={isToastShown}
+        text={noResultsLabel}
+        iconName="attention"
+        iconColor={toastTextColor}
+        shouldShowX
+        handleClose={() => setIsToastShown(false)}
+        textStyle={{ color: toastTextColor }}
+        containerStyle={{ backgroundColor: toastBackgroundColor }}
+        style={styles.toast}
+      />
+      <PreviouslyPurchasedSwimlaneContainer
+        ref={laneRef}
+        title={buyAgainTitle}
+        onPressProduct={onProductCardPress}
+        onLoadCompleted={onLoadCompleted}
+      />
+      <View {...generateTestID('product-request-widget')} style={styles.request}>
+        <ProductRequestWidget
+          label={productRequestLabel}
+          secondLabel={productRequestSecondLabel}
+          onPress={onProductRequestCardPress}
+        />
+      </View>
+      <CategorySwimlaneContainer
+        onPressCategory={onCategoryPress}
+        onPressCategoryHeader={onPressExpandCategories}
+      />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  toast: { paddingTop: vp(16), paddingBottom: vp(12), paddingHorizontal: vp(17) },
+  request: { marginTop: vp(12), marginBottom: vp(16) },
+});

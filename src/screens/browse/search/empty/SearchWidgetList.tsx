@@ -1,0 +1,40 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { WidgetsList, type WidgetsListHandle, type WidgetsListProps } from '@/screens/widgets';
+
+const SPONSORED_LANES = 2;
+
+interface SearchWidgetListProps extends Pick<
+  WidgetsListProps,
+  'data' | 'onWidgetPress' | 'onProductPress' | 'onExpandCampaignSwimlane'
+> {
+  expandSwimlaneLabel: string;
+  disableWidgetsRecordInteractionOnMount: boolean;
+}
+
+/** The editorial rows of the search tab. */
+export function SearchWidgetList({
+  expandSwimlaneLabel,
+  disableWidgetsRecordInteractionOnMount,
+  ...feed
+}: SearchWidgetListProps) {
+  const list = useRef<WidgetsListHandle>(null);
+  // The tab is created at start-up: its ads are not requested before it has been opened.
+  const isFocused = useIsFocused();
+  const [hasBeenFocused, setHasBeenFocused] = useState(isFocused);
+  if (isFocused && !hasBeenFocused) setHasBeenFocused(true);
+
+  useEffect(() => {
+    if (!disableWidgetsRecordInteractionOnMount) list.current?.recordInteraction();
+  }, [disableWidgetsRecordInteractionOnMount]);
+
+  return (
+    <WidgetsList
+      {...feed}
+      ref={list}
+      expandText={expandSwimlaneLabel}
+      topSortEnabled={hasBeenFocused}
+      topSortSwimlaneLimit={SPONSORED_LANES}
+    />
+  );
+}

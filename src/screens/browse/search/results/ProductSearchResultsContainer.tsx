@@ -1,0 +1,71 @@
+import { useIntl } from 'react-intl';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import type { LocationAttributes } from '@/api/parsers/products/productRecords';
+import { LOG } from '@/state/log/logger';
+import type { SearchActions } from '../useSearchActions';
+import { SearchResults } from './SearchResults';
+import { useProductSearch } from './useProductSearch';
+
+/** A search that starts sooner after a keystroke leaves the previous results on screen. */
+const SKELETON_DELAY_MS = 500;
+const MIN_LENGTH_FOR_NO_RESULTS = 2;
+
+interface ProductSearchResultsContainerProps extends SearchActions {
+  currentTermToSearch: string;
+  timestampFromSearchInput?: number;
+  disableWidgetsRecordInteractionOnMount: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+const hasTypingPaused = (lastKeystroke?: number) =>
+  !lastKeystroke || Date.now() - lastKeystroke >= SKELETON_DELAY_MS;
+
+const logError = (error: unknown) => LOG.warn('ProductSearchContainer Error', error);
+
+function trackTileViewed(
+  sku: string,
+  queryId: string,
+  index: number,
+  locations: LocationAttributes[],
+): void {
+  AnalyticsService.trackProductTileViewed([sku], locations, undefined, {
+    ...(queryId ? { 'Search Query Id': queryId } : {}),
+    'Search Result Position': index,
+  });
+}
+
+export function ProductSearchResultsContainer({
+  currentTermToSearch,
+  timestampFromSearchInput,
+  onPressProductRequestModal,
+  containerStyle,
+  ...passed
+}: ProductSearchResultsContainerProps) {
+  const { formatMessage } = useIntl();
+  const { searchResults, searchQueryId, isLoading, error } = useProductSearch(currentTermToSearch);
+  return (
+    <View style={containerStyle}>
+      <SearchResults
+        {...passed}
+        searchResults={searchResults}
+        searchQueryId={searchQueryId}
+        isLoading={isLoading}
+        isSkeletonVisible={isLoading && hasTypingPaused(timestampFromSearchInput)}
+        hasError={error}
+        handleError={logError}
+        showNoResultSuggestions={currentTermToSearch.length >= MIN_LENGTH_FOR_NO_RESULTS}
+        onItemViewedCallback={trackTileViewed}
+        onProductRequestCardPress={onPressProductRequestModal}
+        productRequestLabel={formatMessage({
+          defaultMessage: 'Which product would you like to find at Tovu?',
+        })}
+        productRequestSecondLabel={formatMessage({ defaultMessage: 'Tell us!' })}
+        noResultsLabel={formatMessage({
+          defaultMessage: "Sorry! We don't have results for that, please try another search term.",
+        })}
+        expandSwimlaneLabel={formatMessage({ defaultMessage: 'See All' })}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,181 @@
+import {
+  type ComponentRef,
+  type ReactNode,
+  type Ref,
+  memo,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
+import { ScrollView, type ScrollViewProps, View } from 'react-native';
+import { useStableCallback } from '@/lib/useStableCallback';
+import { WINDOW_HEIGHT } from '@/platform/constants';
+import { type Slot, assignSlots } from './assignSlots';
+import { type Cell, type ItemLayout, findRange, layOutGrid } from './gridLayout';
+import { type ViewabilityPair, ViewabilityTracker } from './ViewabilityTracker';
+
+/** How far beyond each edge of the viewport items are rendered. */
+const OVERSCAN = WINDOW_HEIGHT / 2;
+/** The rendered range follows the scroll offset in steps of this size. */
+const OFFSET_STEP = 64;
+
+export interface RecyclingListHandle {
+  scrollToIndex: (params: { index: number; animated?: boolean }) => void;
+  /** Moves the content without animation. */
+  scrollBy: (distance: number) => void;
+  getOffset: () => number;
+  /** Starts the viewability reports that wait for an interaction; any scroll does so too. */
+  recordInteraction: () => void;
+}
+
+export interface RecyclingListProps<Item> extends Omit<ScrollViewProps, 'children' | 'onLayout'> {
+  ref?: Ref<RecyclingListHandle>;
+  data: readonly Item[];
+  numColumns: number;
+  /** A cell is reused for other items of its type, so give whatever has state a `key`. */
+  renderItem: (item: Item) => ReactNode;
+  /** Identifies an item in the viewability reports. */
+  keyExtractor: (item: Item, index: number) => string;
+  initialScrollIndex?: number;
+  /** Only read at the first render. */
+  viewabilityConfigCallbackPairs?: readonly ViewabilityPair<Item>[];
+  /** Called once, when the first items are laid out. */
+  onLoad?: () => void;
+}
+
+/**
+ * A vertical grid of items with known heights. Nothing is measured or estimated, so the offset of
+ * every item is exact, however far away, and a caller can compute positions from the same heights.
+ */
+export function RecyclingList<Item extends { layout: ItemLayout }>({
+  ref,
+  data,
+  numColumns,
+  renderItem,
+  keyExtractor,
+  initialScrollIndex = 0,
+  viewabilityConfigCallbackPairs = [],
+  onLoad,
+  onScroll,
+  ...scrollProps
+}: RecyclingListProps<Item>) {
+  const { cells, height } = layOutGrid(data, numColumns);
+  const [initialOffset] = useState({ x: 0, y: cells[initialScrollIndex]?.top ?? 0 });
+  const [renderedOffset, setRenderedOffset] = useState(initialOffset.y);
+  const [viewportHeight, setViewportHeight] = useState<number>();
+  // The first render is of the visible items only; the others follow at the first scroll.
+  const [overscan, setOverscan] = useState(0);
+  const [lastSlots, setLastSlots] = useState<Slot[]>([]);
+  const [trackers] = useState(() =>
+    viewabilityConfigCallbackPairs.map((pair) => new ViewabilityTracker(pair)),
+  );
+  const scrollView = useRef<ComponentRef<typeof ScrollView>>(null);
+  const offset = useRef(initialOffset.y);
+  const hasInteracted = useRef(false);
+
+  const bottom = renderedOffset + (viewportHeight ?? WINDOW_HEIGHT);
+  const range = findRange(cells, renderedOffset - overscan, bottom + overscan);
+  const slots = assignSlots(lastSlots, cells, range);
+  if (slots !== lastSlots) setLastSlots(slots);
+
+  const updateViewability = useStableCallback(() => {
+    const top = offset.current;
+    const viewport = { top, bottom: top + (viewportHeight ?? 0), data, cells, keyExtractor };
+    for (const tracker of trackers) {
+      tracker.update({ ...viewport, hasInteracted: hasInteracted.current });
+    }
+  });
+  useEffect(updateViewability, [updateViewability, data, viewportHeight]);
+  useEffect(() => () => trackers.forEach((tracker) => tracker.stop()), [trackers]);
+
+  const recordInteraction = () => {
+    hasInteracted.current = true;
+    updateViewability();
+  };
+  const followOffset = (y: number) => {
+    if (Math.abs(y - offset.current) >= 1) {
+      setOverscan(OVERSCAN);
+      setRenderedOffset(Math.round(y / OFFSET_STEP) * OFFSET_STEP);
+    }
+    offset.current = y;
+    recordInteraction();
+  };
+  const scrollTo = (y: number, animated: boolean) => {
+    scrollView.current?.scrollTo({ y, animated });
+    // A throttled scroll event may be dropped, and a jump sends only one.
+    if (!animated) followOffset(y);
+  };
+
+  useImperativeHandle(ref, () => ({
+    scrollToIndex: ({ index, animated = true }) => {
+      const cell = cells[index];
+      if (cell) scrollTo(cell.top, animated);
+    },
+    scrollBy: (distance) => scrollTo(offset.current + distance, false),
+    getOffset: () => offset.current,
+    recordInteraction,
+  }));
+
+  // The browser ignores `contentOffset`.
+  useLayoutEffect(() => {
+    scrollView.current?.scrollTo({ y: initialOffset.y, animated: false });
+  }, [initialOffset]);
+
+  return (
+    <ScrollView
+      {...scrollProps}
+      ref={scrollView}
+      contentOffset={initialOffset}
+      onLayout={({ nativeEvent: { layout } }) => {
+        // A covered screen has no size in the browser.
+        if (layout.height === 0) return;
+        setViewportHeight(layout.height);
+        if (viewportHeight === undefined) onLoad?.();
+      }}
+      onScroll={(event) => {
+        followOffset(event.nativeEvent.contentOffset.y);
+        onScroll?.(event);
+      }}
+    >
+      <View style={{ height }}>
+        {slots.map(
+          ({ index }, place) =>
+            index >= 0 && (
+              <PlacedItem
+                key={place}
+                {...(cells[index] as Cell)}
+                item={data[index] as Item}
+                numColumns={numColumns}
+                renderItem={renderItem}
+              />
+            ),
+        )}
+      </View>
+    </ScrollView>
+  );
+}
+
+interface PlacedItemProps<Item> extends Cell {
+  item: Item;
+  numColumns: number;
+  renderItem: (item: Item) => ReactNode;
+}
+
+const PlacedItem = memo(function PlacedItem<Item>({
+  top,
+  column,
+  layout,
+  item,
+  numColumns,
+  renderItem,
+}: PlacedItemProps<Item>) {
+  const left = `${(100 * column) / numColumns}%` as const;
+  const width = `${(100 * layout.span) / numColumns}%` as const;
+  return (
+    <View style={{ position: 'absolute', top, left, width, height: layout.size }}>
+      {renderItem(item)}
+    </View>
+  );
+}) as <Item>(props: PlacedItemProps<Item>) => ReactNode;
