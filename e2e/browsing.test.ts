@@ -16,7 +16,9 @@ function partsOf(page: Page) {
       const heading = list.getByRole('heading', { name, exact: true });
       const distance = async () =>
         ((await heading.boundingBox())?.y ?? NaN) - ((await list.boundingBox())?.y ?? NaN);
-      await expect.poll(async () => Math.abs(await distance()), { timeout: 10_000 }).toBeLessThan(35);
+      await expect
+        .poll(async () => Math.abs(await distance()), { timeout: 10_000 })
+        .toBeLessThan(35);
     },
   };
 }
@@ -92,15 +94,16 @@ test('a link to an unknown category opens the first one, alone where the flag sa
   openShop,
 }) => {
   const { tabs, header, headingAtTop } = partsOf(page);
-  const name = 'disableInfinityScrollOnCategoryScreen';
-  await control(server, 'set-toggle', { name, enabled: true });
+  const setFlag = (disableInfinityScrollOnCategoryScreen: boolean) =>
+    control(server, 'set-hub-settings', { settings: { disableInfinityScrollOnCategoryScreen } });
+  await setFlag(true);
   await openShop({ path: 'categories/gone' });
   await header('Frutas');
   await page.getByTestId('category-dropdown').click();
   await page.getByTestId('category-row-flowers').click();
   await headingAtTop('Buquês e Vasos');
   expect(await tabs.count()).toBe(0);
-  await control(server, 'set-toggle', { name, enabled: false });
+  await setFlag(false);
 
   await page.keyboard.press('Escape');
   await page.getByRole('heading', { name: 'Destaques' }).waitFor();

@@ -15,7 +15,11 @@ const SCROLL_SPEED_PX_PER_S = 2000;
 const SLOWDOWN = 4;
 
 /** Starts a shop with at least so many products, and gives `measure` its category grid. */
-async function inShop<Result>(browser: Browser, size: number, measure: (page: Page) => Promise<Result>) {
+async function inShop<Result>(
+  browser: Browser,
+  size: number,
+  measure: (page: Page) => Promise<Result>,
+) {
   process.env.CATALOG_SIZE = String(size);
   const server = await listen(0);
   delete process.env.CATALOG_SIZE;
@@ -79,7 +83,9 @@ async function timeFrames(page: Page, slowdown: number): Promise<number[]> {
     gestureSourceType: 'mouse',
   });
   const times = await frameTimes.jsonValue();
-  const offset = await page.getByTestId('category-products-list').evaluate((list) => list.scrollTop);
+  const offset = await page
+    .getByTestId('category-products-list')
+    .evaluate((list) => list.scrollTop);
   if (offset < 0.99 * distance) throw new Error(`The list scrolled ${offset} of ${distance} px`);
   return times.slice(1).map((time, index) => time - (times[index] ?? 0));
 }

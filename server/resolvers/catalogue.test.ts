@@ -10,13 +10,13 @@ const ask = createAsk(world);
 const hubId = 'hub-br-sao-paulo';
 const isCore = ({ assortment }: Hub) => assortment === 'core';
 
-test('a core hub sells at least 1,500 products in 20 categories, the plus hub a range of its own', () => {
+test('a core hub sells at least 1,500 products in 21 categories, the plus hub a range of its own', () => {
   for (const { id, pairedHubId, country } of [...world.hubs.values()].filter(isCore)) {
     const skus = [...(world.offers.get(id)?.keys() ?? [])];
     const plusSkus = [...(world.offers.get(pairedHubId)?.keys() ?? [])];
     const shared = plusSkus.filter((sku) => productOf(world, id, sku));
     expect(skus.length).toBeGreaterThanOrEqual(1500);
-    expect(world.categories[country]).toHaveLength(20);
+    expect(world.categories[country]).toHaveLength(21);
     expect(shared.length).toBeGreaterThan(100);
     expect(plusSkus.length - shared.length).toBeGreaterThan(100);
   }
@@ -74,7 +74,7 @@ test.each([
   ['sorvetes', 'Sorvete Baunilha Nuvem Doce'],
   ['tomates', 'Tomate Italiano'],
   ['girassol', 'Girassóis'],
-  ['limões', 'Limão Taiti'],
+  ['limões', 'Limão Tahiti'],
   ['xyz', undefined],
   ['  ', undefined],
 ])('a search for "%s" ranks the expected product first', async (term, first) => {
@@ -93,13 +93,24 @@ test('a category’s title counts only when no product has the word', async () =
 
 const suggest = /* GraphQL */ `
   query ($term: String!) {
-    searchQuerySuggestions(searchTerm: $term) { querySuggestions { objectId value } }
+    searchQuerySuggestions(searchTerm: $term) {
+      querySuggestions {
+        objectId
+        value
+      }
+    }
   }
 `;
 
 test.each([
-  ['PAO de q', { objectId: 'pão de queijo', value: '<p><em>pão</em> <em>de</em> <em>q</em>ueijo</p>' }],
-  ['<grão> broto', { objectId: 'grão & broto', value: '<p><em>grão</em> &#38; <em>broto</em></p>' }],
+  [
+    'PAO de q',
+    { objectId: 'pão de queijo', value: '<p><em>pão</em> <em>de</em> <em>q</em>ueijo</p>' },
+  ],
+  [
+    '<grão> broto',
+    { objectId: 'grão & broto', value: '<p><em>grão</em> &#38; <em>broto</em></p>' },
+  ],
   ['', undefined],
 ])('the first suggestion for "%s"', async (term, first) => {
   const { querySuggestions } = (await ask(suggest, { term })).data.searchQuerySuggestions;

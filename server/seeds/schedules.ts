@@ -36,7 +36,8 @@ export function seedSchedules(shelves: Shelf[], allBundles: Bundle[]) {
           ),
           cart: plan('cart', cart),
           category: plan('category', categoryRows),
-          search: plan('search', search),
+          // Without rows, the search tab shows its own invitation.
+          search: isCore ? plan('search', search) : [],
           activeOrder: plan('activeOrder', activeOrder),
         },
       ];

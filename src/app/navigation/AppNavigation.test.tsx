@@ -101,7 +101,10 @@ describe('the tab bar', () => {
     fireEvent.click(screen.getByRole('tab', { name }));
     await act(() => new Promise((resolve) => requestAnimationFrame(resolve)));
   };
-  const tracked = () => recordedCalls('analytics').map(({ operation }) => operation);
+  const tracked = () =>
+    recordedCalls('analytics')
+      .map(({ operation }) => operation)
+      .filter((operation) => operation.endsWith('IconClicked'));
 
   test('shows orders to signed-in customers only', async () => {
     const store = await start();

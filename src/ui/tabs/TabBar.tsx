@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { type RefObject, memo, useRef, useState } from 'react';
 import {
   type LayoutRectangle,
   type PressableInstance,
@@ -17,10 +17,11 @@ import Animated, {
   useReducedMotion,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { useStableCallback } from '@/lib/useStableCallback';
 import { generateTestID } from '../generateTestID';
 import { Colors } from '../theme/colors';
 import { Styles } from '../theme/styles';
-import { useTabBar } from './TabBarContext';
+import { type TabItem, useTabBar } from './TabBarContext';
 import { TabBarItem } from './TabBarItem';
 
 interface TabBarProps {
@@ -90,6 +91,10 @@ export function TabBar({
     };
   }, [targetPage, frames, indicatorInsets]);
 
+  const setFrame = useStableCallback((index: number, frame: LayoutRectangle) =>
+    setFrames((known) => ({ ...known, [index]: frame })),
+  );
+
   const moveByArrow: ViewProps['onKeyDown'] = ({ nativeEvent }) => {
     const step = ARROWS[nativeEvent.key];
     const next = step && tabs.current[selected + step];
@@ -114,24 +119,48 @@ export function TabBar({
         <View style={[styles.indicator, indicatorStyle]} />
       </Animated.View>
       {items.map((item, index) => (
-        <TabBarItem
+        <MeasuredTab
           {...item}
           key={item.key ?? item.label}
-          ref={(tab) => {
-            tabs.current[index] = tab;
-          }}
           index={index}
           isSelected={index === selected}
           labelStyle={labelStyle}
-          style={[{ marginHorizontal: innerSpacing }, item.style]}
-          onLayout={({ nativeEvent }) =>
-            setFrames((known) => ({ ...known, [index]: nativeEvent.layout }))
-          }
+          innerSpacing={innerSpacing}
+          tabsRef={tabs}
+          onFrame={setFrame}
         />
       ))}
     </Animated.ScrollView>
   );
 }
+
+interface MeasuredTabProps extends Omit<TabItem, 'key'>, Pick<TabBarProps, 'labelStyle'> {
+  index: number;
+  isSelected: boolean;
+  innerSpacing: number;
+  tabsRef: RefObject<(PressableInstance | null)[]>;
+  onFrame: (index: number, frame: LayoutRectangle) => void;
+}
+
+/** Memoised: a bar may have a hundred tabs, and its selection changes in the middle of a scroll. */
+const MeasuredTab = memo(function MeasuredTab({
+  innerSpacing,
+  tabsRef,
+  onFrame,
+  style,
+  ...item
+}: MeasuredTabProps) {
+  return (
+    <TabBarItem
+      {...item}
+      ref={(tab) => {
+        tabsRef.current[item.index] = tab;
+      }}
+      style={[{ marginHorizontal: innerSpacing }, style]}
+      onLayout={({ nativeEvent }) => onFrame(item.index, nativeEvent.layout)}
+    />
+  );
+});
 
 const styles = StyleSheet.create({
   bar: { flexGrow: 0, flexShrink: 0 },

@@ -53,6 +53,12 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderRadius: vp(16),
   },
-  labels: { width: '65%', gap: vp(12), paddingVertical: vp(18), paddingLeft: vp(16), paddingRight: vp(36) },
+  labels: {
+    width: '65%',
+    gap: vp(12),
+    paddingVertical: vp(18),
+    paddingLeft: vp(16),
+    paddingRight: vp(36),
+  },
   icon: { position: 'absolute', top: 12, right: -47, width: 221 },
 });

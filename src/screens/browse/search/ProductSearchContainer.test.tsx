@@ -1,0 +1,123 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { openShop } from '@/testing/openShop';
+import { renderWithApp } from '@/testing/renderWithApp';
+import { ProductSearchContainer } from './ProductSearchContainer';
+import { useSearchActions } from './useSearchActions';
+
+const Search = () => (
+  <ProductSearchContainer
+    {...useSearchActions()}
+    disableWidgetsRecordInteractionOnMount
+    onRemoveRequestToast={() => {}}
+  />
+);
+
+async function openSearch({ hasSuggestions = true, customer = '' } = {}) {
+  const featureFlags = { searchSuggestions: { isEnabled: hasSuggestions } };
+  const shop = await openShop({ customer, state: { session: { featureFlags } } });
+  const app = await renderWithApp(<Search />, { store: shop.store });
+  const input = screen.getByTestId('search-bar-input');
+  act(() => input.focus());
+  const type = (value: string) => fireEvent.change(input, { target: { value } });
+  const submit = (value: string) => {
+    type(value);
+    fireEvent.keyDown(input, { key: 'Enter' });
+  };
+  const termsSent = (operation: string) =>
+    shop.operations
+      .filter(({ name }) => name === operation)
+      .map(({ variables }) => variables.searchTerm);
+  return { ...shop, ...app, type, submit, termsSent };
+}
+
+const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
+
+afterEach(() => void vi.useRealTimers());
+
+test('a submitted term is tidied, tracked once, and its first card opens as position 1', async () => {
+  const searched = vi.spyOn(AnalyticsService, 'trackSearchTriggered');
+  const clicked = vi.spyOn(AnalyticsService, 'trackProductTileClicked');
+  const { submit, type, termsSent, navigations } = await openSearch();
+  submit('Tomate   Italiano ');
+  const cards = await screen.findAllByText('Tomate Italiano');
+
+  expect(termsSent('SearchProducts')).toEqual(['Tomate Italiano']);
+  expect(searched.mock.calls.map(([attributes]) => attributes)).toMatchObject([
+    { 'Search Term': 'tomate italiano', 'Number of Results': cards.length },
+  ]);
+  fireEvent.click(cards[0] as HTMLElement);
+  await waitFor(() => expect(navigations).toMatchObject([{ name: 'ProductDetailsStack' }]));
+  expect(clicked.mock.lastCall?.[4]).toEqual({
+    'Search Query Id': searched.mock.lastCall?.[0]['Query Id'],
+    'Search Result Position': 1,
+  });
+
+  type('');
+  expect(screen.queryByText('Tomate Italiano')).toBeNull();
+  screen.getByText('Search our catalogue!');
+});
+
+test('without suggestions, a pause in typing searches the last text', async () => {
+  const { type, termsSent } = await openSearch({ hasSuggestions: false });
+  vi.useFakeTimers();
+  type('to');
+  await pass(700);
+  type('tom');
+  await pass(749);
+  expect(termsSent('SearchProducts')).toEqual([]);
+  await pass(1);
+  await pass(100);
+  expect(termsSent('SearchProducts')).toEqual(['tom']);
+  expect(termsSent('SearchQuerySuggestions')).toEqual([]);
+  expect(screen.queryByTestId('cancel-search')).toBeNull();
+});
+
+test('a late response suggests nothing for a text that has become too short', async () => {
+  const { type, termsSent, intercept } = await openSearch();
+  const { promise: released, resolve: release } = Promise.withResolvers<void>();
+  intercept('SearchQuerySuggestions', (_, forward) => released.then(forward));
+  vi.useFakeTimers();
+  for (const text of ['to', 'tom', 't']) {
+    type(text);
+    await pass(50);
+  }
+  release();
+  await pass(2000);
+  expect(termsSent('SearchQuerySuggestions')).toEqual(['to']);
+  expect(screen.queryAllByTestId(/^search-suggestion-entry-/)).toEqual([]);
+
+  type('tom');
+  await pass(2000);
+  screen.getByTestId('search-suggestion-entry-tomate');
+});
+
+test('a suggestion shows no link, and one without a text is left out', async () => {
+  const { type, intercept } = await openSearch();
+  const querySuggestions = [
+    { objectId: 'tea', value: '<p><a href="https://example.com"><em>te</em>a</a></p>' },
+    { objectId: 'blank', value: '' },
+  ];
+  intercept('SearchQuerySuggestions', () =>
+    Response.json({ data: { searchQuerySuggestions: { searchTerm: 'te', querySuggestions } } }),
+  );
+  type('te');
+  const rows = await screen.findAllByTestId(/^search-suggestion-entry-/);
+  expect(rows.map(({ textContent }) => textContent)).toEqual(['tea']);
+  expect(screen.queryByRole('link')).toBeNull();
+});
+
+test('a failed search apologises, and offers a regular what they bought before', async () => {
+  const viewed = vi.spyOn(AnalyticsService, 'trackCampaignViewed');
+  const { submit, intercept } = await openSearch({ customer: 'Ana' });
+  intercept('SearchProducts', () => Response.json({ errors: [{ message: 'Index is down' }] }));
+  submit('tomate');
+  await screen.findByText(/^Sorry! We don't have results/);
+  await screen.findByText('Buy Again!');
+  await waitFor(() =>
+    expect(viewed.mock.calls.map(([campaign]) => campaign)).toMatchObject([
+      { campaignId: 'BUY_AGAIN', campaignType: 'Smart Swimlane' },
+    ]),
+  );
+});
