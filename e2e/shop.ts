@@ -14,6 +14,12 @@ export interface ShopOptions {
   storage?: Record<string, unknown>;
 }
 
+/** Home's reminders open when their count is a multiple of 3, which a fraction never becomes. */
+export const WITHOUT_REMINDERS = {
+  numberOfColdStartsSinceTovuPlusNotification: 0.5,
+  numberOfColdStartsSincePushNotificationRequest: 0.5,
+};
+
 /** Starts the app as someone who has chosen an address before, and waits for the first screen. */
 export async function openShop(
   page: Page,
@@ -27,7 +33,7 @@ export async function openShop(
     'phone.permission.location': 'granted',
     'phone.position': { latitude: deliveryAddress.lat, longitude: deliveryAddress.lng },
   };
-  const entries = Object.entries({ appData: { deliveryAddress }, ...location, ...storage }).map(
+  const entries = Object.entries({ appData: { deliveryAddress }, ...location, ...WITHOUT_REMINDERS, ...storage }).map(
     ([key, value]) => [key, JSON.stringify(value)] as const,
   );
   if (session) entries.push(['signIn.token', session.token]);

@@ -2,7 +2,7 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import { test as base, inject } from 'vitest';
 import { type RunningServer, listen } from '../../server/http/listen.ts';
 import { exampleAddress, openSession } from '../../server/testing/customers.ts';
-import type { ShopOptions } from '../shop.ts';
+import { type ShopOptions, WITHOUT_REMINDERS } from '../shop.ts';
 import { Phone } from './Phone.ts';
 import { Device, type DeviceOptions } from './runtime/Device.ts';
 import { type Fake, installFakes, launch } from './runtime/launch.ts';
@@ -36,6 +36,7 @@ function deviceOptions(server: RunningServer, options: AppOptions): DeviceOption
   const { city, customer, path, storage, settings } = options;
   const stored = {
     ...(city && { appData: { deliveryAddress: exampleAddress(city) } }),
+    ...WITHOUT_REMINDERS,
     ...storage,
   };
   const session = customer ? openSession(server.world, customer) : undefined;

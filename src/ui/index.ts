@@ -132,6 +132,7 @@ export { Swimlane, type SwimlaneHandle, type SwimlaneProps } from './lanes/Swiml
 export { SwimlaneHeader } from './lanes/SwimlaneHeader';
 export { EmptyProductsPlaceholder } from './placeholders/EmptyProductsPlaceholder';
 export { Skeleton } from './placeholders/Skeleton';
+export { Pulse } from './placeholders/Pulse';
 export { SectionRowLoadingPlaceholder } from './placeholders/SectionRowLoadingPlaceholder';
 export {
   PLACEHOLDERS,

@@ -4,6 +4,8 @@ import type { HomeStackParamList } from '@/navigation/routes';
 import { screenListeners } from '@/navigation/screenListeners';
 import { defaultScreenOptions } from '@/navigation/screenOptions';
 import { useHomeScreenName } from '@/navigation/useHomeScreenName';
+import { HomeScreen } from '@/screens/home/HomeScreen';
+import { useHomeModals } from '@/screens/home/reminders/useHomeModals';
 import { PlaceholderScreen } from './PlaceholderScreen';
 
 const Stack = createStackNavigator<HomeStackParamList>();
@@ -29,6 +31,7 @@ const renameHome = <Action extends NavigationAction>(
 });
 
 export function HomeStackNavigator() {
+  useHomeModals();
   return (
     <Stack.Navigator
       screenOptions={defaultScreenOptions}
@@ -37,7 +40,7 @@ export function HomeStackNavigator() {
     >
       <Stack.Screen
         name={useHomeScreenName()}
-        component={PlaceholderScreen}
+        component={HomeScreen}
         options={{ animation: 'none' }}
       />
       <Stack.Screen name="PastOrderScreen" component={PlaceholderScreen} />

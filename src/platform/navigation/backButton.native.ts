@@ -10,3 +10,7 @@ export function listenToBackButton(listener: () => void): () => void {
   });
   return () => subscription.remove();
 }
+
+export function exitApp(): void {
+  BackHandler.exitApp();
+}

@@ -27,3 +27,8 @@ export function listenToBackButton(listener: () => void): () => void {
     listeners.splice(listeners.lastIndexOf(listener), 1);
   };
 }
+
+/** The played phone has no launcher to leave to, so the app starts again. */
+export function exitApp(): void {
+  window.location.reload();
+}

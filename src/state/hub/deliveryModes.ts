@@ -9,15 +9,15 @@ import { selectHubEta, selectIsHubOpened, selectIsTovuPlusModeSelected } from '.
 const allowsSlots = (mode: string | undefined): boolean =>
   mode === DeliveryModes.INSTANT_OR_SCHEDULED || mode === DeliveryModes.SCHEDULED_ONLY;
 
-const useCoreMode = () =>
+export const useCoreDeliveryMode = () =>
   useAppSelector((state) => deliveryModeOf(selectFeatureFlags(state), 'deliveryMode'));
 
 export function useIsScheduledDeliveryEnabled(): boolean {
-  return allowsSlots(useCoreMode());
+  return allowsSlots(useCoreDeliveryMode());
 }
 
 export function useIsScheduledOnlyDeliveryEnabledForCore(): boolean {
-  return useCoreMode() === DeliveryModes.SCHEDULED_ONLY;
+  return useCoreDeliveryMode() === DeliveryModes.SCHEDULED_ONLY;
 }
 
 export function useAvailableDeliveryModeForCurrentAssortment(): string | undefined {

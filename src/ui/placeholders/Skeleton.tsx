@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { useTheme } from '../theme/theme';
+import { Pulse } from './Pulse';
 
 export interface Bone {
   x: number;
@@ -20,14 +20,10 @@ interface SkeletonProps {
 /** Grey shapes where content will be. */
 export function Skeleton({ bones, isAnimated = false, style }: SkeletonProps) {
   const { colors } = useTheme();
-  const isReduced = useReducedMotion();
   // The pulse lowers the opacity, so it starts from a darker colour.
   const backgroundColor = isAnimated ? colors.accentSecondary100 : colors.placeholder;
   return (
-    <Animated.View
-      aria-hidden
-      style={[StyleSheet.absoluteFill, isAnimated && !isReduced && pulse, style]}
-    >
+    <Pulse isOn={isAnimated} style={[StyleSheet.absoluteFill, style]}>
       {bones.map(({ x, y, width, height, radius }) => (
         <View
           key={`${x} ${y}`}
@@ -42,14 +38,6 @@ export function Skeleton({ bones, isAnimated = false, style }: SkeletonProps) {
           }}
         />
       ))}
-    </Animated.View>
+    </Pulse>
   );
 }
-
-const pulse = {
-  animationName: { from: { opacity: 1 }, to: { opacity: 0.45 } },
-  animationDuration: 900,
-  animationIterationCount: 'infinite',
-  animationDirection: 'alternate',
-  animationTimingFunction: 'ease-in-out',
-} as const;

@@ -1,0 +1,61 @@
+import { useScrollToTop } from '@react-navigation/native';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useRef } from 'react';
+import { useIntl } from 'react-intl';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { HomeRouteName, HomeStackParamList } from '@/navigation/routes';
+import { useDefferedCampaignLink } from '@/navigation/useDefferedCampaignLink';
+import { useActiveOrders } from '@/orders/active/useActiveOrders';
+import { useScreenFocusedAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
+import type { WidgetsListHandle } from '@/screens/widgets';
+import { AfterInteractions, Screen } from '@/ui';
+import { Colors } from '@/ui/theme';
+import { backAlert } from './backAlert';
+import { HomeContentContainer } from './content/HomeContentContainer';
+import { HeaderSpace, LocationContainer } from './header/LocationContainer';
+import { MobileVerificationStatusHandler } from './notices/MobileVerificationStatusHandler';
+import { useHomeNavigation } from './useHomeNavigation';
+
+type HomeScreenProps = NativeStackScreenProps<HomeStackParamList, HomeRouteName>;
+
+export function HomeScreen({ navigation, route: { params } }: HomeScreenProps) {
+  const { formatMessage } = useIntl();
+  const { top } = useSafeAreaInsets();
+  const feed = useRef<WidgetsListHandle>(null);
+  const handlers = useHomeNavigation();
+
+  useScrollToTop(feed);
+  useDefferedCampaignLink(params?.initialUrl, navigation);
+  useScreenFocusedAndroidBackPress(() =>
+    backAlert(
+      formatMessage({ id: '0WGkRx', defaultMessage: 'Close app?' }),
+      formatMessage({ id: 'T34KjF', defaultMessage: 'Cancel' }),
+    ),
+  );
+
+  return (
+    <Screen testID="home-screen" style={{ paddingTop: top }}>
+      <ActiveOrdersPolling />
+      <AfterInteractions placeholder={<HeaderSpace />}>
+        <LocationContainer {...handlers.header} />
+      </AfterInteractions>
+      <HomeContentContainer
+        ref={feed}
+        topBackgroundColor={Colors.backgroundPrimary200}
+        {...handlers.content}
+      />
+      <AfterInteractions>
+        <MobileVerificationStatusHandler
+          isAfterSignIn={params?.isAfterSignIn}
+          popUpMobileVerifiedInfo={params?.popUpMobileVerifiedInfo}
+        />
+      </AfterInteractions>
+    </Screen>
+  );
+}
+
+/** A component of its own, so that a poll does not render the screen again. */
+function ActiveOrdersPolling() {
+  useActiveOrders();
+  return null;
+}

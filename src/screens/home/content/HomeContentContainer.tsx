@@ -1,0 +1,65 @@
+import { useIntl } from 'react-intl';
+import { View } from 'react-native';
+import { selectEditorialGroupsData } from '@/catalog/editorials/editorialsSelectors';
+import { ScreenStyles } from '@/navigation/tabBarLayout';
+import { WidgetsList, type WidgetsListProps } from '@/screens/widgets';
+import { useAppSelector } from '@/state/access';
+import { selectIsFeatureFlagsLoading } from '@/state/session/sessionSelectors';
+import { AfterInteractions } from '@/ui';
+import { Styles } from '@/ui/theme';
+import { HomeDialogs } from '../notices/HomeDialogs';
+import { HomeToastContainer } from '../notices/HomeToastContainer';
+import { HomePlaceholders } from './HomePlaceholders';
+import { useEtaRefresh, usePullToRefresh } from './homeRefresh';
+import { useFeedLoading } from './useFeedLoading';
+import { useTrackHomeViewed } from './useTrackHomeViewed';
+
+const NOTICES_DELAY_MS = 2000;
+const SPONSORED_LANES_PER_TYPE = 2;
+
+interface HomeContentContainerProps extends WidgetsListProps {
+  handleMapNavigation: () => void;
+  onToastPress: () => void;
+}
+
+/** The home's feed with its skeleton, notices and dialogs. */
+export function HomeContentContainer({
+  handleMapNavigation,
+  onToastPress,
+  ...feed
+}: HomeContentContainerProps) {
+  const { formatMessage } = useIntl();
+  const data = useAppSelector(selectEditorialGroupsData);
+  const areFlagsLoading = useAppSelector(selectIsFeatureFlagsLoading);
+  const { refreshing, onRefresh } = usePullToRefresh();
+  const { isFeedLoading, onLoadEnd } = useFeedLoading();
+  const isLoading = isFeedLoading && !refreshing;
+  useEtaRefresh();
+  useTrackHomeViewed();
+
+  return (
+    <View style={Styles.flex1}>
+      <WidgetsList
+        {...feed}
+        data={data}
+        isLoading={isLoading}
+        onLoadEnd={onLoadEnd}
+        refreshing={refreshing}
+        onRefresh={onRefresh}
+        topSortEnabled
+        topSortSwimlaneLimit={SPONSORED_LANES_PER_TYPE}
+        expandText={formatMessage({ id: 'KRLJPS', defaultMessage: 'See All' })}
+        contentContainerStyle={ScreenStyles.tabBarBottomScreenPadding}
+        listHeaderComponent={
+          <AfterInteractions delayMs={NOTICES_DELAY_MS}>
+            <HomeToastContainer onToastPress={onToastPress} />
+          </AfterInteractions>
+        }
+      />
+      {(isLoading || areFlagsLoading) && <HomePlaceholders />}
+      <AfterInteractions delayMs={NOTICES_DELAY_MS}>
+        <HomeDialogs onValidateAddress={handleMapNavigation} />
+      </AfterInteractions>
+    </View>
+  );
+}

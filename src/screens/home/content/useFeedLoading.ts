@@ -1,0 +1,39 @@
+import { useEffect, useState } from 'react';
+import {
+  selectEditorialGroupsDataLoading,
+  selectHomeContainers,
+} from '@/catalog/editorials/editorialsSelectors';
+import { selectIsInventoryLoaded } from '@/catalog/inventorySelectors';
+import { useAppSelector } from '@/state/access';
+import { WidgetTypes } from '@/state/enums/enumerations';
+import { selectCurrentAssortmentSwitching } from '@/state/hub/hubSelectors';
+
+/** An image request that never ends must not keep the feed covered. */
+const MAX_BANNER_WAIT_MS = 10_000;
+
+/** Whether the skeleton covers the feed; at first it also waits for an egg banner's image. */
+export function useFeedLoading() {
+  const rows = useAppSelector(selectHomeContainers);
+  const isScheduleLoading = useAppSelector(selectEditorialGroupsDataLoading);
+  const isInventoryLoaded = useAppSelector(selectIsInventoryLoaded);
+  const isSwitching = useAppSelector(selectCurrentAssortmentSwitching);
+  const [isWaitingForBanner, setIsWaitingForBanner] = useState(true);
+
+  // The rows start empty, so an empty list only counts as a result once a load has been seen.
+  const [hasStartedLoading, setHasStartedLoading] = useState(false);
+  if (isScheduleLoading && !hasStartedLoading) setHasStartedLoading(true);
+  const isLoaded =
+    !isScheduleLoading && (rows.length > 0 || (hasStartedLoading && isInventoryLoaded));
+  const hasBanner = rows.some((row) => row.containerType === WidgetTypes.X_LARGE_EGG_BANNER);
+  if (isWaitingForBanner && isLoaded && !hasBanner) setIsWaitingForBanner(false);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setIsWaitingForBanner(false), MAX_BANNER_WAIT_MS);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return {
+    isFeedLoading: isScheduleLoading || isWaitingForBanner || isSwitching,
+    onLoadEnd: () => setIsWaitingForBanner(false),
+  };
+}

@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { touchArea } from '@/platform/browser/touchArea';
+import { IS_ANDROID, IS_ANDROID_13_OR_HIGHER } from '@/platform/constants';
+import { copyToClipboard } from '@/platform/device/clipboard';
+import { Icon, Toast, ToastIcon, generateTestID } from '@/ui';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
+
+export const ADDRESS_LINE_HEIGHT = 35;
+
+interface AddressToastProps {
+  addressLabel?: string;
+  editButtonLabel: string;
+  formattedAddress: string;
+  onPress: () => void;
+}
+
+/** The delivery address on one line, with the link that changes it. */
+export function AddressToast({
+  addressLabel,
+  editButtonLabel,
+  formattedAddress,
+  onPress,
+}: AddressToastProps) {
+  const { formatMessage } = useIntl();
+  const [isCopiedShown, setIsCopiedShown] = useState(false);
+
+  const copy = async () => {
+    const isCopied = await copyToClipboard(formattedAddress);
+    // From Android 13 on the system confirms a copy itself.
+    if (isCopied && !IS_ANDROID_13_OR_HIGHER) setIsCopiedShown(true);
+  };
+
+  return (
+    <>
+      <View style={styles.line}>
+        <Icon name="pin-address" size={vp(17)} />
+        <Text
+          {...generateTestID('address-widget-label-text')}
+          style={[Typography.subtitle1, Boolean(addressLabel) && styles.afterIcon]}
+        >
+          {addressLabel}
+        </Text>
+        <Text
+          {...generateTestID('address-widget-text')}
+          numberOfLines={1}
+          selectable={!IS_ANDROID}
+          onPress={IS_ANDROID ? () => void copy() : undefined}
+          style={[Typography.subtitle2, Styles.flex1, styles.afterIcon]}
+        >
+          {formattedAddress}
+        </Text>
+        <TouchableOpacity accessibilityRole="button" {...touchArea(14)} onPress={onPress} style={styles.edit}>
+          <Text style={[Typography.body4, styles.editText]}>{editButtonLabel}</Text>
+        </TouchableOpacity>
+      </View>
+      <Toast
+        visible={isCopiedShown}
+        text={formatMessage({ id: 'xoflsG', defaultMessage: 'Copied!' })}
+        iconName={ToastIcon.info}
+        shouldShowX
+        autoClose
+        handleClose={() => setIsCopiedShown(false)}
+        style={styles.copied}
+        containerStyle={styles.copiedRow}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { ...Styles.rowCenterItems, height: ADDRESS_LINE_HEIGHT, paddingBottom: 12 },
+  afterIcon: { marginLeft: vp(6) },
+  edit: { marginLeft: vp(16) },
+  editText: { color: Colors.accentPrimary600 },
+  copied: { position: 'absolute', top: 10, alignSelf: 'center' },
+  copiedRow: { backgroundColor: Colors.supportPrimary50 },
+});

@@ -1,0 +1,116 @@
+import { useEffect } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+import { buildSettings } from '@/platform/buildSettings';
+import { getAddressLabelName } from '@/screens/address/addressLabels';
+import {
+  selectIsAssortmentLoading,
+  useAreBothAssortmentsOffered,
+  useDisableAssortmentModeChange,
+} from '@/screens/address/assortment/useDisableAssortmentModeChange';
+import { DEFAULT_ADDRESS_LABEL_ID } from '@/session/addressConversions';
+import { useAppSelector } from '@/state/access';
+import { DeliveryModes } from '@/state/enums/enumerations';
+import { useCoreDeliveryMode, useIsScheduledDeliveryEnabled } from '@/state/hub/deliveryModes';
+import {
+  selectDeliveryAddress,
+  selectHubEta,
+  selectIsHubOpened,
+  selectIsTovuPlusModeSelected,
+} from '@/state/hub/hubSelectors';
+import { LOG } from '@/state/log/logger';
+import { selectLocaleConfig } from '@/state/session/sessionSelectors';
+import { WemuLogo } from '@/ui';
+import { Styles, vp } from '@/ui/theme';
+import { ADDRESS_LINE_HEIGHT, AddressToast } from './AddressToast';
+import { EtaButton } from './EtaButton';
+import { LocationMatchingAddressToast } from './LocationMatchingAddressToast';
+import { SuperTovuTooltip } from './SuperTovuTooltip';
+import { WemuLogoPowerUser } from './WemuLogoPowerUser';
+
+export const HEADER_HEIGHT = 80;
+const DEFAULT_ETA_MINUTES = '15';
+
+interface LocationContainerProps {
+  onNavigateToAddressPress: () => void;
+  onNavigateToTovuPlusSelectionModalPress: () => void;
+}
+
+/** The home's header: where the order goes, and how soon. */
+export function LocationContainer({
+  onNavigateToAddressPress,
+  onNavigateToTovuPlusSelectionModalPress,
+}: LocationContainerProps) {
+  const { formatMessage } = useIntl();
+  const { locale } = useAppSelector(selectLocaleConfig);
+  const { labelId, selectedAddress, formattedAddress } = useAppSelector(selectDeliveryAddress);
+  const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
+
+  const logo = isPlus ? 'tovu-plus-logo' : 'logo-square';
+  const address =
+    selectedAddress ||
+    formattedAddress ||
+    formatMessage({ id: '3D1dXE', defaultMessage: 'Specify the address' });
+
+  return (
+    <View style={styles.header}>
+      <View style={styles.row}>
+        {buildSettings.POWER_USER ? <WemuLogoPowerUser icon={logo} /> : <WemuLogo name={logo} />}
+        <EtaButton
+          onPress={onNavigateToTovuPlusSelectionModalPress}
+          formattedAddress={address}
+          etaLabel={useEtaLabel()}
+          superTovuMode={isPlus}
+          superTovuModeTitle={formatMessage({ id: 'jya9KO', defaultMessage: 'Scheduled' })}
+          hubClosed={!useAppSelector(selectIsHubOpened)}
+          hubClosedTitle={formatMessage({ id: 'ao/2h7', defaultMessage: 'Schedule' })}
+          isScheduledDeliveryEnabled={useIsScheduledDeliveryEnabled()}
+          selectionEnabled={useAreBothAssortmentsOffered()}
+          disabled={useDisableAssortmentModeChange()}
+          loading={useAppSelector(selectIsAssortmentLoading)}
+        />
+      </View>
+      <AddressToast
+        addressLabel={
+          labelId === DEFAULT_ADDRESS_LABEL_ID ? undefined : getAddressLabelName(locale, labelId)
+        }
+        formattedAddress={address}
+        editButtonLabel={formatMessage({ id: '6SGCcV', defaultMessage: 'Edit' })}
+        onPress={onNavigateToAddressPress}
+      />
+      <LocationMatchingAddressToast />
+      <View style={styles.tooltipAnchor}>
+        <SuperTovuTooltip />
+      </View>
+    </View>
+  );
+}
+
+/** Keeps the header's place until it renders, so that the feed does not jump. */
+export function HeaderSpace() {
+  return <View style={styles.space} />;
+}
+
+function useEtaLabel(): string {
+  const { formatMessage } = useIntl();
+  const mode = useCoreDeliveryMode();
+  const eta = useAppSelector((state) => selectHubEta(state)?.eta?.mins) || DEFAULT_ETA_MINUTES;
+  useEffect(() => {
+    if (mode && mode in DeliveryModes) return;
+    LOG.warn(
+      'LocationContainer defaulting to instant label since it received unexpected delivery mode',
+      mode,
+    );
+  }, [mode]);
+  return mode === DeliveryModes.SCHEDULED_ONLY
+    ? formatMessage({ id: 'rn1/pv', defaultMessage: 'Schedule Order' })
+    : formatMessage({ id: '7Zm/AO', defaultMessage: '{eta} min' }, { eta });
+}
+
+const styles = StyleSheet.create({
+  // Above the feed, which the tooltip overlaps.
+  header: { zIndex: 1, paddingHorizontal: vp(16) },
+  row: { ...Styles.rowBetweenCenterItems, height: HEADER_HEIGHT },
+  tooltipAnchor: { position: 'absolute', top: HEADER_HEIGHT - 10, right: vp(16) },
+  space: { height: HEADER_HEIGHT + ADDRESS_LINE_HEIGHT },
+});

@@ -1,0 +1,45 @@
+import { useEffect, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet } from 'react-native';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { useDeviceLocationExceedsAddressDistance } from '@/screens/address/location/useDeviceLocationExceedsAddressDistance';
+import { useFeatureConfig } from '@/state/flags/featureFlagHooks';
+import { Toast, ToastIcon } from '@/ui';
+import { Colors, Styles, vp } from '@/ui/theme';
+
+/** Warns when the phone is far from the delivery address. */
+export function LocationMatchingAddressToast() {
+  const { formatMessage } = useIntl();
+  const config = useFeatureConfig('locationMatchingAddressThreshold');
+  const metres = config?.metadata?.locationMatchingAddressThreshold ?? undefined;
+  const isFar = useDeviceLocationExceedsAddressDistance(
+    metres === undefined ? undefined : Number(metres),
+  );
+  const [isClosed, setIsClosed] = useState(false);
+  if (isClosed && !isFar) setIsClosed(false);
+
+  // Also when the flag hides the warning.
+  useEffect(() => {
+    if (isFar) AnalyticsService.trackChangeLocationToastViewed();
+  }, [isFar]);
+
+  return (
+    <Toast
+      visible={config?.isEnabled && isFar && !isClosed}
+      text={formatMessage({
+        id: 'lTje5n',
+        defaultMessage: 'The delivery address is different from your location.',
+      })}
+      iconName={ToastIcon.attention}
+      iconColor={Colors.systemError400}
+      shouldShowX
+      handleClose={() => setIsClosed(true)}
+      style={Styles.marginBottom8}
+      containerStyle={styles.toast}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  toast: { paddingVertical: vp(8), backgroundColor: Colors.systemError100 },
+});

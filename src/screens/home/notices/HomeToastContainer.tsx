@@ -1,0 +1,102 @@
+import { useEffect, useState } from 'react';
+import { defineMessage, type MessageDescriptor, useIntl } from 'react-intl';
+import { StyleSheet } from 'react-native';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { useAppSelector } from '@/state/access';
+import { EtaType, HubState } from '@/state/enums/serverEnumerations';
+import {
+  useIsScheduledDeliveryEnabledForCoreOrPlus,
+  useStoreHourMessage,
+} from '@/state/hub/deliveryModes';
+import { selectHubEta } from '@/state/hub/hubSelectors';
+import type { HubEta } from '@/state/hub/hubTypes';
+import { LOG } from '@/state/log/logger';
+import { type IconName, Toast, ToastIcon } from '@/ui';
+import { Colors, vp } from '@/ui/theme';
+
+const DELAY_REASONS: Record<string, { icon: IconName; message: MessageDescriptor }> = {
+  [EtaType.SevereWeather]: {
+    icon: ToastIcon.notificationSevereWeather,
+    message: defineMessage({
+      id: 'kc+zgI',
+      defaultMessage: 'Hang tight! Severe weather may cause delays.',
+    }),
+  },
+  [EtaType.AccidentHeavyTraffic]: {
+    icon: ToastIcon.notificationHeavyTraffic,
+    message: defineMessage({
+      id: 'PX+RZ0',
+      defaultMessage: 'Hang tight! A disturbance in your area may cause some delays.',
+    }),
+  },
+  [EtaType.SurgeInDemand]: {
+    icon: ToastIcon.notificationOrderSurge,
+    message: defineMessage({
+      id: 'GDrBVf',
+      defaultMessage: 'Hang tight! Our team is experiencing higher order demand.',
+    }),
+  },
+};
+
+export function useHomeToastColors() {
+  const canSchedule = useIsScheduledDeliveryEnabledForCoreOrPlus();
+  return {
+    storeClosedToastBackground: canSchedule ? Colors.supportPrimary50 : Colors.systemError100,
+  };
+}
+
+/** Says that the store is closed or, failing that, why deliveries take longer. */
+export function HomeToastContainer({ onToastPress }: { onToastPress: () => void }) {
+  const hubEta = useAppSelector(selectHubEta);
+  const canSchedule = useIsScheduledDeliveryEnabledForCoreOrPlus();
+  const { storeHourMessage, storeHourMessageToastDisabled } = useStoreHourMessage();
+  const { storeClosedToastBackground } = useHomeToastColors();
+  // Each refresh brings a new record, so a closed notice comes back with it.
+  const [closedEta, setClosedEta] = useState<HubEta | null>();
+
+  if (storeHourMessage) {
+    return (
+      <Toast
+        visible
+        text={storeHourMessage}
+        iconName={canSchedule ? ToastIcon.clock : ToastIcon.notificationAttention}
+        disabled={storeHourMessageToastDisabled}
+        onPress={() => {
+          AnalyticsService.trackStoreHoursClicked({
+            'Hub State': hubEta?.state ?? HubState.Closed,
+          });
+          onToastPress();
+        }}
+        style={styles.frame}
+        containerStyle={{ backgroundColor: storeClosedToastBackground }}
+      />
+    );
+  }
+  const eta = hubEta?.eta;
+  if (hubEta === closedEta || !eta?.comment || eta.type === EtaType.Default) return null;
+  return <DelayToast type={eta.type ?? ''} onClose={() => setClosedEta(hubEta)} />;
+}
+
+function DelayToast({ type, onClose }: { type: string; onClose: () => void }) {
+  const { formatMessage } = useIntl();
+  const reason = DELAY_REASONS[type];
+  useEffect(() => {
+    if (!reason) LOG.warn('Error icon type value does not match mapping');
+  }, [reason]);
+  return (
+    <Toast
+      visible
+      text={reason ? formatMessage(reason.message) : ''}
+      iconName={reason?.icon ?? ToastIcon.attention}
+      shouldShowX
+      handleClose={onClose}
+      style={styles.frame}
+      containerStyle={styles.delay}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { paddingHorizontal: vp(16), marginBottom: vp(8) },
+  delay: { backgroundColor: Colors.supportPrimary50 },
+});

@@ -1,0 +1,70 @@
+import { useEffect, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useHomeScreenName } from '@/navigation/useHomeScreenName';
+import { MobileVerificationRequestModal } from '@/screens/auth/verification/MobileVerificationRequestModal';
+import { getMobileVerificationModalPreference } from '@/session/mobileVerificationPreference';
+import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
+import { useUserInfo } from '@/state/user/userSelectors';
+import { Toast, ToastIcon } from '@/ui';
+import { Colors, vp } from '@/ui/theme';
+
+const VERIFIED_TOAST_MS = 2000;
+
+interface MobileVerificationStatusHandlerProps {
+  isAfterSignIn?: boolean;
+  popUpMobileVerifiedInfo?: boolean;
+}
+
+/** After a sign-in, asks the customer to verify the phone number, or confirms that they have. */
+export function MobileVerificationStatusHandler({
+  isAfterSignIn = false,
+  popUpMobileVerifiedInfo = false,
+}: MobileVerificationStatusHandlerProps) {
+  const { isLoggedIn, user } = useUserInfo();
+  const isEnabled = useFeatureFlag('triggerMobileVerification');
+  if (!isEnabled || !isLoggedIn) return null;
+  // Both mount anew each time they become due, which resets their state.
+  if (user.isPhoneVerified) return popUpMobileVerifiedInfo ? <VerifiedToast /> : null;
+  return user.id && isAfterSignIn && !popUpMobileVerifiedInfo ? <VerificationPrompt /> : null;
+}
+
+function VerificationPrompt() {
+  const [open, setOpen] = useState(false);
+  useEffect(() => {
+    void getMobileVerificationModalPreference().then((isSkipped) => setOpen(!isSkipped));
+  }, []);
+  return (
+    <MobileVerificationRequestModal
+      sourceScreen="Verification Modal Home"
+      redirectAfterAuth={useHomeScreenName()}
+      open={open}
+      setOpen={setOpen}
+    />
+  );
+}
+
+function VerifiedToast() {
+  const { formatMessage } = useIntl();
+  const { top } = useSafeAreaInsets();
+  const [isShown, setIsShown] = useState(true);
+  return (
+    <Toast
+      visible={isShown}
+      text={formatMessage({ id: 'C6b5MY', defaultMessage: 'Phone number verified successfully' })}
+      iconName={ToastIcon.successful}
+      shouldShowX
+      autoClose
+      miliseconds={VERIFIED_TOAST_MS}
+      handleClose={() => setIsShown(false)}
+      style={[styles.floating, { top: top + vp(10) }]}
+      containerStyle={styles.toast}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  floating: { position: 'absolute', zIndex: 2, width: '90%', alignSelf: 'center' },
+  toast: { backgroundColor: Colors.accentPrimary300 },
+});

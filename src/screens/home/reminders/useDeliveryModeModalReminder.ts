@@ -1,0 +1,51 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { getLaunchLink } from '@/platform/navigation/links';
+import { useDisableAssortmentModeChange } from '@/screens/address/assortment/useDisableAssortmentModeChange';
+import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
+import { useIsScheduledDeliveryEnabled } from '@/state/hub/deliveryModes';
+import { AppStorage } from '@/state/storage/storage';
+import { type HomeReminder, NOT_DUE, isDueByCounter } from './homeReminder';
+
+/** Never due for a customer who came by a link, and is on the way somewhere else. */
+export async function showScheduledDeliveryNotification(): Promise<boolean> {
+  if (await getLaunchLink()) return false;
+  return isDueByCounter(
+    AppStorage.getNumberOfColdStartsSinceTovuCoreNotification,
+    AppStorage.setNumberOfColdStartsSinceTovuCoreNotification,
+  );
+}
+
+/** Offers the choice of assortment or, where plus is not offered, announces scheduled delivery. */
+export function useDeliveryModeModalReminder(): HomeReminder {
+  const navigation = useNavigation();
+  const isPlusOffered = useFeatureFlag('tovuPlusV1');
+  const canSchedule = useIsScheduledDeliveryEnabled();
+  const canSwitch = !useDisableAssortmentModeChange();
+  const [show, setShow] = useState(NOT_DUE);
+
+  const previousCanSchedule = useRef(canSchedule);
+  useEffect(() => {
+    const couldSchedule = previousCanSchedule.current;
+    previousCanSchedule.current = canSchedule;
+    const isSchedulingNew = !isPlusOffered && canSchedule && !couldSchedule;
+    setShow(
+      canSwitch || isSchedulingNew
+        ? showScheduledDeliveryNotification().catch(() => false)
+        : NOT_DUE,
+    );
+  }, [isPlusOffered, canSchedule, canSwitch]);
+
+  const navigateToModal = () => {
+    void AppStorage.setHasTovuPlusModalBeenShown(true);
+    if (isPlusOffered) {
+      navigation.navigate('TovuPlusSelectionModal', { source: 'autoReminder' });
+      return;
+    }
+    // Unlike the selection sheet, this one does not reset the count itself.
+    void AppStorage.setNumberOfColdStartsSinceTovuCoreNotification(1);
+    navigation.navigate('TovuV1NotificationModal');
+  };
+
+  return { show, navigateToModal };
+}
