@@ -9,7 +9,7 @@ export const newUserHome: Row[] = [
     campaigns: [
       {
         title: 'Sua primeira sacola | Tu primera bolsa',
-        picture: ['blue', 'shopping-bags', 'strawberry', 'croissant', 'party-popper', 'sparkles'],
+        picture: ['peach', 'shopping-bags', 'strawberry', 'croissant', 'party-popper', 'sparkles'],
         from: ['fruit', 'bakery', 'dairy', 'drinks', 'snacks'],
         fields: {
           HEADER:

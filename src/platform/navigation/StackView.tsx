@@ -68,7 +68,10 @@ function StackScreen(props: StackScreenProps) {
   const enter = useEffectEvent((screen: HTMLElement) =>
     animateEnter(screen, isInitial ? 'none' : motion).then(onEntered),
   );
-  const exit = useEffectEvent((screen: HTMLElement) => animateExit(screen, motion));
+  // Of several screens that close together, a phone animates only the top one.
+  const exit = useEffectEvent((screen: HTMLElement) =>
+    animateExit(screen, isFocused ? motion : 'none'),
+  );
 
   // Not a view transition: React would hold the screen's effects back until that has ended.
   useLayoutEffect(() => {

@@ -57,7 +57,7 @@ export function AssortmentCards({ onChoose }: { onChoose: (isPlus: boolean) => v
 }
 
 const styles = StyleSheet.create({
-  cards: { gap: vp(16) },
+  cards: { gap: vp(16), marginHorizontal: vp(8) },
   plusSelected: { borderColor: Colors.brandSecondary200 },
   coreSelected: { borderColor: Colors.accentPrimary600 },
 });

@@ -30,6 +30,8 @@ import { WemuLogoPowerUser } from './WemuLogoPowerUser';
 
 export const HEADER_HEIGHT = 80;
 const DEFAULT_ETA_MINUTES = '15';
+const CORE_LOGO = { icon: 'logo-square', width: 40 } as const;
+const PLUS_LOGO = { icon: 'tovu-plus-logo', width: 100 } as const;
 
 interface LocationContainerProps {
   onNavigateToAddressPress: () => void;
@@ -46,7 +48,7 @@ export function LocationContainer({
   const { labelId, selectedAddress, formattedAddress } = useAppSelector(selectDeliveryAddress);
   const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
 
-  const logo = isPlus ? 'tovu-plus-logo' : 'logo-square';
+  const logo = isPlus ? PLUS_LOGO : CORE_LOGO;
   const address =
     selectedAddress ||
     formattedAddress ||
@@ -55,7 +57,7 @@ export function LocationContainer({
   return (
     <View style={styles.header}>
       <View style={styles.row}>
-        {buildSettings.POWER_USER ? <WemuLogoPowerUser icon={logo} /> : <WemuLogo name={logo} />}
+        {buildSettings.POWER_USER ? <WemuLogoPowerUser {...logo} /> : <WemuLogo name={logo.icon} width={logo.width} />}
         <EtaButton
           onPress={onNavigateToTovuPlusSelectionModalPress}
           formattedAddress={address}

@@ -1,0 +1,63 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { openSession } from '../server/testing/customers.ts';
+import { placeOrder } from '../server/testing/orders.ts';
+import { test } from './journey.ts';
+import { control } from './shop.ts';
+
+const button = (phone: Page, name: string) => phone.getByRole('button', { name, exact: true });
+const firstPlus = (phone: Page) =>
+  phone.getByTestId('home-screen').getByRole('button', { name: 'Adicionar um' }).first();
+
+test.for(['android', 'ios'] as const)(
+  'on %s a customer tries the plus assortment, and each assortment keeps its cart',
+  async (os, { openShop, phone }) => {
+    await openShop({ os, storage: { numberOfColdStartsSinceTovuPlusNotification: 0 } });
+    await phone.getByText('Selecione uma opção').waitFor();
+    await button(phone, 'Continuar com Tovu').click();
+    await button(phone, 'Entendi!').click();
+    await firstPlus(phone).click();
+    await button(phone, 'Carrinho, 1').waitFor();
+
+    const switchTo = async (choice: string, cart: string) => {
+      await phone.getByTestId('address-widget').click();
+      await button(phone, choice).click();
+      await phone.getByText('Selecione uma opção').waitFor({ state: 'detached' });
+      await button(phone, cart).waitFor();
+    };
+    await switchTo('Economizar com SuperTovu', 'Carrinho');
+    await button(phone, 'Agendado').waitFor();
+    await firstPlus(phone).click();
+    await firstPlus(phone).click();
+    await button(phone, 'Carrinho, 2').waitFor();
+
+    await switchTo('Escolher Tovu', 'Carrinho, 1');
+    await switchTo('Economizar com SuperTovu', 'Carrinho, 2');
+  },
+);
+
+test('a pull brings the new order and the rain; back asks before it closes the app', async ({
+  openShop,
+  phone,
+  server,
+}) => {
+  await control(server, 'set-doors', { doors: 'open' });
+  await openShop({ customer: 'Ana' });
+  const skeleton = phone.getByRole('progressbar', { name: 'Carregando' });
+  await phone.getByTestId('egg-banner-carousel').waitFor();
+  await skeleton.waitFor({ state: 'detached' });
+
+  placeOrder(server.world, openSession(server.world, 'Ana').person.id);
+  await control(server, 'set-slowdown', { cause: 'rain' });
+  await phone.mouse.move(20, 180);
+  await phone.mouse.down();
+  await phone.mouse.move(20, 380, { steps: 10 });
+  await phone.mouse.up();
+  await phone.getByText('O mau tempo pode causar atrasos').waitFor();
+  await phone.getByRole('tab', { name: /Pedidos, 1/ }).waitFor();
+
+  await phone.keyboard.press('Escape');
+  await phone.getByText('Fechar o app?').waitFor();
+  await button(phone, 'Cancelar').click();
+  expect(await phone.getByTestId('address-widget-text').textContent()).toContain('Rua Augusta');
+});

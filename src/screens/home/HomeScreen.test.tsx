@@ -1,0 +1,181 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import type { ComponentProps } from 'react';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { setCart, setCartProductsBeforeAutoUpdate } from '@/cart/cartSlice';
+import { setEditorialGroupsDataLoading } from '@/catalog/editorials/editorialsSlice';
+import { useEditorialGroups } from '@/catalog/schedules/useEditorialGroups';
+import { fetchHubEta } from '@/session/hubLookups';
+import { updateCurrentAssortmentSwitching } from '@/state/hub/hubSlice';
+import {
+  incrementIsCartAutoUpdated,
+  incrementIsHubUpdated,
+  setIsHubIdValid,
+  setShowSuperTovuUnavailableModal,
+} from '@/state/session/sessionSlice';
+import { openShop } from '@/testing/openShop';
+import { renderWithApp } from '@/testing/renderWithApp';
+import { HomeScreen } from './HomeScreen';
+
+type Shop = Awaited<ReturnType<typeof openShop>>;
+type Props = ComponentProps<typeof HomeScreen>;
+
+const NOTICES_DELAY_MS = 2000;
+const wait = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
+const skeleton = () => screen.queryByRole('progressbar', { name: 'Loading' });
+
+function Schedules() {
+  useEditorialGroups();
+  return null;
+}
+
+async function showHome(shop: Shop, { hasSchedules = false } = {}) {
+  await shop.store.dispatch(fetchHubEta());
+  const props = { navigation: {}, route: {} } as Props;
+  return renderWithApp(
+    <>
+      {hasSchedules && <Schedules />}
+      <HomeScreen {...props} />
+    </>,
+    { store: shop.store },
+  );
+}
+
+let shop: Shop;
+beforeEach(async () => {
+  shop = await openShop();
+  shop.control('set-doors', { doors: 'open' });
+  vi.useFakeTimers({
+    shouldAdvanceTime: true,
+    toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'],
+  });
+});
+afterEach(() => void vi.useRealTimers());
+
+describe('the skeleton', () => {
+  test('lifts after ten seconds when the first banner never loads', async () => {
+    await showHome(shop, { hasSchedules: true });
+    await screen.findByTestId('egg-banner-carousel');
+    await wait(2000);
+    expect(skeleton()).toBeTruthy();
+    await wait(8000);
+    expect(skeleton()).toBeNull();
+  });
+
+  test('lifts from an empty schedule once that has loaded, and not before', async () => {
+    await showHome(shop);
+    expect(skeleton()).toBeTruthy();
+    act(() => void shop.store.dispatch(setEditorialGroupsDataLoading(true)));
+    act(() => void shop.store.dispatch(setEditorialGroupsDataLoading(false)));
+    expect(skeleton()).toBeNull();
+  });
+
+  test('gives way to the error banner, whose button loads the feed', async () => {
+    const recover = shop.intercept('GetCurrentNewUserHomeSchedule', () =>
+      Response.json({ errors: [{ message: 'Unavailable' }] }),
+    );
+    await showHome(shop, { hasSchedules: true });
+    await screen.findByText('Whoops!');
+    expect(skeleton()).toBeNull();
+
+    recover();
+    shop.operations.length = 0;
+    press('Refresh page');
+    await screen.findByTestId('egg-banner-carousel');
+    const sent = shop.operations.map(({ name }) => name);
+    expect(sent).toContain('hubEtaByCoordinatesFromHubConfig');
+    expect(sent).not.toContain('activeOrders');
+  });
+});
+
+test('a closed delay notice returns with the next estimate, and yields to the store hours', async () => {
+  const viewed = vi.spyOn(AnalyticsService, 'trackHomeScreenViewed');
+  const notice = /Severe weather may cause delays/;
+  shop.control('set-slowdown', { cause: 'rain' });
+  const { navigations } = await showHome(shop);
+  await wait(NOTICES_DELAY_MS);
+  screen.getByText(notice);
+  press('Close');
+  expect(screen.queryByText(notice)).toBeNull();
+
+  await wait(120_000);
+  await screen.findByText(notice);
+
+  shop.control('set-doors', { doors: 'closed' });
+  await wait(120_000);
+  fireEvent.click(await screen.findByText(/closed/));
+  expect(screen.queryByText(notice)).toBeNull();
+  expect(navigations).toEqual([{ name: 'OpenHoursScreen', params: { path: 'For You' } }]);
+  expect(viewed.mock.calls.map(([event]) => event['Delivery ETA'])).toEqual([
+    'Late',
+    'Late',
+    'Store Closed',
+  ]);
+});
+
+describe('dialogs', () => {
+  beforeEach(() => {
+    // The cart's own corrections would remove these made-up products.
+    shop.interceptAll(() => new Promise(() => {}));
+  });
+  const show = async () => {
+    const props = { navigation: {}, route: {} } as Props;
+    const app = await renderWithApp(<HomeScreen {...props} />, { store: shop.store });
+    await wait(NOTICES_DELAY_MS);
+    return app;
+  };
+  const removeFromCart = (name: string, left: string[]) =>
+    act(() => {
+      shop.store.dispatch(setCartProductsBeforeAutoUpdate([{ sku: name, name, locations: [{}] }]));
+      shop.store.dispatch(setCart(Object.fromEntries(left.map((sku) => [sku, [{}]]))));
+      shop.store.dispatch(incrementIsCartAutoUpdated());
+    });
+
+  test('the cart dialog lists every correction since a change of hub, and no other', async () => {
+    const clicked = vi.spyOn(AnalyticsService, 'trackRevalidateAddressAlertClicked');
+    await show();
+    removeFromCart('Rice', ['Milk', 'Eggs', 'Tea']);
+    expect(screen.queryByText('Cart Updated!')).toBeNull();
+
+    act(() => void shop.store.dispatch(incrementIsHubUpdated()));
+    removeFromCart('Milk', ['Eggs', 'Tea']);
+    removeFromCart('Eggs', ['Tea']);
+    await screen.findByText('Milk Eggs');
+    expect(clicked).not.toHaveBeenCalled();
+
+    press('Ok');
+    await waitFor(() => expect(screen.queryByText('Cart Updated!')).toBeNull());
+    expect(clicked).toHaveBeenCalledOnce();
+  });
+
+  test('a cart that a switch of assortment has emptied is announced without names', async () => {
+    await show();
+    act(() => void shop.store.dispatch(updateCurrentAssortmentSwitching(true)));
+    removeFromCart('Milk', []);
+    await screen.findByText(/None of the items/);
+    expect(screen.queryByText('Milk')).toBeNull();
+  });
+
+  test('an address without a hub leads to the map, centred on it', async () => {
+    shop.store.dispatch(setIsHubIdValid(false));
+    const { navigations } = await show();
+    press('Validate delivery address');
+    const address = shop.store.getState().hub.deliveryAddress;
+    const location = { latitude: address.lat, longitude: address.lng };
+    await waitFor(() =>
+      expect(navigations).toEqual([
+        { name: 'MapScreen', params: { backButton: true, location, address } },
+      ]),
+    );
+    expect(screen.queryByText('Confirm Location')).toBeNull();
+  });
+
+  test('the cross of the dialog about plus closes it for good', async () => {
+    shop.store.dispatch(setShowSuperTovuUnavailableModal(true));
+    await show();
+    screen.getByText(/SuperTovu still hasn't arrived/);
+    press('Close');
+    expect(shop.store.getState().session.showSuperTovuUnavailableModal).toBe(false);
+  });
+});

@@ -1,0 +1,71 @@
+import { act } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+import * as links from '@/platform/navigation/links';
+import { navigationRef } from '@/platform/navigation/navigationRef';
+import * as assortment from '@/screens/address/assortment/useDisableAssortmentModeChange';
+import { defaultFeatureFlags } from '@/state/flags/defaultFeatureFlags';
+import { updateFeatureFlags } from '@/state/session/sessionSlice';
+import { AppStorage } from '@/state/storage/storage';
+import { renderHookWithApp } from '@/testing/renderWithApp';
+import { useHomeModals } from './useHomeModals';
+
+const SELECTION = 'TovuPlusSelectionModal';
+const NEWS = 'TovuV1NotificationModal';
+const Blank = () => null;
+const wait = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
+const storedCount = AppStorage.getNumberOfColdStartsSinceTovuCoreNotification;
+
+afterEach(() => {
+  vi.useRealTimers();
+  localStorage.clear();
+});
+
+async function arriveHome({ count = 0, hasPlus = true, link = '' } = {}) {
+  await AppStorage.setNumberOfColdStartsSinceTovuCoreNotification(count);
+  vi.spyOn(links, 'getLaunchLink').mockResolvedValue(link || null);
+  vi.spyOn(assortment, 'useDisableAssortmentModeChange').mockReturnValue(!hasPlus);
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const featureFlags = { ...defaultFeatureFlags, tovuPlusV1: { isEnabled: hasPlus } };
+  const { store, openRoutes } = await renderHookWithApp(useHomeModals, {
+    state: { session: { featureFlags } },
+    screens: { [SELECTION]: Blank, [NEWS]: Blank, CartScreen: Blank },
+  });
+  return { store, opened: () => openRoutes()?.slice(2) };
+}
+
+test.each([
+  [{ count: 0 }, [SELECTION], 0],
+  [{ count: 2 }, [], 3],
+  [{ count: 3 }, [SELECTION], 3],
+  [{ count: 3, link: 'tovu://home' }, [], 3],
+  [{ count: 1, hasPlus: false }, [], 1],
+])('arriving with %j opens %j and leaves the count at %i', async (start, routes, count) => {
+  const { opened } = await arriveHome(start);
+  await wait(749);
+  expect(opened()).toEqual([]);
+  await wait(1);
+  expect(opened()).toEqual(routes);
+  expect(await storedCount()).toBe(count);
+});
+
+test('a reminder waits while home is covered, and opens only once', async () => {
+  const { opened } = await arriveHome();
+  act(() => navigationRef.navigate('CartScreen'));
+  await wait(1000);
+  expect(opened()).toEqual(['CartScreen']);
+
+  for (const expected of [[SELECTION], []]) {
+    act(() => navigationRef.goBack());
+    await wait(750);
+    expect(opened()).toEqual(expected);
+  }
+});
+
+test('without plus, scheduled delivery is announced when it becomes available', async () => {
+  const { store, opened } = await arriveHome({ hasPlus: false });
+  const deliveryMode = { isEnabled: true, metadata: { deliveryMode: 'INSTANT_OR_SCHEDULED' } };
+  act(() => void store.dispatch(updateFeatureFlags({ deliveryMode })));
+  await wait(750);
+  expect(opened()).toEqual([NEWS]);
+  expect(await storedCount()).toBe(1);
+});
