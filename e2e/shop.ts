@@ -33,9 +33,12 @@ export async function openShop(
     'phone.permission.location': 'granted',
     'phone.position': { latitude: deliveryAddress.lat, longitude: deliveryAddress.lng },
   };
-  const entries = Object.entries({ appData: { deliveryAddress }, ...location, ...WITHOUT_REMINDERS, ...storage }).map(
-    ([key, value]) => [key, JSON.stringify(value)] as const,
-  );
+  const entries = Object.entries({
+    appData: { deliveryAddress },
+    ...location,
+    ...WITHOUT_REMINDERS,
+    ...storage,
+  }).map(([key, value]) => [key, JSON.stringify(value)] as const);
   if (session) entries.push(['signIn.token', session.token]);
 
   // Any page of the app's origin can write its storage.

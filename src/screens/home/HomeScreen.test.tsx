@@ -135,6 +135,8 @@ describe('dialogs', () => {
   test('the cart dialog lists every correction since a change of hub, and no other', async () => {
     const clicked = vi.spyOn(AnalyticsService, 'trackRevalidateAddressAlertClicked');
     await show();
+    // Until the opening of the shop no longer counts as a change of hub.
+    await wait(7000);
     removeFromCart('Rice', ['Milk', 'Eggs', 'Tea']);
     expect(screen.queryByText('Cart Updated!')).toBeNull();
 

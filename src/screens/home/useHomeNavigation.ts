@@ -4,7 +4,10 @@ import type { CardProduct, LocationAttributes } from '@/api/parsers/products/pro
 import { OpenHoursPaths } from '@/navigation/openHoursPaths';
 import { useHomeScreenName } from '@/navigation/useHomeScreenName';
 import { useNavigateToCategory } from '@/navigation/useNavigateToCategory';
-import { DEFAULT_REGION_LATITUDE, DEFAULT_REGION_LONGITUDE } from '@/screens/address/map/defaultRegion';
+import {
+  DEFAULT_REGION_LATITUDE,
+  DEFAULT_REGION_LONGITUDE,
+} from '@/screens/address/map/defaultRegion';
 import { useNavigateToCampaignList, useNavigateToWidget } from '@/screens/widgets';
 import { getState } from '@/state/access';
 import { selectDeliveryAddress } from '@/state/hub/hubSelectors';

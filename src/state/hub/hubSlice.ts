@@ -104,7 +104,9 @@ export const hubSlice = createSlice({
   extraReducers: (builder) => {
     builder
       .addCase(hubEtaLookup.fulfilled, (state, { payload }) => {
-        state.hubEta = payload;
+        // A copy: the cache returns the same object for an unchanged estimate, and home reacts to
+        // each refresh.
+        state.hubEta = payload && { ...payload };
       })
       .addCase(inactiveHubLookup.pending, (state) => {
         state.fetchInactiveHubConfigLoading = true;

@@ -51,7 +51,12 @@ export function AddressToast({
         >
           {formattedAddress}
         </Text>
-        <TouchableOpacity accessibilityRole="button" {...touchArea(14)} onPress={onPress} style={styles.edit}>
+        <TouchableOpacity
+          accessibilityRole="button"
+          {...touchArea(14)}
+          onPress={onPress}
+          style={styles.edit}
+        >
           <Text style={[Typography.body4, styles.editText]}>{editButtonLabel}</Text>
         </TouchableOpacity>
       </View>

@@ -26,14 +26,17 @@ test.each([
   ['Schedule', Core, Closed, 'INSTANT_OR_SCHEDULED', 12],
   ['12 min', Core, Closed, 'INSTANT', 12],
   ['Scheduled', Plus, Closed, 'INSTANT_OR_SCHEDULED', 12],
-])('the button reads "%s" for %s, %s, %s, %i minutes', async (text, assortment, state, mode, mins) => {
-  const deliveryMode = { isEnabled: true, metadata: { deliveryMode: mode } };
-  await showHeader({
-    hub: { currentAssortment: assortment, hubEta: { state, eta: { mins } } },
-    session: { featureFlags: { ...defaultFeatureFlags, deliveryMode } },
-  });
-  expect(screen.getByTestId('address-widget').textContent).toBe(text);
-});
+])(
+  'the button reads "%s" for %s, %s, %s, %i minutes',
+  async (text, assortment, state, mode, mins) => {
+    const deliveryMode = { isEnabled: true, metadata: { deliveryMode: mode } };
+    await showHeader({
+      hub: { currentAssortment: assortment, hubEta: { state, eta: { mins } } },
+      session: { featureFlags: { ...defaultFeatureFlags, deliveryMode } },
+    });
+    expect(screen.getByTestId('address-widget').textContent).toBe(text);
+  },
+);
 
 test.each([
   [{ labelId: '001', formattedAddress: 'Full', selectedAddress: 'Picked' }, 'Home', 'Picked'],

@@ -57,7 +57,11 @@ export function LocationContainer({
   return (
     <View style={styles.header}>
       <View style={styles.row}>
-        {buildSettings.POWER_USER ? <WemuLogoPowerUser {...logo} /> : <WemuLogo name={logo.icon} width={logo.width} />}
+        {buildSettings.POWER_USER ? (
+          <WemuLogoPowerUser {...logo} />
+        ) : (
+          <WemuLogo name={logo.icon} width={logo.width} />
+        )}
         <EtaButton
           onPress={onNavigateToTovuPlusSelectionModalPress}
           formattedAddress={address}
