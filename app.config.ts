@@ -14,17 +14,40 @@ const buildSettings = Object.fromEntries(
 const missingSettings = findMissingSettings(buildSettings).map((key) => PREFIX + key);
 if (missingSettings.length) {
   // Expo would bury a thrown error in a stack trace.
-  process.stderr.write(`A ${buildSettings.ENV} build needs ${missingSettings.join(', ')}.\n`);
+  process.stderr.write(`This build needs ${missingSettings.join(', ')}.\n`);
   process.exit(1);
 }
 
 /** The host of the app's universal links (iOS) and verified app links (Android). */
 const linkHost = buildSettings.APPSFLYER_DEEPLINK_HOST;
 
+const { UPDATES_URL, UPDATES_CERTIFICATE, FIREBASE_SENDER_ID } = buildSettings;
+
+/** Off without an address. With one, the phone installs only bundles that the certificate verifies. */
+const updates: ExpoConfig['updates'] = UPDATES_URL
+  ? {
+      url: UPDATES_URL,
+      checkAutomatically: 'NEVER',
+      codeSigningCertificate: UPDATES_CERTIFICATE,
+      codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
+    }
+  : { enabled: false };
+
+/** On Android Braze receives every push first, and hands those of other senders to Expo. */
+const brazePush = FIREBASE_SENDER_ID && {
+  enableFirebaseCloudMessaging: true,
+  firebaseCloudMessagingSenderId: FIREBASE_SENDER_ID,
+  androidFirebaseMessagingFallbackServiceEnabled: true,
+  androidFirebaseMessagingFallbackServiceClasspath:
+    'expo.modules.notifications.service.ExpoFirebaseMessagingService',
+};
+
 const config: ExpoConfig = {
   name: 'Tovu',
   slug: 'tovu',
   version: '1.0.0',
+  runtimeVersion: { policy: 'appVersion' },
+  updates,
   scheme: buildSettings.APP_SCHEME ?? 'tovu',
   platforms: ['android', 'ios', 'web'],
   orientation: 'portrait',
@@ -67,7 +90,8 @@ const config: ExpoConfig = {
     '@react-native-firebase/crashlytics',
     '@react-native-firebase/analytics',
     ['react-native-appsflyer', {}],
-    ['@braze/expo-plugin', {}],
+    ['@braze/expo-plugin', { ...brazePush }],
+    'expo-notifications',
     'expo-font',
     [
       'expo-splash-screen',

@@ -15,6 +15,11 @@ interface JourneyContext {
   openShop: (options?: ShopOptions) => Promise<void>;
 }
 
+/** Keeps the notification reminders out of journeys that do not set the permission themselves. */
+function allowNotifications() {
+  if (location.pathname.startsWith('/app')) localStorage['phone.permission.notifications'] ??= '"granted"';
+}
+
 /** A test in a real browser; the journeys of one file share a server and its state. */
 export const test = base.extend<JourneyContext>({
   server: [
@@ -36,6 +41,7 @@ export const test = base.extend<JourneyContext>({
   expectedErrors: async ({}, provide) => provide([]),
   phone: async ({ browser, expectedErrors }, provide) => {
     const page = await browser.newPage({ viewport: { width: 375, height: 812 } });
+    await page.addInitScript(allowNotifications);
     const errors: string[] = [];
     page.on('pageerror', (error) => errors.push(String(error)));
     page.on('console', (line) => line.type() === 'error' && errors.push(line.text()));

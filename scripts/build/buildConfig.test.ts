@@ -19,6 +19,6 @@ it('stops a release build that lacks a server address, with one line', () => {
   const settings = { TOVU_ENV: 'BETA', TOVU_API_URL: 'https://api.example' };
   expect(runNode(['app.config.ts'], settings)).toMatchObject({
     status: 1,
-    stderr: 'A BETA build needs TOVU_HUBCONFIG_URL, TOVU_TOGGLE_PROXY_URL.\n',
+    stderr: 'This build needs TOVU_HUBCONFIG_URL, TOVU_TOGGLE_PROXY_URL.\n',
   });
 });

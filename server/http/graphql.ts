@@ -5,6 +5,7 @@ import { addressResolvers } from '../resolvers/addresses.ts';
 import { bundleResolvers } from '../resolvers/bundles.ts';
 import { cartResolvers } from '../resolvers/cart.ts';
 import { catalogueResolvers } from '../resolvers/catalogue.ts';
+import { chatResolvers } from '../resolvers/chat.ts';
 import type { ServerContext } from '../resolvers/context.ts';
 import { hubResolvers } from '../resolvers/hubs.ts';
 import { orderChangeResolvers } from '../resolvers/orderChanges.ts';
@@ -36,6 +37,7 @@ const resolvers: Resolvers[] = [
   peopleResolvers,
   addressResolvers,
   signUpResolvers,
+  chatResolvers,
   cartResolvers,
   orderResolvers,
   orderChangeResolvers,

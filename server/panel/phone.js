@@ -9,7 +9,7 @@ const frame = element('app');
 const phone = element('phone');
 
 /** @param {OutsideMessage} message */
-const postToApp = (message) => frame.contentWindow.postMessage(message, location.origin);
+export const postToApp = (message) => frame.contentWindow.postMessage(message, location.origin);
 
 /** Reloads the app on the selected phone, launched by the link `tovu://<path>` when one is given. */
 export function restart(path = '') {
@@ -107,18 +107,3 @@ on('banner', 'click', () => {
   onBannerTap();
 });
 
-/** @param {string} text @param {string} link */
-export function notify(text, link) {
-  const notification = { payload: { title: 'Tovu', body: text, ab_uri: link || undefined } };
-  showBanner('Tovu', text, () => postToApp({ kind: 'push opened', notification }));
-  postToApp({ kind: 'push received', notification });
-}
-
-/** @param {string} text */
-export function showInApp(text) {
-  element('in-app-text').textContent = text;
-  element('in-app').show();
-  const extras = { campaignId: 'control-page', campaignName: text };
-  const message = JSON.stringify({ type: 'modal', message: text, extras, buttons: [{ id: 0 }] });
-  postToApp({ kind: 'in-app message', message });
-}

@@ -3,6 +3,7 @@ import { ApolloProvider } from '@apollo/client/react';
 import { type PropsWithChildren, type ReactNode, useEffect } from 'react';
 import { StatusBar } from 'react-native';
 import { SafeAreaProvider, initialWindowMetrics } from 'react-native-safe-area-context';
+import { NotificationServiceProvider } from '@/analytics/engagement/notificationCenter/NotificationServiceProvider';
 import { NotificationCenterAnalyticsProvider } from '@/analytics/engagement/NotificationCenterAnalytics';
 import { AnalyticsServiceMediatorProvider } from '@/analytics/providers/screenLevel/AnalyticsServiceMediatorProvider';
 import { selectCartTotalQuantityWithGifts } from '@/cart/cartSelectors';
@@ -60,7 +61,7 @@ function ModulesProviders({ children }: PropsWithChildren) {
 }
 
 function NotificationCenterModuleProvider({ children }: PropsWithChildren) {
-  return <NotificationCenterAnalyticsProvider>{children}</NotificationCenterAnalyticsProvider>;
+  return <NotificationServiceProvider><NotificationCenterAnalyticsProvider>{children}</NotificationCenterAnalyticsProvider></NotificationServiceProvider>;
 }
 
 function CartQuantityProvider({ children }: PropsWithChildren) {

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StatusBar } from 'react-native';
 import Animated, { FadeOut } from 'react-native-reanimated';
+import { setupPushNotificationsListener } from '@/analytics/engagement/push/pushNotifications';
 import { IS_IOS, SPLASH_DURATION } from '@/platform/constants';
 import { requestTrackingPermission } from '@/platform/device/trackingPermission';
 import type { LottieAnimation } from '@/platform/lottie/lottie';
@@ -8,7 +9,6 @@ import { LottiePlayer } from '@/platform/lottie/LottiePlayer';
 import { LOG } from '@/state/log/logger';
 import { Styles, useTheme } from '@/ui/theme';
 import { loadSplash } from './loadSplash';
-import { setupPushNotificationsListener } from './pushNotifications';
 
 /** Extra time before the splash ends without `onEnd`: the player pauses in a hidden browser tab. */
 const PLAYER_GRACE_MS = 1000;
@@ -16,6 +16,14 @@ const PLAYER_GRACE_MS = 1000;
 /** Requests the App Tracking Transparency permission on iOS; does nothing on Android. */
 export async function requestPermissionTransparency(): Promise<string | undefined> {
   return IS_IOS ? requestTrackingPermission() : undefined;
+}
+
+let stopListening: (() => void) | undefined;
+
+/** Android may start the app again in the same process; each tap must still be handled once. */
+function listenToPushNotifications(): void {
+  stopListening?.();
+  stopListening = setupPushNotificationsListener();
 }
 
 /** Delayed until the first screen has rendered, so that the fade reveals no blank view. */
@@ -39,7 +47,7 @@ export function SplashAnimation({ onFinish }: SplashAnimationProps) {
       LOG.warn('The tracking permission could not be requested', error);
     }
     onFinish(true);
-    setupPushNotificationsListener();
+    listenToPushNotifications();
   };
   const finishOnTimeout = useEffectEvent(finish);
 

@@ -1,6 +1,7 @@
 import { buildSettings } from '@/platform/buildSettings';
 import { IS_ANDROID, IS_PRODUCTION } from '@/platform/constants';
-import { type AppUpdateOptions, appUpdates } from '@/platform/services/appUpdates';
+import { appUpdates } from '@/platform/services/appUpdates';
+import type { AppUpdateOptions } from '@/platform/services/appUpdateTypes';
 
 const { CODEPUSH_DEPLOYMENT_KEY_ANDROID, CODEPUSH_DEPLOYMENT_KEY_IOS } = buildSettings;
 

@@ -1,7 +1,7 @@
 import '@/platform/device/fixedFontSize';
 // Metro loads named imports on first use, but these must catch taps and links during the splash.
-import '@/platform/browser/outsideWorld';
 import '@/platform/navigation/links';
+import '@/platform/push/push';
 import 'react-native-gesture-handler';
 import { LogBox } from 'react-native';
 import { appManifest } from '@/platform/appManifest';

@@ -2,9 +2,14 @@ import { canOpenLink, openLink } from '@/platform/navigation/links';
 import { isOwnLink, isSafeLink } from '@/platform/navigation/ownLinks';
 import { LOG } from '@/state/log/logger';
 
-/** Opens a link in this or another app; does nothing when no app can open it. */
+/**
+ * Opens a link in this or another app; does nothing when no app can open it. Links come from the
+ * server and from notifications, so a scheme that could run code or reach files is refused.
+ */
 export async function openUrl(link?: string | null): Promise<void> {
-  if (link && (await canOpenLink(link))) await openLink(link).catch(() => undefined);
+  if (!link) return;
+  if (!isSafeLink(link)) LOG.warn('Ignored a link with an unsupported scheme');
+  else if (await canOpenLink(link)) await openLink(link).catch(() => undefined);
 }
 
 /**
@@ -13,10 +18,4 @@ export async function openUrl(link?: string | null): Promise<void> {
  */
 export async function openCarriedUrl(link?: string): Promise<void> {
   if (link && isOwnLink(link)) await openUrl(link);
-}
-
-/** Opens a link from the server's content, unless its scheme could run code or reach files. */
-export async function openServerUrl(link: string): Promise<void> {
-  if (isSafeLink(link)) await openUrl(link);
-  else LOG.warn('Ignored a link with an unsupported scheme');
 }

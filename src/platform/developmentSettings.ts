@@ -23,5 +23,10 @@ const SERVER_ADDRESSES = ['API_URL', 'HUBCONFIG_URL', 'TOGGLE_PROXY_URL'];
 
 /** The settings that a build cannot do without and was not given. */
 export function findMissingSettings(given: GivenSettings): string[] {
-  return isDevelopment(given) ? [] : SERVER_ADDRESSES.filter((key) => !given[key]);
+  const required = [
+    ...(isDevelopment(given) ? [] : SERVER_ADDRESSES),
+    // Without it, the phone would run any bundle that the address serves.
+    ...(given.UPDATES_URL ? ['UPDATES_CERTIFICATE'] : []),
+  ];
+  return required.filter((key) => !given[key]);
 }

@@ -18,6 +18,7 @@ test('the super properties follow a sign-in, and a render alone registers nothin
   expect(registered().at(-1)).toMatchObject({
     'User ID': '',
     'Logged In': 'Logged Out',
+    'Notifications Enabled': 'denied',
     'User Latitude': null,
     'User Delivery Hub': 'hub',
   });

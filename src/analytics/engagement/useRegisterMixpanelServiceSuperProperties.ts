@@ -12,6 +12,7 @@ import { selectIsUserPhoneVerified } from '@/state/user/userSelectors';
 import { containFailure } from '../containFailure';
 import { selectUserAttributes } from '../providers/contextAttributes';
 import { MixPanelService } from '../providers/mixpanel/MixPanelService';
+import { useNotificationsStatus } from './push/useNotificationsStatus';
 
 const selectSuperProperties = createSelector(
   [
@@ -37,7 +38,8 @@ const selectSuperProperties = createSelector(
 );
 
 /** Keeps the user, hub and session properties current that Mixpanel adds to every event. */
-export function useRegisterMixpanelServiceSuperProperties(notificationsStatus = ''): void {
+export function useRegisterMixpanelServiceSuperProperties(): void {
+  const { status: notificationsStatus = '' } = useNotificationsStatus();
   const properties = useAppSelector(selectSuperProperties);
   useEffect(() => {
     containFailure('registerSuperProperties', () =>

@@ -2,6 +2,7 @@ import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigat
 import { StackActions } from '@react-navigation/native';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
+import { NotificationCenterBridgeProvider } from '@/analytics/engagement/notificationCenter/NotificationCenterBridge';
 import { profileDevice } from '@/checkout/profileDevice';
 import type { BottomTabParamList } from '@/navigation/routes';
 import { screenListeners } from '@/navigation/screenListeners';
@@ -39,6 +40,10 @@ const tabBar = (props: BottomTabBarProps) => <TabBarContainer {...props} />;
 
 /** The main tabs; all other screens open above them. */
 export function BottomTabNavigator() {
+  return <NotificationCenterBridgeProvider><Tabs /></NotificationCenterBridgeProvider>;
+}
+
+function Tabs() {
   const intl = useIntl();
   const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
   return (

@@ -1,4 +1,5 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { useNotificationCenterBridgeContext } from '@/analytics/engagement/notificationCenter/NotificationCenterBridge';
 import { selectCartTotalQuantityWithGifts } from '@/cart/cartSelectors';
 import {
   selectActiveCanceledOrderCount,
@@ -9,11 +10,13 @@ import { selectIsLoggedIn, selectUnreadConversationCount } from '@/state/session
 import { TabBar } from './TabBar';
 
 export function TabBarContainer(props: BottomTabBarProps) {
+  const { hasUnreadNotifications } = useNotificationCenterBridgeContext();
   return (
     <TabBar
       {...props}
       isAuthenticated={useAppSelector(selectIsLoggedIn)}
       unreadMessage={useAppSelector(selectUnreadConversationCount)}
+      hasUnreadNotification={hasUnreadNotifications}
       numOfItems={useAppSelector(selectCartTotalQuantityWithGifts)}
       activeOrdersCount={useAppSelector(selectActiveOrdersCount)}
       activeCanceledOrderCount={useAppSelector(selectActiveCanceledOrderCount)}

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { useChatServiceInitialization } from '@/analytics/engagement/useChatServiceInitialization';
 import { useRegisterMixpanelServiceSuperProperties } from '@/analytics/engagement/useRegisterMixpanelServiceSuperProperties';
 import { useGetBundles } from '@/cart/bundles/useGetBundles';
 import { useEditorialGroups } from '@/catalog/schedules/useEditorialGroups';
@@ -19,6 +20,7 @@ interface BootstrapProps {
 /** Refreshes the hub, catalogue, schedules and bundles while it is mounted. */
 export function Bootstrap({ hubId }: BootstrapProps) {
   useHubCheck();
+  useChatServiceInitialization();
   useSavedAddress();
   useCustomerIdentity(hubId);
   useLogLevelConfig();

@@ -1,3 +1,5 @@
+import type { PushNotification } from '../push/pushTypes';
+
 /**
  * Messages from the control page to the app in its iframe, sent with `window.postMessage` from the
  * same origin and received in `outsideWorld.ts`.
@@ -11,9 +13,13 @@ export type OutsideMessage =
   /** The customer has tapped a notification. */
   | { kind: 'push opened'; notification: PushNotification }
   /** An in-app message, as the JSON text that the messaging SDK delivers. */
-  | { kind: 'in-app message'; message: string };
+  | { kind: 'in-app message'; message: string }
+  | { kind: 'content card'; text: string }
+  /** Customer support has written in the chat. */
+  | { kind: 'chat message'; text: string };
 
-/** The sender's raw payload; "ab_uri" holds the link to open. */
-export interface PushNotification {
-  payload: Record<string, unknown>;
+/** The app's reply to "push received", when the control page is to show the banner. */
+export interface PushPresentedMessage {
+  kind: 'push presented';
+  notification: PushNotification;
 }

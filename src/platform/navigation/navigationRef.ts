@@ -34,3 +34,11 @@ export function getCurrentRouteName(): string {
   const params: { screen?: string } | undefined = route?.params;
   return params?.screen ?? route?.name ?? 'Other';
 }
+
+/** Resolves once the navigation container has mounted its first screen. */
+export function whenNavigationIsReady(): Promise<void> {
+  return new Promise((resolve) => {
+    if (navigationRef.isReady()) resolve();
+    else navigationRef.addListener('ready', () => resolve());
+  });
+}

@@ -11,5 +11,5 @@ export const isOwnLink = (link: string): boolean =>
 
 const SAFE_SCHEMES = new RegExp(`^(https?|mailto|tel|${APP_SCHEME}):`, 'i');
 
-/** Whether a link from the server's content may be handed to the system. */
+/** Whether a link from outside may be handed to the system. */
 export const isSafeLink = (link: string): boolean => SAFE_SCHEMES.test(link);

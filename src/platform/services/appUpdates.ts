@@ -1,26 +1,11 @@
 import type { ComponentType } from 'react';
 import { recordCall } from '../browser/recorder';
+import type { AppUpdateOptions, SyncResult } from './appUpdateTypes';
 
-export interface AppUpdateOptions {
-  /** Only a call of `sync` looks for an update. */
-  checkFrequency: 'manual';
-  deploymentKey: string;
-  /** The confirmation dialog before a download; none when absent. */
-  updateDialog?: { title: string; appendReleaseDescription: boolean };
-  installMode: 'onNextRestart';
-  mandatoryInstallMode: 'onNextRestart';
-}
-
-/**
- * Over-the-air updates. No service is integrated, so `sync` never finds one. A future service must
- * accept only bundles that we have signed.
- */
+/** A browser loads the newest bundle at each start, so `sync` never finds an update. */
 export const appUpdates = {
-  wrap:
-    (_options: AppUpdateOptions) =>
-    <Props extends object>(component: ComponentType<Props>): ComponentType<Props> =>
-      component,
-  sync: async (options: AppUpdateOptions): Promise<'upToDate'> => {
+  wrap: (_options: AppUpdateOptions) => (component: ComponentType) => component,
+  sync: async (options: AppUpdateOptions): Promise<SyncResult> => {
     recordCall('appUpdates', 'sync', options);
     return 'upToDate';
   },

@@ -1,21 +1,13 @@
-import type * as BrazeSdk from '@braze/react-native-sdk';
-import { buildSettings } from '../buildSettings';
-import { IS_IOS } from '../constants';
+import type { BrazeInAppMessage } from '@braze/react-native-sdk';
+import { brazeSdk as sdk } from './brazeSdk';
+import type { ContentCard, InAppMessage, PushSubscriptionType } from './brazeTypes';
+import type { Subscription } from './emitter';
+import { parseInAppMessage } from './parseInAppMessage';
 
-const { BRAZE_API_KEY_ANDROID, BRAZE_API_KEY_IOS, BRAZE_ENDPOINT } = buildSettings;
-const apiKey = IS_IOS ? BRAZE_API_KEY_IOS : BRAZE_API_KEY_ANDROID;
+const noSubscription: Subscription = { remove: () => {} };
 
-let isInitialized = false;
-
-/** The SDK, initialized on first use; undefined in a build without its key. */
-function sdk(): typeof BrazeSdk | undefined {
-  if (!apiKey || !BRAZE_ENDPOINT) return undefined;
-  // Its types describe named exports, but at run time they are members of the default export.
-  const Braze: typeof BrazeSdk = require('@braze/react-native-sdk').default;
-  if (!isInitialized) Braze.initialize(apiKey, BRAZE_ENDPOINT);
-  isInitialized = true;
-  return Braze;
-}
+/** The SDK's reports read only `inAppMessageJsonString`. */
+const toSdk = (message: InAppMessage) => message as BrazeInAppMessage;
 
 export const braze = {
   logCustomEvent: (name: string, properties: Record<string, unknown>): void =>
@@ -24,4 +16,25 @@ export const braze = {
   requestImmediateDataFlush: (): void => sdk()?.requestImmediateDataFlush(),
   setCustomUserAttribute: (name: string, value: string | null): void =>
     sdk()?.setCustomUserAttribute(name, value),
+  setPushNotificationSubscriptionType: (type: PushSubscriptionType): void =>
+    sdk()?.setPushNotificationSubscriptionType(type),
+
+  /** The SDK presents each message itself. */
+  subscribeToInAppMessage: (listener: (message: InAppMessage) => void): Subscription =>
+    sdk()?.subscribeToInAppMessage(true, ({ inAppMessage }) =>
+      listener(parseInAppMessage(inAppMessage.inAppMessageJsonString)),
+    ) ?? noSubscription,
+  logInAppMessageClicked: (message: InAppMessage): void =>
+    sdk()?.logInAppMessageClicked(toSdk(message)),
+  logInAppMessageImpression: (message: InAppMessage): void =>
+    sdk()?.logInAppMessageImpression(toSdk(message)),
+  logInAppMessageButtonClicked: (message: InAppMessage, buttonId: number): void =>
+    sdk()?.logInAppMessageButtonClicked(toSdk(message), buttonId),
+
+  requestContentCardsRefresh: (): void => sdk()?.requestContentCardsRefresh(),
+  getCachedContentCards: async (): Promise<ContentCard[] | undefined> =>
+    sdk()?.getCachedContentCards(),
+  onContentCardsUpdated: (listener: (cards: ContentCard[] | undefined) => void): Subscription =>
+    sdk()?.addListener('contentCardsUpdated', ({ cards }) => listener(cards)) ?? noSubscription,
+  launchContentCards: (): void => sdk()?.launchContentCards(),
 };

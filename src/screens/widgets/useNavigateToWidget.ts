@@ -5,7 +5,7 @@ import type { LocationAttributes } from '@/api/parsers/products/productRecords';
 import type { CampaignWidgetData } from '@/catalog/editorials/editorialRecords';
 import { forkWidgetPressEvent } from '@/catalog/editorials/forkWidgetPressEvent';
 import { useThrottled } from '@/lib/useThrottled';
-import { openServerUrl } from '@/navigation/openUrl';
+import { openUrl } from '@/navigation/openUrl';
 import { useAppDispatch } from '@/state/access';
 import { WidgetTypes } from '@/state/enums/enumerations';
 
@@ -25,7 +25,7 @@ export function useNavigateToWidget(): WidgetPressHandler {
 
   const open: WidgetPressHandler = (campaign, campaignTrackerArgs, locationAttributes, skuList) => {
     const { id, editorialId, containerType, deeplinkUrl } = campaign;
-    if (containerType === WidgetTypes.DEEPLINK && deeplinkUrl) void openServerUrl(deeplinkUrl);
+    if (containerType === WidgetTypes.DEEPLINK && deeplinkUrl) void openUrl(deeplinkUrl);
     else
       navigation.dispatch(StackActions.push('WidgetScreen', { ...campaign, campaignTrackerArgs }));
 

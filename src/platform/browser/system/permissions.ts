@@ -1,7 +1,7 @@
 import { showSystemDialog } from './systemDialog';
 import { getSystemLabels } from './systemLabels';
 
-export type PlayedPermission = 'location';
+export type PlayedPermission = 'location' | 'notifications';
 /** "denied" is a permission that may still be asked for, "blocked" one that was refused. */
 export type PermissionStatus = 'granted' | 'denied' | 'blocked';
 

@@ -21,7 +21,7 @@ export interface SystemButton<Result> {
   style?: 'default' | 'cancel' | 'destructive';
 }
 
-function createElement<Tag extends keyof HTMLElementTagNameMap>(
+export function createElement<Tag extends keyof HTMLElementTagNameMap>(
   tag: Tag,
   properties: Partial<HTMLElementTagNameMap[Tag]>,
   ...children: (Node | string)[]

@@ -1,0 +1,11 @@
+import { randomUUID } from 'node:crypto';
+import type { Resolvers } from '../http/graphql.ts';
+import { signedInPerson } from '../world/people.ts';
+
+export const chatResolvers: Resolvers = {
+  Query: {
+    getKustomerToken: (_parent, _args, context) => ({
+      token: `${signedInPerson(context).id}.${randomUUID()}`,
+    }),
+  },
+};
