@@ -29,7 +29,10 @@ test('the control panel changes network, notifications and address of the app', 
   const texts = page.getByRole('list', { name: 'Text messages' });
   expect(await texts.getByRole('button').textContent()).toMatch(/^\d{6}$/);
 
-  await page.getByRole('group', { name: 'Notification permission' }).getByText('Allowed', { exact: true }).click();
+  await page
+    .getByRole('group', { name: 'Notification permission' })
+    .getByText('Allowed', { exact: true })
+    .click();
   await page.getByRole('button', { name: 'Send as notification' }).click();
   await page.getByRole('button', { name: 'Hoje o café' }).click();
   const network = page.getByRole('switch', { name: 'Network' });

@@ -17,7 +17,8 @@ interface JourneyContext {
 
 /** Keeps the notification reminders out of journeys that do not set the permission themselves. */
 function allowNotifications() {
-  if (location.pathname.startsWith('/app')) localStorage['phone.permission.notifications'] ??= '"granted"';
+  if (location.pathname.startsWith('/app'))
+    localStorage['phone.permission.notifications'] ??= '"granted"';
 }
 
 /** A test in a real browser; the journeys of one file share a server and its state. */

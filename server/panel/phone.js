@@ -106,4 +106,3 @@ on('banner', 'click', () => {
   hideBanner();
   onBannerTap();
 });
-

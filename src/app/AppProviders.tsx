@@ -61,7 +61,11 @@ function ModulesProviders({ children }: PropsWithChildren) {
 }
 
 function NotificationCenterModuleProvider({ children }: PropsWithChildren) {
-  return <NotificationServiceProvider><NotificationCenterAnalyticsProvider>{children}</NotificationCenterAnalyticsProvider></NotificationServiceProvider>;
+  return (
+    <NotificationServiceProvider>
+      <NotificationCenterAnalyticsProvider>{children}</NotificationCenterAnalyticsProvider>
+    </NotificationServiceProvider>
+  );
 }
 
 function CartQuantityProvider({ children }: PropsWithChildren) {

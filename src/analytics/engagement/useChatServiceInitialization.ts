@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useGetKustomerTokenLazyQuery } from '@/api/operations/chat.generated';
+import { useGetKustomerTokenLazyQuery } from '@/api/operations.generated';
 import { useAppSelector } from '@/state/access';
 import { selectHubId } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';

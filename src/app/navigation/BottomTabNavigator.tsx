@@ -40,7 +40,11 @@ const tabBar = (props: BottomTabBarProps) => <TabBarContainer {...props} />;
 
 /** The main tabs; all other screens open above them. */
 export function BottomTabNavigator() {
-  return <NotificationCenterBridgeProvider><Tabs /></NotificationCenterBridgeProvider>;
+  return (
+    <NotificationCenterBridgeProvider>
+      <Tabs />
+    </NotificationCenterBridgeProvider>
+  );
 }
 
 function Tabs() {

@@ -13,7 +13,10 @@ const UNUSED_MODULES = [
 
 /** What the native side reports for a tap on a push with that payload. */
 export function notificationResponse(device: Device, payload: object) {
-  const trigger = { type: 'push', ...(device.isIos ? { payload } : { remoteMessage: { data: payload } }) };
+  const trigger = {
+    type: 'push',
+    ...(device.isIos ? { payload } : { remoteMessage: { data: payload } }),
+  };
   return { notification: { request: { content: {}, trigger } } };
 }
 
