@@ -49,3 +49,24 @@ test('an Android phone reads the code by itself', async ({ server, phone: page, 
   await home(page).waitFor();
   expect(await page.evaluate(() => localStorage.getItem('storedUser'))).toContain('phone');
 });
+
+test('a customer with an unverified phone is asked at home, and verifies it', async ({
+  server,
+  phone: page,
+  openShop,
+}) => {
+  const paula = '11955550105';
+  await control(server, 'set-hub-settings', { settings: { triggerMobileVerification: true } });
+  await openShop({ path: 'login', os: 'ios' });
+  await requestCode(page, paula);
+  const code = page.getByRole('textbox', { name: 'Código' });
+  await code.fill(sentCode(server));
+
+  await button(page, 'Verificar telefone').click();
+  await page.getByTestId('phone-number').fill(paula);
+  await button(page, 'Avançar').click();
+  await code.waitFor();
+  await code.fill(sentCode(server));
+  await page.getByText(/verificado com sucesso/).waitFor();
+  await home(page).waitFor();
+});

@@ -15,14 +15,14 @@ test('a new customer mistypes the code, corrects it and completes a profile', as
   await phone.find('Digite o código de verificação');
 
   const code = server.world.textMessages.at(-1)?.code ?? '';
-  await phone.type({ name: 'Código' }, code === '000000' ? '000001' : '000000');
+  await phone.type({ testID: 'verification-code-input' }, code === '000000' ? '000001' : '000000');
   await phone.find('Código incorreto. Tente novamente');
-  await phone.type({ name: 'Código' }, code);
+  await phone.type({ testID: 'verification-code-input' }, code);
 
   await phone.type({ name: 'Nome', component: /TextInput/ }, 'Lia');
   await phone.type({ name: 'Sobrenome', component: /TextInput/ }, 'Souza');
   await phone.type({ name: 'E-mail', component: /TextInput/ }, 'lia@example.com');
-  await phone.tap({ role: 'checkbox' });
+  await phone.tap({ role: 'checkbox', name: /Ao criar uma conta/ });
   await phone.tap('Concluir');
   await phone.find('Início');
 });

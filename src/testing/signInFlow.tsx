@@ -23,6 +23,8 @@ interface FlowOptions {
   cart?: ReactElement;
 }
 
+export const GUEST_CART = { milk: [{}, {}], bread: [{}] };
+
 export const press = async (name: string | RegExp) =>
   fireEvent.click(await screen.findByRole('button', { name }));
 
@@ -33,7 +35,10 @@ export const type = async (name: string, value: string) =>
 export async function openSignInFlow({ customer, flags = [], cart = <></> }: FlowOptions = {}) {
   const server = connectServer();
   const withFlags = countries.map((country) => ({ ...country, flag: `${country.isoCode}.webp` }));
-  const store = createStore({ session: { countries: withFlags, selectedCountry: withFlags[0] } });
+  const store = createStore({
+    cart: { productsMap: GUEST_CART },
+    session: { countries: withFlags, selectedCountry: withFlags[0] },
+  });
   store.dispatch(
     updateFeatureFlags(Object.fromEntries(flags.map((flag) => [flag, { isEnabled: true }]))),
   );

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import type { FlagKey } from '@/state/flags/featureFlags';
 import { getAuthToken } from '@/state/user/authToken';
-import { openSignInFlow, press, type } from '@/testing/signInFlow';
+import { GUEST_CART, openSignInFlow, press, type } from '@/testing/signInFlow';
 
 const tick = (name: RegExp) => fireEvent.click(screen.getByRole('checkbox', { name }));
 
@@ -29,6 +29,7 @@ test('a new customer accepts the terms, completes the profile and resumes the or
   expect(navigationRef.getCurrentRoute()?.params).toMatchObject({
     redirectActionType: 'createOrder',
   });
+  expect(app.store.getState().cart.productsMap).toEqual(GUEST_CART);
   expect(app.store.getState().user).toMatchObject({
     name: 'Lia Souza',
     phoneNumber: '+5511987654321',

@@ -5,7 +5,7 @@ import { navigationRef } from '@/platform/navigation/navigationRef';
 import { signInService } from '@/platform/services/signIn';
 import { LOG } from '@/state/log/logger';
 import { getAuthToken } from '@/state/user/authToken';
-import { openSignInFlow, press, type } from '@/testing/signInFlow';
+import { GUEST_CART, openSignInFlow, press, type } from '@/testing/signInFlow';
 
 const ANA = '11912345678';
 const VERIFIED_BY_DIEGO = '11955550199';
@@ -33,6 +33,7 @@ test('a known customer who signs in at checkout resumes the order, and no log ho
   await expectCartWith({ redirectedFrom: 'LoginScreen', redirectActionType: 'createOrder' });
   expect(app.openRoutes()).toEqual(['ScreenBelow', 'CartScreen']);
   expect(app.store.getState().session.isLoggedIn).toBe(true);
+  expect(app.store.getState().cart.productsMap).toEqual(GUEST_CART);
   expect(trackOtp.mock.calls).toEqual([[{ Status: 'Failure' }], [{ Status: 'Success' }]]);
   expect(JSON.stringify(logs.map((log) => log.mock.calls))).not.toContain(app.sentCode());
 });
