@@ -51,7 +51,12 @@ test.each([
   ['javascript:alert(1)', {}, []],
   ['https://elsewhere.test/widgets/42', { campaignsScreenData: known }, []],
   ['tovu://widgets/42', { campaignsScreenData: known }, ['tovu://widgets/42?redirected=true']],
-  ['tovu://widgets/42?a=1', { hiddenCampaigns }, ['tovu://widgets/42?a=1&redirected=true']],
+  ['tovu://widgets/42', { hiddenCampaigns }, []],
+  [
+    'tovu://widgets/42?a=1',
+    { hiddenCampaigns, campaignsScreenData: known },
+    ['tovu://widgets/42?a=1&redirected=true'],
+  ],
   ['tovu://terms', {}, ['tovu://terms?redirected=true']],
 ])('home was opened with %s; with %j it follows %j', async (link, editorials, followed) => {
   const heard: string[] = [];

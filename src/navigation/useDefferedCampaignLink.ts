@@ -45,13 +45,13 @@ export function useDefferedCampaignLink(
   useEffect(() => {
     if (isLoading || !initialUrl || !isOwnLink(initialUrl)) return;
     const campaign = campaignOf(initialUrl, homeRouteName);
-    const isKnown = Object.hasOwn(campaigns, campaign) || Object.hasOwn(hiddenCampaigns, campaign);
-    if (campaign && !isKnown) return;
-    if (hiddenCampaigns[campaign]) {
+    if (hiddenCampaigns[campaign] === true) {
       runAfterInteractions(() =>
         dispatch(setHiddenCampaigns({ ...hiddenCampaigns, [campaign]: false })),
       );
     }
+    // A revealed campaign gets its record a moment later; without one, its sheet would close itself.
+    if (campaign && !Object.hasOwn(campaigns, campaign)) return;
     navigation.setParams({ initialUrl: '' });
     void openUrl(initialUrl);
   }, [initialUrl, navigation, dispatch, homeRouteName, isLoading, campaigns, hiddenCampaigns]);
