@@ -20,16 +20,11 @@ async function moveFingers(page: Page, pointsAt: (progress: number) => Point[]) 
 test.for(['android', 'ios'] as const)(
   'on %s, a customer looks at a product, takes its deal and follows a recommendation',
   async (os, { phone, openShop }) => {
-    await openShop({ os, path: 'categories/cellar' });
-    const offer = phone.getByText(/^6 por R\$\s[\d,]+ cada$/);
-    await phone.getByTestId('product-card').first().hover();
-    await expect
-      .poll(async () => {
-        await phone.mouse.wheel(0, 200);
-        return offer.count();
-      })
-      .toBe(1);
-    await phone.getByTestId('product-card').filter({ has: offer }).click();
+    await openShop({ os, path: 'search' });
+    await phone.getByTestId('search-bar-input').fill('iogurte grego');
+    await phone.keyboard.press('Enter');
+    const offer = phone.getByText(/^4 por R\$\s3,99 cada$/);
+    await phone.getByTestId('product-card').filter({ has: offer, visible: true }).click();
 
     const sheet = phone.getByTestId('dismissable-modal-bottom-sheet-container').last();
     const name = sheet.getByTestId('pdp-product-name');
@@ -53,7 +48,7 @@ test.for(['android', 'ios'] as const)(
     const units = sheet.getByTestId('add-to-cart-button').first();
     await sheet.getByTestId('bundle-add-button').click();
     await sheet.getByText('Oferta ativa').waitFor();
-    await expect.poll(() => units.textContent()).toBe('6');
+    await expect.poll(() => units.textContent()).toBe('4');
     await sheet.getByTestId('btn-minus').first().click();
     await sheet.getByText('Oferta ativa').waitFor({ state: 'detached' });
 

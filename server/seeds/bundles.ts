@@ -38,13 +38,13 @@ const tables: Record<Assortment, BundleTable[]> = {
     {
       rule: 2,
       buy: ['2 Pizza Muçarela Nevalto 460 g | Pizza Mozzarella Nevalto 460 g'],
-      gift: '1 Refrigerante Cola Fizzara 350 ml | Refresco Cola Fizzara 350 ml',
+      gift: '1 Pizza Muçarela Nevalto 460 g | Pizza Mozzarella Nevalto 460 g',
       times: 2,
     },
     {
       rule: 2,
       buy: ['2 Ração para Cães Adultos Patudim 1 kg | Croquetas para Perro Adulto Patudim 1 kg'],
-      gift: '1 Petisco para Cães Ossinho Patudim 60 g | Premio para Perro Huesito Patudim 60 g',
+      gift: '1 Ração para Cães Adultos Patudim 1 kg | Croquetas para Perro Adulto Patudim 1 kg',
       times: 2,
     },
     {
@@ -100,7 +100,7 @@ const tables: Record<Assortment, BundleTable[]> = {
       buy: [
         '2 Papel Higiênico Folha Tripla Fofuxo 24 un | Papel Higiénico Hoja Triple Fofuxo 24 pz',
       ],
-      gift: '1 Papel-toalha Resistente Fofuxo 6 un | Toallas de Cocina Resistente Fofuxo 6 pz',
+      gift: '1 Papel Higiênico Folha Tripla Fofuxo 24 un | Papel Higiénico Hoja Triple Fofuxo 24 pz',
       times: 2,
     },
     {
