@@ -110,6 +110,7 @@ const samples: Record<string, Sample> = {
   GetUserProfile: () => ({ getUserProfileId: ana?.id.split('|')[1] }),
   initiateTovuPayment: (orderId) => newPayment(orderId),
   SearchProducts: () => ({ searchTerm: 'leite' }),
+  SearchQuerySuggestions: () => ({ searchTerm: 'lei' }),
   SetScheduledDelivery: async (orderId) => {
     const { data } = await send('GetSlots', { hubId });
     const { id, begin_date, end_date } = data.slots[0];
