@@ -1,16 +1,15 @@
 import { expect } from 'vitest';
 import { test } from './journey.ts';
+import { enterAddress } from './shop.ts';
 
-test('a link opens its screen, once a store is chosen or at once if there is one', async ({
+test('a link opens its screen, once an address is chosen or at once if there is one', async ({
   server,
   phone: page,
 }) => {
   const title = (screen: string) => page.getByText(screen, { exact: true });
 
   await page.goto(`${server.url}/app/cart`);
-  await page.getByRole('button', { name: 'Escolher uma loja' }).click();
-  await page.getByRole('button', { name: 'Hub:' }).click();
-  await page.getByRole('radio').first().click();
+  await enterAddress(page);
   await title('CartScreen').waitFor();
   await page.keyboard.press('Escape');
   await page.getByRole('tab', { name: 'Início', selected: true }).waitFor();

@@ -1,10 +1,10 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { test } from './journey.ts';
+import { openStaffMenu } from './shop.ts';
 
-async function openPlayground(phone: Page, url: string) {
-  await phone.goto(url);
-  await phone.getByRole('button', { name: 'Escolher uma loja' }).click();
+async function openPlayground(phone: Page) {
+  await openStaffMenu(phone);
   await phone.getByRole('button', { name: 'Playground' }).click();
 }
 
@@ -20,10 +20,11 @@ async function drag(target: Locator, dx: number, dy: number) {
 }
 
 test('lists follow the mouse, snap and refresh, and a drag taps nothing', async ({
-  server,
+  openShop,
   phone,
 }) => {
-  await openPlayground(phone, `${server.url}/app`);
+  await openShop();
+  await openPlayground(phone);
 
   await drag(phone.getByRole('button', { name: 'Page 1' }), -105, 0);
   await phone.getByText('Stopped at page 2').waitFor();
@@ -44,26 +45,27 @@ test('lists follow the mouse, snap and refresh, and a drag taps nothing', async 
   await phone.getByText('Pull to refresh (1)').waitFor();
 });
 
-test("an iPhone's modal stops below a status bar that turns light", async ({ server, phone }) => {
-  await phone.goto(`${server.url}/app?os=ios`);
+test("an iPhone's modal stops below a status bar that turns light", async ({ openShop, phone }) => {
+  await openShop({ os: 'ios' });
   const clockColor = () => phone.locator('time').evaluate((clock) => getComputedStyle(clock).color);
   const white = 'rgb(255, 255, 255)';
-  await phone.getByRole('button', { name: 'Escolher uma loja' }).waitFor();
   await expect.poll(clockColor).not.toBe(white);
 
-  await phone.getByRole('button', { name: 'Escolher uma loja' }).click();
+  await openStaffMenu(phone);
   await expect.poll(clockColor).toBe(white);
   await expect.poll(async () => (await phone.locator('.card').boundingBox())?.y).toBe(64);
 });
 
 test("the frame's back button closes the share sheet first, then the screen", async ({
   server,
+  openShop,
   phone: page,
 }) => {
+  await openShop();
   await page.setViewportSize({ width: 1280, height: 900 });
   await page.goto(server.url);
   const app = page.frameLocator('iframe');
-  await app.getByRole('button', { name: 'Escolher uma loja' }).click();
+  await openStaffMenu(app);
   await app.getByRole('button', { name: 'Playground' }).click();
 
   // The header keeps clear of the status bar, so the app knows its insets.

@@ -1,13 +1,14 @@
 import { expect } from 'vitest';
 import { test } from './journey.ts';
+import { openStaffMenu } from './shop.ts';
 
-test('the playground renders its images, fonts and icons', async ({ server, phone: page }) => {
-  await page.goto(`${server.url}/app`);
-  await page.getByRole('button', { name: 'Escolher uma loja' }).click();
+test('the playground renders its images, fonts and icons', async ({ openShop, phone: page }) => {
+  await openShop();
+  await openStaffMenu(page);
   await page.getByRole('button', { name: 'Playground' }).click();
 
   // An image that fails to load is removed from the DOM.
-  const picture = page.getByTestId('category-round-card').locator('img');
+  const picture = page.getByTestId('category-round-card').last().locator('img');
   await picture.scrollIntoViewIfNeeded();
   const pictureWidth = () => picture.evaluate((image) => (image as HTMLImageElement).naturalWidth);
   await expect.poll(pictureWidth).toBeGreaterThan(0);
@@ -37,6 +38,8 @@ test('the playground renders its images, fonts and icons', async ({ server, phon
   const icons = page.locator('svg[data-testid=icon]');
   const emptyIcons = await icons.evaluateAll((drawings) =>
     drawings
+      // The home screen below is hidden, and its icons have no size.
+      .filter((drawing) => drawing.checkVisibility())
       .filter((drawing) => !(drawing as SVGSVGElement).getBBox().width)
       .map(({ parentElement }) => parentElement?.nextElementSibling?.textContent),
   );

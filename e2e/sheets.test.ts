@@ -1,6 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { test } from './journey.ts';
+import { openStaffMenu } from './shop.ts';
 
 /** More than a sixth of the phone's height, where a sheet closes. */
 const FAR = 200;
@@ -16,11 +17,11 @@ async function dragDown(target: Locator, distance: number) {
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
-test.for(['android', 'ios'])(
+test.for(['android', 'ios'] as const)(
   'on %s, sheets scroll, and close by a drag and by back',
-  async (os, { server, phone }) => {
-    await phone.goto(`${server.url}/app?os=${os}`);
-    await press(phone, 'Escolher uma loja');
+  async (os, { openShop, phone }) => {
+    await openShop({ os });
+    await openStaffMenu(phone);
     await press(phone, 'Playground');
     const sheet = phone.getByTestId('dismissable-modal-bottom-sheet-container').last();
     const handle = sheet.getByTestId('bottom-sheet-handle');

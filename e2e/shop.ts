@@ -1,6 +1,8 @@
-import type { Page } from 'playwright-core';
+import type { FrameLocator, Page } from 'playwright-core';
 import type { RunningServer } from '../server/http/listen.ts';
 import { openSession, storedAddress } from '../server/testing/customers.ts';
+
+const LONG_PRESS_MS = 900;
 
 export interface ShopOptions {
   /** The name of an example address. */
@@ -59,4 +61,17 @@ export async function control(server: RunningServer, command: string, input: obj
     body: JSON.stringify(input),
   });
   if (!response.ok) throw new Error(`${command}: ${await response.text()}`);
+}
+
+/** Takes a newcomer from the first screen into the shop, by the address search. */
+export async function enterAddress(page: Page): Promise<void> {
+  await page.getByTestId('search-bar-input').fill('Rua Augusta 1500');
+  await page.getByRole('button', { name: /^Rua Augusta, 1500/ }).click();
+  await page.getByTestId('address-complement').fill('12');
+  await page.getByTestId('save-address-button').click();
+}
+
+/** Opens the staff menu from the home screen, by a long press on the logo. */
+export async function openStaffMenu(app: Page | FrameLocator): Promise<void> {
+  await app.getByTestId('wemu-logo').first().click({ delay: LONG_PRESS_MS });
 }

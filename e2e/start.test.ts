@@ -1,14 +1,13 @@
 import { expect } from 'vitest';
 import { test } from './journey.ts';
+import { enterAddress } from './shop.ts';
 
-test('a newcomer chooses a store, and finds shop and cart again the next day', async ({
+test('a newcomer types an address, and finds shop and cart again the next day', async ({
   server,
   phone: page,
 }) => {
   await page.goto(`${server.url}/app`);
-  await page.getByRole('button', { name: 'Escolher uma loja' }).click();
-  await page.getByRole('button', { name: 'Hub:' }).click();
-  await page.getByRole('radio', { name: 'hub-br-sao-paulo', exact: true }).click();
+  await enterAddress(page);
   await page.getByRole('tablist').waitFor();
 
   // Seeds the stored cart while the app is closed; a running app would overwrite it.
@@ -28,7 +27,7 @@ test('a newcomer chooses a store, and finds shop and cart again the next day', a
 test('in a desktop browser the app keeps the size of a phone', async ({ server, browser }) => {
   const page = await browser.newPage({ viewport: { width: 1440, height: 900 } });
   await page.goto(`${server.url}/app`);
-  const start = page.frameLocator('iframe').getByRole('button', { name: 'Escolher uma loja' });
+  const start = page.frameLocator('iframe').getByRole('button', { name: 'Usar minha localização' });
   expect((await start.boundingBox())?.width).toBeLessThan(390);
   await page.close();
 });

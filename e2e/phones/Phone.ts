@@ -50,7 +50,7 @@ export class Phone {
   }
 
   /** A touch, through React Native's responder system. */
-  async tap(query: Query): Promise<void> {
+  async tap(query: Query, { holdMs = 0 } = {}): Promise<void> {
     const { views } = this.device;
     const isEnabled = (view: NativeView) => !views.pathOf(view).some((v) => stateOf(v).disabled);
     const view = await this.waitFor(`an enabled ${inspect(query)}`, () =>
@@ -59,6 +59,7 @@ export class Phone {
     const position = { pageX: 1, pageY: 1, locationX: 1, locationY: 1 };
     const touch = { ...position, identifier: 0, target: view.tag, timestamp: Date.now() };
     views.send(view, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] });
+    if (holdMs) await sleep(holdMs);
     views.send(view, 'topTouchEnd', { ...touch, touches: [], changedTouches: [touch] });
     await sleep(0);
   }

@@ -1,8 +1,8 @@
 import { test } from './journey.ts';
 
-test('the staff fills in a form and searches the icons in the playground', async ({ openApp }) => {
-  const phone = await openApp();
-  await phone.tap('Escolher uma loja');
+test('the staff fills in a form and searches the icons in the playground', async ({ openShop }) => {
+  const phone = await openShop();
+  await phone.tap({ testID: 'wemu-logo' }, { holdMs: 700 });
   await phone.tap('Playground');
 
   await phone.tap({ role: 'checkbox', testID: 'playground-terms', checked: true });

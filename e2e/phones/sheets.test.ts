@@ -1,10 +1,10 @@
 import { test } from './journey.ts';
 
 test('a customer suggests a product in a sheet, and a sheet with tabs opens', async ({
-  openApp,
+  openShop,
 }) => {
-  const phone = await openApp();
-  await phone.tap('Escolher uma loja');
+  const phone = await openShop();
+  await phone.tap({ testID: 'wemu-logo' }, { holdMs: 700 });
   await phone.tap('Playground');
 
   await phone.tap('Product request');

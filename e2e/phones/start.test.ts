@@ -1,11 +1,13 @@
 import { expect } from 'vitest';
 import { test } from './journey.ts';
 
-test('a newcomer chooses a store and opens the cart', async ({ openApp }) => {
+test('a newcomer confirms an address on the map and opens the cart', async ({ openApp, os }) => {
   const phone = await openApp();
-  await phone.tap({ role: 'button', name: 'Escolher uma loja' });
-  await phone.tap('Hub:');
-  await phone.tap({ role: 'radio', name: 'hub-br-sao-paulo' });
+  await phone.tap('Usar minha localização');
+  await phone.find({ component: os === 'ios' ? 'RNMapsGooglePolygon' : 'RNMapsPolygon' });
+  await phone.tap({ testID: 'confirm-location' });
+  await phone.type({ testID: 'address-complement' }, '12');
+  await phone.tap({ testID: 'save-address-button' });
   await phone.tap({ testID: 'nav-tab-bar-item-CartScreen' });
   await phone.find('CartScreen');
   await phone.tap({ role: 'button', name: 'Voltar' });

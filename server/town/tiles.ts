@@ -7,7 +7,7 @@ const MIN_HOUSE_ZOOM = 17;
 const MIN_STREET_ZOOM = 15;
 const LOTS_PER_SIDE = 7;
 const KERB_PX = STREET_WIDTH_PX / 2 + 8;
-const ROOFS: [string, ...string[]] = ['#e6ded2', '#e9d6c6', '#dcdde3', '#e2e0d8'];
+const ROOFS: [string, ...string[]] = ['#ecdcc0', '#f0c9a8', '#d6d4d2', '#faf3e3'];
 
 /** The multiples of `step` from the last one before `from` to the first one after `to`. */
 function multiples(from: number, to: number, step: number): number[] {
@@ -19,7 +19,7 @@ function drawTrees(key: string, count: number, top: number, height: number): str
   return Array.from({ length: count }, (_, n) => {
     const x = 2 * KERB_PX + noiseOf(`${key} x ${n}`) * (BLOCK.width - 4 * KERB_PX);
     const y = top + noiseOf(`${key} y ${n}`) * height;
-    return `<circle cx="${x | 0}" cy="${y | 0}" r="${8 + (n % 4) * 2}" fill="#b5dbb0"/>`;
+    return `<circle cx="${x | 0}" cy="${y | 0}" r="${8 + (n % 4) * 2}" fill="#9fd08e"/>`;
   }).join('');
 }
 
@@ -31,7 +31,7 @@ function drawHouses(key: string): string {
     const x = Math.round(KERB_PX + (lot % LOTS_PER_SIDE) * lotWidth + (lotWidth - width) / 2);
     const y = lot < LOTS_PER_SIDE ? KERB_PX : BLOCK.height - KERB_PX - depth;
     const roof = pickFor(`${key} roof ${lot}`, ROOFS);
-    return `<path d="M${x} ${y}h${width}v${depth}h${-width}zm${width / 2} 8v${depth - 16}" fill="${roof}" stroke="#cfc8bd"/>`;
+    return `<path d="M${x} ${y}h${width}v${depth}h${-width}zm${width / 2} 8v${depth - 16}" fill="${roof}" stroke="#b8ad9b"/>`;
   }).join('');
 }
 
@@ -41,7 +41,7 @@ function drawBlock(column: number, row: number, zoom: number): string {
   const isDetailed = zoom >= MIN_HOUSE_ZOOM;
   if (isPark(column, row)) {
     const trees = isDetailed ? drawTrees(key, 22, 2 * KERB_PX, BLOCK.height - 4 * KERB_PX) : '';
-    return `<rect width="${BLOCK.width}" height="${BLOCK.height}" fill="#d3ecce"/>${trees}`;
+    return `<rect width="${BLOCK.width}" height="${BLOCK.height}" fill="#c9e9b4"/>${trees}`;
   }
   return isDetailed ? drawTrees(key, 5, BLOCK.height / 2 - 10, 20) + drawHouses(key) : '';
 }
@@ -73,9 +73,9 @@ export function drawMapTile(zoom: number, tileX: number, tileY: number): string 
   const roadWidth = Math.max(1.5, STREET_WIDTH_PX * scale);
   const roads = [
     ...(hasStreets
-      ? [drawRoads(1, '#d9d9de', roadWidth + 2), drawRoads(1, '#fff', roadWidth)]
+      ? [drawRoads(1, '#c4c2bd', roadWidth + 2), drawRoads(1, '#fff', roadWidth)]
       : []),
-    drawRoads(AVENUE_EVERY, '#ffeeb8', roadWidth),
+    drawRoads(AVENUE_EVERY, '#ffe599', roadWidth),
   ];
 
   // Names keep their size, so fewer streets get one as the map zooms out.
@@ -88,6 +88,6 @@ export function drawMapTile(zoom: number, tileX: number, tileY: number): string 
   const names = hasStreets ? atCrossings(nameStep, drawNames) : [];
 
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${TILE_PX}" height="${TILE_PX}" viewBox="0 0 ${TILE_PX} ${TILE_PX}">
-<rect width="${TILE_PX}" height="${TILE_PX}" fill="#f4f2ee"/>${blocks.join('')}${roads.join('')}
-<g font-family="Roboto, Helvetica, Arial, sans-serif" font-size="12" text-anchor="middle" fill="#4b5160" stroke="#fff" stroke-width="2" paint-order="stroke">${names.join('')}</g></svg>`;
+<rect width="${TILE_PX}" height="${TILE_PX}" fill="#ebe6da"/>${blocks.join('')}${roads.join('')}
+<g font-family="Roboto, Helvetica, Arial, sans-serif" font-size="12" text-anchor="middle" fill="#1c2233" stroke="#fff" stroke-width="2" paint-order="stroke">${names.join('')}</g></svg>`;
 }

@@ -1,5 +1,6 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { CampaignTrackerArgs } from '@/analytics/analyticsOperations';
+import type { HubDataByCoordinatesFromHubConfigQuery } from '@/api/operations.generated';
 import type { HistoricalOrder } from '@/api/parsers/orders/orderHistory';
 import type {
   CardProduct,
@@ -33,7 +34,7 @@ interface MapParams extends AddressParams {
 
 interface SaveAddressParams extends MapParams {
   googleAddress?: DeliveryAddress;
-  fetchedHubData?: unknown;
+  fetchedHubData?: HubDataByCoordinatesFromHubConfigQuery;
   paramAddressObject?: DeliveryAddress;
 }
 

@@ -147,6 +147,7 @@ export { CollapseView, type CollapseViewHandle } from './layout/CollapseView';
 export { ExpandableView } from './layout/ExpandableView';
 export { InViewPort } from './layout/InViewPort';
 export { COLLAPSED, EXPANDED, useExpandable } from './layout/useExpandable';
+export { EASE_IN, useTransitionStyle } from './layout/useTransitionStyle';
 export { PriceInfoRow } from './rows/PriceInfoRow';
 export { ToggleSectionRow, type ToggleSectionRowProps } from './rows/ToggleSectionRow';
 export { CODE_MAX_LENGTH, OtpInput } from './textField/OtpInput';

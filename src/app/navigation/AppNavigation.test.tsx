@@ -37,10 +37,10 @@ const goBack = () => act(() => navigationRef.goBack());
 
 test.each([
   ['a hub', 'hub', 'HomeScreen'],
-  ['no hub', '', 'IntroScreen'],
+  ['no hub', '', 'AddressScreen'],
 ])('with %s the app opens on its first screen', async (_case, hubId, name) => {
   await start({ hubId });
-  expect(current()?.name).toBe(name);
+  await waitFor(() => expect(current()?.name).toBe(name));
 });
 
 test('the screen that was left is remembered, whether for another or by going back', async () => {

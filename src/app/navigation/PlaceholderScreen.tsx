@@ -14,7 +14,7 @@ interface PlaceholderProps {
   children: ReactNode;
 }
 
-export function Placeholder({ children }: PlaceholderProps) {
+function Placeholder({ children }: PlaceholderProps) {
   const intl = useIntl();
   const { name } = useRoute();
   const { top } = useSafeAreaInsets();

@@ -75,6 +75,6 @@ export function MapPolygon(polygon: MapPolygonProps) {
 }
 
 const styles = StyleSheet.create({
-  frame: { ...StyleSheet.absoluteFill, backgroundColor: '#f4f2ee' },
+  frame: { ...StyleSheet.absoluteFill, backgroundColor: '#ebe6da' },
   loader: { marginTop: '60%' },
 });

@@ -1,7 +1,7 @@
 import type { Device } from '../../runtime/Device.ts';
 
 /** The example address in São Paulo. */
-export const PHONE_POSITION = { latitude: -23.5563, longitude: -46.6582 };
+const PHONE_POSITION = { latitude: -23.5563, longitude: -46.6582 };
 
 /** A phone whose owner allows the location when asked. */
 export default function fakeLocation(device: Device): void {

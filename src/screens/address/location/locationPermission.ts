@@ -9,7 +9,7 @@ import { requestTrackingPermission } from '@/platform/device/trackingPermission'
 /** Older Android versions grant permissions at installation. */
 const FIRST_API_LEVEL_THAT_ASKS = 23;
 
-async function requestIOSPermissionStatus(isSilent: boolean): Promise<LocationPermission> {
+async function requestUnlessGranted(isSilent: boolean): Promise<LocationPermission> {
   if ((await checkLocationPermission()) === 'granted') return 'granted';
   const status = await requestLocationPermission();
   if (!isSilent) {
@@ -20,9 +20,11 @@ async function requestIOSPermissionStatus(isSilent: boolean): Promise<LocationPe
   return status;
 }
 
+const requestIOSPermissionStatus = requestUnlessGranted;
+
 async function requestAndroidPermissionStatus(isSilent: boolean): Promise<LocationPermission> {
   if (Number(OS_VERSION) < FIRST_API_LEVEL_THAT_ASKS) return 'granted';
-  return requestIOSPermissionStatus(isSilent);
+  return requestUnlessGranted(isSilent);
 }
 
 /** Asks for the permission unless it is granted. With `isSilent` the answer is not tracked. */

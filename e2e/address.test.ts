@@ -1,0 +1,50 @@
+import { expect } from 'vitest';
+import { openSession } from '../server/testing/customers.ts';
+import { test } from './journey.ts';
+import { enterAddress } from './shop.ts';
+
+test('a newcomer finds the door on the map, and is in the shop', async ({ server, phone }) => {
+  const press = (name: string) => phone.getByRole('button', { name, exact: true }).click();
+  const field = phone.getByTestId('input-address');
+  await phone.goto(`${server.url}/app`);
+  await press('Usar minha localização');
+
+  // The location is refused first, and then allowed in the settings.
+  await press('Não permitir');
+  await phone.getByTestId('location-input-button').click();
+  await press('Ajustes');
+  await press('Permitir');
+  await expect.poll(() => field.inputValue()).toContain('Rua Augusta, 1500');
+
+  await phone.mouse.move(180, 200);
+  await phone.mouse.down();
+  await phone.mouse.move(100, 300, { steps: 10 });
+  await phone.mouse.up();
+  await expect.poll(() => field.inputValue()).not.toContain('Rua Augusta, 1500');
+
+  await field.fill('oscar freire 900');
+  await phone.getByRole('button', { name: /^Rua Oscar Freire, 900/ }).click();
+  await press('Confirmar localização');
+  await phone.getByTestId('address-complement').fill('42');
+  await press('Salvar e continuar');
+  await phone.getByTestId('core-selection-button').waitFor();
+  await expect
+    .poll(() => phone.evaluate(() => JSON.parse(localStorage.getItem('appData') ?? '{}')))
+    .toMatchObject({ deliveryAddress: { street: '900', aptNumber: '42', lat: -23.5629 } });
+});
+
+test("a customer's first address is saved in the account, once", async ({ server, phone }) => {
+  const { person, token } = openSession(server.world, 'Bruno');
+  await phone.addInitScript((stored) => localStorage.setItem('signIn.token', stored), token);
+  await phone.goto(`${server.url}/app?os=ios`);
+  await enterAddress(phone);
+  // The first visit of the home screen offers the choice of assortment.
+  await phone.getByTestId('core-selection-button').click();
+
+  await phone
+    .getByText(/Rua Augusta, 1500/)
+    .first()
+    .click();
+  await phone.getByRole('button', { name: 'Opções de Casa' }).waitFor();
+  expect(person.addresses).toMatchObject([{ street: '1500', aptNumber: '12', isActive: true }]);
+});

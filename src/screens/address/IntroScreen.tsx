@@ -1,0 +1,33 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useEffect } from 'react';
+import type { RootStackParamList } from '@/navigation/routes';
+import { useAppSelector } from '@/state/access';
+import { selectHubId } from '@/state/hub/hubSelectors';
+import { Icon, Screen } from '@/ui';
+import { Colors, Styles, vp } from '@/ui/theme';
+
+type Props = NativeStackScreenProps<RootStackParamList, 'IntroScreen'>;
+
+/** Lives for one frame, then replaces the stack with the tabs or, without a hub, the address search. */
+export function IntroScreen({ navigation, route: { params } }: Props) {
+  const hubId = useAppSelector(selectHubId);
+
+  useEffect(() => {
+    const route = hubId
+      ? ({ name: 'BottomTabNavigator' } as const)
+      : ({ name: 'AddressScreen', params: { ...params, isBackButtonDisabled: true } } as const);
+    const frame = requestAnimationFrame(() => navigation.reset({ index: 0, routes: [route] }));
+    return () => cancelAnimationFrame(frame);
+  }, [hubId, navigation, params]);
+
+  return <IntroBackground />;
+}
+
+/** Looks like the last frame of the splash. */
+function IntroBackground() {
+  return (
+    <Screen backgroundColor={Colors.accentPrimary600} style={Styles.centerContent}>
+      <Icon name="logo-large" size={vp(220)} color={Colors.white} />
+    </Screen>
+  );
+}

@@ -1,0 +1,209 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
+import type { MapViewProps } from '@/platform/maps/mapTypes';
+import { navigationRef } from '@/platform/navigation/navigationRef';
+import { selectDeliveryAddress, selectHubId } from '@/state/hub/hubSelectors';
+import { updateHubState } from '@/state/hub/hubSlice';
+import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
+import { updateFeatureFlags } from '@/state/session/sessionSlice';
+import { connectServer } from '@/testing/connectServer';
+import { createStore } from '@/testing/createStore';
+import { renderWithApp } from '@/testing/renderWithApp';
+import { signIn } from '@/testing/signIn';
+import { AddressScreen } from './AddressScreen';
+import { MapScreen } from './MapScreen';
+import { SaveAddressScreen } from './SaveAddressScreen';
+
+/** The map needs layout, so the tests report its camera themselves. */
+const map = vi.hoisted(() => ({ props: undefined as MapViewProps | undefined }));
+vi.mock('@/platform/maps/MapView', () => ({
+  MapView: (props: MapViewProps) => void (map.props = props),
+}));
+
+const SLOW = { timeout: 5000 };
+const AUGUSTA = { latitude: -23.5563, longitude: -46.6582 };
+const ILHABELA = { latitude: -23.8137, longitude: -45.3704 };
+const ORIZABA = { latitude: 19.418, longitude: -99.16 };
+
+beforeEach(() => localStorage.setItem('phone.permission.location', '"blocked"'));
+
+/** Opens the address screen; a customer holds the first of their saved addresses. */
+async function open(customer?: string) {
+  const server = connectServer();
+  const localeConfig = { locale: 'en-US', languageCode: 'en' };
+  const store = createStore({ session: { localeConfig } });
+  const person = customer ? await signIn(server.world, store, customer) : undefined;
+  if (person) {
+    const deliveryAddress = structuredClone(person.addresses[0]);
+    store.dispatch(updateHubState({ hubId: 'hub-br-sao-paulo', deliveryAddress }));
+  }
+  const screens = { AddressScreen, MapScreen, SaveAddressScreen, BottomTabNavigator: () => null };
+  const app = await renderWithApp(<></>, { store, screens });
+  act(() => navigationRef.navigate('AddressScreen', { isBackButtonDisabled: !person }));
+  return { ...server, ...app, person, held: () => selectDeliveryAddress(store.getState()) };
+}
+
+const route = () => navigationRef.getCurrentRoute()?.name;
+const expectRoute = (name: string) => waitFor(() => expect(route()).toBe(name), SLOW);
+
+async function press(name: string | RegExp) {
+  const button = await waitFor(() => {
+    const found = screen.getAllByRole('button', { name }).at(-1) as HTMLElement;
+    expect(found.getAttribute('aria-disabled')).not.toBe('true');
+    return found;
+  }, SLOW);
+  await act(async () => void fireEvent.click(button));
+}
+
+async function pick(text: string, suggestion: RegExp) {
+  const input = screen.getByTestId('search-bar-input');
+  fireEvent.change(input, { target: { value: text } });
+  fireEvent.keyDown(input, { key: 'Enter' });
+  await press(suggestion);
+}
+
+const movePin = (center = map.props?.camera.center ?? AUGUSTA) =>
+  act(async () => {
+    map.props?.onTouchStart();
+    map.props?.onCameraSettled({ center, zoom: 19 });
+  });
+const expectField = (text: string) =>
+  waitFor(() => {
+    expect(screen.getByTestId<HTMLInputElement>('input-address').value).toContain(text);
+  }, SLOW);
+
+async function saveWithoutApartment() {
+  await expectRoute('SaveAddressScreen');
+  fireEvent.change(screen.getByTestId('address-complement'), { target: { value: '12' } });
+  fireEvent.click(screen.getByRole('checkbox'));
+  await press('Save and Continue');
+  await expectRoute('BottomTabNavigator');
+}
+
+describe('a search', () => {
+  test("for a complete address skips the map, and a guest's is not sent", async () => {
+    const { held, openRoutes, variablesOf } = await open();
+    await pick('augusta 1500', /^Rua Augusta, 1500/);
+    await saveWithoutApartment();
+    expect(openRoutes()).toEqual(['BottomTabNavigator']);
+    expect(held()).toMatchObject({ street: '1500', aptNumber: '', labelId: '001', lat: -23.5563 });
+    expect(variablesOf('AddUserAddress')).toEqual([]);
+  });
+
+  test('without a number is rejected on the map, and requests no hub data', async () => {
+    const { variablesOf } = await open();
+    await pick('paulista', /^Avenida Paulista -/);
+    await press('Confirm Location');
+    expect(screen.getByRole('alert').textContent).toContain('street name');
+    expect(variablesOf('hubDataByCoordinatesFromHubConfig')).toHaveLength(1);
+  });
+
+  test('with only a plus code is accepted where the hub allows that', async () => {
+    const { held } = await open();
+    await pick('parque de las jacarandas', /^Parque de las/);
+    await press('Confirm Location');
+    await saveWithoutApartment();
+    expect(held().route).toMatch(/^76F\w{5}\+\w\w$/);
+  });
+});
+
+describe('the map', () => {
+  test('refuses a point outside every area, and recovers inside', async () => {
+    await open();
+    await press('Use My Location');
+    await movePin(ILHABELA);
+    await expectField('Please try a different address!');
+    expect(screen.getByTestId('confirm-location').getAttribute('aria-disabled')).toBe('true');
+
+    await movePin(AUGUSTA);
+    await expectField('Rua Augusta, 1500');
+    expect(screen.queryByText(/outside of our delivery area/)).toBeNull();
+  });
+
+  test('keeps the moved pin of an edit after a step back from the details', async () => {
+    const { held, person } = await open('Ana');
+    await press('Options for Office');
+    await press('Edit');
+    await expectField('Avenida Paulista, 1000');
+    await movePin(AUGUSTA);
+    await expectField('Rua Augusta, 1500');
+    await press('Confirm Location');
+    await expectRoute('SaveAddressScreen');
+    act(() => navigationRef.goBack());
+    expect(map.props?.camera.center).toEqual(AUGUSTA);
+
+    await press('Confirm Location');
+    await press('Save and Continue');
+    await expectRoute('BottomTabNavigator');
+    const edited = { id: 'address-ana-office', route: 'Rua Augusta', aptNumber: '12º andar' };
+    expect(held()).toMatchObject(edited);
+    expect(person?.addresses).toMatchObject([{ isActive: false }, { ...edited, isActive: true }]);
+  });
+
+  test('signs a customer out who moves to another country, and goes on after the notice', async () => {
+    const { store } = await open('Ana');
+    store.dispatch(updateFeatureFlags({ SAVE_ADDRESS_2_8: { isEnabled: false } }));
+    await press('Use My Location');
+    await movePin(ORIZABA);
+    vi.useFakeTimers({ shouldAdvanceTime: true, toFake: ['setTimeout', 'clearTimeout'] });
+    onTestFinished(() => void vi.useRealTimers());
+    await press('Confirm Location');
+    await screen.findByText(/being logged out of this store\./, {}, SLOW);
+    expect(selectIsLoggedIn(store.getState())).toBe(false);
+    expect(route()).toBe('MapScreen');
+
+    await act(() => vi.advanceTimersByTimeAsync(5000));
+    expect(route()).toBe('BottomTabNavigator');
+    expect(selectHubId(store.getState())).toBe('hub-mx-ciudad-de-mexico');
+  });
+});
+
+describe('saved addresses', () => {
+  test('a chosen one becomes the active one, with a single edit', async () => {
+    const { held, variablesOf } = await open('Ana');
+    await press(/^Office/);
+    await expectRoute('BottomTabNavigator');
+    expect(held().id).toBe('address-ana-office');
+    expect(variablesOf('EditUserAddress')).toEqual([
+      { address: { id: held().id, isActive: true } },
+    ]);
+  });
+
+  test('at the limit nothing can be added, and one outside every area cannot be chosen', async () => {
+    const { held } = await open('Renata');
+    await press(/Rua da Praia/);
+    await screen.findByText(/currently outside of our delivery area/, {}, SLOW);
+    await press('Use My Location');
+    screen.getByText(/only save up to 10 addresses/);
+    expect([route(), held().id]).toEqual(['AddressScreen', 'address-renata-1']);
+  });
+
+  test('a deletion reports its failure, and its success', async () => {
+    const { intercept } = await open('Ana');
+    const deleteOffice = async () => {
+      await press('Options for Office');
+      await press('Delete');
+      await screen.findByText('Do you want to delete the address Avenida Paulista 1000?');
+      await act(async () => void fireEvent.click(screen.getByTestId('right-modal-btn')));
+    };
+    const undo = intercept('DeleteUserAddress', () =>
+      Response.json({ errors: [{ message: 'x' }] }),
+    );
+    await deleteOffice();
+    await screen.findByText(/could not be deleted/, {}, SLOW);
+    await waitFor(() => expect(screen.queryByTestId('right-modal-btn')).toBeNull(), SLOW);
+
+    undo();
+    await deleteOffice();
+    await screen.findByText('Address removed successfully', {}, SLOW);
+    await waitFor(() => expect(screen.queryByText('Office')).toBeNull(), SLOW);
+  });
+
+  test('a customer who is recognised only after the start gets the active one', async () => {
+    const { world, store, held, openRoutes } = await open();
+    await act(() => signIn(world, store));
+    await expectRoute('BottomTabNavigator');
+    expect(openRoutes()).toEqual(['BottomTabNavigator']);
+    expect(held().id).toBe('address-ana-home');
+  });
+});

@@ -1,0 +1,116 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { Checkbox, GeneralButton } from '@/ui';
+import { Styles, vp } from '@/ui/theme';
+import type { AddressDetails } from '../useSaveAddressFlow';
+import { AddressDetailsInput } from './AddressDetailsInput';
+import { AddressDetailsLabelInput } from './AddressDetailsLabelInput';
+import { DeleteAddressButton } from './DeleteAddressButton';
+
+interface AddressDetailsContainerProps {
+  streetAddress: string;
+  /** Read on the first render only. */
+  previouslySavedAddressDetails: AddressDetails;
+  handleSaveAndContinue: (details: AddressDetails) => void;
+  saveAndContinueIsLoading: boolean;
+  hideDeleteAddressButton: boolean;
+  deleteAddress: () => void;
+}
+
+export function AddressDetailsContainer({
+  streetAddress,
+  previouslySavedAddressDetails,
+  handleSaveAndContinue,
+  saveAndContinueIsLoading,
+  hideDeleteAddressButton,
+  deleteAddress,
+}: AddressDetailsContainerProps) {
+  const { formatMessage } = useIntl();
+  const { bottom } = useSafeAreaInsets();
+  const [details, setDetails] = useState(previouslySavedAddressDetails);
+  const change = (fields: Partial<AddressDetails>) =>
+    setDetails((current) => ({ ...current, ...fields }));
+  const { aptNumber, isAptNumberNotRequired } = details;
+  const isValid = isAptNumberNotRequired || aptNumber !== '';
+
+  return (
+    <>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+        <AddressDetailsInput
+          label={formatMessage({ id: 'm5nbGo', defaultMessage: 'Address' })}
+          inputValue={streetAddress}
+          editable={false}
+          ellipsizeMode
+        />
+        <View style={styles.apartment}>
+          <AddressDetailsInput
+            testID="address-complement"
+            label={formatMessage({ id: 'heZQtQ', defaultMessage: 'Apt / Office # (Optional)' })}
+            inputValue={isAptNumberNotRequired ? '' : aptNumber}
+            editable={!isAptNumberNotRequired}
+            inputHandler={(text) => change({ aptNumber: text })}
+            isValid={isValid}
+            validate={['required']}
+            validationMessage={formatMessage({
+              id: 'J5aDyg',
+              defaultMessage: 'The apartment number needs to be filled in',
+            })}
+          />
+          <Checkbox
+            testID="apt-number-optional-checkbox"
+            label={formatMessage({
+              id: 'wOJXHM',
+              defaultMessage: 'Address without apartment number',
+            })}
+            value={isAptNumberNotRequired}
+            onValueChange={(isTicked) => {
+              if (isTicked) AnalyticsService.trackAddressWithNoComplementClicked();
+              change({ isAptNumberNotRequired: isTicked });
+            }}
+          />
+        </View>
+        <AddressDetailsInput
+          label={formatMessage({
+            id: 'hd19rS',
+            defaultMessage: 'Delivery Instructions (Optional)',
+          })}
+          inputValue={details.deliveryInstructions}
+          inputHandler={(deliveryInstructions) => change({ deliveryInstructions })}
+        />
+        <AddressDetailsLabelInput
+          inputValue={details.addressLabelId}
+          inputHandler={(addressLabelId) => change({ addressLabelId })}
+        />
+      </ScrollView>
+      <View style={[styles.buttons, { paddingBottom: bottom + vp(12) }]}>
+        {!hideDeleteAddressButton && (
+          <DeleteAddressButton
+            labelId={previouslySavedAddressDetails.addressLabelId}
+            isLoading={saveAndContinueIsLoading}
+            deleteAddress={deleteAddress}
+          />
+        )}
+        <GeneralButton
+          testID="save-address-button"
+          label={formatMessage({ id: 'ffAFHu', defaultMessage: 'Save and Continue' })}
+          disabled={!isValid}
+          shouldShowLoading={saveAndContinueIsLoading}
+          containerStyle={Styles.marginBottom0}
+          onPress={() => {
+            Keyboard.dismiss();
+            handleSaveAndContinue(details);
+          }}
+        />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: vp(8), padding: vp(20) },
+  apartment: { gap: vp(2), marginBottom: vp(16) },
+  buttons: { paddingHorizontal: vp(20), paddingTop: vp(8) },
+});

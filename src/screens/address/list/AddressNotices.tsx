@@ -1,0 +1,93 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useStableCallback } from '@/lib/useStableCallback';
+import { Toast } from '@/ui';
+import { Colors, vp } from '@/ui/theme';
+
+const looks = {
+  deleteFailed: { icon: 'attention', color: Colors.highlightPrimary50, durationMs: 4000 },
+  removed: { icon: 'check', color: Colors.supportPrimary100, durationMs: 4000 },
+  outsideArea: { icon: 'attention', color: Colors.systemError100, durationMs: 3000 },
+  limit: { icon: 'attention', color: Colors.systemError100, durationMs: 5000 },
+} as const;
+
+type NoticeName = keyof typeof looks;
+
+/** `isAddressDeleted` is the route param by which the details form reports a deletion. */
+export function useAddressNotices(isAddressDeleted = false) {
+  const navigation = useNavigation();
+  const [shown, setShown] = useState<NoticeName[]>([]);
+  const hide = (name: NoticeName) => setShown((names) => names.filter((other) => other !== name));
+  const show = (name: NoticeName) =>
+    setShown((names) => (names.includes(name) ? names : [...names, name]));
+
+  if (isAddressDeleted && !shown.includes('removed')) show('removed');
+  // Cleared, so that the next deletion sets it again.
+  useEffect(() => {
+    if (isAddressDeleted) navigation.setParams({ isAddressDeleted: undefined } as never);
+  }, [isAddressDeleted, navigation]);
+
+  return { shown, show, hide };
+}
+
+interface AddressNoticesProps {
+  shown: NoticeName[];
+  hide: (name: NoticeName) => void;
+  addressLimit: number;
+}
+
+export function AddressNotices({ shown, hide, addressLimit }: AddressNoticesProps) {
+  const { formatMessage } = useIntl();
+  const { top } = useSafeAreaInsets();
+  const texts = {
+    deleteFailed: formatMessage({
+      id: 'uybPvb',
+      defaultMessage: 'The address could not be deleted, please try again later.',
+    }),
+    removed: formatMessage({ id: 'AN59lC', defaultMessage: 'Address removed successfully' }),
+    outsideArea: formatMessage({
+      id: 'rcgcyH',
+      defaultMessage:
+        'We’re sorry but this address is currently outside of our delivery area. Try editing your address!',
+    }),
+    limit: formatMessage(
+      {
+        id: 'b6ZspB',
+        defaultMessage:
+          'We only save up to {addressLimit} addresses. Please edit an existing saved address.',
+      },
+      { addressLimit: String(addressLimit) },
+    ),
+  };
+  return (
+    <View style={[styles.notices, { top }]}>
+      {shown.map((name) => (
+        <Notice key={name} name={name} text={texts[name]} onClose={() => hide(name)} />
+      ))}
+    </View>
+  );
+}
+
+function Notice({ name, text, onClose }: { name: NoticeName; text: string; onClose: () => void }) {
+  const { icon, color, durationMs } = looks[name];
+  const handleClose = useStableCallback(onClose);
+  return (
+    <Toast
+      visible
+      text={text}
+      iconName={icon}
+      shouldShowX
+      autoClose
+      miliseconds={durationMs}
+      handleClose={handleClose}
+      containerStyle={{ backgroundColor: color }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  notices: { position: 'absolute', left: vp(16), right: vp(16), gap: vp(8) },
+});

@@ -1,0 +1,14 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import type { RootStackParamList } from '@/navigation/routes';
+
+/** Opens the next screens with the address screen's own params, so that `initialUrl` travels on. */
+export function useAddressRoutes() {
+  const navigation = useNavigation();
+  const { params } = useRoute<RouteProp<RootStackParamList, 'AddressScreen'>>();
+  return {
+    openMap: (own?: RootStackParamList['MapScreen']) =>
+      navigation.navigate('MapScreen', { ...params, backButton: true, ...own }),
+    openDetails: (own: RootStackParamList['SaveAddressScreen']) =>
+      navigation.navigate('SaveAddressScreen', { ...params, ...own }),
+  };
+}

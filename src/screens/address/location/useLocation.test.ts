@@ -1,0 +1,59 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
+import { openLocationSettings } from '@/platform/device/location';
+import { renderHookWithApp } from '@/testing/renderWithApp';
+import { useDeviceLocationExceedsAddressDistance } from './useDeviceLocationExceedsAddressDistance';
+import { useLocation } from './useLocation';
+
+const START = { latitude: 1, longitude: 1 };
+const PHONE = { latitude: -23.5, longitude: -46.6 };
+const METRES_PER_DEGREE = 111_319.49;
+
+function setPhone(permission: string, position: object | null = PHONE) {
+  localStorage.setItem('phone.permission.location', JSON.stringify(permission));
+  localStorage.setItem('phone.position', JSON.stringify(position));
+}
+afterEach(() => localStorage.clear());
+
+const press = (label: string) => act(async () => void fireEvent.click(screen.getByText(label)));
+
+test('a refusal keeps the start position; allowing it in the settings takes a fix', async () => {
+  setPhone('denied');
+  const onPermissionChangeWithAppState = vi.fn<() => void>();
+  const { result } = await renderHookWithApp(() =>
+    useLocation({ currentPosition: START, shouldWait: false, onPermissionChangeWithAppState }),
+  );
+  await press('Don’t allow');
+  expect(result.current).toEqual({ location: START, permissionResult: 'blocked' });
+
+  await act(openLocationSettings);
+  await press('Allow');
+  expect(result.current).toEqual({ location: PHONE, permissionResult: 'granted' });
+  expect(onPermissionChangeWithAppState).toHaveBeenCalledOnce();
+});
+
+test('a phone without a fix reads as blocked', async () => {
+  setPhone('granted', null);
+  const { result } = await renderHookWithApp(() => useLocation({ shouldWait: false }));
+  expect(result.current).toEqual({ location: undefined, permissionResult: 'blocked' });
+});
+
+test.each([
+  [499, false],
+  [501, true],
+])('%i m from the address is too far: %s, known after the splash', async (metres, expected) => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  setPhone('granted');
+  const deliveryAddress = {
+    lat: PHONE.latitude + metres / METRES_PER_DEGREE,
+    lng: PHONE.longitude,
+  };
+  const { result } = await renderHookWithApp(() => useDeviceLocationExceedsAddressDistance(), {
+    state: { hub: { deliveryAddress } },
+  });
+  await act(() => vi.advanceTimersByTimeAsync(2900));
+  expect(result.current).toBe(false);
+  await act(() => vi.advanceTimersByTimeAsync(100));
+  expect(result.current).toBe(expected);
+});

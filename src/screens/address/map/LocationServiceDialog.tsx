@@ -1,0 +1,74 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { MEDIUM_BORDER_RADIUS } from '@/platform/constants';
+import { openLocationSettings } from '@/platform/device/location';
+import { LOG } from '@/state/log/logger';
+import { GeneralButton } from '@/ui';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
+
+interface LocationServiceDialogProps {
+  isOpen: boolean;
+  onClose: () => void;
+}
+
+/** Leads to the system's settings, when the app may not read the phone's position. */
+export function LocationServiceDialog({ isOpen, onClose }: LocationServiceDialogProps) {
+  const { formatMessage } = useIntl();
+  const { bottom } = useSafeAreaInsets();
+  if (!isOpen) return null;
+
+  const openSettings = async () => {
+    await openLocationSettings().catch((error: Error) =>
+      LOG.warn(`Could not open device location settings: ${error.message}`),
+    );
+    onClose();
+  };
+  const title = formatMessage({ id: 'vIvXrN', defaultMessage: 'Location Services' });
+
+  return (
+    <View role="dialog" aria-label={title} style={[styles.panel, { paddingBottom: bottom }]}>
+      <Text role="heading" style={[Typography.hero2, Styles.centerText]}>
+        {title}
+      </Text>
+      <Text style={styles.body}>
+        {formatMessage({
+          id: 'G90exV',
+          defaultMessage:
+            'We recommend adjusting Location Services in your Settings so we can find your delivery area quickly and show you when our riders are nearby!',
+        })}
+      </Text>
+      <GeneralButton
+        label={formatMessage({ id: 'g785nL', defaultMessage: 'Settings' })}
+        onPress={openSettings}
+        containerStyle={Styles.marginBottom0}
+      />
+      <GeneralButton
+        testID="maybe-later"
+        label={formatMessage({ id: 'FUYofF', defaultMessage: 'Maybe later' })}
+        labelStyle={styles.later}
+        backgroundColor={Colors.transparent}
+        shadow={false}
+        onPress={onClose}
+        containerStyle={Styles.marginBottom0}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    paddingHorizontal: vp(20),
+    paddingTop: vp(24),
+    borderTopLeftRadius: MEDIUM_BORDER_RADIUS,
+    borderTopRightRadius: MEDIUM_BORDER_RADIUS,
+    backgroundColor: Colors.backgroundPrimary10,
+    boxShadow: '0px 1px 6px rgba(0, 22, 41, 0.2)',
+  },
+  body: { ...Typography.body315, ...Styles.centerText, marginTop: vp(10), marginBottom: vp(20) },
+  later: { color: Colors.accentPrimary500 },
+});

@@ -1,0 +1,119 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { Keyboard, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { keepsInputFocus } from '@/platform/browser/keepFocus';
+import { IS_ANDROID } from '@/platform/constants';
+import type { Coordinates } from '@/platform/device/locationTypes';
+import { useIsKeyboardVisible } from '@/platform/device/useKeyboard';
+import { GeneralButton, Icon, generateTestID } from '@/ui';
+import { Colors, Styles, vp } from '@/ui/theme';
+import { MapSuggestions } from '../places/MapSuggestions';
+import { useSuggestions } from '../places/useSuggestions';
+import { MapInput } from './MapInput';
+import { useOutOfDeliveryAreaMessage } from './usePinAddress';
+
+const SEARCH_DELAY_MS = 1500;
+
+interface MapFooterProps {
+  inputValue: string;
+  inputHandler: (text: string) => void;
+  /** The centre of the place search. */
+  coordinates?: Coordinates;
+  outsideOfDeliveryArea: boolean;
+  isInValidAddress: boolean;
+  isInvalidNotCompleteAddress: boolean;
+  disabledButton: boolean;
+  buttonLoading: boolean;
+  onSuggestionPress: (placeId: string, text: string) => void;
+  onLocationButtonClick: () => void;
+  onPress: () => void;
+}
+
+/** The address field with its place search, and the Confirm button. */
+export function MapFooter({
+  inputValue,
+  inputHandler,
+  coordinates,
+  outsideOfDeliveryArea,
+  disabledButton,
+  ...props
+}: MapFooterProps) {
+  const { formatMessage } = useIntl();
+  const outOfAreaText = useOutOfDeliveryAreaMessage();
+  const [isFocused, setIsFocused] = useState(false);
+  const { suggestions } = useSuggestions(isFocused ? inputValue : '', SEARCH_DELAY_MS, coordinates);
+  // Android's back button hides the keyboard but leaves the focus, which keeps Confirm disabled.
+  useIsKeyboardVisible({ isActive: IS_ANDROID, keyboardHiddenCallback: Keyboard.dismiss });
+
+  return (
+    <>
+      <View>
+        <MapInput
+          inputValue={inputValue}
+          isInputFocused={isFocused}
+          disabledButton={disabledButton}
+          isInValidAddress={props.isInValidAddress}
+          isInvalidNotCompleteAddress={props.isInvalidNotCompleteAddress}
+          handleChangeText={inputHandler}
+          handleFocus={() => {
+            if (outsideOfDeliveryArea) inputHandler('');
+            setIsFocused(true);
+          }}
+          handleBlur={() => setIsFocused(false)}
+        />
+        {isFocused && inputValue ? (
+          <TouchableOpacity
+            {...generateTestID('clear-input-address')}
+            {...keepsInputFocus}
+            accessibilityRole="button"
+            accessibilityLabel={formatMessage({ defaultMessage: 'Clear' })}
+            onPress={() => inputHandler('')}
+            style={styles.fieldButton}
+          >
+            <Icon name="close" size={16} />
+          </TouchableOpacity>
+        ) : (
+          <TouchableOpacity
+            {...generateTestID('location-input-button')}
+            accessibilityRole="button"
+            accessibilityLabel={formatMessage({ id: 'h0D7JE', defaultMessage: 'Use My Location' })}
+            onPress={() => {
+              Keyboard.dismiss();
+              props.onLocationButtonClick();
+            }}
+            style={styles.fieldButton}
+          >
+            <Icon name="location" size={20} color={Colors.accentPrimary500} />
+          </TouchableOpacity>
+        )}
+      </View>
+      <MapSuggestions
+        autoCompleteResults={suggestions}
+        onSuggestionPress={(placeId, text) => {
+          props.onSuggestionPress(placeId, text);
+          inputHandler(outsideOfDeliveryArea ? outOfAreaText : text);
+        }}
+      />
+      <GeneralButton
+        testID="confirm-location"
+        label={formatMessage({ id: 'ulnjo7', defaultMessage: 'Confirm Location' })}
+        shouldShowLoading={props.buttonLoading}
+        disabled={isFocused || !inputValue || disabledButton}
+        onPress={props.onPress}
+        containerStyle={styles.confirm}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  fieldButton: {
+    ...Styles.centerContent,
+    position: 'absolute',
+    top: vp(14),
+    right: vp(-10),
+    width: vp(44),
+    height: vp(44),
+  },
+  confirm: { marginTop: vp(16), marginBottom: 0 },
+});

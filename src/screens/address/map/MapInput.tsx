@@ -1,0 +1,100 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import { IS_ANDROID } from '@/platform/constants';
+import { Icon, TextField } from '@/ui';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
+
+const SHAPE_OPACITIES = [1, 0.8, 0.6];
+const AT_START = { start: 0, end: 0 };
+
+interface MapInputProps {
+  inputValue: string;
+  isInputFocused: boolean;
+  disabledButton: boolean;
+  isInValidAddress: boolean;
+  isInvalidNotCompleteAddress: boolean;
+  handleChangeText: (text: string) => void;
+  handleFocus: () => void;
+  handleBlur: () => void;
+}
+
+function dynamicStyles({ isInValidAddress, inputValue, disabledButton }: MapInputProps) {
+  if (isInValidAddress) return { borderColor: Colors.systemError400 };
+  return {
+    borderColor: inputValue && !disabledButton ? Colors.accentPrimary500 : Colors.pastelGrey,
+  };
+}
+
+export function MapInput(props: MapInputProps) {
+  const { inputValue, isInputFocused } = props;
+  const { formatMessage } = useIntl();
+  const showsPlaceholder = !inputValue && !isInputFocused;
+  const error = props.isInvalidNotCompleteAddress
+    ? formatMessage({
+        id: '9HcUGQ',
+        defaultMessage:
+          'Please ensure that your address contains a street name. Our riders need it to find you!',
+      })
+    : formatMessage({
+        id: 'HilIDJ',
+        defaultMessage:
+          'Please ensure that your address contains a street name and number. Our riders need it to find you!',
+      });
+
+  return (
+    <>
+      <View>
+        <TextField
+          testID="input-address"
+          label={formatMessage({ id: 'm5nbGo', defaultMessage: 'Address' })}
+          labelColor={Colors.supportSecondary600}
+          // The space keeps the label raised above the placeholder's shapes.
+          value={showsPlaceholder ? ' ' : inputValue}
+          multiline
+          numberOfLines={2}
+          submitBehavior="blurAndSubmit"
+          autoCorrect={false}
+          // Android would otherwise show the end of a long address.
+          selection={IS_ANDROID && !isInputFocused ? AT_START : undefined}
+          onChangeText={props.handleChangeText}
+          onFocus={props.handleFocus}
+          onBlur={props.handleBlur}
+          style={styles.input}
+          fieldStyle={[styles.field, dynamicStyles(props)]}
+        />
+        {showsPlaceholder && (
+          <View style={styles.placeholder}>
+            {SHAPE_OPACITIES.map((opacity) => (
+              <Icon
+                key={opacity}
+                name="main-shape"
+                width={10}
+                height={14}
+                color={Colors.accentPrimary500}
+                style={{ opacity }}
+              />
+            ))}
+          </View>
+        )}
+      </View>
+      {props.isInValidAddress && (
+        <Text role="alert" style={styles.error}>
+          {error}
+        </Text>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { paddingRight: vp(40), paddingBottom: vp(6), borderBottomWidth: 1 },
+  input: { height: vp(42), lineHeight: vp(21), textAlignVertical: 'top' },
+  placeholder: {
+    ...Styles.row,
+    position: 'absolute',
+    bottom: vp(28),
+    gap: vp(4),
+    pointerEvents: 'none',
+  },
+  error: { ...Typography.label2, marginTop: vp(6), color: Colors.systemError300 },
+});

@@ -1,0 +1,50 @@
+import { act, waitFor } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
+import { updateHubState } from '@/state/hub/hubSlice';
+import type { DeliveryAddress } from '@/state/hub/hubTypes';
+import { connectServer } from '@/testing/connectServer';
+import { createStore } from '@/testing/createStore';
+import { renderHookWithApp } from '@/testing/renderWithApp';
+import { signIn } from '@/testing/signIn';
+import { useSavedAddress } from './useSavedAddress';
+
+const home = { id: 'address-ana-home', route: 'Held', zip: '01426-003', lat: -23.5, lng: -46.6 };
+
+/** Starts as a guest who holds the address; `signInAna` resolves once the requests are answered. */
+async function start(deliveryAddress: DeliveryAddress) {
+  const server = connectServer();
+  const store = createStore({ hub: { hubId: 'hub-br-sao-paulo', deliveryAddress } });
+  await renderHookWithApp(useSavedAddress, { store });
+  const signInAna = async () => {
+    await act(() => signIn(server.world, store));
+    await waitFor(() => expect(server.variablesOf('Addresses')).toHaveLength(1));
+    await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
+  };
+  return { ...server, store, signInAna, held: () => selectDeliveryAddress(store.getState()) };
+}
+
+test.each([
+  ['the same postal code: kept', home, 0, { id: home.id, route: 'Held' }],
+  ['another postal code: replaced', { ...home, zip: '' }, 0, { route: 'Rua Oscar Freire' }],
+  ['an unknown id: saved', { ...home, id: 'gone' }, 1, { route: 'Held', labelId: '999' }],
+  ['no position: left alone', { route: 'Held' }, 0, { route: 'Held' }],
+])('on sign-in, an address with %s', async (_case, address, saves, expected) => {
+  const { signInAna, held, variablesOf } = await start(address);
+  expect(variablesOf('Addresses')).toEqual([]);
+  await signInAna();
+  await waitFor(() => expect(held()).toMatchObject(expected));
+  expect(variablesOf('AddUserAddress')).toHaveLength(saves);
+});
+
+test('the saved copy does not overwrite an address that was chosen meanwhile', async () => {
+  const { signInAna, held, intercept, store, variablesOf } = await start({ ...home, id: '' });
+  const chosen = { route: 'Chosen', lat: -23.6, lng: -46.7 };
+  intercept('AddUserAddress', (_operation, forward) => {
+    store.dispatch(updateHubState({ deliveryAddress: chosen }));
+    return forward();
+  });
+  await signInAna();
+  expect(variablesOf('AddUserAddress')).toHaveLength(1);
+  expect(held()).toEqual(chosen);
+});
