@@ -5,8 +5,8 @@ test('a customer opens a product and follows a recommendation', async ({ openSho
   await phone.tap({ testID: 'product-card' });
   await phone.find({ testID: 'product-loyalty-points' });
   await phone.tap({ testID: 'product-card-similar-products' });
-  await phone.tap({ role: 'button', name: 'Voltar' });
-  await phone.waitUntilGone({ role: 'button', name: 'Voltar' });
-  await phone.tap({ role: 'button', name: 'Fechar' });
+  await phone.tap({ testID: 'back-button' });
+  await phone.waitUntilGone({ testID: 'back-button' });
+  await phone.tap({ testID: 'close-button' });
   await phone.waitUntilGone({ testID: 'pdp-product-name' });
 });
