@@ -1,5 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
+import { findProducts } from '../server/control/products.ts';
+import type { RecordedCall } from '../src/platform/browser/recorder.ts';
 import { test } from './journey.ts';
 import { control, openShop as openShopOn } from './shop.ts';
 
@@ -64,6 +66,44 @@ test.for(['android', 'ios'] as const)(
     await page.getByText('Girassóis').nth(1).waitFor({ state: 'attached' });
   },
 );
+
+test('what a customer sees and opens is tracked', async ({ phone: page, server, openShop }) => {
+  const argsOf = async (name: string) => {
+    const calls = await page.evaluate<RecordedCall[]>('tovuRecordedCalls("analytics")');
+    return calls.filter(({ operation }) => operation === name).map(({ args }) => args[0]);
+  };
+  const categoriesOf = async (name: string) =>
+    (await argsOf(name)).flatMap(
+      (attributes) => (attributes as Record<string, string[]>)['Category ID'],
+    );
+  const { list, headingAtTop } = partsOf(page);
+  await openShop({ path: 'categories' });
+  await expect.poll(() => categoriesOf('trackCategoryViewed')).toContain('dairy');
+  expect(await categoriesOf('trackCategoryViewed')).not.toContain('pets');
+
+  await page.getByRole('button', { name: 'Padaria' }).click();
+  await expect
+    .poll(() => argsOf('trackCampaignViewed'))
+    .toMatchObject([{ title: 'Saiu do forno' }]);
+  await page.getByTestId('category-dropdown').click();
+  await page.getByTestId('category-row-flowers').click();
+  await headingAtTop('FLORES');
+  const sunflowers = findProducts(server.world, 'Girassóis').map(({ sku }) => sku);
+  await expect.poll(() => argsOf('trackProductTileViewed')).toContainEqual(sunflowers);
+  expect(await categoriesOf('trackCategoryClicked')).toEqual(['bakery', 'flowers']);
+  // The second is the return from the picker.
+  expect(await categoriesOf('trackCategoryScreenViewed')).toEqual(['bakery', 'bakery', 'flowers']);
+
+  await list.getByText('Girassóis').click();
+  await expect
+    .poll(() => argsOf('trackProductTileClicked'))
+    .toMatchObject([
+      {
+        'Number of SKUs': expect.toSatisfy((stock) => stock > 1),
+        'Number of SKUs Out of Stock': 0,
+      },
+    ]);
+});
 
 test('a finger scrolls from a linked category into the next', async ({ browser, server }) => {
   const page = await browser.newPage({ viewport: { width: 375, height: 812 }, hasTouch: true });

@@ -3,6 +3,7 @@ import {
   type ReactNode,
   type Ref,
   memo,
+  startTransition,
   useEffect,
   useImperativeHandle,
   useLayoutEffect,
@@ -95,10 +96,13 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
     updateViewability();
   };
   const followOffset = (y: number) => {
-    if (Math.abs(y - offset.current) >= 1) {
+    const render = () => {
       setOverscan(OVERSCAN);
       setRenderedOffset(Math.round(y / OFFSET_STEP) * OFFSET_STEP);
-    }
+    };
+    // Rows that enter the overscan can be rendered over several frames; visible ones cannot wait.
+    if (Math.abs(y - renderedOffset) > overscan + OFFSET_STEP) render();
+    else if (Math.abs(y - offset.current) >= 1) startTransition(render);
     offset.current = y;
     recordInteraction();
   };

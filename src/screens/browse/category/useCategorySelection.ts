@@ -1,5 +1,5 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useStableCallback } from '@/lib/useStableCallback';
 import type { CategoryScreenParams } from '@/navigation/routes';
@@ -53,24 +53,24 @@ export function useCategorySelection(
     );
   });
 
-  useFocusEffect(
-    useCallback(() => {
-      const id = getSelectedCategoryId();
-      runAfterInteractions(() => trackViewed(id));
-    }, [getSelectedCategoryId, trackViewed]),
-  );
+  // Not `useFocusEffect`, which would run for new params before it runs for the focus they come with.
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (!isFocused) return;
+    const id = getSelectedCategoryId();
+    runAfterInteractions(() => trackViewed(id));
+  }, [isFocused, getSelectedCategoryId, trackViewed]);
 
-  useFocusEffect(
-    useCallback(() => {
-      const handled = handledParams.current;
-      handledParams.current = params;
-      // The same id in new params counts too: the customer may have scrolled on to another category.
-      const isChange = [handled.categoryId, getSelectedCategoryId()].some(
-        (id) => id !== params.categoryId,
-      );
-      if (handled !== params && isChange) selectCategory(params.categoryId);
-    }, [params, getSelectedCategoryId, selectCategory]),
-  );
+  useEffect(() => {
+    const handled = handledParams.current;
+    if (!isFocused || handled === params) return;
+    handledParams.current = params;
+    // The same id in new params counts too if the customer has scrolled on to another category.
+    const { categoryId } = params;
+    if (categoryId !== handled.categoryId || categoryId !== getSelectedCategoryId()) {
+      selectCategory(categoryId);
+    }
+  }, [isFocused, params, getSelectedCategoryId, selectCategory]);
 
   const initialSubCategoryIndex = Math.max(0, findFirstTab(params.categoryId));
   return { headerRef, listRef, initialSubCategoryIndex, getSelectedCategoryId, onCategoryChange };
