@@ -185,28 +185,34 @@ type PushRoutes = {
   OrderPushNotificationReminderScreen: undefined;
 };
 
+export interface CartScreenParams extends CarriesLink {
+  redirectedFrom?: string;
+  campaignTrackerArgs?: CampaignTrackerArgs;
+  /** "createOrder" resumes the order request that a sign-in interrupted. */
+  redirectActionType?: string;
+}
+
+export interface MaxDiscountCapScreenParams {
+  /** A fraction: 0.3 is 30 %. */
+  maxDiscountCap?: number;
+  internalDiscountAmount?: number;
+  totalGrossDiscountAmount?: number;
+  originalCartPrice?: number;
+  cartSubtotal?: number;
+  voucherDiscountAmount?: number;
+}
+
+export interface CartRecommendedProductsScreenParams {
+  recommendedProducts?: InventoryProduct[];
+  redirectedFrom?: string;
+  campaignTrackerArgs?: CampaignTrackerArgs;
+  recommendationsAlgorithmModel?: string;
+}
+
 type CartRoutes = {
-  CartScreen:
-    | (CarriesLink & {
-        redirectedFrom?: string;
-        campaignTrackerArgs?: CampaignTrackerArgs;
-        redirectActionType?: string;
-      })
-    | undefined;
-  MaxDiscountCapScreen: {
-    maxDiscountCap?: number;
-    internalDiscountAmount?: number;
-    totalGrossDiscountAmount?: number;
-    originalCartPrice?: number;
-    cartSubtotal?: number;
-    voucherDiscountAmount?: number;
-  };
-  CartRecommendedProductsScreen: {
-    recommendedProducts: InventoryProduct[];
-    redirectedFrom?: string;
-    campaignTrackerArgs?: CampaignTrackerArgs;
-    recommendationsAlgorithmModel?: unknown;
-  };
+  CartScreen: CartScreenParams | undefined;
+  MaxDiscountCapScreen: MaxDiscountCapScreenParams;
+  CartRecommendedProductsScreen: CartRecommendedProductsScreenParams;
   CartImportOtpValidationScreen: undefined;
 };
 

@@ -11,7 +11,7 @@ export { generateTestID } from './generateTestID';
 export { Icon, type IconName, iconNames } from './images/Icon';
 export { NimboImage } from './images/NimboImage';
 export { removeRootParagraph, wrapWithParagraphIfNeeded } from './richText/htmlFragments';
-export { convertUrlsToLinks } from './richText/htmlFragments';
+export { convertUrlsToLinks, wrapWithEmphasized, wrapWithStrong } from './richText/htmlFragments';
 export { RichText } from './richText/RichText';
 
 export { Backdrop } from './sheets/Backdrop';

@@ -1,0 +1,79 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useIntl } from 'react-intl';
+import { View } from 'react-native';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { capitalizeFirstLetter } from '@/lib/capitalizeFirstLetter';
+import type { RootStackParamList } from '@/navigation/routes';
+import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { useOnFocus } from '@/navigation/useOnFocus';
+import { APP_NAME } from '@/state/enums/appNames';
+import { FlatListModalWrapper, GeneralButton, generateTestID } from '@/ui';
+import { Styles, vp } from '@/ui/theme';
+import { CollapsibleQandA } from './discountCap/CollapsibleQandA';
+import { DiscountBreakdown } from './discountCap/DiscountBreakdown';
+
+type Props = NativeStackScreenProps<RootStackParamList, 'MaxDiscountCapScreen'>;
+
+/** Explains why a coupon takes off less than it promises. */
+export function MaxDiscountCapScreen({ route }: Props) {
+  const { formatMessage } = useIntl();
+  const closeSheet = useCloseSheet();
+  useOnFocus(() => AnalyticsService.trackMaxCapBottomsheetViewed());
+  return (
+    <View {...generateTestID('cart-discount-info-screen')} style={Styles.flex1}>
+      <FlatListModalWrapper
+        fullScreen
+        headerTitle={formatMessage({ defaultMessage: 'Your discounts' })}
+        headerAnimThreshold={0}
+        onClose={closeSheet}
+        ListHeaderComponent={<DiscountBreakdown {...route.params} />}
+        data={useQuestions()}
+        renderItem={({ item }) => <CollapsibleQandA {...item} />}
+        renderFooterPadding={vp(120)}
+        floatingButtonPropStyle={Styles.paddingHorizontal16}
+        renderFooter={() => (
+          <GeneralButton
+            testID="done-discount-info-button"
+            label={formatMessage({ defaultMessage: 'Got it' })}
+            onPress={closeSheet}
+            containerStyle={Styles.marginBottom0}
+          />
+        )}
+      />
+    </View>
+  );
+}
+
+function useQuestions() {
+  const { formatMessage } = useIntl();
+  return [
+    {
+      question: formatMessage({ defaultMessage: 'How do coupons and discounts work?' }),
+      answer: formatMessage({
+        defaultMessage:
+          'A coupon takes off at most the percentage of your purchase that is shown above.',
+      }),
+    },
+    {
+      question: formatMessage({
+        defaultMessage: 'Can I use a coupon with discounted products in my bag?',
+      }),
+      answer: formatMessage({
+        defaultMessage:
+          'Yes. We work out the most that the coupon can add to the discounts you already have.',
+      }),
+    },
+    {
+      question: formatMessage({
+        defaultMessage: 'I met all the rules. Why was my coupon not applied?',
+      }),
+      answer: formatMessage(
+        {
+          defaultMessage:
+            'Your order had already reached the discount limit at {appName}.{br}{br}Your coupon has been reset, so you can use it on your next purchase.{br}{br}The only exception is when this is your first purchase.',
+        },
+        { appName: capitalizeFirstLetter(APP_NAME), br: '\n' },
+      ),
+    },
+  ];
+}

@@ -1,0 +1,90 @@
+import type { ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import { useLocalizedCurrency } from '@/i18n/currency';
+import { Icon, ProgressBar } from '@/ui';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
+import {
+  useDeliveryFeeProgression,
+  useMOVDeliveryFeeProgressionByIndex,
+} from './useDeliveryFeeProgression';
+
+/** One tier's bar above its fee. */
+export function MOVProgressMarker({ index }: { index: number }) {
+  const { formatMessage } = useIntl();
+  const { totalIntervalArray: fees } = useDeliveryFeeProgression();
+  const progress = useMOVDeliveryFeeProgressionByIndex({ index });
+  const fee = useLocalizedCurrency(fees[index]);
+  const isPassed = progress === 1 && index < fees.length - 1;
+  const isCurrent = progress > 0 && !isPassed;
+  return (
+    <ProgressContainer progress={progress}>
+      <View style={styles.marker}>
+        <Text style={[styles.fee, isPassed && styles.passed, isCurrent && styles.current]}>
+          {fees[index] === 0 ? formatMessage({ defaultMessage: 'Free' }) : fee}
+        </Text>
+        {isCurrent && <Icon name="verified" size={12} testID="current-active-index-icon" />}
+      </View>
+    </ProgressContainer>
+  );
+}
+
+/** The single bar of a hub whose only threshold makes the delivery free. */
+export function FreeDeliveryFeeProgressBar() {
+  const { formatMessage } = useIntl();
+  const { localizedMovDeliveryDifference } = useDeliveryFeeProgression();
+  return (
+    <DoubleLabelProgress
+      progress={useMOVDeliveryFeeProgressionByIndex({ index: 0 })}
+      startPointLabel={formatMessage(
+        { defaultMessage: 'Add + {nextDiscountDifference}' },
+        { nextDiscountDifference: localizedMovDeliveryDifference },
+      )}
+      endPointLabel={formatMessage({ defaultMessage: 'Free Delivery' })}
+    />
+  );
+}
+
+interface DoubleLabelProgressProps {
+  progress: number;
+  startPointLabel: string;
+  endPointLabel: string;
+}
+
+function DoubleLabelProgress({
+  progress,
+  startPointLabel,
+  endPointLabel,
+}: DoubleLabelProgressProps) {
+  return (
+    <ProgressContainer progress={progress}>
+      {progress < 1 && (
+        <View style={Styles.rowBetweenCenterItems}>
+          <Text style={[styles.fee, styles.current]}>{startPointLabel}</Text>
+          <Text style={Typography.label1}>{endPointLabel}</Text>
+        </View>
+      )}
+    </ProgressContainer>
+  );
+}
+
+function ProgressContainer({ progress, children }: { progress: number; children: ReactNode }) {
+  return (
+    <View style={styles.column}>
+      <ProgressBar
+        progress={progress}
+        filledBackgroundColor={Colors.accentPrimary500}
+        unfilledBackgroundColor={Colors.supportPrimary100}
+      />
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { flex: 1, gap: vp(6) },
+  marker: { ...Styles.row, ...Styles.centerContent, gap: vp(4) },
+  fee: { ...Typography.label2, color: Colors.supportSecondary900 },
+  passed: { textDecorationLine: 'line-through' },
+  current: { color: Colors.accentPrimary500 },
+});

@@ -1,0 +1,79 @@
+import { useIntl } from 'react-intl';
+import { selectCartTotalValue } from '@/cart/cartTotalSelectors';
+import { getMovDeliveryDifference, getProgressionByIndex } from '@/cart/deliveryFee/feeTiers';
+import { selectMovIntervals } from '@/cart/deliveryFee/feeTierSelectors';
+import { useCurrencyLocalizer } from '@/i18n/currency';
+import { useAppSelector } from '@/state/access';
+import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
+import { wrapWithEmphasized, wrapWithParagraphIfNeeded, wrapWithStrong } from '@/ui';
+
+/** The hub's fee tiers, and how far the cart has come through them. */
+export function useDeliveryFeeProgression() {
+  const formatMoney = useCurrencyLocalizer();
+  const subtotal = useAppSelector(selectCartTotalValue);
+  const {
+    parsedMovIntervals: thresholds,
+    totalIntervalArray,
+    currentFeeReductionIndex,
+  } = useAppSelector(selectMovIntervals);
+  return {
+    isMovDeliveryEnabled: useFeatureFlag('showMovDeliveryIntervals'),
+    totalIntervalArray,
+    movDeliveryIntervals: thresholds,
+    subtotalAfterDiscounts: subtotal,
+    currentFeeReductionIndex,
+    isLastTierReached: currentFeeReductionIndex === thresholds.length,
+    localizedMovDeliveryDifference: formatMoney(getMovDeliveryDifference(thresholds, subtotal)),
+    localizedNextFee: formatMoney(totalIntervalArray[currentFeeReductionIndex + 1]),
+    localizedLastMOV: formatMoney(thresholds.at(-1)),
+  };
+}
+
+/** The fill of a tier's bar, from 0 to 1. */
+export function useMOVDeliveryFeeProgressionByIndex({ index }: { index: number }): number {
+  const { currentFeeReductionIndex, movDeliveryIntervals, subtotalAfterDiscounts } =
+    useDeliveryFeeProgression();
+  return getProgressionByIndex(
+    index,
+    currentFeeReductionIndex,
+    movDeliveryIntervals,
+    subtotalAfterDiscounts,
+  );
+}
+
+const MARKUP = {
+  strong: (parts: string[]) => wrapWithStrong(parts.join('')),
+  em: (parts: string[]) => wrapWithEmphasized(parts.join('')),
+};
+
+/** The line above the bars; an HTML fragment in free-delivery mode. */
+export function useMovDeliveryFeeMessage(isFreeDeliveryMode: boolean): string {
+  const { formatMessage } = useIntl();
+  const progression = useDeliveryFeeProgression();
+  const isFree = progression.totalIntervalArray[progression.currentFeeReductionIndex] === 0;
+
+  if (isFreeDeliveryMode) {
+    return wrapWithParagraphIfNeeded(
+      isFree
+        ? formatMessage({ defaultMessage: 'Wohoo! You just won <em>free delivery</em>' }, MARKUP)
+        : formatMessage(
+            {
+              defaultMessage:
+                'Win <strong>free delivery</strong> on orders over {localizedLastMOV}',
+            },
+            { ...MARKUP, localizedLastMOV: progression.localizedLastMOV },
+          ),
+    );
+  }
+  if (isFree) return formatMessage({ defaultMessage: 'You get free delivery on this purchase!' });
+  if (progression.isLastTierReached) {
+    return formatMessage({ defaultMessage: 'You reached the minimum delivery fee amount!' });
+  }
+  return formatMessage(
+    { defaultMessage: 'Add {nextDiscountDifference} and pay delivery fee of {nextFee}' },
+    {
+      nextDiscountDifference: progression.localizedMovDeliveryDifference,
+      nextFee: progression.localizedNextFee,
+    },
+  );
+}

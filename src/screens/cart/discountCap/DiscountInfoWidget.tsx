@@ -1,0 +1,33 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import { Styles, Typography, vp } from '@/ui/theme';
+import { InfoButton } from './InfoButton';
+
+interface DiscountInfoWidgetProps {
+  maxDiscountCap?: number | null;
+  hideInfoIcon?: boolean;
+  onPress?: () => void;
+}
+
+/** One line that says that the discount cap is reached. */
+export function DiscountInfoWidget({
+  maxDiscountCap,
+  hideInfoIcon,
+  onPress,
+}: DiscountInfoWidgetProps) {
+  const { formatMessage } = useIntl();
+  if (!maxDiscountCap) return null;
+  return (
+    <View style={styles.row}>
+      <Text style={[Typography.label2, Styles.flex1]}>
+        {formatMessage({
+          id: 'BB9eLv',
+          defaultMessage: 'You have unlocked the maximum amount of discounts on this order.',
+        })}
+      </Text>
+      <InfoButton onPress={onPress} hideIcon={hideInfoIcon} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ row: { ...Styles.rowCenterItems, gap: vp(16) } });

@@ -1,0 +1,26 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, TouchableOpacity } from 'react-native';
+import { touchArea } from '@/platform/browser/touchArea';
+import { Icon } from '@/ui';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
+
+export function InfoButton({ onPress, hideIcon }: { onPress?: () => void; hideIcon?: boolean }) {
+  const { formatMessage } = useIntl();
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      disabled={!onPress}
+      onPress={() => onPress?.()}
+      {...touchArea(12)}
+      style={styles.button}
+    >
+      {!hideIcon && <Icon name="info" size={vp(20)} />}
+      <Text style={styles.label}>{formatMessage({ id: 'q18DMQ', defaultMessage: 'Info' })}</Text>
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { ...Styles.rowCenterItems, gap: vp(4) },
+  label: { ...Typography.body4, color: Colors.accentPrimary600 },
+});

@@ -1,0 +1,84 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import { useAppSelector } from '@/state/access';
+import { DeliveryModes } from '@/state/enums/enumerations';
+import { HubState } from '@/state/enums/serverEnumerations';
+import { useAvailableDeliveryModeForCurrentAssortment } from '@/state/hub/deliveryModes';
+import { selectHubEta, selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
+import { Icon, type IconName, generateTestID } from '@/ui';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
+
+const PLUS_COLORS = {
+  backgroundColor: Colors.white,
+  borderColor: Colors.brandSecondary200,
+  iconBackgroundColor: Colors.brandSecondary200,
+};
+
+/** How soon the order would arrive, or that it will be scheduled. */
+export function DeliveryEtaContainer() {
+  const { formatMessage } = useIntl();
+  const mode = useAvailableDeliveryModeForCurrentAssortment();
+  const isClosed = useAppSelector((state) => selectHubEta(state)?.state === HubState.Closed);
+  const minutes = useAppSelector((state) => selectHubEta(state)?.eta?.mins);
+  const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
+
+  if (isClosed && mode === DeliveryModes.INSTANT) return null;
+  if (
+    mode === DeliveryModes.SCHEDULED_ONLY ||
+    (isClosed && mode === DeliveryModes.INSTANT_OR_SCHEDULED)
+  ) {
+    return (
+      <DeliveryStatusWidget
+        icon="clock"
+        statusText={formatMessage({ id: 'dUw/X3', defaultMessage: 'Scheduled delivery' })}
+        {...(isPlus && PLUS_COLORS)}
+      />
+    );
+  }
+  if (!minutes) return null;
+  const deliveryIn = formatMessage({ id: 'qfIi5s', defaultMessage: 'Delivery in' });
+  return <DeliveryStatusWidget statusText={`${deliveryIn} ${minutes} min`} />;
+}
+
+interface DeliveryStatusWidgetProps {
+  statusText: string;
+  icon?: IconName;
+  backgroundColor?: string;
+  borderColor?: string;
+  iconBackgroundColor?: string;
+}
+
+function DeliveryStatusWidget({
+  statusText,
+  icon = 'delivery-small',
+  backgroundColor = Colors.backgroundPrimary100,
+  borderColor = Colors.supportSecondary100,
+  iconBackgroundColor = Colors.supportPrimary150,
+}: DeliveryStatusWidgetProps) {
+  const testID = generateTestID('delivery-eta-widget');
+  return (
+    <View {...testID} style={[styles.pill, { backgroundColor, borderColor }]}>
+      <View {...testID} style={[styles.circle, { backgroundColor: iconBackgroundColor }]}>
+        <Icon name={icon} size={vp(17)} />
+      </View>
+      <Text {...generateTestID('delivery-eta-widget-text')} style={Typography.body4}>
+        {statusText}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    ...Styles.rowCenterItems,
+    alignSelf: 'center',
+    gap: vp(8),
+    height: vp(38),
+    marginBottom: vp(8),
+    paddingStart: vp(4),
+    paddingEnd: vp(14),
+    borderWidth: 1,
+    borderRadius: vp(19),
+  },
+  circle: { ...Styles.centerContent, width: vp(28), height: vp(28), borderRadius: vp(14) },
+});

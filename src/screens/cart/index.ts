@@ -1,0 +1,6 @@
+/** What the checkout shows of the cart. */
+export { MOVDeliveryFeeContainer } from './deliveryFee/MOVDeliveryFeeContainer';
+export { MaxCapWidget } from './discountCap/MaxCapWidget';
+export { useOpenDiscountDetails } from './discountCap/useOpenDiscountDetails';
+export { DeliveryEtaContainer } from './header/DeliveryEtaContainer';
+export { PromoCode } from './promoCode/PromoCode';

@@ -1,0 +1,128 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { PromoCodeErrors } from '@/cart/vouchers/promoCodeErrors';
+import { Divider, Icon } from '@/ui';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
+import { DiscountInfoWidget } from '../discountCap/DiscountInfoWidget';
+import { InfoButton } from '../discountCap/InfoButton';
+import { PromoCodeChip } from './PromoCodeChip';
+import { PromoCodeEntry } from './PromoCodeEntry';
+
+interface PromoCodeProps {
+  /** The applied codes; only the first is shown. */
+  promoCodes: readonly string[];
+  voucherError?: string;
+  voucherErrorType?: string;
+  maxDiscountCap?: number | null;
+  /** The cap for which the code was refused. */
+  maxCapDiscountFromError?: number;
+  disable?: boolean;
+  disableDivider?: boolean;
+  /** Must not reject: a failure is reported through `voucherError`. */
+  onAddPromoCode: (code: string) => Promise<unknown>;
+  /** Gets the text that was typed, or else the applied code. Must not reject. */
+  onRemovePromoCode: (code: string) => Promise<unknown>;
+  onInfoPressHandler: () => void;
+  /** Called on mount, on every change of the text and on unmount. */
+  onHidePreviousError: () => void;
+}
+
+/** Applies and removes a promo code. It knows neither cart nor order. It has no side padding. */
+export function PromoCode({
+  promoCodes: [appliedCode],
+  voucherError,
+  voucherErrorType,
+  maxDiscountCap,
+  maxCapDiscountFromError,
+  disable = false,
+  disableDivider,
+  onAddPromoCode,
+  onRemovePromoCode,
+  onInfoPressHandler,
+  onHidePreviousError,
+}: PromoCodeProps) {
+  const { formatMessage } = useIntl();
+  const [input, setInput] = useState('');
+  const [loading, setLoading] = useState(false);
+
+  const hidePreviousError = useEffectEvent(() => {
+    onHidePreviousError();
+  });
+  useEffect(() => hidePreviousError(), [input]);
+  useEffect(() => () => hidePreviousError(), []);
+
+  const changeInput = (text: string) => {
+    setInput(text.trim());
+    setLoading(false);
+  };
+  const add = async () => {
+    Keyboard.dismiss();
+    setLoading(true);
+    await onAddPromoCode(input);
+    setLoading(false);
+  };
+  const remove = async (code: string) => {
+    setLoading(true);
+    await onRemovePromoCode(input || code);
+    changeInput('');
+  };
+
+  return (
+    <View style={styles.column}>
+      {appliedCode ? (
+        <View style={styles.row}>
+          <View style={styles.badge}>
+            <Icon name="promocode" size={25} />
+          </View>
+          <Text style={[Typography.body4, Styles.flex1]}>
+            {formatMessage({ id: 'bUuOaI', defaultMessage: 'Rewards & Promos' })}
+          </Text>
+          <PromoCodeChip
+            code={appliedCode}
+            disabled={loading || disable}
+            handleCrossButtonTap={() => void remove(appliedCode)}
+          />
+        </View>
+      ) : (
+        <PromoCodeEntry
+          {...{ input, loading, disable }}
+          hasError={Boolean(voucherError)}
+          onChange={changeInput}
+          onAdd={() => void add()}
+        />
+      )}
+      {Boolean(voucherError) && (
+        <View style={styles.row}>
+          {voucherErrorType === PromoCodeErrors.COUPON_REJECTED_BY_CONDITION && (
+            <Icon name="circle-progress" size={15} color={Colors.systemError400} />
+          )}
+          <Text role="alert" style={styles.error}>
+            {voucherError}
+          </Text>
+          {Boolean(maxCapDiscountFromError) && <InfoButton hideIcon onPress={onInfoPressHandler} />}
+        </View>
+      )}
+      <DiscountInfoWidget
+        maxDiscountCap={maxDiscountCap}
+        hideInfoIcon
+        onPress={onInfoPressHandler}
+      />
+      {!disableDivider && <Divider style={styles.divider} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { gap: vp(10) },
+  row: { ...Styles.rowCenterItems, gap: vp(8) },
+  badge: {
+    ...Styles.centerContent,
+    width: vp(42),
+    height: vp(42),
+    borderRadius: vp(21),
+    backgroundColor: Colors.supportPrimary100,
+  },
+  error: { ...Typography.label2, flex: 1, color: Colors.systemError400 },
+  divider: { marginTop: vp(6), marginBottom: 0 },
+});
