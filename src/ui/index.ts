@@ -43,6 +43,7 @@ export { TabsWithHeader as Tabs } from './tabs/withHeader/TabsWithHeader';
 export { SEARCH_BAR_HEIGHT, SearchBarInput } from './textField/SearchBarInput';
 export { NoveltyBadge } from './badges/NoveltyBadge';
 export { TextFieldWrapper as TextField } from './textField/TextFieldWrapper';
+export type { TextFieldHandle, TextFieldProps } from './textField/types';
 
 export { CategoryRoundCard } from './lanes/CategoryRoundCard';
 export { CloseButton } from './buttons/CloseButton';

@@ -1,0 +1,32 @@
+import { useIntl } from 'react-intl';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { selectCheckoutFormattedShippingAddress } from '@/checkout/state/derivedSelectors';
+import { useAppSelector } from '@/state/access';
+import { Icon, SectionRow } from '@/ui';
+
+interface CheckoutDeliveryAddressSelectionProps {
+  onPress?: () => void;
+  hideChevron?: boolean;
+  hideSeparator?: boolean;
+  /** An empty text shows no title. */
+  heading?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+export function CheckoutDeliveryAddressSelection({
+  heading,
+  ...row
+}: CheckoutDeliveryAddressSelectionProps) {
+  const { formatMessage } = useIntl();
+  const address = useAppSelector(selectCheckoutFormattedShippingAddress);
+  return (
+    <SectionRow
+      {...row}
+      icon={<Icon name="office" />}
+      title={heading ?? formatMessage({ defaultMessage: 'Address' })}
+      text={address}
+      placeholder={formatMessage({ defaultMessage: 'Select Delivery Address' })}
+      textTestId="delivery-address-section-text"
+    />
+  );
+}

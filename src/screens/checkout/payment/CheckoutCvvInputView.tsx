@@ -1,0 +1,67 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import { formatSecurityCode, isSecurityCodeValid } from '@/checkout/cards/cardFields';
+import { Colors, Typography, vp } from '@/ui/theme';
+import { CardTextInput, type CardTextInputProps } from '../cards/CardTextInput';
+
+interface CheckoutCvvInputViewProps {
+  input: string;
+  setInput: (code: string) => void;
+  hideTopBorder?: boolean;
+  backgroundColor?: string;
+  onEndEditing?: () => void;
+  onFocus?: CardTextInputProps['onFocus'];
+}
+
+/** Asks for the security code of a saved card. */
+export function CheckoutCvvInputView({
+  input,
+  setInput,
+  hideTopBorder = false,
+  backgroundColor = Colors.backgroundPrimary100,
+  onEndEditing,
+  onFocus,
+}: CheckoutCvvInputViewProps) {
+  const { formatMessage } = useIntl();
+  return (
+    <View style={[styles.box, !hideTopBorder && styles.framed, { backgroundColor }]}>
+      {!isSecurityCodeValid(input) && (
+        <Text style={styles.warning}>
+          {formatMessage({
+            defaultMessage: 'Enter the verification code below to use this payment method',
+          })}
+        </Text>
+      )}
+      <CardTextInput
+        label={formatMessage({ defaultMessage: 'CVV' })}
+        placeholder={formatMessage({ defaultMessage: 'Enter your card CVV' })}
+        validationError={formatMessage({ defaultMessage: 'Please enter a valid security code' })}
+        input={input}
+        formatter={formatSecurityCode}
+        validator={isSecurityCodeValid}
+        onInputChange={setInput}
+        onSubmitEditing={() => onEndEditing?.()}
+        onFocus={onFocus}
+        returnKeyType="done"
+        keyboardType="numeric"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    paddingHorizontal: vp(16),
+    paddingTop: vp(12),
+    paddingBottom: vp(4),
+    borderBottomLeftRadius: vp(8),
+    borderBottomRightRadius: vp(8),
+  },
+  framed: {
+    borderTopLeftRadius: vp(8),
+    borderTopRightRadius: vp(8),
+    borderWidth: 1,
+    borderColor: '#F1F1F1',
+  },
+  warning: { ...Typography.label2, marginBottom: vp(8), color: Colors.systemError400 },
+});
