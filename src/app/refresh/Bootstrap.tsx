@@ -1,13 +1,12 @@
 import { useEffect } from 'react';
-import { useChatServiceInitialization } from '@/analytics/engagement/useChatServiceInitialization';
 import { useRegisterMixpanelServiceSuperProperties } from '@/analytics/engagement/useRegisterMixpanelServiceSuperProperties';
 import { useGetBundles } from '@/cart/bundles/useGetBundles';
-import { useEditorialGroups } from '@/catalog/schedules/useEditorialGroups';
 import { useGetPaymentMethods } from '@/checkout/payments/useGetPaymentMethods';
 import { profileDevice } from '@/checkout/profileDevice';
 import { useSavedAddress } from '@/session/useSavedAddress';
 import { useAppSelector } from '@/state/access';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
+import { useChatServiceInitialization, useEditorialGroups } from '../hooks';
 import { useCatalogueRefresh } from './useCatalogueRefresh';
 import { useCustomerIdentity } from './useCustomerIdentity';
 import { useHubCheck } from './useHubCheck';

@@ -1,8 +1,9 @@
+import { OrderPushNotificationReminderScreen } from '@/analytics/engagement/sheets/OrderPushNotificationReminderScreen';
+import { PushNotificationRequestModal } from '@/analytics/engagement/sheets/PushNotificationRequestModal';
 import { modalOptions } from '@/navigation/screenOptions';
-import { PlaceholderScreen } from '../PlaceholderScreen';
 import { type RouteEntry, page, sheet } from './routeEntry';
 
 export const pushRoutes: RouteEntry[] = [
-  sheet('PushNotificationRequestModal', PlaceholderScreen),
-  page('OrderPushNotificationReminderScreen', PlaceholderScreen, modalOptions),
+  sheet('PushNotificationRequestModal', PushNotificationRequestModal),
+  page('OrderPushNotificationReminderScreen', OrderPushNotificationReminderScreen, modalOptions),
 ];

@@ -1,0 +1,35 @@
+import { expect } from 'vitest';
+import { test } from './journey.ts';
+
+test('messages from the shop and from support reach the customer', async ({
+  phone: page,
+  server,
+}) => {
+  await page.setViewportSize({ width: 1280, height: 900 });
+  await page.goto(server.url);
+  const app = page.frameLocator('iframe');
+  const press = (name: string) => page.getByRole('button', { name }).click();
+  const coveredTabs = app.locator('[inert] [role=tablist]');
+  await press('São Paulo');
+  await app.getByRole('tablist').first().waitFor();
+
+  await press('Show in the app');
+  await app.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+
+  await press('Send in the support chat');
+  await press('Hoje o café');
+  const chat = app.getByRole('dialog', { name: 'Atendimento' });
+  await chat.getByRole('textbox').fill('Obrigada!');
+  await chat.getByRole('button', { name: 'Enviar' }).click();
+  expect(await chat.getByRole('listitem').last().textContent()).toBe('Obrigada!');
+  await chat.getByRole('button', { name: 'Fechar' }).click();
+
+  expect(await coveredTabs.count()).toBe(0);
+  await press('Send as notification');
+  await press('Hoje o café');
+  await coveredTabs.first().waitFor({ state: 'attached' });
+
+  await press('Start the app from it');
+  await coveredTabs.first().waitFor({ state: 'detached' });
+  await coveredTabs.first().waitFor({ state: 'attached' });
+});

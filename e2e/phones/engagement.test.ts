@@ -1,0 +1,89 @@
+import { expect } from 'vitest';
+import { notificationResponse } from './fakes/expo/notifications.ts';
+import { test } from './journey.ts';
+import type { Device } from './runtime/Device.ts';
+
+const settings = {
+  BRAZE_API_KEY_ANDROID: 'android',
+  BRAZE_API_KEY_IOS: 'ios',
+  BRAZE_ENDPOINT: 'braze.test',
+};
+
+const ORDERS = 'tovu://orders';
+const ordersTab = { role: 'tab', name: 'Pedidos', selected: true };
+
+function tapNotification(device: Device, ab_uri: string): void {
+  const response = notificationResponse(device, { ab_uri });
+  device.expoModules.ExpoNotificationsEmitter?.emit('onDidReceiveNotificationResponse', response);
+}
+
+test('a notification opens its link in a cold app and in a warm one', async ({ openShop }) => {
+  const phone = await openShop({
+    customer: 'Ana',
+    prepare: (device) => {
+      const launch = notificationResponse(device, { ab_uri: ORDERS });
+      Object.assign(device.expoModules.ExpoNotificationsEmitter ?? {}, {
+        getLastNotificationResponse: () => launch,
+      });
+    },
+  });
+  await phone.find(ordersTab);
+  await phone.tap({ role: 'tab', name: 'Categorias' });
+  await phone.waitUntilGone(ordersTab);
+  tapNotification(phone.device, ORDERS);
+  await phone.find(ordersTab);
+  expect(phone.device.callsTo('Linking.openURL')).toHaveLength(2);
+});
+
+test('a campaign tapped during the splash opens afterwards', async ({ openShop, os }) => {
+  const phone = await openShop({ customer: 'Ana', settings });
+  const { device } = phone;
+  expect(phone.findAll({ role: 'tab' })).toEqual([]);
+  if (os === 'ios') tapNotification(device, ORDERS);
+  else device.emit('pushNotificationEvent', { payload_type: 'push_opened', url: ORDERS });
+
+  await phone.find(ordersTab);
+  expect(device.callsTo('BrazeReactBridge.logCustomEvent').flat()).toContain(
+    'Push Notification Clicked',
+  );
+  expect(device.callsTo('BrazeReactBridge.setPushNotificationSubscriptionType').flat()).toContain(
+    'optedin',
+  );
+  expect(device.callsTo('BrazeReactBridge.registerPushToken')).toEqual(
+    os === 'ios' ? [['device']] : [],
+  );
+});
+
+test('an update is downloaded once its dialog is confirmed', async ({ openShop }) => {
+  const phone = await openShop({
+    prepare: (device) => {
+      device.addExpoModule('ExpoUpdates', {
+        isEnabled: true,
+        checkForUpdateAsync: async () => ({ isAvailable: true, manifest: {} }),
+        fetchUpdateAsync: device.recorded('fetchUpdate', Promise.resolve({ isNew: true })),
+      });
+      // Both system dialogs answer with their second button, "Install".
+      device.addNativeModule('AlertManager', {
+        alertWithArgs: (_alert: object, answer: (button: number) => void) => answer(1),
+      });
+      device.addNativeModule(
+        'DialogManagerAndroid',
+        {
+          showAlert: (
+            _alert: object,
+            _onError: unknown,
+            answer: (action: string, key: number) => void,
+          ) => answer('buttonClicked', -1),
+        },
+        {
+          buttonClicked: 'buttonClicked',
+          buttonPositive: -1,
+          buttonNegative: -2,
+          buttonNeutral: -3,
+        },
+      );
+    },
+  });
+  await phone.find({ role: 'tab' });
+  await expect.poll(() => phone.device.callsTo('fetchUpdate')).toHaveLength(1);
+});

@@ -1,0 +1,59 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import rider from '@/assets/animations/reminderRider.json';
+import { LottiePlayer } from '@/platform/lottie/LottiePlayer';
+import { GeneralButton, generateTestID } from '@/ui';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
+
+interface OrderPushNotificationReminderProps {
+  onConfirm: () => void;
+  onDecline: () => void;
+}
+
+export function OrderPushNotificationReminder({
+  onConfirm,
+  onDecline,
+}: OrderPushNotificationReminderProps) {
+  const { formatMessage } = useIntl();
+  return (
+    <View>
+      <Text role="heading" style={styles.title}>
+        {formatMessage({
+          id: 'uLYhE2',
+          defaultMessage: 'Receive real-time updates about your order',
+        })}
+      </Text>
+      <LottiePlayer source={rider} autoPlay loop resizeMode="cover" style={styles.rider} />
+      <Text style={styles.subtitle}>
+        {formatMessage({
+          id: '4VpR4n',
+          defaultMessage:
+            'We will notify you about your order status and important messages about your delivery',
+        })}
+      </Text>
+      <GeneralButton
+        {...generateTestID('confirm-order-notification-reminder')}
+        label={formatMessage({ id: 'Y33RNT', defaultMessage: 'Track my order' })}
+        onPress={onConfirm}
+        shadow={false}
+        containerStyle={styles.confirm}
+      />
+      <GeneralButton
+        {...generateTestID('close-order-notification-reminder')}
+        label={formatMessage({ id: 'y6C/0o', defaultMessage: 'Not now' })}
+        onPress={onDecline}
+        shadow={false}
+        backgroundColor={Colors.supportSecondary100}
+        labelStyle={styles.declineLabel}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { ...Typography.hero2, ...Styles.centerText, color: Colors.supportPrimary300 },
+  rider: { alignSelf: 'center', width: 120, height: 123, marginVertical: vp(16) },
+  subtitle: { ...Typography.h2, ...Styles.centerText, color: Colors.supportSecondary700 },
+  confirm: { marginTop: vp(10), marginBottom: vp(16) },
+  declineLabel: { color: Colors.accentPrimary600 },
+});

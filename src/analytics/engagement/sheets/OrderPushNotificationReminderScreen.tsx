@@ -1,0 +1,24 @@
+import { useEffect } from 'react';
+import { FlatListModalWrapper } from '@/ui';
+import { AnalyticsService } from '../../AnalyticsService';
+import { OrderPushNotificationReminder } from './OrderPushNotificationReminder';
+import { usePermissionSheet } from './usePermissionSheet';
+
+/** Offers notifications about the order that was just placed. */
+export function OrderPushNotificationReminderScreen() {
+  const { accept, decline, close } = usePermissionSheet((status) =>
+    AnalyticsService.trackReminderPushBottomSheetClicked({ status }),
+  );
+  useEffect(() => {
+    AnalyticsService.trackReminderPushBottomSheetViewed();
+  }, []);
+
+  return (
+    <FlatListModalWrapper
+      onClose={close}
+      data={[
+        <OrderPushNotificationReminder key="reminder" onConfirm={accept} onDecline={decline} />,
+      ]}
+    />
+  );
+}

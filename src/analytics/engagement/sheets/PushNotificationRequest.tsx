@@ -1,0 +1,78 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import { GeneralButton, generateTestID } from '@/ui';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
+
+interface PushNotificationRequestProps {
+  onAllow: () => void;
+  onDecline: () => void;
+}
+
+export function PushNotificationRequest({ onAllow, onDecline }: PushNotificationRequestProps) {
+  const { formatMessage } = useIntl();
+  const topics = [
+    formatMessage({ id: 'NoQWVj', defaultMessage: '🔉 Promotion alerts' }),
+    formatMessage({ id: 'ng/GUl', defaultMessage: '🛵 Updates about your order' }),
+    formatMessage({ id: 'L2b1/u', defaultMessage: '🎁 Special campaigns' }),
+  ];
+
+  return (
+    <View style={styles.column}>
+      <Text role="heading" style={styles.title}>
+        {formatMessage({
+          id: '2GsisT',
+          defaultMessage: 'Take advantage of our special promotions and save on your purchases!',
+        })}
+      </Text>
+      <Text style={styles.lead}>
+        {formatMessage({ id: '1qY2XV', defaultMessage: 'We will notify you about:' })}
+      </Text>
+      <View style={styles.topics}>
+        {topics.map((topic) => (
+          <Text key={topic} style={styles.topic}>
+            {topic}
+          </Text>
+        ))}
+      </View>
+      <GeneralButton
+        {...generateTestID('allow-notifications-agree-button')}
+        label={formatMessage({ id: 'f3KhFt', defaultMessage: 'Allow notifications' })}
+        onPress={onAllow}
+        containerStyle={styles.buttonContainer}
+        buttonStyle={styles.button}
+        labelStyle={styles.label}
+      />
+      <GeneralButton
+        {...generateTestID('decline-notifications-button')}
+        label={formatMessage({ id: 'U0VR1c', defaultMessage: 'Not now' })}
+        onPress={onDecline}
+        backgroundColor={Colors.accentSecondary100}
+        containerStyle={styles.buttonContainer}
+        buttonStyle={styles.button}
+        labelStyle={[styles.label, styles.declineLabel]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center', paddingHorizontal: vp(21) },
+  title: {
+    ...Typography.hero2,
+    ...Styles.centerText,
+    fontSize: vp(24),
+    color: Colors.supportPrimary400,
+  },
+  lead: {
+    ...Typography.body1,
+    marginTop: vp(16),
+    marginBottom: vp(6),
+    color: Colors.supportPrimary400,
+  },
+  topics: { marginBottom: vp(12) },
+  topic: { ...Typography.h2, marginVertical: vp(3), color: Colors.supportSecondary700 },
+  buttonContainer: { marginBottom: vp(12) },
+  button: { minWidth: vp(145), height: vp(48) },
+  label: { fontSize: Typography.button1.fontSize, lineHeight: Typography.button1.lineHeight },
+  declineLabel: { color: Colors.accentSecondary300 },
+});

@@ -1,0 +1,36 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { FlatListModalWrapper } from '@/ui';
+import { Colors } from '@/ui/theme';
+import { AnalyticsService } from '../../AnalyticsService';
+import { PushNotificationRequest } from './PushNotificationRequest';
+import { PushRequestPicture } from './PushRequestPicture';
+import { usePermissionSheet } from './usePermissionSheet';
+
+function trackView(): void {
+  AnalyticsService.trackPushMessageViewed();
+}
+
+/** Explains what notifications are for, before the system's prompt asks for the permission. */
+export function PushNotificationRequestModal() {
+  const { accept, decline, close } = usePermissionSheet((status) =>
+    AnalyticsService.trackPushMessageClicked({ status }),
+  );
+  useFocusEffect(trackView);
+
+  return (
+    <FlatListModalWrapper
+      fullScreen
+      hideHandle
+      isHeaderTransparent
+      isCloseButtonHidden
+      disableSwipeToClose
+      removeDefaultPadding
+      backgroundColor={Colors.backgroundPrimary50}
+      onClose={close}
+      data={[
+        <PushRequestPicture key="picture" />,
+        <PushNotificationRequest key="request" onAllow={accept} onDecline={decline} />,
+      ]}
+    />
+  );
+}

@@ -1,0 +1,43 @@
+import { StyleSheet, Text, View } from 'react-native';
+import requestPushPermission from '@/assets/images/requestPushPermission.webp';
+import { Icon, NimboImage } from '@/ui';
+import { Colors, Typography, vp } from '@/ui/theme';
+
+/** Reads the same in every language. */
+const SAMPLE_TEXT = 'Tovu | Ofertas para você';
+
+/** The header picture, with a sample notification over its lower edge. */
+export function PushRequestPicture() {
+  return (
+    <View aria-hidden>
+      <NimboImage source={requestPushPermission} contentFit="cover" style={styles.picture} />
+      <View style={styles.card}>
+        <Icon name="discount" size={36} />
+        <Text style={styles.text}>{SAMPLE_TEXT}</Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { width: '100%', height: vp(335), backgroundColor: Colors.accentPrimary300 },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    gap: vp(12),
+    width: vp(333),
+    height: vp(70),
+    marginTop: -vp(28),
+    marginBottom: vp(20),
+    paddingHorizontal: vp(16),
+    borderRadius: vp(10),
+    backgroundColor: Colors.backgroundPrimary10,
+    shadowColor: Colors.supportPrimary500,
+    shadowOffset: { width: 1, height: 4 },
+    shadowOpacity: 0.15,
+    shadowRadius: 10,
+    elevation: 2,
+  },
+  text: { ...Typography.h1, color: Colors.accentSecondary50 },
+});

@@ -1,0 +1,85 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { recordedCalls } from '@/platform/browser/recorder';
+import { push } from '@/platform/push/push';
+import { AppStorage } from '@/state/storage/storage';
+import { renderHookWithApp, renderWithApp } from '@/testing/renderWithApp';
+import { useOrderPushNotificationReminder } from '../push/useOrderPushNotificationReminder';
+import { OrderPushNotificationReminderScreen } from './OrderPushNotificationReminderScreen';
+import { PushNotificationRequestModal } from './PushNotificationRequestModal';
+
+const tracked = () => recordedCalls('analytics').map(({ operation, args }) => [operation, ...args]);
+const subscription = () => recordedCalls('braze').at(-1)?.args[0];
+const press = async (text: string) => fireEvent.click(await screen.findByText(text));
+
+test.for([
+  ['granted', 'optedin', [{ Status: 'Accepted' }], false],
+  ['blocked', 'unsubscribed', [{ Status: 'Rejected' }], true],
+  ['limited', undefined, [], false],
+] as const)('the answer %s is stored and reported', async ([status, type, answers, isRejected]) => {
+  vi.spyOn(push, 'checkPermission').mockResolvedValue('unavailable');
+  const prompt = vi.spyOn(push, 'requestPermission').mockResolvedValue(status);
+  const { openRoutes } = await renderWithApp(<PushNotificationRequestModal />);
+  await press('Allow notifications');
+
+  await waitFor(() => expect(openRoutes()).toEqual(['ScreenBelow']));
+  expect(prompt).toHaveBeenCalledExactlyOnceWith({ alert: true, sound: true });
+  expect(subscription()).toBe(type);
+  expect(await AppStorage.getIsPushPermissionRejected()).toBe(isRejected);
+  expect(tracked()).toEqual([
+    ['trackPushMessageViewed'],
+    ['trackPushMessageClicked', { status: 'Accepted' }],
+    ...answers.map((answer) => ['trackMarketingPushResponse', answer]),
+  ]);
+});
+
+test('after a refusal the settings open in place of the prompt', async () => {
+  await AppStorage.setIsPushPermissionRejected(true);
+  const prompt = vi.spyOn(push, 'requestPermission');
+  const settings = vi.spyOn(push, 'openSettings').mockResolvedValue();
+  const { openRoutes } = await renderWithApp(<OrderPushNotificationReminderScreen />);
+  await press('Track my order');
+
+  await waitFor(() => expect(openRoutes()).toEqual(['ScreenBelow']));
+  expect(prompt).not.toHaveBeenCalled();
+  expect(settings).toHaveBeenCalledOnce();
+});
+
+test('a failed request leaves the sheet open, and "Not now" closes it', async () => {
+  const prompt = vi.spyOn(push, 'requestPermission').mockRejectedValue(new Error('No activity'));
+  const { openRoutes } = await renderWithApp(<OrderPushNotificationReminderScreen />);
+  await press('Track my order');
+  await waitFor(() => expect(prompt).toHaveBeenCalled());
+  await expect(
+    waitFor(() => expect(openRoutes()).toHaveLength(1), { timeout: 200 }),
+  ).rejects.toThrow('length');
+
+  await press('Not now');
+  await waitFor(() => expect(openRoutes()).toEqual(['ScreenBelow']));
+  expect(tracked().at(-1)).toEqual(['trackReminderPushBottomSheetClicked', { status: 'Declined' }]);
+});
+
+test('the first and then every third counted order brings the reminder', async () => {
+  const permission = vi.spyOn(push, 'checkPermission');
+  const visits = [
+    ['denied', false, 0],
+    ['denied', true, 1],
+    ['blocked', true, 0],
+    ['granted', true, 0],
+    ['limited', true, 0],
+    ['blocked', true, 0],
+    ['blocked', true, 1],
+    ['blocked', true, 0],
+  ] as const;
+
+  for (const [status, shouldReminder, expected] of visits) {
+    permission.mockResolvedValue(status);
+    let reminders = 0;
+    const { unmount } = await renderHookWithApp(() =>
+      useOrderPushNotificationReminder({ callback: () => reminders++, shouldReminder }),
+    );
+    expect(reminders).toBe(expected);
+    unmount();
+  }
+  expect(await AppStorage.getNumberActiveOrderCounter()).toBe(2);
+});
