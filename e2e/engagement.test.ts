@@ -4,13 +4,14 @@ import { test } from './journey.ts';
 test('messages from the shop and from support reach the customer', async ({
   phone: page,
   server,
+  openShop,
 }) => {
   await page.setViewportSize({ width: 1280, height: 900 });
+  await openShop();
   await page.goto(server.url);
   const app = page.frameLocator('iframe');
   const press = (name: string) => page.getByRole('button', { name }).click();
   const coveredTabs = app.locator('[inert] [role=tablist]');
-  await press('São Paulo');
   await app.getByRole('tablist').first().waitFor();
 
   await press('Show in the app');
@@ -32,4 +33,23 @@ test('messages from the shop and from support reach the customer', async ({
   await press('Start the app from it');
   await coveredTabs.first().waitFor({ state: 'detached' });
   await coveredTabs.first().waitFor({ state: 'attached' });
+});
+
+test('a new customer is asked for notifications on the home, and allows them', async ({
+  phone,
+  openShop,
+}) => {
+  const storage = {
+    'phone.permission.notifications': 'denied',
+    numberOfColdStartsSincePushNotificationRequest: 0,
+  };
+  await openShop({ storage });
+  const allow = phone.getByRole('button', { name: 'Permitir notificações' });
+  await allow.click();
+  await phone
+    .getByRole('alertdialog')
+    .getByRole('button', { name: 'Permitir', exact: true })
+    .click();
+  await allow.waitFor({ state: 'detached' });
+  expect(await phone.evaluate(() => localStorage.getItem('notification'))).toBe('granted');
 });

@@ -87,3 +87,22 @@ test('an update is downloaded once its dialog is confirmed', async ({ openShop }
   await phone.find({ role: 'tab' });
   await expect.poll(() => phone.device.callsTo('fetchUpdate')).toHaveLength(1);
 });
+
+test('the home asks for notifications, and the sheet raises the prompt', async ({
+  openShop,
+  os,
+}) => {
+  const phone = await openShop({
+    storage: { numberOfColdStartsSincePushNotificationRequest: 0 },
+    prepare: (device) => {
+      Object.assign(device.expoModules.ExpoNotificationPermissionsModule ?? {}, {
+        getPermissionsAsync: async () => ({ granted: false, canAskAgain: true }),
+      });
+    },
+  });
+  await phone.tap('Permitir notificações');
+  await phone.waitUntilGone('Permitir notificações');
+  const options =
+    os === 'ios' ? { allowAlert: true, allowSound: true, allowBadge: false } : undefined;
+  expect(phone.device.callsTo('Notifications.requestPermissionsAsync')).toEqual([[options]]);
+});

@@ -1,6 +1,6 @@
 import { act, waitFor } from '@testing-library/react';
-import { expect, test, vi } from 'vitest';
-import { recordedCalls } from '@/platform/browser/recorder';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import { supportChat } from '@/platform/services/supportChat';
 import { updateHubState } from '@/state/hub/hubSlice';
 import { LOG } from '@/state/log/logger';
@@ -11,6 +11,11 @@ import { renderHookWithApp } from '@/testing/renderWithApp';
 import { signIn } from '@/testing/signIn';
 import { clearChatServiceUser, configureChatService, displayChatService } from '../chatService';
 import { useChatServiceInitialization } from './useChatServiceInitialization';
+
+beforeEach(() => {
+  localStorage.clear();
+  clearRecordedCalls();
+});
 
 test('a customer is logged in to the chat after signing in, and anew at another hub', async () => {
   const { world } = connectServer();

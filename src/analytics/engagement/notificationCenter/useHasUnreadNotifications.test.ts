@@ -1,10 +1,15 @@
 import { act } from '@testing-library/react';
-import { expect, onTestFinished, test, vi } from 'vitest';
-import { recordedCalls } from '@/platform/browser/recorder';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import { playedContentCards } from '@/platform/browser/system/contentCards';
 import { renderHookWithApp } from '@/testing/renderWithApp';
 import { useNotificationService } from './NotificationServiceProvider';
 import { useHasUnreadNotifications } from './useHasUnreadNotifications';
+
+beforeEach(() => {
+  localStorage.clear();
+  clearRecordedCalls();
+});
 
 test('a new card is unread until the notification centre has been opened', async () => {
   const { result } = await renderHookWithApp(() => ({

@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react';
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import type { OutsideMessage } from '@/platform/browser/outsideMessages';
-import { recordedCalls } from '@/platform/browser/recorder';
+import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import { subscribeToLinks } from '@/platform/navigation/links';
 import { renderHookWithApp } from '@/testing/renderWithApp';
 import { configureChatService } from '../../chatService';
@@ -32,6 +32,11 @@ async function start() {
   await act(async () => onTestFinished(setupPushNotificationsListener()));
   return links;
 }
+
+beforeEach(() => {
+  localStorage.clear();
+  clearRecordedCalls();
+});
 
 test.for([
   [undefined, {}, []],

@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
-import { expect, test, vi } from 'vitest';
-import { recordedCalls } from '@/platform/browser/recorder';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import { push } from '@/platform/push/push';
 import { AppStorage } from '@/state/storage/storage';
 import { renderHookWithApp, renderWithApp } from '@/testing/renderWithApp';
@@ -11,6 +11,11 @@ import { PushNotificationRequestModal } from './PushNotificationRequestModal';
 const tracked = () => recordedCalls('analytics').map(({ operation, args }) => [operation, ...args]);
 const subscription = () => recordedCalls('braze').at(-1)?.args[0];
 const press = async (text: string) => fireEvent.click(await screen.findByText(text));
+
+beforeEach(() => {
+  localStorage.clear();
+  clearRecordedCalls();
+});
 
 test.for([
   ['granted', 'optedin', [{ Status: 'Accepted' }], false],
