@@ -1,0 +1,109 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon, type IconName, TextField, type TextFieldHandle, type TextFieldProps } from '@/ui';
+import { Colors, Typography, vp } from '@/ui/theme';
+
+const ICON_SIZE = 32;
+
+export type CardFieldHandle = Pick<TextFieldHandle, 'focus' | 'blur'>;
+
+type PassedProps = Pick<
+  TextFieldProps,
+  | 'label'
+  | 'placeholder'
+  | 'onSubmitEditing'
+  | 'submitBehavior'
+  | 'returnKeyType'
+  | 'keyboardType'
+  | 'autoCorrect'
+  | 'spellCheck'
+  | 'maxLength'
+  | 'validate'
+  | 'testID'
+>;
+
+export interface CardTextInputProps extends PassedProps {
+  ref?: Ref<CardFieldHandle>;
+  input?: string;
+  formatter?: (previous: string, typed: string) => string;
+  validator?: (text: string) => boolean;
+  validationError?: string;
+  onInputChange?: (text: string) => void;
+  /** Called after a change whose text is valid as typed, before `formatter`. */
+  onValid?: () => void;
+  onFocus?: (field: CardFieldHandle) => void;
+  onBlur?: () => void;
+  rightIcon?: IconName;
+}
+
+/** A field of a card form: formats what is typed, and shows its error while it is invalid. */
+export function CardTextInput({
+  ref,
+  input = '',
+  formatter,
+  validator,
+  validationError,
+  onInputChange,
+  onValid,
+  onFocus,
+  onBlur,
+  rightIcon,
+  ...passed
+}: CardTextInputProps) {
+  const field = useRef<TextFieldHandle>(null);
+  const [handle] = useState<CardFieldHandle>(() => ({
+    focus: () => field.current?.focus(),
+    blur: () => field.current?.blur(),
+  }));
+  useImperativeHandle(ref, () => handle, [handle]);
+  const [isFocused, setFocused] = useState(false);
+  const accepts = (text: string) => validator?.(text) ?? true;
+  const isInvalid = input !== '' && !accepts(input);
+
+  const change = (typed: string) => {
+    onInputChange?.(formatter ? formatter(input, typed) : typed);
+    if (typed !== '' && accepts(typed)) onValid?.();
+  };
+
+  return (
+    <View>
+      <TextField
+        {...passed}
+        ref={field}
+        value={input}
+        onChangeText={change}
+        onFocus={() => {
+          setFocused(true);
+          onFocus?.(handle);
+        }}
+        onBlur={() => {
+          setFocused(false);
+          onBlur?.();
+        }}
+        allowFontScaling={false}
+        enableErrors
+        aria-invalid={isInvalid}
+        validationMessage={isInvalid ? validationError : undefined}
+        validationMessageStyle={styles.message}
+        fieldStyle={[styles.field, isFocused && styles.focused, rightIcon && styles.besideIcon]}
+        style={styles.input}
+      />
+      {rightIcon && <Icon name={rightIcon} size={ICON_SIZE} style={styles.icon} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { borderBottomWidth: 1, borderBottomColor: Colors.supportSecondary100 },
+  focused: { borderBottomColor: Colors.accentPrimary600 },
+  besideIcon: { paddingRight: vp(35) },
+  input: { height: 32, minWidth: 0 },
+  // Room for two lines, which a message needs under a field of half the width.
+  message: {
+    ...Typography.label2,
+    minHeight: vp(34),
+    paddingTop: vp(4),
+    color: Colors.systemError400,
+  },
+  icon: { position: 'absolute', top: 18, right: 0 },
+});
