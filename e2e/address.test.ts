@@ -6,6 +6,11 @@ import { enterAddress } from './shop.ts';
 test('a newcomer finds the door on the map, and is in the shop', async ({ server, phone }) => {
   const press = (name: string) => phone.getByRole('button', { name, exact: true }).click();
   const field = phone.getByTestId('input-address');
+  // The delivery areas can arrive before the map's script does.
+  const areas = phone.waitForResponse((response) =>
+    Boolean(response.request().postData()?.includes('allPolygons')),
+  );
+  await phone.route('**/browserMap-*.js', (route) => areas.then(() => route.continue()));
   await phone.goto(`${server.url}/app`);
   await press('Usar minha localização');
 
@@ -40,11 +45,9 @@ test("a customer's first address is saved in the account, once", async ({ server
   await enterAddress(phone);
   // The first visit of the home screen offers the choice of assortment.
   await phone.getByTestId('core-selection-button').click();
+  await phone.getByRole('button', { name: 'Entendi!' }).click();
 
-  await phone
-    .getByText(/Rua Augusta, 1500/)
-    .first()
-    .click();
+  await phone.getByTestId('address-widget-text').click();
   await phone.getByRole('button', { name: 'Opções de Casa' }).waitFor();
   expect(person.addresses).toMatchObject([{ street: '1500', aptNumber: '12', isActive: true }]);
 });

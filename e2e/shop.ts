@@ -65,6 +65,8 @@ export async function control(server: RunningServer, command: string, input: obj
 
 /** Takes a newcomer from the first screen into the shop, by the address search. */
 export async function enterAddress(page: Page): Promise<void> {
+  // Otherwise the home screen's location prompt would open in the middle of the journey.
+  await page.evaluate(() => localStorage.setItem('phone.permission.location', '"granted"'));
   await page.getByTestId('search-bar-input').fill('Rua Augusta 1500');
   await page.getByRole('button', { name: /^Rua Augusta, 1500/ }).click();
   await page.getByTestId('address-complement').fill('12');

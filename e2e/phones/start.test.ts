@@ -1,10 +1,10 @@
 import { expect } from 'vitest';
 import { test } from './journey.ts';
 
-test('a newcomer confirms an address on the map and opens the cart', async ({ openApp, os }) => {
+test('a newcomer confirms an address on the map and opens the cart', async ({ openApp }) => {
   const phone = await openApp();
   await phone.tap('Usar minha localização');
-  await phone.find({ component: os === 'ios' ? 'RNMapsGooglePolygon' : 'RNMapsPolygon' });
+  await phone.find({ component: 'RNMapsGooglePolygon' });
   await phone.tap({ testID: 'confirm-location' });
   await phone.type({ testID: 'address-complement' }, '12');
   await phone.tap({ testID: 'save-address-button' });

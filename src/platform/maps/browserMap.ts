@@ -6,7 +6,15 @@ import type { Camera, MapPolygonProps, MapViewProps } from './mapTypes';
 
 const MIN_ZOOM = 11;
 const MAX_ZOOM = 21;
-const USER_DOT = { radius: 8, weight: 3, color: '#fff', fillColor: '#1a73e8', fillOpacity: 1 };
+/** In the marker pane, above the polygons. */
+const USER_DOT = {
+  pane: 'markerPane',
+  radius: 8,
+  weight: 3,
+  color: '#fff',
+  fillColor: '#1a73e8',
+  fillOpacity: 1,
+};
 
 type Options = Pick<MapViewProps, 'accessibilityLabel' | 'onCameraSettled' | 'onTouchStart'>;
 
@@ -65,7 +73,6 @@ export function createBrowserMap(parent: HTMLElement, options: Options) {
       const rings = [coordinates, ...holes].map((ring) => ring.map(toLatLng));
       const style = { weight: strokeWidth, color: strokeColor, fillColor, fillOpacity: 1 };
       const polygon = L.polygon(rings, { ...style, interactive: false }).addTo(map);
-      polygon.bringToBack();
       return () => void polygon.remove();
     },
     remove(): void {
