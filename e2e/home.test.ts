@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { openSession } from '../server/testing/customers.ts';
 import { placeOrder } from '../server/testing/orders.ts';
+import type { World } from '../server/world/world.ts';
 import { test } from './journey.ts';
 import { control } from './shop.ts';
 
@@ -9,30 +10,41 @@ const button = (phone: Page, name: string) => phone.getByRole('button', { name, 
 const firstPlus = (phone: Page) =>
   phone.getByTestId('home-screen').getByRole('button', { name: 'Adicionar um' }).first();
 
+function skuOnlyInCore({ hubs, offers }: World): string {
+  const coreId = 'hub-br-sao-paulo';
+  const plus = offers.get(hubs.get(coreId)?.pairedHubId ?? '');
+  const core = [...(offers.get(coreId) ?? [])];
+  return core.find(([sku, { quantity }]) => quantity > 0 && !plus?.has(sku))?.[0] ?? '';
+}
+
 test.for(['android', 'ios'] as const)(
   'on %s a customer tries the plus assortment, and each assortment keeps its cart',
-  async (os, { openShop, phone }) => {
-    await openShop({ os, storage: { numberOfColdStartsSinceTovuPlusNotification: 0 } });
+  async (os, { openShop, phone, server }) => {
+    const cart = { [skuOnlyInCore(server.world)]: [{}] };
+    await openShop({ os, storage: { cart, numberOfColdStartsSinceTovuPlusNotification: 0 } });
     await phone.getByText('Selecione uma opção').waitFor();
     await button(phone, 'Continuar com Tovu').click();
     await button(phone, 'Entendi!').click();
-    await firstPlus(phone).click();
     await button(phone, 'Carrinho, 1').waitFor();
 
-    const switchTo = async (choice: string, cart: string) => {
+    const switchTo = async (choice: string) => {
       await phone.getByTestId('address-widget').click();
       await button(phone, choice).click();
       await phone.getByText('Selecione uma opção').waitFor({ state: 'detached' });
-      await button(phone, cart).waitFor();
     };
-    await switchTo('Economizar com SuperTovu', 'Carrinho');
+    // The first time, the cart comes along and loses what plus does not sell.
+    await switchTo('Economizar com SuperTovu');
+    await phone.getByText('Carrinho atualizado!').waitFor();
+    await button(phone, 'Ok').click();
     await button(phone, 'Agendado').waitFor();
     await firstPlus(phone).click();
     await firstPlus(phone).click();
     await button(phone, 'Carrinho, 2').waitFor();
 
-    await switchTo('Escolher Tovu', 'Carrinho, 1');
-    await switchTo('Economizar com SuperTovu', 'Carrinho, 2');
+    await switchTo('Escolher Tovu');
+    await button(phone, 'Carrinho, 1').waitFor();
+    await switchTo('Economizar com SuperTovu');
+    await button(phone, 'Carrinho, 2').waitFor();
   },
 );
 

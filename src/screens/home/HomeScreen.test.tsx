@@ -6,6 +6,8 @@ import { setCart, setCartProductsBeforeAutoUpdate } from '@/cart/cartSlice';
 import { setEditorialGroupsDataLoading } from '@/catalog/editorials/editorialsSlice';
 import { useEditorialGroups } from '@/catalog/schedules/useEditorialGroups';
 import { fetchHubEta } from '@/session/hubLookups';
+import { saveMobileVerificationModalPreference } from '@/session/mobileVerificationPreference';
+import { defaultFeatureFlags } from '@/state/flags/defaultFeatureFlags';
 import { updateCurrentAssortmentSwitching } from '@/state/hub/hubSlice';
 import {
   incrementIsCartAutoUpdated,
@@ -13,6 +15,7 @@ import {
   setIsHubIdValid,
   setShowSuperTovuUnavailableModal,
 } from '@/state/session/sessionSlice';
+import { createStore } from '@/testing/createStore';
 import { openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { HomeScreen } from './HomeScreen';
@@ -30,13 +33,15 @@ function Schedules() {
   return null;
 }
 
+const propsWith = (params?: Props['route']['params']) =>
+  ({ navigation: {}, route: { params } }) as Props;
+
 async function showHome(shop: Shop, { hasSchedules = false } = {}) {
   await shop.store.dispatch(fetchHubEta());
-  const props = { navigation: {}, route: {} } as Props;
   return renderWithApp(
     <>
       {hasSchedules && <Schedules />}
-      <HomeScreen {...props} />
+      <HomeScreen {...propsWith()} />
     </>,
     { store: shop.store },
   );
@@ -120,8 +125,7 @@ describe('dialogs', () => {
     shop.interceptAll(() => new Promise(() => {}));
   });
   const show = async () => {
-    const props = { navigation: {}, route: {} } as Props;
-    const app = await renderWithApp(<HomeScreen {...props} />, { store: shop.store });
+    const app = await renderWithApp(<HomeScreen {...propsWith()} />, { store: shop.store });
     await wait(NOTICES_DELAY_MS);
     return app;
   };
@@ -180,4 +184,27 @@ describe('dialogs', () => {
     press('Close');
     expect(shop.store.getState().session.showSuperTovuUnavailableModal).toBe(false);
   });
+});
+
+test.each([
+  ['is asked to verify', false, { isAfterSignIn: true }, false, 'prompt'],
+  ['has chosen not to be asked', false, { isAfterSignIn: true }, true, 'nothing'],
+  ['did not just sign in', false, {}, false, 'nothing'],
+  ['has just verified', true, { popUpMobileVerifiedInfo: true }, false, 'toast'],
+])('a customer who %s', async (_case, isPhoneVerified, params, isSkipped, expected) => {
+  const featureFlags = { ...defaultFeatureFlags, triggerMobileVerification: { isEnabled: true } };
+  const store = createStore({
+    session: { isLoggedIn: true, featureFlags },
+    user: { id: 'customer', isPhoneVerified },
+  });
+  await saveMobileVerificationModalPreference(isSkipped);
+  await renderWithApp(<HomeScreen {...propsWith(params)} />, { store });
+  await wait(1000);
+  const shown = () => {
+    if (screen.queryByText('Phone number verified successfully')) return 'toast';
+    return screen.queryByText(/verify/i, { selector: '[role=heading]' }) ? 'prompt' : 'nothing';
+  };
+  expect(shown()).toBe(expected);
+  await wait(2000);
+  expect(shown()).not.toBe('toast');
 });

@@ -4,10 +4,7 @@ import type { CardProduct, LocationAttributes } from '@/api/parsers/products/pro
 import { OpenHoursPaths } from '@/navigation/openHoursPaths';
 import { useHomeScreenName } from '@/navigation/useHomeScreenName';
 import { useNavigateToCategory } from '@/navigation/useNavigateToCategory';
-import {
-  DEFAULT_REGION_LATITUDE,
-  DEFAULT_REGION_LONGITUDE,
-} from '@/screens/address/map/defaultRegion';
+import { mapLocationOf } from '@/screens/address/map/defaultRegion';
 import { useNavigateToCampaignList, useNavigateToWidget } from '@/screens/widgets';
 import { getState } from '@/state/access';
 import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
@@ -97,11 +94,7 @@ export function useHomeNavigation() {
     handleMapNavigation: () =>
       inNextFrame(() => {
         const address = selectDeliveryAddress(getState());
-        const location = {
-          latitude: address.lat || DEFAULT_REGION_LATITUDE,
-          longitude: address.lng || DEFAULT_REGION_LONGITUDE,
-        };
-        navigate('MapScreen', { backButton: true, location, address });
+        navigate('MapScreen', { backButton: true, location: mapLocationOf(address), address });
         if (!address.lat) LOG.warn('User Delivery Coordinates Not Found');
       }),
   };
