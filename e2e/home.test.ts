@@ -20,11 +20,18 @@ function skuOnlyInCore({ hubs, offers }: World): string {
 test.for(['android', 'ios'] as const)(
   'on %s a customer tries the plus assortment, and each assortment keeps its cart',
   async (os, { openShop, phone, server }) => {
-    const cart = { [skuOnlyInCore(server.world)]: [{}] };
-    await openShop({ os, storage: { cart, numberOfColdStartsSinceTovuPlusNotification: 0 } });
+    await openShop({ os, storage: { numberOfColdStartsSinceTovuPlusNotification: 0 } });
     await phone.getByText('Selecione uma opção').waitFor();
     await button(phone, 'Continuar com Tovu').click();
     await button(phone, 'Entendi!').click();
+
+    // Seeds the stored cart while the app is closed; a running app would overwrite it.
+    await phone.goto(`${server.url}/panel/icon.svg`);
+    await phone.evaluate(
+      (cart) => localStorage.setItem('cart', cart),
+      JSON.stringify({ [skuOnlyInCore(server.world)]: [{}] }),
+    );
+    await phone.goto(`${server.url}/app/?os=${os}`);
     await button(phone, 'Carrinho, 1').waitFor();
 
     const switchTo = async (choice: string) => {

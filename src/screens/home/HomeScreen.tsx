@@ -15,6 +15,7 @@ import { HomeContentContainer } from './content/HomeContentContainer';
 import { HeaderSpace, LocationContainer } from './header/LocationContainer';
 import { MobileVerificationStatusHandler } from './notices/MobileVerificationStatusHandler';
 import { useHomeNavigation } from './useHomeNavigation';
+import { useInAppMessages } from './useInAppMessages';
 
 type HomeScreenProps = NativeStackScreenProps<HomeStackParamList, HomeRouteName>;
 
@@ -25,6 +26,7 @@ export function HomeScreen({ navigation, route: { params } }: HomeScreenProps) {
   const handlers = useHomeNavigation();
 
   useScrollToTop(feed);
+  useInAppMessages();
   useDefferedCampaignLink(params?.initialUrl, navigation);
   useScreenFocusedAndroidBackPress(() =>
     backAlert(

@@ -2,6 +2,7 @@ import { act } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import * as links from '@/platform/navigation/links';
 import { navigationRef } from '@/platform/navigation/navigationRef';
+import { push } from '@/platform/push/push';
 import * as assortment from '@/screens/address/assortment/useDisableAssortmentModeChange';
 import { defaultFeatureFlags } from '@/state/flags/defaultFeatureFlags';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
@@ -10,6 +11,7 @@ import { renderHookWithApp } from '@/testing/renderWithApp';
 import { useHomeModals } from './useHomeModals';
 
 const SELECTION = 'TovuPlusSelectionModal';
+const PUSH = 'PushNotificationRequestModal';
 const NEWS = 'TovuV1NotificationModal';
 const Blank = () => null;
 const wait = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
@@ -20,7 +22,8 @@ afterEach(() => {
   localStorage.clear();
 });
 
-async function arriveHome({ count = 0, hasPlus = true, link = '' } = {}) {
+async function arriveHome({ count = 0, hasPlus = true, link = '', mayPush = true } = {}) {
+  vi.spyOn(push, 'checkPermission').mockResolvedValue(mayPush ? 'granted' : 'denied');
   await AppStorage.setNumberOfColdStartsSinceTovuCoreNotification(count);
   vi.spyOn(links, 'getLaunchLink').mockResolvedValue(link || null);
   vi.spyOn(assortment, 'useDisableAssortmentModeChange').mockReturnValue(!hasPlus);
@@ -28,7 +31,7 @@ async function arriveHome({ count = 0, hasPlus = true, link = '' } = {}) {
   const featureFlags = { ...defaultFeatureFlags, tovuPlusV1: { isEnabled: hasPlus } };
   const { store, openRoutes } = await renderHookWithApp(useHomeModals, {
     state: { session: { featureFlags } },
-    screens: { [SELECTION]: Blank, [NEWS]: Blank, CartScreen: Blank },
+    screens: { [SELECTION]: Blank, [NEWS]: Blank, [PUSH]: Blank, CartScreen: Blank },
   });
   return { store, opened: () => openRoutes()?.slice(2) };
 }
@@ -48,17 +51,18 @@ test.each([
   expect(await storedCount()).toBe(count);
 });
 
-test('a reminder waits while home is covered, and opens only once', async () => {
-  const { opened } = await arriveHome();
+test('reminders wait while home is covered, then open one at each return, once', async () => {
+  const { opened } = await arriveHome({ mayPush: false });
   act(() => navigationRef.navigate('CartScreen'));
   await wait(1000);
   expect(opened()).toEqual(['CartScreen']);
 
-  for (const expected of [[SELECTION], []]) {
+  for (const expected of [[PUSH], [SELECTION], []]) {
     act(() => navigationRef.goBack());
     await wait(750);
     expect(opened()).toEqual(expected);
   }
+  expect(await AppStorage.getNumberOfColdStartsSincePushNotificationRequest()).toBe(1);
 });
 
 test('without plus, scheduled delivery is announced when it becomes available', async () => {
