@@ -47,7 +47,7 @@ test("a customer's first address is saved in the account, once", async ({ server
   await phone.getByTestId('core-selection-button').click();
   await phone.getByRole('button', { name: 'Entendi!' }).click();
 
-  await phone.getByTestId('address-widget-text').click();
+  await phone.getByRole('button', { name: 'Editar', exact: true }).click();
   await phone.getByRole('button', { name: 'Opções de Casa' }).waitFor();
   expect(person.addresses).toMatchObject([{ street: '1500', aptNumber: '12', isActive: true }]);
 });
