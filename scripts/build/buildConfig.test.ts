@@ -22,3 +22,12 @@ it('stops a release build that lacks a server address, with one line', () => {
     stderr: 'This build needs TOVU_HUBCONFIG_URL, TOVU_TOGGLE_PROXY_URL.\n',
   });
 });
+
+it('stops a build that would accept unsigned updates', () => {
+  expect(runNode(['app.config.ts'], { TOVU_UPDATES_URL: 'https://updates.example' })).toMatchObject(
+    {
+      status: 1,
+      stderr: 'This build needs TOVU_UPDATES_CERTIFICATE.\n',
+    },
+  );
+});
