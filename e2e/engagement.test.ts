@@ -6,8 +6,8 @@ test('messages from the shop and from support reach the customer', async ({
   server,
   openShop,
 }) => {
-  await page.setViewportSize({ width: 1280, height: 900 });
   await openShop();
+  await page.setViewportSize({ width: 1280, height: 900 });
   await page.goto(server.url);
   const app = page.frameLocator('iframe');
   const press = (name: string) => page.getByRole('button', { name }).click();

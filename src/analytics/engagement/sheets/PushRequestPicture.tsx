@@ -10,7 +10,12 @@ const SAMPLE_TEXT = 'Tovu | Ofertas para você';
 export function PushRequestPicture() {
   return (
     <View aria-hidden>
-      <NimboImage source={requestPushPermission} contentFit="cover" style={styles.picture} />
+      <NimboImage
+        source={requestPushPermission}
+        priority="high"
+        contentFit="cover"
+        style={styles.picture}
+      />
       <View style={styles.card}>
         <Icon name="discount" size={36} />
         <Text style={styles.text}>{SAMPLE_TEXT}</Text>
