@@ -1,6 +1,6 @@
 import { nextStage } from '../rules/orderStages.ts';
 import { abortOrder, advanceOrder, canAbort } from '../world/orderLifecycle.ts';
-import { type Order, billOf, personOf } from '../world/orders.ts';
+import { type Order, billOf, personOf, waitingPixCodeOf } from '../world/orders.ts';
 import { hubOf } from '../world/shop.ts';
 import type { World } from '../world/world.ts';
 import { type Commands, InvalidInput, text } from './input.ts';
@@ -13,6 +13,11 @@ function orderNamed(world: World, id: unknown): Order {
 
 export const orderCommands: Commands = {
   'move-order': (world, { orderId }) => advanceOrder(world, orderNamed(world, orderId)),
+  'pay-pix': (world, { code }) => {
+    const order = [...world.orders.values()].find((one) => waitingPixCodeOf(one) === text(code));
+    if (!order) throw new InvalidInput('This PIX code is unknown, paid or expired');
+    advanceOrder(world, order);
+  },
   'break-order': (world, { orderId }) => abortOrder(world, orderNamed(world, orderId)),
 };
 
@@ -24,6 +29,7 @@ function describeOrder(world: World, order: Order) {
     customer: personOf(world, order).profile?.firstName ?? '',
     total: money.format(billOf(world, order).total),
     stage: order.stage,
+    pixCode: waitingPixCodeOf(order),
     canAbort: canAbort(order),
     nextStage: order.payment && nextStage(order.stage, Boolean(order.payment.isAtDoor)),
   };

@@ -1,13 +1,13 @@
 import { toCents, toDecimalText } from '../rules/money.ts';
 import { statusTexts } from '../rules/orderStages.ts';
 import { POINT_VALUE } from '../rules/orderTotals.ts';
-import { MINUTE_MS } from '../world/clock.ts';
 import { type Bill, type Order, billOf, offerInOrder, personOf } from '../world/orders.ts';
 import { walletBalanceAt } from '../world/people.ts';
 import { hubOf } from '../world/shop.ts';
 import type { World } from '../world/world.ts';
 
-const textsOf = ({ stage, payment }: Order) => statusTexts(stage, Boolean(payment?.isAtDoor));
+const textsOf = ({ stage, payment, cancelledIn }: Order) =>
+  statusTexts(stage, Boolean(payment?.isAtDoor), cancelledIn);
 
 export const isoText = (time: number) => new Date(time).toISOString();
 
@@ -178,12 +178,12 @@ export const toOrderResponse = (world: World, order: Order, status = 'SUCCESS') 
   message: '',
 });
 
-export function toStatusRecord(world: World, order: Order) {
-  const { eta } = hubOf(world, order.hubId);
+export function toStatusRecord(order: Order) {
+  const arrival = order.slot?.begin ?? order.arrivesAt;
   return {
     ...textsOf(order),
     orderCreatedAt: isoText(order.createdAt),
-    estimatedArrivalTime: isoText(order.slot?.begin ?? order.createdAt + eta.mins * MINUTE_MS),
+    estimatedArrivalTime: arrival && isoText(arrival),
   };
 }
 

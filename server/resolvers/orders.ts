@@ -48,7 +48,7 @@ export const orderResolvers: Resolvers = {
     order: (_parent, { orderId }: { orderId?: string }, context) =>
       toOrderRecord(context.world, findOwnOrder(context, orderId)),
     getOrderStatus: (_parent, { orderId }: { orderId: string }, context) => [
-      toStatusRecord(context.world, findOwnOrder(context, orderId)),
+      toStatusRecord(findOwnOrder(context, orderId)),
     ],
     getUserActiveOrders: (_parent, _args, context) => {
       const { world } = context;
@@ -58,7 +58,7 @@ export const orderResolvers: Resolvers = {
         .map((order) => ({
           orderId: order.id,
           totalAmount: billOf(world, order).total,
-          ...toStatusRecord(world, order),
+          ...toStatusRecord(order),
         }));
     },
     orderHistories: (_parent, { first, filter }: HistoryInput, context) => {
@@ -81,6 +81,11 @@ export const orderResolvers: Resolvers = {
     },
     hasUserOrderHistory: (_parent, _args, context) =>
       hasOrdered(context.world, signedInPerson(context).id),
+    shouldTriggerInAppReview: (_parent, _args, context) => ({
+      triggerInAppReview: ordersOf(context.world, signedInPerson(context).id).some(
+        ({ stage }) => stage === 'delivered',
+      ),
+    }),
     slots: (_parent, args: { hubId: string; showUnavailable?: boolean | null }, { world }) =>
       slotsOf(world, hubOf(world, args.hubId))
         .filter((slot) => args.showUnavailable || isAvailable(world, slot))

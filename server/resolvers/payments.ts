@@ -4,7 +4,7 @@ import { decryptCardField } from '../world/cardCipher.ts';
 import { finishChallenge } from '../world/challenges.ts';
 import { MINUTE_MS, nowOf } from '../world/clock.ts';
 import { abortOrder, advanceOrder, startPayment } from '../world/orderLifecycle.ts';
-import { type Order, type Payment, billOf } from '../world/orders.ts';
+import { type Order, type Payment, billOf, waitingPixCodeOf } from '../world/orders.ts';
 import { findOpenOrder, findOwnOrder, findUncancelledOrder } from '../world/ownOrders.ts';
 import {
   type PaymentMethodInput,
@@ -108,13 +108,14 @@ export const paymentResolvers: Resolvers = {
       const order = findOwnOrder(context, uuid);
       const { method, provider, payBefore } = order.payment ?? {};
       const isWaiting = payBefore && order.stage === 'paymentPending';
+      const pixCode = waitingPixCodeOf(order);
       const expires = isWaiting ? isoText(payBefore) : undefined;
       return {
         orderId: order.id,
         paymentServiceProvider: provider,
         paymentMethod: method,
         paymentStatus: paymentStatusOf(order),
-        qrCode: isWaiting && method === 'PIX' ? { code: `tovu-pix-${order.id}`, expires } : null,
+        qrCode: pixCode ? { code: pixCode, expires } : null,
         adyenSession:
           isWaiting && method !== 'PIX'
             ? { sessionId: order.id, sessionData: `session-${order.id}`, expires }

@@ -49,10 +49,21 @@ const unsuccessful: Row[] = [
   ['cancelled', 'Paid', 'Cancelled', 'Cancelled', ''],
 ];
 
+/** No delivery had begun: the app shows a cancelled order, not a cancelled delivery. */
+const cancelledBeforePicking: Row = ['cancelled', 'Paid', 'Cancelled', '', ''];
+
 const stagesOf = (isPaidAtDoor: boolean) => (isPaidAtDoor ? paidAtDoor : paidOnline);
 
-export function statusTexts(stage: OrderStage, isPaidAtDoor: boolean): OrderStatusTexts {
-  const row = [...stagesOf(isPaidAtDoor), ...unsuccessful].find(([name]) => name === stage);
+/** `cancelledIn` is the stage in which a cancelled order was cancelled. */
+export function statusTexts(
+  stage: OrderStage,
+  isPaidAtDoor: boolean,
+  cancelledIn?: OrderStage,
+): OrderStatusTexts {
+  const row =
+    cancelledIn === 'placed'
+      ? cancelledBeforePicking
+      : [...stagesOf(isPaidAtDoor), ...unsuccessful].find(([name]) => name === stage);
   const [, financialStatus = '', fulfillmentStatus = '', deliveryStatus = '', pickedStatus = ''] =
     row ?? [];
   return { financialStatus, fulfillmentStatus, deliveryStatus, pickedStatus };

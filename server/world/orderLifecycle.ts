@@ -1,7 +1,7 @@
 import { GraphQLError } from 'graphql';
 import { isMinor } from '../rules/identity.ts';
 import { type OrderStage, nextStage, stageSeconds } from '../rules/orderStages.ts';
-import { SECOND_MS, nowOf } from './clock.ts';
+import { MINUTE_MS, SECOND_MS, nowOf } from './clock.ts';
 import { isHubOpen } from './openingHours.ts';
 import { type Bill, type Order, type Payment, billOf, personOf, unitsInStock } from './orders.ts';
 import { hasWalletAt } from './people.ts';
@@ -65,6 +65,7 @@ export function startPayment(world: World, order: Order, payment: Payment): void
 function enter(world: World, order: Order, stage: OrderStage, time: number): void {
   order.stage = stage;
   order.stageSince = time;
+  if (stage === 'placed') order.arrivesAt = time + hubOf(world, order.hubId).eta.mins * MINUTE_MS;
   if (stage === 'delivered') personOf(world, order).points += order.bill?.earnedPoints ?? 0;
 }
 
@@ -96,6 +97,7 @@ export function abortOrder(world: World, order: Order, time = nowOf(world)): voi
   if (!payment?.isAtDoor && hasWalletAt(person, hubOf(world, order.hubId))) {
     person.refundWallet += bill.cashPayment;
   }
+  order.cancelledIn = stage;
   enter(world, order, 'cancelled', time);
 }
 

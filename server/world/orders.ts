@@ -73,6 +73,9 @@ export interface Order {
   lostVoucher?: string;
   stage: OrderStage;
   stageSince: number;
+  cancelledIn?: OrderStage;
+  /** The estimated arrival of an instant delivery, fixed when the order is paid. */
+  arrivesAt?: number;
   /** Set when the payment starts; the order cannot change after that. */
   payment?: Payment;
   bill?: Bill;
@@ -85,6 +88,10 @@ export function personOf(world: World, { personId }: Order): Person {
   if (!person) throw new Error(`Order without a customer: "${personId}"`);
   return person;
 }
+
+/** The code that pays an order, while the order waits for a PIX payment. */
+export const waitingPixCodeOf = ({ id, stage, payment }: Order): string | undefined =>
+  stage === 'paymentPending' && payment?.method === 'PIX' ? `tovu-pix-${id}` : undefined;
 
 /** A product with its current stock, at the price that the order has locked in. */
 export function offerInOrder(world: World, order: Order, sku: string): Offer | undefined {

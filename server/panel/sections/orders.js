@@ -26,16 +26,18 @@ const buttonLabels = {
 };
 
 /** @param {import('../controlApi.js').ControlState['orders'][0]} order */
-function renderOrder({ id, customer, total, stage, nextStage, canAbort }, row = copyOf('order')) {
+function renderOrder(order, row = copyOf('order')) {
+  const { id, customer, total, stage, nextStage, canAbort, pixCode } = order;
   const [title, note] = row.querySelectorAll('b, small');
   const [advance, abort] = row.querySelectorAll('button');
   title.textContent = `${customer}, ${total}`;
   note.textContent = stageLabels[stage] ?? stage;
   advance.hidden = !nextStage;
   abort.hidden = !canAbort;
-  advance.textContent = buttonLabels[nextStage ?? ''] ?? '';
+  advance.textContent = pixCode ? 'Pay the PIX code' : (buttonLabels[nextStage ?? ''] ?? '');
   abort.textContent = stage === 'paymentPending' ? 'Decline' : 'Cancel';
-  advance.onclick = () => send('move-order', { orderId: id });
+  advance.onclick = () =>
+    pixCode ? send('pay-pix', { code: pixCode }) : send('move-order', { orderId: id });
   abort.onclick = () => send('break-order', { orderId: id });
   return row;
 }

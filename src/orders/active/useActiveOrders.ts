@@ -6,10 +6,10 @@ import { checkOrderStatus } from '@/api/parsers/orders/orderState';
 import { useCurrencyLocalizer } from '@/i18n/currency';
 import { ignoreFailure } from '@/lib/ignoreFailure';
 import { isEqual } from '@/lib/keepUnchanged';
-import { useAppDispatch, useAppSelector } from '@/state/access';
+import { getState, useAppDispatch, useAppSelector } from '@/state/access';
 import { OrderState } from '@/state/enums/enumerations';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
-import { selectPollInterval } from './activeOrdersSelectors';
+import { selectActiveOrdersMap, selectPollInterval } from './activeOrdersSelectors';
 import { setActiveOrdersLoading, setActiveOrdersMap } from './activeOrdersSlice';
 import { fetchActiveOrderDetails } from './fetchActiveOrderDetails';
 
@@ -55,7 +55,11 @@ function useActiveOrderRows(): Rows | undefined {
     pollInterval: rows?.length ? pollInterval : 0,
     onCompleted: ({ getUserActiveOrders }) => {
       const next = getUserActiveOrders ?? [];
-      setRows((previous) => (isEqual(previous, next) ? previous : next));
+      // The order screen adds its order to the store, and that may have ended before it was listed.
+      const hasUnlistedOrder = Object.keys(selectActiveOrdersMap(getState())).some(
+        (id) => !next.some(({ orderId }) => orderId === id),
+      );
+      setRows((previous) => (!hasUnlistedOrder && isEqual(previous, next) ? previous : [...next]));
     },
   });
 

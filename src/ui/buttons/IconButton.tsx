@@ -18,6 +18,7 @@ interface IconButtonProps {
   accessibilityLabel: string;
   onPress?: () => void;
   iconColor?: string;
+  iconSize?: number;
   containerStyles?: StyleProp<ViewStyle>;
   hitSlop?: number | Insets;
   testID?: string;
@@ -28,6 +29,7 @@ export function IconButton({
   accessibilityLabel,
   onPress,
   iconColor,
+  iconSize,
   containerStyles,
   hitSlop,
   testID,
@@ -41,7 +43,7 @@ export function IconButton({
         {...(hitSlop && touchArea(hitSlop))}
         onPress={onPress}
       >
-        <Icon name={iconName} color={iconColor} />
+        <Icon name={iconName} color={iconColor} size={iconSize} />
       </TouchableOpacity>
     </View>
   );

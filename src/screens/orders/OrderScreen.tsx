@@ -1,0 +1,48 @@
+import { useNavigation } from '@react-navigation/native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useStableCallback } from '@/lib/useStableCallback';
+import useNavigateToHomeScreen from '@/navigation/useNavigateToHomeScreen';
+import { useScreenFocusedAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
+import { Screen } from '@/ui';
+import { OrderContainer } from './order/OrderContainer';
+import { useActiveOrderCampaigns } from './order/useActiveOrderCampaigns';
+import {
+  OrderScreenNavigationProvider,
+  isFromCheckout,
+  useOrderRouteParams,
+} from './status/OrderScreenNavigation';
+
+/** Follows one order from its payment to its delivery. */
+export function OrderScreen() {
+  const navigation = useNavigation();
+  const { orderId = '', isPending, fromScreen } = useOrderRouteParams();
+  const { top } = useSafeAreaInsets();
+  const navigateToHomeScreen = useNavigateToHomeScreen();
+  const onWidgetPress = useActiveOrderCampaigns();
+
+  // Stable: registered again, this handler would override the one that closes the PIX view.
+  const onBackPress = useStableCallback(() => {
+    if (isFromCheckout(fromScreen)) navigateToHomeScreen();
+    else navigation.goBack();
+  });
+  useScreenFocusedAndroidBackPress(onBackPress);
+
+  return (
+    <OrderScreenNavigationProvider>
+      <Screen testID="order-screen" style={{ paddingTop: top }}>
+        <OrderContainer
+          key={orderId}
+          orderId={orderId}
+          orderPending={isPending}
+          fromScreen={fromScreen}
+          onBackPress={onBackPress}
+          onWidgetPress={onWidgetPress}
+          onEarnedPointsInfoPress={() => navigation.navigate('PointsExplanationScreen')}
+          navigateToOrderPushNotificationReminder={() =>
+            requestAnimationFrame(() => navigation.navigate('OrderPushNotificationReminderScreen'))
+          }
+        />
+      </Screen>
+    </OrderScreenNavigationProvider>
+  );
+}

@@ -1,0 +1,61 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+import { GeneralButton, Icon } from '@/ui';
+import { Colors, Styles, vp } from '@/ui/theme';
+
+export interface OrderButtonsProps {
+  shouldShowPix: boolean;
+  shouldShowClickToPay: boolean;
+  IsAuthenticated: boolean;
+  onPayViaPix: () => void;
+  onPayViaClickToPay: () => void;
+  onCustomerSupportClick: () => void;
+}
+
+export function OrderButtons({
+  shouldShowPix,
+  shouldShowClickToPay,
+  IsAuthenticated,
+  onPayViaPix,
+  onPayViaClickToPay,
+  onCustomerSupportClick,
+}: OrderButtonsProps) {
+  const { formatMessage } = useIntl();
+  const supportColor = IsAuthenticated ? Colors.accentPrimary500 : Colors.supportSecondary400;
+  return (
+    <View style={styles.buttons}>
+      {shouldShowPix && (
+        <GeneralButton
+          testID="pay-via-pix"
+          label={formatMessage({ id: 'p/fqSf', defaultMessage: 'Pay via PIX' })}
+          containerStyle={Styles.marginBottom0}
+          onPress={onPayViaPix}
+        />
+      )}
+      {shouldShowClickToPay && (
+        <GeneralButton
+          testID="pay-via-click-to-pay"
+          label={formatMessage({ id: 'ytuRPa', defaultMessage: 'Pay via Click to Pay' })}
+          containerStyle={Styles.marginBottom0}
+          onPress={onPayViaClickToPay}
+        />
+      )}
+      <GeneralButton
+        testID="customer-support"
+        label={formatMessage({ id: 'yzdISa', defaultMessage: 'Customer Support' })}
+        labelStyle={{ color: supportColor }}
+        backgroundColor={Colors.backgroundPrimary300}
+        containerStyle={Styles.marginBottom0}
+        shadow={false}
+        disabled={!IsAuthenticated}
+        onPress={onCustomerSupportClick}
+      >
+        <Icon name="chat" size={vp(24)} color={supportColor} style={Styles.marginRight8} />
+      </GeneralButton>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { gap: vp(12), marginBottom: vp(24), paddingHorizontal: vp(20) },
+});

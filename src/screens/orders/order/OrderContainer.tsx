@@ -1,0 +1,86 @@
+import { useEffect } from 'react';
+import { useIntl } from 'react-intl';
+import { useAppSelector } from '@/state/access';
+import { OrderState } from '@/state/enums/enumerations';
+import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
+import { isFromCheckout } from '../status/OrderScreenNavigation';
+import { getOrderStatusLabel, statusLabels } from '../status/orderStatusTexts';
+import { useGetOrderStatusViewModel } from '../status/useGetOrderStatusViewModel';
+import { useOrderStatus } from '../status/useOrderStatus';
+import { type OrderScreenActions, OrderScreenScrollView } from './OrderScreenScrollView';
+import { usePaymentFailedSheet, usePushReminderSheet } from './orderSheets';
+import { OrderStatusPlaceholder } from './OrderStatusPlaceholder';
+import { contactSupport, useTrackOrderViewed } from './orderTracking';
+import { ProcessingPaymentLoader } from './ProcessingPaymentLoader';
+import { useInAppReview } from './useInAppReview';
+
+interface OrderContainerProps extends OrderScreenActions {
+  orderId: string;
+  orderPending?: boolean;
+  fromScreen?: string;
+  navigateToOrderPushNotificationReminder: () => void;
+}
+
+const CLOCK_TIME = { hour: 'numeric', minute: '2-digit' } as const;
+
+export function OrderContainer({
+  orderId,
+  orderPending,
+  fromScreen,
+  navigateToOrderPushNotificationReminder,
+  ...actions
+}: OrderContainerProps) {
+  const { formatMessage, formatDate, formatTime } = useIntl();
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  const order = useOrderStatus({ orderId, isPending: orderPending });
+  const { orderStatus, orderDetails, adyenSession, pixQr, isInitialLoading } = order;
+  const { description } = useGetOrderStatusViewModel({
+    orderStatus,
+    adyenSession,
+    pixQrCode: pixQr,
+  });
+
+  useTrackOrderViewed(order, { orderId, isPending: orderPending, fromScreen });
+  usePaymentFailedSheet(orderId, orderStatus, isFromCheckout(fromScreen));
+  usePushReminderSheet(navigateToOrderPushNotificationReminder, {
+    shouldReminder: isFromCheckout(fromScreen),
+    isInitialLoading,
+  });
+  const { requestInAppReview } = useInAppReview();
+  useEffect(() => void requestInAppReview(), [requestInAppReview]);
+
+  if (isInitialLoading) return <OrderStatusPlaceholder onBackPress={actions.onBackPress} />;
+
+  const { estimatedArrivalTime, createdAt } = order.orderStatusPayload ?? {};
+  return (
+    <>
+      <ProcessingPaymentLoader orderId={orderId} />
+      <OrderScreenScrollView
+        {...actions}
+        title={formatMessage({ id: 'nGn4z/', defaultMessage: 'Order details' })}
+        deliveryAddressLabel={formatMessage({ id: 'r8V1xq', defaultMessage: 'Delivery Address' })}
+        orderData={orderDetails}
+        etaValue={estimatedArrivalTime && formatTime(estimatedArrivalTime, CLOCK_TIME)}
+        orderCreatedAt={
+          createdAt && formatDate(createdAt, { month: 'long', day: '2-digit', ...CLOCK_TIME })
+        }
+        orderStatus={orderStatus ?? OrderState.Pending}
+        orderStatusLabel={
+          orderStatus
+            ? getOrderStatusLabel(orderStatus, orderDetails.deliveryType).label
+            : formatMessage(statusLabels.processing)
+        }
+        orderStatusDescription={description}
+        isPending={order.isPending}
+        IsAuthenticated={isLoggedIn}
+        onCustomerSupportClick={() => contactSupport(order)}
+        pixQrData={pixQr}
+        shouldShowPix={order.shouldShowPixQrCode}
+        shouldShowClickToPay={order.shouldShowClickToPay}
+        onPayViaClickToPay={order.onPayViaClickToPay}
+        refreshOrderData={order.refreshOrderData}
+        isRefreshingOrder={order.isRefreshingOrder}
+      />
+    </>
+  );
+}

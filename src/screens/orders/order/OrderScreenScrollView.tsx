@@ -1,0 +1,152 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ActiveOrder } from '@/orders/active/activeOrderRecords';
+import { useScreenFocusedAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
+import { RefreshControl } from '@/platform/scrolling/RefreshControl';
+import { OrderScheduledEta } from '@/screens/checkout/delivery/OrderScheduledEta';
+import { useAppSelector } from '@/state/access';
+import { CurrentDeliveryModes, OrderState } from '@/state/enums/enumerations';
+import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
+import { Colors, vp } from '@/ui/theme';
+import { PixQRPayment } from '../pix/PixQRPayment';
+import { usePixView } from '../pix/usePixView';
+import { OrderStatusesContainer } from '../progress/OrderStatusesContainer';
+import type { PixQrCode } from '../status/paymentRecords';
+import { OrderDeliveryAddress } from '../summary/OrderDeliveryAddress';
+import { OrderEarnedPoints } from '../summary/OrderEarnedPoints';
+import { OrderHeading } from '../summary/OrderHeading';
+import { OrderProducts } from '../summary/OrderProducts';
+import { OrderTotalContainer } from '../summary/OrderTotalContainer';
+import { DeeplinkCampaignSwimlane } from './DeeplinkCampaignSwimlane';
+import { OrderButtons, type OrderButtonsProps } from './OrderButtons';
+import { OrderEta } from './OrderEta';
+import { OrderHeader } from './OrderHeader';
+import type { BannerPressHandler } from './useActiveOrderCampaigns';
+
+export interface OrderScreenActions {
+  onBackPress: () => void;
+  onWidgetPress: BannerPressHandler;
+  onEarnedPointsInfoPress: () => void;
+}
+
+interface OrderScreenScrollViewProps
+  extends OrderScreenActions, Omit<OrderButtonsProps, 'onPayViaPix'> {
+  title: string;
+  deliveryAddressLabel: string;
+  /** Empty while the details are being loaded. */
+  orderData: Partial<ActiveOrder>;
+  etaValue?: string;
+  orderCreatedAt?: string;
+  orderStatus: OrderState;
+  orderStatusLabel: string;
+  orderStatusDescription?: string;
+  isPending: boolean;
+  pixQrData?: PixQrCode;
+  isRefreshingOrder: boolean;
+  refreshOrderData: () => void;
+}
+
+const TERMINAL_STATES: OrderState[] = [
+  OrderState.Delivered,
+  OrderState.Cancelled,
+  OrderState.DeliveryCancelled,
+  OrderState.PaymentFailed,
+  OrderState.OrderCancelled,
+];
+
+const SPINNER_COLORS = [Colors.accentSecondary300];
+
+/** The order, or in its place the PIX code that pays it. */
+export function OrderScreenScrollView(props: OrderScreenScrollViewProps) {
+  const { orderData, pixQrData, onBackPress, isRefreshingOrder, refreshOrderData } = props;
+  const { bottom } = useSafeAreaInsets();
+  const pix = usePixView(pixQrData);
+  const shownPixData = pix.isOpen ? pixQrData : undefined;
+  useScreenFocusedAndroidBackPress(shownPixData ? pix.close : onBackPress);
+
+  return (
+    <ScrollView
+      contentContainerStyle={{ paddingBottom: bottom + vp(24) }}
+      showsVerticalScrollIndicator={false}
+      refreshControl={
+        <RefreshControl
+          refreshing={isRefreshingOrder}
+          onRefresh={refreshOrderData}
+          tintColor={Colors.accentSecondary300}
+          colors={SPINNER_COLORS}
+        />
+      }
+    >
+      {shownPixData ? (
+        <PixQRPayment
+          qrCode={shownPixData.code ?? ''}
+          totalAmount={orderData.orderTotal?.cashPaymentAmount ?? ''}
+          leftMinutesToPay={String(pix.minutesLeft)}
+          onBackPress={pix.close}
+        />
+      ) : (
+        <OrderContent {...props} onPayViaPix={pix.open} />
+      )}
+    </ScrollView>
+  );
+}
+
+function OrderContent({
+  title,
+  deliveryAddressLabel,
+  orderData,
+  etaValue,
+  orderCreatedAt,
+  orderStatus,
+  orderStatusLabel,
+  orderStatusDescription,
+  isPending,
+  onBackPress,
+  onWidgetPress,
+  onEarnedPointsInfoPress,
+  ...buttons
+}: OrderScreenScrollViewProps & OrderButtonsProps) {
+  const isPlusEnabled = useAppSelector(selectIsTovuPlusModeSelected);
+  const { deliveryType, earnedPoints } = orderData;
+  const isScheduled = deliveryType === CurrentDeliveryModes.SCHEDULED;
+  return (
+    <>
+      <OrderHeader title={title} onBackPress={onBackPress} />
+      {!!etaValue && !isScheduled && !TERMINAL_STATES.includes(orderStatus) && (
+        <OrderEta eta={etaValue} />
+      )}
+      {isScheduled && (
+        <OrderScheduledEta
+          beginSlot={orderData.slotBeginDate}
+          endSlot={orderData.slotEndDate}
+          isPlusEnabled={isPlusEnabled}
+        />
+      )}
+      <OrderStatusesContainer
+        orderStatus={orderStatus}
+        deliveryType={deliveryType}
+        isPending={isPending}
+        orderStatusLabel={orderStatusLabel}
+        orderStatusSubLabel={orderStatusDescription}
+      />
+      <OrderButtons {...buttons} />
+      <DeeplinkCampaignSwimlane index={0} onItemPress={onWidgetPress} />
+      <View style={styles.order}>
+        <OrderHeading orderId={orderData.orderId} createdAt={orderCreatedAt} />
+        {orderStatus === OrderState.Delivered && earnedPoints !== undefined && (
+          <OrderEarnedPoints earnedPoints={earnedPoints} onInfoPress={onEarnedPointsInfoPress} />
+        )}
+        <OrderProducts products={orderData.products} />
+        <OrderDeliveryAddress
+          deliveryAddressLabel={deliveryAddressLabel}
+          address={orderData.shippingAddress?.address}
+          apartmentNumber={orderData.apartmentNumber}
+          riderNote={orderData.riderNotes}
+        />
+        <OrderTotalContainer orderTotal={orderData.orderTotal} />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ order: { marginTop: vp(20), paddingHorizontal: vp(20) } });

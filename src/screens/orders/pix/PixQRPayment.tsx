@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import { IS_ANDROID_13_OR_HIGHER } from '@/platform/constants';
+import { copyToClipboard } from '@/platform/device/clipboard';
+import { Divider, GeneralButton, Toast } from '@/ui';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
+import { OrderHeader } from '../order/OrderHeader';
+import { QrCode } from './QrCode';
+
+interface PixQRPaymentProps {
+  qrCode: string;
+  /** Already formatted. */
+  totalAmount: string;
+  leftMinutesToPay: string;
+  onBackPress: () => void;
+}
+
+export function PixQRPayment({
+  qrCode,
+  totalAmount,
+  leftMinutesToPay,
+  onBackPress,
+}: PixQRPaymentProps) {
+  const { formatMessage } = useIntl();
+  const [isNoticeShown, setIsNoticeShown] = useState(false);
+
+  async function copy() {
+    const isCopied = await copyToClipboard(qrCode);
+    // Android 13 and later confirm a copy themselves.
+    if (isCopied && !IS_ANDROID_13_OR_HIGHER) setIsNoticeShown(true);
+  }
+
+  return (
+    <>
+      <OrderHeader
+        title={formatMessage({ id: 'p/fqSf', defaultMessage: 'Pay via PIX' })}
+        onBackPress={onBackPress}
+      />
+      <Divider style={styles.divider} />
+      <View style={styles.body}>
+        <View
+          accessible
+          role="img"
+          aria-label={formatMessage({ defaultMessage: 'PIX QR code' })}
+          style={styles.code}
+        >
+          <QrCode text={qrCode} size={vp(145)} />
+        </View>
+        <Text style={Typography.title1}>{totalAmount}</Text>
+        <Text style={styles.timeLeft}>
+          {formatMessage(
+            { id: 'DvjSR3', defaultMessage: 'You still have {value} minutes to make the payment.' },
+            { value: leftMinutesToPay },
+          )}
+        </Text>
+        <View style={styles.noticeArea}>
+          <Toast
+            visible={isNoticeShown}
+            text={formatMessage({ id: 'xoflsG', defaultMessage: 'Copied!' })}
+            iconName="info"
+            shouldShowX
+            autoClose
+            handleClose={() => setIsNoticeShown(false)}
+            containerStyle={styles.notice}
+          />
+        </View>
+        <GeneralButton
+          label={formatMessage({ id: 'pspnsP', defaultMessage: 'Copy QR Code' })}
+          onPress={() => void copy()}
+        />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  divider: { height: 2 },
+  body: { alignItems: 'center', paddingHorizontal: vp(20) },
+  code: { marginVertical: vp(28) },
+  timeLeft: { ...Typography.body315, ...Styles.centerText, marginTop: vp(8) },
+  noticeArea: { ...Styles.fullWidth, justifyContent: 'center', minHeight: vp(92) },
+  notice: { backgroundColor: Colors.supportPrimary100 },
+});

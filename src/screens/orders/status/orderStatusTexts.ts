@@ -1,0 +1,84 @@
+import { type MessageDescriptor, defineMessages } from 'react-intl';
+import { currentIntl } from '@/i18n/currentIntl';
+import { CurrentDeliveryModes, OrderState } from '@/state/enums/enumerations';
+import type { IconName } from '@/ui';
+
+export const statusLabels = defineMessages({
+  placed: { id: '2v4ss3', defaultMessage: 'Order placed' },
+  scheduled: { id: 'UvrkjV', defaultMessage: 'Order Scheduled' },
+  preparing: { id: 'lIuDPn', defaultMessage: 'Preparing your order' },
+  enRoute: { id: '9c0LLo', defaultMessage: 'En route' },
+  arrived: { id: 'sXCK3a', defaultMessage: 'Rider arrived' },
+  delivered: { id: 'ouBgtN', defaultMessage: 'Order delivered' },
+  cancelled: { id: 'T2JcJT', defaultMessage: 'Cancelled' },
+  paymentPending: { id: 'LKv3+o', defaultMessage: 'Payment Pending' },
+  paymentFailed: { id: 'sIkoDK', defaultMessage: 'Payment Failed' },
+  processing: { id: 'CQn/R0', defaultMessage: 'Processing' },
+  received: { id: 'dPNya3', defaultMessage: 'Order received' },
+});
+
+interface StatusLook {
+  icon: IconName;
+  label: MessageDescriptor;
+  scheduledLabel?: MessageDescriptor;
+}
+
+const placed: StatusLook = {
+  icon: 'delivery-status-placed-success-small',
+  label: statusLabels.placed,
+  scheduledLabel: statusLabels.scheduled,
+};
+const enRoute: StatusLook = {
+  icon: 'delivery-status-on-route-success-small',
+  label: statusLabels.enRoute,
+};
+
+const looks: Partial<Record<OrderState, StatusLook>> = {
+  [OrderState.Placed]: placed,
+  [OrderState.POSPlaced]: placed,
+  [OrderState.PreparingOrder]: { ...placed, scheduledLabel: statusLabels.preparing },
+  [OrderState.InDelivery]: enRoute,
+  [OrderState.POSInDelivery]: enRoute,
+  [OrderState.Arrived]: { icon: 'delivery-status-nearby-success', label: statusLabels.arrived },
+  [OrderState.Delivered]: {
+    icon: 'delivery-status-delivered-success-small',
+    label: statusLabels.delivered,
+  },
+  [OrderState.DeliveryCancelled]: {
+    icon: 'delivery-status-on-route-fail-small',
+    label: statusLabels.cancelled,
+  },
+  [OrderState.OrderCancelled]: {
+    icon: 'delivery-status-placed-fail-small',
+    label: statusLabels.cancelled,
+  },
+  [OrderState.PaymentPending]: {
+    icon: 'delivery-status-paid-pending-small',
+    label: statusLabels.paymentPending,
+  },
+  [OrderState.PaymentFailed]: {
+    icon: 'delivery-status-paid-fail-small',
+    label: statusLabels.paymentFailed,
+  },
+  [OrderState.POSProcessing]: {
+    icon: 'delivery-status-paid-pending-small',
+    label: statusLabels.processing,
+    scheduledLabel: statusLabels.scheduled,
+  },
+  [OrderState.Paid]: {
+    icon: 'delivery-status-delivered-pending',
+    label: statusLabels.received,
+    scheduledLabel: statusLabels.scheduled,
+  },
+};
+
+/** The label is empty for a state that customers are not shown. */
+export function getOrderStatusLabel(state?: OrderState, deliveryType?: string): { label: string } {
+  const look = state && looks[state];
+  if (!look) return { label: '' };
+  const isScheduled = deliveryType === CurrentDeliveryModes.SCHEDULED;
+  return { label: currentIntl.formatMessage((isScheduled && look.scheduledLabel) || look.label) };
+}
+
+export const getOrderStatusIconByStatus = (state?: OrderState): IconName =>
+  ((state && looks[state]) ?? placed).icon;

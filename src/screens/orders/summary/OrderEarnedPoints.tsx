@@ -1,0 +1,48 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+import { Icon, IconButton, RichText, generateTestID } from '@/ui';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
+
+interface OrderEarnedPointsProps {
+  earnedPoints: number;
+  onInfoPress: () => void;
+}
+
+export function OrderEarnedPoints({ earnedPoints, onInfoPress }: OrderEarnedPointsProps) {
+  const { formatMessage } = useIntl();
+  const message = formatMessage(
+    { id: '8libL/', defaultMessage: 'You earned <strong>{points} points</strong> in this order' },
+    { points: earnedPoints, strong: (parts: string[]) => `<strong>${parts.join('')}</strong>` },
+  );
+  return (
+    <View {...generateTestID('order-earned-points')} style={styles.row}>
+      <Icon name="club-tovu-square" size={vp(42)} />
+      <RichText text={`<p>${message}</p>`} stylesheet={textStyles} style={Styles.flex1} />
+      <IconButton
+        iconName="info"
+        iconSize={vp(20)}
+        iconColor={Colors.accentPrimary500}
+        accessibilityLabel={formatMessage({ defaultMessage: 'About points' })}
+        testID="info-icon"
+        hitSlop={12}
+        onPress={onInfoPress}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    ...Styles.rowCenterItems,
+    gap: vp(12),
+    marginVertical: vp(8),
+    padding: vp(12),
+    borderRadius: vp(16),
+    backgroundColor: Colors.supportPrimary100,
+  },
+});
+
+const textStyles = StyleSheet.create({
+  p: Typography.subtitle2,
+  strong: { ...Typography.subtitle1, color: Colors.accentPrimary500 },
+});

@@ -1,0 +1,28 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import { generateTestID } from '@/ui';
+import { Colors, Typography, vp } from '@/ui/theme';
+
+interface OrderHeadingProps {
+  /** The short order number. */
+  orderId?: string;
+  /** Already formatted. */
+  createdAt?: string;
+}
+
+export function OrderHeading({ orderId = '', createdAt }: OrderHeadingProps) {
+  const { formatMessage } = useIntl();
+  return (
+    <View {...generateTestID('order-container')} style={styles.block}>
+      <Text selectable accessibilityRole="header" style={Typography.hero3}>
+        {`${formatMessage({ id: 'QwD0Iv', defaultMessage: 'Order' })} #${orderId}`}
+      </Text>
+      {!!createdAt && <Text style={styles.date}>{createdAt}</Text>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: vp(4), marginBottom: vp(8) },
+  date: { ...Typography.subtitle2, color: Colors.supportSecondary700 },
+});
