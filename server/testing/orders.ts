@@ -1,3 +1,5 @@
+import { MINUTE_MS, nowOf } from '../world/clock.ts';
+import { advanceOrder } from '../world/orderLifecycle.ts';
 import { type Order, billOf, makeOrder } from '../world/orders.ts';
 import type { World } from '../world/world.ts';
 
@@ -7,8 +9,11 @@ export const shippingAddresses = {
   MX: '{ address1: "Calle Orizaba 87", latitude: "19.418", longitude: "-99.16" }',
 };
 
-/** An order of one product at the São Paulo hub, paid by card and waiting to be picked. */
-export function placeOrder(world: World, personId: string): Order {
+/**
+ * An order of one product at the São Paulo hub, paid by card and waiting to be picked; with
+ * `waitsFor`, an order that has ten minutes left to be paid in that way.
+ */
+export function placeOrder(world: World, personId: string, waitsFor?: 'PIX' | 'clicktopay'): Order {
   const hubId = 'hub-br-sao-paulo';
   const offers = [...(world.offers.get(hubId) ?? [])];
   const [sku = ''] = offers.find(([, { quantity }]) => quantity > 0) ?? [];
@@ -20,8 +25,14 @@ export function placeOrder(world: World, personId: string): Order {
     units: [{ sku }],
   });
   world.orders.set(order.id, order);
-  order.payment = { method: 'Visa', provider: 'adyen', cardDigits: '4242' };
+  order.payment = waitsFor
+    ? {
+        method: waitsFor,
+        provider: waitsFor === 'PIX' ? 'starkbank' : 'adyen',
+        payBefore: nowOf(world) + 10 * MINUTE_MS,
+      }
+    : { method: 'Visa', provider: 'adyen', cardDigits: '4242' };
   order.bill = billOf(world, order);
-  order.stage = 'placed';
+  if (!waitsFor) advanceOrder(world, order);
   return order;
 }

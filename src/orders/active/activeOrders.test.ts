@@ -49,6 +49,7 @@ test('an order is followed with its details until it ends, and then the polling 
     products: [{ sku: order.units[0]?.sku }],
   });
 
+  control('move-order', { orderId: order.id });
   control('break-order', { orderId: order.id });
   await nextPoll();
   await waitFor(() => expect(selectActiveCanceledOrderCount(store.getState())).toBe(1));
