@@ -39,22 +39,24 @@ function linesOf(world: World, order: Order, { cart }: Bill) {
       product: world.products.get(line.sku),
       unitPrice,
       price: toCents(unitPrice * line.quantity),
+      worth: toCents((offer?.amount ?? 0) * line.quantity),
       compareAtPrice: offer?.compareAtPrice ?? null,
     };
   });
 }
 
+/** A gift has a unit price of 0; its `price` is what it is worth, and all of that is discount. */
 function toProducts(world: World, order: Order, bill: Bill) {
   return linesOf(world, order, bill).map(({ product, ...line }) => ({
     ...line,
     name: product?.title2,
     title2: product?.title2,
     vendor: product?.brand,
-    price: toDecimalText(line.price),
-    preTaxPrice: toDecimalText(line.price),
+    price: toDecimalText(line.worth),
+    preTaxPrice: toDecimalText(line.worth),
     unitPrice: toDecimalText(line.unitPrice),
     compareAtPrice: line.compareAtPrice && toDecimalText(line.compareAtPrice),
-    totalDiscount: '0.00',
+    totalDiscount: toDecimalText(line.worth - line.price),
     giftCard: false,
     productExists: Boolean(product),
     taxable: false,
@@ -66,6 +68,16 @@ function toProducts(world: World, order: Order, bill: Bill) {
     cmsMetadata: product,
   }));
 }
+
+function sortProducts(products: ReturnType<typeof toProducts>, sortBy?: string | null) {
+  const direction = { NAME_ASC: 1, NAME_DESC: -1 }[sortBy ?? ''] ?? 0;
+  return products.toSorted((a, b) => direction * (a.name ?? '').localeCompare(b.name ?? ''));
+}
+
+export const orderFieldResolvers = {
+  products: (order: ReturnType<typeof toOrderRecord>, { sortBy }: { sortBy?: string | null }) =>
+    sortProducts(order.products, sortBy),
+};
 
 /** Maps an order to its GraphQL type, where amounts are decimal strings. */
 export function toOrderRecord(world: World, order: Order) {
@@ -107,7 +119,7 @@ export function toOrderRecord(world: World, order: Order) {
     voucherDiscount: toDecimalText(bill.voucherDiscount),
     pointsDiscount: toDecimalText(bill.pointsDiscount),
     pointsDiscountUnits: String(bill.pointsUsed),
-    totalTax: '0.00',
+    totalTax: toDecimalText(bill.tax),
     deliveryFee: toDecimalText(bill.deliveryFee),
     deliveryFeeTax: '0.00',
     tip: toDecimalText(bill.tip),
@@ -203,7 +215,7 @@ export function toHistoryRecord(world: World, order: Order) {
     totalQuantity: lines.reduce((sum, { quantity }) => sum + quantity, 0),
     discountCode: order.voucherCode,
     totalAmount: bill.total,
-    totalTaxes: 0,
+    totalTaxes: bill.tax,
     totalDiscountAmount: toCents(bill.cart.internalDiscountAmount + bill.voucherDiscount),
     deliveryFeeAmount: bill.deliveryFee,
     tipAmount: bill.tip,

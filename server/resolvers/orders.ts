@@ -14,7 +14,7 @@ import { type Hub, hubOf } from '../world/shop.ts';
 import { cutOffOf, holdSlot, isAvailable, slotsOf } from '../world/slots.ts';
 import { toUnits } from '../world/units.ts';
 import { type World, findHub } from '../world/world.ts';
-import {
+import { orderFieldResolvers,
   isoText,
   toHistoryRecord,
   toOrderResponse,
@@ -44,6 +44,7 @@ function checkAddress(world: World, hub: Hub, { address1, latitude, longitude }:
 }
 
 export const orderResolvers: Resolvers = {
+  Order: orderFieldResolvers,
   Query: {
     order: (_parent, { orderId }: { orderId?: string }, context) =>
       toOrderRecord(context.world, findOwnOrder(context, orderId)),

@@ -78,3 +78,8 @@ export function totalOrder(choices: OrderChoices): OrderTotals {
     cashPayment: toCents(total - walletPayment),
   };
 }
+
+/** The tax that the prices of products and delivery contain. A tip is not taxed. */
+export function includedTax(totals: OrderTotals, rate: number): number {
+  return toCents(((totals.grossDiscountedSubtotal + totals.deliveryFee) * rate) / (1 + rate));
+}

@@ -9,6 +9,7 @@ type Shared = Pick<
   | 'area'
   | 'currencyCode'
   | 'currencySymbol'
+  | 'taxRate'
   | 'deliveryConfiguration'
 >;
 
@@ -79,6 +80,7 @@ const places: Place[] = [
     area: saoPaulo,
     currencyCode: 'BRL',
     currencySymbol: 'R$',
+    taxRate: 0,
     deliveryConfiguration: {
       name: 'Taxa de entrega',
       value: 9.9,
@@ -119,6 +121,7 @@ const places: Place[] = [
     area: ciudadDeMexico,
     currencyCode: 'MXN',
     currencySymbol: '$',
+    taxRate: 0.16,
     deliveryConfiguration: {
       name: 'Costo de envío',
       value: 35,
@@ -136,6 +139,7 @@ const places: Place[] = [
     ownSettings: {
       allowIncompleteAddress: true,
       deliveryAreaName: 'Ciudad de México',
+      displayTaxValue: true,
       refereeReward: '$120',
       advocateReward: '$60',
       orderMinAmount: 80,

@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import { type CartUnit, unitLimit } from '../rules/bundleRules.ts';
 import type { OrderStage } from '../rules/orderStages.ts';
-import { type OrderTotals, type Tip, totalOrder } from '../rules/orderTotals.ts';
+import { type OrderTotals, type Tip, includedTax, totalOrder } from '../rules/orderTotals.ts';
 import { nowOf } from './clock.ts';
 import { type Person, walletBalanceAt } from './people.ts';
 import { type Quote, quote } from './quote.ts';
@@ -41,6 +41,8 @@ export interface Payment {
 /** The priced cart with fees, discounts and totals. */
 export interface Bill extends Quote, OrderTotals {
   earnedPoints: number;
+  /** Included in the total. */
+  tax: number;
 }
 
 type Price = Pick<Offer, 'amount' | 'compareAtPrice' | 'multiplier'>;
@@ -109,9 +111,7 @@ export function billOf(world: World, order: Order): Bill {
     const offer = offerOf(sku);
     return offer ? offer.amount * offer.multiplier : 0;
   });
-  return {
-    ...quoted,
-    ...totalOrder({
+  const totals = totalOrder({
       cart: quoted.cart,
       voucherDiscount: quoted.voucherDiscount,
       fees: hub.deliveryConfiguration,
@@ -119,7 +119,11 @@ export function billOf(world: World, order: Order): Bill {
       tip: order.tip,
       points: Math.min(order.points, person.points),
       walletCredit: order.usesWallet ? walletBalanceAt(person, hub) : 0,
-    }),
+    });
+  return {
+    ...quoted,
+    ...totals,
+    tax: includedTax(totals, hub.taxRate),
     earnedPoints: Math.floor(loyalty.reduce((sum, points) => sum + points, 0)),
   };
 }

@@ -49,6 +49,8 @@ export interface Hub {
   };
   currencyCode: 'BRL' | 'MXN';
   currencySymbol: string;
+  /** The tax that prices include and orders itemise: 0.16 is 16 %. */
+  taxRate: number;
   deliveryConfiguration: {
     name: string;
     value: number;

@@ -15,6 +15,7 @@ type PassedListProps<Item> = Pick<
   | 'viewabilityConfig'
   | 'extraData'
   | 'scrollEnabled'
+  | 'onScrollToIndexFailed'
 >;
 
 export interface SheetListProps<Item>

@@ -1,0 +1,58 @@
+import { useIntl } from 'react-intl';
+import { isNonZeroValue } from '@/api/parsers/orders/orderFields';
+import { addPoints, removePoints } from '@/checkout/order/orderModifiers';
+import { selectCheckoutUsedPoints } from '@/checkout/state/checkoutSelectors';
+import {
+  selectCheckoutTotalPoints,
+  selectPointsConversionFactor,
+} from '@/checkout/state/derivedSelectors';
+import { useAppDispatch, useAppSelector } from '@/state/access';
+import { CheckoutStatuses } from '@/state/enums/enumerations';
+import { ToggleSectionRow } from '@/ui';
+import { Colors, vp } from '@/ui/theme';
+import { useIsAnyInFlight } from '../checkoutHooks';
+import { useMoneyText } from '../useMoneyText';
+import { blockingStatuses } from './blockingStatuses';
+import { formatShare } from './formatShare';
+
+const status = CheckoutStatuses.UPDATING_POINTS;
+
+export function PointsContainer() {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const money = useMoneyText();
+  const used = useAppSelector(selectCheckoutUsedPoints);
+  const owned = useAppSelector(selectCheckoutTotalPoints);
+  const pointValue = useAppSelector(selectPointsConversionFactor);
+  const isUpdating = useIsAnyInFlight([status]);
+  const isBlocked = useIsAnyInFlight(blockingStatuses.points);
+  const isUsed = isNonZeroValue(used);
+
+  const onePoint = intl.formatMessage(
+    { id: 'ceT/+5', defaultMessage: '{count, plural, one {1 Point} other {# Points}}' },
+    { count: 1 },
+  );
+  const toggle = (isOn: boolean) => {
+    if (isOn) void dispatch(addPoints({ points: Number(owned), status }));
+    else void dispatch(removePoints({ status }));
+  };
+
+  return (
+    <ToggleSectionRow
+      testID="points"
+      title={intl.formatMessage({ id: 'Mzh+XK', defaultMessage: 'Use Points' })}
+      subtitle={`${onePoint} = ${money(pointValue)}`}
+      tagLabel={formatShare(intl, (isUsed && used) || 0, owned)}
+      tagBgColor={Colors.highlightPrimary50}
+      icon="club-tovu-square"
+      iconSize={vp(60)}
+      iconShape="normal"
+      iconBgColor={Colors.white}
+      hideSeparator
+      toggleEnabled={isUsed}
+      loading={isUpdating}
+      disabled={isBlocked}
+      onToggleChange={toggle}
+    />
+  );
+}

@@ -1,0 +1,12 @@
+import {
+  selectHasCheckoutValidationError,
+  selectIsCheckoutLoading,
+} from '@/checkout/state/derivedSelectors';
+import { useAppSelector } from '@/state/access';
+import type { CheckoutStatuses, CheckoutValidationErrors } from '@/state/enums/enumerations';
+
+export const useIsAnyInFlight = (statuses: CheckoutStatuses[]) =>
+  useAppSelector((state) => selectIsCheckoutLoading(state, statuses));
+
+export const useHasValidationError = (error: CheckoutValidationErrors) =>
+  useAppSelector((state) => selectHasCheckoutValidationError(state, error));

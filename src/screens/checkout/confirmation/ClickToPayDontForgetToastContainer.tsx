@@ -1,0 +1,32 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet } from 'react-native';
+import { selectChosenPaymentMethod } from '@/checkout/payments/paymentMethodList';
+import { useAppSelector } from '@/state/access';
+import { PaymentMethodType } from '@/state/enums/enumerations';
+import { Toast, ToastIcon } from '@/ui';
+import { Colors, vp } from '@/ui/theme';
+
+export function ClickToPayDontForgetToastContainer() {
+  const { formatMessage } = useIntl();
+  const type = useAppSelector((state) => selectChosenPaymentMethod(state)?.type);
+  const [isDismissed, setIsDismissed] = useState(false);
+  return (
+    <Toast
+      visible={!isDismissed && type === PaymentMethodType.CLICK_TO_PAY}
+      text={formatMessage({
+        defaultMessage:
+          "After confirming the order, don't forget to finalize the payment with Click to Pay!",
+      })}
+      iconName={ToastIcon.info}
+      iconColor={Colors.supportPrimary400}
+      shouldShowX
+      handleClose={() => setIsDismissed(true)}
+      containerStyle={styles.toast}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  toast: { marginTop: vp(4), backgroundColor: Colors.supportPrimary50 },
+});

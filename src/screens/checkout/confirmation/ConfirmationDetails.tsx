@@ -1,0 +1,53 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+import { selectDeliveryTimeSlot, selectDeliveryType } from '@/checkout/state/checkoutSelectors';
+import { selectCheckoutOrderRequiresPayment } from '@/checkout/state/derivedSelectors';
+import { useAppSelector } from '@/state/access';
+import { CurrentDeliveryModes } from '@/state/enums/enumerations';
+import { Styles } from '@/ui/theme';
+import { CheckoutDeliveryAddressSelection } from '../delivery/CheckoutDeliveryAddressSelection';
+import { getFormattedScheduledEtaTitle } from '../delivery/getFormattedScheduledEtaTitle';
+import { ScheduledDeliveryEtaSelection } from '../delivery/ScheduledDeliveryEtaSelection';
+import { CheckoutPaymentMethodSelection } from '../payment/CheckoutPaymentMethodSelection';
+import { CheckoutConfirmationDetailsDiscountsContainer } from './CheckoutConfirmationDetailsDiscountsContainer';
+import { ClickToPayDontForgetToastContainer } from './ClickToPayDontForgetToastContainer';
+import { RowDivider } from './RowDivider';
+
+/** Where the order goes, when it arrives and how it is paid. */
+export function ConfirmationDetails() {
+  const intl = useIntl();
+  const isScheduled = useAppSelector(selectDeliveryType) === CurrentDeliveryModes.SCHEDULED;
+  const slot = useAppSelector(selectDeliveryTimeSlot);
+  const requiresPayment = useAppSelector(selectCheckoutOrderRequiresPayment);
+  const plain = { hideChevron: true, hideSeparator: true, containerStyle: styles.compact };
+  return (
+    <View style={Styles.marginTop16}>
+      <CheckoutDeliveryAddressSelection {...plain} heading="" />
+      <RowDivider />
+      {isScheduled && (
+        <>
+          <ScheduledDeliveryEtaSelection
+            {...plain}
+            text={getFormattedScheduledEtaTitle({
+              beginSlot: slot?.slotStart,
+              endSlot: slot?.slotEnd,
+              intl,
+            })}
+          />
+          <RowDivider />
+        </>
+      )}
+      {requiresPayment && (
+        <>
+          <CheckoutPaymentMethodSelection {...plain} hideCvvInput />
+          <ClickToPayDontForgetToastContainer />
+          <RowDivider />
+        </>
+      )}
+      <CheckoutConfirmationDetailsDiscountsContainer containerStyle={styles.compact} />
+      <RowDivider />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ compact: { minHeight: 0, marginVertical: 0 } });

@@ -1,0 +1,27 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import { CloseButton } from '@/ui';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
+
+export const HEADER_HEIGHT = vp(55);
+
+export function ConfirmationHeader({ onClose }: { onClose: () => void }) {
+  const { formatMessage } = useIntl();
+  return (
+    <View style={styles.header}>
+      <Text role="heading" style={Typography.hero2}>
+        {formatMessage({ defaultMessage: 'Confirm Details' })}
+      </Text>
+      <CloseButton onPress={() => onClose()} style={styles.close} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    ...Styles.centerContent,
+    height: HEADER_HEIGHT,
+    backgroundColor: Colors.backgroundPrimary10,
+  },
+  close: { position: 'absolute', right: 0 },
+});

@@ -1,0 +1,31 @@
+import { useIntl } from 'react-intl';
+import { selectCheckoutTaxDetails } from '@/checkout/state/checkoutSelectors';
+import { useAppSelector } from '@/state/access';
+import { CheckoutValidationErrors } from '@/state/enums/enumerations';
+import { Icon, SectionRow } from '@/ui';
+import { useHasValidationError } from '../checkoutHooks';
+
+interface CheckoutIdentificationInfoSelectionProps {
+  onPress: () => void;
+  hideSeparator?: boolean;
+}
+
+export function CheckoutIdentificationInfoSelection(row: CheckoutIdentificationInfoSelectionProps) {
+  const { formatMessage } = useIntl();
+  const taxDetails = useAppSelector(selectCheckoutTaxDetails);
+  const isMissing = useHasValidationError(CheckoutValidationErrors.MISSING_TAX_DETAILS);
+  const title = formatMessage({ id: '7cw7M2', defaultMessage: 'Identification Information' });
+  return (
+    <SectionRow
+      {...row}
+      icon={<Icon name="user" />}
+      title={title}
+      placeholder={title}
+      text={taxDetails?.identificationData ?? ''}
+      textTestId="identification-section-text"
+      showError={isMissing}
+      errorText={formatMessage({ id: 'dgp/tO', defaultMessage: 'Missing identification information!' })}
+      errorTextTestId="identification-section-error-text"
+    />
+  );
+}

@@ -1,0 +1,119 @@
+import { type IntlShape, useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { getScheduledDeliveryDay } from '@/api/parsers/orders/scheduledDeliveryDay';
+import { setCheckoutOrderInstantDelivery } from '@/checkout/order/orderModifiers';
+import { removeCheckoutValidationErrors } from '@/checkout/state/checkoutActions';
+import {
+  selectCheckoutOrderDetails,
+  selectDeliveryTimeSlot,
+} from '@/checkout/state/checkoutSelectors';
+import { useAppDispatch, useAppSelector } from '@/state/access';
+import {
+  CheckoutStatuses,
+  CheckoutValidationErrors,
+  DeliveryModes,
+} from '@/state/enums/enumerations';
+import { DeliveryType } from '@/state/enums/serverEnumerations';
+import {
+  useAvailableDeliveryModeForCurrentAssortment,
+  useIsScheduledDeliveryEnabledForCoreOrPlus,
+} from '@/state/hub/deliveryModes';
+import { selectHubEta, selectIsHubOpened } from '@/state/hub/hubSelectors';
+import { NoveltyBadge } from '@/ui';
+import { Styles, Typography, vp } from '@/ui/theme';
+import { useHasValidationError, useIsAnyInFlight } from '../checkoutHooks';
+import { sectionStyles } from '../page/CheckoutSection';
+import { useMoneyText } from '../useMoneyText';
+import { ScheduleDeliveryButton } from './ScheduleDeliveryButton';
+import { useSelectedDeliveryType } from './useSelectedDeliveryType';
+
+const DEFAULT_ETA_MINUTES = 15;
+
+const clockTimeOf = (time: Date) =>
+  [time.getHours(), time.getMinutes()].map((part) => String(part).padStart(2, '0')).join(':');
+
+function describeSlot(start: Date, end: Date, intl: IntlShape): string {
+  const from = intl.formatMessage({ id: 'WIy/cw', defaultMessage: 'from' });
+  const to = intl.formatMessage({ id: '6FmmWy', defaultMessage: 'to' });
+  const day = getScheduledDeliveryDay(start, intl);
+  return `${day}, ${from} ${clockTimeOf(start)} ${to} ${clockTimeOf(end)}`;
+}
+
+interface ScheduleDeliverySectionProps {
+  onScheduleDeliveryPress?: () => void;
+}
+
+export function ScheduleDeliverySection({ onScheduleDeliveryPress }: ScheduleDeliverySectionProps) {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const money = useMoneyText();
+  const isOpen = useAppSelector(selectIsHubOpened);
+  const minutes = useAppSelector((state) => selectHubEta(state)?.eta?.mins);
+  const mode = useAvailableDeliveryModeForCurrentAssortment();
+  const canSchedule = useIsScheduledDeliveryEnabledForCoreOrPlus();
+  const selected = useSelectedDeliveryType();
+  const slot = useAppSelector(selectDeliveryTimeSlot);
+  const fee = useAppSelector(
+    (state) => selectCheckoutOrderDetails(state)?.deliveryProperties?.deliveryFeeValue,
+  );
+  const isSlotMissing = useHasValidationError(CheckoutValidationErrors.MISSING_DELIVERY_TIME_SLOT);
+  const isChanging = useIsAnyInFlight([CheckoutStatuses.UPDATING_DELIVERY_TYPE]);
+
+  const summary =
+    slot?.slotStart && slot.slotEnd
+      ? `${describeSlot(new Date(slot.slotStart), new Date(slot.slotEnd), intl)} - ${money(fee)}`
+      : undefined;
+
+  const chooseInstant = () => {
+    if (isChanging) return;
+    void dispatch(setCheckoutOrderInstantDelivery({ status: CheckoutStatuses.UPDATING_DELIVERY_TYPE }));
+    AnalyticsService.trackInstantOrderClicked({ 'Delivery Type': mode });
+  };
+  const chooseSlot = () => {
+    dispatch(removeCheckoutValidationErrors([CheckoutValidationErrors.MISSING_DELIVERY_TIME_SLOT]));
+    onScheduleDeliveryPress?.();
+    AnalyticsService.trackScheduleOrderClicked({ 'Delivery Type': mode });
+  };
+
+  return (
+    <View role="radiogroup" style={[sectionStyles.block, styles.block]}>
+      <View style={styles.titleRow}>
+        <NoveltyBadge />
+        <Text style={[Typography.body4, Styles.flex1]}>
+          {intl.formatMessage({ id: '1BmP/a', defaultMessage: "Choose when you'd like to receive" })}
+        </Text>
+      </View>
+      {isOpen && mode !== DeliveryModes.SCHEDULED_ONLY && (
+        <ScheduleDeliveryButton
+          iconName="delivery-biker"
+          iconStyle={styles.biker}
+          title={intl.formatMessage({ id: 'UDnt//', defaultMessage: 'In minutes' })}
+          subTitle={`${minutes || DEFAULT_ETA_MINUTES} min`}
+          description={money(fee)}
+          active={selected === DeliveryType.Instant}
+          onPress={chooseInstant}
+        />
+      )}
+      {canSchedule && (
+        <ScheduleDeliveryButton
+          iconName="clock"
+          title={intl.formatMessage({ id: 'UAcAHA', defaultMessage: 'When you need it' })}
+          subTitle={intl.formatMessage({ id: 'XFwCYG', defaultMessage: 'Schedule delivery' })}
+          rightIconName="chevron-right"
+          summary={summary}
+          active={selected === DeliveryType.Scheduled && Boolean(summary)}
+          showError={isSlotMissing}
+          errorMessage={intl.formatMessage({ id: '9qrhkI', defaultMessage: 'Select a delivery time' })}
+          onPress={chooseSlot}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: vp(12), paddingTop: vp(8) },
+  titleRow: { ...Styles.rowCenterItems, gap: vp(8) },
+  biker: { transform: [{ scale: 1.6 }] },
+});

@@ -1,0 +1,63 @@
+import { useIntl } from 'react-intl';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import {
+  selectCheckoutCashPayment,
+  selectCheckoutOrderTotalPrice,
+} from '@/checkout/state/checkoutSelectors';
+import {
+  selectCheckoutConfirmButtonLabel,
+  selectIsCheckoutLoading,
+} from '@/checkout/state/derivedSelectors';
+import { useAppSelector } from '@/state/access';
+import { GeneralButton } from '@/ui';
+import { Styles } from '@/ui/theme';
+import { useIsWalletUsed } from '../benefits/walletHooks';
+import { useMoneyText } from '../useMoneyText';
+import { CheckoutTotalAmountView } from './CheckoutTotalAmountView';
+
+interface CheckoutConfirmationFooterViewProps {
+  /** Replaces the label that the checkout state chooses. */
+  buttonLabel?: string;
+  onPress?: () => void;
+  buttonBackgroundColor?: string;
+  showFloatingTotal?: boolean;
+  buttonStyle?: StyleProp<ViewStyle>;
+  buttonContainerStyle?: StyleProp<ViewStyle>;
+}
+
+/** The checkout's main button, which is busy while any change of the order is in flight. */
+export function CheckoutConfirmationFooterView({
+  buttonLabel,
+  onPress,
+  buttonBackgroundColor,
+  showFloatingTotal = false,
+  buttonStyle,
+  buttonContainerStyle,
+}: CheckoutConfirmationFooterViewProps) {
+  const { formatMessage } = useIntl();
+  const money = useMoneyText();
+  const amount = useAppSelector(
+    useIsWalletUsed() ? selectCheckoutCashPayment : selectCheckoutOrderTotalPrice,
+  );
+  const defaultLabel = useAppSelector(selectCheckoutConfirmButtonLabel);
+  const isLoading = useAppSelector((state) => selectIsCheckoutLoading(state));
+  return (
+    <View style={Styles.fullWidth}>
+      {showFloatingTotal && (
+        <CheckoutTotalAmountView
+          leftText={formatMessage({ defaultMessage: 'Total to pay' })}
+          rightText={money(amount)}
+        />
+      )}
+      <GeneralButton
+        testID="pre-continue-to-payment-button"
+        label={buttonLabel || defaultLabel}
+        onPress={onPress}
+        shouldShowLoading={isLoading}
+        backgroundColor={buttonBackgroundColor}
+        buttonStyle={[Styles.marginVertical8, buttonStyle]}
+        containerStyle={[Styles.marginBottom0, buttonContainerStyle]}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,62 @@
+import { useEffect, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { removeCheckoutValidationErrors } from '@/checkout/state/checkoutActions';
+import { selectCheckoutLastOrderMessage } from '@/checkout/state/checkoutSelectors';
+import { HubChangeModal } from '@/screens/address/dialogs/HubChangeModal';
+import { useAppDispatch, useAppSelector } from '@/state/access';
+import { CheckoutValidationErrors } from '@/state/enums/enumerations';
+import { Icon } from '@/ui';
+import { vp } from '@/ui/theme';
+import { useHasValidationError } from '../checkoutHooks';
+
+const OPEN_DELAY_MS = 1750;
+
+/** The server names the changed items after a colon, separated by commas. */
+const changedItemsIn = (message?: string | null) =>
+  message?.split(':')[1]?.replaceAll(',', '\n') ?? '';
+
+export function CheckoutInventoryChangedDialog({ goBack }: { goBack: () => void }) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const isUpdated = useHasValidationError(CheckoutValidationErrors.INVENTORY_UPDATED);
+  const isSoldOut = useHasValidationError(CheckoutValidationErrors.INVENTORY_NOT_AVAILABLE);
+  const lastMessage = useAppSelector(selectCheckoutLastOrderMessage);
+  const [open, setOpen] = useState(false);
+
+  useEffect(() => {
+    if (!isUpdated && !isSoldOut) return;
+    const timer = setTimeout(() => setOpen(true), OPEN_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [isUpdated, isSoldOut]);
+
+  const acknowledge = () => {
+    setOpen(false);
+    if (isSoldOut) goBack();
+    else if (isUpdated) {
+      dispatch(removeCheckoutValidationErrors([CheckoutValidationErrors.INVENTORY_UPDATED]));
+    }
+  };
+
+  return (
+    <HubChangeModal
+      open={open}
+      onPress={acknowledge}
+      title={formatMessage({ id: 'iLm/Bo', defaultMessage: 'Cart Updated!' })}
+      subtitle={
+        isSoldOut
+          ? formatMessage({
+              id: 'zb5hXl',
+              defaultMessage: "None of the items you've selected are currently available",
+            })
+          : formatMessage({
+              id: 'ZY7WoU',
+              defaultMessage:
+                'Some items have been removed or had their quantities updated due to stock availability',
+            })
+      }
+      body={isSoldOut ? undefined : changedItemsIn(lastMessage)}
+      icon={<Icon name="cart-fail" size={vp(80)} />}
+      buttonLabel={formatMessage({ id: 'rPZo8I', defaultMessage: 'Ok' })}
+    />
+  );
+}

@@ -1,0 +1,16 @@
+import {
+  selectCheckoutPaymentMethodRequireLoader,
+  selectIsCheckoutLoading,
+} from '@/checkout/state/derivedSelectors';
+import { useAppSelector } from '@/state/access';
+import { CheckoutStatuses } from '@/state/enums/enumerations';
+import { LoaderModal } from '@/ui';
+
+export function CheckoutOrderProcessingLoader() {
+  const isVisible = useAppSelector(
+    (state) =>
+      selectCheckoutPaymentMethodRequireLoader(state) &&
+      selectIsCheckoutLoading(state, [CheckoutStatuses.POLLING_PAYMENT_STATUS]),
+  );
+  return <LoaderModal visible={isVisible} />;
+}

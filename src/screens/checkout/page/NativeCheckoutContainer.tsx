@@ -1,0 +1,65 @@
+import { useIsFocused } from '@react-navigation/native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { IS_IOS } from '@/platform/constants';
+import { KeyboardAvoidingView } from '@/platform/device/KeyboardAvoidingView';
+import { useKeyboard } from '@/platform/device/useKeyboard';
+import { DeliveryEtaContainer } from '@/screens/cart';
+import { useIsScheduledDeliveryEnabledForCoreOrPlus } from '@/state/hub/deliveryModes';
+import { Styles, vp } from '@/ui/theme';
+import { CheckoutConfirmationFooterView } from '../footer/CheckoutConfirmationFooterView';
+import { CheckoutInventoryChangedDialog } from '../notices/CheckoutInventoryChangedDialog';
+import { CheckoutNotifications } from '../notices/CheckoutNotifications';
+import { CheckoutStoreClosedDialog } from '../notices/CheckoutStoreClosedDialog';
+import { type SectionNavigation, useCheckoutSections } from './useCheckoutSections';
+import { type FooterNavigation, useFooterAction } from './useFooterAction';
+import { type OrderProcessingOptions, useOrderProcessing } from './useOrderProcessing';
+import { useScrollToFailingSection } from './useScrollToFailingSection';
+
+interface NativeCheckoutContainerProps
+  extends SectionNavigation, FooterNavigation, OrderProcessingOptions {
+  goBack: () => void;
+  navigateToHomeScreen: () => void;
+}
+
+export function NativeCheckoutContainer(props: NativeCheckoutContainerProps) {
+  const insets = useSafeAreaInsets();
+  const canSchedule = useIsScheduledDeliveryEnabledForCoreOrPlus();
+  const isFocused = useIsFocused();
+  const { keyboardShown } = useKeyboard();
+  const sections = useCheckoutSections(props);
+  const { list, measureSection } = useScrollToFailingSection(sections.map(({ key }) => key));
+  const continueToConfirmation = useFooterAction(props);
+  useOrderProcessing(props);
+
+  return (
+    <KeyboardAvoidingView
+      enabled={IS_IOS}
+      style={Styles.flex1}
+    >
+      {!canSchedule && <DeliveryEtaContainer />}
+      <CheckoutStoreClosedDialog onPress={props.navigateToHomeScreen} />
+      <CheckoutInventoryChangedDialog goBack={props.goBack} />
+      <CheckoutNotifications />
+      <ScrollView
+        ref={list}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        style={Styles.flex1}
+      >
+        {sections.map(({ key, element }) => (
+          <View key={key} onLayout={(event) => measureSection(key, event)}>
+            {element}
+          </View>
+        ))}
+      </ScrollView>
+      {!(isFocused && keyboardShown) && (
+        <View style={[styles.footer, { paddingBottom: Math.max(insets.bottom, vp(8)) }]}>
+          <CheckoutConfirmationFooterView showFloatingTotal onPress={continueToConfirmation} />
+        </View>
+      )}
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({ footer: { paddingHorizontal: vp(16), paddingTop: vp(4) } });

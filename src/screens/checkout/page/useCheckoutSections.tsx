@@ -1,0 +1,116 @@
+import type { ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import {
+  selectCheckoutIfFreeDeliveryTokenCanChange,
+  selectCheckoutIsFreeDeliveryTokenEnabled,
+  selectCheckoutIsTipsEnabled,
+  selectCheckoutOrderDetails,
+} from '@/checkout/state/checkoutSelectors';
+import {
+  selectCheckoutOrderRequiresPayment,
+  selectCheckoutShouldShowPoints,
+} from '@/checkout/state/derivedSelectors';
+import type { MaxDiscountCapScreenParams } from '@/navigation/routes';
+import { useAppSelector } from '@/state/access';
+import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
+import { useIsScheduledDeliveryEnabledForCoreOrPlus } from '@/state/hub/deliveryModes';
+import { FreeDeliveryTokenContainer } from '../benefits/FreeDeliveryTokenContainer';
+import { PointsContainer } from '../benefits/PointsContainer';
+import { PromoCodeContainer } from '../benefits/PromoCodeContainer';
+import { RefundPointsContainer } from '../benefits/RefundPointsContainer';
+import { useIsWalletUsable } from '../benefits/walletHooks';
+import { CheckoutDeliveryAddressSelection } from '../delivery/CheckoutDeliveryAddressSelection';
+import { CheckoutIdentificationInfoSelection } from '../delivery/CheckoutIdentificationInfoSelection';
+import { ScheduleDeliverySection } from '../delivery/ScheduleDeliverySection';
+import { CheckoutPaymentMethodSelection } from '../payment/CheckoutPaymentMethodSelection';
+import { CheckoutProducts } from '../products/CheckoutProducts';
+import { CheckoutSummary } from '../summary/CheckoutSummary';
+import { TipSection } from '../tip/TipSection';
+import { CheckoutSection } from './CheckoutSection';
+
+export interface SectionNavigation {
+  onIdentificationInfoRowTap: () => void;
+  onDeliveryAddressRowTap: () => void;
+  onScheduleDeliveryPress: () => void;
+  navigateToCustomTipInputScreen: () => void;
+  navigateToMaxDiscountCapScreen: (params: MaxDiscountCapScreenParams) => void;
+}
+
+/** The sections that this order shows, from top to bottom. */
+export function useCheckoutSections(
+  navigation: SectionNavigation,
+): { key: string; element: ReactNode }[] {
+  const { formatMessage } = useIntl();
+  const order = useAppSelector(selectCheckoutOrderDetails);
+  const showsProducts = useFeatureFlag('showNativeCheckoutProductList');
+  const canSchedule = useIsScheduledDeliveryEnabledForCoreOrPlus();
+  const requiresPayment = useAppSelector(selectCheckoutOrderRequiresPayment);
+  const isWalletUsable = useIsWalletUsable();
+  const showsPoints = useAppSelector(selectCheckoutShouldShowPoints);
+  const showsFreeDelivery = useAppSelector(
+    (state) =>
+      selectCheckoutIsFreeDeliveryTokenEnabled(state) &&
+      selectCheckoutIfFreeDeliveryTokenCanChange(state),
+  );
+  const isTipsEnabled = useAppSelector(selectCheckoutIsTipsEnabled);
+
+  const explainCap = (maxDiscountCap: number) => {
+    AnalyticsService.trackLearnMoreMaxCapClicked();
+    navigation.navigateToMaxDiscountCapScreen({
+      maxDiscountCap,
+      internalDiscountAmount: order?.internalDiscountAmount ?? 0,
+      totalGrossDiscountAmount: order?.totalGrossDiscountAmount ?? 0,
+      originalCartPrice: order?.originalCartPrice ?? 0,
+      cartSubtotal: order?.grossDiscountedSubtotal ?? 0,
+      voucherDiscountAmount: Number(order?.voucherDiscount ?? 0),
+    });
+  };
+
+  const sections = {
+    CheckoutProducts: showsProducts && <CheckoutProducts />,
+    CheckoutDeliverySection: (
+      <CheckoutSection
+        sectionTitle={formatMessage({ id: 'dhjdZz', defaultMessage: 'Delivery' })}
+        testId="checkout-delivery"
+        hideSeparator={canSchedule}
+      >
+        {order?.enableIdentificationInfo && (
+          <CheckoutIdentificationInfoSelection
+            hideSeparator
+            onPress={navigation.onIdentificationInfoRowTap}
+          />
+        )}
+        <CheckoutDeliveryAddressSelection hideSeparator onPress={navigation.onDeliveryAddressRowTap} />
+      </CheckoutSection>
+    ),
+    ScheduleDeliverySection: canSchedule && (
+      <ScheduleDeliverySection onScheduleDeliveryPress={navigation.onScheduleDeliveryPress} />
+    ),
+    CheckoutPaymentSection: (requiresPayment || isWalletUsable) && (
+      <CheckoutSection sectionTitle={formatMessage({ id: '08p6QO', defaultMessage: 'Payment' })}>
+        {requiresPayment && <CheckoutPaymentMethodSelection hideSeparator />}
+        {isWalletUsable && <RefundPointsContainer />}
+      </CheckoutSection>
+    ),
+    CheckoutCouponSection: (
+      <CheckoutSection
+        sectionTitle={formatMessage({ id: 'V9FeGq', defaultMessage: 'Coupon' })}
+        testId="promo-code"
+      >
+        <PromoCodeContainer maxDiscountCap={order?.maxDiscountCap ?? 0} onInfoPress={explainCap} />
+      </CheckoutSection>
+    ),
+    CheckoutBenefitsSection: (showsPoints || showsFreeDelivery) && (
+      <CheckoutSection sectionTitle={formatMessage({ id: 'oUKsV6', defaultMessage: 'Benefits' })}>
+        {showsPoints && <PointsContainer />}
+        {showsFreeDelivery && <FreeDeliveryTokenContainer />}
+      </CheckoutSection>
+    ),
+    TipSection: isTipsEnabled && (
+      <TipSection onCustomTipButtonPress={navigation.navigateToCustomTipInputScreen} />
+    ),
+    CheckoutSummary: <CheckoutSummary onDiscountInfoPress={explainCap} />,
+  };
+  return Object.entries(sections).flatMap(([key, element]) => (element ? { key, element } : []));
+}

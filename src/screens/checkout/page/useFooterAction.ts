@@ -1,0 +1,39 @@
+import { useNavigation } from '@react-navigation/native';
+import { useIntl } from 'react-intl';
+import { checkoutMessages } from '@/checkout/checkoutMessages';
+import { validateCheckoutForm } from '@/checkout/confirmation/validateCheckout';
+import {
+  checkoutActionButtonTapped,
+  setCheckoutErrorNotification,
+} from '@/checkout/state/checkoutActions';
+import { selectCheckoutAgeVerificationRequired } from '@/checkout/state/derivedSelectors';
+import { useAppDispatch, useAppSelector } from '@/state/access';
+import { selectIsUserAgeAbove18, selectUserBirthDate } from '@/state/user/userSelectors';
+
+export interface FooterNavigation {
+  navigateToCheckoutConfirmation: () => void;
+  navigateToCheckoutAgeConfirmation: () => void;
+}
+
+/** Validates the form and the customer's age, then opens the confirmation. */
+export function useFooterAction({
+  navigateToCheckoutConfirmation,
+  navigateToCheckoutAgeConfirmation,
+}: FooterNavigation): () => void {
+  const { formatMessage } = useIntl();
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  const isAgeRestricted = useAppSelector(selectCheckoutAgeVerificationRequired);
+  const birthDate = useAppSelector(selectUserBirthDate);
+  const isAdult = useAppSelector(selectIsUserAgeAbove18);
+
+  return () => {
+    // The second tap of a double tap can arrive before the sheet covers the button.
+    if (!navigation.isFocused() || !dispatch(validateCheckoutForm())) return;
+    dispatch(checkoutActionButtonTapped());
+    if (!isAgeRestricted) navigateToCheckoutConfirmation();
+    else if (!birthDate) navigateToCheckoutAgeConfirmation();
+    else if (isAdult) navigateToCheckoutConfirmation();
+    else dispatch(setCheckoutErrorNotification(formatMessage(checkoutMessages.underAge)));
+  };
+}

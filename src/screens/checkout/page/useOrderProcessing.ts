@@ -1,0 +1,49 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useIntl } from 'react-intl';
+import { checkoutMessages } from '@/checkout/checkoutMessages';
+import { process3dsResult } from '@/checkout/confirmation/processingActions';
+import { openInAppBrowserFor3DS } from '@/checkout/payments/openInAppBrowserFor3DS';
+import { setCheckoutErrorNotification } from '@/checkout/state/checkoutActions';
+import type { OrderProcessingResult } from '@/checkout/state/checkoutRecords';
+import { selectCheckoutOrderProcessingResult } from '@/checkout/state/checkoutSelectors';
+import { useAppDispatch, useAppSelector } from '@/state/access';
+import { CheckoutStatuses } from '@/state/enums/enumerations';
+
+export interface OrderProcessingOptions {
+  /** From the bank's return link. */
+  threeDsRedirectResult?: string;
+  navigateAfterOrderProcessing: (result: OrderProcessingResult) => void;
+}
+
+/** Follows the result of a payment, and submits the result of its 3-D Secure check. Each once. */
+export function useOrderProcessing({
+  threeDsRedirectResult: redirectResult,
+  navigateAfterOrderProcessing,
+}: OrderProcessingOptions): void {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const result = useAppSelector(selectCheckoutOrderProcessingResult);
+  // Mounted by the return link: the bank's page that the state still holds is done with.
+  const followed = useRef(redirectResult && result?.redirectUrl3DS ? result : undefined);
+  const submitted = useRef<string>(undefined);
+
+  const follow = useEffectEvent((next: OrderProcessingResult) => {
+    if (!next.redirectUrl3DS) return navigateAfterOrderProcessing(next);
+    openInAppBrowserFor3DS(next.redirectUrl3DS).catch(() =>
+      dispatch(setCheckoutErrorNotification(formatMessage(checkoutMessages.paymentFailed))),
+    );
+  });
+
+  useEffect(() => {
+    if (!result || result === followed.current) return;
+    followed.current = result;
+    follow(result);
+  }, [result]);
+
+  useEffect(() => {
+    if (!redirectResult || redirectResult === submitted.current) return;
+    submitted.current = redirectResult;
+    const status = CheckoutStatuses.PROCESSING_3DS_RESULT;
+    void dispatch(process3dsResult({ status, redirectResult }));
+  }, [dispatch, redirectResult]);
+}

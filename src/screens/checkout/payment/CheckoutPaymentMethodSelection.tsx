@@ -1,0 +1,101 @@
+import { useIntl } from 'react-intl';
+import {
+  type StyleProp,
+  StyleSheet,
+  Text,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { selectSelectedPaymentMethodWithFallback } from '@/checkout/payments/paymentMethodList';
+import { setSelectedPaymentMethodCvv } from '@/checkout/state/checkoutActions';
+import type { CheckoutPaymentMethod } from '@/checkout/state/checkoutRecords';
+import { selectCheckoutPaymentMethodCvv } from '@/checkout/state/checkoutSelectors';
+import { useAppDispatch, useAppSelector } from '@/state/access';
+import { CheckoutStatuses, CheckoutValidationErrors } from '@/state/enums/enumerations';
+import { Icon, SectionRow, generateTestID } from '@/ui';
+import { Colors, Typography, vp } from '@/ui/theme';
+import { useHasValidationError, useIsAnyInFlight } from '../checkoutHooks';
+import { CheckoutCvvInputView } from './CheckoutCvvInputView';
+import { useNativeCheckoutScreenNavigation } from './NativeCheckoutScreenNavigation';
+import { PixSuggestionContainer } from './PixSuggestion';
+import { useNotifyCheckoutPaymentMethod } from './useNotifyCheckoutPaymentMethod';
+
+interface CheckoutPaymentMethodSelectionProps {
+  hideSeparator?: boolean;
+  hideChevron?: boolean;
+  hideCvvInput?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** A card's name goes above its digits; other methods have their label as the only line. */
+function firstLineOf({ nickname, label, secondaryLabel }: CheckoutPaymentMethod): string {
+  if (!secondaryLabel) return nickname ?? '';
+  return nickname ? `${nickname} · ${label}` : label;
+}
+
+export function CheckoutPaymentMethodSelection({
+  hideCvvInput = false,
+  ...row
+}: CheckoutPaymentMethodSelectionProps) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const { paymentMethod, explicitSelection } = useAppSelector(
+    selectSelectedPaymentMethodWithFallback,
+  );
+  const cvv = useAppSelector(selectCheckoutPaymentMethodCvv);
+  const isLoading = useIsAnyInFlight([CheckoutStatuses.SAVED_CARDS_LOADING]);
+  const isMissing = useHasValidationError(CheckoutValidationErrors.MISSING_PAYMENT_METHOD);
+  const { notify, markAsNotified } = useNotifyCheckoutPaymentMethod();
+  const { navigateToPaymentMethodsScreen } = useNativeCheckoutScreenNavigation();
+  const shown = isLoading ? undefined : paymentMethod;
+
+  const openMethods = () => {
+    markAsNotified();
+    navigateToPaymentMethodsScreen();
+  };
+
+  return (
+    <View>
+      <SectionRow
+        {...row}
+        icon={<Icon name={shown?.icon ?? 'payment-method'} size={32} />}
+        iconBackgroundColor={shown && 'transparent'}
+        text={shown ? firstLineOf(shown) : formatMessage({ defaultMessage: 'Payment Method' })}
+        secondaryText={shown?.secondaryLabel || shown?.label}
+        secondaryTextColor={Colors.supportPrimary400}
+        textTestId="payment-method-section-text"
+        contentContainerStyle={styles.texts}
+        loading={isLoading}
+        showError={isMissing}
+        errorText={formatMessage({ defaultMessage: 'Please select a payment method!' })}
+        errorTextTestId="payment-method-section-error-text"
+        canHaveNotification
+        notify={notify}
+        onPress={openMethods}
+      />
+      {paymentMethod?.needSecurityCode && !hideCvvInput && (
+        <CheckoutCvvInputView
+          input={cvv ?? ''}
+          setInput={(code) => dispatch(setSelectedPaymentMethodCvv(code))}
+          backgroundColor={Colors.white}
+        />
+      )}
+      {explicitSelection && (
+        <TouchableOpacity
+          {...generateTestID('select-payment-method')}
+          accessibilityRole="button"
+          onPress={openMethods}
+        >
+          <Text style={styles.link}>{formatMessage({ defaultMessage: 'Select payment method' })}</Text>
+        </TouchableOpacity>
+      )}
+      <PixSuggestionContainer />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  texts: { width: vp(300) },
+  link: { ...Typography.body4, paddingVertical: vp(8), color: Colors.accentPrimary500 },
+});

@@ -1,0 +1,107 @@
+import type { ReactNode } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { generateTestID } from '@/ui';
+import { Colors, Styles, Typography, WINDOW_WIDTH, vp } from '@/ui/theme';
+
+interface CheckoutSummaryLineItemProps {
+  /** The suffix of the row's test identifiers. */
+  testID: string;
+  leftText: string;
+  leftSubText?: string | null;
+  leftSubTextStyle?: StyleProp<TextStyle>;
+  rightTagText?: string;
+  rightSubText?: string;
+  shouldStrikeThroughRightSubText?: boolean;
+  rightText: string;
+  rightIcon?: ReactNode;
+  separator?: boolean;
+  style?: StyleProp<ViewStyle>;
+  onPress?: () => void;
+}
+
+export function CheckoutSummaryLineItem({
+  testID,
+  leftText,
+  leftSubText,
+  leftSubTextStyle,
+  rightTagText,
+  rightSubText,
+  shouldStrikeThroughRightSubText = false,
+  rightText,
+  rightIcon,
+  separator = false,
+  style,
+  onPress,
+}: CheckoutSummaryLineItemProps) {
+  const idOf = (part: string) => generateTestID(`checkout-summary-${part}-text-${testID}`);
+  return (
+    <TouchableOpacity
+      accessibilityRole={onPress && 'button'}
+      disabled={!onPress}
+      onPress={onPress}
+      style={[styles.row, separator && styles.separated, style]}
+    >
+      <View style={styles.left}>
+        <Text {...idOf('left')} numberOfLines={1} style={styles.label}>
+          {leftText}
+        </Text>
+        {Boolean(leftSubText) && (
+          <Text {...idOf('left-sub')} style={[styles.subText, leftSubTextStyle]}>
+            {leftSubText}
+          </Text>
+        )}
+      </View>
+      {Boolean(rightTagText) && (
+        <View style={styles.tag}>
+          <Text {...idOf('right-tag')} numberOfLines={1} style={Typography.label1}>
+            {rightTagText}
+          </Text>
+        </View>
+      )}
+      {Boolean(rightSubText) && (
+        <Text
+          {...idOf('right-sub')}
+          style={[styles.subAmount, shouldStrikeThroughRightSubText && styles.struck]}
+        >
+          {rightSubText}
+        </Text>
+      )}
+      <Text {...idOf('right')} style={styles.amount}>
+        {rightText}
+      </Text>
+      {rightIcon}
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    ...Styles.rowBetweenCenterItems,
+    gap: vp(8),
+    width: '100%',
+    maxWidth: WINDOW_WIDTH,
+    paddingVertical: vp(8),
+  },
+  separated: { paddingVertical: vp(12), borderTopWidth: 1, borderTopColor: Colors.accentSecondary100 },
+  left: { flex: 1, minWidth: vp(50), gap: vp(2) },
+  label: { ...Typography.subtitle3, color: Colors.supportPrimary400 },
+  subText: { ...Typography.label2, color: Colors.supportSecondary600 },
+  tag: {
+    maxWidth: vp(180),
+    paddingHorizontal: vp(8),
+    paddingVertical: vp(3),
+    borderRadius: vp(12),
+    backgroundColor: Colors.highlightPrimary50,
+  },
+  subAmount: { ...Typography.subtitle2, color: Colors.supportSecondary500 },
+  struck: { textDecorationLine: 'line-through' },
+  amount: { ...Typography.body4, color: Colors.supportPrimary400 },
+});

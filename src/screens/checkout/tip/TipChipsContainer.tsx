@@ -1,0 +1,85 @@
+import { useIntl } from 'react-intl';
+import { ScrollView, StyleSheet, Text, TouchableOpacity } from 'react-native';
+import { selectAppliedTip, selectCheckoutTipOptions } from '@/checkout/state/checkoutSelectors';
+import { selectIsCustomTipApplied } from '@/checkout/state/derivedSelectors';
+import { useAppSelector } from '@/state/access';
+import { generateTestID } from '@/ui';
+import { vp } from '@/ui/theme';
+import { useMoneyText } from '../useMoneyText';
+import { TipChip, type TipChipProps, chipStyles } from './TipChip';
+
+interface TipChipsContainerProps {
+  onChipPress: TipChipProps['onPress'];
+  onCustomTipButtonPress?: () => void;
+  /** The option whose request is in flight. */
+  loadingIndex?: number;
+  disabled: boolean;
+}
+
+export function TipChipsContainer({
+  onChipPress,
+  onCustomTipButtonPress,
+  loadingIndex,
+  disabled,
+}: TipChipsContainerProps) {
+  const { formatMessage } = useIntl();
+  const money = useMoneyText();
+  const options = useAppSelector(selectCheckoutTipOptions);
+  const tip = useAppSelector(selectAppliedTip);
+  const isCustom = useAppSelector(selectIsCustomTipApplied);
+  if (!options?.length) return null;
+
+  const common = { localizedAppliedTip: money(tip), disabled };
+  return (
+    <ScrollView
+      {...generateTestID('tip-chips-container')}
+      horizontal
+      canCancelContentTouches
+      keyboardShouldPersistTaps="handled"
+      showsHorizontalScrollIndicator={false}
+      style={[styles.row, disabled && styles.blocked]}
+      contentContainerStyle={styles.chips}
+    >
+      {options.map(
+        (option, index) =>
+          option && (
+            <TipChip
+              key={index}
+              {...common}
+              index={index}
+              amount={String(option.amount ?? 0)}
+              percentage={option.percentage?.toString()}
+              isLoading={index === loadingIndex}
+              onPress={onChipPress}
+            />
+          ),
+      )}
+      {isCustom && tip ? (
+        <TipChip
+          {...common}
+          index={options.length}
+          amount={tip}
+          percentageLabel={formatMessage({ id: 'qTDyiA', defaultMessage: 'custom' })}
+        />
+      ) : null}
+      <TouchableOpacity
+        {...generateTestID('custom-tip-chip')}
+        accessibilityRole="button"
+        disabled={disabled}
+        onPress={onCustomTipButtonPress}
+        style={chipStyles.chip}
+      >
+        <Text style={[chipStyles.text, chipStyles.accent]}>
+          {formatMessage({ id: 'aIc8jC', defaultMessage: 'Other Value' })}
+        </Text>
+      </TouchableOpacity>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Runs under the section's padding, to the edges of the screen.
+  row: { marginTop: vp(12), marginHorizontal: -vp(16) },
+  blocked: { opacity: 0.7, pointerEvents: 'none' },
+  chips: { flexGrow: 1, justifyContent: 'center', gap: vp(8), paddingHorizontal: vp(16) },
+});
