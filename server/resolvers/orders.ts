@@ -14,7 +14,8 @@ import { type Hub, hubOf } from '../world/shop.ts';
 import { cutOffOf, holdSlot, isAvailable, slotsOf } from '../world/slots.ts';
 import { toUnits } from '../world/units.ts';
 import { type World, findHub } from '../world/world.ts';
-import { orderFieldResolvers,
+import {
+  orderFieldResolvers,
   isoText,
   toHistoryRecord,
   toOrderResponse,

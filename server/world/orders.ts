@@ -112,14 +112,14 @@ export function billOf(world: World, order: Order): Bill {
     return offer ? offer.amount * offer.multiplier : 0;
   });
   const totals = totalOrder({
-      cart: quoted.cart,
-      voucherDiscount: quoted.voucherDiscount,
-      fees: hub.deliveryConfiguration,
-      usesDeliveryToken: order.usesDeliveryToken && person.deliveryTokens > 0,
-      tip: order.tip,
-      points: Math.min(order.points, person.points),
-      walletCredit: order.usesWallet ? walletBalanceAt(person, hub) : 0,
-    });
+    cart: quoted.cart,
+    voucherDiscount: quoted.voucherDiscount,
+    fees: hub.deliveryConfiguration,
+    usesDeliveryToken: order.usesDeliveryToken && person.deliveryTokens > 0,
+    tip: order.tip,
+    points: Math.min(order.points, person.points),
+    walletCredit: order.usesWallet ? walletBalanceAt(person, hub) : 0,
+  });
   return {
     ...quoted,
     ...totals,

@@ -4,7 +4,6 @@ import { type FlatList, StyleSheet } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { confirmCheckout } from '@/checkout/confirmation/confirmationActions';
 import { selectCheckoutDefaultDeliveryNotes } from '@/checkout/state/derivedSelectors';
-import { ignoreFailure } from '@/lib/ignoreFailure';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { runAfterInteractions } from '@/platform/navigation/interactions';
 import { useAppDispatch, useAppSelector } from '@/state/access';
@@ -51,7 +50,8 @@ export function CheckoutConfirmationScreen() {
         contentContainerStyle={styles.sheet}
         ListHeaderComponent={<ConfirmationHeader onClose={closeSheet} />}
         stickyHeaderIndices={[0]}
-        onScrollToIndexFailed={ignoreFailure}
+        // Without a handler, scrolling to a row that is not measured yet throws.
+        onScrollToIndexFailed={() => undefined}
         data={[
           <ConfirmationDetails key="details" />,
           <DeliveryNoteField

@@ -51,13 +51,19 @@ export function NativeCheckoutScreen({ navigation, route }: Props) {
             goBack={goBack}
             navigateToHomeScreen={() => navigateToHomeScreen()}
             navigateAfterOrderProcessing={navigateAfterOrderProcessing}
-            onIdentificationInfoRowTap={() => navigation.navigate('IdentificationInformationScreen')}
+            onIdentificationInfoRowTap={() =>
+              navigation.navigate('IdentificationInformationScreen')
+            }
             onDeliveryAddressRowTap={() => navigation.navigate('CheckoutDeliveryAddressScreen')}
             onScheduleDeliveryPress={() => navigation.navigate('CheckoutScheduleDeliveryScreen')}
             navigateToCustomTipInputScreen={() => navigation.navigate('CustomTipInputScreen')}
             navigateToCheckoutConfirmation={() => navigation.navigate('CheckoutConfirmationScreen')}
-            navigateToCheckoutAgeConfirmation={() => navigation.navigate('CheckoutAgeConfirmationDialog')}
-            navigateToMaxDiscountCapScreen={(params) => navigation.navigate('MaxDiscountCapScreen', params)}
+            navigateToCheckoutAgeConfirmation={() =>
+              navigation.navigate('CheckoutAgeConfirmationDialog')
+            }
+            navigateToMaxDiscountCapScreen={(params) =>
+              navigation.navigate('MaxDiscountCapScreen', params)
+            }
           />
         </View>
       </Screen>

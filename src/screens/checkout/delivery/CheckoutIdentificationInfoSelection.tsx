@@ -24,7 +24,10 @@ export function CheckoutIdentificationInfoSelection(row: CheckoutIdentificationI
       text={taxDetails?.identificationData ?? ''}
       textTestId="identification-section-text"
       showError={isMissing}
-      errorText={formatMessage({ id: 'dgp/tO', defaultMessage: 'Missing identification information!' })}
+      errorText={formatMessage({
+        id: 'dgp/tO',
+        defaultMessage: 'Missing identification information!',
+      })}
       errorTextTestId="identification-section-error-text"
     />
   );

@@ -89,7 +89,12 @@ const styles = StyleSheet.create({
     borderColor: Colors.supportSecondary100,
   },
   activeFrame: { borderColor: Colors.accentPrimary500 },
-  row: { ...Styles.rowCenterItems, gap: vp(16), paddingHorizontal: vp(16), paddingVertical: vp(12) },
+  row: {
+    ...Styles.rowCenterItems,
+    gap: vp(16),
+    paddingHorizontal: vp(16),
+    paddingVertical: vp(12),
+  },
   texts: { flex: 1, gap: vp(2) },
   summary: { ...Typography.label113, padding: vp(8), textAlign: 'center', color: Colors.white },
   error: { ...Typography.titleSmall2, marginTop: vp(6), color: Colors.systemError400 },

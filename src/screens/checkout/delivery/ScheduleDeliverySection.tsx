@@ -67,7 +67,9 @@ export function ScheduleDeliverySection({ onScheduleDeliveryPress }: ScheduleDel
 
   const chooseInstant = () => {
     if (isChanging) return;
-    void dispatch(setCheckoutOrderInstantDelivery({ status: CheckoutStatuses.UPDATING_DELIVERY_TYPE }));
+    void dispatch(
+      setCheckoutOrderInstantDelivery({ status: CheckoutStatuses.UPDATING_DELIVERY_TYPE }),
+    );
     AnalyticsService.trackInstantOrderClicked({ 'Delivery Type': mode });
   };
   const chooseSlot = () => {
@@ -81,7 +83,10 @@ export function ScheduleDeliverySection({ onScheduleDeliveryPress }: ScheduleDel
       <View style={styles.titleRow}>
         <NoveltyBadge />
         <Text style={[Typography.body4, Styles.flex1]}>
-          {intl.formatMessage({ id: '1BmP/a', defaultMessage: "Choose when you'd like to receive" })}
+          {intl.formatMessage({
+            id: '1BmP/a',
+            defaultMessage: "Choose when you'd like to receive",
+          })}
         </Text>
       </View>
       {isOpen && mode !== DeliveryModes.SCHEDULED_ONLY && (
@@ -104,7 +109,10 @@ export function ScheduleDeliverySection({ onScheduleDeliveryPress }: ScheduleDel
           summary={summary}
           active={selected === DeliveryType.Scheduled && Boolean(summary)}
           showError={isSlotMissing}
-          errorMessage={intl.formatMessage({ id: '9qrhkI', defaultMessage: 'Select a delivery time' })}
+          errorMessage={intl.formatMessage({
+            id: '9qrhkI',
+            defaultMessage: 'Select a delivery time',
+          })}
           onPress={chooseSlot}
         />
       )}

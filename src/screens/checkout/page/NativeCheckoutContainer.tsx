@@ -33,10 +33,7 @@ export function NativeCheckoutContainer(props: NativeCheckoutContainerProps) {
   useOrderProcessing(props);
 
   return (
-    <KeyboardAvoidingView
-      enabled={IS_IOS}
-      style={Styles.flex1}
-    >
+    <KeyboardAvoidingView enabled={IS_IOS} style={Styles.flex1}>
       {!canSchedule && <DeliveryEtaContainer />}
       <CheckoutStoreClosedDialog onPress={props.navigateToHomeScreen} />
       <CheckoutInventoryChangedDialog goBack={props.goBack} />

@@ -81,7 +81,10 @@ export function useCheckoutSections(
             onPress={navigation.onIdentificationInfoRowTap}
           />
         )}
-        <CheckoutDeliveryAddressSelection hideSeparator onPress={navigation.onDeliveryAddressRowTap} />
+        <CheckoutDeliveryAddressSelection
+          hideSeparator
+          onPress={navigation.onDeliveryAddressRowTap}
+        />
       </CheckoutSection>
     ),
     ScheduleDeliverySection: canSchedule && (

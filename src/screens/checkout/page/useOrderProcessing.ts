@@ -24,7 +24,9 @@ export function useOrderProcessing({
   const dispatch = useAppDispatch();
   const result = useAppSelector(selectCheckoutOrderProcessingResult);
   // Mounted by the return link: the bank's page that the state still holds is done with.
-  const followed = useRef(redirectResult && result?.redirectUrl3DS ? result : undefined);
+  const followed = useRef<OrderProcessingResult>(
+    redirectResult && result?.redirectUrl3DS ? result : undefined,
+  );
   const submitted = useRef<string>(undefined);
 
   const follow = useEffectEvent((next: OrderProcessingResult) => {

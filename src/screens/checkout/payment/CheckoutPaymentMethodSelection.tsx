@@ -87,7 +87,9 @@ export function CheckoutPaymentMethodSelection({
           accessibilityRole="button"
           onPress={openMethods}
         >
-          <Text style={styles.link}>{formatMessage({ defaultMessage: 'Select payment method' })}</Text>
+          <Text style={styles.link}>
+            {formatMessage({ defaultMessage: 'Select payment method' })}
+          </Text>
         </TouchableOpacity>
       )}
       <PixSuggestionContainer />

@@ -21,7 +21,11 @@ export function CheckoutSummary({ onDiscountInfoPress }: SummaryDiscountsProps) 
 
   return (
     <View {...generateTestID('checkout-summary-section')} style={styles.section}>
-      <Text {...generateTestID('checkout-summary-title')} role="heading" style={sectionStyles.title}>
+      <Text
+        {...generateTestID('checkout-summary-title')}
+        role="heading"
+        style={sectionStyles.title}
+      >
         {formatMessage({ id: 'Q3W8Ai', defaultMessage: 'Order details' })}
       </Text>
       <View style={styles.inset}>

@@ -90,7 +90,11 @@ const styles = StyleSheet.create({
     maxWidth: WINDOW_WIDTH,
     paddingVertical: vp(8),
   },
-  separated: { paddingVertical: vp(12), borderTopWidth: 1, borderTopColor: Colors.accentSecondary100 },
+  separated: {
+    paddingVertical: vp(12),
+    borderTopWidth: 1,
+    borderTopColor: Colors.accentSecondary100,
+  },
   left: { flex: 1, minWidth: vp(50), gap: vp(2) },
   label: { ...Typography.subtitle3, color: Colors.supportPrimary400 },
   subText: { ...Typography.label2, color: Colors.supportSecondary600 },

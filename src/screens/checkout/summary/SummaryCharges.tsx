@@ -30,7 +30,9 @@ export function SummaryCharges() {
         testID="delivery-fee"
         leftText={formatMessage({ id: 'yeI+4T', defaultMessage: 'Delivery & Service Fee' })}
         leftSubText={freeDeliveryTokenUsed ? deliveryConfiguration?.freeDeliveryTokenName : feeName}
-        rightSubText={isNonZeroValue(deliveryStrikethroughPrice) ? money(deliveryStrikethroughPrice) : undefined}
+        rightSubText={
+          isNonZeroValue(deliveryStrikethroughPrice) ? money(deliveryStrikethroughPrice) : undefined
+        }
         shouldStrikeThroughRightSubText
         rightText={money(deliveryFeeValue)}
       />

@@ -68,13 +68,17 @@ export function SummaryDiscounts({ onDiscountInfoPress }: SummaryDiscountsProps)
           )}
         </CollapseView>
       )}
-      {cap !== 0 && <MaxCapWidget maxDiscountCap={cap} onPress={() => onDiscountInfoPress?.(cap)} />}
+      {cap !== 0 && (
+        <MaxCapWidget maxDiscountCap={cap} onPress={() => onDiscountInfoPress?.(cap)} />
+      )}
     </>
   );
 }
 
 function SupportInfoRow(row: { title: string; value: string; testID: string }) {
-  return <PriceInfoRow {...row} wideContainer titleStyle={styles.title} valueStyle={styles.value} />;
+  return (
+    <PriceInfoRow {...row} wideContainer titleStyle={styles.title} valueStyle={styles.value} />
+  );
 }
 
 const styles = StyleSheet.create({

@@ -57,7 +57,11 @@ export function TipChip({
         )}
       </View>
       {isLoading && (
-        <ActivityIndicator size={20} color={Colors.accentPrimary500} style={StyleSheet.absoluteFill} />
+        <ActivityIndicator
+          size={20}
+          color={Colors.accentPrimary500}
+          style={StyleSheet.absoluteFill}
+        />
       )}
     </TouchableOpacity>
   );

@@ -24,7 +24,10 @@ export function TipSection({ onCustomTipButtonPress }: { onCustomTipButtonPress?
   };
 
   return (
-    <CheckoutSection testId="tip" sectionTitle={formatMessage({ id: 'zMUD5s', defaultMessage: 'Tip' })}>
+    <CheckoutSection
+      testId="tip"
+      sectionTitle={formatMessage({ id: 'zMUD5s', defaultMessage: 'Tip' })}
+    >
       <Text {...generateTestID('tip-section-subtitle')} style={styles.subtitle}>
         {formatMessage({ id: 'AB0jNi', defaultMessage: 'Without them nothing would be possible.' })}
       </Text>
