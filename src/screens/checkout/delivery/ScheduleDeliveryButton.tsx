@@ -47,7 +47,7 @@ export function ScheduleDeliveryButton({
   const color = disabled ? Colors.supportSecondary300 : enabledColor;
   return (
     <TouchableOpacity
-      role="radio"
+      accessibilityRole="radio"
       aria-checked={active}
       disabled={disabled}
       onPress={onPress}

@@ -31,7 +31,7 @@ export function TipChip({
   const color = isSelected && chipStyles.accent;
   return (
     <TouchableOpacity
-      role="radio"
+      accessibilityRole="radio"
       aria-checked={isSelected}
       aria-busy={isLoading}
       disabled={disabled || isSelected || !onPress}
