@@ -4,7 +4,7 @@ import { EXAMPLE_CPF, REFUSED_HOLDER, testCards } from '../seeds/testCards.ts';
 import { exampleSearches } from '../seeds/towns.ts';
 import { nowOf } from '../world/clock.ts';
 import { hasOrdered } from '../world/ownOrders.ts';
-import { type Person, isVerifiedElsewhere } from '../world/people.ts';
+import { type Person, isActive, isVerifiedElsewhere } from '../world/people.ts';
 import type { World } from '../world/world.ts';
 import { type Commands, InvalidInput, flag, text } from './input.ts';
 
@@ -38,6 +38,7 @@ function noteOn(world: World, person: Person): string | undefined {
 
 export const describeCustomers = (world: World) => ({
   people: [...world.people.values()]
+    .filter(isActive)
     .map((person) => ({
       name: person.profile?.firstName ?? 'No profile',
       phoneNumber: person.phoneNumber,

@@ -1,6 +1,6 @@
 // @vitest-environment node
 import { type DocumentNode, getOperationAST, print } from 'graphql';
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import * as operations from '@/api/operations.generated';
 import { createAsk } from '../testing/ask.ts';
 import { baseAddressOf, exampleAddress } from '../testing/customers.ts';
@@ -91,6 +91,12 @@ const samples: Record<string, Sample> = {
   },
   DeleteStoredCard: () => ({ request: { paymentId: ana?.paymentMethods[0]?.id } }),
   DeleteUserAddress: () => ({ addressId: 'address-ana-office' }),
+  disableAccount: () => {
+    onTestFinished(() => {
+      delete ana?.accountStatus;
+    });
+    return {};
+  },
   EditUserAddress: () => ({ address: { id: 'address-ana-home', isActive: true } }),
   GetAlgorithmPredictions: () => ({
     getAlgorithmPredictionsId: '13',
@@ -104,6 +110,7 @@ const samples: Record<string, Sample> = {
   GetCurrentCategoryScheduleFilter: () => ({
     categories: world.categories.BR.map(({ id }) => id),
   }),
+  GetCurrentUserSurvey: () => ({ filter: { hub: hubId } }),
   GetCurrentSuperSchedule: () => ({ hubId: `${hubId}-plus` }),
   getProductTitlesBySku: () => ({ where: { sku_in: skus } }),
   GetRecSpecificSkusRankings: () => ({ inputSkuList: skus }),
@@ -129,6 +136,12 @@ const samples: Record<string, Sample> = {
     await send('AddPoints', { orderId, points: 100_000 });
     return { status: 'PAID' };
   },
+  UpdateSurveyProgress: () => ({
+    input: {
+      id: 'survey-shopping-habits',
+      answers: [{ id: 'household-1', question: 'household' }],
+    },
+  }),
   UpdateTaxDetails: () => ({
     entityType: 'person',
     idType: 'cpf',

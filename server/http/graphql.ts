@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { createSchema, createYoga } from 'graphql-yoga';
+import { accountResolvers } from '../resolvers/account.ts';
 import { addressResolvers } from '../resolvers/addresses.ts';
 import { bundleResolvers } from '../resolvers/bundles.ts';
 import { cartResolvers } from '../resolvers/cart.ts';
@@ -17,6 +18,7 @@ import { scheduleResolvers } from '../resolvers/schedules.ts';
 import { searchResolvers } from '../resolvers/search.ts';
 import { signUpResolvers } from '../resolvers/signUp.ts';
 import { staticContentResolvers } from '../resolvers/staticContents.ts';
+import { surveyResolvers } from '../resolvers/surveys.ts';
 import type { World } from '../world/world.ts';
 
 /** Resolvers by type and field. Arguments have passed the schema's validation. */
@@ -35,6 +37,8 @@ const resolvers: Resolvers[] = [
   bundleResolvers,
   scheduleResolvers,
   peopleResolvers,
+  accountResolvers,
+  surveyResolvers,
   addressResolvers,
   signUpResolvers,
   chatResolvers,

@@ -86,12 +86,13 @@ function setWalletUse(
   order.usesWallet = useRefundWallet;
 }
 
-function setTaxDetails(order: Order, details: NonNullable<Order['taxDetails']>) {
+function setTaxDetails(order: Order, details: NonNullable<Order['taxDetails']>, world: World) {
   const { entityType, idType, identificationData } = details;
   if (idType === 'cpf' ? !isValidCpf(identificationData) : !identificationData.trim()) {
     throw new GraphQLError('The document number is not valid');
   }
   order.taxDetails = { entityType, idType, identificationData };
+  personOf(world, order).taxDocument = { type: idType, number: identificationData };
 }
 
 interface AttributeArgs {

@@ -112,6 +112,7 @@ const people: Person[] = [
     points: 1250,
     deliveryTokens: 2,
     refundWallet: 18.5,
+    taxDocument: { type: 'cpf', number: '52998224725' },
   },
   {
     id: 'd92e6f1|66f0a1d2c3b4e5f601a2b3c5',

@@ -76,6 +76,10 @@ export interface Person {
   deliveryTokens: number;
   /** Money from refunds, in the currency of the customer's country. */
   refundWallet: number;
+  /** As last given with an order. */
+  taxDocument?: { type: string; number: string };
+  /** By survey, the ids of the chosen answers in the order of the questions. */
+  surveyChoices?: Record<string, string[]>;
 }
 
 export type People = Map<Person['id'], Person>;
@@ -93,8 +97,13 @@ export const hasWalletAt = (person: Person, hub: Hub) =>
 export const walletBalanceAt = (person: Person, hub: Hub) =>
   hasWalletAt(person, hub) ? person.refundWallet : 0;
 
+export const isActive = (person: Person) => person.accountStatus !== 'DISABLED';
+
 export function findByPhone(world: World, phoneNumber: string): Person | undefined {
-  return [...world.people.values()].find((person) => person.phoneNumber === phoneNumber);
+  return world.people
+    .values()
+    .filter(isActive)
+    .find((person) => person.phoneNumber === phoneNumber);
 }
 
 export const contactNumberOf = (person: Person) => person.contactNumber ?? person.phoneNumber;
@@ -103,14 +112,17 @@ export const contactNumberOf = (person: Person) => person.contactNumber ?? perso
 export function isVerifiedElsewhere(world: World, person: Person, phoneNumber: string): boolean {
   return world.people
     .values()
+    .filter(isActive)
     .filter((other) => other !== person && other.profile && !other.isUnverified)
     .some((other) => contactNumberOf(other) === phoneNumber);
 }
 
-/** The customer of the request's token; undefined when the token is missing or expired. */
+/** The customer of the request's token; undefined when the token is missing or no longer valid. */
 export function findSignedInPerson({ world, request }: ServerContext): Person | undefined {
   const session = world.sessions.get(request.headers.get('authorization') ?? '');
-  return session && nowOf(world) < session.endsAt ? world.people.get(session.personId) : undefined;
+  if (!session || nowOf(world) >= session.endsAt) return undefined;
+  const person = world.people.get(session.personId);
+  return person && isActive(person) ? person : undefined;
 }
 
 export function signedInPerson(context: ServerContext): Person {

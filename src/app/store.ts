@@ -9,6 +9,7 @@ import { snapshotListener } from '@/cart/listeners/snapshotListener';
 import { sponsoredProductsListener } from '@/cart/listeners/sponsoredProductsListener';
 import { trackingListener } from '@/cart/listeners/trackingListener';
 import { editorialsSlice } from '@/catalog/editorials/editorialsSlice';
+import { editorialsTrackingListener } from '@/catalog/editorials/editorialsTrackingListener';
 import { productsSlice } from '@/catalog/productsSlice';
 import { checkoutLoggingListener } from '@/checkout/listeners/checkoutLoggingListener';
 import { checkoutStateListener } from '@/checkout/listeners/checkoutStateListener';
@@ -56,6 +57,7 @@ const listeners = [
   cartUpdaterListener,
   sponsoredProductsListener,
   cartActionListenerMiddleware,
+  editorialsTrackingListener,
 ];
 
 export function setupStore(preloadedState?: Partial<RootState>) {

@@ -7,6 +7,7 @@ import type {
   InventoryProduct,
   LocationAttributes,
 } from '@/api/parsers/products/productRecords';
+import type { UserSurvey } from '@/catalog/editorials/userSurvey';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 
 /** A link of the app that the screen opens later, once it can be followed. */
@@ -154,7 +155,7 @@ type AccountRoutes = {
   PointsExplanationScreen: undefined;
   ReferralCodeScreen: undefined;
   ProgressiveProfilingScreen: undefined;
-  ProgressiveProfilingInfoScreen: { survey: unknown };
+  ProgressiveProfilingInfoScreen: { survey?: UserSurvey } | undefined;
   PrivacyPolicyScreen: undefined;
   TermsOfUseScreen: undefined;
   OpenHoursScreen: { path?: string } | undefined;

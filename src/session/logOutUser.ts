@@ -1,6 +1,7 @@
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { clearChatServiceUser } from '@/analytics/chatService';
 import { clearGraphqlCache } from '@/api/client/graphqlClient';
+import { clearCurrentUserSurvey } from '@/catalog/editorials/editorialsSlice';
 import { profileDevice } from '@/checkout/profileDevice';
 import { dispatch, getState } from '@/state/access';
 import { LOG } from '@/state/log/logger';
@@ -22,6 +23,7 @@ export function logOutUser(): void {
     LOG.info(`User logged out with the user_id: ${selectUserId(getState())}`);
     dispatch(setUserState());
     dispatch(setIsLoggedIn(false));
+    dispatch(clearCurrentUserSurvey());
     profileDevice(true);
     void AppStorage.clearClickToPayEmail();
     AnalyticsService.trackSignOut({ Status: 'Success' });

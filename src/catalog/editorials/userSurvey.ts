@@ -1,4 +1,6 @@
-interface Choice {
+export const COMPLETE_PERCENT = 100;
+
+export interface SurveyChoice {
   id: string;
   value: string;
 }
@@ -6,7 +8,7 @@ interface Choice {
 interface Question {
   id: string;
   name: string;
-  answers: Choice[];
+  answers: SurveyChoice[];
 }
 
 /** A few questions about the customer, asked one at a time. */
@@ -19,7 +21,7 @@ export interface UserSurvey {
 
 export interface CurrentUserSurvey {
   survey?: UserSurvey;
-  answers?: { answer: Choice; question: Question }[];
+  answers?: { answer: SurveyChoice; question: Question }[];
   /** Percent. */
   progress: number;
   selectedQuestionIndex: number;

@@ -7,6 +7,7 @@ import type { HomeRouteName, HomeStackParamList } from '@/navigation/routes';
 import { useDefferedCampaignLink } from '@/navigation/useDefferedCampaignLink';
 import { useActiveOrders } from '@/orders/active/useActiveOrders';
 import { useScreenFocusedAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
+import { ProgressiveProfilingErrorToast } from '@/screens/account';
 import type { WidgetsListHandle } from '@/screens/widgets';
 import { AfterInteractions, Screen } from '@/ui';
 import { Colors } from '@/ui/theme';
@@ -41,6 +42,7 @@ export function HomeScreen({ navigation, route: { params } }: HomeScreenProps) {
       <AfterInteractions placeholder={<HeaderSpace />}>
         <LocationContainer {...handlers.header} />
       </AfterInteractions>
+      <ProgressiveProfilingErrorToast />
       <HomeContentContainer
         ref={feed}
         topBackgroundColor={Colors.backgroundPrimary200}

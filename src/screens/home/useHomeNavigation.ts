@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { CardProduct, LocationAttributes } from '@/api/parsers/products/productRecords';
+import type { UserSurvey } from '@/catalog/editorials/userSurvey';
 import { OpenHoursPaths } from '@/navigation/openHoursPaths';
 import { useHomeScreenName } from '@/navigation/useHomeScreenName';
 import { useNavigateToCategory } from '@/navigation/useNavigateToCategory';
@@ -88,7 +89,7 @@ export function useHomeNavigation() {
       AnalyticsService.trackProgressiveProfilingClicked();
       inNextFrame(() => navigate('ProgressiveProfilingScreen'));
     },
-    onPressSurveyInfo: (survey?: unknown) =>
+    onPressSurveyInfo: (survey: UserSurvey) =>
       inNextFrame(() => navigate('ProgressiveProfilingInfoScreen', { survey })),
     onToastPress: () => navigate('OpenHoursScreen', { path: OpenHoursPaths.HomeScreen }),
     handleMapNavigation: () =>

@@ -3,7 +3,9 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { EditorialContainer } from '@/catalog/editorials/editorialRecords';
+import type { UserSurvey } from '@/catalog/editorials/userSurvey';
 import { getWidgetShape } from '@/catalog/editorials/widgetTypes';
+import { ProgressiveProfilingWidget } from '@/screens/account';
 import { AD_LABEL, ProductCardsSwimlane, type ProductPressHandler } from '@/screens/product';
 import { LoggedIn } from '@/session/LoggedIn';
 import { WidgetTypes } from '@/state/enums/enumerations';
@@ -38,7 +40,7 @@ export interface RowOptions extends MenuWidgetProps, SponsoredLanes {
   onLoadEnd?: () => void;
   onRefresh?: () => void;
   onPressSurvey?: () => void;
-  onPressSurveyInfo?: () => void;
+  onPressSurveyInfo?: (survey: UserSurvey) => void;
 }
 
 interface FeedRowProps extends RowOptions, RowTracking {
@@ -155,6 +157,18 @@ export const FeedRow = memo(function FeedRow(props: FeedRowProps) {
             contentContainerStyle={styles.inset}
           />
         </LoggedIn>
+      );
+    case WidgetTypes.SURVEYS_WIDGET:
+      return (
+        <FeatureFlagged flag="showProgressiveProfiling_Home">
+          <LoggedIn>
+            <ProgressiveProfilingWidget
+              onPress={props.onPressSurvey}
+              onInfoPress={props.onPressSurveyInfo}
+              containerStyle={styles.frame}
+            />
+          </LoggedIn>
+        </FeatureFlagged>
       );
     case WidgetTypes.VOND_ERROR_BANNER:
       return (

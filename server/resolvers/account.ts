@@ -1,0 +1,31 @@
+import type { Resolvers } from '../http/graphql.ts';
+import { toDecimalText } from '../rules/money.ts';
+import { type Person, profileIdOf, signedInPerson } from '../world/people.ts';
+
+/** Derived from the id, so that it survives a change of name. */
+const referralCodeOf = (person: Person) => `TV${profileIdOf(person).slice(-6).toUpperCase()}`;
+
+export const accountResolvers: Resolvers = {
+  Query: {
+    getCustomerData: (_parent, _args, context) => {
+      const person = signedInPerson(context);
+      return {
+        pointsBalance: { currentBalance: String(person.points) },
+        deliveryTokenBalance: { currentBalance: String(person.deliveryTokens) },
+        refundWalletBalance: { currentBalance: toDecimalText(person.refundWallet) },
+        referralCodes: person.profile ? [referralCodeOf(person)] : [],
+      };
+    },
+    getTaxDetails: (_parent, _args, context) => {
+      const { taxDocument } = signedInPerson(context);
+      return taxDocument && { id_type: taxDocument.type, identification_value: taxDocument.number };
+    },
+  },
+  Mutation: {
+    disableAccount: (_parent, _args, context) => {
+      const person = signedInPerson(context);
+      person.accountStatus = 'DISABLED';
+      return { status: person.accountStatus };
+    },
+  },
+};

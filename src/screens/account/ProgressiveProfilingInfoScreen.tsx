@@ -1,0 +1,73 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import type { RootStackParamList } from '@/navigation/routes';
+import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { FlatListModalWrapper } from '@/ui';
+import { Typography, vp } from '@/ui/theme';
+import { accountMessages } from './messages';
+import { SHEET_BUTTON_ROOM, SheetButton } from './SheetButton';
+
+type Props = NativeStackScreenProps<RootStackParamList, 'ProgressiveProfilingInfoScreen'>;
+
+/** Explains why the surveys are asked and what happens to the answers. */
+export function ProgressiveProfilingInfoScreen({ route }: Props) {
+  const { formatMessage } = useIntl();
+  const close = useCloseSheet();
+  return (
+    <FlatListModalWrapper
+      headerTitle={route.params?.survey?.name ?? formatMessage(accountMessages.surveyTitle)}
+      headerTitleStyle={styles.title}
+      headerPosition="left"
+      headerAnimThreshold={0}
+      hideHandle
+      removeDefaultPadding
+      contentContainerStyle={styles.sheet}
+      onClose={close}
+      data={[<ProgressiveProfilingInfoContent key="content" />]}
+      renderFooter={() => (
+        <SheetButton label={formatMessage(accountMessages.gotIt)} onPress={close} />
+      )}
+      renderFooterPadding={SHEET_BUTTON_ROOM}
+    />
+  );
+}
+
+function ProgressiveProfilingInfoContent() {
+  const { formatMessage } = useIntl();
+  return (
+    <View style={styles.content}>
+      <Text role="heading" style={styles.heading}>
+        {formatMessage({
+          id: 'HaeMTo',
+          defaultMessage:
+            'We want to give you the power to have what you want, when you want it, the smart way.',
+        })}
+      </Text>
+      <Text style={Typography.body315}>
+        {formatMessage({
+          id: '9NxfI6',
+          defaultMessage:
+            "We want to get to know you a little better, to offer you an increasingly personalized experience. Let's go!",
+        })}
+      </Text>
+      <Text role="heading" style={styles.heading}>
+        {formatMessage({ id: 'd1U1gg', defaultMessage: 'How will my data be used?' })}
+      </Text>
+      <Text style={Typography.body315}>
+        {formatMessage({
+          id: 'JInAOb',
+          defaultMessage:
+            'We will use your data in accordance with data processing guidelines. Data processing is all the activity we carry out with the collection of your personal data in accordance with the General Data Protection Law.',
+        })}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { height: vp(490) },
+  title: { textTransform: 'uppercase' },
+  content: { gap: vp(8), paddingHorizontal: vp(16) },
+  heading: { ...Typography.body1, marginTop: vp(14) },
+});

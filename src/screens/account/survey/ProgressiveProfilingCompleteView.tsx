@@ -1,0 +1,28 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import { Icon } from '@/ui';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
+
+export function ProgressiveProfilingCompleteView({ isWidget }: { isWidget: boolean }) {
+  const { formatMessage } = useIntl();
+  return (
+    <View aria-live="polite" style={styles.view}>
+      {!isWidget && <Icon name="twinkle-stars" size={vp(96)} color={Colors.accentSecondary600} />}
+      <Text style={[isWidget ? Typography.hero1 : Typography.hero132, styles.text, styles.title]}>
+        {formatMessage({ id: '7Ti451', defaultMessage: 'Thank you for your participation!' })}
+      </Text>
+      <Text style={[Typography.body3, styles.text]}>
+        {formatMessage({
+          id: 'rljCoe',
+          defaultMessage: 'Together we will be building a Tovu designed specially for you!',
+        })}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  view: { alignItems: 'center', gap: vp(12) },
+  text: { ...Styles.centerText, color: Colors.white },
+  title: { textTransform: 'uppercase' },
+});

@@ -1,0 +1,79 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import type { UserSurvey } from '@/catalog/editorials/userSurvey';
+import { touchArea } from '@/platform/browser/touchArea';
+import { Icon, generateTestID } from '@/ui';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
+import { accountMessages } from '../messages';
+import { AnswerList } from './AnswerList';
+import { ProgressiveProfilingCompleteView } from './ProgressiveProfilingCompleteView';
+import { ProgressiveProfilingHeader } from './ProgressiveProfilingHeader';
+
+interface ProgressiveProfilingContainerProps {
+  survey: UserSurvey;
+  selectedQuestionIndex: number;
+  /** The card's form, as against that of the full-height sheet. */
+  isWidget?: boolean;
+  isSurveyComplete: boolean;
+  hasError?: boolean;
+  onInfoPress?: (survey: UserSurvey) => void;
+  onGoBackPress?: () => void;
+  updateCurrentSurveyProgress: (answerId: string, questionId: string) => void;
+}
+
+export function ProgressiveProfilingContainer({
+  survey,
+  selectedQuestionIndex,
+  isWidget = false,
+  isSurveyComplete,
+  hasError,
+  onInfoPress,
+  onGoBackPress,
+  updateCurrentSurveyProgress,
+}: ProgressiveProfilingContainerProps) {
+  const { formatMessage } = useIntl();
+  const question = survey.questions[selectedQuestionIndex];
+  const showInfo = () => onInfoPress?.(survey);
+
+  return (
+    <View style={{ gap: vp(isWidget ? 14 : 28) }}>
+      <ProgressiveProfilingHeader
+        surveyTitle={survey.name ?? formatMessage(accountMessages.surveyTitle)}
+        currentQuestion={question?.name}
+        currentQuestionIndex={selectedQuestionIndex}
+        numberOfQuestions={survey.questions.length}
+        isWidget={isWidget}
+        isSurveyComplete={isSurveyComplete}
+        onInfoPress={showInfo}
+        onGoBack={onGoBackPress}
+      />
+      {isSurveyComplete && <ProgressiveProfilingCompleteView isWidget={isWidget} />}
+      {!isSurveyComplete && question && (
+        <AnswerList
+          key={selectedQuestionIndex}
+          answers={question.answers}
+          isWidget={isWidget}
+          hasError={hasError}
+          onPress={({ id }) => updateCurrentSurveyProgress(id, question.id)}
+        />
+      )}
+      {isWidget && (
+        <TouchableOpacity
+          accessibilityRole="button"
+          {...generateTestID('progressive-profiling-info-button')}
+          {...touchArea(12)}
+          onPress={showInfo}
+          style={styles.info}
+        >
+          <Text style={styles.infoText}>{formatMessage(accountMessages.whatsThis)}</Text>
+          <Icon name="info" size={vp(18)} color={Colors.white} />
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  info: { ...Styles.rowCenterItems, alignSelf: 'flex-end', gap: vp(4) },
+  infoText: { ...Typography.label2, color: Colors.white },
+});

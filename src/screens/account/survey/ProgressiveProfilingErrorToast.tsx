@@ -1,0 +1,44 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+import { selectCurrentUserSurvey } from '@/catalog/editorials/editorialsSelectors';
+import { setCurrentUserSurvey } from '@/catalog/editorials/editorialsSlice';
+import { useStableCallback } from '@/lib/useStableCallback';
+import { useAppDispatch, useAppSelector } from '@/state/access';
+import { Toast, ToastIcon } from '@/ui';
+import { Colors, vp } from '@/ui/theme';
+
+/** Takes no room where it is mounted: it lies over what follows. */
+export function ProgressiveProfilingErrorToast() {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const record = useAppSelector(selectCurrentUserSurvey);
+  const dismiss = useStableCallback(() => {
+    if (record.hasError) dispatch(setCurrentUserSurvey({ ...record, hasError: false }));
+  });
+  useFocusEffect(useCallback(() => dismiss, [dismiss]));
+
+  return (
+    <View style={styles.anchor}>
+      <Toast
+        visible={record.hasError}
+        text={formatMessage({
+          id: 'eEuX5c',
+          defaultMessage: 'An error occurred while submitting your answer.',
+        })}
+        iconName={ToastIcon.attention}
+        shouldShowX
+        handleClose={dismiss}
+        style={styles.toast}
+        containerStyle={styles.fill}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  anchor: { zIndex: 10 },
+  toast: { position: 'absolute', top: vp(8), left: '5%', width: '90%' },
+  fill: { backgroundColor: Colors.systemError100 },
+});

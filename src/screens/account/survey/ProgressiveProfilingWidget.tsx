@@ -1,0 +1,77 @@
+import { useEffect } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import Animated, {
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withTiming,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import type { UserSurvey } from '@/catalog/editorials/userSurvey';
+import { useStableCallback } from '@/lib/useStableCallback';
+import { generateTestID } from '@/ui';
+import { Colors, vp } from '@/ui/theme';
+import { ProgressiveProfilingContainer } from './ProgressiveProfilingContainer';
+import { useCurrentUserSurvey } from './useCurrentUserSurvey';
+
+const THANK_YOU_MS = 3000;
+const FADE_MS = 700;
+
+interface ProgressiveProfilingWidgetProps {
+  /** Not called: only the choices and the info link take taps. */
+  onPress?: (survey: UserSurvey) => void;
+  onInfoPress?: (survey: UserSurvey) => void;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** A card that asks the survey's current question in place. */
+export function ProgressiveProfilingWidget({
+  onInfoPress,
+  containerStyle,
+}: ProgressiveProfilingWidgetProps) {
+  const { currentUserSurvey: survey, isSurveyComplete, ...state } = useCurrentUserSurvey(true);
+  const fade = useFadeOut(isSurveyComplete, state.clearCurrentUserSurvey);
+  if (state.error || !survey) return null;
+
+  return (
+    <Animated.View
+      {...generateTestID('progressive-profiling-widget')}
+      style={[styles.card, containerStyle, fade]}
+    >
+      <ProgressiveProfilingContainer
+        isWidget
+        survey={survey}
+        selectedQuestionIndex={state.selectedQuestionIndex}
+        isSurveyComplete={isSurveyComplete}
+        hasError={state.hasError}
+        onInfoPress={onInfoPress}
+        updateCurrentSurveyProgress={state.updateCurrentSurveyProgress}
+      />
+    </Animated.View>
+  );
+}
+
+function useFadeOut(isComplete: boolean, onFaded: () => void) {
+  const opacity = useSharedValue(1);
+  const finish = useStableCallback(() => {
+    if (isComplete) onFaded();
+  });
+
+  useEffect(() => {
+    const change = withTiming(isComplete ? 0 : 1, { duration: FADE_MS }, (isFinished) => {
+      if (isFinished) scheduleOnRN(finish);
+    });
+    opacity.set(withDelay(isComplete ? THANK_YOU_MS : 1, change));
+  }, [isComplete, opacity, finish]);
+
+  return useAnimatedStyle(() => ({ opacity: opacity.get() }), [opacity]);
+}
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: vp(16),
+    padding: vp(16),
+    borderRadius: 16,
+    backgroundColor: Colors.accentPrimary500,
+  },
+});
