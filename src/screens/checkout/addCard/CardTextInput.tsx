@@ -1,7 +1,8 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName, TextField, type TextFieldHandle, type TextFieldProps } from '@/ui';
-import { Colors, Typography, vp } from '@/ui/theme';
+import { vp } from '@/ui/theme';
+import { fieldStyles } from '../forms/fieldStyles';
 
 const ICON_SIZE = 32;
 
@@ -84,9 +85,9 @@ export function CardTextInput({
         enableErrors
         aria-invalid={isInvalid}
         validationMessage={isInvalid ? validationError : undefined}
-        validationMessageStyle={styles.message}
-        fieldStyle={[styles.field, isFocused && styles.focused, rightIcon && styles.besideIcon]}
-        style={styles.input}
+        validationMessageStyle={[fieldStyles.message, styles.message]}
+        fieldStyle={[fieldStyles.underline, isFocused && fieldStyles.active, rightIcon && styles.besideIcon]}
+        style={fieldStyles.input}
       />
       {rightIcon && <Icon name={rightIcon} size={ICON_SIZE} style={styles.icon} />}
     </View>
@@ -94,16 +95,8 @@ export function CardTextInput({
 }
 
 const styles = StyleSheet.create({
-  field: { borderBottomWidth: 1, borderBottomColor: Colors.supportSecondary100 },
-  focused: { borderBottomColor: Colors.accentPrimary600 },
   besideIcon: { paddingRight: vp(35) },
-  input: { height: 32, minWidth: 0 },
   // Room for two lines, which a message needs under a field of half the width.
-  message: {
-    ...Typography.label2,
-    minHeight: vp(34),
-    paddingTop: vp(4),
-    color: Colors.systemError400,
-  },
+  message: { minHeight: vp(34) },
   icon: { position: 'absolute', top: 18, right: 0 },
 });

@@ -1,0 +1,54 @@
+import { useReducer } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useStableCallback } from '@/lib/useStableCallback';
+import { IS_IOS } from '@/platform/constants';
+import { Toast, ToastIcon } from '@/ui';
+import { Colors, Styles, vp } from '@/ui/theme';
+import { FooterButton } from '../forms/FooterButton';
+import { CardFields } from './CardFields';
+import { cardInputFormReducer, emptyCardForm, isCardFormComplete } from './cardInputFormReducer';
+import { useHandleConfirmButtonPress } from './useHandleConfirmButtonPress';
+
+const ERROR_DURATION_MS = 5000;
+
+interface CardInputFormProps {
+  isVoucherCard: boolean;
+  /** Called once the card is stored. */
+  onFinish: () => void;
+}
+
+export function CardInputForm({ isVoucherCard, onFinish }: CardInputFormProps) {
+  const [localState, localDispatch] = useReducer(cardInputFormReducer, emptyCardForm);
+  const confirm = useHandleConfirmButtonPress({ localState, isVoucherCard, localDispatch, onFinish });
+  const clearError = useStableCallback(() => localDispatch({ type: 'setError', payload: '' }));
+
+  return (
+    <View style={styles.form}>
+      <CardFields form={localState} isVoucherCard={isVoucherCard} dispatch={localDispatch} />
+      <Toast
+        visible={localState.error !== ''}
+        text={localState.error}
+        iconName={ToastIcon.error}
+        iconColor={Colors.systemError400}
+        shouldShowX
+        autoClose
+        miliseconds={ERROR_DURATION_MS}
+        handleClose={clearError}
+        style={Styles.marginBottom16}
+        containerStyle={styles.error}
+      />
+      <FooterButton
+        testID="add-card-confirm-button"
+        disabled={!isCardFormComplete(localState, isVoucherCard)}
+        shouldShowLoading={localState.loading}
+        onPress={confirm}
+        containerStyle={Styles.marginBottom0}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { paddingHorizontal: vp(16), paddingTop: vp(24), paddingBottom: IS_IOS ? 10 : 0 },
+  error: { backgroundColor: Colors.systemError100 },
+});

@@ -1,0 +1,31 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, TouchableOpacity } from 'react-native';
+import { Icon } from '@/ui';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
+
+interface AgeHeadingProps {
+  isUnderAge: boolean;
+  onLearnMore: () => void;
+}
+
+export function AgeHeading({ isUnderAge, onLearnMore }: AgeHeadingProps) {
+  const { formatMessage } = useIntl();
+  return (
+    <>
+      <Text role="heading" aria-live="polite" style={Typography.hero3}>
+        {isUnderAge
+          ? formatMessage({ defaultMessage: 'Oops, it looks like you are under 18.' })
+          : formatMessage({ defaultMessage: 'To continue, you must enter your date of birth.' })}
+      </Text>
+      <TouchableOpacity role="button" onPress={onLearnMore} style={styles.link}>
+        <Icon name="info" size={vp(18)} color={Colors.accentPrimary500} />
+        <Text style={styles.linkText}>{formatMessage({ defaultMessage: 'Learn More' })}</Text>
+      </TouchableOpacity>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { ...Styles.rowCenterItems, alignSelf: 'flex-start', gap: vp(6), paddingVertical: vp(13) },
+  linkText: { ...Typography.body4, color: Colors.accentPrimary500 },
+});

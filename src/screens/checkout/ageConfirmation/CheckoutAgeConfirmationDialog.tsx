@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text } from 'react-native';
+import { updateUser } from '@/checkout/order/customerActions';
+import { checkoutAgeConfirmationDialogViewed } from '@/checkout/state/checkoutActions';
+import { formatBirthDate, isValidBirthDate } from '@/checkout/validators/dates';
+import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { useOnFocus } from '@/navigation/useOnFocus';
+import { useAppDispatch, useAppSelector } from '@/state/access';
+import { CheckoutStatuses } from '@/state/enums/enumerations';
+import { isOfLegalAge } from '@/state/user/isOfLegalAge';
+import { selectUserBirthDate } from '@/state/user/userSelectors';
+import { Divider } from '@/ui';
+import { Styles, Typography, vp } from '@/ui/theme';
+import { FormSheet } from '../forms/FormSheet';
+import { useSubmit } from '../forms/useSubmit';
+import { AgeHeading } from './AgeHeading';
+import { BirthDateField } from './BirthDateField';
+
+/** Saves the birth date that an order with alcohol needs. It never continues the checkout itself. */
+export function CheckoutAgeConfirmationDialog() {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const closeSheet = useCloseSheet();
+  const [birthDate, setBirthDate] = useState(useAppSelector(selectUserBirthDate) ?? '');
+  const [hasError, setHasError] = useState(false);
+  const [isUnderAge, setUnderAge] = useState(false);
+  const [isExplaining, setExplaining] = useState(false);
+  useOnFocus(() => dispatch(checkoutAgeConfirmationDialogViewed()));
+
+  const type = (typed: string) => {
+    setBirthDate(formatBirthDate(birthDate, typed));
+    setHasError(typed !== '' && !isValidBirthDate(typed));
+  };
+
+  const { submit, isSubmitting } = useSubmit(async () => {
+    const result = await dispatch(updateUser({ birthDate, status: CheckoutStatuses.UPDATING_USER }));
+    if (!updateUser.fulfilled.match(result)) return false;
+    if (isOfLegalAge(birthDate)) return closeSheet();
+    setUnderAge(true);
+    return false;
+  });
+
+  const stopExplaining = () => setExplaining(false);
+  const gotIt = {
+    label: formatMessage({ defaultMessage: 'Got it' }),
+    onPress: isExplaining ? stopExplaining : closeSheet,
+  };
+  const confirm = { disabled: !isValidBirthDate(birthDate), onPress: submit };
+
+  return (
+    <FormSheet
+      title={
+        isExplaining
+          ? formatMessage({ defaultMessage: 'Learn More' })
+          : formatMessage({ defaultMessage: 'Birth date' })
+      }
+      showBackButton={isExplaining}
+      onGoBack={stopExplaining}
+      button={{
+        testID: 'age-confirmation-button',
+        shouldShowLoading: isSubmitting,
+        ...(isExplaining || isUnderAge ? gotIt : confirm),
+      }}
+    >
+      <Divider style={Styles.marginTop16} />
+      {isExplaining ? (
+        <Text style={styles.explanation}>
+          {formatMessage({
+            defaultMessage:
+              'At Tovu, we are committed to looking out for our entire community. Therefore, we are asking for your date of birth for the sale of alcoholic beverages. Following the current laws, the sale of these items will only be authorized to people over 18 years old.',
+          })}
+        </Text>
+      ) : (
+        <>
+          <AgeHeading isUnderAge={isUnderAge} onLearnMore={() => setExplaining(true)} />
+          {!isUnderAge && <BirthDateField value={birthDate} hasError={hasError} onChange={type} />}
+        </>
+      )}
+    </FormSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  explanation: { ...Typography.body3, lineHeight: vp(23), marginBottom: vp(16) },
+});

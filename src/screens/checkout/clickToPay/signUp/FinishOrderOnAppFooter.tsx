@@ -1,0 +1,37 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
+import { FooterButton } from '../../forms/FooterButton';
+
+export function FinishOrderOnAppFooter() {
+  const { formatMessage } = useIntl();
+  const close = useCloseSheet();
+  const finish = () => {
+    AnalyticsService.trackFinishOrderOnAppClicked();
+    close();
+  };
+
+  return (
+    <View style={styles.footer}>
+      <Text style={[Typography.body315, Styles.centerText]}>
+        {formatMessage({
+          id: 'R2/svy',
+          defaultMessage:
+            "Once you've registered your card, go back to the Tovu app to finish paying for your order.",
+        })}
+      </Text>
+      <FooterButton
+        testID="finish-order-in-app-button"
+        label={formatMessage({ id: 'BA2ADs', defaultMessage: 'Finish order on app' })}
+        onPress={finish}
+        containerStyle={[Styles.alignCenter, Styles.marginTop8, Styles.marginBottom0]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: { padding: vp(16), backgroundColor: Colors.backgroundPrimary100 },
+});

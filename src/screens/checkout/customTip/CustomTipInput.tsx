@@ -1,0 +1,69 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import { selectCheckoutCurrencySymbol } from '@/checkout/state/checkoutSelectors';
+import { isValidTipAmount } from '@/checkout/validators/tip';
+import { useAppSelector } from '@/state/access';
+import { TextField, type TextFieldHandle } from '@/ui';
+import { Styles, Typography, vp } from '@/ui/theme';
+import { fieldStyles } from '../forms/fieldStyles';
+
+const AMOUNT_HEIGHT = vp(44);
+
+interface CustomTipInputProps {
+  tipAmountInput: string;
+  setTipAmountInput: (amount: string) => void;
+  errorMessage?: string;
+}
+
+const withComma = (amount: string) => amount.replace('.', ',');
+
+export function CustomTipInput({ tipAmountInput, setTipAmountInput, errorMessage }: CustomTipInputProps) {
+  const { formatMessage, formatNumber } = useIntl();
+  const currencySymbol = useAppSelector(selectCheckoutCurrencySymbol);
+  const field = useRef<TextFieldHandle>(null);
+  const isScreenFocused = useIsFocused();
+  useEffect(() => {
+    if (isScreenFocused) field.current?.focus();
+  }, [isScreenFocused]);
+
+  const change = (typed: string) => {
+    if (typed.length < tipAmountInput.length) setTipAmountInput(typed);
+    else if (isValidTipAmount(typed)) setTipAmountInput(withComma(typed));
+  };
+
+  return (
+    <View style={styles.row}>
+      <Text allowFontScaling={false} style={styles.symbol}>
+        {currencySymbol}
+      </Text>
+      <TextField
+        ref={field}
+        testID="custom-tip-input"
+        accessibilityLabel={formatMessage({ defaultMessage: 'What amount would you like to contribute?' })}
+        disableFloatingLabel
+        allowFontScaling={false}
+        keyboardType="numeric"
+        submitBehavior="submit"
+        placeholder={formatNumber(0, { minimumFractionDigits: 2 })}
+        value={withComma(tipAmountInput)}
+        onChangeText={change}
+        enableErrors={Boolean(errorMessage)}
+        validationMessage={errorMessage}
+        containerStyle={Styles.flex1}
+        fieldStyle={[fieldStyles.underline, errorMessage ? fieldStyles.invalid : fieldStyles.active]}
+        validationMessageStyle={fieldStyles.message}
+        style={styles.amount}
+      />
+    </View>
+  );
+}
+
+const { fontFamily } = Typography.body1;
+
+const styles = StyleSheet.create({
+  row: { ...Styles.row, gap: vp(12), marginTop: vp(28) },
+  symbol: { ...Typography.body1, fontSize: vp(28), lineHeight: AMOUNT_HEIGHT },
+  amount: { fontFamily, fontSize: vp(28), height: AMOUNT_HEIGHT, minWidth: 0 },
+});

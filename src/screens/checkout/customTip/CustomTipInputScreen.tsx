@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { Text } from 'react-native';
+import { setTip } from '@/checkout/order/orderModifiers';
+import { selectAppliedTip } from '@/checkout/state/checkoutSelectors';
+import { selectIsCustomTipApplied } from '@/checkout/state/derivedSelectors';
+import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { useAppDispatch, useAppSelector } from '@/state/access';
+import { CheckoutStatuses } from '@/state/enums/enumerations';
+import type { RootState } from '@/state/rootState';
+import { Divider } from '@/ui';
+import { Styles, Typography, vp } from '@/ui/theme';
+import { FormSheet } from '../forms/FormSheet';
+import { useSubmit } from '../forms/useSubmit';
+import { CustomTipInput } from './CustomTipInput';
+
+const selectCustomTip = (state: RootState) =>
+  selectIsCustomTipApplied(state) ? selectAppliedTip(state) : undefined;
+
+/** Sets a tip of the customer's own amount. */
+export function CustomTipInputScreen() {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const closeSheet = useCloseSheet();
+  const [amount, setAmount] = useState(useAppSelector(selectCustomTip) ?? '');
+
+  const { submit, isSubmitting } = useSubmit(async () => {
+    const tipAmount = amount.replace(',', '.');
+    const result = await dispatch(setTip({ tipAmount, status: CheckoutStatuses.UPDATING_TIP }));
+    return setTip.fulfilled.match(result) && closeSheet();
+  });
+
+  return (
+    <FormSheet
+      title={formatMessage({ defaultMessage: 'Contribute to the delivery man!' })}
+      height={vp(368)}
+      button={{
+        testID: 'custom-tip-confirm-button',
+        disabled: amount === '',
+        shouldShowLoading: isSubmitting,
+        onPress: submit,
+      }}
+    >
+      <Divider style={Styles.marginTop16} />
+      <Text style={Typography.body2}>
+        {formatMessage({ defaultMessage: 'What amount would you like to contribute?' })}
+      </Text>
+      <CustomTipInput tipAmountInput={amount} setTipAmountInput={setAmount} />
+    </FormSheet>
+  );
+}

@@ -1,0 +1,100 @@
+import { useReducer } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet } from 'react-native';
+import { checkoutMessages } from '@/checkout/checkoutMessages';
+import { updateDeliveryNotes } from '@/checkout/order/orderModifiers';
+import {
+  selectCheckoutDefaultDeliveryNotes,
+  selectIsCheckoutLoading,
+} from '@/checkout/state/derivedSelectors';
+import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { useAppDispatch, useAppSelector } from '@/state/access';
+import { CheckoutStatuses } from '@/state/enums/enumerations';
+import { TextField, type TextFieldProps } from '@/ui';
+import { Styles, vp } from '@/ui/theme';
+import { CheckoutDeliveryAddressSelection } from '../address/CheckoutDeliveryAddressSelection';
+import { fieldStyles } from '../forms/fieldStyles';
+import { FormSheet } from '../forms/FormSheet';
+import { RequestError } from '../forms/RequestError';
+import { useSubmit } from '../forms/useSubmit';
+
+const status = CheckoutStatuses.UPDATING_DELIVERY_NOTES;
+
+const fieldSetBy = {
+  setApartmentNumber: 'apartmentNumber',
+  setRiderNotes: 'riderNotes',
+  setError: 'error',
+} as const;
+
+const notesReducer = (
+  state: Record<'apartmentNumber' | 'riderNotes' | 'error', string>,
+  { type, payload }: { type: keyof typeof fieldSetBy; payload: string },
+) => ({ ...state, error: '', [fieldSetBy[type]]: payload });
+
+/** Shows the order's address, and saves the apartment number and the notes for the rider. */
+export function CheckoutDeliveryAddressScreen() {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const closeSheet = useCloseSheet();
+  const saved = useAppSelector(selectCheckoutDefaultDeliveryNotes);
+  const isSaving = useAppSelector((state) => selectIsCheckoutLoading(state, [status]));
+  const [{ apartmentNumber, riderNotes, error }, change] = useReducer(notesReducer, {
+    apartmentNumber: saved.defaultAptNumber,
+    riderNotes: saved.defaultRiderNote,
+    error: '',
+  });
+
+  const { submit } = useSubmit(async () => {
+    const notes = { aptNumber: apartmentNumber.trim(), riderNotes: riderNotes.trim() };
+    const result = await dispatch(updateDeliveryNotes({ ...notes, status }));
+    if (updateDeliveryNotes.fulfilled.match(result)) return closeSheet();
+    change({ type: 'setError', payload: formatMessage(checkoutMessages.somethingWrong) });
+    return false;
+  });
+
+  return (
+    <FormSheet
+      title={formatMessage({ defaultMessage: 'Address' })}
+      height={vp(360)}
+      button={{
+        testID: 'delivery-address-screen-confirm-button',
+        shouldShowLoading: isSaving,
+        onPress: submit,
+      }}
+    >
+      <CheckoutDeliveryAddressSelection hideChevron hideSeparator containerStyle={styles.address} />
+      <NoteField
+        testID="apartment-number-text-input"
+        placeholder={formatMessage({ defaultMessage: 'Apartment Number' })}
+        value={apartmentNumber}
+        onChangeText={(payload) => change({ type: 'setApartmentNumber', payload })}
+      />
+      <NoteField
+        testID="rider-notes-text-input"
+        placeholder={formatMessage({ defaultMessage: 'Rider Notes' })}
+        value={riderNotes}
+        onChangeText={(payload) => change({ type: 'setRiderNotes', payload })}
+      />
+      {!isSaving && <RequestError text={error} />}
+    </FormSheet>
+  );
+}
+
+function NoteField(props: TextFieldProps) {
+  return (
+    <TextField
+      {...props}
+      disableFloatingLabel
+      accessibilityLabel={props.placeholder}
+      allowFontScaling={false}
+      containerStyle={Styles.marginHorizontal8}
+      fieldStyle={fieldStyles.underline}
+      style={styles.input}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  address: { paddingHorizontal: vp(8) },
+  input: { height: vp(44) },
+});

@@ -1,0 +1,30 @@
+import type { ComponentProps } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet } from 'react-native';
+import { GeneralButton } from '@/ui';
+import { vp } from '@/ui/theme';
+
+const HEIGHT = vp(54);
+
+/** The room that a sheet's list leaves for the button. */
+export const FOOTER_ROOM = HEIGHT + vp(16);
+
+export type FooterButtonProps = ComponentProps<typeof GeneralButton>;
+
+/** The main action that floats at the bottom of a sheet; "Confirm" unless it has a `label`. */
+export function FooterButton({ label, ...props }: FooterButtonProps) {
+  const { formatMessage } = useIntl();
+  return (
+    <GeneralButton
+      label={label ?? formatMessage({ defaultMessage: 'Confirm' })}
+      buttonStyle={styles.button}
+      containerStyle={styles.container}
+      {...props}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { marginBottom: 0, paddingHorizontal: vp(6) },
+  button: { height: HEIGHT },
+});

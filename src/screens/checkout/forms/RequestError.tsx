@@ -1,0 +1,21 @@
+import { StyleSheet, Text } from 'react-native';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
+
+/** Says under a form's fields that saving them has failed. */
+export function RequestError({ text }: { text: string }) {
+  if (!text) return null;
+  return (
+    <Text role="alert" style={styles.text}>
+      {text}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: {
+    ...Typography.subtitle2,
+    ...Styles.centerText,
+    marginTop: vp(8),
+    color: Colors.systemError400,
+  },
+});

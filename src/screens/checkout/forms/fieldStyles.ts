@@ -1,0 +1,11 @@
+import { StyleSheet } from 'react-native';
+import { Colors, Typography, vp } from '@/ui/theme';
+
+/** The underlined text field of the checkout's forms. */
+export const fieldStyles = StyleSheet.create({
+  underline: { borderBottomWidth: 1, borderBottomColor: Colors.supportSecondary100 },
+  active: { borderBottomColor: Colors.accentPrimary600 },
+  invalid: { borderBottomColor: Colors.systemError400 },
+  input: { height: 32, minWidth: 0 },
+  message: { ...Typography.label2, paddingTop: vp(4), color: Colors.systemError400 },
+});

@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { IdType } from '@/state/enums/serverEnumerations';
+import { Icon, generateTestID } from '@/ui';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
+import { fieldStyles } from '../forms/fieldStyles';
+import {
+  type IdTypeOption,
+  IdentificationDocumentTypePickerItemsList,
+} from './IdentificationDocumentTypePickerItemsList';
+
+interface TypePickerProps {
+  options: IdTypeOption[];
+  selectedIdType: IdType;
+  onSelectedIdTypeChange: (type: IdType) => void;
+  pickerEnabled?: boolean;
+}
+
+export function IdentificationDocumentTypePicker({
+  options,
+  selectedIdType,
+  onSelectedIdTypeChange,
+  pickerEnabled = true,
+}: TypePickerProps) {
+  const { formatMessage } = useIntl();
+  const [isOpen, setOpen] = useState(false);
+  const choose = (type: IdType) => {
+    setOpen(false);
+    onSelectedIdTypeChange(type);
+  };
+
+  return (
+    <View style={styles.picker}>
+      <Pressable
+        {...generateTestID('identification-information-document-type-picker')}
+        {...(pickerEnabled && { role: 'button', 'aria-expanded': isOpen })}
+        disabled={!pickerEnabled}
+        onPress={() => setOpen(!isOpen)}
+        style={fieldStyles.underline}
+      >
+        <Text style={Typography.label2}>{formatMessage({ defaultMessage: 'ID Type' })}</Text>
+        <View style={styles.value}>
+          <Text style={Typography.body3}>
+            {options.find(({ value }) => value === selectedIdType)?.label}
+          </Text>
+          {pickerEnabled && <Icon name="chevron-down" color={Colors.supportPrimary300} />}
+        </View>
+      </Pressable>
+      {isOpen && pickerEnabled && (
+        <IdentificationDocumentTypePickerItemsList
+          items={options}
+          selectedIdType={selectedIdType}
+          itemSelectionChanged={choose}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  picker: { marginTop: vp(24) },
+  value: { ...Styles.rowBetweenCenterItems, height: vp(36) },
+});

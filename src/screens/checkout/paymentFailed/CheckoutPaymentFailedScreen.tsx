@@ -1,0 +1,41 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useIntl } from 'react-intl';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { useHubDataByCoordinatesFromHubConfigQuery } from '@/api/operations.generated';
+import type { RootStackParamList } from '@/navigation/routes';
+import useNavigateToHomeScreen from '@/navigation/useNavigateToHomeScreen';
+import { useAppSelector } from '@/state/access';
+import { selectDeliveryAddressLatLng } from '@/state/hub/hubSelectors';
+import { OrderFailureStaticContent } from './OrderFailureStaticContent';
+import { PaymentFailedSheet } from './PaymentFailedSheet';
+
+/** Follows a failed payment at checkout, and leads back to the cart or home. */
+export function CheckoutPaymentFailedScreen() {
+  const { formatMessage } = useIntl();
+  const { params } = useRoute<RouteProp<RootStackParamList, 'CheckoutPaymentFailedScreen'>>();
+  const navigation = useNavigation();
+  const navigateToHomeScreen = useNavigateToHomeScreen();
+  const variables = useAppSelector(selectDeliveryAddressLatLng);
+  const { data } = useHubDataByCoordinatesFromHubConfigQuery({ variables, fetchPolicy: 'no-cache' });
+  const configuration = data?.hubByCoordinates?.paymentConfiguration;
+
+  const continueShopping = () => {
+    AnalyticsService.trackContinueShoppingForPaymentFailedClicked();
+    navigateToHomeScreen();
+  };
+
+  return (
+    <PaymentFailedSheet
+      from="Checkout"
+      message={params?.message}
+      onTryAgainPress={() => navigation.navigate('CartScreen')}
+      secondaryButtonLabel={formatMessage({ id: 'UFPubE', defaultMessage: 'Continue Shopping' })}
+      onSecondaryButtonPress={continueShopping}
+    >
+      <OrderFailureStaticContent
+        code={configuration?.Payment_FailureStaticCode ?? ''}
+        isFailureMessagEnabled={configuration?.Payment_FailureMessageEnabled ?? false}
+      />
+    </PaymentFailedSheet>
+  );
+}

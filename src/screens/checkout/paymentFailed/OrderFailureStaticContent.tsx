@@ -1,0 +1,38 @@
+import { useEffect } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { useStaticContentsLazyQuery } from '@/api/operations.generated';
+import { ignoreFailure } from '@/lib/ignoreFailure';
+import { RichText, wrapWithParagraphIfNeeded } from '@/ui';
+import { Colors, Styles, Typography, WINDOW_HEIGHT, vp } from '@/ui/theme';
+
+interface StaticContentProps {
+  code: string;
+  isFailureMessagEnabled: boolean;
+}
+
+/** The advice that the hub gives after a failed payment. */
+export function OrderFailureStaticContent({ code, isFailureMessagEnabled }: StaticContentProps) {
+  const [load, { data, called, loading }] = useStaticContentsLazyQuery({ fetchPolicy: 'no-cache' });
+  useEffect(() => {
+    if (isFailureMessagEnabled) ignoreFailure(load({ variables: { where: { code } } }));
+  }, [load, code, isFailureMessagEnabled]);
+  if (!isFailureMessagEnabled) return null;
+
+  const html = data?.staticContents?.[0]?.content?.html ?? undefined;
+  return (
+    <View style={styles.box}>
+      {called && !loading ? (
+        <ScrollView nestedScrollEnabled>
+          <RichText text={wrapWithParagraphIfNeeded(html)} stylesheet={{ p: styles.text, li: styles.text }} />
+        </ScrollView>
+      ) : (
+        <ActivityIndicator color={Colors.accentPrimary500} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { ...Styles.width90Percent, maxHeight: WINDOW_HEIGHT / 3.2, marginVertical: vp(5) },
+  text: { ...Typography.body315, color: Colors.accentSecondary300 },
+});

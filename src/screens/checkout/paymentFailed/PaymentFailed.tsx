@@ -1,0 +1,80 @@
+import type { ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import { Icon } from '@/ui';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
+import { FooterButton } from '../forms/FooterButton';
+
+export interface PaymentFailedProps {
+  message?: string;
+  children?: ReactNode;
+  onTryAgainPress: () => void;
+  secondaryButtonLabel?: string;
+  onSecondaryButtonPress?: () => void;
+}
+
+export function PaymentFailed({
+  message,
+  children,
+  onTryAgainPress,
+  secondaryButtonLabel,
+  onSecondaryButtonPress,
+}: PaymentFailedProps) {
+  const { formatMessage } = useIntl();
+  return (
+    <View style={styles.column}>
+      <View style={styles.disc}>
+        <Icon name="not-so-happy" size={vp(104)} />
+      </View>
+      <Text style={styles.title}>
+        {formatMessage({
+          id: 'w1hWY1',
+          defaultMessage: 'Unfortunately, there was an error processing your payment.',
+        })}
+      </Text>
+      <Text style={styles.message}>
+        {message ||
+          formatMessage({
+            id: 'duGb1b',
+            defaultMessage:
+              "Uh-oh! It seems we've run into a snag while completing your order. Please try finalizing your payment once more.",
+          })}
+      </Text>
+      {children}
+      <FooterButton
+        label={formatMessage({ id: 'Zd1Tvo', defaultMessage: 'Try Again' })}
+        onPress={onTryAgainPress}
+        containerStyle={[Styles.marginTop32, Styles.marginBottom0]}
+      />
+      {secondaryButtonLabel !== undefined && (
+        <FooterButton
+          label={secondaryButtonLabel}
+          onPress={onSecondaryButtonPress}
+          shadow={false}
+          backgroundColor={Colors.accentSecondary100}
+          labelStyle={styles.secondaryLabel}
+          containerStyle={[Styles.marginTop10, Styles.marginBottom0]}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { ...Styles.alignCenter, paddingHorizontal: vp(16), paddingTop: vp(16) },
+  disc: {
+    ...Styles.centerContent,
+    width: vp(160),
+    height: vp(160),
+    borderRadius: vp(80),
+    backgroundColor: Colors.backgroundPrimary100,
+  },
+  title: { ...Typography.hero3, ...Styles.centerText, marginTop: vp(20) },
+  message: {
+    ...Typography.body315,
+    ...Styles.centerText,
+    marginVertical: vp(8),
+    color: Colors.supportSecondary700,
+  },
+  secondaryLabel: { color: Colors.accentSecondary300 },
+});

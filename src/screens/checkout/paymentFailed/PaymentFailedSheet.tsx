@@ -1,0 +1,34 @@
+import { useIntl } from 'react-intl';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { useThrottled } from '@/lib/useThrottled';
+import { useOnFocus } from '@/navigation/useOnFocus';
+import { FlatListModalWrapper } from '@/ui';
+import { PaymentFailed, type PaymentFailedProps } from './PaymentFailed';
+
+const DOUBLE_TAP_MS = 1000;
+
+interface PaymentFailedSheetProps extends PaymentFailedProps {
+  from: 'Checkout' | 'Order';
+}
+
+/** The frame of both failure sheets. Every way of dismissing it counts as "Try Again". */
+export function PaymentFailedSheet({ from, onTryAgainPress, ...view }: PaymentFailedSheetProps) {
+  const { formatMessage } = useIntl();
+  useOnFocus(() => AnalyticsService.trackPaymentFailedBottomsheetViewed({ From: from }));
+  const tryAgain = useThrottled(() => {
+    AnalyticsService.trackTryAgainForPaymentFailedClicked();
+    onTryAgainPress();
+  }, DOUBLE_TAP_MS);
+
+  return (
+    <FlatListModalWrapper
+      headerTitle={formatMessage({ id: 'sIkoDK', defaultMessage: 'Payment Failed' })}
+      headerAnimThreshold={0}
+      hideHandle
+      withKeyboardAvoidingView
+      removeDefaultPadding
+      onClose={tryAgain}
+      data={[<PaymentFailed key="failure" {...view} onTryAgainPress={tryAgain} />]}
+    />
+  );
+}

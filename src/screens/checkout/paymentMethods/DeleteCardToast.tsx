@@ -1,0 +1,54 @@
+import { defineMessage, useIntl } from 'react-intl';
+import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Toast, ToastIcon } from '@/ui';
+import { Colors, Styles, vp } from '@/ui/theme';
+import type { DeleteStatus } from './useCardDeletion';
+
+const DURATION_MS = 10_000;
+
+const notices = {
+  fulfilled: {
+    message: defineMessage({ id: '5m+eia', defaultMessage: 'Card successfully deleted!' }),
+    icon: ToastIcon.checkTovu,
+    backgroundColor: Colors.supportPrimary50,
+  },
+  rejected: {
+    message: defineMessage({
+      id: 'fJTwrT',
+      defaultMessage: 'We encountered an issue while deleting the card. Please try again.',
+    }),
+    icon: ToastIcon.attention,
+    backgroundColor: Colors.systemError100,
+  },
+};
+
+interface DeleteCardToastProps {
+  status: DeleteStatus;
+  handleOnClose: () => void;
+}
+
+export function DeleteCardToast({ status, handleOnClose }: DeleteCardToastProps) {
+  const { formatMessage } = useIntl();
+  const { top } = useSafeAreaInsets();
+  if (status === 'idle' || status === 'loading') return null;
+
+  const { message, icon, backgroundColor } = notices[status];
+  return (
+    <Toast
+      visible
+      text={formatMessage(message)}
+      iconName={icon}
+      shouldShowX
+      autoClose
+      miliseconds={DURATION_MS}
+      handleClose={handleOnClose}
+      style={[styles.toast, { top: top + vp(8) }]}
+      containerStyle={{ backgroundColor }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  toast: { ...Styles.width90Percent, position: 'absolute', left: '5%' },
+});

@@ -1,0 +1,65 @@
+import type { CheckoutPaymentMethod } from '@/checkout/state/checkoutRecords';
+import { PaymentMethodType } from '@/state/enums/enumerations';
+import { useFeatureConfig } from '@/state/flags/featureFlagHooks';
+import { DeletePaymentCardButton, PaymentCardOption } from './cardOptions';
+import { PaymentMethodRow } from './PaymentMethodRow';
+import type { CardToDelete } from './useCardDeletion';
+import { rowIdOf } from './useMethodChoice';
+
+interface PaymentMethodRowContainerProps {
+  item: CheckoutPaymentMethod;
+  isSelected: boolean;
+  isDeleteCardEnabled: boolean;
+  onPaymentMethodPress: (rowId: string) => void;
+  getCvv: (rowId: string) => string;
+  onCvvInputChange: (code: string, rowId: string) => void;
+  onCvvInputFocus: (rowId: string) => void;
+  setSelectedCardToDelete: (card: CardToDelete) => void;
+}
+
+export function PaymentMethodRowContainer({
+  item,
+  isSelected,
+  isDeleteCardEnabled,
+  onPaymentMethodPress,
+  getCvv,
+  onCvvInputChange,
+  onCvvInputFocus,
+  setSelectedCardToDelete,
+}: PaymentMethodRowContainerProps) {
+  const { type, label, nickname, secondaryLabel } = item;
+  const badge = useFeatureConfig('checkoutPaymentMethodNewBadge');
+  const newTypes = badge?.isEnabled && badge.metadata?.new_payment_methods;
+  const rowId = rowIdOf(item);
+
+  return (
+    <PaymentMethodRow
+      id={rowId}
+      testID={`${type}-payment-method`}
+      label={nickname ? `${nickname} · ${label}` : label}
+      secondaryLabel={secondaryLabel}
+      thirdLabel={item.unusableReason}
+      icon={item.icon}
+      hasNewBadge={Array.isArray(newTypes) && newTypes.includes(type)}
+      selected={isSelected}
+      disabled={!item.isUsable}
+      onPress={onPaymentMethodPress}
+      showCvvInput={item.needSecurityCode}
+      cvvInput={getCvv(rowId)}
+      setCvvInput={onCvvInputChange}
+      onFocus={onCvvInputFocus}
+      renderOptions={{
+        shouldRender: isDeleteCardEnabled && type === PaymentMethodType.CARD,
+        optionComponent: PaymentCardOption,
+        removeComponent: (
+          <DeletePaymentCardButton
+            id={item.id}
+            brandName={label}
+            cardNumber={secondaryLabel}
+            onPress={setSelectedCardToDelete}
+          />
+        ),
+      }}
+    />
+  );
+}

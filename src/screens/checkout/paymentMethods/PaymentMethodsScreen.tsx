@@ -1,0 +1,79 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { useIntl } from 'react-intl';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { selectAvailablePaymentMethodList } from '@/checkout/payments/paymentMethodList';
+import type { RootStackParamList } from '@/navigation/routes';
+import { useAppSelector } from '@/state/access';
+import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
+import { FlatListModalWrapper } from '@/ui';
+import { FOOTER_ROOM, FooterButton } from '../forms/FooterButton';
+import { useCloseOnNextFrame } from '../forms/useCloseOnNextFrame';
+import { useSubmit } from '../forms/useSubmit';
+import { AddMethodRows } from './AddMethodRows';
+import { DeleteCardToast } from './DeleteCardToast';
+import { DeletePaymentCardModalContainer } from './DeletePaymentCardModalContainer';
+import { PaymentMethodRowContainer } from './PaymentMethodRowContainer';
+import { PaymentMethodsHeader } from './PaymentMethodsHeader';
+import { useCardDeletion } from './useCardDeletion';
+import { rowIdOf, useMethodChoice } from './useMethodChoice';
+
+/** Chooses the main payment method, and leads to adding and deleting cards. */
+export function PaymentMethodsScreen() {
+  const { formatMessage } = useIntl();
+  const fromScreen = useRoute<RouteProp<RootStackParamList, 'PaymentMethodsScreen'>>().params?.fromScreen;
+  const close = useCloseOnNextFrame();
+  const methods = useAppSelector(selectAvailablePaymentMethodList);
+  const isDeleteCardEnabled = useFeatureFlag('enableDeleteCard');
+  const { chosen, choose, getCvv, setCvv, save, forgetCard } = useMethodChoice(methods);
+  const { status, clearStatus, ...deletion } = useCardDeletion(forgetCard);
+
+  useEffect(() => {
+    AnalyticsService.trackPaymentMethodOptionViewed({ 'Previous Screen': fromScreen });
+  }, [fromScreen]);
+
+  const { submit } = useSubmit(async () => {
+    const isSaved = save();
+    if (isSaved) close();
+    return isSaved;
+  });
+
+  const rows = methods.map((item) => (
+    <PaymentMethodRowContainer
+      key={rowIdOf(item)}
+      item={item}
+      isSelected={rowIdOf(item) === rowIdOf(chosen)}
+      isDeleteCardEnabled={isDeleteCardEnabled}
+      onPaymentMethodPress={choose}
+      getCvv={getCvv}
+      onCvvInputChange={setCvv}
+      onCvvInputFocus={choose}
+      setSelectedCardToDelete={deletion.setPaymentCardToDelete}
+    />
+  ));
+  const renderFooter = () => (
+    <FooterButton
+      testID="payment-method-screen-confirm-button"
+      label={formatMessage({ id: 'k7OIKn', defaultMessage: 'Select main method' })}
+      disabled={!chosen}
+      onPress={submit}
+    />
+  );
+
+  return (
+    <>
+      <FlatListModalWrapper
+        customHeader={<PaymentMethodsHeader onClose={close} />}
+        disableSwipeToClose
+        withKeyboardAvoidingView
+        removeDefaultPadding
+        onClose={close}
+        data={[...rows, <AddMethodRows key="addOtherPaymentMethod" />]}
+        renderFooter={methods.length > 0 ? renderFooter : undefined}
+        renderFooterPadding={FOOTER_ROOM}
+      />
+      <DeletePaymentCardModalContainer {...deletion} isLoading={status === 'loading'} />
+      <DeleteCardToast status={status} handleOnClose={clearStatus} />
+    </>
+  );
+}

@@ -1,0 +1,62 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
+import { EASE_IN, Icon, useTransitionStyle } from '@/ui';
+import { Colors, Styles, vp } from '@/ui/theme';
+import type { CardToDelete } from './useCardDeletion';
+
+const OPENING_MS = 600;
+
+export const useOptionsTransition = (property: 'width' | 'transform') =>
+  useTransitionStyle(property, OPENING_MS, EASE_IN);
+
+export interface OptionProps {
+  showOption: boolean;
+  setShowOption: (isShown: boolean) => void;
+}
+
+/** Opens and closes the options of a saved card. */
+export function PaymentCardOption({ showOption, setShowOption }: OptionProps) {
+  const { formatMessage } = useIntl();
+  const transition = useOptionsTransition('transform');
+  return (
+    <TouchableOpacity
+      role="button"
+      testID="payment-card-option"
+      accessibilityLabel={formatMessage({ defaultMessage: 'Card options' })}
+      aria-expanded={showOption}
+      onPress={() => setShowOption(!showOption)}
+      style={styles.options}
+    >
+      <Animated.View style={[transition, { transform: [{ rotate: showOption ? '-90deg' : '0deg' }] }]}>
+        <Icon name="dots-vertical" size={vp(20)} color={Colors.supportPrimary300} />
+      </Animated.View>
+    </TouchableOpacity>
+  );
+}
+
+interface DeleteButtonProps extends CardToDelete {
+  onPress: (card: CardToDelete) => void;
+}
+
+export function DeletePaymentCardButton({ onPress, ...card }: DeleteButtonProps) {
+  const { formatMessage } = useIntl();
+  return (
+    <Animated.View entering={FadeIn.duration(OPENING_MS)} style={Styles.flex1}>
+      <TouchableOpacity
+        role="button"
+        testID="delete-payment-card-button"
+        accessibilityLabel={formatMessage({ id: 'ETxyQM', defaultMessage: 'Delete card' })}
+        onPress={() => onPress(card)}
+        style={styles.trash}
+      >
+        <Icon name="trash" size={vp(24)} color={Colors.systemError400} />
+      </TouchableOpacity>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  options: { padding: vp(20) },
+  trash: { ...Styles.flexCenterContent, backgroundColor: Colors.systemError100 },
+});

@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import {
+  selectAvailableDeliverySlots,
+  selectCheckoutOrderDetails,
+  selectDeliveryTimeSlot,
+} from '@/checkout/state/checkoutSelectors';
+import { useLocalizedCurrency } from '@/i18n/currency';
+import { useAppSelector } from '@/state/access';
+import type { RootState } from '@/state/rootState';
+import { getSlotsData } from './getSlotsData';
+
+const selectDeliveryFee = (state: RootState) =>
+  selectCheckoutOrderDetails(state)?.deliveryProperties?.deliveryFeeValue;
+
+/** The days on offer, and the day and slot that the customer has chosen among them. */
+export function useSlotChoice() {
+  const intl = useIntl();
+  const slots = useAppSelector(selectAvailableDeliverySlots);
+  const orderSlotId = useAppSelector(selectDeliveryTimeSlot)?.slotId ?? undefined;
+  const fee = useAppSelector(selectDeliveryFee) ?? undefined;
+  const feeText = useLocalizedCurrency(fee === undefined ? undefined : Number(fee)) ?? '';
+  const days = getSlotsData(slots, intl, feeText);
+  const orderDate = days.find((day) => day.slots.some(({ id }) => id === orderSlotId))?.date;
+
+  // A date rather than an index: a reload may drop the first day.
+  const [activeDate, setActiveDate] = useState(orderDate);
+  const [slotId, setSlotId] = useState(orderSlotId);
+  const [hasTappedSlot, setHasTappedSlot] = useState(false);
+
+  const [seen, setSeen] = useState({ slots, orderSlotId });
+  if (seen.slots !== slots || seen.orderSlotId !== orderSlotId) {
+    setSeen({ slots, orderSlotId });
+    // Returning to the order's day would drop a slot that was tapped on another.
+    if (orderDate && !hasTappedSlot) setActiveDate(orderDate);
+  }
+
+  return {
+    days,
+    activeIndex: Math.max(0, days.findIndex(({ date }) => date === activeDate)),
+    slotId,
+    chooseDay: (date: string) => {
+      setActiveDate(date);
+      setSlotId(undefined);
+    },
+    chooseSlot: (id: string) => {
+      setSlotId(id);
+      setHasTappedSlot(true);
+    },
+  };
+}
