@@ -11,7 +11,17 @@ function orderNamed(world: World, id: unknown): Order {
   return order;
 }
 
+const slotsInCheckout = (world: World) =>
+  [...world.orders.values()].flatMap(({ slot, payment, slotHeldUntil }) =>
+    slot && slotHeldUntil && !payment ? [slot.id] : [],
+  );
+
 export const orderCommands: Commands = {
+  'fill-slot': (world) => {
+    const slotIds = slotsInCheckout(world);
+    if (slotIds.length === 0) throw new InvalidInput('No order in checkout has a delivery slot');
+    for (const id of slotIds) world.fullSlots.add(id);
+  },
   'move-order': (world, { orderId }) => advanceOrder(world, orderNamed(world, orderId)),
   'pay-pix': (world, { code }) => {
     const order = [...world.orders.values()].find((one) => waitingPixCodeOf(one) === text(code));
@@ -37,6 +47,7 @@ function describeOrder(world: World, order: Order) {
 
 /** Newest first, without the seeded history and without orders whose payment never started. */
 export const describeOrders = (world: World) => ({
+  canFillSlot: slotsInCheckout(world).some((id) => !world.fullSlots.has(id)),
   orders: [...world.orders.values()]
     .filter(({ createdAt }) => createdAt >= world.startedAt)
     .filter(({ stage, payment }) => payment || stage === 'paymentFailed')

@@ -47,7 +47,7 @@ export function createApp(
     [API_PATHS.BR, graphql],
     [API_PATHS.MX, graphql],
     ['/maps', remote(serveMaps)],
-    ['/pages', remote(serveOutsidePage)],
+    ['/pages', remote((request) => serveOutsidePage(world, request))],
     ['/payments/public-key', remote(() => new Response(cardPublicKey()))],
     ['/pictures', remote(createPictureHandler(world))],
     ['/sign-in', remote(createSignInHandler(world))],

@@ -43,7 +43,8 @@ interface TipArgs {
 
 function setTip(order: Order, { tipAmount, tipOption }: TipArgs, world: World) {
   const text = tipAmount || tipOption || '0';
-  if (!/^\d{1,5}(\.\d+)?$/.test(text)) {
+  // The app sends what was typed, so "5." and ".5" are amounts too.
+  if (!/^(\d{1,5}(\.\d*)?|\.\d+)$/.test(text)) {
     throw new GraphQLError(`"${text}" is no amount for a tip`);
   }
   const value = Number(text);

@@ -2,6 +2,7 @@ import { GraphQLError } from 'graphql';
 import type { Resolvers } from '../http/graphql.ts';
 import { decryptCardField } from '../world/cardCipher.ts';
 import { finishChallenge } from '../world/challenges.ts';
+import { sessionOf } from '../world/clickToPay.ts';
 import { MINUTE_MS, nowOf } from '../world/clock.ts';
 import { abortOrder, advanceOrder, startPayment } from '../world/orderLifecycle.ts';
 import { type Order, type Payment, billOf, waitingPixCodeOf } from '../world/orders.ts';
@@ -110,16 +111,14 @@ export const paymentResolvers: Resolvers = {
       const isWaiting = payBefore && order.stage === 'paymentPending';
       const pixCode = waitingPixCodeOf(order);
       const expires = isWaiting ? isoText(payBefore) : undefined;
+      const session = sessionOf(order);
       return {
         orderId: order.id,
         paymentServiceProvider: provider,
         paymentMethod: method,
         paymentStatus: paymentStatusOf(order),
         qrCode: pixCode ? { code: pixCode, expires } : null,
-        adyenSession:
-          isWaiting && method !== 'PIX'
-            ? { sessionId: order.id, sessionData: `session-${order.id}`, expires }
-            : null,
+        adyenSession: session && { ...session, expires },
       };
     },
   },

@@ -6,7 +6,7 @@ export const staticContentResolvers: Resolvers = {
   Query: {
     staticContents: (_parent, { where }: { where?: { code?: string | null } | null }, context) =>
       [...staticContents]
-        .filter(([code]) => !where?.code || code === where.code)
+        .filter(([code]) => where?.code == null || code === where.code)
         .map(([, texts]) => ({ content: { html: texts[countryOf(context)] } })),
   },
 };

@@ -77,6 +77,7 @@ export function seedActivity(base: Omit<World, keyof Activity>): Activity {
     lastPaymentMethodId: Math.max(...methodIds),
     removedPaymentMethods: new Map(),
     usedWalletTokens: new Set(),
+    fullSlots: new Set(),
     toggles: seedToggles(),
     acceptsPayments: true,
     isOnline: true,

@@ -195,7 +195,7 @@ const settings = {
 
 const payments = {
   Payment_FailureMessageEnabled: true,
-  Payment_FailureStaticCode: '',
+  Payment_FailureStaticCode: 'payment_failure',
   PSE_EnablePayment: false,
   POS_EnablePayment: false,
   POS_MinimumMobileAppVersion: '1.0.0',

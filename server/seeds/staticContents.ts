@@ -3,6 +3,13 @@ import type { CountryCode } from '../world/shop.ts';
 /** HTML fragments by their code. */
 export const staticContents = new Map<string, Record<CountryCode, string>>([
   [
+    'payment_failure',
+    {
+      BR: '<p><strong>Nada foi cobrado.</strong> Confira os dados e o limite do cartão, ou pague com PIX.</p>',
+      MX: '<p><strong>No se hizo ningún cargo.</strong> Revisa los datos y el límite de tu tarjeta, o elige otro método de pago.</p>',
+    },
+  ],
+  [
     'product_disclaimer',
     {
       BR: 'Imagens meramente ilustrativas. Ingredientes e embalagens podem mudar: leia sempre o rótulo antes de consumir, principalmente em caso de alergia.',

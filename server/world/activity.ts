@@ -24,6 +24,8 @@ export interface Activity {
   /** The former owner, by payment method id. */
   removedPaymentMethods: Map<string, Person['id']>;
   usedWalletTokens: Set<string>;
+  /** Ids of the delivery slots that the controls have filled. */
+  fullSlots: Set<string>;
   toggles: Toggles;
   /** When false, every payment is declined. */
   acceptsPayments: boolean;

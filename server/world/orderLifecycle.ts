@@ -105,6 +105,7 @@ export function abortOrder(world: World, order: Order, time = nowOf(world)): voi
 function endOfStage({ stage, stageSince, payment, slot }: Order): number {
   const seconds = stageSeconds[stage];
   if (!payment || !seconds) return Infinity;
+  if (stage === 'paymentPending' && payment.confirmedAt) return payment.confirmedAt;
   if (stage === 'paymentPending' && (payment.payBefore || payment.staysPending)) return Infinity;
   const end = stageSince + seconds * SECOND_MS;
   return stage === 'placed' && slot ? Math.max(end, slot.begin) : end;
@@ -114,8 +115,9 @@ function endOfStage({ stage, stageSince, payment, slot }: Order): number {
 export function catchUpOrders(world: World): void {
   const now = nowOf(world);
   for (const order of world.orders.values()) {
-    const { payBefore = Infinity } = order.payment ?? {};
-    if (order.stage === 'paymentPending' && now >= payBefore) abortOrder(world, order, payBefore);
+    const { payBefore = Infinity, confirmedAt } = order.payment ?? {};
+    if (order.stage === 'paymentPending' && !confirmedAt && now >= payBefore)
+      abortOrder(world, order, payBefore);
     for (let end = endOfStage(order); end <= now; end = endOfStage(order))
       advanceOrder(world, order, end);
   }

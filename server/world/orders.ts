@@ -33,6 +33,8 @@ export interface Payment {
   cardDigits?: string;
   /** Deadline of a payment that waits for the customer, such as a PIX code. */
   payBefore?: number;
+  /** When the provider confirms a payment that the customer has made on its page. */
+  confirmedAt?: number;
   /** The bank never responds: only a 3-D Secure result or the controls settle it. */
   staysPending?: boolean;
   isAtDoor?: boolean;

@@ -46,7 +46,7 @@ export function slotsOf(world: World, hub: Hub, except?: Order): Slot[] {
         begin,
         end: begin + HOUR_MS,
         limit: LIMIT,
-        remaining: Math.max(0, LIMIT - taken),
+        remaining: world.fullSlots.has(id) ? 0 : Math.max(0, LIMIT - taken),
       };
     });
 }

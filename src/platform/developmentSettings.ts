@@ -9,6 +9,8 @@ export const developmentSettings = (serverOrigin: string) => ({
   GEOCODING_URL: serverOrigin,
   COMPLAINTS_BOOK_URL: `${serverOrigin}/pages/complaints`,
   CLICK_TO_PAY_WEB_VIEW: `${serverOrigin}/pages/click-to-pay`,
+  VISA_CTP_URL: `${serverOrigin}/pages/visa/click-to-pay`,
+  MASTERCARD_CTP_URL: `${serverOrigin}/pages/mastercard/click-to-pay`,
   ADYEN_PUBLIC_KEY_URL: `${serverOrigin}/payments/public-key`,
   APPSFLYER_DEEPLINK_HOST: 'tovu.onelink.test',
   APPSFLYER_SHARED_LINK: 'https://tovu.onelink.test/share',

@@ -1,6 +1,6 @@
 // @ts-check
 import { onState, send } from '../controlApi.js';
-import { copyOf, element, fillList } from '../dom.js';
+import { copyOf, element, fillList, on } from '../dom.js';
 
 /** @type {Record<string, string>} */
 const stageLabels = {
@@ -42,7 +42,10 @@ function renderOrder(order, row = copyOf('order')) {
   return row;
 }
 
-onState(({ orders }) => {
+on('fill-slot', 'click', () => send('fill-slot', {}));
+
+onState(({ orders, canFillSlot }) => {
+  element('fill-slot').disabled = !canFillSlot;
   fillList('orders', orders, ({ id }) => id, renderOrder);
   element('no-orders').hidden = orders.length > 0;
 });

@@ -17,7 +17,8 @@ export function WebView({
 
   const receive = useEffectEvent(({ source: sender, origin, data }: MessageEvent) => {
     const isFromFrame = sender !== null && sender === frame.current?.contentWindow;
-    if (isFromFrame && typeof data === 'string') onMessage?.({ nativeEvent: { data, url: origin } });
+    if (isFromFrame && typeof data === 'string')
+      onMessage?.({ nativeEvent: { data, url: origin } });
   });
   useEffect(() => {
     const listener = (event: MessageEvent) => receive(event);

@@ -26,7 +26,11 @@ export function AddCardScreen() {
       onGoBack={goBack}
       onClose={goBack}
       data={[
-        <CardInputForm key="form" isVoucherCard={params?.isVoucherCard ?? false} onFinish={closeSheet} />,
+        <CardInputForm
+          key="form"
+          isVoucherCard={params?.isVoucherCard ?? false}
+          onFinish={closeSheet}
+        />,
       ]}
     />
   );

@@ -15,8 +15,8 @@ import {
 import { formatCpf, isValidCpf } from '@/checkout/validators/documents';
 import { IS_ANDROID } from '@/platform/constants';
 import { Styles, vp } from '@/ui/theme';
-import { type CardFieldHandle, CardTextInput } from './CardTextInput';
 import type { CardFormAction, CardFormState, CardTextAction } from './cardInputFormReducer';
+import { type CardFieldHandle, CardTextInput } from './CardTextInput';
 
 interface CardFieldsProps {
   form: CardFormState;
@@ -85,7 +85,9 @@ export function CardFields({ form, isVoucherCard, dispatch }: CardFieldsProps) {
             testID="card-code-input"
             label={formatMessage({ defaultMessage: 'CVV' })}
             placeholder={formatMessage({ defaultMessage: 'Enter your card CVV' })}
-            validationError={formatMessage({ defaultMessage: 'Please enter a valid security code' })}
+            validationError={formatMessage({
+              defaultMessage: 'Please enter a valid security code',
+            })}
             keyboardType="numeric"
             input={form.cardSecurityCode}
             formatter={formatSecurityCode}

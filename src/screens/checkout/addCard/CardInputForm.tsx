@@ -19,7 +19,12 @@ interface CardInputFormProps {
 
 export function CardInputForm({ isVoucherCard, onFinish }: CardInputFormProps) {
   const [localState, localDispatch] = useReducer(cardInputFormReducer, emptyCardForm);
-  const confirm = useHandleConfirmButtonPress({ localState, isVoucherCard, localDispatch, onFinish });
+  const confirm = useHandleConfirmButtonPress({
+    localState,
+    isVoucherCard,
+    localDispatch,
+    onFinish,
+  });
   const clearError = useStableCallback(() => localDispatch({ type: 'setError', payload: '' }));
 
   return (

@@ -86,7 +86,11 @@ export function CardTextInput({
         aria-invalid={isInvalid}
         validationMessage={isInvalid ? validationError : undefined}
         validationMessageStyle={[fieldStyles.message, styles.message]}
-        fieldStyle={[fieldStyles.underline, isFocused && fieldStyles.active, rightIcon && styles.besideIcon]}
+        fieldStyle={[
+          fieldStyles.underline,
+          isFocused && fieldStyles.active,
+          rightIcon && styles.besideIcon,
+        ]}
         style={fieldStyles.input}
       />
       {rightIcon && <Icon name={rightIcon} size={ICON_SIZE} style={styles.icon} />}

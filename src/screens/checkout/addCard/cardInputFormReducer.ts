@@ -1,5 +1,9 @@
 import { type CardType, getCardBrand } from '@/checkout/cards/cardBrands';
-import { isCardNumberValid, isExpiryDateValid, isSecurityCodeValid } from '@/checkout/cards/cardFields';
+import {
+  isCardNumberValid,
+  isExpiryDateValid,
+  isSecurityCodeValid,
+} from '@/checkout/cards/cardFields';
 import { isValidCpf } from '@/checkout/validators/documents';
 
 export const emptyCardForm = {

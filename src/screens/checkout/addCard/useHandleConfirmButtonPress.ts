@@ -33,7 +33,9 @@ export function useHandleConfirmButtonPress({
       onFinish();
       return true;
     }
-    const fallback = formatMessage({ defaultMessage: 'Unable to add card. Please try again later!' });
+    const fallback = formatMessage({
+      defaultMessage: 'Unable to add card. Please try again later!',
+    });
     localDispatch({ type: 'setError', payload: reason || fallback });
     return false;
   });

@@ -17,7 +17,7 @@ export function AgeHeading({ isUnderAge, onLearnMore }: AgeHeadingProps) {
           ? formatMessage({ defaultMessage: 'Oops, it looks like you are under 18.' })
           : formatMessage({ defaultMessage: 'To continue, you must enter your date of birth.' })}
       </Text>
-      <TouchableOpacity role="button" onPress={onLearnMore} style={styles.link}>
+      <TouchableOpacity accessibilityRole="button" onPress={onLearnMore} style={styles.link}>
         <Icon name="info" size={vp(18)} color={Colors.accentPrimary500} />
         <Text style={styles.linkText}>{formatMessage({ defaultMessage: 'Learn More' })}</Text>
       </TouchableOpacity>

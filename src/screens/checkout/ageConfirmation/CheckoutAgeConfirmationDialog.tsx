@@ -34,7 +34,9 @@ export function CheckoutAgeConfirmationDialog() {
   };
 
   const { submit, isSubmitting } = useSubmit(async () => {
-    const result = await dispatch(updateUser({ birthDate, status: CheckoutStatuses.UPDATING_USER }));
+    const result = await dispatch(
+      updateUser({ birthDate, status: CheckoutStatuses.UPDATING_USER }),
+    );
     if (!updateUser.fulfilled.match(result)) return false;
     if (isOfLegalAge(birthDate)) return closeSheet();
     setUnderAge(true);

@@ -12,7 +12,10 @@ const MIN_HEIGHT = vp(370);
 /** The part of the window that the sheet's frame and the screen behind it keep. */
 const RESERVED_HEIGHT = vp(IS_ANDROID ? 230 : 290);
 
-export function ClickToPayContainer({ orderId, adyenSession }: RootStackParamList['ClickToPayScreen']) {
+export function ClickToPayContainer({
+  orderId,
+  adyenSession,
+}: RootStackParamList['ClickToPayScreen']) {
   const { top } = useSafeAreaInsets();
   const source = useClickToPayWebViewSource({ adyenSession });
   const onMessage = useClickToPayWebViewOnMessageCallback(orderId);
@@ -21,7 +24,12 @@ export function ClickToPayContainer({ orderId, adyenSession }: RootStackParamLis
   return (
     <View style={[{ height }, !source && styles.loading]}>
       {source ? (
-        <WebView source={source} accessibilityLabel="Click to Pay" scrollEnabled={false} onMessage={onMessage} />
+        <WebView
+          source={source}
+          accessibilityLabel="Click to Pay"
+          scrollEnabled={false}
+          onMessage={onMessage}
+        />
       ) : (
         <CircularProgressBar />
       )}

@@ -9,7 +9,8 @@ import { ClickToPayScreenNavigationProvider } from './ClickToPayScreenNavigation
 
 /** Completes an order's pending Click to Pay payment on the provider's page. */
 export function ClickToPayScreen() {
-  const { orderId, adyenSession } = useRoute<RouteProp<RootStackParamList, 'ClickToPayScreen'>>().params;
+  const { orderId, adyenSession } =
+    useRoute<RouteProp<RootStackParamList, 'ClickToPayScreen'>>().params;
   const closeSheet = useCloseSheet();
   return (
     <ClickToPayScreenNavigationProvider>
@@ -28,5 +29,9 @@ export function ClickToPayScreen() {
 }
 
 const styles = StyleSheet.create({
-  header: { paddingBottom: vp(16), borderBottomWidth: 1, borderBottomColor: Colors.borderNeutralMain },
+  header: {
+    paddingBottom: vp(16),
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.borderNeutralMain,
+  },
 });

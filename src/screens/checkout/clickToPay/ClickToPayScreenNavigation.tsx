@@ -1,7 +1,7 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { type ReactNode, createContext, use } from 'react';
-import type { RootStackParamList } from '@/navigation/routes';
 import { useThrottled } from '@/lib/useThrottled';
+import type { RootStackParamList } from '@/navigation/routes';
 
 const DOUBLE_TAP_MS = 1000;
 

@@ -21,5 +21,9 @@ export function useClickToPayEmail(): ClickToPayEmailState {
   if (stored === undefined) return { status: 'loading' };
   const email = stored || accountEmail;
   if (!email) return { status: 'loaded' };
-  return { status: 'loaded', encodedEmail: encodeURIComponent(email), isEmailFromCTP: stored !== '' };
+  return {
+    status: 'loaded',
+    encodedEmail: encodeURIComponent(email),
+    isEmailFromCTP: stored !== '',
+  };
 }

@@ -35,7 +35,11 @@ export function parseWebViewMessageEvent({
   try {
     const message = JSON.parse(data);
     if (!message) return undefined;
-    return { status: textOf(message.status), email: textOf(message.email), brand: textOf(message.brand) };
+    return {
+      status: textOf(message.status),
+      email: textOf(message.email),
+      brand: textOf(message.brand),
+    };
   } catch (error) {
     LOG.error(`Error parsing message coming from Click-to-Pay web view ${String(error)}`);
     return undefined;

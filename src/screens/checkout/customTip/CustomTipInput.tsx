@@ -19,7 +19,11 @@ interface CustomTipInputProps {
 
 const withComma = (amount: string) => amount.replace('.', ',');
 
-export function CustomTipInput({ tipAmountInput, setTipAmountInput, errorMessage }: CustomTipInputProps) {
+export function CustomTipInput({
+  tipAmountInput,
+  setTipAmountInput,
+  errorMessage,
+}: CustomTipInputProps) {
   const { formatMessage, formatNumber } = useIntl();
   const currencySymbol = useAppSelector(selectCheckoutCurrencySymbol);
   const field = useRef<TextFieldHandle>(null);
@@ -41,7 +45,9 @@ export function CustomTipInput({ tipAmountInput, setTipAmountInput, errorMessage
       <TextField
         ref={field}
         testID="custom-tip-input"
-        accessibilityLabel={formatMessage({ defaultMessage: 'What amount would you like to contribute?' })}
+        accessibilityLabel={formatMessage({
+          defaultMessage: 'What amount would you like to contribute?',
+        })}
         disableFloatingLabel
         allowFontScaling={false}
         keyboardType="numeric"
@@ -52,7 +58,10 @@ export function CustomTipInput({ tipAmountInput, setTipAmountInput, errorMessage
         enableErrors={Boolean(errorMessage)}
         validationMessage={errorMessage}
         containerStyle={Styles.flex1}
-        fieldStyle={[fieldStyles.underline, errorMessage ? fieldStyles.invalid : fieldStyles.active]}
+        fieldStyle={[
+          fieldStyles.underline,
+          errorMessage ? fieldStyles.invalid : fieldStyles.active,
+        ]}
         validationMessageStyle={fieldStyles.message}
         style={styles.amount}
       />

@@ -12,7 +12,7 @@ import { useAppDispatch, useAppSelector } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { TextField, type TextFieldProps } from '@/ui';
 import { Styles, vp } from '@/ui/theme';
-import { CheckoutDeliveryAddressSelection } from '../address/CheckoutDeliveryAddressSelection';
+import { CheckoutDeliveryAddressSelection } from '../delivery/CheckoutDeliveryAddressSelection';
 import { fieldStyles } from '../forms/fieldStyles';
 import { FormSheet } from '../forms/FormSheet';
 import { RequestError } from '../forms/RequestError';

@@ -38,13 +38,23 @@ export function IdentificationDocumentTypePickerItemsList({
   );
 }
 
-interface ItemProps extends Record<'onPress' | 'onPressIn' | 'onPressOut', (index: number) => void> {
+interface ItemProps extends Record<
+  'onPress' | 'onPressIn' | 'onPressOut',
+  (index: number) => void
+> {
   label: string;
   index: number;
   highlight: boolean;
 }
 
-function IdentificationDocumentTypePickerItem({ label, index, highlight, onPress, onPressIn, onPressOut }: ItemProps) {
+function IdentificationDocumentTypePickerItem({
+  label,
+  index,
+  highlight,
+  onPress,
+  onPressIn,
+  onPressOut,
+}: ItemProps) {
   return (
     <Pressable
       role="menuitem"

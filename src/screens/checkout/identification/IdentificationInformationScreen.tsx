@@ -36,7 +36,8 @@ export function IdentificationInformationScreen() {
     isIdentificationInputValid: true,
   });
   const { input, selectedIdType, isIdentificationInputValid } = form;
-  const { validator, message } = useIdentificationValidation().getIdValidationByType(selectedIdType);
+  const { validator, message } =
+    useIdentificationValidation().getIdValidationByType(selectedIdType);
 
   const { submit } = useSubmit(async () => {
     const isValid = validator?.(input) ?? false;
@@ -47,7 +48,11 @@ export function IdentificationInformationScreen() {
       return false;
     }
     const result = await dispatch(
-      updateIdentificationInformation({ documentType: selectedIdType, documentNumber: input, status }),
+      updateIdentificationInformation({
+        documentType: selectedIdType,
+        documentNumber: input,
+        status,
+      }),
     );
     if (updateIdentificationInformation.fulfilled.match(result)) return closeSheet();
     change({ type: 'setError', payload: formatMessage(checkoutMessages.somethingWrong) });

@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { formatSecurityCode, isSecurityCodeValid } from '@/checkout/cards/cardFields';
 import { Colors, Typography, vp } from '@/ui/theme';
-import { CardTextInput, type CardTextInputProps } from '../cards/CardTextInput';
+import { CardTextInput, type CardTextInputProps } from '../addCard/CardTextInput';
 
 interface CheckoutCvvInputViewProps {
   input: string;

@@ -16,7 +16,10 @@ export function CheckoutPaymentFailedScreen() {
   const navigation = useNavigation();
   const navigateToHomeScreen = useNavigateToHomeScreen();
   const variables = useAppSelector(selectDeliveryAddressLatLng);
-  const { data } = useHubDataByCoordinatesFromHubConfigQuery({ variables, fetchPolicy: 'no-cache' });
+  const { data } = useHubDataByCoordinatesFromHubConfigQuery({
+    variables,
+    fetchPolicy: 'no-cache',
+  });
   const configuration = data?.hubByCoordinates?.paymentConfiguration;
 
   const continueShopping = () => {

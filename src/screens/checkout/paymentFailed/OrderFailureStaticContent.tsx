@@ -23,7 +23,10 @@ export function OrderFailureStaticContent({ code, isFailureMessagEnabled }: Stat
     <View style={styles.box}>
       {called && !loading ? (
         <ScrollView nestedScrollEnabled>
-          <RichText text={wrapWithParagraphIfNeeded(html)} stylesheet={{ p: styles.text, li: styles.text }} />
+          <RichText
+            text={wrapWithParagraphIfNeeded(html)}
+            stylesheet={{ p: styles.text, li: styles.text }}
+          />
         </ScrollView>
       ) : (
         <ActivityIndicator color={Colors.accentPrimary500} />

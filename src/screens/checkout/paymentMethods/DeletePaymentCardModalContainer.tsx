@@ -25,7 +25,10 @@ export function DeletePaymentCardModalContainer({
     <ConfirmationModal
       open
       title={formatMessage(
-        { id: 'uooJzl', defaultMessage: 'Do you want to delete the {brandName} card ending in {cardId}' },
+        {
+          id: 'uooJzl',
+          defaultMessage: 'Do you want to delete the {brandName} card ending in {cardId}',
+        },
         { brandName: card.brandName, cardId: card.cardNumber },
       )}
       subtitle={formatMessage({
@@ -34,7 +37,10 @@ export function DeletePaymentCardModalContainer({
       })}
       titleStyle={Styles.marginVertical8}
       icon={<Icon name="payment-removed" size={vp(152)} color={Colors.accentPrimary300} />}
-      leftButton={{ label: formatMessage({ id: 'dJvVUw', defaultMessage: 'Cancel' }), onPress: cancel }}
+      leftButton={{
+        label: formatMessage({ id: 'dJvVUw', defaultMessage: 'Cancel' }),
+        onPress: cancel,
+      }}
       rightButton={{
         label: formatMessage({ id: 'ETxyQM', defaultMessage: 'Delete card' }),
         backgroundColor: Colors.systemError400,

@@ -56,10 +56,12 @@ export function PaymentMethodRow({
     <View style={[styles.container, selected && styles.selected, disabled && styles.disabled]}>
       <View>
         {isOpen && <View style={styles.remove}>{removeComponent}</View>}
-        <Animated.View style={[Styles.rowCenterItems, widthTransition, { width: isOpen ? '85%' : '100%' }]}>
+        <Animated.View
+          style={[Styles.rowCenterItems, widthTransition, { width: isOpen ? '85%' : '100%' }]}
+        >
           <TouchableOpacity
             {...generateTestID(testID)}
-            role="radio"
+            accessibilityRole="radio"
             accessibilityLabel={[label, secondaryLabel, thirdLabel].filter(Boolean).join(' ')}
             aria-checked={selected}
             disabled={disabled}

@@ -7,7 +7,11 @@ export function PaymentMethodsHeader({ onClose }: { onClose: () => void }) {
   const { formatMessage } = useIntl();
   return (
     <View style={styles.header}>
-      <Text {...generateTestID('payment-method-screen-title')} role="heading" style={Typography.hero2}>
+      <Text
+        {...generateTestID('payment-method-screen-title')}
+        role="heading"
+        style={Typography.hero2}
+      >
         {formatMessage({ id: 'eebj/J', defaultMessage: 'Payment Method' })}
       </Text>
       <CloseButton onPress={onClose} style={styles.close} />

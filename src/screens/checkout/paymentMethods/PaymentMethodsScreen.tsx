@@ -21,7 +21,8 @@ import { rowIdOf, useMethodChoice } from './useMethodChoice';
 /** Chooses the main payment method, and leads to adding and deleting cards. */
 export function PaymentMethodsScreen() {
   const { formatMessage } = useIntl();
-  const fromScreen = useRoute<RouteProp<RootStackParamList, 'PaymentMethodsScreen'>>().params?.fromScreen;
+  const fromScreen =
+    useRoute<RouteProp<RootStackParamList, 'PaymentMethodsScreen'>>().params?.fromScreen;
   const close = useCloseOnNextFrame();
   const methods = useAppSelector(selectAvailablePaymentMethodList);
   const isDeleteCardEnabled = useFeatureFlag('enableDeleteCard');

@@ -21,14 +21,16 @@ export function PaymentCardOption({ showOption, setShowOption }: OptionProps) {
   const transition = useOptionsTransition('transform');
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       testID="payment-card-option"
       accessibilityLabel={formatMessage({ defaultMessage: 'Card options' })}
       aria-expanded={showOption}
       onPress={() => setShowOption(!showOption)}
       style={styles.options}
     >
-      <Animated.View style={[transition, { transform: [{ rotate: showOption ? '-90deg' : '0deg' }] }]}>
+      <Animated.View
+        style={[transition, { transform: [{ rotate: showOption ? '-90deg' : '0deg' }] }]}
+      >
         <Icon name="dots-vertical" size={vp(20)} color={Colors.supportPrimary300} />
       </Animated.View>
     </TouchableOpacity>
@@ -44,7 +46,7 @@ export function DeletePaymentCardButton({ onPress, ...card }: DeleteButtonProps)
   return (
     <Animated.View entering={FadeIn.duration(OPENING_MS)} style={Styles.flex1}>
       <TouchableOpacity
-        role="button"
+        accessibilityRole="button"
         testID="delete-payment-card-button"
         accessibilityLabel={formatMessage({ id: 'ETxyQM', defaultMessage: 'Delete card' })}
         onPress={() => onPress(card)}

@@ -43,19 +43,31 @@ interface DateButtonProps {
   onPress: OnDatePress;
 }
 
-function ScheduleDateButton({ date, index, title, subTitle, active, disabled, onPress }: DateButtonProps) {
+function ScheduleDateButton({
+  date,
+  index,
+  title,
+  subTitle,
+  active,
+  disabled,
+  onPress,
+}: DateButtonProps) {
   // "Quarta-feira" does not fit, and "Quarta" says the same.
   const [day] = title.split('-feira');
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       aria-selected={active}
       disabled={disabled}
       onPress={() => onPress(date, index)}
       style={[styles.button, active && styles.activeButton]}
     >
       <View style={Styles.flexCenterContent}>
-        <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.day, active && styles.activeDay]}>
+        <Text
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          style={[styles.day, active && styles.activeDay]}
+        >
           {day}
         </Text>
       </View>

@@ -40,8 +40,10 @@ export function ScheduleDeliverySlotSection({
         />
       ))}
       {slots.length > limit && (
-        <TouchableOpacity role="button" onPress={() => setLimit(limit + PAGE_SIZE)}>
-          <Text style={styles.more}>{formatMessage({ defaultMessage: 'Show more schedules' })}</Text>
+        <TouchableOpacity accessibilityRole="button" onPress={() => setLimit(limit + PAGE_SIZE)}>
+          <Text style={styles.more}>
+            {formatMessage({ defaultMessage: 'Show more schedules' })}
+          </Text>
         </TouchableOpacity>
       )}
     </View>

@@ -18,11 +18,19 @@ interface TimeButtonProps extends SlotState {
   onPress: (slotId: string) => void;
 }
 
-export function ScheduleTimeButton({ slotId, time, fee, remaining, active, disabled, onPress }: TimeButtonProps) {
+export function ScheduleTimeButton({
+  slotId,
+  time,
+  fee,
+  remaining,
+  active,
+  disabled,
+  onPress,
+}: TimeButtonProps) {
   const text = [Typography.body1, active && styles.activeText, disabled && styles.disabledText];
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       testID="schedule-time-button"
       disabled={disabled}
       onPress={() => onPress(slotId)}
@@ -39,7 +47,7 @@ export function ScheduleTimeButton({ slotId, time, fee, remaining, active, disab
 function RadioButton({ active, disabled }: SlotState) {
   return (
     <View
-      role="radio"
+      accessibilityRole="radio"
       testID="radio-button"
       aria-checked={active}
       aria-disabled={disabled}
@@ -94,7 +102,12 @@ const styles = StyleSheet.create({
     borderColor: Colors.supportSecondary400,
   },
   disabledRadio: { borderColor: Colors.supportSecondary200 },
-  dot: { width: vp(10), height: vp(10), borderRadius: vp(5), backgroundColor: Colors.accentPrimary500 },
+  dot: {
+    width: vp(10),
+    height: vp(10),
+    borderRadius: vp(5),
+    backgroundColor: Colors.accentPrimary500,
+  },
   chip: {
     position: 'absolute',
     top: -vp(14),

@@ -37,7 +37,10 @@ export function useSlotChoice() {
 
   return {
     days,
-    activeIndex: Math.max(0, days.findIndex(({ date }) => date === activeDate)),
+    activeIndex: Math.max(
+      0,
+      days.findIndex(({ date }) => date === activeDate),
+    ),
     slotId,
     chooseDay: (date: string) => {
       setActiveDate(date);

@@ -28,7 +28,10 @@ function ClickToPaySignUpContainer({ brand }: { brand: string }) {
     useClickToPayWebViewOnNavigationStateChange();
 
   return (
-    <Screen backgroundColor={Colors.backgroundPrimary100} style={{ paddingTop: top, paddingBottom: bottom }}>
+    <Screen
+      backgroundColor={Colors.backgroundPrimary100}
+      style={{ paddingTop: top, paddingBottom: bottom }}
+    >
       <View style={styles.bar}>
         <CloseButton onPress={close} style={styles.close} />
       </View>
