@@ -118,3 +118,15 @@ test('details asked for before the list create the entry, and a failure keeps th
     scheduledOrders: [{ orderIdLong: order.id }],
   });
 });
+
+test('an order that ended on its own screen before it was ever listed does not stay', async () => {
+  const { store, world, watch, control } = await shopWithOrder();
+  await watch();
+  const { id: orderId } = placeOrder(world, openSession(world, 'Ana').person.id, 'PIX');
+  await act(() => store.dispatch(fetchActiveOrderDetails({ orderId })));
+  expect(selectActiveOrdersCount(store.getState())).toBe(2);
+
+  control('break-order', { orderId });
+  await nextPoll();
+  await waitFor(() => expect(selectActiveOrdersCount(store.getState())).toBe(1));
+});

@@ -6,7 +6,7 @@ import { BillStatus } from '@/checkout/payments/paymentResults';
 import type { ActiveOrder } from '@/orders/active/activeOrderRecords';
 import { selectActiveOrder } from '@/orders/active/activeOrdersSelectors';
 import { fetchActiveOrderDetails } from '@/orders/active/fetchActiveOrderDetails';
-import { useAppDispatch, useAppSelector } from '@/state/access';
+import { getState, useAppDispatch, useAppSelector } from '@/state/access';
 import { LOG } from '@/state/log/logger';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import {
@@ -39,6 +39,11 @@ export function useOrderStatus({ orderId, isPending = false }: OrderStatusOption
   const [loadStatus, status] = useOrderStatusLazyQuery({
     ...polling,
     variables: { orderId },
+    // Details that failed to load would otherwise stay missing until the customer pulls to refresh.
+    onCompleted: () => {
+      const { fetchStatus } = selectActiveOrder(getState(), orderId) ?? {};
+      if (fetchStatus === 'fetching more failed') void dispatch(fetchActiveOrderDetails({ orderId }));
+    },
     onError: (error) => LOG.warn('Error while fetching order status data', error),
   });
   const payment = usePaymentStatusQuery({
