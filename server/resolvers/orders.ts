@@ -83,11 +83,12 @@ export const orderResolvers: Resolvers = {
     },
     hasUserOrderHistory: (_parent, _args, context) =>
       hasOrdered(context.world, signedInPerson(context).id),
-    shouldTriggerInAppReview: (_parent, _args, context) => ({
-      triggerInAppReview: ordersOf(context.world, signedInPerson(context).id).some(
-        ({ stage }) => stage === 'delivered',
-      ),
-    }),
+    shouldTriggerInAppReview: (_parent, _args, context) => {
+      const latest = ordersOf(context.world, signedInPerson(context).id).findLast(
+        ({ payment }) => payment,
+      );
+      return { triggerInAppReview: latest?.stage === 'delivered' };
+    },
     slots: (_parent, args: { hubId: string; showUnavailable?: boolean | null }, { world }) =>
       slotsOf(world, hubOf(world, args.hubId))
         .filter((slot) => args.showUnavailable || isAvailable(world, slot))

@@ -135,16 +135,11 @@ export const activeOrder: Row[] = [
       {
         title: 'Convide amigos | Invita a tus amigos',
         picture: ['mint', 'wrapped-gift', 'party-popper', 'sparkles'],
-        words: [
-          'Divida o bom da vida | Comparte lo bueno',
-          'Convide e ganhe crédito | Invita y gana crédito',
-        ],
         fields: { DEEPLINK_URL: 'tovu://referral-code' },
       },
       {
-        title: 'Próxima compra | Próxima compra',
+        title: 'E a sobremesa? | ¿Y el postre?',
         picture: ['peach', 'chocolate-bar', 'cookie', 'lollipop'],
-        words: ['E a sobremesa? | ¿Y el postre?', 'Doces a um toque daqui | Dulces a un toque'],
         fields: { DEEPLINK_URL: 'tovu://categories/sweets' },
       },
     ],

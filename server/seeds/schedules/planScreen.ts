@@ -49,7 +49,8 @@ export function planScreen(
   }
 
   function pictureFields({ picture, words, brand }: CampaignTable, widget: string, name: string) {
-    const [, format = 'large'] = formatOf(widget) ?? [];
+    // The order screen shows its deep links as large banners.
+    const [, format = 'large'] = (screen !== 'activeOrder' && formatOf(widget)) || [];
     if (!picture) return [];
     const [backdrop, ...emojis] = picture;
     const [headline, line] = words?.map(localise) ?? [];

@@ -4,6 +4,7 @@ import { selectIsWaitingClickToPayPaymentConfirmation } from '@/orders/active/ac
 import { setActiveOrdersMap, setClickToPayFlowStatus } from '@/orders/active/activeOrdersSlice';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import { ClickToPayFlowStatus } from '@/state/enums/enumerations';
+import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { selectUserId } from '@/state/user/userSelectors';
 import { openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
@@ -33,6 +34,9 @@ async function shopWithOrder(waitsFor?: 'PIX' | 'clicktopay') {
 
   async function open(fromScreen = 'AllOrdersScreen') {
     const app = await renderWithApp(<OrderScreen />, { store, params: { orderId, fromScreen } });
+    // Long enough for the retries of a request that fails.
+    for (let second = 0; second < 15 && !screen.queryByText('Order details'); second += 1)
+      await wait(1);
     await screen.findByText('Order details');
     return { ...app, opened: () => app.navigations.map(({ name }) => name) };
   }
@@ -51,7 +55,9 @@ const wait = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds 
 const press = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }));
 const pressHardwareBack = () => fireEvent.keyUp(window, { key: 'Escape' });
 const tracked = (name: string) =>
-  recordedCalls('analytics').flatMap(({ operation, args }) => (operation === name ? [args[0]] : []));
+  recordedCalls('analytics').flatMap(({ operation, args }) =>
+    operation === name ? [args[0]] : [],
+  );
 
 test('a paid order is followed to the door, and polling ends with the screen', async () => {
   const { open, move, orderId, store, variablesOf } = await shopWithOrder();
@@ -177,12 +183,29 @@ test('a confirmation that never comes frees the screen after two minutes', async
 test('a banner is tracked with its row and position', async () => {
   const { open } = await shopWithOrder();
   await open();
-  fireEvent.click(await screen.findByRole('button', { name: /Próxima compra/ }));
+  fireEvent.click(await screen.findByRole('button', { name: /E a sobremesa/ }));
   await waitFor(() =>
     expect(tracked('trackCampaignClicked')).toEqual([
       expect.objectContaining({ rowNumber: 0, positionNumber: 1 }),
     ]),
   );
+});
+
+test('the survey card needs its flag, and its view is tracked once', async () => {
+  const { open, store } = await shopWithOrder();
+  await open();
+  await screen.findByText('Enquanto você espera');
+  expect(screen.queryByTestId('progressive-profiling-widget')).toBeNull();
+
+  act(
+    () =>
+      void store.dispatch(
+        updateFeatureFlags({ showProgressiveProfiling_PostOrder: { isEnabled: true } }),
+      ),
+  );
+  await screen.findByTestId('progressive-profiling-widget');
+  await wait(20);
+  expect(tracked('trackProgressiveProfilingViewed')).toHaveLength(1);
 });
 
 test('only an iPhone asks for a review, after a delivery, and once per installation', async () => {

@@ -37,6 +37,11 @@ export function OrderScreen() {
           fromScreen={fromScreen}
           onBackPress={onBackPress}
           onWidgetPress={onWidgetPress}
+          onSurveyInfoPress={(survey) =>
+            requestAnimationFrame(() =>
+              navigation.navigate('ProgressiveProfilingInfoScreen', { survey }),
+            )
+          }
           onEarnedPointsInfoPress={() => navigation.navigate('PointsExplanationScreen')}
           navigateToOrderPushNotificationReminder={() =>
             requestAnimationFrame(() => navigation.navigate('OrderPushNotificationReminderScreen'))

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useIntl } from 'react-intl';
+import { ProgressiveProfilingErrorToast } from '@/screens/account';
 import { useAppSelector } from '@/state/access';
 import { OrderState } from '@/state/enums/enumerations';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
@@ -54,6 +55,7 @@ export function OrderContainer({
   const { estimatedArrivalTime, createdAt } = order.orderStatusPayload ?? {};
   return (
     <>
+      <ProgressiveProfilingErrorToast />
       <ProcessingPaymentLoader orderId={orderId} />
       <OrderScreenScrollView
         {...actions}

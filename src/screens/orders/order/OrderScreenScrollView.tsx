@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { UserSurvey } from '@/catalog/editorials/userSurvey';
 import type { ActiveOrder } from '@/orders/active/activeOrderRecords';
 import { useScreenFocusedAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
 import { RefreshControl } from '@/platform/scrolling/RefreshControl';
@@ -21,11 +22,13 @@ import { DeeplinkCampaignSwimlane } from './DeeplinkCampaignSwimlane';
 import { OrderButtons, type OrderButtonsProps } from './OrderButtons';
 import { OrderEta } from './OrderEta';
 import { OrderHeader } from './OrderHeader';
+import { PostOrderSurveyWidget } from './PostOrderSurveyWidget';
 import type { BannerPressHandler } from './useActiveOrderCampaigns';
 
 export interface OrderScreenActions {
   onBackPress: () => void;
   onWidgetPress: BannerPressHandler;
+  onSurveyInfoPress: (survey: UserSurvey) => void;
   onEarnedPointsInfoPress: () => void;
 }
 
@@ -103,6 +106,7 @@ function OrderContent({
   isPending,
   onBackPress,
   onWidgetPress,
+  onSurveyInfoPress,
   onEarnedPointsInfoPress,
   ...buttons
 }: OrderScreenScrollViewProps & OrderButtonsProps) {
@@ -131,6 +135,7 @@ function OrderContent({
       />
       <OrderButtons {...buttons} />
       <DeeplinkCampaignSwimlane index={0} onItemPress={onWidgetPress} />
+      <PostOrderSurveyWidget onInfoPress={onSurveyInfoPress} />
       <View style={styles.order}>
         <OrderHeading orderId={orderData.orderId} createdAt={orderCreatedAt} />
         {orderStatus === OrderState.Delivered && earnedPoints !== undefined && (

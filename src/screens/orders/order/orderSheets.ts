@@ -1,27 +1,18 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useOrderPushNotificationReminder } from '@/analytics/engagement/push/useOrderPushNotificationReminder';
-import { useOnFocus } from '@/navigation/useOnFocus';
 import { OrderState } from '@/state/enums/enumerations';
 import { useIsWaitingForConfirmation } from '../status/clickToPay';
 import { useOrderScreenNavigation } from '../status/OrderScreenNavigation';
+import { useOnceOnFocus } from './useOnceOnFocus';
 
-/** Waits for focus, so that a sheet never covers the payment sheet. */
-function useOpenOnce(open: () => void, isDue: boolean): void {
-  const hasOpened = useRef(false);
-  useOnFocus(() => {
-    if (hasOpened.current) return;
-    hasOpened.current = true;
-    open();
-  }, isDue);
-}
-
+/** Waits for focus, so that the reminder never covers the Click to Pay sheet. */
 export function usePushReminderSheet(
   open: () => void,
   { shouldReminder, isInitialLoading }: { shouldReminder: boolean; isInitialLoading: boolean },
 ): void {
   const [isDue, setIsDue] = useState(false);
   useOrderPushNotificationReminder({ shouldReminder, callback: () => setIsDue(true) });
-  useOpenOnce(open, isDue && !isInitialLoading);
+  useOnceOnFocus(open, isDue && !isInitialLoading);
 }
 
 /** Opens when the payment fails while the customer watches, not for one that had failed before. */
@@ -35,5 +26,5 @@ export function usePaymentFailedSheet(
   const [wasUnderWay, setWasUnderWay] = useState(isJustPlaced);
   if (state && !hasFailed && !wasUnderWay) setWasUnderWay(true);
   const isLoaderShown = useIsWaitingForConfirmation(orderId);
-  useOpenOnce(navigateToPaymentFailedScreen, hasFailed && wasUnderWay && !isLoaderShown);
+  useOnceOnFocus(navigateToPaymentFailedScreen, hasFailed && wasUnderWay && !isLoaderShown);
 }

@@ -42,7 +42,8 @@ export function useOrderStatus({ orderId, isPending = false }: OrderStatusOption
     // Details that failed to load would otherwise stay missing until the customer pulls to refresh.
     onCompleted: () => {
       const { fetchStatus } = selectActiveOrder(getState(), orderId) ?? {};
-      if (fetchStatus === 'fetching more failed') void dispatch(fetchActiveOrderDetails({ orderId }));
+      if (fetchStatus === 'fetching more failed')
+        void dispatch(fetchActiveOrderDetails({ orderId }));
     },
     onError: (error) => LOG.warn('Error while fetching order status data', error),
   });
