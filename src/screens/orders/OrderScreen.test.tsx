@@ -94,6 +94,7 @@ test('without a network the screen says "Processing", and the next poll brings t
   const reconnect = interceptAll();
   await open();
   screen.getByText('Processing');
+  expect(screen.queryByText('Rua Oscar Freire, 900')).toBeNull();
   reconnect();
   await wait(20);
   await screen.findByText('Order placed');
