@@ -50,6 +50,7 @@ export const describeCustomers = (world: World) => ({
   addresses: exampleAddresses,
   searches: exampleSearches,
   vouchers: [...world.vouchers.keys()],
+  shoppingLists: [...world.shoppingLists.values()].map(({ code, label }) => ({ code, label })),
   testCards: [
     ...testCards.map(({ label, number }) => ({ label, text: number })),
     { label: 'Refused holder', text: REFUSED_HOLDER },

@@ -70,6 +70,7 @@ type Sample = (orderId: string) => object | Promise<object>;
 
 const samples: Record<string, Sample> = {
   AddAttributes: () => ({ attributes: [{ name: 'riderNotes', value: 'Campainha' }] }),
+  ageVerificationProducts: () => ({ where: { sku_in: skus } }),
   AddCartState: () => ({ lineItems: lines, options: { version: 1 } }),
   addOrder: () => ({
     products: lines,

@@ -55,7 +55,7 @@ export const cartResolvers: Resolvers = {
 
       const customer = findSignedInPerson(context);
       const quoted = quote(world, hub, lines, voucherCode, customer?.id);
-      const { cart, voucherDiscount, maximumShare, refusal } = quoted;
+      const { cart, voucherDiscount, maximumShare, refusal, infos = [] } = quoted;
       const total = toCents(cart.bundleDiscountedSubtotal - voucherDiscount);
       const messages = [...missing].map((sku) => ({
         type: 'warning',
@@ -89,7 +89,7 @@ export const cartResolvers: Resolvers = {
           totalGrossDiscountAmount: toCents(cart.internalDiscountAmount + voucherDiscount),
           originalCartPrice: cart.originalCartPrice,
         },
-        messages,
+        messages: [...messages, ...infos],
       };
     },
   },

@@ -160,7 +160,7 @@ export function toOrderRecord(world: World, order: Order) {
     },
     messages: order.lostVoucher
       ? [{ key: 'INVALID_COUPON', type: 'Warning', title: order.lostVoucher, details: '' }]
-      : [],
+      : (bill.infos ?? []),
     totalAvailableUnits: [
       {
         type: 'POINTS',

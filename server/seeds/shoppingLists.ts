@@ -1,24 +1,42 @@
 import { DAY_MS } from '../world/clock.ts';
-import type { ShoppingList } from '../world/shop.ts';
+import type { Assortment, CountryCode, ShoppingList } from '../world/shop.ts';
 import { exampleAddresses } from './addresses.ts';
 import type { Shelf } from './shelf.ts';
 
-const codes = { core: '246810', plus: '135790' };
+const ITEMS_PER_LIST = 8;
 
-/** Shopping lists made on the website in São Paulo: a core and a plus list. */
+/** Shopping lists made on the website, one for each thing that an import can meet. */
 export function seedShoppingLists(shelves: Shelf[]): Map<string, ShoppingList> {
-  const address = exampleAddresses.find((example) => example.address.countryCode === 'BR')?.address;
-  const lists = shelves
-    .filter(({ hub }) => hub.country === 'BR')
-    .map(({ hub, from }): ShoppingList => ({
-      code: codes[hub.assortment],
-      products: from(['fruit', 'dairy', 'pantry', 'cleaning'], 8).map(({ sku }, index) => ({
-        sku,
-        quantity: 1 + (index % 3),
-      })),
+  const listAt = (country: CountryCode, assortment: Assortment) => {
+    const shelf = shelves.find(
+      ({ hub }) => hub.country === country && hub.assortment === assortment,
+    );
+    const offers = shelf?.from(['fruit', 'dairy', 'pantry', 'cleaning'], ITEMS_PER_LIST) ?? [];
+    const example = exampleAddresses.find(({ address }) => address.countryCode === country);
+    return {
+      products: offers.map(({ sku }, index) => ({ sku, quantity: 1 + (index % 3) })),
       createdAt: new Date(Date.now() - DAY_MS).toISOString(),
-      assortmentType: hub.assortment === 'plus' ? 'PLUS' : 'CORE',
-      address: JSON.stringify(address),
-    }));
+      assortmentType: assortment === 'plus' ? ('PLUS' as const) : ('CORE' as const),
+      address: JSON.stringify(example?.address),
+    };
+  };
+  const core = listAt('BR', 'core');
+  const plus = listAt('BR', 'plus');
+  const unknownItem = { sku: 'discontinued', quantity: 2 };
+
+  const lists: ShoppingList[] = [
+    { ...core, code: '246810', label: 'São Paulo' },
+    { ...plus, code: '135790', label: 'SuperTovu' },
+    { ...listAt('MX', 'core'), code: '520520', label: 'Mexico City' },
+    { ...core, code: '112233', label: 'No address', address: null },
+    { ...plus, code: '445566', label: 'SuperTovu, no address', address: null },
+    {
+      ...core,
+      code: '404404',
+      label: 'A product missing',
+      products: [...core.products.slice(0, 3), unknownItem],
+    },
+    { ...core, code: '100000', label: 'No products', products: [] },
+  ];
   return new Map(lists.map((list) => [list.code, list]));
 }

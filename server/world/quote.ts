@@ -10,12 +10,19 @@ const maximumReached = {
   MX: 'Tu compra ya tiene el descuento máximo. Guarda el cupón para la próxima.',
 };
 
+const validFrom = {
+  BR: (amount: number) => `Este cupom vale enquanto a compra somar R$ ${amount} ou mais.`,
+  MX: (amount: number) => `Este cupón aplica mientras tu compra sume $${amount} o más.`,
+};
+
 export interface Quote {
   cart: CartFigures;
   voucherDiscount: number;
   /** The cap on all discounts, as a share of the price; null when it was not reached. */
   maximumShare: number | null;
   refusal?: VoucherRefusal;
+  /** What the customer should know about the applied voucher; sent as messages of type "Info". */
+  infos?: { type: 'Info'; title: string; details: string }[];
 }
 
 /** Prices units at a hub, with an optional voucher. Shared by the cart and the order. */
@@ -31,12 +38,21 @@ export function quote(
   const cart = priceCart(units, bundles, offerOf);
   const free = { cart, voucherDiscount: 0, maximumShare: null };
   if (!voucherCode) return free;
-  const outcome = redeemVoucher(world.vouchers.get(voucherCode.trim().toUpperCase()), {
+  const voucher = world.vouchers.get(voucherCode.trim().toUpperCase());
+  const outcome = redeemVoucher(voucher, {
     cart,
     customerId,
     now: nowOf(world),
     maximumReachedText: maximumReached[hub.country],
   });
   if ('refusal' in outcome) return { ...free, refusal: outcome.refusal };
-  return { cart, voucherDiscount: outcome.discount, maximumShare: outcome.maximumShare };
+  const minimum = voucher?.minimumSubtotal;
+  return {
+    cart,
+    voucherDiscount: outcome.discount,
+    maximumShare: outcome.maximumShare,
+    infos: minimum
+      ? [{ type: 'Info', title: 'minimum subtotal', details: validFrom[hub.country](minimum) }]
+      : [],
+  };
 }

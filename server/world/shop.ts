@@ -148,11 +148,13 @@ export interface Bundle {
 /** A cart that a customer shared from the website. */
 export interface ShoppingList {
   code: string;
+  /** Names the list on the control page. */
+  label: string;
   products: { sku: string; quantity: number }[];
   createdAt: string;
   assortmentType: 'CORE' | 'PLUS';
   /** The delivery address as JSON text. */
-  address: string;
+  address: string | null;
 }
 
 export interface Shop {

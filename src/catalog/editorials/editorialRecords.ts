@@ -56,8 +56,8 @@ export interface CampaignBadge {
 
 /** A campaign's algorithm and user segments, keyed by their analytics names. */
 export interface RecommendationsAlgorithmModel {
-  'User Segment Targeted': string[];
-  'User Segment Excluded': string[];
+  'User Segment Targeted'?: string[];
+  'User Segment Excluded'?: string[];
   'Algo ID'?: string | null;
   'Algo Name'?: string | null;
   'Algo Variant'?: string | null;

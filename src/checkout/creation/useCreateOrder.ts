@@ -46,7 +46,7 @@ export function useCreateOrder() {
   const dispatch = useAppDispatch();
   const params = useRoute().params as { forceToPassVerificationModal?: boolean } | undefined;
   const isNativeCheckout = useFeatureFlag('NATIVE_CHECKOUT_2_11');
-  const { hubData, hubDataLoading } = useHubData();
+  const { getHubData, hubDataLoading } = useHubData();
   const app = useAppConfig();
   const [addOrder, mutation] = useAddOrderMutation();
   const [isCreating, setIsCreating] = useState(false);
@@ -86,9 +86,13 @@ export function useCreateOrder() {
       LOG.info('seCreateOrder: Creating order skipped due to missing mobile verification');
       return true;
     }
-    const hub = hubData?.hubByCoordinates;
+    // A failed lookup says nothing about the address, so it is not reported as `NO_HUB_FOUND`.
+    const { hub, errorMessage } = await getHubData().then(
+      (data) => ({ hub: data?.hubByCoordinates, errorMessage: AddOrderErrors.NO_HUB_FOUND }),
+      (error: Error) => ({ hub: undefined, errorMessage: error.message }),
+    );
     if (!hub) {
-      setNavigationState({ hasError: true, errorMessage: AddOrderErrors.NO_HUB_FOUND });
+      setNavigationState({ hasError: true, errorMessage });
       return false;
     }
     await sendOrder(hub, cartItems).catch((error: unknown) => {

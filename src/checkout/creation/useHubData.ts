@@ -5,11 +5,13 @@ import type { CheckoutConfiguration, HubRecord } from '../state/checkoutRecords'
 
 /** The current record of the hub that serves the delivery address. */
 export function useHubData() {
-  const { data, loading } = useHubDataByCoordinatesFromHubConfigQuery({
+  const { data, loading, refetch } = useHubDataByCoordinatesFromHubConfigQuery({
     variables: useAppSelector(selectDeliveryAddressLatLng),
     fetchPolicy: 'network-only',
   });
-  return { hubData: data, hubDataLoading: loading };
+  /** Asks again when the first request has failed or is still running. */
+  const getHubData = async () => data ?? (await refetch()).data;
+  return { getHubData, hubDataLoading: loading };
 }
 
 export const toCheckoutConfiguration = (hub: HubRecord): CheckoutConfiguration => ({

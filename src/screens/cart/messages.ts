@@ -5,3 +5,9 @@ export const discountMessages = defineMessages({
   voucher: { defaultMessage: 'Voucher' },
   total: { defaultMessage: 'Total discounts' },
 });
+
+export const cartMessages = defineMessages({
+  subtotal: { id: 'Kbh+gu', defaultMessage: 'Subtotal' },
+  recommendationsTitle: { defaultMessage: 'Did you forget something?' },
+  importTitle: { defaultMessage: 'Add list from web' },
+});

@@ -13,6 +13,8 @@ export {
   type LocalizedProductCardContainerProps,
   type ProductPressHandler,
 } from './card/LocalizedProductCardContainer';
+export { stockMessages, useIsSoonToExpire } from './card/productStock';
+export { freeMessage } from './card/useLocalizedProductCardContainerMessages';
 export { ProductCardItem, ProductList } from './grid/ProductList';
 export { ProductCardPlaceholders, SponsoredProducts } from './grid/SponsoredProducts';
 export {

@@ -1,0 +1,66 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import { CODE_MAX_LENGTH, FlatListModalWrapper, GeneralButton, OtpInput } from '@/ui';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
+import { useCartImportOtpValidationController } from './import/useCartImportOtpValidationController';
+import { cartMessages } from './messages';
+
+/** Takes the code of a shopping list that was assembled on the website. */
+export function CartImportOtpValidationScreen() {
+  const { formatMessage } = useIntl();
+  const { inputCode, errorMessage, loading, handleCodeChange, handleConfirmButtonPress, goBack } =
+    useCartImportOtpValidationController();
+
+  const form = (
+    <View style={styles.form}>
+      <Text style={styles.description}>
+        {formatMessage(
+          {
+            defaultMessage:
+              'When you assemble your bag through the website, you will find a 6-digit verification code.{newline}{newline}Enter this code in the field below to import your bag and proceed with your purchase:',
+          },
+          { newline: '\n' },
+        )}
+      </Text>
+      <OtpInput code={inputCode} onCodeChanged={handleCodeChange} errorMessage={errorMessage} />
+      {errorMessage !== '' && (
+        <Text role="alert" style={styles.error}>
+          {errorMessage}
+        </Text>
+      )}
+    </View>
+  );
+
+  return (
+    <FlatListModalWrapper
+      headerTitle={formatMessage(cartMessages.importTitle)}
+      headerAnimThreshold={0}
+      withKeyboardAvoidingView
+      removeDefaultPadding
+      onClose={goBack}
+      data={[form]}
+      renderFooterPadding={vp(50)}
+      floatingButtonPropStyle={Styles.paddingHorizontal16}
+      renderFooter={() => (
+        <GeneralButton
+          label={formatMessage({ defaultMessage: 'Confirm' })}
+          disabled={inputCode.length !== CODE_MAX_LENGTH}
+          shouldShowLoading={loading}
+          onPress={() => void handleConfirmButtonPress()}
+          containerStyle={Styles.marginBottom0}
+        />
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { paddingHorizontal: 16, paddingBottom: vp(32) },
+  description: { ...Typography.body315, marginVertical: 16, color: Colors.supportPrimary400 },
+  error: {
+    ...Typography.subtitle3,
+    marginTop: 16,
+    color: Colors.systemError400,
+    textAlign: 'center',
+  },
+});

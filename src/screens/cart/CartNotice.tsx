@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { type IconName, Toast, ToastIcon } from '@/ui';
+import { Colors, vp } from '@/ui/theme';
+
+interface CartNoticeProps {
+  /** Nothing is shown without one. */
+  text?: string;
+  iconName?: IconName;
+  backgroundColor?: string;
+  onPress?: () => void;
+  /** Without it, a closed notice stays hidden for as long as it is mounted. */
+  onClose?: () => void;
+}
+
+/** A toast of the cart with a close button. */
+export function CartNotice({
+  text,
+  iconName = ToastIcon.notificationAttention,
+  backgroundColor = Colors.supportPrimary50,
+  onPress,
+  onClose,
+}: CartNoticeProps) {
+  const [isClosed, setIsClosed] = useState(false);
+  return (
+    <Toast
+      visible={Boolean(text) && !isClosed}
+      text={text}
+      iconName={iconName}
+      shouldShowX
+      handleClose={onClose ?? (() => setIsClosed(true))}
+      onPress={onPress}
+      style={styles.frame}
+      containerStyle={[styles.toast, { backgroundColor }]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { paddingHorizontal: vp(16), paddingBottom: vp(8) },
+  toast: { paddingVertical: vp(10) },
+});

@@ -1,0 +1,57 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { selectCartLoading } from '@/cart/cartSelectors';
+import { useProfileDevice } from '@/checkout/useProfileDevice';
+import { useStableCallback } from '@/lib/useStableCallback';
+import { OpenHoursPaths } from '@/navigation/openHoursPaths';
+import type { RootStackParamList } from '@/navigation/routes';
+import { useAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
+import { useAppSelector } from '@/state/access';
+import { Screen } from '@/ui';
+import { CartFooterContainer } from './footer/CartFooterContainer';
+import { CartHeaderContainer } from './header/CartHeaderContainer';
+import { useCarriedImportLink } from './import/useCarriedImportLink';
+import { CartProductsContainer } from './list/CartProductsContainer';
+import { CartScreenModals } from './order/CartScreenModals';
+import { useCartScreenModals, useIsBackFromSignIn } from './order/useCartScreenModals';
+import { useContinueToCheckout } from './order/useContinueToCheckout';
+import { useTrackCartViewed } from './useTrackCartViewed';
+
+type Props = NativeStackScreenProps<RootStackParamList, 'CartScreen'>;
+
+export function CartScreen({ navigation, route }: Props) {
+  const { campaignTrackerArgs, initialUrl, redirectedFrom, redirectActionType } =
+    route.params ?? {};
+  const { top } = useSafeAreaInsets();
+  const order = useCartScreenModals();
+  const continueToCheckout = useContinueToCheckout(order.onCreateOrderRequest, campaignTrackerArgs);
+  const isCartLoading = useAppSelector(selectCartLoading);
+  const isBackFromSignIn = useIsBackFromSignIn(redirectedFrom);
+
+  // Stable: registering it again would put it above the handlers of screens opened from here.
+  const leave = useStableCallback(() => navigation.navigate('BottomTabNavigator'));
+  useAndroidBackPress(leave);
+  useProfileDevice();
+  useCarriedImportLink(initialUrl);
+  useTrackCartViewed(campaignTrackerArgs);
+
+  return (
+    <Screen testID="shopping-cart-container" style={{ paddingTop: top }}>
+      <CartHeaderContainer
+        onBackButtonPress={leave}
+        onToastPress={() =>
+          navigation.navigate('OpenHoursScreen', { path: OpenHoursPaths.CartScreen })
+        }
+      />
+      <CartProductsContainer campaignTrackerArgs={campaignTrackerArgs} />
+      <CartFooterContainer
+        showLoading={order.createOrderLoading || isCartLoading}
+        onContinueToCheckoutButtonPress={continueToCheckout}
+      />
+      <CartScreenModals
+        {...order}
+        condition={isBackFromSignIn && redirectActionType === 'createOrder'}
+      />
+    </Screen>
+  );
+}

@@ -1,0 +1,92 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { InventoryProduct } from '@/api/parsers/products/productRecords';
+import { selectCartProductsList } from '@/cart/cartSelectors';
+import { selectCartTotalValue } from '@/cart/cartTotalSelectors';
+import { useCartRecommendedProducts } from '@/cart/useCartRecommendedProducts';
+import { useLocalizedCurrency } from '@/i18n/currency';
+import { useIsKeyboardVisible } from '@/platform/device/useKeyboard';
+import { useAppSelector } from '@/state/access';
+import { DeliveryModes } from '@/state/enums/enumerations';
+import { useCoreDeliveryMode } from '@/state/hub/deliveryModes';
+import { selectIsHubOpened, selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
+import { GeneralButton, generateTestID } from '@/ui';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
+import { MOVDeliveryFeeContainer } from '../deliveryFee/MOVDeliveryFeeContainer';
+import { cartMessages } from '../messages';
+
+interface CartFooterContainerProps {
+  showLoading: boolean;
+  onContinueToCheckoutButtonPress: (recommendedProducts: InventoryProduct[]) => void;
+}
+
+/** The panel over the bottom of the list: fee progression, subtotal and "Continue". */
+export function CartFooterContainer({
+  showLoading,
+  onContinueToCheckoutButtonPress,
+}: CartFooterContainerProps) {
+  const { formatMessage } = useIntl();
+  const { bottom } = useSafeAreaInsets();
+  const subtotal = useLocalizedCurrency(useAppSelector(selectCartTotalValue));
+  const recommendedProducts = useCartRecommendedProducts(true);
+  const isDisabled = useIsContinueToCheckoutDisabled();
+  const { isKeyboardVisible } = useIsKeyboardVisible();
+  if (isKeyboardVisible) return null;
+
+  return (
+    <View
+      {...generateTestID('cart-footer-wrapper')}
+      style={[styles.panel, { paddingBottom: Math.max(bottom, vp(16)) }]}
+    >
+      <MOVDeliveryFeeContainer />
+      <View style={Styles.rowCenterItems}>
+        <View style={styles.total}>
+          <Text style={Typography.label2}>{formatMessage(cartMessages.subtotal)}</Text>
+          <Text
+            {...generateTestID('cart-footer-subtotal-label')}
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            style={styles.amount}
+          >
+            {subtotal}
+          </Text>
+        </View>
+        <GeneralButton
+          testID="continue-to-checkout"
+          label={formatMessage({ defaultMessage: 'Continue' })}
+          disabled={isDisabled}
+          shouldShowLoading={showLoading}
+          onPress={() => onContinueToCheckoutButtonPress(recommendedProducts)}
+          containerStyle={styles.buttonBox}
+          buttonStyle={styles.button}
+        />
+      </View>
+    </View>
+  );
+}
+
+function useIsContinueToCheckoutDisabled(): boolean {
+  const isEmpty = useAppSelector((state) => selectCartProductsList(state).length === 0);
+  const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
+  const isOpen = useAppSelector(selectIsHubOpened);
+  const isInstantOnly = useCoreDeliveryMode() === DeliveryModes.INSTANT;
+  return isEmpty || (isInstantOnly && !isPlus && !isOpen);
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    padding: vp(16),
+    borderTopLeftRadius: vp(20),
+    borderTopRightRadius: vp(20),
+    backgroundColor: Colors.backgroundPrimary50,
+    boxShadow: '0 -4px 16px rgba(13, 41, 100, 0.1)',
+  },
+  total: { width: '35%', gap: vp(2), paddingEnd: vp(8) },
+  amount: { ...Typography.title1, color: Colors.supportPrimary400 },
+  buttonBox: { width: '65%', marginBottom: 0 },
+  button: { height: vp(55) },
+});

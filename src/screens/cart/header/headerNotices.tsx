@@ -1,0 +1,56 @@
+import { useEffect } from 'react';
+import { useIntl } from 'react-intl';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import {
+  selectCartItemsGroupedByBundleIdMap,
+  selectProductsBeforeAutoUpdate,
+} from '@/cart/cartSelectors';
+import { setCartProductsBeforeAutoUpdate } from '@/cart/cartSlice';
+import { useAppDispatch, useAppSelector } from '@/state/access';
+import {
+  useIsScheduledDeliveryEnabledForCoreOrPlus,
+  useStoreHourMessage,
+} from '@/state/hub/deliveryModes';
+import { selectHubEta, selectIsHubOpened } from '@/state/hub/hubSelectors';
+import { Colors } from '@/ui/theme';
+import { CartNotice } from '../CartNotice';
+import { getDeactivatedProductNames } from './deactivatedBundles';
+
+export function StoreClosedNotice({ onPress }: { onPress: () => void }) {
+  const isOpen = useAppSelector(selectIsHubOpened);
+  const hubState = useAppSelector((state) => selectHubEta(state)?.state);
+  const canSchedule = useIsScheduledDeliveryEnabledForCoreOrPlus();
+  const { storeHourMessage } = useStoreHourMessage();
+  return (
+    <CartNotice
+      text={isOpen ? undefined : storeHourMessage}
+      backgroundColor={canSchedule ? Colors.supportPrimary50 : Colors.systemError100}
+      onPress={() => {
+        AnalyticsService.trackStoreHoursClicked({ 'Hub State': hubState ?? 'Closed' });
+        onPress();
+      }}
+    />
+  );
+}
+
+/** Names the products of deals that ran out of stock, on one visit of the cart only. */
+export function BundleDeactivationNotice() {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const products = useAppSelector((state) =>
+    getDeactivatedProductNames(
+      selectProductsBeforeAutoUpdate(state),
+      selectCartItemsGroupedByBundleIdMap(state),
+    ).join('\n'),
+  );
+  useEffect(() => () => void dispatch(setCartProductsBeforeAutoUpdate([])), [dispatch]);
+
+  const text = formatMessage(
+    {
+      defaultMessage:
+        'Oops, a promotion has been deactivated and removed because we are out of stock{br}{products}',
+    },
+    { br: '\n', products },
+  );
+  return <CartNotice text={products && text} backgroundColor={Colors.systemError100} />;
+}

@@ -1,0 +1,37 @@
+import { validateAndParseJson } from '@/lib/json';
+import type { DeliveryAddress } from '@/state/hub/hubTypes';
+
+const TEXT_FIELDS = [
+  'id',
+  'labelId',
+  'aptNumber',
+  'deliveryInstructions',
+  'formattedAddress',
+  'selectedAddress',
+  'province',
+  'provinceCode',
+  'city',
+  'zip',
+  'country',
+  'countryCode',
+  'street',
+  'route',
+  'plusCode',
+  'neighborhood',
+] as const satisfies (keyof DeliveryAddress)[];
+
+/** Decodes a list's address, known fields only; undefined unless it has a text and a position. */
+export function getAddressByShoppingList(text: string): DeliveryAddress | undefined {
+  const record: Record<string, unknown> = Object(validateAndParseJson(text));
+  const { lat, lng, isActive } = record;
+  if (typeof lat !== 'number' || typeof lng !== 'number') return undefined;
+  const address: DeliveryAddress = { lat, lng, ...(typeof isActive === 'boolean' && { isActive }) };
+  for (const field of TEXT_FIELDS) {
+    const value = record[field];
+    if (typeof value === 'string') address[field] = value;
+  }
+  return address.formattedAddress ? address : undefined;
+}
+
+export const isSameAddress = (a: DeliveryAddress, b: DeliveryAddress): boolean =>
+  a.formattedAddress === b.formattedAddress && (a.aptNumber || '') === (b.aptNumber || '');

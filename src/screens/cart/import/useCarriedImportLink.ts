@@ -1,0 +1,16 @@
+import { useEffect } from 'react';
+import { openUrl } from '@/navigation/useDefferedCampaignLink';
+import { DEFAULT_PREFIX } from '@/platform/navigation/ownLinks';
+import { LOG } from '@/state/log/logger';
+
+/** Opens the "cart-otp" link that led to the cart. Any outside link can set `initialUrl`. */
+export function useCarriedImportLink(initialUrl?: string): void {
+  useEffect(() => {
+    if (!initialUrl) return;
+    // A link that repeats the param makes it a list.
+    const isImportLink =
+      typeof initialUrl === 'string' && initialUrl.startsWith(`${DEFAULT_PREFIX}cart-otp`);
+    if (isImportLink) void openUrl(initialUrl);
+    else LOG.warn('[Cart Screen] ignored an initialUrl that is not an import link');
+  }, [initialUrl]);
+}

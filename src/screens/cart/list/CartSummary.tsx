@@ -1,0 +1,140 @@
+import { type ReactNode, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { shallowEqual } from 'react-redux';
+import { isNonZeroValue } from '@/api/parsers/orders/orderFields';
+import { selectIsCartServiceValidationNeeded } from '@/cart/vouchers/cartVoucherSelectors';
+import { useCurrencyLocalizer } from '@/i18n/currency';
+import { touchArea } from '@/platform/browser/touchArea';
+import { useAppSelector } from '@/state/access';
+import { Divider, Icon, PriceInfoRow, generateTestID } from '@/ui';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
+import { MaxCapWidget } from '../discountCap/MaxCapWidget';
+import { selectDiscountDetails } from '../discountCap/selectDiscountDetails';
+import { useOpenDiscountDetails } from '../discountCap/useOpenDiscountDetails';
+import { cartMessages, discountMessages } from '../messages';
+
+/** The subtotal, with a breakdown of the discounts while the server prices the cart. */
+export function CartSummary() {
+  const { formatMessage } = useIntl();
+  const formatMoney = useCurrencyLocalizer();
+  const openDiscountDetails = useOpenDiscountDetails();
+  const details = useAppSelector(selectDiscountDetails, shallowEqual);
+  const isPricedByServer = useAppSelector(selectIsCartServiceValidationNeeded);
+  const { maxDiscountCap, originalCartPrice, totalGrossDiscountAmount } = details;
+  const hasBreakdown = isPricedByServer && isNonZeroValue(totalGrossDiscountAmount);
+
+  const renderDiscount = (leftText: string, amount: number) =>
+    isNonZeroValue(amount) && (
+      <CartSummaryItem leftText={leftText} rightText={`- ${formatMoney(amount)}`} />
+    );
+
+  return (
+    <View {...generateTestID('cart-summary')} style={Styles.paddingHorizontal16}>
+      <Text role="heading" style={[Typography.hero3, Styles.marginBottom8]}>
+        {formatMessage({ defaultMessage: 'Summary of cart' })}
+      </Text>
+      {hasBreakdown && (
+        <CartSummaryItem
+          leftText={formatMessage(discountMessages.withoutDiscounts)}
+          rightText={originalCartPrice ? formatMoney(originalCartPrice) : ''}
+        />
+      )}
+      <Divider style={styles.divider} />
+      {hasBreakdown && (
+        <ExpandableSubSummarySection
+          leftText={formatMessage(discountMessages.total)}
+          rightText={`- ${formatMoney(totalGrossDiscountAmount)}`}
+          defaultExpanded={maxDiscountCap !== 0}
+        >
+          {renderDiscount(
+            formatMessage({ defaultMessage: 'Discounts in products' }),
+            details.internalDiscountAmount,
+          )}
+          {renderDiscount(formatMessage(discountMessages.voucher), details.voucherDiscountAmount)}
+          {maxDiscountCap !== 0 && (
+            <MaxCapWidget
+              maxDiscountCap={maxDiscountCap}
+              onPress={() => openDiscountDetails(details)}
+            />
+          )}
+        </ExpandableSubSummarySection>
+      )}
+      <CartTotalRow
+        totalLabel={formatMessage(cartMessages.subtotal)}
+        total={formatMoney(details.cartSubtotal)}
+      />
+    </View>
+  );
+}
+
+interface RowTexts {
+  leftText: string;
+  rightText: string;
+}
+
+function CartSummaryItem({ leftText, rightText }: RowTexts) {
+  return (
+    <PriceInfoRow
+      wideContainer
+      title={leftText}
+      value={rightText}
+      titleStyle={styles.secondary}
+      valueStyle={styles.secondary}
+    />
+  );
+}
+
+function ExpandableSubSummarySection({
+  leftText,
+  rightText,
+  defaultExpanded,
+  children,
+}: RowTexts & { defaultExpanded: boolean; children: ReactNode }) {
+  const [isExpanded, setIsExpanded] = useState(defaultExpanded);
+  return (
+    <View>
+      <View style={styles.sectionRow}>
+        <Text style={Typography.subtitle3}>{leftText}</Text>
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel={`${leftText} ${rightText}`}
+          aria-expanded={isExpanded}
+          {...touchArea(12)}
+          onPress={() => setIsExpanded(!isExpanded)}
+          style={styles.toggle}
+        >
+          <Text style={styles.discount}>{rightText}</Text>
+          <Icon name={isExpanded ? 'chevron-up' : 'chevron-down'} size={vp(17)} />
+        </TouchableOpacity>
+      </View>
+      {isExpanded && children}
+    </View>
+  );
+}
+
+function CartTotalRow({ totalLabel, total }: { totalLabel: string; total: string }) {
+  return (
+    <View style={styles.totalRow}>
+      <Text style={Typography.body1}>{totalLabel}</Text>
+      <Text {...generateTestID('cart-footer-subtotal-label')} style={Typography.body1}>
+        {total}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  secondary: { color: Colors.supportSecondary700 },
+  divider: { marginTop: vp(6), marginBottom: vp(6) },
+  sectionRow: { ...Styles.rowBetweenCenterItems, paddingVertical: vp(8) },
+  toggle: { ...Styles.rowCenterItems, gap: vp(4) },
+  discount: { ...Typography.body4, color: Colors.accentPrimary600 },
+  totalRow: {
+    ...Styles.rowBetweenCenterItems,
+    marginTop: vp(6),
+    padding: vp(14),
+    borderRadius: vp(12),
+    backgroundColor: Colors.backgroundPrimary100,
+  },
+});

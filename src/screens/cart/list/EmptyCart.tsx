@@ -1,0 +1,48 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import { GeneralButton, Icon, generateTestID } from '@/ui';
+import { Styles, Typography, vp } from '@/ui/theme';
+import { CartLink } from './CartLink';
+
+interface EmptyCartProps {
+  showCartImport: boolean;
+  onAddItemsPress: () => void;
+  onCartImportPress: () => void;
+}
+
+export function EmptyCart({ showCartImport, onAddItemsPress, onCartImportPress }: EmptyCartProps) {
+  const { formatMessage } = useIntl();
+  return (
+    <View {...generateTestID('empty-products-list')} style={styles.column}>
+      <Icon name="empty-cart-icon" />
+      <Text {...generateTestID('cart-empty-label')} style={styles.label}>
+        {formatMessage({ defaultMessage: 'Your Cart is Empty!' })}
+      </Text>
+      <GeneralButton
+        testID="cart-add-items"
+        label={formatMessage({ defaultMessage: 'Add Items' })}
+        labelStyle={styles.buttonLabel}
+        labelProps={{ adjustsFontSizeToFit: true }}
+        onPress={onAddItemsPress}
+        avoidInnerPadding
+        containerStyle={styles.buttonBox}
+        buttonStyle={styles.button}
+      />
+      {showCartImport && (
+        <CartLink
+          label={formatMessage({ defaultMessage: 'Add assembled bag on the website' })}
+          onPress={onCartImportPress}
+          style={Styles.marginTop32}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center', marginTop: vp(40), paddingHorizontal: vp(16) },
+  label: { ...Typography.hero2, marginVertical: vp(16), textAlign: 'center' },
+  buttonBox: { width: vp(139), marginBottom: 0 },
+  button: { height: vp(55), paddingHorizontal: vp(10) },
+  buttonLabel: { fontSize: vp(16) },
+});

@@ -1,0 +1,74 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { selectCartProducts } from '@/cart/cartSelectors';
+import { getState } from '@/state/access';
+import { GeneralButton, Icon, SimpleModal } from '@/ui';
+import { Colors, Styles } from '@/ui/theme';
+import { InvalidHubModalContainer } from '../../address/dialogs/InvalidHubModalContainer';
+import { MobileVerificationRequestModal } from '../../auth';
+import type { OrderErrorMessage, useCartScreenModals } from './useCartScreenModals';
+
+interface CartScreenModalsProps extends ReturnType<typeof useCartScreenModals> {
+  /** The order is requested once each time this turns true. */
+  condition: boolean;
+}
+
+/** The dialogs of an order request. Also resumes a request that a sign-in interrupted. */
+export function CartScreenModals({ condition, ...order }: CartScreenModalsProps) {
+  const resume = useEffectEvent(() => order.onCreateOrderRequest(selectCartProducts(getState())));
+  useEffect(() => {
+    if (condition) resume();
+  }, [condition]);
+
+  return (
+    <>
+      <OrderErrorModal
+        message={order.orderCreationErrorMessage}
+        onClose={order.onCloseOrderCreationErrorModal}
+      />
+      <InvalidHubModalContainer
+        open={order.invalidCoordsModalShow}
+        onPress={order.onInvalidHubModalPress}
+        onClose={order.onInvalidHubModalClose}
+      />
+      <MobileVerificationRequestModal
+        sourceScreen="Verification Modal Cart"
+        redirectAfterAuth="CheckoutScreen"
+        open={order.showMobileVerificationModal}
+        setOpen={order.setShowMobileVerificationModal}
+        setForceToPassVerificationModal={order.setForceToPassVerificationModal}
+        onMaybeLaterClick={(items) => order.onCreateOrderRequest(items, true)}
+      />
+    </>
+  );
+}
+
+function OrderErrorModal({
+  message,
+  onClose,
+}: {
+  message?: OrderErrorMessage;
+  onClose: () => void;
+}) {
+  const { formatMessage } = useIntl();
+  // Keeps the texts while the dialog fades out.
+  const [shown, setShown] = useState(message);
+  if (message && message !== shown) setShown(message);
+  return (
+    <SimpleModal
+      open={Boolean(message)}
+      title={shown?.title}
+      subtitle={shown?.subTitle}
+      icon={<Icon name="close" size={50} color={Colors.accentSecondary300} />}
+      disableCloseButton
+      onClose={onClose}
+      rightButton={
+        <GeneralButton
+          label={formatMessage({ id: 'rPZo8I', defaultMessage: 'Ok' })}
+          onPress={onClose}
+          containerStyle={Styles.marginBottom0}
+        />
+      }
+    />
+  );
+}

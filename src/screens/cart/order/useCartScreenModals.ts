@@ -1,0 +1,143 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFields';
+import type { OrderCartItem } from '@/checkout/creation/mapCreateOrderObjects';
+import {
+  type CreateOrderNavigationState,
+  useCreateOrder,
+} from '@/checkout/creation/useCreateOrder';
+import { navigationRef } from '@/platform/navigation/navigationRef';
+import { getState, useAppDispatch, useAppSelector } from '@/state/access';
+import {
+  AddOrderErrors,
+  AuthState,
+  CreateOrderNavigationActions,
+} from '@/state/enums/enumerations';
+import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
+import { LOG } from '@/state/log/logger';
+import { selectIsHubIdValid, selectIsLoggedIn } from '@/state/session/sessionSelectors';
+import { selectUser } from '@/state/user/userSelectors';
+import { mapLocationOf } from '../../address/map/defaultRegion';
+
+export interface OrderErrorMessage {
+  title: string;
+  subTitle?: string;
+}
+
+export type OrderRequest = (items: readonly OrderCartItem[], skipVerification?: boolean) => void;
+
+export function useIsBackFromSignIn(redirectedFrom?: string): boolean {
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  return (
+    isLoggedIn && (redirectedFrom === 'LoginScreen' || redirectedFrom === 'VerificationCodeScreen')
+  );
+}
+
+/**
+ * The order request, and the state of the dialogs that `CartScreenModals` renders for it.
+ * `onNavigate` is called before another screen opens, so that a sheet can close first.
+ */
+export function useCartScreenModals(onNavigate?: () => void) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const { createOrder, createOrderLoading, navigationState } = useCreateOrder();
+  const [showMobileVerificationModal, setShowMobileVerificationModal] = useState(false);
+  const [forceToPassVerificationModal, setForceToPassVerificationModal] = useState(false);
+  const [orderCreationErrorMessage, setOrderCreationErrorMessage] = useState<OrderErrorMessage>();
+  const [invalidCoordsModalShow, setInvalidCoordsModalShow] = useState(false);
+
+  // `open` uses `navigationRef`: `onNavigate` may have unmounted this screen by the next frame.
+  const leave = (open: () => void) => {
+    requestAnimationFrame(open);
+    onNavigate?.();
+  };
+  const signIn = (screen: 'LoginScreen' | 'CreateUserScreen') =>
+    leave(() =>
+      navigationRef.navigate('AuthStack', {
+        screen,
+        params: { redirectAfterAuth: 'CheckoutScreen' },
+      }),
+    );
+
+  const onCreateOrderRequest: OrderRequest = (items, skipVerification) => {
+    const state = getState();
+    if (!selectIsHubIdValid(state)) {
+      setInvalidCoordsModalShow(true);
+    } else if (selectIsLoggedIn(state)) {
+      createOrder(items, skipVerification || forceToPassVerificationModal).then(
+        setShowMobileVerificationModal,
+        // A failure also arrives as `navigationState`, which opens its dialog.
+        () => {},
+      );
+    } else if (selectUser(state).authStatus === AuthState.CompleteProfile) {
+      LOG.info(
+        'Checkout clicked with user profile not complete; redirecting to create profile screen',
+      );
+      signIn('CreateUserScreen');
+    } else {
+      LOG.info('Checkout clicked with user not logged in; redirecting to login screen');
+      signIn('LoginScreen');
+    }
+  };
+
+  const showFailure = (errorMessage: string) => {
+    if (errorMessage.includes(AddOrderErrors.NO_HUB_FOUND)) {
+      setInvalidCoordsModalShow(true);
+      LOG.warn('[Cart Screen] checkout blocked due to no hub found for user coordinates');
+    } else if (errorMessage.includes(AddOrderErrors.NO_PRODUCT_AVAILABLE)) {
+      void dispatch(refreshProductDynamicFields());
+      setOrderCreationErrorMessage({
+        title: formatMessage({
+          defaultMessage: "None of the items you've selected are currently available",
+        }),
+      });
+      LOG.warn('[Cart Screen] checkout blocked due to no product available');
+    } else {
+      setOrderCreationErrorMessage({
+        title: formatMessage({ defaultMessage: 'Something went wrong' }),
+        subTitle: formatMessage({
+          defaultMessage: 'The service is unavailable at the moment, please try again.',
+        }),
+      });
+      LOG.error(`[Cart Screen] checkout blocked due to unknown error: ${errorMessage}`);
+    }
+  };
+
+  const handleOutcome = useEffectEvent((outcome: CreateOrderNavigationState) => {
+    if (outcome.action === CreateOrderNavigationActions.NAVIGATE) {
+      leave(() => {
+        if (outcome.screen === 'NativeCheckout') navigationRef.navigate('NativeCheckoutScreen');
+      });
+    } else if (outcome.hasError) {
+      showFailure(outcome.errorMessage);
+    }
+  });
+  // oxlint-disable-next-line react/set-state-in-effect -- an outcome also navigates and dispatches, so it cannot be derived in a render
+  useEffect(() => handleOutcome(navigationState), [navigationState]);
+
+  const onInvalidHubModalPress = () => {
+    const address = selectDeliveryAddress(getState());
+    if (!address.lat) LOG.error('User Delivery Coordinates Not Found');
+    setInvalidCoordsModalShow(false);
+    leave(() =>
+      navigationRef.navigate('MapScreen', {
+        backButton: true,
+        location: mapLocationOf(address),
+        address,
+      }),
+    );
+  };
+
+  return {
+    onCreateOrderRequest,
+    createOrderLoading,
+    orderCreationErrorMessage,
+    onCloseOrderCreationErrorModal: () => setOrderCreationErrorMessage(undefined),
+    invalidCoordsModalShow,
+    onInvalidHubModalPress,
+    onInvalidHubModalClose: () => setInvalidCoordsModalShow(false),
+    showMobileVerificationModal,
+    setShowMobileVerificationModal,
+    setForceToPassVerificationModal,
+  };
+}

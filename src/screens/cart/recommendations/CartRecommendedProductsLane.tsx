@@ -1,0 +1,61 @@
+import { useRef } from 'react';
+import { useIntl } from 'react-intl';
+import { View } from 'react-native';
+import type { CampaignTrackerArgs } from '@/analytics/analyticsOperations';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { useCartRecommendedProducts } from '@/cart/useCartRecommendedProducts';
+import { InViewPort } from '@/ui';
+import { Styles, Typography } from '@/ui/theme';
+import { AD_LABEL, ProductCardsSwimlane, type ProductLaneHandle } from '../../product';
+import { cartMessages } from '../messages';
+import { useOpenCartProduct } from '../useOpenCartProduct';
+import { recommendationsCampaign, trackCampaignView } from './recommendationsCampaign';
+
+const campaign = recommendationsCampaign();
+
+interface CartRecommendedProductsLaneProps {
+  /** The number of entries above the lane. */
+  rowNumber: number;
+  campaignTrackerArgs?: CampaignTrackerArgs;
+}
+
+/** "Did you forget something?" at the end of the cart; tracked each time it comes into view. */
+export function CartRecommendedProductsLane({
+  rowNumber,
+  campaignTrackerArgs,
+}: CartRecommendedProductsLaneProps) {
+  const { formatMessage } = useIntl();
+  const lane = useRef<ProductLaneHandle>(null);
+  const products = useCartRecommendedProducts();
+  const openProduct = useOpenCartProduct({ ...campaignTrackerArgs, ...campaign });
+
+  const trackView = (isInView: boolean) => {
+    if (!isInView || products.length === 0) return;
+    const trackingData = trackCampaignView({ ...campaign, products }, rowNumber);
+    const shown = lane.current?.getData() ?? [];
+    for (const index of lane.current?.getVisibleIndices() ?? []) {
+      const { sku, locationAttributes = {} } = shown[index] ?? {};
+      if (sku) AnalyticsService.trackProductTileViewed([sku], [locationAttributes], trackingData);
+    }
+  };
+
+  return (
+    <View style={Styles.marginTop16}>
+      <InViewPort onChange={trackView}>
+        <ProductCardsSwimlane
+          ref={lane}
+          id={campaign.campaignId}
+          containerType={campaign.containerType}
+          campaignType={campaign.campaignType}
+          title={formatMessage(cartMessages.recommendationsTitle)}
+          titleStyle={Typography.hero3}
+          isExpandTextShown={false}
+          data={products}
+          topSortEnabled
+          adProductLabel={AD_LABEL}
+          onPressItem={openProduct}
+        />
+      </InViewPort>
+    </View>
+  );
+}

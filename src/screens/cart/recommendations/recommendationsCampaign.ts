@@ -1,0 +1,25 @@
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import {
+  type TrackedCampaign,
+  getCampaignTrackingData,
+} from '@/catalog/editorials/campaignTracking';
+import { PredictionAlgorithms } from '@/catalog/useRecommendedProducts';
+import { WidgetTypes } from '@/state/enums/enumerations';
+
+/** How analytics knows the cart's recommendations; the title is English in every language. */
+export const recommendationsCampaign = (
+  algorithm: string = PredictionAlgorithms.DidYouForgetSomething,
+) => ({
+  containerType: WidgetTypes.CART_RECOMMENDED_PRODUCTS,
+  campaignType: WidgetTypes.SINGLE_PRODUCT_SWIMLANE,
+  campaignId: WidgetTypes.CART_RECOMMENDED_PRODUCTS,
+  title: 'Did you forget something?',
+  recommendationsAlgorithmModel: { 'Algo ID': algorithm },
+});
+
+/** Returns the data that the view was tracked with; undefined when it could not be tracked. */
+export function trackCampaignView(campaign: TrackedCampaign, rowNumber: number) {
+  const { trackingData, locationAttributes, skus } = getCampaignTrackingData(campaign, rowNumber);
+  if (trackingData) AnalyticsService.trackCampaignViewed(trackingData, locationAttributes, skus);
+  return trackingData ?? undefined;
+}
