@@ -58,6 +58,18 @@ export const selectContainerByEditorialId = createSelector(
   },
 );
 
+/** Whether a row of any screen holds the campaign now; its record outlives its rows. */
+export const selectIsCampaignScheduled = (state: RootState, campaignId: string): boolean =>
+  [
+    selectHomeContainers,
+    selectSearchContainers,
+    selectCategoryContainers,
+    selectActiveOrderContainers,
+    selectCartContainers,
+  ].some((selectRows) =>
+    selectRows(state).some((row) => row.campaignsWidgetData.some(({ id }) => id === campaignId)),
+  );
+
 const selectActiveOrderContainer = (type: WidgetTypes) => (state: RootState) =>
   selectActiveOrderContainers(state).find(({ containerType }) => containerType === type);
 export const selectDeeplinkContainer = selectActiveOrderContainer(WidgetTypes.DEEPLINK);

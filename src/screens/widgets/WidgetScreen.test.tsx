@@ -6,7 +6,7 @@ import type { CampaignProduct } from '@/api/parsers/products/productRecords';
 import { addToCartAction } from '@/cart/cartActions';
 import { selectCartSKUQuantities } from '@/cart/cartSelectors';
 import type { CampaignScreenData } from '@/catalog/editorials/editorialRecords';
-import { setEditorialGroupsDataLoading } from '@/catalog/editorials/editorialsSlice';
+import { setEditorialGroupsData, setEditorialGroupsDataLoading, setHiddenCampaigns, setSearchEditorialGroupsData } from '@/catalog/editorials/editorialsSlice';
 import type { RootStackParamList, WidgetScreenParams } from '@/navigation/routes';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { campaign, feedRow } from '@/testing/campaigns';
@@ -93,6 +93,31 @@ test.for(['gone', 'constructor'])(
     await waitFor(() => expect(openRoutes()).toEqual(['ScreenBelow', 'Above']));
   },
 );
+
+const scheduleOf = (...ids: string[]) => ({
+  containers: [feedRow('LARGE_BANNER', ids.map((id) => campaign(id)))],
+  campaignsScreenData: Object.fromEntries(ids.map((id) => [id, campaign(id)])),
+  isNewUserScheduleView: false,
+});
+
+test.for([
+  { outcome: 'closes when its campaign has ended', home: ['lunch'], isOpen: false },
+  { outcome: 'stays while home has its campaign', home: ['lunch', 'dinner'], isOpen: true },
+  { outcome: 'stays while search has its campaign', home: [], search: ['dinner'], isOpen: true },
+  { outcome: 'stays when its campaign is only hidden', home: [], isHidden: true, isOpen: true },
+])('after a refresh, a sheet $outcome', async ({ home, search = [], isHidden, isOpen }) => {
+  const { campaignsScreenData, ...editorialGroupsData } = scheduleOf('dinner');
+  const { store, openRoutes } = await openSheet(
+    { id: 'dinner' },
+    { campaignsScreenData, editorialGroupsData },
+  );
+  await act(async () => {
+    if (isHidden) store.dispatch(setHiddenCampaigns({ dinner: true }));
+    store.dispatch(setSearchEditorialGroupsData(scheduleOf(...search)));
+    store.dispatch(setEditorialGroupsData(scheduleOf(...home)));
+  });
+  await waitFor(() => expect(openRoutes().includes('WidgetScreen')).toBe(isOpen));
+});
 
 test("a row's list stays open, and stacks a pressed campaign's sheet on itself", async () => {
   const row = feedRow('LARGE_BANNER', [campaign('Fruit'), campaign('Bread')]);

@@ -1,7 +1,9 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import {
   selectEditorialGroupsDataLoading,
+  selectHiddenCampaigns,
+  selectIsCampaignScheduled,
   selectTopSortLoading,
 } from '@/catalog/editorials/editorialsSelectors';
 import type { RootStackParamList } from '@/navigation/routes';
@@ -27,7 +29,8 @@ export function WidgetScreen({
   const { close, openProduct, openCart } = useSheetActions(campaignTrackerArgs);
   const openCampaign = useNavigateToWidget();
   useSheetViewedEvent(campaignTrackerArgs);
-  useCloseWhenMissing(!campaign && !isCampaignList);
+  const hasEnded = useHasCampaignEnded(id);
+  useCloseWhenMissing((!campaign || hasEnded) && !isCampaignList);
 
   const closing = { onBottomSheetClose: close, onGoBack: close };
   if (isCampaignList) {
@@ -49,6 +52,16 @@ export function WidgetScreen({
       }
     />
   );
+}
+
+/** True once a refreshed schedule has dropped the campaign while its sheet was open. */
+function useHasCampaignEnded(id: string): boolean {
+  const isScheduled = useAppSelector((state) => selectIsCampaignScheduled(state, id));
+  // A link-only campaign leaves the rows just after it is first parsed, but is still running.
+  const isHidden = useAppSelector((state) => selectHiddenCampaigns(state)[id] === true);
+  const [lastScheduledId, setLastScheduledId] = useState<string>();
+  if (isScheduled && lastScheduledId !== id) setLastScheduledId(id);
+  return lastScheduledId === id && !isScheduled && !isHidden;
 }
 
 /** Waits for the schedules to load: they may still bring the campaign. */
