@@ -8,6 +8,7 @@ import { Typography } from '../theme/typography';
 import { vp } from '../theme/vp';
 import { Button, type ButtonProps } from './Button';
 
+export const GENERAL_BUTTON_HEIGHT = 63;
 const ARROW_SIZE = 17;
 
 export const buttonShadow: ViewStyle = IS_ANDROID
@@ -79,7 +80,7 @@ export function GeneralButton({
 
 const styles = StyleSheet.create({
   container: { width: '100%', justifyContent: 'center', marginBottom: 25 },
-  button: { height: 63 },
+  button: { height: GENERAL_BUTTON_HEIGHT },
   label: { ...Typography.h1, ...Styles.centerText, color: Colors.accentSecondary400 },
   disabledLabel: { color: Colors.supportSecondary400 },
   loader: { ...Styles.centerContent, width: vp(72), height: vp(18) },

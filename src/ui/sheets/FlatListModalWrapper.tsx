@@ -10,6 +10,7 @@ import { useScreenFocusedAndroidBackPress } from '@/platform/navigation/useAndro
 import { keepPullAtTop } from '@/platform/scrolling/pullAtTop';
 import { generateTestID } from '../generateTestID';
 import { AfterAnimationFrame } from '../layout/AfterAnimationFrame';
+import { GENERAL_BUTTON_HEIGHT } from '../buttons/GeneralButton';
 import { Colors } from '../theme/colors';
 import { Styles } from '../theme/styles';
 import { vp } from '../theme/vp';
@@ -99,6 +100,8 @@ export function FlatListModalWrapper<Item = ReactNode>({
   const safeBottom = Math.max(vp(16), insets.bottom);
   const footerRoom = renderFooter ? renderFooterPadding : 0;
   const cartButtonRoom = onCartButtonPress ? vp(renderFooter ? 40 : 100) : 0;
+  // At its usual height, the cart button would overlap a footer raised by the home indicator.
+  const aboveFooter = { bottom: safeBottom + GENERAL_BUTTON_HEIGHT + vp(10) };
 
   const header = customHeader ?? (
     <ModalHeader
@@ -170,7 +173,7 @@ export function FlatListModalWrapper<Item = ReactNode>({
                   onPress={onCartButtonPress}
                   floatingButtonStyle={scaleStyle}
                   floatingButtonPropStyle={floatingButtonPropStyle}
-                  cartButtonStyle={cartButtonStyle}
+                  cartButtonStyle={[renderFooter && aboveFooter, cartButtonStyle]}
                 />
               )}
             </Animated.View>

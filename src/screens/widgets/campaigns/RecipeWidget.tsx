@@ -15,6 +15,7 @@ import {
 import { Colors, ITEM_WIDTH_RECIPE, Styles, Typography, vp } from '@/ui/theme';
 
 export const WIDGET_TITLE_NUMBER_OF_LINES = 1;
+const TEXT_WIDTH = vp(230);
 const EGG_COLOR = '#CDDDFF';
 
 interface RecipeWidgetProps extends Pick<
@@ -95,9 +96,10 @@ const styles = StyleSheet.create({
   },
   picture: { position: 'absolute', right: 0, bottom: 0, width: vp(336), height: '100%' },
   texts: { marginLeft: vp(25), marginRight: vp(100), marginTop: vp(186) },
-  subtitleRow: { ...Styles.rowCenterItems, gap: vp(5), marginBottom: vp(8) },
+  // As wide as the title: the block's margins alone would wrap the line on a narrow phone.
+  subtitleRow: { ...Styles.rowCenterItems, width: TEXT_WIDTH, gap: vp(5), marginBottom: vp(8) },
   // Without `maxWidth`, the browser limits a one-line text to its parent's width.
-  title: { ...Typography.h1, width: vp(230), maxWidth: vp(230) },
+  title: { ...Typography.h1, width: TEXT_WIDTH, maxWidth: TEXT_WIDTH },
   badge: { right: BADGE_BIG_SIZE / 4, bottom: BADGE_BIG_SIZE / 4 },
   placeholder: { ...rounded, aspectRatio: LARGE_BANNER_ASPECT_RATIO },
 });
