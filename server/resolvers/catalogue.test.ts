@@ -58,7 +58,7 @@ test('the auction and the rankings return every requested sku', async () => {
     expect(answer.map(({ sku }: { sku: string }) => sku).toSorted()).toEqual(skus.toSorted());
   }
   const ranks = products.map((product: { topSortRank: number | null }) => product.topSortRank);
-  expect(ranks.slice(0, 3)).toEqual([1, 2, 3]);
+  expect(ranks.slice(0, 3)).toEqual([1, 2, null]);
   expect(ranks.at(-1)).toBeNull();
 });
 

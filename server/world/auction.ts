@@ -19,7 +19,8 @@ const advertisers = new Set([
   'Patudim',
 ]);
 
-const SPONSORED_COUNT = 4;
+/** Fewer than the three cards that a lane shows at once, so that no lane opens with ads only. */
+const SPONSORED_COUNT = 2;
 
 interface Auction {
   activated: boolean;

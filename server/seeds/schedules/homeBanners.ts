@@ -18,7 +18,7 @@ export const eggBanners: Row = {
       },
     },
     {
-      title: 'Noite de hambúrguer | Noche de hamburguesas',
+      title: 'Noite de hambúrguer | Noche de burgers',
       picture: ['cherry', 'hamburger', 'french-fries', 'cup-with-straw', 'tomato', 'leafy-green'],
       from: ['frozen-3', 'frozen-2', 'pantry-3', 'drinks-2'],
       fields: {

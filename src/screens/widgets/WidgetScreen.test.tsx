@@ -6,7 +6,12 @@ import type { CampaignProduct } from '@/api/parsers/products/productRecords';
 import { addToCartAction } from '@/cart/cartActions';
 import { selectCartSKUQuantities } from '@/cart/cartSelectors';
 import type { CampaignScreenData } from '@/catalog/editorials/editorialRecords';
-import { setEditorialGroupsData, setEditorialGroupsDataLoading, setHiddenCampaigns, setSearchEditorialGroupsData } from '@/catalog/editorials/editorialsSlice';
+import {
+  setEditorialGroupsData,
+  setEditorialGroupsDataLoading,
+  setHiddenCampaigns,
+  setSearchEditorialGroupsData,
+} from '@/catalog/editorials/editorialsSlice';
 import type { RootStackParamList, WidgetScreenParams } from '@/navigation/routes';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { campaign, feedRow } from '@/testing/campaigns';
@@ -95,7 +100,12 @@ test.for(['gone', 'constructor'])(
 );
 
 const scheduleOf = (...ids: string[]) => ({
-  containers: [feedRow('LARGE_BANNER', ids.map((id) => campaign(id)))],
+  containers: [
+    feedRow(
+      'LARGE_BANNER',
+      ids.map((id) => campaign(id)),
+    ),
+  ],
   campaignsScreenData: Object.fromEntries(ids.map((id) => [id, campaign(id)])),
   isNewUserScheduleView: false,
 });
