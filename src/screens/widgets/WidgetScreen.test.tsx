@@ -126,7 +126,7 @@ test.for([
     store.dispatch(setSearchEditorialGroupsData(scheduleOf(...search)));
     store.dispatch(setEditorialGroupsData(scheduleOf(...home)));
   });
-  await waitFor(() => expect(openRoutes().includes('WidgetScreen')).toBe(isOpen));
+  await waitFor(() => expect(openRoutes()?.includes('WidgetScreen')).toBe(isOpen));
 });
 
 test("a row's list stays open, and stacks a pressed campaign's sheet on itself", async () => {
