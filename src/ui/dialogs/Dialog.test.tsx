@@ -55,3 +55,12 @@ test('with ignoreBackgroundPress, Escape leaves the dialog open', async () => {
   expect(panel()).toBeTruthy();
   expect(calls).toEqual([]);
 });
+
+test('a dialog that opens within a frame of being rendered closed is not reported as dismissed', async () => {
+  const onDialogDismissed = vi.fn();
+  const { rerender } = await renderWithApp(<></>);
+  rerender(<Dialog visible={false} onDialogDismissed={onDialogDismissed} />);
+  rerender(<Dialog visible onDialogDismissed={onDialogDismissed} />);
+  await nextFrame();
+  expect(onDialogDismissed).not.toHaveBeenCalled();
+});

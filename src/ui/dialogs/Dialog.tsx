@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useEffect, useReducer } from 'react';
+import { type ReactNode, useCallback, useEffect, useReducer, useRef } from 'react';
 import { Modal, View } from 'react-native';
 import { generateTestID } from '../generateTestID';
 import { Styles } from '../theme/styles';
@@ -56,15 +56,19 @@ export function Dialog({
     dialogVisibility: visible,
   });
 
+  const isVisibleNow = useRef(visible);
   const dismiss = useCallback(() => {
     dispatch('hideModal');
     requestAnimationFrame(() => {
+      // Opened since: reporting a dismissal now would make the parent close it again.
+      if (!visible && isVisibleNow.current) return;
       if (visible) onDismiss?.();
       onDialogDismissed?.();
     });
   }, [visible, onDismiss, onDialogDismissed]);
 
   useEffect(() => {
+    isVisibleNow.current = visible;
     if (visible) {
       dispatch('show');
     } else {
