@@ -1,7 +1,10 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
+import { selectIsInventoryLoaded } from '@/catalog/inventorySelectors';
+import { checkoutMessages } from '@/checkout/checkoutMessages';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
-import { useAppDispatch } from '@/state/access';
+import { useAppDispatch, useAppSelector } from '@/state/access';
+import { LOG } from '@/state/log/logger';
 import { importShoppingList } from './importShoppingList';
 
 export function useCartImportOtpValidationController() {
@@ -10,7 +13,10 @@ export function useCartImportOtpValidationController() {
   const goBack = useCloseSheet();
   const [inputCode, setInputCode] = useState('');
   const [errorMessage, setErrorMessage] = useState('');
-  const [loading, setLoading] = useState(false);
+  const [isImporting, setIsImporting] = useState(false);
+  // A link can open the sheet before the catalogue, without which every item would be left out.
+  const isInventoryLoaded = useAppSelector(selectIsInventoryLoaded);
+  const loading = isImporting || !isInventoryLoaded;
 
   const handleCodeChange = (code: string) => {
     setInputCode(code);
@@ -18,11 +24,14 @@ export function useCartImportOtpValidationController() {
   };
 
   const handleConfirmButtonPress = async () => {
-    setLoading(true);
-    const refusal = await dispatch(importShoppingList(inputCode));
+    setIsImporting(true);
+    const refusal = await dispatch(importShoppingList(inputCode)).catch((error: unknown) => {
+      LOG.error('Importing a shopping list failed: ', error);
+      return checkoutMessages.somethingWrong;
+    });
     if (refusal) setErrorMessage(formatMessage(refusal));
     // The button keeps loading while the sheet slides out.
-    if (refusal || !goBack()) setLoading(false);
+    if (refusal || !goBack()) setIsImporting(false);
   };
 
   return { inputCode, errorMessage, loading, handleCodeChange, handleConfirmButtonPress, goBack };
