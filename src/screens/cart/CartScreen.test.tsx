@@ -1,0 +1,104 @@
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { selectCartSkuQuantity } from '@/cart/cartSelectors';
+import { openCartScreen } from '@/testing/openCartScreen';
+import { press, type } from '@/testing/signInFlow';
+
+const YOGHURT = 'Iogurte Grego Tradicional Orvália 100 g';
+const BEER = 'Cerveja Pilsen Puro Malte Malteria Onze 350 ml';
+
+const textOf = (testID: string) => screen.getByTestId(testID).textContent.replaceAll('\u00A0', ' ');
+
+async function applyCode(code: string) {
+  await type('Enter the promo code', code);
+  fireEvent.click(screen.getByTestId('promo-code-add-button'));
+}
+
+test("removing a product's single line leaves the units that its deal uses", async () => {
+  const { store, skuOf } = await openCartScreen({ units: { [YOGHURT]: 7 } });
+  expect((await screen.findByTestId('bundle-item-count')).textContent).toBe('x4');
+  expect(screen.getByText('3')).toBeTruthy();
+
+  await press('Remove');
+  expect(selectCartSkuQuantity(store.getState(), skuOf(YOGHURT))).toBe(4);
+  expect(screen.getByText('Active deal')).toBeTruthy();
+  expect(screen.queryByRole('button', { name: 'Remove' })).toBeNull();
+});
+
+test('a line offers its deal, and moves into the box once that is taken', async () => {
+  await openCartScreen({ units: { [BEER]: 2 } });
+  expect(screen.queryByText('Active deal')).toBeNull();
+  await press('Add');
+  expect((await screen.findByTestId('bundle-item-count')).textContent).toBe('x6');
+});
+
+test('clearing the cart asks first, and takes the age notice with it', async () => {
+  await openCartScreen({ units: { [BEER]: 1 } });
+  await screen.findByText(/only people over 18/);
+  await press('Clear Shopping Cart');
+  await press('Clear');
+  await screen.findByText('Your Cart is Empty!');
+  expect(screen.queryByText(/only people over 18/)).toBeNull();
+  expect(screen.queryByTestId('trash-button')).toBeNull();
+  expect(screen.getByTestId('continue-to-checkout').getAttribute('aria-disabled')).toBe('true');
+});
+
+test('a refused code shows why until it is edited; an accepted one opens the breakdown', async () => {
+  const added = vi.spyOn(AnalyticsService, 'trackPromoAdded');
+  const removed = vi.spyOn(AnalyticsService, 'trackPromoRemoved');
+  await openCartScreen({ customer: 'Ana', units: { [YOGHURT]: 4 } });
+  // The deal alone saves 3.99, but only the server's prices are broken down.
+  await screen.findByText('Active deal');
+  expect(textOf('cart-summary')).not.toContain('Total discounts');
+
+  await applyCode(' VERAO ');
+  await screen.findByText('The coupon expired.');
+  await screen.findByRole('button', { name: 'Try Again' });
+  await type('Enter the promo code', 'METADE');
+  expect(screen.queryByText('The coupon expired.')).toBeNull();
+
+  await applyCode('METADE');
+  await screen.findByText('Rewards & Promos');
+  expect(textOf('cart-summary').match(/\d+[.,]\d\d/g)).toEqual([
+    '19,96',
+    '5,99',
+    '3,99',
+    '2,00',
+    '13,97',
+  ]);
+  expect(added.mock.calls).toEqual([
+    [{ name: 'VERAO', status: 'Failure' }],
+    [{ name: 'METADE', status: 'Successful' }],
+  ]);
+
+  await press('Remove coupon');
+  const field = await screen.findByRole<HTMLInputElement>('textbox');
+  await waitFor(() => expect(field.value).toBe(''));
+  expect(removed.mock.calls).toEqual([[{ name: 'METADE', status: 'Successful' }]]);
+});
+
+test('a code refused for the discount cap links to the cap that it carries', async () => {
+  const { world } = await openCartScreen({ customer: 'Ana', units: { [YOGHURT]: 4 } });
+  world.vouchers.set('TETO', { code: 'TETO', percent: 50, maximumShare: 0.07, usesLeft: 1 });
+  await applyCode('TETO');
+  await press('Info');
+  const sheet = within(await screen.findByTestId('cart-discount-info-screen'));
+  await sheet.findByText('7% OFF');
+  expect(sheet.queryByText('Voucher')).toBeNull();
+});
+
+test("the server's note on a voucher stays closed while the server repeats it", async () => {
+  const { variablesOf } = await openCartScreen({
+    customer: 'Ana',
+    units: { 'Pizza Muçarela Nevalto 460 g': 5 },
+  });
+  await applyCode('MENOS20');
+  await screen.findByText(/R\$ 80 ou mais/);
+  await press('Close');
+
+  await act(async () => fireEvent.click(screen.getAllByRole('button', { name: 'Add one' })[0]!));
+  await waitFor(() => expect(variablesOf('AddCartState')).toHaveLength(2), { timeout: 3000 });
+  await waitFor(() => expect(screen.getByTestId('continue-to-checkout').ariaBusy).not.toBe('true'));
+  expect(screen.queryByText(/R\$ 80 ou mais/)).toBeNull();
+});

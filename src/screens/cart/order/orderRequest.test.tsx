@@ -1,0 +1,152 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { fetchHubEta } from '@/session/hubLookups';
+import { AuthState } from '@/state/enums/enumerations';
+import { setIsHubIdValid } from '@/state/session/sessionSlice';
+import { updateUserState } from '@/state/user/userSlice';
+import { openCartScreen } from '@/testing/openCartScreen';
+import { press } from '@/testing/signInFlow';
+
+type Options = NonNullable<Parameters<typeof openCartScreen>[0]>;
+type Shop = Parameters<NonNullable<Options['prepare']>>[0];
+
+const CHECKOUT = { name: 'NativeCheckoutScreen' };
+const RESUMED = { redirectedFrom: 'LoginScreen', redirectActionType: 'createOrder' };
+
+const fail = (message: string) => async () => Response.json({ errors: [{ message }] });
+
+/** Without recommendations, "Continue" requests the order at once. */
+const openWithoutRecommendations = (options: Options) =>
+  openCartScreen({
+    ...options,
+    prepare: (shop) => {
+      shop.intercept('GetAlgorithmPredictions', async () =>
+        Response.json({ data: { getAlgorithmPredictions: [] } }),
+      );
+      return options.prepare?.(shop);
+    },
+  });
+
+async function pressWhenReady(name: string) {
+  const button = await screen.findByRole('button', { name, busy: false });
+  await act(async () => fireEvent.click(button));
+}
+
+test('recommendations come before the first order, and not again within the hour', async () => {
+  const tracked = vi.spyOn(AnalyticsService, 'trackContinueToCheckout');
+  const cart = await openCartScreen({
+    customer: 'Ana',
+    flags: { showCartRecommendedProducts: { isEnabled: true } },
+  });
+  await screen.findByText('Did you forget something?');
+  await pressWhenReady('Continue');
+  await screen.findByRole('button', { name: 'Continue to payment' });
+  expect(tracked).not.toHaveBeenCalled();
+
+  await pressWhenReady('Continue to payment');
+  await waitFor(() => expect(cart.navigations).toEqual([CHECKOUT]));
+  expect(cart.openRoutes()?.at(-1)).toBe('CartScreen');
+  expect(tracked.mock.lastCall?.[2]).toMatchObject({ campaignId: 'CART_RECOMMENDED_PRODUCTS' });
+
+  await pressWhenReady('Continue');
+  await waitFor(() => expect(cart.navigations).toEqual([CHECKOUT, CHECKOUT]));
+
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_000);
+  await pressWhenReady('Continue');
+  await screen.findByRole('button', { name: 'Continue to payment' });
+});
+
+test.each([
+  [undefined, 'LoginScreen'],
+  [AuthState.CompleteProfile, 'CreateUserScreen'],
+])('a guest with the status %s is sent to %s', async (authStatus, name) => {
+  const cart = await openWithoutRecommendations({
+    prepare: ({ store }) => store.dispatch(updateUserState({ authStatus })),
+  });
+  await pressWhenReady('Continue');
+  const params = { screen: name, params: { redirectAfterAuth: 'CheckoutScreen' } };
+  await waitFor(() => expect(cart.navigations).toEqual([{ name: 'AuthStack', params }]));
+  expect(cart.variablesOf('addOrder')).toEqual([]);
+});
+
+test.each([
+  [RESUMED, 1],
+  [{ redirectedFrom: 'LoginScreen' }, 0],
+])('opened with %o, before its hub has loaded, the cart creates %i orders', async (params, n) => {
+  const cart = await openCartScreen({ customer: 'Ana', params });
+  await screen.findByRole('button', { name: 'Continue', busy: false });
+  await waitFor(() => expect(cart.navigations).toHaveLength(n));
+  expect(cart.variablesOf('addOrder')).toHaveLength(n);
+});
+
+test.each<[string, (shop: Shop) => unknown, string]>([
+  ['an invalid hub', ({ store }) => store.dispatch(setIsHubIdValid(false)), 'Confirm Location'],
+  [
+    'no hub and no product',
+    (shop) =>
+      shop.intercept('addOrder', fail("ORDER_WITHOUT_PRODUCTS Can't find hub by coordinates")),
+    'Confirm Location',
+  ],
+  [
+    'a sold-out cart',
+    ({ store, control }) =>
+      control('set-stock', { sku: Object.keys(store.getState().cart.productsMap)[0], quantity: 0 }),
+    "None of the items you've selected are currently available",
+  ],
+  ['any other error', (shop) => shop.intercept('addOrder', fail('Down')), 'Something went wrong'],
+  [
+    'a failed hub lookup',
+    (shop) => shop.intercept('hubDataByCoordinatesFromHubConfig', fail('Down')),
+    'Something went wrong',
+  ],
+])('%s has its dialog', async (_refusal, prepare, title) => {
+  const cart = await openWithoutRecommendations({ customer: 'Ana', prepare });
+  await pressWhenReady('Continue');
+  await screen.findByRole('heading', { name: title });
+  expect(cart.navigations).toEqual([]);
+});
+
+test('an error dialog that was dismissed with the back button opens for the next failure', async () => {
+  await openWithoutRecommendations({
+    customer: 'Ana',
+    prepare: (shop) => shop.intercept('addOrder', fail('Down')),
+  });
+  await pressWhenReady('Continue');
+  await screen.findByText('Something went wrong');
+  fireEvent.keyUp(document, { key: 'Escape' });
+  await waitFor(() => expect(screen.queryByText('Something went wrong')).toBeNull());
+  await pressWhenReady('Continue');
+  await screen.findByText('Something went wrong');
+});
+
+test('"Maybe later" orders without a verified phone, and later orders do not ask again', async () => {
+  const cart = await openWithoutRecommendations({
+    customer: 'Paula',
+    flags: { triggerMobileVerification: { isEnabled: true } },
+  });
+  await pressWhenReady('Continue');
+  await press('Maybe later');
+  await waitFor(() => expect(cart.navigations).toEqual([CHECKOUT]));
+  await pressWhenReady('Continue');
+  await waitFor(() => expect(cart.navigations).toEqual([CHECKOUT, CHECKOUT]));
+});
+
+test.each([
+  ['INSTANT', 'open', /Delivery in \d+ min/, true],
+  ['INSTANT', 'closed', /We’re currently closed/, false],
+  ['INSTANT_OR_SCHEDULED', 'closed', /Scheduled delivery/, true],
+  ['SCHEDULED_ONLY', 'open', /Scheduled delivery/, true],
+])('%s with the store %s shows %s; can continue: %s', async (deliveryMode, doors, text, can) => {
+  await openCartScreen({
+    flags: { deliveryMode: { isEnabled: true, metadata: { deliveryMode } } },
+    prepare: ({ control, store }) => {
+      control('set-doors', { doors });
+      return store.dispatch(fetchHubEta());
+    },
+  });
+  await screen.findByText(text);
+  const button = await screen.findByRole('button', { name: 'Continue', busy: false });
+  expect(button.getAttribute('aria-disabled') !== 'true').toBe(can);
+  expect(screen.queryByTestId('delivery-eta-widget-text') !== null).toBe(can);
+});
