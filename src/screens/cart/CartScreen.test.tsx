@@ -97,7 +97,8 @@ test("the server's note on a voucher stays closed while the server repeats it", 
   await screen.findByText(/R\$ 80 ou mais/);
   await press('Close');
 
-  await act(async () => fireEvent.click(screen.getAllByRole('button', { name: 'Add one' })[0]!));
+  const [addOne] = screen.getAllByRole('button', { name: 'Add one' });
+  await act(async () => addOne?.click());
   await waitFor(() => expect(variablesOf('AddCartState')).toHaveLength(2), { timeout: 3000 });
   await waitFor(() => expect(screen.getByTestId('continue-to-checkout').ariaBusy).not.toBe('true'));
   expect(screen.queryByText(/R\$ 80 ou mais/)).toBeNull();

@@ -57,7 +57,7 @@ test('with ignoreBackgroundPress, Escape leaves the dialog open', async () => {
 });
 
 test('a dialog that opens within a frame of being rendered closed is not reported as dismissed', async () => {
-  const onDialogDismissed = vi.fn();
+  const onDialogDismissed = vi.fn<() => void>();
   const { rerender } = await renderWithApp(<></>);
   rerender(<Dialog visible={false} onDialogDismissed={onDialogDismissed} />);
   rerender(<Dialog visible onDialogDismissed={onDialogDismissed} />);
