@@ -4,6 +4,7 @@ import { appCommands, describeApp } from './app.ts';
 import { clockCommands, describeClock } from './clock.ts';
 import { conditionCommands, describeConditions } from './conditions.ts';
 import { customerCommands, describeCustomers } from './customers.ts';
+import { describeFeedback } from './feedback.ts';
 import { describeHubs, hubCommands } from './hubs.ts';
 import { type Commands, type Input, InvalidInput } from './input.ts';
 import { describeNetwork, networkCommands } from './network.ts';
@@ -27,6 +28,7 @@ const describe = (world: World) => ({
   ...describeClock(world),
   ...describeConditions(world),
   ...describeCustomers(world),
+  ...describeFeedback(world),
   ...describeHubs(world),
   ...describeNetwork(world),
   ...describeOrders(world),

@@ -117,6 +117,7 @@ const samples: Record<string, Sample> = {
   GetRecSpecificSkusRankings: () => ({ inputSkuList: skus }),
   GetUserProfile: () => ({ getUserProfileId: ana?.id.split('|')[1] }),
   initiateTovuPayment: (orderId) => newPayment(orderId),
+  rateOrder: (orderId) => ({ orderRating: { orderId, status: 'Dismissed' } }),
   SearchProducts: () => ({ searchTerm: 'leite' }),
   SearchQuerySuggestions: () => ({ searchTerm: 'lei' }),
   SetScheduledDelivery: async (orderId) => {

@@ -8,6 +8,7 @@ import { cartResolvers } from '../resolvers/cart.ts';
 import { catalogueResolvers } from '../resolvers/catalogue.ts';
 import { chatResolvers } from '../resolvers/chat.ts';
 import type { ServerContext } from '../resolvers/context.ts';
+import { feedbackResolvers } from '../resolvers/feedback.ts';
 import { hubResolvers } from '../resolvers/hubs.ts';
 import { orderChangeResolvers } from '../resolvers/orderChanges.ts';
 import { orderResolvers } from '../resolvers/orders.ts';
@@ -45,6 +46,7 @@ const resolvers: Resolvers[] = [
   cartResolvers,
   orderResolvers,
   orderChangeResolvers,
+  feedbackResolvers,
   paymentResolvers,
 ];
 

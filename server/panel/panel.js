@@ -10,6 +10,7 @@ import './sections/hubSettings.js';
 import './sections/location.js';
 import './sections/messages.js';
 import './sections/orders.js';
+import './sections/reports.js';
 import './sections/shoppingLists.js';
 import './sections/signIn.js';
 import './sections/store.js';

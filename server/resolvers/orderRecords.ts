@@ -30,7 +30,8 @@ function linesOf(world: World, order: Order, { cart }: Bill) {
     else lines.set(key, entry);
   }
   return [...lines].map(([id, { isGift, ...line }]) => {
-    const offer = offerInOrder(world, order, line.sku);
+    // The hub may have stopped selling the product since.
+    const offer = order.prices.get(line.sku) ?? offerInOrder(world, order, line.sku);
     const unitPrice = isGift ? 0 : (offer?.amount ?? 0);
     return {
       ...line,
@@ -220,16 +221,16 @@ export function toHistoryRecord(world: World, order: Order) {
     deliveryFeeAmount: bill.deliveryFee,
     tipAmount: bill.tip,
     subtotalAmount: bill.subtotal,
-    refundStatus: isCancelled ? 'REFUNDED' : 'NO_REFUND_NEEDED',
+    refundStatus: isCancelled ? 'REFUNDED' : (order.refund?.status ?? 'NO_REFUND_NEEDED'),
     products: lines.map(({ sku, quantity, unitPrice, price, product }) => ({
       sku,
       quantity,
-      deliveredQuantity: isCancelled ? 0 : quantity,
+      deliveredQuantity: isCancelled ? null : quantity - (sku === order.refund?.missingSku ? 1 : 0),
       unitPrice,
       lineItemPrice: price,
       cmsProduct: product,
     })),
-    rating: { status: 'Unrated' },
+    rating: order.rating ?? { status: 'Unrated' },
     deliveryType: order.slot ? 'SCHEDULED' : 'INSTANT',
     slotBeginDate: order.slot && isoText(order.slot.begin),
     slotEndDate: order.slot && isoText(order.slot.end),

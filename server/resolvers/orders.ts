@@ -133,9 +133,5 @@ export const orderResolvers: Resolvers = {
       order.slot = undefined;
       return toOrderResponse(world, order, 'SLOT_UNAVAILABLE');
     },
-    submitSupport: (_parent, { orderRating }: { orderRating: { orderId: string } }, context) => {
-      findOwnOrder(context, orderRating.orderId);
-      return { status: 'Success' };
-    },
   },
 };

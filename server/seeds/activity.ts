@@ -1,10 +1,9 @@
 import type { Voucher } from '../rules/vouchers.ts';
 import type { Activity } from '../world/activity.ts';
 import { DAY_MS, nowOf } from '../world/clock.ts';
-import { billOf, makeOrder } from '../world/orders.ts';
 import type { Person } from '../world/people.ts';
-import type { Shop } from '../world/shop.ts';
 import type { World } from '../world/world.ts';
+import { addPastOrders } from './pastOrders.ts';
 import { seedPeople } from './people.ts';
 import { seedToggles } from './toggles.ts';
 
@@ -21,47 +20,9 @@ function seedVouchers(now: number, recipientId: Person['id'] | undefined): Activ
   return new Map(vouchers.map((voucher) => [voucher.code, voucher]));
 }
 
-/** A deterministic sample of skus from across the catalogue. */
-function sampleSkus(shop: Shop, hubId: string, size: number) {
-  const skus = [...(shop.offers.get(hubId)?.keys() ?? [])];
-  const step = Math.max(1, Math.floor(skus.length / size));
-  return skus.filter((_sku, index) => index % step === 0).slice(0, size);
-}
-
-function addPastOrder(world: World, person: Person, hubId: string, daysAgo: number, size: number) {
-  const [home] = person.addresses;
-  const { profile } = person;
-  const units = sampleSkus(world, hubId, size).map((sku) => ({ sku }));
-  const time = nowOf(world) - daysAgo * DAY_MS;
-  const order = makeOrder(world, {
-    personId: person.id,
-    hubId,
-    appVersion: '1.0.0',
-    shippingAddress: {
-      firstName: profile?.firstName,
-      lastName: profile?.lastName,
-      phone: person.phoneNumber,
-      address1: home?.formattedAddress,
-      apartmentNumber: home?.aptNumber,
-      latitude: String(home?.lat),
-      longitude: String(home?.lng),
-    },
-    units,
-  });
-  Object.assign(order, {
-    id: `66f1b0c2d3e4f5061728${String(daysAgo).padStart(4, '0')}`,
-    createdAt: time,
-    stageSince: time,
-    stage: 'fulfilled',
-    payment: { method: 'Visa', provider: 'adyen', cardDigits: '4242' },
-    bill: billOf(world, order),
-  });
-  world.orders.set(order.id, order);
-}
-
 export function seedActivity(base: Omit<World, keyof Activity>): Activity {
   const people = seedPeople();
-  const [ana, , sofia] = people.values();
+  const [ana] = people.values();
   const methodIds = people
     .values()
     .flatMap((person) => person.paymentMethods.map(({ id }) => Number(id)));
@@ -84,12 +45,6 @@ export function seedActivity(base: Omit<World, keyof Activity>): Activity {
     faults: [],
     seenOperations: new Set(),
   };
-  const world = { ...base, ...activity };
-  if (ana) {
-    addPastOrder(world, ana, 'hub-br-sao-paulo', 24, 7);
-    addPastOrder(world, ana, 'hub-br-sao-paulo', 9, 12);
-    addPastOrder(world, ana, 'hub-br-sao-paulo', 3, 5);
-  }
-  if (sofia) addPastOrder(world, sofia, 'hub-mx-ciudad-de-mexico', 6, 8);
+  addPastOrders({ ...base, ...activity });
   return activity;
 }

@@ -3,6 +3,7 @@ import { type CartUnit, unitLimit } from '../rules/bundleRules.ts';
 import type { OrderStage } from '../rules/orderStages.ts';
 import { type OrderTotals, type Tip, includedTax, totalOrder } from '../rules/orderTotals.ts';
 import { nowOf } from './clock.ts';
+import type { Rating, SupportRequest } from './feedback.ts';
 import { type Person, walletBalanceAt } from './people.ts';
 import { type Quote, quote } from './quote.ts';
 import { type Hub, type Offer, hubOf, productOf } from './shop.ts';
@@ -83,6 +84,10 @@ export interface Order {
   /** Set when the payment starts; the order cannot change after that. */
   payment?: Payment;
   bill?: Bill;
+  /** One unit of `missingSku` was not delivered. Only seeded orders have this. */
+  refund?: { status: 'PARTIALLY_REFUNDED' | 'REFUND_IN_PROGRESS'; missingSku: string };
+  rating?: Rating;
+  supportRequests?: SupportRequest[];
 }
 
 export type Orders = Map<Order['id'], Order>;

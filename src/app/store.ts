@@ -16,6 +16,7 @@ import { checkoutStateListener } from '@/checkout/listeners/checkoutStateListene
 import { checkoutTrackingListener } from '@/checkout/listeners/checkoutTrackingListener';
 import { checkoutSlice } from '@/checkout/state/checkoutSlice';
 import { activeOrdersSlice } from '@/orders/active/activeOrdersSlice';
+import { orderRatingSlice } from '@/orders/rating/orderRatingSlice';
 import { currentAssortmentListener } from '@/session/currentAssortmentListener';
 import { hubStateListener } from '@/session/hubStateListener';
 import { sessionListener } from '@/session/sessionListener';
@@ -34,8 +35,9 @@ const reducer = combineReducers({
   checkout: checkoutSlice.reducer,
   hub: hubSlice.reducer,
   bundles: bundlesSlice.reducer,
-  editorials: editorialsSlice.reducer,
   activeOrders: activeOrdersSlice.reducer,
+  orderRating: orderRatingSlice.reducer,
+  editorials: editorialsSlice.reducer,
 });
 
 /**

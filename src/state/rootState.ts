@@ -4,6 +4,7 @@ import type { EditorialsState } from '@/catalog/editorials/editorialsSlice';
 import type { ProductsState } from '@/catalog/productsSlice';
 import type { CheckoutState } from '@/checkout/state/checkoutRecords';
 import type { ActiveOrdersState } from '@/orders/active/activeOrderRecords';
+import type { OrderRatingState } from '@/orders/rating/orderRatingRecords';
 import type { HubSliceState } from './hub/hubSlice';
 import type { SessionState } from './session/sessionSlice';
 import type { UserState } from './user/userSlice';
@@ -17,6 +18,7 @@ export interface RootState {
   checkout: CheckoutState;
   hub: HubSliceState;
   bundles: BundlesState;
-  editorials: EditorialsState;
   activeOrders: ActiveOrdersState;
+  orderRating: OrderRatingState;
+  editorials: EditorialsState;
 }

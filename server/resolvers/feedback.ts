@@ -1,0 +1,46 @@
+import type { Resolvers } from '../http/graphql.ts';
+import { type SupportRequest, deliveredUnitsOf, issuesOf } from '../world/feedback.ts';
+import { findOwnOrder } from '../world/ownOrders.ts';
+
+interface RatingInput {
+  orderId: string;
+  status: 'Rated' | 'Dismissed';
+  rating?: number | null;
+}
+
+const SUCCESS = { status: 'Success' };
+const failure = (error: string) => ({ status: 'Failure', error });
+const NOT_DELIVERED = failure('The order has not been delivered');
+
+export const feedbackResolvers: Resolvers = {
+  Mutation: {
+    rateOrder: (_parent, { orderRating }: { orderRating: RatingInput }, context) => {
+      const { orderId, status, rating } = orderRating;
+      const order = findOwnOrder(context, orderId);
+      if (order.stage !== 'fulfilled') return NOT_DELIVERED;
+      if (status === 'Dismissed') {
+        // A prompt closed on a second phone must not erase the stars.
+        order.rating ??= { status };
+        return SUCCESS;
+      }
+      if (!rating || rating < 1 || rating > 5) return failure('A rating has 1 to 5 stars');
+      order.rating = { status, rating };
+      return SUCCESS;
+    },
+    submitSupport: (
+      _parent,
+      { orderRating }: { orderRating: SupportRequest & { orderId: string } },
+      context,
+    ) => {
+      const { orderId, ...request } = orderRating;
+      const order = findOwnOrder(context, orderId);
+      if (order.stage !== 'fulfilled') return NOT_DELIVERED;
+      const impossible = issuesOf(request)
+        .flatMap(({ products }) => products ?? [])
+        .find(({ sku, affectedOrderQuantity: units }) => units < 1 || units > deliveredUnitsOf(order, sku));
+      if (impossible) return failure(`The order did not deliver these units of "${impossible.sku}"`);
+      order.supportRequests = [...(order.supportRequests ?? []), request];
+      return SUCCESS;
+    },
+  },
+};
