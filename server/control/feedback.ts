@@ -5,7 +5,8 @@ import type { World } from '../world/world.ts';
 function describeRequest(world: World, request: SupportRequest): string[] {
   const lines = issuesOf(request).map(({ type, products }) => {
     const names = products?.map(
-      ({ sku, affectedOrderQuantity }) => `${affectedOrderQuantity} × ${world.products.get(sku)?.title ?? sku}`,
+      ({ sku, affectedOrderQuantity }) =>
+        `${affectedOrderQuantity} × ${world.products.get(sku)?.title ?? sku}`,
     );
     return names?.length ? `${type}: ${names.join(', ')}` : type;
   });
@@ -26,6 +27,8 @@ function describeReport(world: World, order: Order, requests: SupportRequest[]) 
 /** What customers have reported to support, order by order. */
 export const describeFeedback = (world: World) => ({
   reports: [...world.orders.values()]
-    .flatMap((order) => (order.supportRequests ? describeReport(world, order, order.supportRequests) : []))
+    .flatMap((order) =>
+      order.supportRequests ? describeReport(world, order, order.supportRequests) : [],
+    )
     .toReversed(),
 });

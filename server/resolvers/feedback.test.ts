@@ -1,15 +1,18 @@
 // @vitest-environment node
 import { expect, test } from 'vitest';
 import { describeFeedback } from '../control/feedback.ts';
+import type { OrderStage } from '../rules/orderStages.ts';
 import { createAsk } from '../testing/ask.ts';
 import { openSession } from '../testing/customers.ts';
 import { placeOrder } from '../testing/orders.ts';
-import type { OrderStage } from '../rules/orderStages.ts';
 import { createWorld } from '../world/world.ts';
 
-const RATE = 'mutation ($input: OrderRatingInput!) { result: rateOrder(orderRating: $input) { status } }';
-const REPORT = 'mutation ($input: SupportInput!) { result: submitSupport(orderRating: $input) { status } }';
-const NEWEST = '{ orderHistories(first: 1, filter: { status: "Fulfilled" }) { rating { status rating } } }';
+const RATE =
+  'mutation ($input: OrderRatingInput!) { result: rateOrder(orderRating: $input) { status } }';
+const REPORT =
+  'mutation ($input: SupportInput!) { result: submitSupport(orderRating: $input) { status } }';
+const NEWEST =
+  '{ orderHistories(first: 1, filter: { status: "Fulfilled" }) { rating { status rating } } }';
 
 function withOrder(stage: OrderStage = 'fulfilled') {
   const world = createWorld();
@@ -48,11 +51,16 @@ test('a report reaches the page, unless it names more units than were delivered'
   const { world, send, sku } = withOrder();
   const report = (affectedOrderQuantity: number) =>
     send(REPORT, {
-      productIssues: { issues: [{ type: 'Temperature', products: [{ sku, affectedOrderQuantity }] }] },
+      productIssues: {
+        issues: [{ type: 'Temperature', products: [{ sku, affectedOrderQuantity }] }],
+      },
       otherIssue: { reason: 'Chegou quente' },
     });
   expect([await report(2), await report(1)]).toEqual(['Failure', 'Success']);
   expect(describeFeedback(world).reports).toMatchObject([
-    { customer: 'Ana', lines: [`Temperature: 1 × ${world.products.get(sku)?.title}`, '“Chegou quente”'] },
+    {
+      customer: 'Ana',
+      lines: [`Temperature: 1 × ${world.products.get(sku)?.title}`, '“Chegou quente”'],
+    },
   ]);
 });

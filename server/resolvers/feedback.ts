@@ -37,8 +37,12 @@ export const feedbackResolvers: Resolvers = {
       if (order.stage !== 'fulfilled') return NOT_DELIVERED;
       const impossible = issuesOf(request)
         .flatMap(({ products }) => products ?? [])
-        .find(({ sku, affectedOrderQuantity: units }) => units < 1 || units > deliveredUnitsOf(order, sku));
-      if (impossible) return failure(`The order did not deliver these units of "${impossible.sku}"`);
+        .find(
+          ({ sku, affectedOrderQuantity: units }) =>
+            units < 1 || units > deliveredUnitsOf(order, sku),
+        );
+      if (impossible)
+        return failure(`The order did not deliver these units of "${impossible.sku}"`);
       order.supportRequests = [...(order.supportRequests ?? []), request];
       return SUCCESS;
     },

@@ -231,7 +231,7 @@ type OrderRoutes = {
   OrderScreen: { orderId: string; isPending?: boolean; fromScreen?: string };
   AllOrdersBottomSheetScreen: undefined;
   OrderRatingStackNavigator:
-    | (NavigatorScreenParams<OrderRatingParamList> & { returnRatingTo?: string })
+    | (Partial<NavigatorScreenParams<OrderRatingParamList>> & { returnRatingTo?: string })
     | undefined;
 };
 

@@ -6,7 +6,8 @@ import { defaultScreenOptions } from '@/navigation/screenOptions';
 import { useHomeScreenName } from '@/navigation/useHomeScreenName';
 import { HomeScreen } from '@/screens/home/HomeScreen';
 import { useHomeModals } from '@/screens/home/reminders/useHomeModals';
-import { PlaceholderScreen } from './PlaceholderScreen';
+import { AllOrdersScreen } from '@/screens/orders/AllOrdersScreen';
+import { PastOrderScreen } from '@/screens/orders/PastOrderScreen';
 
 const Stack = createStackNavigator<HomeStackParamList>();
 
@@ -43,8 +44,8 @@ export function HomeStackNavigator() {
         component={HomeScreen}
         options={{ animation: 'none' }}
       />
-      <Stack.Screen name="PastOrderScreen" component={PlaceholderScreen} />
-      <Stack.Screen name="AllOrdersScreen" component={PlaceholderScreen} />
+      <Stack.Screen name="PastOrderScreen" component={PastOrderScreen} />
+      <Stack.Screen name="AllOrdersScreen" component={AllOrdersScreen} />
     </Stack.Navigator>
   );
 }

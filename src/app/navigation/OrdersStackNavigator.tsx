@@ -2,7 +2,8 @@ import { createStackNavigator } from '@/navigation/createStackNavigator';
 import type { OrdersStackParamList } from '@/navigation/routes';
 import { screenListeners } from '@/navigation/screenListeners';
 import { defaultScreenOptions } from '@/navigation/screenOptions';
-import { PlaceholderScreen } from './PlaceholderScreen';
+import { AllOrdersScreen } from '@/screens/orders/AllOrdersScreen';
+import { PastOrderScreen } from '@/screens/orders/PastOrderScreen';
 
 const Stack = createStackNavigator<OrdersStackParamList>();
 
@@ -10,8 +11,8 @@ const Stack = createStackNavigator<OrdersStackParamList>();
 export function OrdersStackNavigator() {
   return (
     <Stack.Navigator screenOptions={defaultScreenOptions} screenListeners={screenListeners}>
-      <Stack.Screen name="AllOrdersScreen" component={PlaceholderScreen} />
-      <Stack.Screen name="PastOrderScreen" component={PlaceholderScreen} />
+      <Stack.Screen name="AllOrdersScreen" component={AllOrdersScreen} />
+      <Stack.Screen name="PastOrderScreen" component={PastOrderScreen} />
     </Stack.Navigator>
   );
 }

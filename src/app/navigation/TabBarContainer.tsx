@@ -1,16 +1,19 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { useNotificationCenterBridgeContext } from '@/analytics/engagement/notificationCenter/NotificationCenterBridge';
 import { selectCartTotalQuantityWithGifts } from '@/cart/cartSelectors';
+import { openRatingFlow } from '@/navigation/orderRatingRoute';
 import {
   selectActiveCanceledOrderCount,
   selectActiveOrdersCount,
 } from '@/orders/active/activeOrdersSelectors';
+import { useOrderRatingController } from '@/screens/orders/rating/useOrderRatingController';
 import { useAppSelector } from '@/state/access';
 import { selectIsLoggedIn, selectUnreadConversationCount } from '@/state/session/sessionSelectors';
 import { TabBar } from './TabBar';
 
 export function TabBarContainer(props: BottomTabBarProps) {
   const { hasUnreadNotifications } = useNotificationCenterBridgeContext();
+  useOrderRatingController(openRatingFlow);
   return (
     <TabBar
       {...props}

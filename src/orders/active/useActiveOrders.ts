@@ -1,3 +1,4 @@
+import { NetworkStatus } from '@apollo/client';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
@@ -49,7 +50,7 @@ function useActiveOrderRows(): Rows | undefined {
   const [rows, setRows] = useState<Rows>();
   if (rows && !isLoggedIn) setRows(undefined);
 
-  const { loading, refetch } = useActiveOrdersQuery({
+  const { loading, networkStatus, refetch } = useActiveOrdersQuery({
     fetchPolicy: 'no-cache',
     skip: !isLoggedIn,
     pollInterval: rows?.length ? pollInterval : 0,
@@ -68,9 +69,11 @@ function useActiveOrderRows(): Rows | undefined {
       if (isLoggedIn) ignoreFailure(refetch());
     }, [isLoggedIn, refetch]),
   );
+  // A poll must not replace the orders list with its skeleton.
+  const isLoading = loading && networkStatus !== NetworkStatus.poll;
   useEffect(() => {
-    dispatch(setActiveOrdersLoading(loading));
-  }, [dispatch, loading]);
+    dispatch(setActiveOrdersLoading(isLoading));
+  }, [dispatch, isLoading]);
 
   return rows;
 }

@@ -13,11 +13,15 @@ export const selectFeedbackSection = (state: RootState, parentIssueType: string)
 export function selectIsProductChoiceEmpty(state: RootState, parentIssueType: string): boolean {
   const section = selectFeedbackSection(state, parentIssueType);
   if (!section) return false;
-  return Object.values(section.subIssues).every(({ products = {} }) => !Object.keys(products).length);
+  return Object.values(section.subIssues).every(
+    ({ products = {} }) => !Object.keys(products).length,
+  );
 }
 
 const selectProductFeedback = (state: RootState, key: OrderRatingProductKey) =>
-  selectFeedbackSection(state, key.parentIssueType)?.subIssues[key.subIssueType]?.products?.[key.sku];
+  selectFeedbackSection(state, key.parentIssueType)?.subIssues[key.subIssueType]?.products?.[
+    key.sku
+  ];
 
 export const selectIsProductChecked = (state: RootState, key: OrderRatingProductKey) =>
   Boolean(selectProductFeedback(state, key));

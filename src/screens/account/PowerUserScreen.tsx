@@ -4,7 +4,9 @@ import { useIntl } from 'react-intl';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { selectShowHiddenCampaigns } from '@/catalog/editorials/editorialsSelectors';
 import { setShowHiddenCampaigns } from '@/catalog/editorials/editorialsSlice';
+import { openRatingFlow } from '@/navigation/orderRatingRoute';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { setOrder } from '@/orders/rating/orderRatingSlice';
 import { crashReports } from '@/platform/services/crashReports';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
@@ -14,6 +16,7 @@ import { BackdropContainer, Button, ModalScreenWrapper } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { HubSettingsContainer } from './powerUser/HubSettingsContainer';
 import { PlaygroundMenuItem } from './powerUser/PlaygroundMenuItem';
+import { sampleOrder } from './powerUser/sampleOrder';
 import { SampleSwitchListItem } from './powerUser/SampleSwitchListItem';
 
 /** Staff tools: switch hubs and open screens that are hard to reach. */
@@ -30,6 +33,13 @@ export function PowerUserScreen() {
   const openPlayground = () => setTimeout(() => navigation.navigate('PlaygroundScreen'), 0);
   const adyenSession = { sessionId: 'mock id', sessionData: 'mock data' };
   const actions: [label: string, run: () => void][] = [
+    [
+      'Go To Order Rating',
+      () => {
+        dispatch(setOrder(sampleOrder));
+        requestAnimationFrame(openRatingFlow);
+      },
+    ],
     ['Crash App', () => crashReports.recordError(new Error('Test crash'))],
     ['Register to Push', () => navigation.navigate('PushNotificationRequestModal')],
     [

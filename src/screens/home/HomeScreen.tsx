@@ -17,6 +17,7 @@ import { HeaderSpace, LocationContainer } from './header/LocationContainer';
 import { MobileVerificationStatusHandler } from './notices/MobileVerificationStatusHandler';
 import { useHomeNavigation } from './useHomeNavigation';
 import { useInAppMessages } from './useInAppMessages';
+import { useOrderRatingOpener } from './useOrderRatingOpener';
 
 type HomeScreenProps = NativeStackScreenProps<HomeStackParamList, HomeRouteName>;
 
@@ -38,7 +39,7 @@ export function HomeScreen({ navigation, route: { params } }: HomeScreenProps) {
 
   return (
     <Screen testID="home-screen" style={{ paddingTop: top }}>
-      <ActiveOrdersPolling />
+      <OrderEffects />
       <AfterInteractions placeholder={<HeaderSpace />}>
         <LocationContainer {...handlers.header} />
       </AfterInteractions>
@@ -59,7 +60,8 @@ export function HomeScreen({ navigation, route: { params } }: HomeScreenProps) {
 }
 
 /** A component of its own, so that a poll does not render the screen again. */
-function ActiveOrdersPolling() {
+function OrderEffects() {
   useActiveOrders();
+  useOrderRatingOpener();
   return null;
 }

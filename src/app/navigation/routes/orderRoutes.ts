@@ -1,9 +1,17 @@
+import { modalOptions, transparentModalOptions } from '@/navigation/screenOptions';
+import { AllOrdersBottomSheetScreen } from '@/screens/orders/AllOrdersBottomSheetScreen';
 import { OrderScreen } from '@/screens/orders/OrderScreen';
-import { PlaceholderScreen } from '../PlaceholderScreen';
+import { OrderRatingStackNavigator } from '@/screens/orders/rating/OrderRatingStackNavigator';
 import { type RouteEntry, page, sheet } from './routeEntry';
+
+/** The thanks are a dialog, which an iPhone must not present on a page of its own. */
+const ratingOptions: RouteEntry['options'] = ({ route }) =>
+  route.params && 'screen' in route.params && route.params.screen === 'OrderRatingThanksScreen'
+    ? { ...transparentModalOptions, animation: 'fade' }
+    : modalOptions;
 
 export const orderRoutes: RouteEntry[] = [
   page('OrderScreen', OrderScreen, { gestureEnabled: false }),
-  sheet('AllOrdersBottomSheetScreen', PlaceholderScreen),
-  sheet('OrderRatingStackNavigator', PlaceholderScreen),
+  sheet('AllOrdersBottomSheetScreen', AllOrdersBottomSheetScreen),
+  { ...sheet('OrderRatingStackNavigator', OrderRatingStackNavigator), options: ratingOptions },
 ];

@@ -19,7 +19,9 @@ type ScreenOf<Route extends Name> = ComponentType<
 export interface RouteEntry {
   name: string;
   component: ComponentType;
-  options?: NativeStackNavigationOptions;
+  options?:
+    | NativeStackNavigationOptions
+    | ((props: { route: { params?: object } }) => NativeStackNavigationOptions);
   initialParams?: object;
   listeners?: typeof screenListeners;
 }

@@ -1,0 +1,112 @@
+import { useNavigation } from '@react-navigation/native';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { displayChatService } from '@/analytics/chatService';
+import type { CardProduct, LocationAttributes } from '@/api/parsers/products/productRecords';
+import { getProductFromInventory } from '@/catalog/inventory';
+import type { OrdersStackParamList } from '@/navigation/routes';
+import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { setOrder } from '@/orders/rating/orderRatingSlice';
+import { useAppDispatch, useAppSelector } from '@/state/access';
+import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
+import { Screen, Toast, ToastIcon } from '@/ui';
+import { Colors, Styles, vp } from '@/ui/theme';
+import { OrderDetailContainer } from './pastOrder/OrderDetailContainer';
+import { PastOrderHeaderContainer } from './pastOrder/PastOrderHeaderContainer';
+import { PastOrderProductListContainer } from './pastOrder/PastOrderProductListContainer';
+import { OrderTotalContainer } from './summary/OrderTotalContainer';
+
+type PastOrderScreenProps = NativeStackScreenProps<OrdersStackParamList, 'PastOrderScreen'>;
+
+/** A delivered or cancelled order, from which the customer can order again. */
+export function PastOrderScreen({ route }: PastOrderScreenProps) {
+  const { historicalOrder: order } = route.params;
+  const { formatMessage } = useIntl();
+  const { navigate } = useNavigation();
+  const dispatch = useAppDispatch();
+  const { top } = useSafeAreaInsets();
+  const [isPriceNoticeShown, setPriceNoticeShown] = useState(false);
+  const close = useCloseSheet();
+
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  const leave = useEffectEvent(close);
+  useEffect(() => {
+    if (!isLoggedIn) leave();
+  }, [isLoggedIn]);
+
+  const rate = () => {
+    dispatch(setOrder(order));
+    requestAnimationFrame(() =>
+      navigate('OrderRatingStackNavigator', { returnRatingTo: 'PastOrderScreen' }),
+    );
+  };
+  const openSupport = () => {
+    void displayChatService();
+    AnalyticsService.trackCustomerSupportClicked({
+      'Order Date & Time': order.createdDateTime,
+      'Order ID': order.orderId,
+      'Order Rating': order.rating.rating ?? null,
+      'Order Status': order.status,
+    });
+  };
+  const openProduct = (line: CardProduct, location: LocationAttributes) =>
+    requestAnimationFrame(() => {
+      const { sku, quantity = 0 } = line;
+      AnalyticsService.trackProductTileClicked(
+        { 'Number of SKUs': quantity, 'Number of SKUs Out of Stock': quantity ? 0 : 1 },
+        [sku],
+        [location],
+      );
+      const product = { ...line, amount: getProductFromInventory(sku)?.amount ?? 0 };
+      navigate('ProductDetailsStack', {
+        screen: 'ProductDetailsScreen',
+        params: { product, location },
+      });
+    });
+
+  return (
+    <Screen testID="past-order-screen" style={{ paddingTop: top }}>
+      <PastOrderHeaderContainer onBack={close} />
+      <Toast
+        visible={isPriceNoticeShown}
+        text={formatMessage({
+          id: 'vpa7Jy',
+          defaultMessage: 'Please note the item added to cart has an updated price. Enjoy it!',
+        })}
+        iconName={ToastIcon.notificationAttention}
+        shouldShowX
+        handleClose={() => setPriceNoticeShown(false)}
+        style={styles.notice}
+        containerStyle={styles.noticeRow}
+      />
+      <PastOrderProductListContainer
+        products={order.products}
+        onProductPress={openProduct}
+        setPriceNoticeShown={setPriceNoticeShown}
+        header={
+          <OrderDetailContainer
+            order={order}
+            setPriceNoticeShown={setPriceNoticeShown}
+            onRatePress={rate}
+            onSupportPress={openSupport}
+            onPointsInfoPress={() => navigate('PointsExplanationScreen')}
+          />
+        }
+        footer={
+          <View style={Styles.marginTop16}>
+            <OrderTotalContainer orderTotal={order.orderTotal} />
+          </View>
+        }
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: { paddingHorizontal: vp(16), paddingBottom: vp(8) },
+  noticeRow: { backgroundColor: Colors.highlightPrimary50 },
+});

@@ -1,0 +1,149 @@
+import { useMemo } from 'react';
+import { useIntl } from 'react-intl';
+import { SectionList, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { useOrderHistoriesLazyQuery } from '@/api/operations.generated';
+import {
+  type HistoricalOrder,
+  parseAndValidateHistoricalOrders,
+  sortOrderHistoryInPlace,
+} from '@/api/parsers/orders/orderHistory';
+import { useCurrencyLocalizer } from '@/i18n/currency';
+import { useOnFocus } from '@/navigation/useOnFocus';
+import type { ActiveOrder } from '@/orders/active/activeOrderRecords';
+import {
+  selectActiveOrdersList,
+  selectActiveOrdersLoading,
+} from '@/orders/active/activeOrdersSelectors';
+import { IS_ANDROID } from '@/platform/constants';
+import { LoggedIn } from '@/session/LoggedIn';
+import { useAppSelector } from '@/state/access';
+import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
+import { NoveltyBadge } from '@/ui';
+import { Styles, Typography, vp } from '@/ui/theme';
+import { OrderHistoryEmptyListContainer } from './OrderHistoryEmptyListContainer';
+import { OrderHistoryListLoader } from './OrderHistoryListLoader';
+import {
+  ActiveOrderPreviewCardContainer,
+  OrderPreviewCardContainer,
+} from './OrderPreviewCardContainer';
+import { type ListedOrder, fullIdOf, isOrderDetailsData } from './orderRecords';
+
+interface OrderHistoryListContainerProps {
+  onPressOrder: (order: HistoricalOrder) => void;
+  handleActiveOrderPress: (order: ActiveOrder) => void;
+  handleExploreCta: () => void;
+  listStyle?: StyleProp<ViewStyle>;
+}
+
+interface OrderSection {
+  key: string;
+  type: 'instant' | 'scheduled' | 'history';
+  title: string;
+  data: ListedOrder[];
+}
+
+export function OrderHistoryListContainer(props: OrderHistoryListContainerProps) {
+  // Signing out unmounts the list, and with it the last customer's response.
+  return (
+    <LoggedIn
+      fallbackComponent={
+        <OrderHistoryEmptyListContainer handleExploreCta={props.handleExploreCta} />
+      }
+    >
+      <OrderList {...props} />
+    </LoggedIn>
+  );
+}
+
+function OrderList({
+  onPressOrder,
+  handleActiveOrderPress,
+  handleExploreCta,
+  listStyle,
+}: OrderHistoryListContainerProps) {
+  const { history, isLoading } = useOrderHistory();
+  const sections = useSections(history);
+  if (isLoading) return <OrderHistoryListLoader />;
+
+  return (
+    <SectionList<ListedOrder, OrderSection>
+      sections={sections}
+      keyExtractor={fullIdOf}
+      stickySectionHeadersEnabled={false}
+      showsVerticalScrollIndicator={false}
+      scrollEnabled={sections.length > 0}
+      contentContainerStyle={listStyle}
+      ListEmptyComponent={<OrderHistoryEmptyListContainer handleExploreCta={handleExploreCta} />}
+      renderSectionHeader={({ section }) => (
+        <View style={styles.header}>
+          <Text role="heading" style={Typography.hero2}>
+            {section.title}
+          </Text>
+          {section.type === 'scheduled' && <NoveltyBadge />}
+        </View>
+      )}
+      renderItem={({ item }) => (
+        <View style={styles.item}>
+          {isOrderDetailsData(item) ? (
+            <ActiveOrderPreviewCardContainer order={item} onPress={handleActiveOrderPress} />
+          ) : (
+            <OrderPreviewCardContainer order={item} onPress={onPressOrder} />
+          )}
+        </View>
+      )}
+    />
+  );
+}
+
+function useOrderHistory() {
+  const formatMoney = useCurrencyLocalizer();
+  const areActiveOrdersLoading = useAppSelector(selectActiveOrdersLoading);
+  const [load, { data, loading, called }] = useOrderHistoriesLazyQuery({
+    fetchPolicy: 'network-only',
+  });
+  useOnFocus(() => void load());
+
+  const history = useMemo(
+    () => sortOrderHistoryInPlace(parseAndValidateHistoricalOrders(data, formatMoney)),
+    [data, formatMoney],
+  );
+  const isWaiting = IS_ANDROID ? loading || areActiveOrdersLoading : loading && !data;
+  // Without `called`, the empty view would flash before the first request starts.
+  return { history, isLoading: isWaiting || !called };
+}
+
+function useSections(history: HistoricalOrder[]): OrderSection[] {
+  const { formatMessage } = useIntl();
+  const { instantOrders, scheduledOrders } = useAppSelector(selectActiveOrdersList);
+  const showsHistory = useFeatureFlag('orderHistory');
+  const sections: Omit<OrderSection, 'key'>[] = [
+    {
+      type: 'instant',
+      title: formatMessage({ id: 'qeh0p7', defaultMessage: 'In progress' }),
+      data: instantOrders,
+    },
+    {
+      type: 'scheduled',
+      title: formatMessage({ id: 'ILjHMB', defaultMessage: 'Scheduled' }),
+      data: scheduledOrders,
+    },
+    {
+      type: 'history',
+      title: formatMessage({ id: 'mEo0kN', defaultMessage: 'Completed' }),
+      data: showsHistory ? history : [],
+    },
+  ];
+  return sections
+    .filter(({ data }) => data.length > 0)
+    .map((section) => ({ ...section, key: section.type }));
+}
+
+const styles = StyleSheet.create({
+  header: {
+    ...Styles.rowCenterItems,
+    gap: vp(8),
+    marginHorizontal: vp(18),
+    paddingVertical: vp(12),
+  },
+  item: { marginHorizontal: vp(18), marginBottom: vp(12) },
+});

@@ -1,0 +1,91 @@
+import { type IntlShape, useIntl } from 'react-intl';
+import { Text } from 'react-native';
+import { getShortenedOrderId } from '@/api/parsers/orders/orderFields';
+import type { HistoricalOrder } from '@/api/parsers/orders/orderHistory';
+import { getScheduledDeliveryDay } from '@/api/parsers/orders/scheduledDeliveryDay';
+import { useInventoryLookupFn } from '@/catalog/inventory';
+import type { ActiveOrder } from '@/orders/active/activeOrderRecords';
+import { CurrentDeliveryModes, OrderState } from '@/state/enums/enumerations';
+import { Typography } from '@/ui/theme';
+import { formatOrderNumber, historyMessages } from '../historyMessages';
+import { getOrderStatusIconByStatus, getOrderStatusLabel } from '../status/orderStatusTexts';
+import { useOrderStatus } from '../status/useOrderStatus';
+import { OrderPreviewCard, type OrderPreviewCardProps } from './OrderPreviewCard';
+import { type ListedOrder, fullIdOf, isOrderDetailsData } from './orderRecords';
+import { formatSlotTimes } from './slotTimes';
+
+const DAY = { month: 'long', day: 'numeric' } as const;
+/** A card's title has room for the end of the order number only. */
+const SHORT_NUMBER_START = 5;
+
+interface CardProps<Order> {
+  order: Order;
+  /** Without it the card is not a button. */
+  onPress?: (order: Order) => void;
+}
+
+type Contents = Omit<OrderPreviewCardProps, 'getProductImage' | 'onPress'>;
+
+/** Polls the order's status while it is mounted. */
+export function ActiveOrderPreviewCardContainer({ order, onPress }: CardProps<ActiveOrder>) {
+  const { orderStatus } = useOrderStatus({ orderId: fullIdOf(order) });
+  return <OrderPreviewCardContainer order={{ ...order, orderStatus }} onPress={onPress} />;
+}
+
+export function OrderPreviewCardContainer<Order extends ListedOrder>({
+  order,
+  onPress,
+}: CardProps<Order>) {
+  const intl = useIntl();
+  const lookUp = useInventoryLookupFn();
+  return (
+    <OrderPreviewCard
+      {...contentsOf(order, intl)}
+      getProductImage={({ sku, imageUrl, backupImg }) =>
+        lookUp(sku)?.imageUrl || imageUrl || backupImg
+      }
+      onPress={onPress && (() => onPress(order))}
+    />
+  );
+}
+
+const contentsOf = (order: ListedOrder, intl: IntlShape) =>
+  isOrderDetailsData(order) ? activeContents(order, intl) : completedContents(order, intl);
+
+function completedContents(order: HistoricalOrder, intl: IntlShape): Contents {
+  const isDelivered = order.status === OrderState.Fulfilled;
+  return {
+    icon: isDelivered
+      ? 'delivery-status-delivered-success-small'
+      : 'delivery-status-delivered-fail-small',
+    title: intl.formatMessage(isDelivered ? historyMessages.delivered : historyMessages.cancelled),
+    date: intl.formatDate(order.createdDateTime, DAY),
+    message: order.refundMessage ? (
+      <Text style={Typography.label1}>{order.refundMessage}</Text>
+    ) : undefined,
+    price: order.orderTotal.totalPrice ?? '',
+    products: order.products,
+    showEarnedPoints: isDelivered,
+    earnedPoints: order.earnedPoints,
+  };
+}
+
+function activeContents(order: ActiveOrder, intl: IntlShape): Contents {
+  const { orderStatus, deliveryType, createdAt, slotBeginDate: begin, slotEndDate: end } = order;
+  const isScheduled = deliveryType === CurrentDeliveryModes.SCHEDULED;
+  const isPaymentPending = orderStatus === OrderState.PaymentPending;
+  const { label } = getOrderStatusLabel(orderStatus, deliveryType);
+  const orderId = getShortenedOrderId(order.orderId, SHORT_NUMBER_START);
+  return {
+    icon: isScheduled ? 'timer-small' : getOrderStatusIconByStatus(orderStatus),
+    title: isPaymentPending ? formatOrderNumber(intl, orderId) : label,
+    date: createdAt ? intl.formatDate(createdAt, DAY) : '',
+    price: order.totalAmount ?? order.orderTotal?.totalPrice ?? '',
+    products: order.products ?? [],
+    scheduledMessage:
+      isScheduled && begin && end
+        ? `${getScheduledDeliveryDay(new Date(begin), intl)} • ${formatSlotTimes(intl, begin, end)}`
+        : undefined,
+    statusDetailMessage: isPaymentPending ? label : undefined,
+  };
+}

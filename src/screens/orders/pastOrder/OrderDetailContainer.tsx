@@ -1,0 +1,68 @@
+import { type IntlShape, useIntl } from 'react-intl';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { getShortenedOrderId } from '@/api/parsers/orders/orderFields';
+import type { HistoricalOrder } from '@/api/parsers/orders/orderHistory';
+import { bulkAddToCartThunk } from '@/cart/cartActions';
+import { selectCartSKUQuantities } from '@/cart/cartSelectors';
+import { getProductFromInventory } from '@/catalog/inventory';
+import { getState, useAppDispatch } from '@/state/access';
+import { CurrentDeliveryModes, OrderState } from '@/state/enums/enumerations';
+import { trigger } from '@/ui';
+import { formatSlotTimes } from '../history/slotTimes';
+import { formatOrderNumber } from '../historyMessages';
+import { OrderDetail, type OrderDetailActions } from './OrderDetail';
+import { planReorder } from './pastOrderLines';
+
+interface OrderDetailContainerProps extends OrderDetailActions {
+  order: HistoricalOrder;
+  setPriceNoticeShown: (isShown: boolean) => void;
+}
+
+export function OrderDetailContainer({
+  order,
+  setPriceNoticeShown,
+  ...actions
+}: OrderDetailContainerProps) {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+
+  const addAllToCart = () => {
+    trigger();
+    const unitsInCart = selectCartSKUQuantities(getState(), order.products);
+    const { bulkItems, hasPriceChanged } = planReorder(
+      order.products,
+      getProductFromInventory,
+      unitsInCart,
+    );
+    setPriceNoticeShown(hasPriceChanged);
+    dispatch(bulkAddToCartThunk({ bulkItems }));
+    AnalyticsService.trackOrderAgainClicked();
+  };
+
+  return (
+    <OrderDetail
+      {...actions}
+      title={formatOrderNumber(intl, getShortenedOrderId(order.orderId))}
+      date={intl.formatDate(order.createdDateTime, {
+        month: 'short',
+        day: 'numeric',
+        hour: 'numeric',
+        minute: 'numeric',
+      })}
+      isDelivered={order.status === OrderState.Fulfilled}
+      scheduledMessage={describeSlot(order, intl)}
+      refundMessage={order.refundMessage}
+      rating={order.rating}
+      earnedPoints={order.earnedPoints}
+      onAddAllPress={addAllToCart}
+    />
+  );
+}
+
+function describeSlot(order: HistoricalOrder, intl: IntlShape): string | undefined {
+  const { deliveryType, slotBeginDate: begin, slotEndDate: end } = order;
+  if (deliveryType?.toUpperCase() !== CurrentDeliveryModes.SCHEDULED || !begin || !end) return;
+  const label = intl.formatMessage({ id: 'xuwrma', defaultMessage: 'Scheduled:' });
+  const day = intl.formatDate(begin, { month: '2-digit', day: '2-digit' });
+  return `${label} ${day} • ${formatSlotTimes(intl, begin, end)}`;
+}

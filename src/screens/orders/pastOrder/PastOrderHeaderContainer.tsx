@@ -1,0 +1,19 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import { ScreenStyles } from '@/navigation/tabBarLayout';
+import { BackButton } from '@/ui';
+import { Typography, vp } from '@/ui/theme';
+
+export function PastOrderHeaderContainer({ onBack }: { onBack: () => void }) {
+  const { formatMessage } = useIntl();
+  return (
+    <View style={ScreenStyles.headerStyles}>
+      <BackButton onPress={onBack} containerStyle={styles.back} />
+      <Text role="heading" numberOfLines={1} style={Typography.h1}>
+        {formatMessage({ id: 'nGn4z/', defaultMessage: 'Order details' })}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ back: { position: 'absolute', left: vp(16) } });

@@ -1,0 +1,81 @@
+import type { ReactElement } from 'react';
+import { useIntl } from 'react-intl';
+import { FlatList, StyleSheet } from 'react-native';
+import type { HistoricalOrderProduct } from '@/api/parsers/orders/orderHistory';
+import emptyOrderProductPlaceholder from '@/assets/images/emptyOrderProductPlaceholder.png';
+import { getProductFromInventory, useInventoryLookupFn } from '@/catalog/inventory';
+import { useCurrencyLocalizer } from '@/i18n/currency';
+import { ScreenStyles } from '@/navigation/tabBarLayout';
+import {
+  LocalizedProductCardContainer,
+  type ProductPressHandler,
+  useProductImpressions,
+} from '@/screens/product';
+import { LAYOUTS } from '@/ui';
+import { Styles, vp } from '@/ui/theme';
+import { historyMessages } from '../historyMessages';
+import { type PastOrderProductLine, lineKeyOf, toPastOrderLines } from './pastOrderLines';
+
+interface LineActions {
+  onProductPress: ProductPressHandler;
+  setPriceNoticeShown: (isShown: boolean) => void;
+}
+
+interface PastOrderProductListContainerProps extends LineActions {
+  products: readonly HistoricalOrderProduct[];
+  header: ReactElement;
+  footer: ReactElement;
+}
+
+export function PastOrderProductListContainer({
+  products,
+  header,
+  footer,
+  ...actions
+}: PastOrderProductListContainerProps) {
+  const { formatMessage } = useIntl();
+  const lookUp = useInventoryLookupFn();
+  const formatMoney = useCurrencyLocalizer();
+  const { viewabilityConfig, onViewableItemsChanged } = useProductImpressions({
+    waitForInteraction: false,
+  });
+  const missingName = formatMessage(historyMessages.missingProduct);
+  return (
+    <FlatList
+      data={toPastOrderLines(products, { lookUp, formatMoney, missingName })}
+      keyExtractor={lineKeyOf}
+      renderItem={({ item }) => <CartProductItem line={item} {...actions} />}
+      ListHeaderComponent={header}
+      ListFooterComponent={footer}
+      viewabilityConfig={viewabilityConfig}
+      onViewableItemsChanged={onViewableItemsChanged}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={[Styles.paddingHorizontal16, ScreenStyles.tabBarBottomScreenPadding]}
+    />
+  );
+}
+
+function CartProductItem({
+  line,
+  onProductPress,
+  setPriceNoticeShown,
+}: LineActions & { line: PastOrderProductLine }) {
+  const { sku, unitPrice, purchasedCount, displayAmount } = line;
+  const isFree = unitPrice === 0;
+  return (
+    <LocalizedProductCardContainer
+      productData={line}
+      productImageUrl={line.imageUrl || emptyOrderProductPlaceholder}
+      layout={LAYOUTS.HORIZONTAL}
+      locationAttributes={line.locationAttributes}
+      isRemoveButtonHidden
+      showFreeTag={isFree}
+      price={isFree ? `${purchasedCount} x` : `${purchasedCount} x ${displayAmount}`}
+      onPress={onProductPress}
+      onAddToCart={() => setPriceNoticeShown(getProductFromInventory(sku)?.amount !== unitPrice)}
+      style={styles.card}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ card: { marginVertical: vp(6) } });

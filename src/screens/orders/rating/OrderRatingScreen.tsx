@@ -1,0 +1,123 @@
+import { useEffect, useRef } from 'react';
+import { useIntl } from 'react-intl';
+import { type FlatList, StyleSheet, Text, View } from 'react-native';
+import { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { checkoutMessages } from '@/checkout/checkoutMessages';
+import { useOnFocus } from '@/navigation/useOnFocus';
+import { getMockServerOrderRatingTree } from '@/orders/rating/issuesTree';
+import { selectOrder, selectRating } from '@/orders/rating/orderRatingSelectors';
+import { setIssuesTree } from '@/orders/rating/orderRatingSlice';
+import { IS_ANDROID } from '@/platform/constants';
+import { STATUS_BAR_HEIGHT } from '@/platform/device/device';
+import { useIsKeyboardVisible } from '@/platform/device/useKeyboard';
+import { useAppDispatch, useAppSelector } from '@/state/access';
+import { FlatListModalWrapper, Toast, ToastIcon } from '@/ui';
+import { Colors, Styles, Typography, WINDOW_HEIGHT, vp } from '@/ui/theme';
+import { OrderFeedbackContainer } from './feedback/OrderFeedbackContainer';
+import { OrderRatingHeaderContainer } from './OrderRatingHeaderContainer';
+import { SubmitButton } from './SubmitButton';
+import { asksForFeedback, useRatingActions } from './useRatingActions';
+
+const FULL_HEIGHT = WINDOW_HEIGHT - (IS_ANDROID ? (STATUS_BAR_HEIGHT ?? 0) : 100);
+const REDUCED_HEIGHT = 0.65 * FULL_HEIGHT;
+const RESIZE_MS = 500;
+
+export function OrderRatingScreen() {
+  const { formatMessage, locale } = useIntl();
+  const dispatch = useAppDispatch();
+  const order = useAppSelector(selectOrder);
+  const rating = useAppSelector(selectRating);
+  const { changeRating, close, submit, report } = useRatingActions();
+  const heightStyle = useHeightStyle(asksForFeedback(rating) ? FULL_HEIGHT : REDUCED_HEIGHT);
+
+  useEffect(() => {
+    dispatch(setIssuesTree(getMockServerOrderRatingTree(locale)));
+  }, [dispatch, locale]);
+  useOnFocus(
+    () => AnalyticsService.trackOrderRatingViewed({ 'Order ID': order?.orderId }),
+    Boolean(order?.orderId),
+  );
+
+  // The comment is the last section. `scrollToEnd` does nothing in a list without rows.
+  const list = useRef<FlatList>(null);
+  useIsKeyboardVisible({
+    keyboardVisibleCallback: () => list.current?.scrollToOffset({ offset: 2 * WINDOW_HEIGHT }),
+  });
+
+  return (
+    <FlatListModalWrapper
+      ref={list}
+      headerTitle={formatMessage({ id: '+chITl', defaultMessage: 'Rate your last order' })}
+      headerAnimThreshold={0}
+      withKeyboardAvoidingView
+      removeDefaultPadding
+      contentContainerStyle={heightStyle}
+      onClose={() => close(false)}
+      ListHeaderComponent={
+        <OrderRatingHeaderContainer order={order} rating={rating} onChangeRating={changeRating} />
+      }
+      ListEmptyComponent={<Body rating={rating} />}
+      renderFooter={() => (
+        <View style={styles.footer}>
+          <Toast
+            visible={report === 'failed'}
+            text={formatMessage(checkoutMessages.somethingWrong)}
+            iconName={ToastIcon.attention}
+            iconColor={Colors.systemError400}
+            containerStyle={styles.error}
+          />
+          <SubmitButton
+            disabled={rating === undefined}
+            shouldShowLoading={report === 'sending'}
+            onPress={() => void submit()}
+          />
+        </View>
+      )}
+    />
+  );
+}
+
+function useHeightStyle(target: number) {
+  const height = useSharedValue(target);
+  useEffect(() => {
+    height.set(withTiming(target, { duration: RESIZE_MS, easing: Easing.out(Easing.exp) }));
+  }, [height, target]);
+  return useAnimatedStyle(() => ({ height: height.get() }), [height]);
+}
+
+function Body({ rating }: { rating?: number }) {
+  const { formatMessage } = useIntl();
+  const { bottom } = useSafeAreaInsets();
+  if (asksForFeedback(rating)) {
+    return (
+      <View style={[Styles.paddingHorizontal16, { paddingBottom: bottom + (IS_ANDROID ? 10 : 0) }]}>
+        <Text role="heading" style={[Typography.hero3, Styles.marginBottom8]}>
+          {formatMessage({ id: 'L5O4FY', defaultMessage: 'What could have been better?' })}
+        </Text>
+        <OrderFeedbackContainer />
+      </View>
+    );
+  }
+  const isHidden = rating === undefined;
+  return (
+    <Text aria-hidden={isHidden} style={[styles.thanks, isHidden && Styles.opacity0]}>
+      {formatMessage({
+        id: 'q2+dvL',
+        defaultMessage: "We're happy to hear! Thank you for the feedback.",
+      })}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: { flex: 1, gap: vp(8), paddingHorizontal: vp(6) },
+  error: { backgroundColor: Colors.systemError100 },
+  thanks: {
+    ...Typography.h320,
+    ...Styles.centerText,
+    marginTop: vp(24),
+    paddingHorizontal: vp(32),
+  },
+});

@@ -1,0 +1,107 @@
+import { CommonActions, type NavigationState, type PartialState } from '@react-navigation/native';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import type { HistoricalOrder } from '@/api/parsers/orders/orderHistory';
+import { createStackNavigator } from '@/navigation/createStackNavigator';
+import type { OrderRatingParamList, RootStackParamList } from '@/navigation/routes';
+import { screenListeners } from '@/navigation/screenListeners';
+import {
+  defaultScreenOptions,
+  modalOptions,
+  transparentModalOptions,
+} from '@/navigation/screenOptions';
+import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { selectOrder, selectRating } from '@/orders/rating/orderRatingSelectors';
+import { clearOrderRatingState } from '@/orders/rating/orderRatingSlice';
+import { navigationRef } from '@/platform/navigation/navigationRef';
+import { getState, useAppDispatch } from '@/state/access';
+import { OrderRatingStatus } from '@/state/enums/enumerations';
+import { waitForInteractions } from '@/ui';
+import { OrderRatingScreen } from './OrderRatingScreen';
+import { OrderRatingStackNavigatorContext } from './OrderRatingStackNavigatorContext';
+import { OrderRatingThanksScreen } from './OrderRatingThanksScreen';
+import { ProductFeedbackScreen } from './products/ProductFeedbackScreen';
+
+const Stack = createStackNavigator<OrderRatingParamList>();
+
+type Props = NativeStackScreenProps<RootStackParamList, 'OrderRatingStackNavigator'>;
+
+export function OrderRatingStackNavigator({ navigation, route }: Props) {
+  const returnRatingTo = route.params?.returnRatingTo;
+  const dispatch = useAppDispatch();
+  const closeStack = useCloseSheet();
+  const showsThanks = useRef(false);
+
+  // On unmount, not in `onClose`: a link can close the flow too, and Android removes a sheet late,
+  // so a thanks screen opened at once would be removed with it.
+  const endFlow = useEffectEvent(() => {
+    dispatch(clearOrderRatingState());
+    if (showsThanks.current) requestAnimationFrame(openThanks);
+  });
+  useEffect(() => () => endFlow(), []);
+
+  const onClose = (showThanks: boolean) => {
+    const order = selectOrder(getState());
+    const rating = selectRating(getState());
+    if (!closeStack()) return;
+    showsThanks.current = showThanks;
+    if (!order || !returnRatingTo || rating === undefined) return;
+    handBack(returnRatingTo, {
+      ...order,
+      rating: { ...order.rating, rating, status: OrderRatingStatus.Rated },
+    });
+  };
+  const onPressProductSelection = (parentIssueKey: string) =>
+    void waitForInteractions().then(() => {
+      if (!navigation.isFocused()) return;
+      navigationRef.dispatch(CommonActions.navigate('ProductFeedbackScreen', { parentIssueKey }));
+    });
+
+  return (
+    <OrderRatingStackNavigatorContext value={{ onClose, onPressProductSelection }}>
+      <Stack.Navigator screenOptions={defaultScreenOptions} screenListeners={screenListeners}>
+        <Stack.Screen
+          name="OrderRatingScreen"
+          component={OrderRatingScreen}
+          options={modalOptions}
+        />
+        <Stack.Screen
+          name="OrderRatingThanksScreen"
+          component={OrderRatingThanksScreen}
+          options={transparentModalOptions}
+        />
+        <Stack.Screen
+          name="ProductFeedbackScreen"
+          component={ProductFeedbackScreen}
+          options={modalOptions}
+        />
+      </Stack.Navigator>
+    </OrderRatingStackNavigatorContext>
+  );
+}
+
+function openThanks(): void {
+  if (!navigationRef.isReady()) return;
+  navigationRef.navigate('OrderRatingStackNavigator', { screen: 'OrderRatingThanksScreen' });
+}
+
+type State = NavigationState | PartialState<NavigationState>;
+
+/** Sets the params in place: the route exists in two tabs, and navigating could pick the other. */
+function handBack(routeName: string, historicalOrder: HistoricalOrder): void {
+  let state: State | undefined = navigationRef
+    .getRootState()
+    ?.routes.find(({ name }) => name === 'BottomTabNavigator')?.state;
+  while (state) {
+    const focused: State['routes'][number] | undefined = state.routes[state.index ?? 0];
+    if (focused?.name === routeName) {
+      const params = { historicalOrder, fromScreen: 'OrderRatingStackNavigator' };
+      navigationRef.dispatch({
+        ...CommonActions.setParams(params),
+        source: focused.key,
+        target: state.key,
+      });
+    }
+    state = focused?.state;
+  }
+}

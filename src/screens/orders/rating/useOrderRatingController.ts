@@ -1,0 +1,66 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { type OrderHistoriesQuery, useOrderHistoriesLazyQuery } from '@/api/operations.generated';
+import { parseAndValidateHistoricalOrders } from '@/api/parsers/orders/orderHistory';
+import { useCurrencyLocalizer } from '@/i18n/currency';
+import { useIsChoosingAssortment, useIsRatingFlowOpen } from '@/navigation/orderRatingRoute';
+import { selectOrder } from '@/orders/rating/orderRatingSelectors';
+import { setOrder } from '@/orders/rating/orderRatingSlice';
+import { useAppDispatch, useAppSelector } from '@/state/access';
+import { OrderRatingStatus, OrderState } from '@/state/enums/enumerations';
+import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
+import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
+
+const POLL_INTERVAL_MS = 60_000;
+const variables = { first: 1, filter: { status: OrderState.Fulfilled, lastNrOfDays: 30 } };
+
+/** Asks the customer, once, to rate their newest delivered order. */
+export function useOrderRatingController(openRatingFlow: () => void): void {
+  const dispatch = useAppDispatch();
+  const candidate = useNewestDeliveredOrder();
+  const isChoosingAssortment = useIsChoosingAssortment();
+  const isFlowOpen = useIsRatingFlowOpen();
+  const heldOrderId = useAppSelector(selectOrder)?.orderId;
+
+  // The last response says "Unrated" for up to a minute after the customer has rated.
+  const shownOrderIds = useRef(new Set<string>());
+  useEffect(() => {
+    if (isFlowOpen && heldOrderId) shownOrderIds.current.add(heldOrderId);
+  }, [isFlowOpen, heldOrderId]);
+
+  useEffect(() => {
+    // While the flow is open, `setOrder` would replace the order that is being rated.
+    if (candidate?.rating.status !== OrderRatingStatus.Unrated || isFlowOpen) return;
+    if (shownOrderIds.current.has(candidate.orderId)) return;
+    dispatch(setOrder(candidate));
+    if (isChoosingAssortment) return;
+    const frame = requestAnimationFrame(() => openRatingFlow());
+    return () => cancelAnimationFrame(frame);
+  }, [candidate, isFlowOpen, isChoosingAssortment, openRatingFlow, dispatch]);
+}
+
+function useNewestDeliveredOrder() {
+  const formatMoney = useCurrencyLocalizer();
+  const isEnabled = useFeatureFlag('orderRating');
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  const isPolling = isEnabled && isLoggedIn;
+
+  // Not the query's `data`, which outlives a sign-out.
+  const [response, setResponse] = useState<OrderHistoriesQuery>();
+  if (response && !isPolling) setResponse(undefined);
+  const [load, { startPolling, stopPolling }] = useOrderHistoriesLazyQuery({
+    fetchPolicy: 'network-only',
+    variables,
+    onCompleted: setResponse,
+  });
+  useEffect(() => {
+    if (!isPolling) return;
+    void load();
+    startPolling(POLL_INTERVAL_MS);
+    return stopPolling;
+  }, [isPolling, load, startPolling, stopPolling]);
+
+  return useMemo(
+    () => parseAndValidateHistoricalOrders(response, formatMoney)[0],
+    [response, formatMoney],
+  );
+}
