@@ -6,6 +6,8 @@ if ('document' in globalThis) {
     clientWidth: { value: 375 },
     clientHeight: { value: 812 },
   });
+  // Without `connectServer` the app is offline, so a request that outlives its test goes nowhere.
+  globalThis.fetch = () => Promise.reject(new TypeError('Failed to fetch'));
 }
 
 // Testing Library cleans up after each test only if `afterEach` is a global.
