@@ -18,6 +18,7 @@ const pages: Record<string, string> = {
   store: notice('The phone’s app store opens here, with the update.'),
   checkout: notice('The web checkout opens here.'),
   delivery: notice('The rider’s own page opens here.'),
+  supertovu: notice('The web site’s page about SuperTovu opens here.'),
   complaints: notice('The complaints book opens here.'),
   'visa/click-to-pay': signUp('Visa', '/pages/visa/CardList'),
   'visa/CardList': cardList('Visa'),

@@ -72,6 +72,17 @@ export function startSignedIn(token) {
   restart();
 }
 
+/** @returns {string} The locale that the app starts in. */
+export const storedLocale = () =>
+  JSON.parse(localStorage.getItem('localeConfigKey') ?? 'null')?.locale ?? 'pt-BR';
+
+/** Stores the language, as the app's own sheet does, and restarts. @param {string} locale */
+export function startInLanguage(locale) {
+  const [languageCode] = locale.split('-');
+  localStorage.setItem('localeConfigKey', JSON.stringify({ locale, languageCode }));
+  restart();
+}
+
 /** Clears the app's storage, as on a fresh install. */
 export function forgetEverything() {
   localStorage.clear();

@@ -1,7 +1,11 @@
 import type { CountryCode } from '../world/shop.ts';
+import { privacyPolicy, referralProgram, termsOfService } from './legalTexts.ts';
 
 /** HTML fragments by their code. */
 export const staticContents = new Map<string, Record<CountryCode, string>>([
+  ['terms_of_service', termsOfService],
+  ['privacy_policy', privacyPolicy],
+  ['referral_program', referralProgram],
   [
     'payment_failure',
     {

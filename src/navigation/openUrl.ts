@@ -1,3 +1,4 @@
+import { openInAppBrowser } from '@/platform/device/inAppBrowser';
 import { canOpenLink, openLink } from '@/platform/navigation/links';
 import { isOwnLink, isSafeLink } from '@/platform/navigation/ownLinks';
 import { LOG } from '@/state/log/logger';
@@ -19,3 +20,10 @@ export async function openUrl(link?: string | null): Promise<void> {
 export async function openCarriedUrl(link?: string): Promise<void> {
   if (link && isOwnLink(link)) await openUrl(link);
 }
+
+/** Shows a web page over the app, or in the system's browser where that fails. */
+export const openLinkInAppBrowser = (url: string): Promise<void> =>
+  openInAppBrowser(url).catch(({ message }: Error) => {
+    LOG.warn(`In app browser could not be opened fallbacking to browser warning:${message}`);
+    return openUrl(url);
+  });

@@ -22,6 +22,7 @@ const defaultSettings = {
   POWER_USER: '',
   MERCHANT_NAME: 'Tovu',
   COMPLAINTS_BOOK_URL: '',
+  PLUS_LEARN_MORE_URL: '',
   CLICK_TO_PAY_WEB_VIEW: '',
   VISA_CTP_URL: '',
   MASTERCARD_CTP_URL: '',

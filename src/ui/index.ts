@@ -12,6 +12,7 @@ export { Icon, type IconName, iconNames } from './images/Icon';
 export { NimboImage } from './images/NimboImage';
 export { removeRootParagraph, wrapWithParagraphIfNeeded } from './richText/htmlFragments';
 export { convertUrlsToLinks, wrapWithEmphasized, wrapWithStrong } from './richText/htmlFragments';
+export { MARKUP, escapeHtml } from './richText/htmlFragments';
 export { RichText } from './richText/RichText';
 
 export { Backdrop } from './sheets/Backdrop';

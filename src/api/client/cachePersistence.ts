@@ -32,7 +32,10 @@ export function persistCacheInBackground(cache: InMemoryCache): void {
 }
 
 async function persist(cache: InMemoryCache): Promise<void> {
-  const copy = JSON.stringify(cache.extract());
+  const records = cache.extract();
+  // The customer's document number must not lie on the device in the clear.
+  const ROOT_QUERY = { ...records.ROOT_QUERY, getTaxDetails: undefined };
+  const copy = JSON.stringify({ ...records, ROOT_QUERY });
   try {
     if (copy.length > MAX_SIZE_CHARS) await dropStoredCache();
     else await keyValueStore.set(STORAGE_KEY, copy);

@@ -2,7 +2,8 @@ import { createStackNavigator } from '@/navigation/createStackNavigator';
 import type { UserStackParamList } from '@/navigation/routes';
 import { screenListeners } from '@/navigation/screenListeners';
 import { defaultScreenOptions } from '@/navigation/screenOptions';
-import { PlaceholderScreen } from './PlaceholderScreen';
+import { AccountSettingsScreen } from '@/screens/account/AccountSettingsScreen';
+import { UserScreenBridge } from '@/screens/account/UserScreen';
 
 const Stack = createStackNavigator<UserStackParamList>();
 
@@ -10,8 +11,8 @@ const Stack = createStackNavigator<UserStackParamList>();
 export function AuthStackNavigator() {
   return (
     <Stack.Navigator screenOptions={defaultScreenOptions} screenListeners={screenListeners}>
-      <Stack.Screen name="UserScreen" component={PlaceholderScreen} />
-      <Stack.Screen name="AccountSettingsScreen" component={PlaceholderScreen} />
+      <Stack.Screen name="UserScreen" component={UserScreenBridge} />
+      <Stack.Screen name="AccountSettingsScreen" component={AccountSettingsScreen} />
     </Stack.Navigator>
   );
 }

@@ -11,7 +11,7 @@ export function useHubData() {
   });
   /** Asks again when the first request has failed or is still running. */
   const getHubData = async () => data ?? (await refetch()).data;
-  return { getHubData, hubDataLoading: loading };
+  return { hubData: data, getHubData, hubDataLoading: loading };
 }
 
 export const toCheckoutConfiguration = (hub: HubRecord): CheckoutConfiguration => ({

@@ -10,6 +10,15 @@ export const wrapWithStrong = (text: string) => `<strong>${text}</strong>`;
 
 export const wrapWithEmphasized = (text: string) => `<em>${text}</em>`;
 
+/** The values that turn a message's `strong` and `em` tags into HTML elements. */
+export const MARKUP = {
+  strong: (parts: string[]) => wrapWithStrong(parts.join('')),
+  em: (parts: string[]) => wrapWithEmphasized(parts.join('')),
+};
+
+/** For a value that is inserted into a fragment. */
+export const escapeHtml = (text: string) => text.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
+
 /** Strips a paragraph that wraps other paragraphs. */
 export function removeRootParagraph(text: string): string {
   if (!isParagraph(text)) return text;

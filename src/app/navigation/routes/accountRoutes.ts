@@ -1,23 +1,20 @@
 import { modalOptions } from '@/navigation/screenOptions';
+import { buildSettings } from '@/platform/buildSettings';
+import { ChangeLanguageScreen } from '@/screens/account/language/ChangeLanguageScreen';
+import { PrivacyPolicyScreen, TermsOfUseScreen } from '@/screens/account/legal/legalScreens';
+import { OpenHoursScreen } from '@/screens/account/openHours/OpenHoursScreen';
 import { PlaygroundScreen } from '@/screens/account/PlaygroundScreen';
 import { PlaygroundSheetScreen } from '@/screens/account/PlaygroundSheetScreen';
+import { PointsExplanationScreen } from '@/screens/account/points/PointsExplanationScreen';
+import { UserPointsScreen } from '@/screens/account/points/UserPointsScreen';
 import { PowerUserScreen } from '@/screens/account/PowerUserScreen';
 import { ProgressiveProfilingInfoScreen } from '@/screens/account/ProgressiveProfilingInfoScreen';
 import { ProgressiveProfilingScreen } from '@/screens/account/ProgressiveProfilingScreen';
+import { ReferralCodeScreen } from '@/screens/account/referral/ReferralCodeScreen';
 import { Colors, Typography } from '@/ui/theme';
-import { PlaceholderScreen } from '../PlaceholderScreen';
 import { type RouteEntry, innerSheet, page, sheet, swipedSheet } from './routeEntry';
 
-export const accountRoutes: RouteEntry[] = [
-  swipedSheet('UserPointsScreen', PlaceholderScreen),
-  page('PointsExplanationScreen', PlaceholderScreen, modalOptions),
-  swipedSheet('ReferralCodeScreen', PlaceholderScreen),
-  sheet('ProgressiveProfilingScreen', ProgressiveProfilingScreen),
-  swipedSheet('ProgressiveProfilingInfoScreen', ProgressiveProfilingInfoScreen),
-  sheet('PrivacyPolicyScreen', PlaceholderScreen),
-  sheet('TermsOfUseScreen', PlaceholderScreen),
-  sheet('OpenHoursScreen', PlaceholderScreen),
-  innerSheet('ChangeLanguageScreen', PlaceholderScreen),
+const staffRoutes = [
   swipedSheet('PowerUserScreen', PowerUserScreen),
   sheet('PlaygroundSheetScreen', PlaygroundSheetScreen),
   page('PlaygroundScreen', PlaygroundScreen, {
@@ -27,4 +24,17 @@ export const accountRoutes: RouteEntry[] = [
     headerTitleStyle: Typography.h1,
     title: 'Playground',
   }),
+];
+
+export const accountRoutes: RouteEntry[] = [
+  swipedSheet('UserPointsScreen', UserPointsScreen),
+  page('PointsExplanationScreen', PointsExplanationScreen, modalOptions),
+  swipedSheet('ReferralCodeScreen', ReferralCodeScreen),
+  sheet('ProgressiveProfilingScreen', ProgressiveProfilingScreen),
+  swipedSheet('ProgressiveProfilingInfoScreen', ProgressiveProfilingInfoScreen),
+  sheet('PrivacyPolicyScreen', PrivacyPolicyScreen),
+  sheet('TermsOfUseScreen', TermsOfUseScreen),
+  sheet('OpenHoursScreen', OpenHoursScreen),
+  innerSheet('ChangeLanguageScreen', ChangeLanguageScreen),
+  ...(buildSettings.POWER_USER ? staffRoutes : []),
 ];

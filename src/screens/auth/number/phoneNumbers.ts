@@ -20,3 +20,7 @@ export function formatWhileTyping(shown: string, typed: string, isoCode: string)
 /** Undefined for a number that cannot be parsed. */
 export const formatInternational = (number: string) =>
   parsePhoneNumberFromString(number)?.formatInternational();
+
+/** Undefined for a number that cannot be parsed. */
+export const formatNational = (number: string) =>
+  parsePhoneNumberFromString(number)?.formatNational();

@@ -41,7 +41,7 @@ export function PersonalFields({ details, asksBirthdate, onChange }: PersonalFie
         <View style={Styles.flex1}>
           <AccountInput
             editable
-            label={formatMessage({ id: '7uSu/1', defaultMessage: 'First Name' })}
+            label={formatMessage(authMessages.firstName)}
             inputValue={firstName}
             inputHandler={(text) => onChange({ firstName: text })}
             validate={['required']}
@@ -53,7 +53,7 @@ export function PersonalFields({ details, asksBirthdate, onChange }: PersonalFie
         <View style={Styles.flex1}>
           <AccountInput
             editable
-            label={formatMessage({ id: 'Sd+rTl', defaultMessage: 'Last Name' })}
+            label={formatMessage(authMessages.lastName)}
             inputValue={lastName}
             inputHandler={(text) => onChange({ lastName: text })}
             validate={['required']}
@@ -65,7 +65,7 @@ export function PersonalFields({ details, asksBirthdate, onChange }: PersonalFie
       </View>
       <AccountInput
         editable
-        label={formatMessage({ id: 'jlpRHA', defaultMessage: 'Email' })}
+        label={formatMessage(authMessages.email)}
         inputValue={email}
         inputHandler={(text) => onChange({ email: text })}
         validate={['required', isEmailValid]}
@@ -79,12 +79,12 @@ export function PersonalFields({ details, asksBirthdate, onChange }: PersonalFie
       {asksBirthdate && (
         <AccountInput
           editable
-          label={formatMessage({ id: 'N47TY0', defaultMessage: 'Birth date' })}
-          placeholder={formatMessage({ id: 'A8uOUY', defaultMessage: 'DD/MM/YYYY' })}
+          label={formatMessage(authMessages.birthdate)}
+          placeholder={formatMessage(authMessages.dateFormat)}
           inputValue={birthdate}
           inputHandler={(text) => onChange({ birthdate: formatBirthDate(birthdate, text) })}
           validate={['required', isValidBirthDate]}
-          validationMessage={formatMessage({ id: 'rKZ4aO', defaultMessage: 'Invalid birth date' })}
+          validationMessage={formatMessage(authMessages.invalidBirthdate)}
           isValid={isValidBirthDate(birthdate)}
           keyboardType="numeric"
           autoCorrect={false}

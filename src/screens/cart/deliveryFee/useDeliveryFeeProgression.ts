@@ -5,7 +5,7 @@ import { selectMovIntervals } from '@/cart/deliveryFee/feeTierSelectors';
 import { useCurrencyLocalizer } from '@/i18n/currency';
 import { useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
-import { wrapWithEmphasized, wrapWithParagraphIfNeeded, wrapWithStrong } from '@/ui';
+import { MARKUP, wrapWithParagraphIfNeeded } from '@/ui';
 
 /** The hub's fee tiers, and how far the cart has come through them. */
 export function useDeliveryFeeProgression() {
@@ -40,11 +40,6 @@ export function useMOVDeliveryFeeProgressionByIndex({ index }: { index: number }
     subtotalAfterDiscounts,
   );
 }
-
-const MARKUP = {
-  strong: (parts: string[]) => wrapWithStrong(parts.join('')),
-  em: (parts: string[]) => wrapWithEmphasized(parts.join('')),
-};
 
 /** The line above the bars; an HTML fragment in free-delivery mode. */
 export function useMovDeliveryFeeMessage(isFreeDeliveryMode: boolean): string {

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import type { CampaignTrackerArgs } from '@/analytics/analyticsOperations';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { runAfterInteractions } from '@/platform/navigation/interactions';
-import { useCampaignShareContent } from '@/screens/account/campaignShareContent';
+import { useCampaignShareContent } from '@/screens/account/shareContent';
 import { LOG } from '@/state/log/logger';
 import { IconShareButton } from '@/ui';
 

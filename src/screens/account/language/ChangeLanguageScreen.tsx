@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { setLocaleConfig } from '@/session/localeActions';
+import { useAppDispatch, useAppSelector } from '@/state/access';
+import { selectLocaleConfig } from '@/state/session/sessionSelectors';
+import { FlatListModalWrapper } from '@/ui';
+import { vp } from '@/ui/theme';
+import { SHEET_BUTTON_ROOM, SheetButton } from '../SheetButton';
+import { LanguageItemRow, type LanguageOption } from './LanguageItemRow';
+
+/** Each title is in its own language, so that it can be found from any other. */
+const LANGUAGES: LanguageOption[] = [
+  { title: 'Português (BR)', locale: 'pt-BR', languageCode: 'pt' },
+  { title: 'English (US)', locale: 'en-US', languageCode: 'en' },
+];
+
+export function ChangeLanguageScreen() {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const close = useCloseSheet();
+  const current = useAppSelector(selectLocaleConfig);
+  const [pending, setPending] = useState(current);
+  const title = formatMessage({ id: 'tJRpVL', defaultMessage: 'Language' });
+
+  const options = (
+    <View key="languages" role="radiogroup" accessibilityLabel={title} style={styles.options}>
+      {LANGUAGES.map((language) => (
+        <LanguageItemRow
+          key={language.locale}
+          data={language}
+          selected={language.locale === pending.locale}
+          onPress={({ locale, languageCode }) => setPending({ locale, languageCode })}
+        />
+      ))}
+    </View>
+  );
+
+  return (
+    <FlatListModalWrapper
+      headerTitle={title}
+      headerAnimThreshold={0}
+      scrollEnabled={false}
+      removeDefaultPadding
+      onClose={close}
+      data={[options]}
+      renderFooter={() => (
+        <SheetButton
+          label={formatMessage({ id: 'MLwQFB', defaultMessage: 'Confirm' })}
+          disabled={pending.locale === current.locale}
+          onPress={() => void dispatch(setLocaleConfig(pending)).then(close)}
+        />
+      )}
+      renderFooterPadding={SHEET_BUTTON_ROOM}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ options: { gap: vp(4), padding: vp(10) } });

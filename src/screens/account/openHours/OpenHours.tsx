@@ -1,0 +1,101 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import { useAppSelector } from '@/state/access';
+import { selectHubEta, selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
+import type { OpeningHours } from '@/state/hub/hubTypes';
+import { selectIsCoreDeliverModeInstant } from '@/state/session/sessionSelectors';
+import { generateTestID } from '@/ui';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
+import { formatHours, mapWeekHours } from './weekHours';
+
+interface WeekTexts {
+  /** Monday first. */
+  weekdays: string[];
+  closedLabel: string;
+}
+
+interface OpenHoursProps extends WeekTexts {
+  error: boolean;
+  errorLabel: string;
+  title: string;
+  noteTitle: string;
+  note: string;
+}
+
+export function OpenHours({ error, errorLabel, title, noteTitle, note, ...week }: OpenHoursProps) {
+  const hubEta = useAppSelector(selectHubEta);
+  const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
+  return (
+    <View style={styles.page}>
+      {error && <Text style={[Typography.body3, Styles.centerText]}>{errorLabel}</Text>}
+      {hubEta && (
+        <View {...generateTestID('store-hours')} style={styles.hours}>
+          <Text role="heading" {...generateTestID('store-hours-title')} style={styles.title}>
+            {title}
+          </Text>
+          {isPlus ? (
+            <OpenHoursPlusContainer />
+          ) : (
+            <Week {...week} rows={mapWeekHours(hubEta.weekHours)} />
+          )}
+          <Text {...generateTestID('store-hours-note')} style={styles.note}>
+            <Text style={Typography.body4}>{`${noteTitle}: `}</Text>
+            {note}
+          </Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+function Week({ rows, weekdays, closedLabel }: WeekTexts & { rows: (OpeningHours | undefined)[] }) {
+  const intl = useIntl();
+  const isInstantOnly = useAppSelector(selectIsCoreDeliverModeInstant);
+  if (rows.length === 0) return null;
+
+  const hoursOf = (row?: OpeningHours) =>
+    row ? `${formatHours(row.open, intl)} - ${formatHours(row.close, intl)}` : closedLabel;
+  return (
+    <>
+      <View style={styles.week}>
+        {weekdays.map((day, index) => (
+          <View key={day} accessible {...generateTestID(`day-hour-${day}`)} style={styles.day}>
+            <Text style={Typography.body1}>{`${day}: `}</Text>
+            <Text style={styles.times}>{hoursOf(rows[index])}</Text>
+          </View>
+        ))}
+      </View>
+      {!isInstantOnly && (
+        <Text style={styles.hint}>
+          {intl.formatMessage({
+            id: 'gXxF+g',
+            defaultMessage: 'If the store is closed, you can schedule your order!',
+          })}
+        </Text>
+      )}
+    </>
+  );
+}
+
+function OpenHoursPlusContainer() {
+  const { formatMessage } = useIntl();
+  return (
+    <Text style={styles.hint}>
+      {formatMessage({
+        id: 'kGyOLT',
+        defaultMessage: 'You can schedule your order whenever you want!',
+      })}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: vp(16), paddingHorizontal: vp(20) },
+  hours: { gap: vp(24) },
+  title: { ...Typography.hero1, ...Styles.centerText },
+  week: { padding: vp(16), borderRadius: 16, backgroundColor: Colors.backgroundPrimary300 },
+  day: { ...Styles.rowBetweenCenterItems, minHeight: vp(40) },
+  times: { ...Typography.body3, fontVariant: ['tabular-nums'] },
+  hint: { ...Typography.body1, ...Styles.centerText, color: Colors.accentPrimary500 },
+  note: { ...Typography.body315, color: Colors.supportSecondary700 },
+});

@@ -1,0 +1,56 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { FlatListModalWrapper, MARKUP, generateTestID } from '@/ui';
+import { Styles, Typography, vp } from '@/ui/theme';
+import { SheetButton } from '../SheetButton';
+import { PointsParagraph } from './PointsParagraph';
+
+export function PointsExplanationScreen() {
+  const close = useCloseSheet();
+  return (
+    <FlatListModalWrapper
+      removeDefaultPadding
+      onClose={close}
+      data={[<PointsExplanationBottomSheet key="explanation" onClosePress={close} />]}
+    />
+  );
+}
+
+function PointsExplanationBottomSheet({ onClosePress }: { onClosePress: () => void }) {
+  const { formatMessage } = useIntl();
+  return (
+    <View {...generateTestID('points-explanation-bottom-sheet')} style={styles.content}>
+      <Text role="heading" style={Typography.hero1}>
+        {formatMessage({ id: '33djcM', defaultMessage: 'How to use the points' })}
+      </Text>
+      <PointsParagraph
+        html={formatMessage(
+          {
+            id: 'Axvjw0',
+            defaultMessage:
+              'Points are available in your app wallet <strong>within 48 hours of delivering</strong> your order! To access, just click on Menu in the Points section. You can make up to 2 (two) redemptions per day, ok?',
+          },
+          MARKUP,
+        )}
+      />
+      <PointsParagraph
+        html={formatMessage(
+          {
+            id: 'N8bOz3',
+            defaultMessage:
+              'Stay tuned for the deadline: <strong>the points are valid for 90 days</strong> from the date they were generated.',
+          },
+          MARKUP,
+        )}
+      />
+      <SheetButton
+        label={formatMessage({ id: 'siz25t', defaultMessage: 'Ok, understood' })}
+        onPress={onClosePress}
+        buttonStyle={Styles.marginTop8}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ content: { gap: vp(16), paddingHorizontal: vp(20) } });

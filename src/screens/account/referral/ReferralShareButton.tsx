@@ -1,0 +1,46 @@
+import type { ComponentProps } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+import { ShareButton } from '@/ui';
+import { accountMessages } from '../messages';
+import { SheetButton } from '../SheetButton';
+import type { ReferralCodeSharing } from './useReferralCodeSharing';
+
+interface ReferralShareButtonProps extends Pick<
+  ComponentProps<typeof ShareButton>,
+  'style' | 'children'
+> {
+  sharing: ReferralCodeSharing;
+}
+
+export function ReferralShareButton({ sharing, ...props }: ReferralShareButtonProps) {
+  return (
+    <ShareButton
+      {...props}
+      activeOpacity={0.7}
+      content={sharing.shareContent}
+      onPress={sharing.onShareButtonPress}
+      onShared={sharing.onShared}
+      onDismissedSharing={sharing.onDismissedSharing}
+      onSharedError={sharing.onSharedError}
+    />
+  );
+}
+
+/** Only looks like a button: the share button around it takes the press and has the role. */
+export function ShareButtonFace(props: ComponentProps<typeof SheetButton>) {
+  const { formatMessage } = useIntl();
+  return (
+    <View style={styles.untouchable}>
+      <SheetButton
+        {...props}
+        label={formatMessage(accountMessages.share)}
+        accessibilityRole="none"
+        accessible={false}
+        focusable={false}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ untouchable: { pointerEvents: 'none' } });

@@ -1,0 +1,50 @@
+import type { ComponentProps } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { AccountInput } from '@/screens/auth';
+import { Icon } from '@/ui';
+import { Colors, vp } from '@/ui/theme';
+
+interface AccountInputEditProps extends ComponentProps<typeof AccountInput> {
+  editable: boolean;
+  onEditPress: () => void;
+}
+
+/** A field that can be edited only after a press on its pencil. */
+export function AccountInputEdit({ onEditPress, ...input }: AccountInputEditProps) {
+  const { formatMessage } = useIntl();
+  const { editable, label } = input;
+  return (
+    <View>
+      <View style={!editable && styles.untouchable}>
+        <AccountInput {...input} />
+      </View>
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={formatMessage({ defaultMessage: 'Edit: {label}' }, { label })}
+        aria-expanded={editable}
+        onPress={onEditPress}
+        style={styles.pencil}
+      >
+        <Icon
+          name="edit"
+          size={vp(20)}
+          color={editable ? Colors.supportSecondary400 : Colors.supportPrimary300}
+        />
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  untouchable: { pointerEvents: 'none' },
+  pencil: {
+    position: 'absolute',
+    top: vp(4),
+    right: 0,
+    width: vp(44),
+    height: vp(44),
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+  },
+});

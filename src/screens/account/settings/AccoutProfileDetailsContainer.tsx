@@ -1,0 +1,77 @@
+import { useIntl } from 'react-intl';
+import { ScrollView, StyleSheet } from 'react-native';
+import { ScreenStyles, TOAST_BOTTOM_OFFSET } from '@/navigation/tabBarLayout';
+import { IS_IOS, USABLE_HEIGHT } from '@/platform/constants';
+import { KeyboardAvoidingView } from '@/platform/device/KeyboardAvoidingView';
+import { LoggedIn } from '@/session/LoggedIn';
+import { GeneralButton, LoaderModal, Toast, ToastIcon } from '@/ui';
+import { Colors, Styles, vp } from '@/ui/theme';
+import { MENU_MARGIN } from '../menuStyles';
+import { AccountProfileDetails } from './AccountProfileDetails';
+import { DisableAccount } from './DisableAccount';
+import { useProfileForm } from './useProfileForm';
+
+/** From the top of the Save button to the bottom edge: about the height of a keyboard. */
+const SAVE_BUTTON_ROOM = USABLE_HEIGHT / 2.85;
+
+export function AccoutProfileDetailsContainer() {
+  const { formatMessage } = useIntl();
+  const form = useProfileForm();
+  const isEditing = Object.values(form.editing).includes(true);
+  const hasFailed = form.status === 'failed';
+
+  return (
+    <>
+      <KeyboardAvoidingView enabled={IS_IOS} style={Styles.flex1}>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={[
+            styles.content,
+            isEditing ? styles.aboveSaveButton : ScreenStyles.tabBarBottomScreenPadding,
+          ]}
+        >
+          <AccountProfileDetails form={form} />
+          <LoggedIn>
+            <DisableAccount />
+          </LoggedIn>
+        </ScrollView>
+      </KeyboardAvoidingView>
+      {isEditing && (
+        <GeneralButton
+          label={formatMessage({ id: 'gaUJoS', defaultMessage: 'Save' })}
+          disabled={!form.canSave}
+          onPress={() => void form.save()}
+          containerStyle={[styles.floating, styles.save]}
+        />
+      )}
+      <Toast
+        visible={hasFailed || form.status === 'saved'}
+        text={
+          hasFailed
+            ? formatMessage({
+                id: 'eKkFJH',
+                defaultMessage: 'Something went wrong. Please try again later.',
+              })
+            : formatMessage({ id: 'CiZr5b', defaultMessage: 'Profile updated successfully' })
+        }
+        iconName={hasFailed ? ToastIcon.attention : ToastIcon.successful}
+        shouldShowX
+        autoClose
+        handleClose={form.dismissResult}
+        style={[styles.floating, styles.toast]}
+        containerStyle={{
+          backgroundColor: hasFailed ? Colors.systemError100 : Colors.accentPrimary300,
+        }}
+      />
+      <LoaderModal visible={form.status === 'saving'} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: MENU_MARGIN, paddingTop: vp(12) },
+  aboveSaveButton: { paddingBottom: SAVE_BUTTON_ROOM + vp(16) },
+  floating: { position: 'absolute', paddingHorizontal: MENU_MARGIN },
+  save: { top: USABLE_HEIGHT - SAVE_BUTTON_ROOM },
+  toast: { bottom: TOAST_BOTTOM_OFFSET + (IS_IOS ? vp(16) : 0) },
+});

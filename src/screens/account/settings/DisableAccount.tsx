@@ -1,0 +1,85 @@
+import { useIntl } from 'react-intl';
+import { ActivityIndicator, StyleSheet, Text, TouchableOpacity } from 'react-native';
+import { useDisableAccountMutation } from '@/api/operations.generated';
+import { ignoreFailure } from '@/lib/ignoreFailure';
+import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { showAlert } from '@/platform/device/alert';
+import { logOutUser } from '@/session/logOutUser';
+import { useAppSelector } from '@/state/access';
+import { AccountStatuses } from '@/state/enums/enumerations';
+import { LOG } from '@/state/log/logger';
+import type { RootState } from '@/state/rootState';
+import { generateTestID } from '@/ui';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
+
+const selectIsDeletionRequested = ({ user: { accountStatus } }: RootState) =>
+  accountStatus === AccountStatuses.DELETION_REQUESTED ||
+  accountStatus === AccountStatuses.DISABLED;
+
+export function DisableAccount() {
+  const { formatMessage } = useIntl();
+  const leave = useCloseSheet();
+  const isRequested = useAppSelector(selectIsDeletionRequested);
+  const [disableAccount, { loading }] = useDisableAccountMutation();
+
+  const deleteAccount = async () => {
+    const { data } = await disableAccount();
+    if (data?.disableAccount?.status !== AccountStatuses.DISABLED) {
+      LOG.warn('Disable Account request failed');
+      return;
+    }
+    LOG.info('Disable Account has been requested');
+    logOutUser();
+    leave();
+  };
+  const confirm = () =>
+    showAlert(
+      formatMessage({
+        id: 'AGuYw0',
+        defaultMessage: 'Are you sure you want to delete this account?',
+      }),
+      formatMessage({
+        id: 'vTM4MT',
+        defaultMessage: 'Please note we will notify you once we process your deletion request',
+      }),
+      [
+        { text: formatMessage({ id: 'MYD0qQ', defaultMessage: 'Cancel' }), style: 'cancel' },
+        {
+          text: formatMessage({ id: 'T/n2c6', defaultMessage: 'Delete' }),
+          style: 'destructive',
+          onPress: () => ignoreFailure(deleteAccount()),
+        },
+      ],
+      { cancelable: true },
+    );
+
+  if (loading) {
+    return <ActivityIndicator size="large" color={Colors.accentPrimary500} style={styles.place} />;
+  }
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      disabled={isRequested}
+      onPress={confirm}
+      style={styles.place}
+    >
+      <Text
+        {...generateTestID('delete-account-text')}
+        style={isRequested ? styles.requested : styles.action}
+      >
+        {isRequested
+          ? formatMessage({
+              id: 'oEJvPm',
+              defaultMessage: 'Account deletion request has been received',
+            })
+          : formatMessage({ id: '6VbeZH', defaultMessage: 'Delete account' })}
+      </Text>
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { ...Styles.centerContent, alignSelf: 'center', minHeight: vp(48), marginTop: vp(8) },
+  action: { ...Typography.button1, color: Colors.systemError400 },
+  requested: { ...Typography.body3, ...Styles.centerText, color: Colors.supportSecondary600 },
+});

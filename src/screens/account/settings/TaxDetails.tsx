@@ -1,0 +1,42 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import { useTaxDetailsQuery } from '@/api/operations.generated';
+import { AccountInput } from '@/screens/auth';
+import { useAppSelector } from '@/state/access';
+import { selectInvoicingEnabled, selectIsLoggedIn } from '@/state/session/sessionSelectors';
+import { Colors, Typography, vp } from '@/ui/theme';
+
+/** The type of the document that the customer last gave for an invoice. */
+export function TaxDetails() {
+  const { formatMessage } = useIntl();
+  const isInvoicingEnabled = useAppSelector(selectInvoicingEnabled);
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  const skip = !isInvoicingEnabled || !isLoggedIn;
+  const { data } = useTaxDetailsQuery({ fetchPolicy: 'cache-and-network', skip });
+  if (skip || !data?.getTaxDetails) return null;
+
+  return (
+    <View style={styles.section}>
+      <Text role="heading" style={Typography.h1}>
+        {formatMessage({ id: 'mb9B53', defaultMessage: 'Identification Information' })}
+      </Text>
+      <Text style={styles.note}>
+        {formatMessage({
+          id: 'rOC6/w',
+          defaultMessage:
+            'You can update your identification details with your next order. They are not editable here.',
+        })}
+      </Text>
+      <AccountInput
+        label={formatMessage({ id: 'anLDDg', defaultMessage: 'Document Type' })}
+        inputValue={data.getTaxDetails.id_type?.toUpperCase()}
+        overrideToDefaultColor
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: vp(6), marginTop: vp(8) },
+  note: { ...Typography.body315, marginBottom: vp(6), color: Colors.supportSecondary700 },
+});

@@ -1,0 +1,71 @@
+import { type IntlShape, useIntl } from 'react-intl';
+import {
+  buildCampaignUniversalLink,
+  buildReferalCodeUniversalLink,
+} from '@/navigation/universalLinks';
+import { APP_NAME } from '@/state/enums/appNames';
+import { accountMessages } from './messages';
+
+type FormatMessage = IntlShape['formatMessage'];
+
+export interface ShareSheetContent {
+  title: string;
+  message: string;
+  /** The title of Android's chooser. */
+  dialogTitle: string;
+  /** The subject line, when the target is e-mail. */
+  subject: string;
+}
+
+function buildCampaignShareContent(
+  campaignId: string,
+  formatMessage: FormatMessage,
+): ShareSheetContent {
+  const title = formatMessage(
+    { id: 'tBTBxD', defaultMessage: 'Check out what I found on {appName}' },
+    { appName: APP_NAME },
+  );
+  return {
+    title,
+    message: `${title}\n${buildCampaignUniversalLink(campaignId)}`,
+    dialogTitle: formatMessage(accountMessages.sharingOptions),
+    subject: title,
+  };
+}
+
+function buildReferalCodeShareContentData(
+  code: string,
+  link: string,
+  formatMessage: FormatMessage,
+) {
+  const text = formatMessage(
+    {
+      id: 'RJvsVE',
+      defaultMessage:
+        'Use my code {referralCode} at checkout to get a discount on your first order. Download the {appName} app here:',
+    },
+    // The text has no other place for the link.
+    { referralCode: code, appName: link },
+  );
+  return { title: text, message: text };
+}
+
+function buildReferalCodeShareContent(
+  code: string,
+  formatMessage: FormatMessage,
+): ShareSheetContent {
+  const link = buildReferalCodeUniversalLink(code);
+  const { title, message } = buildReferalCodeShareContentData(code, link, formatMessage);
+  const dialogTitle = formatMessage(accountMessages.sharingOptions);
+  return { title, message, dialogTitle, subject: title };
+}
+
+export function useCampaignShareContent(campaignId: string) {
+  const { formatMessage } = useIntl();
+  return buildCampaignShareContent(campaignId, formatMessage);
+}
+
+export function useReferalCodeShareContent(code: string) {
+  const { formatMessage } = useIntl();
+  return buildReferalCodeShareContent(code, formatMessage);
+}

@@ -1,0 +1,47 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { formatNational } from '@/screens/auth';
+import { Icon, generateTestID } from '@/ui';
+import { Styles, Typography, vp } from '@/ui/theme';
+import { MENU_MARGIN, menuStyles } from '../menuStyles';
+
+interface AuthUserProfileHeaderProps {
+  name: string;
+  lastName: string;
+  phoneNumber: string;
+  onSettingsPress: () => void;
+}
+
+export function AuthUserProfileHeader({
+  name,
+  lastName,
+  phoneNumber,
+  onSettingsPress,
+}: AuthUserProfileHeaderProps) {
+  const { formatMessage } = useIntl();
+  const nationalNumber = formatNational(phoneNumber);
+  return (
+    <View style={styles.header}>
+      <View style={styles.texts}>
+        <Text role="heading" numberOfLines={2} style={menuStyles.title}>
+          {`${name} ${lastName}`}
+        </Text>
+        {nationalNumber !== undefined && <Text style={Typography.body3}>{nationalNumber}</Text>}
+      </View>
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={formatMessage({ defaultMessage: 'Account settings' })}
+        {...generateTestID('account-settings-icon')}
+        onPress={onSettingsPress}
+        style={menuStyles.roundIcon}
+      >
+        <Icon name="settings" />
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { ...Styles.rowBetweenCenterItems, margin: MENU_MARGIN, marginBottom: vp(12) },
+  texts: { width: '85%', gap: vp(2) },
+});

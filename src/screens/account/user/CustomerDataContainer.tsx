@@ -1,0 +1,108 @@
+import { useIntl } from 'react-intl';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { isNonZeroValue } from '@/api/parsers/orders/orderFields';
+import { useAppSelector } from '@/state/access';
+import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
+import { selectFreeDeliveriesEnabled } from '@/state/hub/hubSelectors';
+import { Icon, type IconName, MARKUP, RichText, escapeHtml, wrapWithParagraphIfNeeded } from '@/ui';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
+import { MENU_MARGIN, menuStyles } from '../menuStyles';
+import { useCustomerData } from '../points/useCustomerData';
+
+/** One row for each balance that the customer has. */
+export function CustomerDataContainer() {
+  const { formatMessage } = useIntl();
+  const { points, freeDeliveries, wallet } = useCustomerData();
+  const showsPoints = useFeatureFlag('points');
+  const showsFreeDeliveries = useFeatureFlag('showFreeDeliveries');
+  const hubHasFreeDeliveries = useAppSelector(selectFreeDeliveriesEnabled);
+
+  return (
+    <View style={styles.rows}>
+      {showsPoints && points !== '0' && (
+        <CustomerDataRow
+          title={formatMessage({ id: '67Qwdr', defaultMessage: 'My Points' })}
+          description={formatMessage(
+            { id: 'UeTrle', defaultMessage: 'You have <strong>{points}</strong> points' },
+            { ...MARKUP, points: escapeHtml(points) },
+          )}
+          icon="club-tovu-square"
+          iconSize={vp(38)}
+          iconBgColor={Colors.transparent}
+          containerStyle={styles.highlighted}
+        />
+      )}
+      {hubHasFreeDeliveries && showsFreeDeliveries && freeDeliveries !== '0' && (
+        <CustomerDataRow
+          title={formatMessage({ id: 'Jg3OK2', defaultMessage: 'Free Deliveries' })}
+          description={formatMessage(
+            { id: 'tvU4vv', defaultMessage: '<strong>{freeDeliveryBalance}</strong> available' },
+            { ...MARKUP, freeDeliveryBalance: escapeHtml(freeDeliveries) },
+          )}
+          icon="delivery"
+        />
+      )}
+      {isNonZeroValue(wallet) && (
+        <CustomerDataRow
+          title={formatMessage({ id: 'sUYukg', defaultMessage: 'Wallet' })}
+          description={formatMessage(
+            {
+              id: '//jTWX',
+              defaultMessage: 'Your balance is <strong>{walletBalance}</strong> points',
+            },
+            { ...MARKUP, walletBalance: wallet },
+          )}
+          icon="payment-method"
+        />
+      )}
+    </View>
+  );
+}
+
+interface CustomerDataRowProps {
+  title: string;
+  /** An HTML fragment. */
+  description: string;
+  icon: IconName;
+  iconSize?: number;
+  iconBgColor?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+function CustomerDataRow({
+  title,
+  description,
+  icon,
+  iconSize,
+  iconBgColor = Colors.supportPrimary50,
+  containerStyle,
+}: CustomerDataRowProps) {
+  return (
+    <View style={[styles.row, containerStyle]}>
+      <View style={[menuStyles.roundIcon, { backgroundColor: iconBgColor }]}>
+        <Icon name={icon} size={iconSize} />
+      </View>
+      <View style={styles.texts}>
+        <Text style={Typography.h2}>{title}</Text>
+        <RichText text={wrapWithParagraphIfNeeded(description)} stylesheet={descriptionStyles} />
+      </View>
+    </View>
+  );
+}
+
+const descriptionStyles = StyleSheet.create({
+  p: Typography.subtitle2,
+  strong: { ...Typography.subtitle1, color: Colors.accentPrimary500 },
+});
+
+const styles = StyleSheet.create({
+  rows: { marginHorizontal: MENU_MARGIN },
+  row: { ...Styles.rowCenterItems, gap: vp(14), paddingHorizontal: vp(12), paddingVertical: vp(8) },
+  highlighted: {
+    marginVertical: vp(6),
+    paddingVertical: vp(12),
+    borderRadius: 16,
+    backgroundColor: Colors.highlightPrimary50,
+  },
+  texts: { flex: 1, gap: vp(2) },
+});

@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import { useNotificationService } from '@/analytics/engagement/notificationCenter/NotificationServiceProvider';
+import { useNotificationCenterAnalytics } from '@/analytics/engagement/NotificationCenterAnalytics';
+import { useFeatureConfigWithLanguageCode } from '@/state/flags/featureFlagHooks';
+import { Icon, QuickLink } from '@/ui';
+
+export interface NotificationCentralProps {
+  notificationUnreadDot: ReactNode;
+  navigateToNotificationCentral: () => void;
+}
+
+export function useNavigateToNotificationCenterCallback(): () => void {
+  const service = useNotificationService();
+  const analytics = useNotificationCenterAnalytics();
+  return () => {
+    analytics.trackNotificationCenterIconClicked();
+    service.navigateToNotificationsCenter();
+  };
+}
+
+export function NotificationCenterSectionContainer({
+  notificationCentralProps: { notificationUnreadDot, navigateToNotificationCentral },
+}: {
+  notificationCentralProps: NotificationCentralProps;
+}) {
+  const { formatMessage } = useIntl();
+  const { text = '' } = useFeatureConfigWithLanguageCode<{ text?: string }>({
+    featureFlag: 'userNotificationCenter',
+    fallback: { text: formatMessage({ id: 'ff9591', defaultMessage: 'Notification Center' }) },
+  });
+  return (
+    <QuickLink
+      testID="notification-center-section-quick-link"
+      icon={<Icon name="push-notifications" />}
+      text={text}
+      notification={notificationUnreadDot}
+      onPress={navigateToNotificationCentral}
+    />
+  );
+}

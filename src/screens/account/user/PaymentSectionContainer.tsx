@@ -1,0 +1,43 @@
+import { useEffect } from 'react';
+import { useIntl } from 'react-intl';
+import { Text } from 'react-native';
+import { toCheckoutConfiguration, useHubData } from '@/checkout/creation/useHubData';
+import {
+  checkApplePayReadyToPay,
+  checkGPayReadyToPay,
+} from '@/checkout/payments/paymentMethodActions';
+import { isApplePayAvailable, isGPayAvailable } from '@/checkout/payments/wallets';
+import { setCheckoutConfiguration } from '@/checkout/state/checkoutActions';
+import { useAppDispatch } from '@/state/access';
+import { Icon, QuickLink } from '@/ui';
+import { menuStyles } from '../menuStyles';
+
+export function PaymentSectionContainer({ onPress }: { onPress: () => void }) {
+  const { formatMessage } = useIntl();
+  useFetchPaymentMethods();
+  return (
+    <>
+      <Text role="heading" style={menuStyles.heading}>
+        {formatMessage({ id: 'tqirf/', defaultMessage: 'Payments Methods' })}
+      </Text>
+      <QuickLink
+        testID="payment-section-quick-link"
+        icon={<Icon name="payment-method" />}
+        text={formatMessage({ id: 'TtgrMq', defaultMessage: 'Edit payment methods' })}
+        onPress={onPress}
+      />
+    </>
+  );
+}
+
+/** Loads what the payment-methods screen otherwise gets from a checkout. */
+function useFetchPaymentMethods(): void {
+  const dispatch = useAppDispatch();
+  const hub = useHubData().hubData?.hubByCoordinates;
+  useEffect(() => {
+    if (!hub) return;
+    dispatch(setCheckoutConfiguration(toCheckoutConfiguration(hub)));
+    if (isGPayAvailable(hub.paymentConfiguration)) void dispatch(checkGPayReadyToPay());
+    if (isApplePayAvailable(hub.paymentConfiguration)) void dispatch(checkApplePayReadyToPay());
+  }, [hub, dispatch]);
+}
