@@ -1,0 +1,73 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { expect, it } from 'vitest';
+import { clearCheckoutState } from '@/checkout/state/checkoutActions';
+import { selectCheckoutPaymentMethod, selectCheckoutPaymentMethodCvv } from '@/checkout/state/checkoutSelectors';
+import { updateFeatureFlags } from '@/state/session/sessionSlice';
+import { doubleTap, isEnabled, tap } from '@/testing/formActions';
+import { openCheckout } from '@/testing/openCheckout';
+import { renderWithApp } from '@/testing/renderWithApp';
+import { PaymentMethodsScreen } from './PaymentMethodsScreen';
+
+const SELECT = 'Select main method';
+
+async function open() {
+  const shop = await openCheckout();
+  shop.store.dispatch(updateFeatureFlags({ enableDeleteCard: { isEnabled: true } }));
+  const app = await renderWithApp(<PaymentMethodsScreen />, { store: shop.store });
+  await screen.findByRole('radio', { name: 'PIX', checked: true });
+  return { ...shop, ...app };
+}
+
+function typeCode(cardIndex: number, value: string) {
+  const field = screen.getAllByRole('textbox', { name: 'CVV' })[cardIndex] as HTMLElement;
+  fireEvent.focus(field);
+  fireEvent.change(field, { target: { value } });
+}
+
+async function deleteFirstCard() {
+  fireEvent.click(screen.getByRole('radio', { name: /4242/ }));
+  fireEvent.click(screen.getAllByRole('button', { name: 'Card options' })[0] as HTMLElement);
+  await tap('Delete card');
+  await screen.findByText('Do you want to delete the Visa card ending in *4242');
+  fireEvent.click(screen.getByTestId('right-modal-btn'));
+}
+
+it('keeps a code for each card, and confirms only a complete one', async () => {
+  const { store, openRoutes } = await open();
+  typeCode(0, '737');
+  typeCode(1, '12');
+  screen.getByRole('radio', { name: /5100/, checked: true });
+  await tap(SELECT);
+  expect(selectCheckoutPaymentMethodCvv(store.getState())).toBeUndefined();
+
+  fireEvent.click(screen.getByRole('radio', { name: /4242/ }));
+  await doubleTap(SELECT);
+  await waitFor(() => expect(openRoutes()).toEqual(['ScreenBelow']));
+  expect(selectCheckoutPaymentMethod(store.getState())?.secondaryLabel).toBe('*4242');
+  expect(selectCheckoutPaymentMethodCvv(store.getState())).toBe('737');
+});
+
+it('clears the choice when the chosen card is deleted', async () => {
+  await open();
+  await deleteFirstCard();
+  await screen.findByText('Card successfully deleted!');
+  await waitFor(() => expect(screen.queryByText('*4242')).toBeNull());
+  expect(isEnabled(SELECT)).toBe(false);
+});
+
+it('keeps the card and the choice when the deletion fails', async () => {
+  const { interceptAll } = await open();
+  interceptAll();
+  await deleteFirstCard();
+  await screen.findByText(/^We encountered an issue while deleting/);
+  screen.getByRole('radio', { name: /4242/, checked: true });
+});
+
+it('offers only to add a card while there is no method', async () => {
+  const { store } = await openCheckout();
+  store.dispatch(clearCheckoutState());
+  const { navigations } = await renderWithApp(<PaymentMethodsScreen />, { store });
+  await tap('Add meal voucher');
+  expect(screen.queryByText(SELECT)).toBeNull();
+  expect(navigations).toEqual([{ name: 'AddCardScreen', params: { isVoucherCard: true } }]);
+});
