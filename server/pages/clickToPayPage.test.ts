@@ -10,10 +10,15 @@ function waitingOrder() {
   const world = createWorld();
   const order = placeOrder(world, [...world.people.values()][0]?.id ?? '');
   order.stage = 'paymentPending';
-  order.payment = { method: 'Click to Pay', provider: 'adyen', payBefore: nowOf(world) + MINUTE_MS };
+  order.payment = {
+    method: 'Click to Pay',
+    provider: 'adyen',
+    payBefore: nowOf(world) + MINUTE_MS,
+  };
   const { sessionId, sessionData } = sessionOf(order) ?? {};
   const address = `http://localhost/pages/click-to-pay?session-data=${sessionData}&session-id=${sessionId}`;
-  const send = async (url: string, method = 'GET') => createApp(world)(new Request(url, { method }));
+  const send = async (url: string, method = 'GET') =>
+    createApp(world)(new Request(url, { method }));
   return { world, order, address, send };
 }
 

@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface WebViewMessageEvent {
@@ -17,5 +18,7 @@ export interface WebViewProps {
   /** Any page that the view has moved to can post: the receiver must check `url`. */
   onMessage?: (event: WebViewMessageEvent) => void;
   onNavigationStateChange?: (state: { url: string }) => void;
+  /** Covers a page that could not be loaded. Phones only: an iframe reports no failure. */
+  renderError?: () => ReactElement;
   containerStyle?: StyleProp<ViewStyle>;
 }

@@ -18,7 +18,10 @@ const card = {
 
 async function fillForm(changes: Partial<typeof card> = {}, isVoucherCard = false) {
   const shop = await openCheckout();
-  const app = await renderWithApp(<AddCardScreen />, { store: shop.store, params: { isVoucherCard } });
+  const app = await renderWithApp(<AddCardScreen />, {
+    store: shop.store,
+    params: { isVoucherCard },
+  });
   for (const [name, text] of Object.entries({ ...card, ...changes })) await fill(name, text);
   return { ...shop, ...app };
 }

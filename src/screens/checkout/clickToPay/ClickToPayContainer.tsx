@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { RootStackParamList } from '@/navigation/routes';
 import { IS_ANDROID } from '@/platform/constants';
-import { WebView } from '@/platform/webView/WebView';
 import { CircularProgressBar } from '@/ui';
 import { Colors, Styles, WINDOW_HEIGHT, vp } from '@/ui/theme';
+import { ClickToPayWebView } from './ClickToPayWebView';
 import { useClickToPayWebViewOnMessageCallback } from './useClickToPayWebViewOnMessageCallback';
 import { useClickToPayWebViewSource } from './useClickToPayWebViewSource';
 
@@ -24,12 +24,7 @@ export function ClickToPayContainer({
   return (
     <View style={[{ height }, !source && styles.loading]}>
       {source ? (
-        <WebView
-          source={source}
-          accessibilityLabel="Click to Pay"
-          scrollEnabled={false}
-          onMessage={onMessage}
-        />
+        <ClickToPayWebView source={source} scrollEnabled={false} onMessage={onMessage} />
       ) : (
         <CircularProgressBar />
       )}

@@ -1,10 +1,14 @@
 import { act, screen, waitFor } from '@testing-library/react';
-import { expect, it, onTestFinished } from 'vitest';
+import type { Window } from 'happy-dom';
+import { expect, it, onTestFinished, vi } from 'vitest';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { buildSettings } from '@/platform/buildSettings';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { AppStorage } from '@/state/storage/storage';
+import { doubleTap } from '@/testing/formActions';
 import { renderHookWithApp, renderWithApp } from '@/testing/renderWithApp';
 import { ClickToPayScreen } from './ClickToPayScreen';
+import { FinishOrderOnAppFooter } from './signUp/FinishOrderOnAppFooter';
 import { useClickToPayWebViewOnNavigationStateChange } from './signUp/useClickToPayWebViewOnNavigationStateChange';
 import { useClickToPayWebViewSource } from './useClickToPayWebViewSource';
 
@@ -19,15 +23,25 @@ it.each([
   onTestFinished(() => localStorage.clear());
   if (stored) await AppStorage.setClickToPayEmail(stored);
   const webViewUri = 'https://pay.test/language_code/language_code/';
-  const { result } = await renderHookWithApp(() => useClickToPayWebViewSource({ adyenSession, webViewUri }), {
-    state: { user: { email } },
-  });
-  expect(result.current?.uri.replace(/\/(en|pt)\//, '/xx/')).toBe(
-    `https://pay.test/xx/language_code/?session-data=a+b/c==&session-id=id+1${rest}`,
+  const { result } = await renderHookWithApp(
+    () => useClickToPayWebViewSource({ adyenSession, webViewUri }),
+    {
+      state: {
+        user: { email },
+        session: { localeConfig: { locale: 'es-MX', languageCode: 'es' } },
+      },
+    },
+  );
+  expect(result.current?.uri).toBe(
+    `https://pay.test/es/language_code/?session-data=a+b/c==&session-id=id+1${rest}`,
   );
 });
 
 async function openSheet() {
+  // The iframe gets a window to post from, and loads nothing.
+  const { settings } = (window as unknown as Window).happyDOM;
+  settings.enableIframePageLoading = true;
+  settings.navigation.disableChildFrameNavigation = true;
   onTestFinished(() => localStorage.clear());
   const app = await renderWithApp(<ClickToPayScreen />, {
     params: { orderId: '1', adyenSession },
@@ -47,7 +61,8 @@ it('stores a changed e-mail only when the payment page itself reports it', async
   const changed = JSON.stringify({ status: 'email_changed', email: 'new@tovu.test' });
   await post(changed, { origin: 'https://elsewhere.test' });
   await post(changed, { source: window });
-  for (const noise of ['null', '5', '{}', 'not JSON', '{"status":"email_changed"}']) await post(noise);
+  for (const noise of ['null', '5', '{}', 'not JSON', '{"status":"email_changed"}'])
+    await post(noise);
   expect(await AppStorage.getClickToPayEmail()).toBeNull();
 
   await post(changed);
@@ -71,7 +86,16 @@ it.each([
   [['mastercard/profile/home', 'mastercard/click-to-pay'], false],
 ])('after %j the sign-up is finished: %s', async (paths, isFinished) => {
   const { result } = await renderHookWithApp(useClickToPayWebViewOnNavigationStateChange);
-  for (const path of paths) act(() => result.current.onNavigationStateChange({ url: `https://cards.test/${path}` }));
+  for (const path of paths)
+    act(() => result.current.onNavigationStateChange({ url: `https://cards.test/${path}` }));
   const { isOutsideInternalFlow, addCreditCardFlowEnded } = result.current;
   expect(isOutsideInternalFlow && addCreditCardFlowEnded).toBe(isFinished);
+});
+
+it('reports the end of the sign-up once on a double tap', async () => {
+  const track = vi.spyOn(AnalyticsService, 'trackFinishOrderOnAppClicked');
+  const { openRoutes } = await renderWithApp(<FinishOrderOnAppFooter />);
+  await doubleTap('Finish order on app');
+  await waitFor(() => expect(openRoutes()).toEqual(['ScreenBelow']));
+  expect(track).toHaveBeenCalledOnce();
 });

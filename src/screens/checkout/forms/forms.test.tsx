@@ -2,7 +2,11 @@ import { act, screen, waitFor } from '@testing-library/react';
 import type { ReactElement } from 'react';
 import { describe, expect, it } from 'vitest';
 import { updateCheckoutOrderDetails } from '@/checkout/state/checkoutActions';
-import { selectAppliedTip, selectCheckoutOrderDetails, selectCheckoutTaxDetails } from '@/checkout/state/checkoutSelectors';
+import {
+  selectAppliedTip,
+  selectCheckoutOrderDetails,
+  selectCheckoutTaxDetails,
+} from '@/checkout/state/checkoutSelectors';
 import { selectCheckoutDefaultDeliveryNotes } from '@/checkout/state/derivedSelectors';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { selectUserBirthDate } from '@/state/user/userSelectors';
@@ -25,40 +29,74 @@ async function open(sheet: ReactElement, customer = 'Ana') {
 }
 
 describe.each([
-  { Sheet: CheckoutDeliveryAddressScreen, operation: 'AddAttributes', field: 'Rider Notes', typed: ' Ring twice ', select: selectCheckoutDefaultDeliveryNotes, saved: expect.objectContaining({ defaultRiderNote: 'Ring twice' }), notice: FAILURE },
-  { Sheet: IdentificationInformationScreen, operation: 'UpdateTaxDetails', field: 'ID Number', typed: '52998224725', select: selectCheckoutTaxDetails, saved: expect.objectContaining({ identificationData: '529.982.247-25' }), notice: FAILURE },
-  { Sheet: CustomTipInputScreen, operation: 'SetTip', field: TIP, typed: '5,', select: selectAppliedTip, saved: '5.00' },
-  { Sheet: CheckoutAgeConfirmationDialog, operation: 'UpdateUser', field: 'Birth date', typed: '12/03/1990', select: selectUserBirthDate, saved: '12/03/1990' },
-])('the form that sends $operation', ({ Sheet, operation, field, typed, select, saved, notice }) => {
-  it('stays open after a failure, then saves once on a double tap', async () => {
-    const { control, variablesOf, store, closed } = await open(<Sheet />);
-    control('add-fault', { kind: 'drop-after', operation });
-    await fill(field, typed);
-    await tap('Confirm');
-    await waitFor(() => expect(variablesOf(operation)).toHaveLength(1));
-    await waitFor(() => expect(isEnabled('Confirm')).toBe(true));
-    expect(screen.queryByRole('alert')?.textContent).toBe(notice);
+  {
+    Sheet: CheckoutDeliveryAddressScreen,
+    operation: 'AddAttributes',
+    field: 'Rider Notes',
+    typed: ' Ring twice ',
+    select: selectCheckoutDefaultDeliveryNotes,
+    saved: expect.objectContaining({ defaultRiderNote: 'Ring twice' }),
+    notice: FAILURE,
+  },
+  {
+    Sheet: IdentificationInformationScreen,
+    operation: 'UpdateTaxDetails',
+    field: 'ID Number',
+    typed: '52998224725',
+    select: selectCheckoutTaxDetails,
+    saved: expect.objectContaining({ identificationData: '529.982.247-25' }),
+    notice: FAILURE,
+  },
+  {
+    Sheet: CustomTipInputScreen,
+    operation: 'SetTip',
+    field: TIP,
+    typed: '5,',
+    select: selectAppliedTip,
+    saved: '5.00',
+  },
+  {
+    Sheet: CheckoutAgeConfirmationDialog,
+    operation: 'UpdateUser',
+    field: 'Birth date',
+    typed: '12/03/1990',
+    select: selectUserBirthDate,
+    saved: '12/03/1990',
+  },
+])(
+  'the form that sends $operation',
+  ({ Sheet, operation, field, typed, select, saved, notice }) => {
+    it('stays open after a failure, then saves once on a double tap', async () => {
+      const { intercept, variablesOf, store, closed } = await open(<Sheet />);
+      const recover = intercept(operation, () => Response.json({ errors: [{ message: 'Busy' }] }));
+      await fill(field, typed);
+      await tap('Confirm');
+      await waitFor(() => expect(variablesOf(operation)).toHaveLength(1));
+      await waitFor(() => expect(isEnabled('Confirm')).toBe(true));
+      expect(screen.queryByRole('alert')?.textContent).toBe(notice);
 
-    await doubleTap('Confirm');
-    await closed();
-    expect(variablesOf(operation)).toHaveLength(2);
-    expect(select(store.getState())).toEqual(saved);
-  });
+      recover();
+      await doubleTap('Confirm');
+      await closed();
+      expect(variablesOf(operation)).toHaveLength(2);
+      expect(select(store.getState())).toEqual(saved);
+    });
 
-  it('closes no other screen when the response comes after it was closed', async () => {
-    const { intercept, store, closed, openRoutes } = await open(<Sheet />);
-    const response = Promise.withResolvers<void>();
-    intercept(operation, (_, forward) => response.promise.then(forward));
-    await fill(field, typed);
-    await tap('Confirm');
-    await tap('Close');
-    await closed();
-    act(() => navigationRef.navigate('Other' as never));
-    response.resolve();
-    await waitFor(() => expect(select(store.getState())).toEqual(saved));
-    expect(openRoutes()).toEqual(['ScreenBelow', 'Other']);
-  });
-});
+    it('closes no other screen when the response comes after it was closed', async () => {
+      const { intercept, store, closed, openRoutes } = await open(<Sheet />);
+      const response = Promise.withResolvers<void>();
+      intercept(operation, (_, forward) => response.promise.then(forward));
+      await fill(field, typed);
+      await tap('Confirm');
+      await tap('Close');
+      await closed();
+      act(() => navigationRef.navigate('Other' as never));
+      response.resolve();
+      await waitFor(() => expect(select(store.getState())).toEqual(saved));
+      expect(openRoutes()).toEqual(['ScreenBelow', 'Other']);
+    });
+  },
+);
 
 it('takes only what can become a tip, with a comma', async () => {
   await open(<CustomTipInputScreen />);

@@ -10,14 +10,20 @@ it.each([
   ['Try Again', 'CartScreen', 'Refused by the bank', /^Refused by the bank/],
   ['Close', 'CartScreen', '', /^Uh-oh!/],
   ['Continue Shopping', 'BottomTabNavigator', undefined, /^Uh-oh!/],
-])('shows the hub’s advice at checkout, and "%s" leads to %s', async (button, route, message, shown) => {
-  const { store } = await openShop();
-  const { navigations } = await renderWithApp(<CheckoutPaymentFailedScreen />, { store, params: { message } });
-  await screen.findByText(shown);
-  await screen.findByText('Nada foi cobrado.');
-  await doubleTap(button);
-  expect(navigations.map(({ name }) => name)).toEqual([route]);
-});
+])(
+  'shows the hub’s advice at checkout, and "%s" leads to %s',
+  async (button, route, message, shown) => {
+    const { store } = await openShop();
+    const { navigations } = await renderWithApp(<CheckoutPaymentFailedScreen />, {
+      store,
+      params: { message },
+    });
+    await screen.findByText(shown);
+    await screen.findByText('Nada foi cobrado.');
+    await doubleTap(button);
+    expect(navigations.map(({ name }) => name)).toEqual([route]);
+  },
+);
 
 it('returns to the order, and offers nothing else there', async () => {
   const { openRoutes } = await renderWithApp(<OrderPaymentFailedScreen />);

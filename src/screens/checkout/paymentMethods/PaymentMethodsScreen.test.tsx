@@ -1,7 +1,10 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import { clearCheckoutState } from '@/checkout/state/checkoutActions';
-import { selectCheckoutPaymentMethod, selectCheckoutPaymentMethodCvv } from '@/checkout/state/checkoutSelectors';
+import {
+  selectCheckoutPaymentMethod,
+  selectCheckoutPaymentMethodCvv,
+} from '@/checkout/state/checkoutSelectors';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { doubleTap, isEnabled, tap } from '@/testing/formActions';
 import { openCheckout } from '@/testing/openCheckout';
@@ -57,7 +60,7 @@ it('clears the choice when the chosen card is deleted', async () => {
 
 it('keeps the card and the choice when the deletion fails', async () => {
   const { interceptAll } = await open();
-  interceptAll();
+  interceptAll(async () => Response.json({ data: { deleteStoredCard: null } }));
   await deleteFirstCard();
   await screen.findByText(/^We encountered an issue while deleting/);
   screen.getByRole('radio', { name: /4242/, checked: true });

@@ -4,7 +4,10 @@ import { expect, it } from 'vitest';
 import { validateOrder } from '@/checkout/order/orderLoads';
 import { setCheckoutOrderScheduledDelivery } from '@/checkout/order/orderModifiers';
 import type { DeliverySlot } from '@/checkout/state/checkoutRecords';
-import { selectAvailableDeliverySlots, selectDeliveryTimeSlot } from '@/checkout/state/checkoutSelectors';
+import {
+  selectAvailableDeliverySlots,
+  selectDeliveryTimeSlot,
+} from '@/checkout/state/checkoutSelectors';
 import { selectIsCheckoutLoading } from '@/checkout/state/derivedSelectors';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { doubleTap, isEnabled, tap } from '@/testing/formActions';
@@ -37,16 +40,17 @@ it('groups slots by the day on which they begin, unsorted, and drops one without
 });
 
 it('shows eight slots at a time, and counts the places of those with one to five', async () => {
-  const slots = Array.from({ length: 12 }, (_, places) => slot(`${places}`, '2030-03-01T09:00', '2030-03-01T10:00', places));
+  const slots = Array.from({ length: 12 }, (_, places) =>
+    slot(`${places}`, '2030-03-01T09:00', '2030-03-01T10:00', places),
+  );
   const options = getSlotsData(slots, intl, '')[0]?.slots ?? [];
   await renderWithApp(<ScheduleDeliverySlotSection slots={options} onPress={() => undefined} />);
   const buttons = screen.getAllByTestId('schedule-time-button');
   expect(buttons).toHaveLength(8);
   expect(buttons[0]?.getAttribute('aria-disabled')).toBe('true');
-  expect(screen.getAllByTestId('schedule-time-chip').map(({ textContent }) => textContent)).toEqual([
-    '1 available slot',
-    ...[2, 3, 4, 5].map((count) => `${count} available slots`),
-  ]);
+  expect(screen.getAllByTestId('schedule-time-chip').map(({ textContent }) => textContent)).toEqual(
+    ['1 available slot', ...[2, 3, 4, 5].map((count) => `${count} available slots`)],
+  );
   await tap('Show more schedules');
   expect(screen.getAllByTestId('schedule-time-button')).toHaveLength(12);
   expect(screen.queryByText('Show more schedules')).toBeNull();

@@ -5,9 +5,9 @@ import type { RootStackParamList } from '@/navigation/routes';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { buildSettings } from '@/platform/buildSettings';
 import { KeyboardAvoidingView } from '@/platform/device/KeyboardAvoidingView';
-import { WebView } from '@/platform/webView/WebView';
 import { CloseButton, Screen } from '@/ui';
 import { Colors, Styles, vp } from '@/ui/theme';
+import { ClickToPayWebView } from '../ClickToPayWebView';
 import { FinishOrderOnAppFooter } from './FinishOrderOnAppFooter';
 import { useClickToPayWebViewOnNavigationStateChange } from './useClickToPayWebViewOnNavigationStateChange';
 
@@ -36,9 +36,8 @@ function ClickToPaySignUpContainer({ brand }: { brand: string }) {
         <CloseButton onPress={close} style={styles.close} />
       </View>
       <KeyboardAvoidingView style={Styles.flex1}>
-        <WebView
+        <ClickToPayWebView
           source={getWebViewSource(brand)}
-          accessibilityLabel="Click to Pay"
           startInLoadingState
           onNavigationStateChange={onNavigationStateChange}
         />

@@ -4,14 +4,15 @@ import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { FooterButton } from '../../forms/FooterButton';
+import { useSubmit } from '../../forms/useSubmit';
 
 export function FinishOrderOnAppFooter() {
   const { formatMessage } = useIntl();
   const close = useCloseSheet();
-  const finish = () => {
+  const { submit: finish } = useSubmit(async () => {
     AnalyticsService.trackFinishOrderOnAppClicked();
-    close();
-  };
+    return close();
+  });
 
   return (
     <View style={styles.footer}>
