@@ -35,7 +35,7 @@ test('a customer adds a card, chooses it and deletes it', async ({ openShop, ser
 
 /** Waits for a web view whose address contains `path`, and plays its page. */
 async function pageAt(phone: Phone, path: string) {
-  const addressOf = async () => ((await phone.find(WEB_VIEW)).props.source as { uri: string }).uri;
+  const addressOf = async () => ((await phone.find(WEB_VIEW)).props.newSource as { uri: string }).uri;
   await expect.poll(addressOf, { timeout: 20_000 }).toContain(path);
   const [view, url] = await Promise.all([phone.find(WEB_VIEW), addressOf()]);
   return (event: string, payload: object) =>

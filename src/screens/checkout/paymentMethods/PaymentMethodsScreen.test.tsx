@@ -63,7 +63,7 @@ it('keeps the card and the choice when the deletion fails', async () => {
   interceptAll(async () => Response.json({ data: { deleteStoredCard: null } }));
   await deleteFirstCard();
   await screen.findByText(/^We encountered an issue while deleting/);
-  screen.getByRole('radio', { name: /4242/, checked: true });
+  expect(screen.getByRole('radio', { name: /4242/ }).getAttribute('aria-checked')).toBe('true');
 });
 
 it('offers only to add a card while there is no method', async () => {
