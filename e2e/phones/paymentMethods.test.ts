@@ -1,5 +1,6 @@
 import { expect } from 'vitest';
 import { EXAMPLE_CPF } from '../../server/seeds/testCards.ts';
+import { exampleAddress } from '../../server/testing/customers.ts';
 import { cartOf } from '../carts.ts';
 import { test } from './journey.ts';
 import type { Phone } from './Phone.ts';
@@ -8,7 +9,10 @@ const WEB_VIEW = { component: 'RNCWebView' };
 const FINISH = { testID: 'finish-order-in-app-button' };
 
 test('a customer adds a card, chooses it and deletes it', async ({ openShop, server }) => {
-  const storage = { cart: cartOf(server.world, { 'Maçã Gala 1 kg': 3 }) };
+  const storage = {
+    appData: { hubId: 'hub-br-sao-paulo', deliveryAddress: exampleAddress('São Paulo') },
+    cart: cartOf(server.world, { 'Maçã Gala 1 kg': 3 }),
+  };
   const phone = await openShop({ customer: 'Bruno', path: 'cart', storage });
   const bruno = [...server.world.people.values()].find((p) => p.profile?.firstName === 'Bruno');
   await phone.tap({ testID: 'continue-to-checkout' });
@@ -35,7 +39,8 @@ test('a customer adds a card, chooses it and deletes it', async ({ openShop, ser
 
 /** Waits for a web view whose address contains `path`, and plays its page. */
 async function pageAt(phone: Phone, path: string) {
-  const addressOf = async () => ((await phone.find(WEB_VIEW)).props.newSource as { uri: string }).uri;
+  const addressOf = async () =>
+    ((await phone.find(WEB_VIEW)).props.newSource as { uri: string }).uri;
   await expect.poll(addressOf, { timeout: 20_000 }).toContain(path);
   const [view, url] = await Promise.all([phone.find(WEB_VIEW), addressOf()]);
   return (event: string, payload: object) =>

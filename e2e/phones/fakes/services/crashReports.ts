@@ -6,6 +6,10 @@ export default function fakeCrashReports(device: Device): void {
   device.addNativeModule(
     'NativeRNFBTurboCrashlytics',
     recordedMethods(device, 'Crashlytics', methods),
-    { isCrashlyticsCollectionEnabled: true },
+    // Without chaining the SDK swallows uncaught exceptions, and no journey would fail on them.
+    {
+      isCrashlyticsCollectionEnabled: true,
+      isCrashlyticsJavascriptExceptionHandlerChainingEnabled: true,
+    },
   );
 }
