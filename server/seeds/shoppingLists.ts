@@ -1,16 +1,26 @@
 import { DAY_MS } from '../world/clock.ts';
 import type { Assortment, CountryCode, ShoppingList } from '../world/shop.ts';
 import { exampleAddresses } from './addresses.ts';
+import { seedBundles } from './bundles.ts';
 import type { Shelf } from './shelf.ts';
 
 const ITEMS_PER_LIST = 8;
 
+/** Enough to activate one bundle of each rule. */
+function itemsOfEveryDeal(shelf: Shelf): ShoppingList['products'] {
+  const byRule = new Map(seedBundles(shelf).map((bundle) => [bundle.rule.id, bundle]));
+  return [...byRule.values()].flatMap(({ items, discounts }) => {
+    const [firstTier = 1] = Object.keys(discounts ?? {});
+    return items.map(({ sku, quantity }) => ({ sku, quantity: quantity * Number(firstTier) }));
+  });
+}
+
 /** Shopping lists made on the website, one for each thing that an import can meet. */
 export function seedShoppingLists(shelves: Shelf[]): Map<string, ShoppingList> {
+  const shelfAt = (country: CountryCode, assortment: Assortment) =>
+    shelves.find(({ hub }) => hub.country === country && hub.assortment === assortment);
   const listAt = (country: CountryCode, assortment: Assortment) => {
-    const shelf = shelves.find(
-      ({ hub }) => hub.country === country && hub.assortment === assortment,
-    );
+    const shelf = shelfAt(country, assortment);
     const offers = shelf?.from(['fruit', 'dairy', 'pantry', 'cleaning'], ITEMS_PER_LIST) ?? [];
     const example = exampleAddresses.find(({ address }) => address.countryCode === country);
     return {
@@ -22,6 +32,8 @@ export function seedShoppingLists(shelves: Shelf[]): Map<string, ShoppingList> {
   };
   const core = listAt('BR', 'core');
   const plus = listAt('BR', 'plus');
+  const coreShelf = shelfAt('BR', 'core');
+  const deals = coreShelf ? itemsOfEveryDeal(coreShelf) : [];
   const unknownItem = { sku: 'discontinued', quantity: 2 };
 
   const lists: ShoppingList[] = [
@@ -35,6 +47,13 @@ export function seedShoppingLists(shelves: Shelf[]): Map<string, ShoppingList> {
       code: '404404',
       label: 'A product missing',
       products: [...core.products.slice(0, 3), unknownItem],
+    },
+    {
+      ...core,
+      code: '777777',
+      label: 'Every kind of deal',
+      address: null,
+      products: [...core.products.slice(0, 2), ...deals],
     },
     { ...core, code: '100000', label: 'No products', products: [] },
   ];

@@ -1,0 +1,69 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { test } from './journey.ts';
+import { control } from './shop.ts';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const cents = (text: string) => Number(text.replace(/\D/g, ''));
+
+test('a guest imports a list by link, signs in on the way, and the order resumes', async ({
+  server,
+  phone: page,
+  openShop,
+}) => {
+  await control(server, 'set-doors', { doors: 'open' });
+  const ordersBefore = server.world.orders.size;
+  // The code is typed before the catalogue has arrived.
+  await control(server, 'add-fault', { kind: 'delay', operation: 'allCategories', delayMs: 5000 });
+  await openShop({ path: 'cart-otp' });
+  await page.getByRole('textbox', { name: 'Código' }).fill('246810');
+  await button(page, 'Confirmar').click();
+  await page.getByText('Entre ou crie uma conta para usar um cupom.').waitFor();
+  await page.getByText('Esqueceu alguma coisa?').waitFor();
+  const subtotal = await page.getByTestId('cart-footer-subtotal-label').last().innerText();
+
+  await button(page, 'Continuar').click();
+  await button(page, 'Ir para o pagamento').click();
+  await page.getByRole('textbox', { name: 'Número de telefone' }).pressSequentially('11912345678');
+  await button(page, 'Continuar').click();
+  await page.getByText('Digite o código de verificação').waitFor();
+  const code = server.world.textMessages.at(-1)?.code ?? '';
+  await page.getByRole('textbox', { name: 'Código' }).fill(code);
+
+  await expect.poll(() => server.world.orders.size).toBe(ordersBefore + 1);
+  await page.getByTestId('shopping-cart-container').waitFor({ state: 'hidden' });
+  const order = [...server.world.orders.values()].at(-1);
+  const prices = order?.units.map(({ sku }) => order.prices.get(sku)?.amount ?? 0) ?? [];
+  expect(Math.round(100 * prices.reduce((sum, price) => sum + price, 0))).toBe(cents(subtotal));
+});
+
+test('a cart with every kind of deal and a coupon adds up, and the fee bars follow it', async ({
+  server,
+  phone: page,
+  openShop,
+}) => {
+  await openShop({ path: 'cart', customer: 'Ana' });
+  await button(page, 'Adicionar sacola montada no site').click();
+  await page.getByRole('textbox', { name: 'Código' }).fill('777777');
+  await button(page, 'Confirmar').click();
+  const list = page.getByTestId('cart-products-list');
+  await expect.poll(() => list.getByText('ACTIVE_DEAL').count()).toBe(5);
+  const footer = page.getByTestId('cart-footer-wrapper');
+  const subtotal = async () =>
+    cents(await footer.getByTestId('cart-footer-subtotal-label').innerText());
+  const pricedByPhone = await subtotal();
+  await footer.getByText('FREE_DELIVERY').waitFor();
+
+  const voucher = { code: 'QUASETUDO', amount: pricedByPhone / 100 - 10, usesLeft: 1 };
+  server.world.vouchers.set(voucher.code, voucher);
+  await page.getByTestId('promo-code-input').fill(voucher.code);
+  await page.getByTestId('promo-code-add-button').click();
+  const summary = page.getByTestId('cart-summary');
+  await summary.getByRole('button', { expanded: false }).click();
+  const amounts = (await summary.innerText()).match(/\d+,\d\d/g)?.map(cents) ?? [];
+  const [fullPrice = 0, discounts = 0, inProducts = 0, byVoucher = 0, toPay] = amounts;
+  expect(fullPrice - inProducts).toBe(pricedByPhone);
+  expect(inProducts + byVoucher).toBe(discounts);
+  expect([fullPrice - discounts, toPay, await subtotal()]).toEqual([1000, 1000, 1000]);
+  await footer.getByText(/ADD_MORE/).waitFor();
+});
