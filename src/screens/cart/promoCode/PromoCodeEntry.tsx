@@ -68,6 +68,7 @@ export function PromoCodeEntry({
         onPress={onAdd}
         shadow={false}
         avoidInnerPadding
+        avoidMinWidth
         borderRadius={12}
         containerStyle={styles.buttonBox}
         buttonStyle={styles.button}
