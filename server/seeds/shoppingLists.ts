@@ -8,8 +8,9 @@ const ITEMS_PER_LIST = 8;
 
 /** Enough to activate one bundle of each rule. */
 function itemsOfEveryDeal(shelf: Shelf): ShoppingList['products'] {
-  const byRule = new Map(seedBundles(shelf).map((bundle) => [bundle.rule.id, bundle]));
-  return [...byRule.values()].flatMap(({ items, discounts }) => {
+  const byRule = Map.groupBy(seedBundles(shelf), ({ rule }) => rule.id);
+  const firstOfEach = [...byRule.values()].flatMap((bundles) => bundles.slice(0, 1));
+  return firstOfEach.flatMap(({ items, discounts }) => {
     const [firstTier = 1] = Object.keys(discounts ?? {});
     return items.map(({ sku, quantity }) => ({ sku, quantity: quantity * Number(firstTier) }));
   });

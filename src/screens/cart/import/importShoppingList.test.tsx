@@ -4,7 +4,9 @@ import { selectCartTotalQuantity } from '@/cart/cartSelectors';
 import * as links from '@/platform/navigation/links';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { openCartScreen } from '@/testing/openCartScreen';
+import { renderWithApp } from '@/testing/renderWithApp';
 import { press, type } from '@/testing/signInFlow';
+import { CartImportOtpValidationScreen } from '../CartImportOtpValidationScreen';
 
 const off = { isEnabled: false };
 
@@ -34,6 +36,14 @@ test.each([
   expect((await screen.findByRole('alert')).textContent).toContain(message);
   expect(selectCartTotalQuantity(store.getState())).toBe(0);
   expect(store.getState().hub.deliveryAddress).toBe(deliveryAddress);
+});
+
+test('a code cannot be confirmed before the catalogue has arrived', async () => {
+  await renderWithApp(<CartImportOtpValidationScreen />);
+  await type('Code', '246810');
+  expect(screen.getByRole('button', { name: 'Confirm' }).getAttribute('aria-disabled')).toBe(
+    'true',
+  );
 });
 
 test('a product that the hub lacks is left out, with a notice', async () => {

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { clearCart } from '@/cart/cartSlice';
 import { fetchHubEta } from '@/session/hubLookups';
 import { AuthState } from '@/state/enums/enumerations';
 import { setIsHubIdValid } from '@/state/session/sessionSlice';
@@ -149,4 +150,19 @@ test.each([
   const button = await screen.findByRole('button', { name: 'Continue', busy: false });
   expect(button.getAttribute('aria-disabled') !== 'true').toBe(can);
   expect(screen.queryByTestId('delivery-eta-widget-text') !== null).toBe(can);
+});
+
+test('the recommendations report their campaign once, and again when the cart changes', async () => {
+  const viewed = vi.spyOn(AnalyticsService, 'trackCampaignViewed');
+  const { store } = await openCartScreen({
+    flags: { showCartRecommendedProducts: { isEnabled: true } },
+  });
+  await screen.findByText('Did you forget something?');
+  await pressWhenReady('Continue');
+  const button = await screen.findByRole('button', { name: 'Continue to payment', busy: false });
+  expect(viewed).toHaveBeenCalledTimes(1);
+
+  act(() => void store.dispatch(clearCart()));
+  expect(viewed).toHaveBeenCalledTimes(2);
+  expect(button.getAttribute('aria-disabled')).toBe('true');
 });
