@@ -1,10 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import type { ComponentProps } from 'react';
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { setCart, setCartProductsBeforeAutoUpdate } from '@/cart/cartSlice';
 import { setEditorialGroupsDataLoading } from '@/catalog/editorials/editorialsSlice';
+import { clearProductsState } from '@/catalog/productsSlice';
 import { useEditorialGroups } from '@/catalog/schedules/useEditorialGroups';
+import { braze } from '@/platform/services/braze';
 import { fetchHubEta } from '@/session/hubLookups';
 import { saveMobileVerificationModalPreference } from '@/session/mobileVerificationPreference';
 import { defaultFeatureFlags } from '@/state/flags/defaultFeatureFlags';
@@ -92,6 +94,34 @@ describe('the skeleton', () => {
     expect(sent).toContain('hubEtaByCoordinatesFromHubConfig');
     expect(sent).not.toContain('activeOrders');
   });
+
+  test('gives way to the error banner without a catalogue, and its button loads that too', async () => {
+    shop.store.dispatch(clearProductsState());
+    await showHome(shop, { hasSchedules: true });
+    expect(screen.queryByText('Whoops!')).toBeNull();
+    await wait(10_000);
+    expect(skeleton()).toBeNull();
+
+    press('Refresh page');
+    await screen.findByTestId('egg-banner-carousel');
+    expect(screen.queryByText('Whoops!')).toBeNull();
+  });
+});
+
+test('in-app messages are listened to from the first valid hub until home goes away', async () => {
+  const remove = vi.fn<() => void>();
+  const subscribe = vi.spyOn(braze, 'subscribeToInAppMessage').mockReturnValue({ remove });
+  onTestFinished(() => subscribe.mockRestore());
+  shop.store.dispatch(setIsHubIdValid(false));
+  const { unmount } = await renderWithApp(<HomeScreen {...propsWith()} />, { store: shop.store });
+  expect(subscribe).not.toHaveBeenCalled();
+
+  for (const isValid of [true, false, true]) {
+    act(() => void shop.store.dispatch(setIsHubIdValid(isValid)));
+  }
+  expect(subscribe).toHaveBeenCalledOnce();
+  unmount();
+  expect(remove).toHaveBeenCalledOnce();
 });
 
 test('a closed delay notice returns with the next estimate, and yields to the store hours', async () => {

@@ -1,6 +1,5 @@
 import { useIntl } from 'react-intl';
 import { View } from 'react-native';
-import { selectEditorialGroupsData } from '@/catalog/editorials/editorialsSelectors';
 import { ScreenStyles } from '@/navigation/tabBarLayout';
 import { WidgetsList, type WidgetsListProps } from '@/screens/widgets';
 import { useAppSelector } from '@/state/access';
@@ -12,6 +11,7 @@ import { HomeToastContainer } from '../notices/HomeToastContainer';
 import { HomePlaceholders } from './HomePlaceholders';
 import { useEtaRefresh, usePullToRefresh } from './homeRefresh';
 import { useFeedLoading } from './useFeedLoading';
+import { useFeedRows } from './useFeedRows';
 import { useTrackHomeViewed } from './useTrackHomeViewed';
 
 const NOTICES_DELAY_MS = 2000;
@@ -29,10 +29,10 @@ export function HomeContentContainer({
   ...feed
 }: HomeContentContainerProps) {
   const { formatMessage } = useIntl();
-  const data = useAppSelector(selectEditorialGroupsData);
   const areFlagsLoading = useAppSelector(selectIsFeatureFlagsLoading);
   const { refreshing, onRefresh } = usePullToRefresh();
   const { isFeedLoading, onLoadEnd } = useFeedLoading();
+  const data = useFeedRows(isFeedLoading);
   const isLoading = isFeedLoading && !refreshing;
   useEtaRefresh();
   useTrackHomeViewed();

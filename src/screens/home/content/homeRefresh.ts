@@ -1,5 +1,6 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useEffect, useState } from 'react';
+import { loadMissingCatalogue } from '@/catalog/loadMissingCatalogue';
 import { ignoreFailure } from '@/lib/ignoreFailure';
 import { useStableCallback } from '@/lib/useStableCallback';
 import { fetchHubEta } from '@/session/hubLookups';
@@ -46,8 +47,9 @@ export function usePullToRefresh() {
       onQueryUpdated: ({ queryName }) => REFRESHED_QUERIES.has(queryName),
     });
     ignoreFailure(refetch);
+    const requests = [...refetch.results, dispatch(loadMissingCatalogue())];
     // Waits for all of them, or one early failure would show the skeleton for the rest.
-    void Promise.allSettled(refetch.results.map((result) => Promise.resolve(result))).then(() =>
+    void Promise.allSettled(requests.map((request) => Promise.resolve(request))).then(() =>
       // A frame later, when the store no longer says that the schedule is loading.
       requestAnimationFrame(() => setRefreshing(false)),
     );

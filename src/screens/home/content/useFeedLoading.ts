@@ -8,8 +8,8 @@ import { useAppSelector } from '@/state/access';
 import { WidgetTypes } from '@/state/enums/enumerations';
 import { selectCurrentAssortmentSwitching } from '@/state/hub/hubSelectors';
 
-/** An image request that never ends must not keep the feed covered. */
-const MAX_BANNER_WAIT_MS = 10_000;
+/** An image or a catalogue that never arrives must not keep the feed covered. */
+const MAX_SKELETON_WAIT_MS = 10_000;
 
 /** Whether the skeleton covers the feed; at first it also waits for an egg banner's image. */
 export function useFeedLoading() {
@@ -28,7 +28,7 @@ export function useFeedLoading() {
   if (isWaitingForBanner && isLoaded && !hasBanner) setIsWaitingForBanner(false);
 
   useEffect(() => {
-    const timer = setTimeout(() => setIsWaitingForBanner(false), MAX_BANNER_WAIT_MS);
+    const timer = setTimeout(() => setIsWaitingForBanner(false), MAX_SKELETON_WAIT_MS);
     return () => clearTimeout(timer);
   }, []);
 
