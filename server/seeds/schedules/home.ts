@@ -53,7 +53,7 @@ export const home: Row[] = [
         title: 'Semana pet | Semana pet',
         picture: ['peach', 'dog-face', 'bone', 'cat-face', 'paw-prints'],
         from: ['pets'],
-        fields: { SUBTITLE: '<p>Ração em 15 min</p> | <p>Croquetas en 15 min</p>', BADGE: '-25%' },
+        fields: { SUBTITLE: '<p>Ração em 15 min</p> | <p>Croquetas y más</p>', BADGE: '-25%' },
       },
       {
         title: 'Bebê feliz | Bebé feliz',

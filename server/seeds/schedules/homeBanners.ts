@@ -84,7 +84,7 @@ export const largeBanners: Row = {
       from: ['cleaning'],
       reduced: true,
       fields: {
-        SUBTITLE: '<p>Até 35% de desconto</p> | <p>Hasta 35% de descuento</p>',
+        SUBTITLE: '<p>Tudo brilhando</p> | <p>Todo reluciente</p>',
         BADGE: '-35%',
         RERANK_CAMPAIGN: true,
       },

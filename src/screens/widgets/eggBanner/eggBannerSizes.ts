@@ -25,7 +25,13 @@ export const eggFrame = {
 
 /** The styles of the two shapes behind the picture. */
 export const eggShell = {
-  top: { width: vp(310), height: vp(196), borderTopLeftRadius: 120, borderTopRightRadius: 120 },
+  // The radius scales too, or the picture would stick out of the shell on a narrow phone.
+  top: {
+    width: vp(310),
+    height: vp(196),
+    borderTopLeftRadius: vp(120),
+    borderTopRightRadius: vp(120),
+  },
   // The overlap hides the seam where the shapes meet between two pixels.
   bottom: {
     flex: 1,
