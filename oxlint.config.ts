@@ -45,7 +45,6 @@ const sdks = [
   'expo',
   'expo-*',
   '!expo-font',
-  '!expo-image',
   'jose',
   'leaflet',
   'lottie-*',

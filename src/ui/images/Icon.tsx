@@ -18,21 +18,20 @@ export interface IconProps extends SvgProps {
 export const iconNames = Object.keys(drawings) as IconName[];
 
 /** An icon by name. An unknown name, such as one from the server, renders nothing. */
-export function Icon({ name, size, color, testID, ...props }: IconProps) {
+export function Icon({ name, size, color, fill, style, testID, ...props }: IconProps) {
   const drawing = name && registry.get(name);
   if (!drawing) return null;
-  const { fill = color || drawing.color || Colors.accentPrimary600, style, ...rest } = props;
-  return (
+    return (
     <Svg
       // Icons are decorative: the text or button around them has the accessible name.
       aria-hidden
       width={drawing.width}
       height={drawing.height}
-      {...rest}
+      {...props}
       {...(size && { width: size, height: size })}
       viewBox={drawing.viewBox}
       style={StyleSheet.flatten([styles.icon, style])}
-      color={fill}
+      color={fill ?? (color || drawing.color || Colors.accentPrimary600)}
       testID={testID ?? 'icon'}
     >
       {drawing.shapes.map((shape) => (

@@ -7,7 +7,7 @@ const draw = vi.hoisted(() => vi.fn<(props: ImageProps) => null>(() => null));
 vi.mock('expo-image', () => ({
   Image: Object.assign(draw, { prefetch: vi.fn<() => Promise<boolean>>() }),
 }));
-vi.mock('@/platform/device/imageRequest', () => import('@/platform/device/imageRequest.native'));
+vi.mock('@/platform/images/Image', () => import('@/platform/images/Image.native'));
 
 const uri = 'https://x.test/a.jpg';
 

@@ -48,21 +48,24 @@ function ProductAttributesList({
     .filter((tag) => showProductAttributes || tagsExcludedFromFeatFlag.includes(tag));
   if (shown.length === 0) return null;
 
+  const pills = shown.map((tag, index) => (
+    <ProductAttributeListItem
+      key={index}
+      item={tag}
+      isSmall={isSmall}
+      bgColor={isFeaturedTag ? undefined : ICON_BACKGROUNDS[index % ICON_BACKGROUNDS.length]}
+    />
+  ));
+  // The small row lies over a card's image and gets no touches, so a scroll view would be wasted.
+  if (isSmall) return <View style={styles.smallRow}>{pills}</View>;
   return (
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
       style={Styles.grow0}
-      contentContainerStyle={{ gap: vp(isSmall ? 4 : 12) }}
+      contentContainerStyle={styles.row}
     >
-      {shown.map((tag, index) => (
-        <ProductAttributeListItem
-          key={index}
-          item={tag}
-          isSmall={isSmall}
-          bgColor={isFeaturedTag ? undefined : ICON_BACKGROUNDS[index % ICON_BACKGROUNDS.length]}
-        />
-      ))}
+      {pills}
     </ScrollView>
   );
 }
@@ -98,6 +101,8 @@ function ProductAttributeListItem({ item, bgColor, isSmall }: ProductAttributeLi
 }
 
 const styles = StyleSheet.create({
+  row: { gap: vp(12) },
+  smallRow: { flexDirection: 'row', gap: vp(4), overflow: 'hidden' },
   pill: { ...Styles.rowCenterItems, borderRadius: 100 },
   iconHolder: { borderRadius: 100 },
   name: { ...Typography.label2, color: Colors.supportPrimary400 },

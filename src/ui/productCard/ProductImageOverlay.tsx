@@ -6,7 +6,7 @@ import type { ProductTags } from './attributeNames';
 import { DiscountTag } from './DiscountTag';
 import { overlayPlaces } from './overlayPlaces';
 import { ProductAttributes } from './ProductAttributes';
-import { ProductLoyaltyMultiplierTag } from './ProductLoyaltyMultiplierTag';
+import { ProductLoyaltyMultiplierTag, useLoyaltyBonus } from './ProductLoyaltyMultiplierTag';
 import { ProductTag, smallTagText } from './ProductTag';
 
 export interface ProductImageOverlayProps {
@@ -40,10 +40,18 @@ export interface ProductImageOverlayProps {
 export const ProductImageOverlay = memo(function ProductImageOverlay(
   props: ProductImageOverlayProps,
 ) {
+  const { ad, ...others } = overlayPlaces(props);
+  const bonus = useLoyaltyBonus(props.loyaltyMultiplier);
+  const places = [props.tag && ad, ...Object.values(others)];
+  const hasTopTags = places.includes('top') || props.bundleId || props.discountTag;
+  const hasBottomTags =
+    places.includes('bottom') || props.isOutOfStock || props.isUnavailable || bonus;
+  // Most products have no tag, and the empty rows would be a third of a card's views.
+  if (!hasTopTags && !hasBottomTags) return null;
   return (
     <View style={[StyleSheet.absoluteFill, styles.overlay]}>
-      <TopTags {...props} />
-      <BottomTags {...props} />
+      {hasTopTags ? <TopTags {...props} /> : null}
+      {hasBottomTags ? <BottomTags {...props} /> : null}
     </View>
   );
 });
@@ -145,13 +153,13 @@ function BottomTags(props: ProductImageOverlayProps) {
 const GAP = vp(2);
 
 const styles = StyleSheet.create({
-  overlay: { justifyContent: 'space-between', padding: vp(5), pointerEvents: 'none' },
+  overlay: { padding: vp(5), pointerEvents: 'none' },
   topRow: { flexDirection: 'row', alignItems: 'flex-start', gap: GAP },
   topLeft: { flexShrink: 1, alignItems: 'flex-start', gap: GAP },
   narrowTag: { maxWidth: vp(70) },
   // In the row's flow, so that a long tag at the left wraps or shrinks instead of running under it.
   discount: { position: 'relative', top: 0, right: 0, marginLeft: 'auto' },
-  bottomGroup: { alignItems: 'flex-start', gap: GAP },
+  bottomGroup: { marginTop: 'auto', alignItems: 'flex-start', gap: GAP },
   bottomRow: { flexDirection: 'row', alignSelf: 'stretch', alignItems: 'flex-end' },
   bottomAd: { marginRight: GAP },
   bottomRight: { flex: 1, alignItems: 'flex-end', justifyContent: 'flex-end' },

@@ -14,15 +14,19 @@ interface ProductLoyaltyMultiplierTagProps {
   isLarge?: boolean;
 }
 
-/** The icon of a product that earns two, three or five times the hub's usual points. */
+/** Set for a product that earns two, three or five times the hub's usual points. */
+export function useLoyaltyBonus(multiplier?: number | null) {
+  const config = useFeatureConfig('loyaltyDefaultMultiplier');
+  const usual = Number(config?.metadata?.loyaltyDefaultMultiplier ?? DEFAULT_MULTIPLIER);
+  return multiplier ? BONUSES.find(({ factor }) => factor * usual === multiplier) : undefined;
+}
+
 export function ProductLoyaltyMultiplierTag({
   multiplier,
   isLarge,
 }: ProductLoyaltyMultiplierTagProps) {
-  const config = useFeatureConfig('loyaltyDefaultMultiplier');
-  const usual = Number(config?.metadata?.loyaltyDefaultMultiplier ?? DEFAULT_MULTIPLIER);
-  const bonus = BONUSES.find(({ factor }) => factor * usual === multiplier);
-  if (!bonus || !multiplier) return null;
+  const bonus = useLoyaltyBonus(multiplier);
+  if (!bonus) return null;
   const name = `${bonus.name}-times-multiplier-${isLarge ? 'large' : 'small'}` as const;
   return <Icon name={name} testID={name} />;
 }

@@ -7,6 +7,7 @@ import {
   useEffect,
   useImperativeHandle,
   useLayoutEffect,
+  useMemo,
   useRef,
   useState,
 } from 'react';
@@ -62,7 +63,8 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
   onScroll,
   ...scrollProps
 }: RecyclingListProps<Item>) {
-  const { cells, height } = layOutGrid(data, numColumns);
+  // The compiler would not cache this by itself, and it walks the whole list.
+  const { cells, height } = useMemo(() => layOutGrid(data, numColumns), [data, numColumns]);
   const [initialOffset] = useState({ x: 0, y: cells[initialScrollIndex]?.top ?? 0 });
   const [renderedOffset, setRenderedOffset] = useState(initialOffset.y);
   const [viewportHeight, setViewportHeight] = useState<number>();

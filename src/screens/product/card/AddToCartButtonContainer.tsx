@@ -38,7 +38,16 @@ interface AddToCartButtonContainerProps extends CartAttribution {
 }
 
 /** The stepper of one product. It counts each tap at once, and sends a burst to the cart as one. */
-export default function AddToCartButtonContainer({
+export default function AddToCartButtonContainer(props: AddToCartButtonContainerProps) {
+  // A recycled list cell must not hand pending taps on to its next product. Only a stepper that was
+  // tapped is replaced: mounting a new one for every product would slow scrolling down.
+  const [{ key, tappedSku }, setUse] = useState<{ key: number; tappedSku?: string }>({ key: 0 });
+  const sku = props.productSku;
+  if (tappedSku !== undefined && tappedSku !== sku) setUse({ key: key + 1 });
+  return <ProductStepper key={key} {...props} onTap={() => setUse({ key, tappedSku: sku })} />;
+}
+
+function ProductStepper({
   productSku: sku,
   locationAttributes,
   maxQuantity,
@@ -54,7 +63,8 @@ export default function AddToCartButtonContainer({
   searchQueryId,
   searchResultPosition,
   style,
-}: AddToCartButtonContainerProps) {
+  onTap,
+}: AddToCartButtonContainerProps & { onTap: () => void }) {
   const dispatch = useAppDispatch();
   const route = useRoute();
   const inCart = useAppSelector(makeSelectCartSkuQuantityWithoutSecondaryProducts(sku));
@@ -90,6 +100,7 @@ export default function AddToCartButtonContainer({
   }, TAP_BATCH_MS);
 
   const countTap = (_count: number, _step: number, kind: StepKind) => {
+    onTap();
     trigger();
     pendingTaps.current += kind === 'increment' ? 1 : -1;
     flush();
@@ -110,7 +121,7 @@ export default function AddToCartButtonContainer({
         useTrashIcon={hasTrashIcon}
         style={style}
         onChange={countTap}
-        onDisabledPress={() => setTooltipShown(isAtLimit)}
+        onDisabledPress={() => { onTap(); setTooltipShown(isAtLimit); }}
       />
     </LimitTooltip>
   );

@@ -136,8 +136,6 @@ function LocalizedProductCardContainer({
         children
       ) : (
         <AddToCartButtonContainer
-          // A recycled list cell must not hand pending taps on to its next product.
-          key={sku}
           productSku={sku}
           locationAttributes={location}
           disabled={isOutOfStock || !remaining || disabled}
