@@ -1,57 +1,42 @@
-import { globSync } from 'node:fs';
-import { basename } from 'node:path';
-import { pathToFileURL } from 'node:url';
-import { build } from 'vite';
-import { measureBrowsing } from './bench/browsing.ts';
+import { loadavg } from 'node:os';
+import { measureCatalogue } from './bench/catalogue.ts';
 import { measureColdStart } from './bench/coldStart.ts';
-import { generateAll } from './generate.ts';
-import { resolve } from './testing/resolve.ts';
+import { measureHeap } from './bench/heap.ts';
+import { type Benchmark, describe, isWithinBound } from './bench/measurement.ts';
+import { measureOpenings } from './bench/openings.ts';
+import { measureRenders } from './bench/renders.ts';
+import { measureScrolling } from './bench/scrolling.ts';
+import { measureTaps } from './bench/taps.ts';
+import { launchBrowser } from './build/browser.ts';
+import { buildApp } from './build/buildApp.ts';
 
-/** A measured ratio or time, and its upper bound. */
-export interface Measurement {
-  name: string;
-  measured: number;
-  bound: number;
-  unit: string;
+const benchmarks: Record<string, Benchmark> = {
+  catalogue: measureCatalogue,
+  taps: measureTaps,
+  renders: measureRenders,
+  scrolling: measureScrolling,
+  openings: measureOpenings,
+  start: measureColdStart,
+  heap: measureHeap,
+};
+
+const names = Object.keys(benchmarks);
+const chosen = process.argv.length > 2 ? process.argv.slice(2) : names;
+if (chosen.some((name) => !names.includes(name))) {
+  console.error(`Usage: npm run bench -- [${names.join('] [')}]`);
+  process.exit(2);
 }
 
-type Measure = () => Promise<Measurement | Measurement[]>;
-
-const OUTPUT = 'dist/bench';
-
-/** Bundles a benchmark that imports app code, in production mode, and loads it. */
-async function load(file: string): Promise<Measure> {
-  await build({
-    configFile: false,
-    logLevel: 'error',
-    resolve,
-    define: { __DEV__: 'false', 'process.env.NODE_ENV': '"production"' },
-    ssr: { noExternal: true, external: ['playwright-core'] },
-    build: {
-      ssr: file,
-      outDir: OUTPUT,
-      emptyOutDir: false,
-      minify: false,
-      // Some React Native packages import type names that do not exist at run time.
-      rolldownOptions: { shimMissingExports: true },
-    },
-  });
-  const bundle = pathToFileURL(`${OUTPUT}/${basename(file, '.ts')}.js`).href;
-  return ((await import(bundle)) as { default: Measure }).default;
-}
-
-if (import.meta.main) {
-  await generateAll();
-  // Those that drive a browser import no app code, so they are not bundled.
-  const bundled = globSync('scripts/bench/*.ts', { exclude: ['**/browsing.ts', '**/coldStart.ts'] })
-    .sort()
-    .map((file) => async () => (await load(file))());
-  for (const measure of [...bundled, measureColdStart, measureBrowsing]) {
-    for (const { name, measured, bound, unit } of [await measure()].flat()) {
-      const within = measured <= bound;
-      const figures = `${measured.toFixed(2)} ${unit} (at most ${bound})`;
-      console.log(`${within ? 'ok  ' : 'OVER'} ${name}: ${figures}`);
-      if (!within) process.exitCode = 1;
-    }
+await buildApp();
+const browser = await launchBrowser();
+try {
+  for (const [name, measure] of Object.entries(benchmarks)) {
+    if (!chosen.includes(name)) continue;
+    const measurements = await measure(browser);
+    console.log(`\n${name} (load average ${loadavg()[0]?.toFixed(1)})`);
+    for (const measurement of measurements) console.log(describe(measurement));
+    if (!measurements.every(isWithinBound)) process.exitCode = 1;
   }
+} finally {
+  await browser.close();
 }

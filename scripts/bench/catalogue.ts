@@ -1,94 +1,94 @@
-import type { AllCategoriesQuery } from '@/api/operations.generated';
-import { setupStore } from '@/app/store';
-import { processInventoryResponse } from '@/catalog/catalogRefresh';
-import { AssortmentType } from '@/state/enums/serverEnumerations';
-import type { Measurement } from '../bench.ts';
+import { openShop } from '../../e2e/shop.ts';
+import { HUB_ID } from './fullCart.ts';
+import { type Benchmark, inMs, sum } from './measurement.ts';
+import { type Fiber, reportReactCommits } from './reactCommits.ts';
+import { LARGE_SIZE, type Shop, withShop } from './shop.ts';
 
-const CATEGORIES = 20;
-const SUB_CATEGORIES = 10;
-const PRODUCTS = 50;
-const ROUNDS = 30;
+const COLD_STARTS = 3;
 
-const listOf = <Entry>(length: number, make: (index: number) => Entry) =>
-  Array.from({ length }, (_, index) => make(index));
-
-/** The response body, including `__typename` fields. */
-function catalogueText(): string {
-  const product = (id: string) => ({
-    __typename: 'Product',
-    sku: `BR-${id}`,
-    title: `Arroz branco tipo 1 ${id} 500 g`,
-    title2: `Arroz branco ${id}`,
-    packshot1_front_grid_small: {
-      __typename: 'Asset',
-      url: `https://pictures.test/${id}/front.png?w=266&h=266`,
-    },
-    ui_content_1: 500,
-    ui_content_1_uom: 'g',
-    ui_content_2: null,
-    ui_content_2_uom: null,
-    tags: ['Refrigerated', 'Vegan'],
-    brand: `Marca ${id}`,
-    brand_division: 'Mercearia',
-    brand_owner: 'Alimentos do Vale',
-  });
-  const categories = listOf(CATEGORIES, (category) => ({
-    cmsMainCategory: {
-      __typename: 'GraphCmsMainCategory',
-      wemu_id: `${category}`,
-      title: `Categoria ${category}`,
-      list_image_three: { url: `https://pictures.test/categories/${category}.png` },
-    },
-    subCategories: listOf(SUB_CATEGORIES, (sub) => ({
-      cmsSubCategory: { wemu_id: `${category}-${sub}`, title: `Subcategoria ${sub}` },
-      products: listOf(PRODUCTS, (index) => ({
-        __typename: 'AvailableProduct',
-        cmsProduct: product(`${category}-${sub}-${index}`),
-      })),
-    })),
-  }));
-  return JSON.stringify({ availableCategories: { hubId: 'hub', categories } });
+interface Timing {
+  parseMs: number;
+  parsedAt: number;
+  storeMs?: number;
 }
 
-function timeOf(run: () => void): number {
-  const start = performance.now();
-  run();
-  return performance.now() - start;
+interface Store {
+  subscribe: (listener: () => void) => void;
+  getState: () => { products: Record<string, object> };
 }
 
-/** Times storing a first catalogue, the same one again, and one with one changed product. */
-export default async function measureCatalogue(): Promise<Measurement[]> {
-  const text = catalogueText();
-  const times: Record<'reading' | 'first' | 'again' | 'changed', number[]> = {
-    reading: [],
-    first: [],
-    again: [],
-    changed: [],
-  };
-  for (let round = 0; round < ROUNDS; round += 1) {
-    const { dispatch } = setupStore();
-    const read = (body: string) => JSON.parse(body) as AllCategoriesQuery;
-    const timeToStore = (body: string) => {
-      const data = read(body);
-      const assortmentType = AssortmentType.Core;
-      return timeOf(() => dispatch(processInventoryResponse({ data, assortmentType })));
-    };
-    const first = text.replace('"hub"', `"hub ${round}"`);
-    times.reading.push(timeOf(() => read(first)));
-    times.first.push(timeToStore(first));
-    times.again.push(timeToStore(first));
-    times.changed.push(timeToStore(first.replace('Arroz branco 0-0-9', 'Arroz integral')));
+declare global {
+  interface Window {
+    /** By the field of the store that a response fills last. */
+    catalogueTimings: Record<string, Timing>;
   }
-  const ratio = (name: string, taken: number[]): Measurement => ({
-    name,
-    // Compares the fastest rounds, to leave out noise from other processes.
-    measured: Math.min(...taken) / Math.min(...times.reading),
-    bound: 2,
-    unit: 'x JSON.parse',
-  });
-  return [
-    ratio('a catalogue of 10,000 products, parsed and stored', times.first),
-    ratio('the same catalogue again', times.again),
-    ratio('the catalogue with a change', times.changed),
-  ];
 }
+
+/** Runs in the page. Times the parsing of the hub's two responses, and their way into the store. */
+function watchCatalogue(hubId: string): void {
+  const timings: Window['catalogueTimings'] = {};
+  window.catalogueTimings = timings;
+
+  const { parse } = JSON;
+  JSON.parse = (text, reviver) => {
+    const start = performance.now();
+    const value = parse(text, reviver);
+    const parsedAt = performance.now();
+    const response = value?.data?.availableCategories;
+    if (response?.hubId === hubId) {
+      const field = response.categories ? 'catalog' : 'productDynamicFields';
+      timings[field] ??= { parseMs: parsedAt - start, parsedAt };
+    }
+    return value;
+  };
+
+  const findStore = (fiber: Fiber | null): Store | undefined =>
+    fiber
+      ? ((fiber.memoizedProps?.store as Store) ?? findStore(fiber.child) ?? findStore(fiber.sibling))
+      : undefined;
+  window.onReactCommit = (root) => {
+    const store = findStore(root);
+    if (!store) return;
+    delete window.onReactCommit;
+    const empty = store.getState().products;
+    store.subscribe(() => {
+      for (const [field, timing] of Object.entries(timings)) {
+        if (store.getState().products[field] === empty[field]) continue;
+        timing.storeMs ??= performance.now() - timing.parsedAt;
+      }
+    });
+  };
+}
+
+export async function timeCatalogue({ page, server }: Shop) {
+  await reportReactCommits(page);
+  await page.addInitScript(watchCatalogue, HUB_ID);
+  await openShop(page, server);
+  await page.waitForFunction(
+    () => Object.values(window.catalogueTimings).filter(({ storeMs }) => storeMs).length === 2,
+  );
+  const timings = await page.evaluate(() => Object.values(window.catalogueTimings));
+  return {
+    parseMs: sum(timings.map(({ parseMs }) => parseMs)),
+    storeMs: sum(timings.map(({ storeMs = NaN }) => storeMs)),
+  };
+}
+
+/** Includes the GraphQL client's links and the selectors of what is on screen. */
+export const measureCatalogue: Benchmark = async (browser) => {
+  const starts = [];
+  for (let start = 0; start < COLD_STARTS; start += 1) {
+    starts.push(await withShop(browser, LARGE_SIZE, timeCatalogue));
+  }
+  const parsing = starts.map(({ parseMs }) => parseMs);
+  const storing = starts.map(({ storeMs }) => storeMs);
+  return [
+    {
+      name: `categories and prices of 10,000 products, from parsed to stored, ${COLD_STARTS} cold starts`,
+      measured: sum(storing) / sum(parsing),
+      unit: '× JSON.parse',
+      atMost: 2,
+      detail: `${inMs(storing)} against ${inMs(parsing)}`,
+    },
+  ];
+};

@@ -1,50 +1,40 @@
-import { listen } from '../../server/http/listen.ts';
-import type { Measurement } from '../bench.ts';
-import { launchBrowser } from '../build/browser.ts';
-import { buildApp } from '../build/buildApp.ts';
+import { openShop } from '../../e2e/shop.ts';
+import { type Benchmark, sum } from './measurement.ts';
+import { USUAL_SIZE, withShop } from './shop.ts';
 
-/** The app's `SPLASH_DURATION`, which is subtracted from the measured time. */
+/** The app's `SPLASH_DURATION`. */
 const SPLASH_MS = 4000;
 
-const appData = {
-  deliveryAddress: {
-    formattedAddress: 'Rua Augusta, 1500',
-    countryCode: 'BR',
-    lat: -23.5563,
-    lng: -46.6582,
-  },
-};
-
-/** Times a start with an empty HTTP cache, from navigation to the tabs and the loaded catalogue. */
-export async function measureColdStart(): Promise<Measurement[]> {
-  await buildApp();
-  const [server, browser] = await Promise.all([listen(0), launchBrowser()]);
-  const page = await browser.newPage({ viewport: { width: 375, height: 812 } });
-  await page.addInitScript(
-    (stored) => localStorage.setItem('appData', stored),
-    JSON.stringify(appData),
-  );
-  const script = page.waitForResponse((response) => response.url().includes('/index-'));
-  const catalogue = page.waitForResponse((response) =>
-    Boolean(response.request().postData()?.includes('"allCategories"')),
-  );
-
-  const start = performance.now();
-  await page.goto(`${server.url}/app`);
-  await (await catalogue).finished();
-  await page.getByRole('tablist').waitFor();
-  const time = performance.now() - start - SPLASH_MS;
-  const { responseBodySize } = await (await script).request().sizes();
-  await browser.close();
-  server.close();
-
-  return [
-    { name: 'cold start beside the splash', measured: time / 1000, bound: 1.5, unit: 's' },
-    {
-      name: 'first script of the cold start',
-      measured: responseBodySize / 1e6,
-      bound: 1.2,
-      unit: 'MB',
-    },
-  ];
+/** Runs in the page. Once the splash no longer covers a home with products, tells what that took. */
+function readStart() {
+  const tabBar = document.querySelector('[data-testid=nav-tab-bar]');
+  const card = document.querySelector('[data-testid=home-screen] [data-testid^=product-card]');
+  if (!tabBar || !card) return undefined;
+  const { x, y, width, height } = tabBar.getBoundingClientRect();
+  if (!tabBar.contains(document.elementFromPoint(x + width / 2, y + height / 2))) return undefined;
+  const resources = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+  const scripts = resources.filter(({ name }) => new URL(name).pathname.endsWith('.js'));
+  return { ms: performance.now(), bytes: scripts.map((script) => script.encodedBodySize) };
 }
+
+/** From the navigation, with an empty HTTP cache and a server that has served nothing yet. */
+export const measureColdStart: Benchmark = (browser) =>
+  withShop(browser, USUAL_SIZE, async ({ page, server }) => {
+    await openShop(page, server);
+    const start = await (await page.waitForFunction(readStart)).jsonValue();
+    const { ms = NaN, bytes = [NaN] } = start ?? {};
+    return [
+      {
+        name: `cold start to the home with products, less ${SPLASH_MS} ms of splash`,
+        measured: (ms - SPLASH_MS) / 1000,
+        unit: 's',
+        atMost: 1.5,
+      },
+      {
+        name: `the ${bytes.length} scripts loaded by then, compressed`,
+        measured: sum(bytes) / 1e6,
+        unit: 'MB',
+        atMost: 1.2,
+      },
+    ];
+  });

@@ -1,0 +1,63 @@
+import type { Locator } from 'playwright-core';
+import { firstBundleSkus } from './fullCart.ts';
+import type { Benchmark } from './measurement.ts';
+import { type Fiber, reportReactCommits } from './reactCommits.ts';
+import { openCart } from './screens.ts';
+import { USUAL_SIZE, withShop } from './shop.ts';
+import { openSteppers, untilCounted } from './taps.ts';
+
+/** Covers the debounced write of the cart and the server's response to it. */
+const AFTERMATH_MS = 2000;
+
+/** The products whose cards render again, wholly or in part and on any screen, after a tap. */
+async function skusRenderedBy(button: Locator): Promise<string[]> {
+  const page = button.page();
+  await button.hover();
+  await page.waitForTimeout(AFTERMATH_MS);
+  const rendered = await page.evaluateHandle(() => {
+    const PERFORMED_WORK = 1;
+    const skus = new Set<string>();
+    const visit = (fiber: Fiber, outerSku?: string) => {
+      const sku = (fiber.memoizedProps?.productData as { sku: string } | undefined)?.sku ?? outerSku;
+      if (sku && fiber.flags & PERFORMED_WORK) skus.add(sku);
+      // React keeps the children of a subtree that it has skipped.
+      if (fiber.child === fiber.alternate?.child) return;
+      for (let child = fiber.child; child; child = child.sibling) visit(child, sku);
+    };
+    window.onReactCommit = visit;
+    return skus;
+  });
+  await untilCounted(page, () => button.click());
+  await page.waitForTimeout(AFTERMATH_MS);
+  const skus = await rendered.evaluate((found) => [...found]);
+  if (skus.length === 0) throw new Error('Not even the tapped card was seen to render');
+  return skus;
+}
+
+export const measureRenders: Benchmark = (browser) =>
+  withShop(browser, USUAL_SIZE, async (shop) => {
+    const { page, server } = shop;
+    await reportReactCommits(page);
+    const counts: number[] = [];
+    for (const plus of await openSteppers(shop)) counts.push((await skusRenderedBy(plus)).length);
+
+    await openCart(page);
+    const bundle = firstBundleSkus(server.world);
+    const skus = await skusRenderedBy(page.getByTestId('btn-plus-bundle').first());
+    const strangers = skus.filter((sku) => !bundle.includes(sku));
+    return [
+      {
+        name: `products whose cards a tap on "+" renders, most of ${counts.length} taps`,
+        measured: Math.max(...counts),
+        unit: 'products',
+        atMost: 1,
+      },
+      {
+        name: "products outside the bundle whose cards a tap on a bundle's stepper renders",
+        measured: strangers.length,
+        unit: 'products',
+        atMost: 0,
+        detail: `${skus.length - strangers.length} of its own ${bundle.length}`,
+      },
+    ];
+  });

@@ -1,0 +1,118 @@
+import type { Browser, Locator, Page } from 'playwright-core';
+import { openShop } from '../../e2e/shop.ts';
+import { type RunningServer, listen } from '../../server/http/listen.ts';
+import { HUB_ID, fillCart } from './fullCart.ts';
+
+export const USUAL_SIZE = 1500;
+export const LARGE_SIZE = 10_000;
+export const SLOWDOWN = 4;
+
+export interface Shop {
+  page: Page;
+  server: RunningServer;
+}
+
+/** Runs `measure` with a new server of at least `size` products and a page with empty caches. */
+export async function withShop<Result>(
+  browser: Browser,
+  size: number,
+  measure: (shop: Shop) => Promise<Result>,
+): Promise<Result> {
+  process.env.CATALOG_SIZE = String(size);
+  const server = await listen(0);
+  delete process.env.CATALOG_SIZE;
+  const page = await browser.newPage({ viewport: { width: 375, height: 812 } });
+  try {
+    return await measure({ page, server });
+  } finally {
+    await page.close();
+    server.close();
+  }
+}
+
+export const countProducts = ({ world }: RunningServer) => world.offers.get(HUB_ID)?.size ?? 0;
+
+/** Starts the app with a full cart and an empty HTTP cache, and goes to the grid of categories. */
+export async function openCategoryGrid({ page, server }: Shop): Promise<void> {
+  const cart = JSON.stringify(fillCart(server.world));
+  // A first start empties the cart, because its hub is new.
+  await openShop(page, server);
+  await page.waitForFunction((id) => localStorage.getItem('appData')?.includes(id), HUB_ID);
+  await page.goto(`${server.url}/panel/icon.svg`);
+  await page.evaluate((stored) => localStorage.setItem('cart', stored), cart);
+  await (await page.context().newCDPSession(page)).send('Network.clearBrowserCache');
+
+  await page.goto(`${server.url}/app/`);
+  await homeCards(page).first().waitFor();
+  await tab(page, 'Explore').click();
+  await page.getByRole('button', { name: /^Carrinho, \d+/ }).waitFor();
+  await page.waitForLoadState('networkidle');
+}
+
+export const tab = (page: Page, route: string) => page.getByTestId(`nav-tab-bar-item-${route}`);
+
+export const homeCards = (page: Page) =>
+  page.getByTestId('home-screen').locator('[data-testid^=product-card]');
+
+export const categoryTile = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+
+export const categoryList = (page: Page) => page.getByTestId('category-products-list');
+
+export async function slowDown(page: Page, rate: number): Promise<void> {
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate });
+}
+
+/** The test IDs that tell that a screen has its content. */
+export interface Content {
+  shown?: string[];
+  gone?: string[];
+}
+
+/** Clicks with the mouse; the time from its release until `content` is painted, in milliseconds. */
+export async function timeClick(target: Locator, content: Content = {}): Promise<number> {
+  const watch = await target.page().evaluateHandle(({ shown = [], gone = [] }) => {
+    const has = (testID: string) => document.querySelector(`[data-testid=${testID}]`) !== null;
+    const untilPaint = async () => {
+      const { timeStamp } = await new Promise<Event>((resolve) => {
+        addEventListener('pointerup', resolve, { capture: true, once: true });
+      });
+      do {
+        await new Promise(requestAnimationFrame);
+        if (performance.now() - timeStamp > 30_000) throw new Error(`No ${shown.join(', ')}`);
+      } while (!shown.every(has) || gone.some(has));
+      // The first task after an animation frame runs after that frame's paint.
+      await scheduler.postTask(() => {}, { priority: 'user-blocking' });
+      return performance.now() - timeStamp;
+    };
+    return { time: untilPaint() };
+  }, content);
+  // Not `click`: its own checks would run in the page while the time is taken.
+  await target.hover();
+  await target.page().mouse.down();
+  await target.page().mouse.up();
+  const time = await watch.evaluate((pending) => pending.time);
+  await watch.dispose();
+  return time;
+}
+
+/** Records frames until the returned function is called, which gives the duration of each. */
+export async function recordFrames(page: Page): Promise<() => Promise<number[]>> {
+  const recording = await page.evaluateHandle(() => {
+    const state = { durations: [] as number[], isStopped: false };
+    let last: number | undefined;
+    requestAnimationFrame(function record(time) {
+      if (last !== undefined) state.durations.push(time - last);
+      last = time;
+      if (!state.isStopped) requestAnimationFrame(record);
+    });
+    return state;
+  });
+  return () =>
+    recording.evaluate(async (state) => {
+      await new Promise(requestAnimationFrame);
+      state.isStopped = true;
+      return state.durations;
+    });
+}
