@@ -10,8 +10,13 @@ config.cacheVersion += Object.entries(process.env)
   .sort()
   .join();
 
-// Messages are compiled by a Babel plugin, so their parser stays out of the app.
-const PARSER = '@formatjs/icu-messageformat-parser';
+// Metro bundles all that a package exports, so these are narrowed to the part that the app needs.
+const NARROWED = new Map([
+  // Messages are compiled by a Babel plugin.
+  ['@formatjs/icu-messageformat-parser', '@formatjs/icu-messageformat-parser/no-parser.js'],
+  // Apollo reads and prints documents; it never builds, validates or executes a schema.
+  ['graphql', 'graphql/language'],
+]);
 
 // What `react-native-web` leaves out of a phone's behaviour. A replacement may import the original.
 const WEB_REPLACEMENTS = Object.entries({
@@ -24,7 +29,7 @@ const WEB_REPLACEMENTS = Object.entries({
 }));
 
 config.resolver.resolveRequest = (context, name, platform) => {
-  const request = name === PARSER ? `${PARSER}/no-parser.js` : name;
+  const request = NARROWED.get(name) ?? name;
   const resolved = context.resolveRequest(context, request, platform);
   const { filePath } =
     WEB_REPLACEMENTS.find(({ original }) => resolved.filePath?.endsWith(original)) ?? {};

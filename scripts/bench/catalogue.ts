@@ -44,7 +44,9 @@ function watchCatalogue(hubId: string): void {
 
   const findStore = (fiber: Fiber | null): Store | undefined =>
     fiber
-      ? ((fiber.memoizedProps?.store as Store) ?? findStore(fiber.child) ?? findStore(fiber.sibling))
+      ? ((fiber.memoizedProps?.store as Store) ??
+        findStore(fiber.child) ??
+        findStore(fiber.sibling))
       : undefined;
   window.onReactCommit = (root) => {
     const store = findStore(root);

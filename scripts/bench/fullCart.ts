@@ -10,8 +10,8 @@ const skusOf = ({ items, rewardItems }: Bundle) => [...items, ...rewardItems].ma
 
 const bundlesOf = (world: World) => world.bundles.filter(({ hubId }) => hubId === HUB_ID);
 
-/** The skus of the bundle that stands first in the cart, which has several products. */
-export const firstBundleSkus = (world: World) =>
+/** The skus of a bundle of several products, which is active in the cart. */
+export const largeBundleSkus = (world: World) =>
   skusOf(bundlesOf(world).find(({ items }) => items.length > 2) as Bundle);
 
 /**
@@ -40,12 +40,12 @@ export function fillCart(world: World): Record<string, object[]> {
     });
   }
 
-  const first = firstBundleSkus(world);
-  const others = free.slice(0, CART_LINES - first.length).map(({ sku }) => sku);
+  const large = largeBundleSkus(world);
+  const others = free.slice(0, CART_LINES - large.length).map(({ sku }) => sku);
   return Object.fromEntries(
-    [...first, ...others].map((sku) => {
+    [...large, ...others].map((sku) => {
       const bundleId = bundlesOf(world).find((bundle) => skusOf(bundle).includes(sku))?.id;
-      const length = first.includes(sku) ? 1 : UNITS_PER_LINE;
+      const length = large.includes(sku) ? 1 : UNITS_PER_LINE;
       return [sku, Array.from({ length }, () => ({ bundleId }))];
     }),
   );

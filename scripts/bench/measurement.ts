@@ -15,7 +15,7 @@ export const isWithinBound = (line: Measurement) =>
 
 export function describe(line: Measurement): string {
   const bound = 'atMost' in line ? `at most ${line.atMost}` : `at least ${line.atLeast}`;
-  const figure = `${Number(line.measured.toFixed(2))} ${line.unit}`;
+  const figure = `${Number(line.measured.toPrecision(4))} ${line.unit}`;
   const detail = line.detail ? `; ${line.detail}` : '';
   return `${isWithinBound(line) ? 'ok  ' : 'FAIL'} ${line.name}: ${figure} (${bound}${detail})`;
 }

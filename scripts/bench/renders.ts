@@ -1,5 +1,5 @@
-import type { Locator } from 'playwright-core';
-import { firstBundleSkus } from './fullCart.ts';
+import type { Locator, Page } from 'playwright-core';
+import { largeBundleSkus } from './fullCart.ts';
 import type { Benchmark } from './measurement.ts';
 import { type Fiber, reportReactCommits } from './reactCommits.ts';
 import { openCart } from './screens.ts';
@@ -18,7 +18,8 @@ async function skusRenderedBy(button: Locator): Promise<string[]> {
     const PERFORMED_WORK = 1;
     const skus = new Set<string>();
     const visit = (fiber: Fiber, outerSku?: string) => {
-      const sku = (fiber.memoizedProps?.productData as { sku: string } | undefined)?.sku ?? outerSku;
+      const sku =
+        (fiber.memoizedProps?.productData as { sku: string } | undefined)?.sku ?? outerSku;
       if (sku && fiber.flags & PERFORMED_WORK) skus.add(sku);
       // React keeps the children of a subtree that it has skipped.
       if (fiber.child === fiber.alternate?.child) return;
@@ -34,6 +35,20 @@ async function skusRenderedBy(button: Locator): Promise<string[]> {
   return skus;
 }
 
+/** Scrolls the cart to a product, and returns the "+" of the bundle that it is in. */
+async function findBundleStepper(page: Page, productName: string): Promise<Locator> {
+  const list = page.getByTestId('cart-products-list');
+  await list.evaluate(async (element, name) => {
+    for (let frame = 0; frame < 1000 && !element.textContent.includes(name); frame += 1) {
+      element.scrollTop += 200;
+      await new Promise(requestAnimationFrame);
+    }
+  }, productName);
+  return list
+    .getByText(productName)
+    .locator('xpath=preceding::*[@data-testid="btn-plus-bundle"][1]');
+}
+
 export const measureRenders: Benchmark = (browser) =>
   withShop(browser, USUAL_SIZE, async (shop) => {
     const { page, server } = shop;
@@ -42,8 +57,9 @@ export const measureRenders: Benchmark = (browser) =>
     for (const plus of await openSteppers(shop)) counts.push((await skusRenderedBy(plus)).length);
 
     await openCart(page);
-    const bundle = firstBundleSkus(server.world);
-    const skus = await skusRenderedBy(page.getByTestId('btn-plus-bundle').first());
+    const bundle = largeBundleSkus(server.world);
+    const name = server.world.products.get(bundle[0] ?? '')?.title2 ?? '';
+    const skus = await skusRenderedBy(await findBundleStepper(page, name));
     const strangers = skus.filter((sku) => !bundle.includes(sku));
     return [
       {

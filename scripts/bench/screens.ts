@@ -16,7 +16,7 @@ export const openProduct = (page: Page) =>
   });
 
 export const openCart = (page: Page) =>
-  timeClick(tab(page, 'CartScreen'), { shown: ['cart-products-list', 'btn-plus-bundle'] });
+  timeClick(tab(page, 'CartScreen'), { shown: ['cart-products-list'] });
 
 async function goBack(page: Page, screenTestID: string, buttonName: string): Promise<void> {
   const screen = page.getByTestId(screenTestID);

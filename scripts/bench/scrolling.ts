@@ -52,7 +52,12 @@ export const measureScrolling: Benchmark = async (browser) => {
       atLeast: 58,
     },
     // Frame times are multiples of 16.67 ms, so three frames must count as 50.
-    { name: 'its longest frame', measured: Math.round(Math.max(...frames)), unit: 'ms', atMost: 50 },
+    {
+      name: 'its longest frame',
+      measured: Math.round(Math.max(...frames)),
+      unit: 'ms',
+      atMost: 50,
+    },
     { name: `the same, slowed ${SLOWDOWN} ×`, measured: 1000 / mean(slowed), unit, atLeast: 50 },
   ];
 };

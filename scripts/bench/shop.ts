@@ -55,7 +55,7 @@ export const homeCards = (page: Page) =>
   page.getByTestId('home-screen').locator('[data-testid^=product-card]');
 
 export const categoryTile = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+  page.getByTestId('explore-screen').getByRole('button', { name, exact: true });
 
 export const categoryList = (page: Page) => page.getByTestId('category-products-list');
 

@@ -71,7 +71,12 @@ export const measureTaps: Benchmark = async (browser) => {
   const large = await withShop(browser, LARGE_SIZE, timeTaps);
   const tap = `a tap on "+" with ${CART_LINES} lines and ${BUNDLES} bundles, slowed ${SLOWDOWN} ×`;
   return [
-    { name: `${tap}, to the next paint, median`, measured: median(usual.paint), unit: 'ms', atMost: 50 },
+    {
+      name: `${tap}, to the next paint, median`,
+      measured: median(usual.paint),
+      unit: 'ms',
+      atMost: 50,
+    },
     {
       name: `the slowest of those ${TAPS} taps`,
       measured: Math.max(...usual.paint),

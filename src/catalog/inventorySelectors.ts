@@ -1,4 +1,4 @@
-import { createSelector } from '@reduxjs/toolkit';
+import { createSelector, weakMapMemoize } from '@reduxjs/toolkit';
 import { shallowEqual } from 'react-redux';
 import { updateCatalogWithUpdatedProductFields } from '@/api/parsers/products/catalogWithProducts';
 import type { CategorySummary } from '@/api/parsers/products/productRecords';
@@ -57,7 +57,9 @@ export function selectIsProductUnavailable(state: RootState, sku: string): boole
   return !staticFields || !dynamicFields || shouldHideProduct(staticFields, dynamicFields);
 }
 
-const areFilled = (...maps: object[]) => maps.every((map) => Object.keys(map).length > 0);
+// Listing the keys of a large map is slow, and the maps arrive one after another.
+const countKeys = weakMapMemoize((map: object) => Object.keys(map).length);
+const areFilled = (...maps: object[]) => maps.every((map) => countKeys(map) > 0);
 
 export const selectIsInventoryLoaded = createSelector(
   [selectProductStaticFields, selectProductDynamicFields, selectProductsCategoriesMap],
@@ -70,10 +72,8 @@ const selectIsPlusInventoryLoaded = createSelector(
 export const selectIsInventoryLoadedWithPlus = (state: RootState, withPlus = false) =>
   selectIsInventoryLoaded(state) && (!withPlus || selectIsPlusInventoryLoaded(state));
 
-export const selectInventorySize = createSelector(
-  selectProductStaticFields,
-  (staticFields) => Object.keys(staticFields).length,
-);
+export const selectInventorySize = (state: RootState) =>
+  countKeys(selectProductStaticFields(state));
 
 export const selectCategoryIds = createSelector(selectCategories, (categories) =>
   categories.map(({ id }) => id),

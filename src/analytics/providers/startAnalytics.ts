@@ -1,4 +1,4 @@
-import { once } from 'es-toolkit';
+import { once } from 'es-toolkit/function';
 import { connectAnalyticsProviders } from '../AnalyticsService';
 import { AppsFlyerService } from './appsFlyer/AppsFlyerService';
 import { startAttribution } from './appsFlyer/startAttribution';

@@ -21,7 +21,7 @@ export const iconNames = Object.keys(drawings) as IconName[];
 export function Icon({ name, size, color, fill, style, testID, ...props }: IconProps) {
   const drawing = name && registry.get(name);
   if (!drawing) return null;
-    return (
+  return (
     <Svg
       // Icons are decorative: the text or button around them has the accessible name.
       aria-hidden

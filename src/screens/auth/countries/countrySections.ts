@@ -1,4 +1,4 @@
-import { escapeRegExp } from 'es-toolkit';
+import { escapeRegExp } from 'es-toolkit/string';
 import { useIntl } from 'react-intl';
 import type { Country } from '@/state/session/sessionSlice';
 import type { SheetSection } from '@/ui';

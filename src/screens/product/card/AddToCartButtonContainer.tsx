@@ -6,6 +6,7 @@ import { addToCartAction, removeManualSingleSkuFromCartAction } from '@/cart/car
 import type { CartItemLocation } from '@/cart/cartRecords';
 import { makeSelectCartSkuQuantityWithoutSecondaryProducts } from '@/cart/cartSelectors';
 import { useDebounced } from '@/lib/useDebounced';
+import { useStableCallback } from '@/lib/useStableCallback';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { StepperInput, type StepKind, trigger } from '@/ui';
 import { LimitTooltip } from './LimitTooltip';
@@ -69,6 +70,7 @@ function ProductStepper({
   const route = useRoute();
   const inCart = useAppSelector(makeSelectCartSkuQuantityWithoutSecondaryProducts(sku));
   const quantity = cartQuantityModifier ? cartQuantityModifier(inCart) : inCart;
+  const isAtLimit = Boolean(isMax) || (maxQuantity !== undefined && maxQuantity <= 0);
   const [isTooltipShown, setTooltipShown] = useState(false);
   const pendingTaps = useRef(0);
 
@@ -99,14 +101,18 @@ function ProductStepper({
     });
   }, TAP_BATCH_MS);
 
-  const countTap = (_count: number, _step: number, kind: StepKind) => {
+  // Both are stable, so that a recycled list cell does not render its stepper again.
+  const countTap = useStableCallback((_count: number, _step: number, kind: StepKind) => {
     onTap();
     trigger();
     pendingTaps.current += kind === 'increment' ? 1 : -1;
     flush();
-  };
+  });
+  const refuseTap = useStableCallback(() => {
+    onTap();
+    setTooltipShown(isAtLimit);
+  });
 
-  const isAtLimit = Boolean(isMax) || (maxQuantity !== undefined && maxQuantity <= 0);
   return (
     <LimitTooltip
       text={tooltipText}
@@ -116,12 +122,11 @@ function ProductStepper({
       <StepperInput
         value={quantity}
         disabled={quantity === 0 && disabled}
-        max={maxQuantity}
-        isMax={isMax}
+        isMax={isAtLimit}
         useTrashIcon={hasTrashIcon}
         style={style}
         onChange={countTap}
-        onDisabledPress={() => { onTap(); setTooltipShown(isAtLimit); }}
+        onDisabledPress={refuseTap}
       />
     </LimitTooltip>
   );
