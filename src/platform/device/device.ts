@@ -9,3 +9,6 @@ export const BUILD_NUMBER_NAME = '1';
 /** Only Android reports it. */
 export const STATUS_BAR_HEIGHT: number | undefined =
   PLAYED_OS === 'android' ? PLAYED_INSETS?.top : undefined;
+/** The height of Android's navigation bar, behind which the app is drawn; 0 on an iPhone. */
+export const NAVIGATION_BAR_HEIGHT: number =
+  PLAYED_OS === 'android' ? (PLAYED_INSETS?.bottom ?? 0) : 0;

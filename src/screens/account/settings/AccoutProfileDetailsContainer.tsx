@@ -73,5 +73,5 @@ const styles = StyleSheet.create({
   aboveSaveButton: { paddingBottom: SAVE_BUTTON_ROOM + vp(16) },
   floating: { position: 'absolute', paddingHorizontal: MENU_MARGIN },
   save: { top: USABLE_HEIGHT - SAVE_BUTTON_ROOM },
-  toast: { bottom: TOAST_BOTTOM_OFFSET + (IS_IOS ? vp(16) : 0) },
+  toast: { bottom: TOAST_BOTTOM_OFFSET },
 });

@@ -1,5 +1,6 @@
 import { type ComponentProps, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { GROWS_WITH_TEXT } from '@/platform/browser/growingInput';
 import { TextField } from '@/ui';
 import { Colors } from '@/ui/theme';
 import { formStyles } from '../AuthPage';
@@ -75,7 +76,7 @@ export function AccountInput({
       validationMessage={hasError ? validationMessage : undefined}
       validationMessageStyle={formStyles.error}
       color={overrideToDefaultColor ? Colors.supportSecondary600 : undefined}
-      style={styles.input}
+      style={[styles.input, field.multiline && GROWS_WITH_TEXT]}
       fieldStyle={[formStyles.underline, hasError && formStyles.errorUnderline]}
     />
   );
