@@ -1,7 +1,7 @@
 import { AppState } from 'react-native';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { APP_VERSION } from '@/platform/constants';
-import { AppConfigDocument } from '../operations.generated';
+import { AppConfigDocument, TaxDetailsDocument } from '../operations.generated';
 
 const KEY = 'graphqlCache';
 const oldRecord = {
@@ -59,6 +59,17 @@ it.each([
   expect(client.readQuery({ query: AppConfigDocument })).toBeNull();
   initGraphqlClientCache();
   expect(client.readQuery({ query: AppConfigDocument })?.app?.version).toBe(APP_VERSION);
+});
+
+it("never stores the customer's document number", async () => {
+  const { client, initGraphqlClientCache } = await start();
+  initGraphqlClientCache();
+  const getTaxDetails = { id_type: 'cpf', identification_value: '52998224725' } as const;
+  client.writeQuery({ query: TaxDetailsDocument, data: { getTaxDetails } });
+  goToBackground();
+  await vi.waitFor(() => expect(localStorage.getItem(KEY)).toContain(APP_VERSION));
+  expect(localStorage.getItem(KEY)).not.toContain('52998224725');
+  expect(client.readQuery({ query: TaxDetailsDocument })).toMatchObject({ getTaxDetails });
 });
 
 it('stores its cache in the background, unless it has grown too large', async () => {

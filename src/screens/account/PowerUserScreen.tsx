@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { selectShowHiddenCampaigns } from '@/catalog/editorials/editorialsSelectors';
 import { setShowHiddenCampaigns } from '@/catalog/editorials/editorialsSlice';
 import { openRatingFlow } from '@/navigation/orderRatingRoute';
@@ -12,8 +12,8 @@ import { useAppDispatch, useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
-import { BackdropContainer, Button, ModalScreenWrapper } from '@/ui';
-import { Colors, Styles, Typography, vp } from '@/ui/theme';
+import { Button, FlatListModalWrapper } from '@/ui';
+import { Colors, Typography, vp } from '@/ui/theme';
 import { HubSettingsContainer } from './powerUser/HubSettingsContainer';
 import { PlaygroundMenuItem } from './powerUser/PlaygroundMenuItem';
 import { sampleOrder } from './powerUser/sampleOrder';
@@ -53,48 +53,45 @@ export function PowerUserScreen() {
     ['Clear storage', () => void AppStorage.clearStorage()],
   ];
 
-  return (
-    <View style={Styles.flex1}>
-      <BackdropContainer onPress={close} />
-      <ModalScreenWrapper isFullScreen onBottomSheetClose={close} contentStyle={styles.content}>
-        <ScrollView contentContainerStyle={styles.list}>
-          <Text role="heading" style={Typography.hero1}>
-            {formatMessage({ id: 'C7cTAv', defaultMessage: 'PowerUser Menu' })}
-          </Text>
-          <Card>
-            <HubSettingsContainer />
-            <PlaygroundMenuItem onPress={openPlayground} />
-          </Card>
-          <Text role="heading" style={Typography.hero3}>
-            {formatMessage({ id: 'XpEDnK', defaultMessage: 'Sample Feature Toggles' })}
-          </Text>
-          <Card>
-            <SampleSwitchListItem title="Switch" value />
-          </Card>
-          <Card>
-            <SampleSwitchListItem
-              title="Native Checkout"
-              value={isNativeCheckout}
-              onValueChange={setIsNativeCheckout}
-            />
-          </Card>
-          <Text role="heading" style={Typography.hero3}>
-            {formatMessage({ id: 'skNdaN', defaultMessage: 'Vond Campaigns' })}
-          </Text>
-          <Card>
-            <SampleSwitchListItem
-              title="Show Hidden Campaigns"
-              value={isHiddenShown}
-              onValueChange={(isShown) => dispatch(setShowHiddenCampaigns(isShown))}
-            />
-          </Card>
-          {actions.map(([label, run]) => (
-            <Button key={label} label={label} onPress={run} />
-          ))}
-        </ScrollView>
-      </ModalScreenWrapper>
+  const menu = (
+    <View key="menu" style={styles.menu}>
+      <Text role="heading" style={Typography.hero1}>
+        {formatMessage({ id: 'C7cTAv', defaultMessage: 'PowerUser Menu' })}
+      </Text>
+      <Card>
+        <HubSettingsContainer />
+        <PlaygroundMenuItem onPress={openPlayground} />
+      </Card>
+      <Text role="heading" style={Typography.hero3}>
+        {formatMessage({ id: 'XpEDnK', defaultMessage: 'Sample Feature Toggles' })}
+      </Text>
+      <Card>
+        <SampleSwitchListItem title="Switch" value />
+      </Card>
+      <Card>
+        <SampleSwitchListItem
+          title="Native Checkout"
+          value={isNativeCheckout}
+          onValueChange={setIsNativeCheckout}
+        />
+      </Card>
+      <Text role="heading" style={Typography.hero3}>
+        {formatMessage({ id: 'skNdaN', defaultMessage: 'Vond Campaigns' })}
+      </Text>
+      <Card>
+        <SampleSwitchListItem
+          title="Show Hidden Campaigns"
+          value={isHiddenShown}
+          onValueChange={(isShown) => dispatch(setShowHiddenCampaigns(isShown))}
+        />
+      </Card>
+      {actions.map(([label, run]) => (
+        <Button key={label} label={label} onPress={run} />
+      ))}
     </View>
   );
+
+  return <FlatListModalWrapper fullScreen removeDefaultPadding onClose={close} data={[menu]} />;
 }
 
 function Card({ children }: { children: ReactNode }) {
@@ -102,8 +99,7 @@ function Card({ children }: { children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  content: { paddingTop: vp(12) },
-  list: { gap: vp(16), padding: vp(16), paddingBottom: vp(48) },
+  menu: { gap: vp(16), paddingHorizontal: vp(16) },
   card: {
     padding: vp(16),
     borderRadius: vp(16),

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Animated, {
+  ReduceMotion,
   useAnimatedStyle,
   useSharedValue,
   withDelay,
@@ -61,7 +62,8 @@ function useFadeOut(isComplete: boolean, onFaded: () => void) {
     const change = withTiming(isComplete ? 0 : 1, { duration: FADE_MS }, (isFinished) => {
       if (isFinished) scheduleOnRN(finish);
     });
-    opacity.set(withDelay(isComplete ? THANK_YOU_MS : 1, change));
+    // Reduced motion would skip the delay, and the thank-you view with it.
+    opacity.set(withDelay(isComplete ? THANK_YOU_MS : 1, change, ReduceMotion.Never));
   }, [isComplete, opacity, finish]);
 
   return useAnimatedStyle(() => ({ opacity: opacity.get() }), [opacity]);

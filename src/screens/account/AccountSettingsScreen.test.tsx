@@ -1,0 +1,127 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { afterEach, expect, test } from 'vitest';
+import { clearRecordedCalls } from '@/platform/browser/recorder';
+import { logOutUser } from '@/session/logOutUser';
+import { updateFeatureFlags } from '@/state/session/sessionSlice';
+import { type UserState, updateUserState } from '@/state/user/userSlice';
+import { openShop } from '@/testing/openShop';
+import { renderWithApp } from '@/testing/renderWithApp';
+import { tracked } from '@/testing/tracked';
+import { AccountSettingsScreen } from './AccountSettingsScreen';
+
+afterEach(clearRecordedCalls);
+
+async function openSettings(customer = 'Ana', user: Partial<UserState> = {}) {
+  const shop = await openShop({ customer });
+  shop.store.dispatch(updateUserState(user));
+  return { ...shop, ...(await renderWithApp(<AccountSettingsScreen />, { store: shop.store })) };
+}
+
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
+const field = (label: string) => screen.getByLabelText<HTMLInputElement>(label);
+const type = (label: string, value: string) =>
+  fireEvent.change(field(label), { target: { value } });
+const canSave = () =>
+  screen.getByRole('button', { name: 'Save' }).getAttribute('aria-disabled') !== 'true';
+
+function edit(label: string, value: string) {
+  press(`Edit: ${label}`);
+  type(label, value);
+}
+
+test('a changed name is sent with the other values, the birth date day first', async () => {
+  const { store, variablesOf } = await openSettings('Ana', { birthdate: '1991-03-14' });
+  expect(field('Phone Number').value).toBe('(11) 91234-5678');
+  press('Edit: First Name');
+  expect(canSave()).toBe(false);
+  type('First Name', 'Anita');
+  press('Save');
+
+  await screen.findByText('Profile updated successfully');
+  expect(variablesOf('UpdateUser')).toEqual([
+    { payload: { birthdate: '14/03/1991', first_name: 'Anita', last_name: 'Ribeiro' } },
+  ]);
+  expect(store.getState().user.firstName).toBe('Anita');
+  expect(tracked('trackSaveUserInfo')).toHaveLength(1);
+  expect(screen.queryByRole('button', { name: 'Save' })).toBeNull();
+});
+
+test.each([
+  ['an error', { data: null, errors: [{ message: 'Out of order' }] }],
+  ['no user', { data: { updateUser: null } }],
+])('a response with %s is a failure, which keeps the typed text', async (_, response) => {
+  const { store, intercept } = await openSettings();
+  intercept('UpdateUser', () => Response.json(response));
+  edit('Last Name', 'Lima');
+  press('Save');
+
+  await screen.findByText('Something went wrong. Please try again later.');
+  expect(field('Last Name')).toMatchObject({ value: 'Lima', readOnly: true });
+  expect(store.getState().user.lastName).toBe('Ribeiro');
+  expect(tracked('trackSaveUserInfo')).toEqual([]);
+});
+
+test.each([
+  ['First Name', '', 'This field is required'],
+  ['Birth date', '31/02/1990', 'Invalid birth date'],
+  ['Birth date', '01/01/2999', 'Invalid birth date'],
+])('%s "%s" cannot be saved', async (label, value, message) => {
+  await openSettings();
+  edit(label, value);
+  fireEvent.blur(field(label));
+  await screen.findByText(message);
+  expect(canSave()).toBe(false);
+});
+
+test('without a birth date nothing can be saved until one is typed', async () => {
+  await openSettings('Clara');
+  edit('First Name', 'Clarice');
+  expect(canSave()).toBe(false);
+  edit('Birth date', '01011990');
+  expect(field('Birth date').value).toBe('01/01/1990');
+  expect(canSave()).toBe(true);
+});
+
+test('the last field in edit mode has the focus', async () => {
+  await openSettings();
+  press('Edit: Last Name');
+  press('Edit: First Name');
+  expect(document.activeElement).toBe(field('Last Name'));
+  press('Edit: Last Name');
+  expect(document.activeElement).toBe(field('First Name'));
+});
+
+test('the document type shows only while invoicing is on', async () => {
+  const { store } = await openSettings();
+  await screen.findByDisplayValue('CPF');
+  act(() => void store.dispatch(updateFeatureFlags({ enableInvoicing: { isEnabled: false } })));
+  expect(screen.queryByText('Identification Information')).toBeNull();
+});
+
+test('a session that ends while the screen is open leaves nothing of the profile', async () => {
+  await openSettings();
+  await screen.findByDisplayValue('CPF');
+  await act(async () => logOutUser());
+  expect(screen.getAllByRole<HTMLInputElement>('textbox').filter(({ value }) => value)).toEqual([]);
+});
+
+test.each([
+  ['DISABLED', false, ['ScreenBelow']],
+  ['ACTIVE', true, ['ScreenBelow', 'ScreenUnderTest']],
+])('after a deletion answered with %s, signed in is %s', async (status, isLoggedIn, routes) => {
+  const { store, intercept, variablesOf, openRoutes } = await openSettings();
+  intercept('disableAccount', () => Response.json({ data: { disableAccount: { status } } }));
+  press('Delete account');
+  press('Delete');
+  await waitFor(() => expect(variablesOf('disableAccount')).toHaveLength(1));
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+
+  await waitFor(() => expect(openRoutes()).toEqual(routes));
+  expect(store.getState().session.isLoggedIn).toBe(isLoggedIn);
+});
+
+test('a deletion cannot be requested twice', async () => {
+  await openSettings('Elisa');
+  press('Account deletion request has been received');
+  expect(screen.queryByText(/Are you sure/)).toBeNull();
+});

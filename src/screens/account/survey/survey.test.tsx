@@ -1,0 +1,102 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { afterEach, expect, test } from 'vitest';
+import { selectCurrentUserSurvey } from '@/catalog/editorials/editorialsSelectors';
+import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
+import { selectUserId } from '@/state/user/userSelectors';
+import { openShop } from '@/testing/openShop';
+import { renderWithApp } from '@/testing/renderWithApp';
+import { ProgressiveProfilingScreen } from '../ProgressiveProfilingScreen';
+import { ProgressiveProfilingErrorToast } from './ProgressiveProfilingErrorToast';
+import { ProgressiveProfilingWidget } from './ProgressiveProfilingWidget';
+
+afterEach(clearRecordedCalls);
+
+/** Longer than the debounce of an answer and the thank-you view together. */
+const ANSWERED = { timeout: 20_000 };
+
+const choose = async (name: string) =>
+  fireEvent.click(await screen.findByRole('radio', { name }, ANSWERED));
+const events = () =>
+  recordedCalls('analytics').flatMap(
+    ({ operation }) => /^trackProgressiveProfiling(.*)/.exec(operation)?.[1] ?? [],
+  );
+
+async function openCard({ answered = [] as string[] } = {}) {
+  const shop = await openShop({ customer: 'Ana' });
+  const { store, world } = shop;
+  const surveyChoices = { 'survey-shopping-habits': answered };
+  Object.assign(world.people.get(selectUserId(store.getState()) ?? '') ?? {}, { surveyChoices });
+  const card = await renderWithApp(
+    <>
+      <ProgressiveProfilingErrorToast />
+      <ProgressiveProfilingWidget />
+    </>,
+    { store },
+  );
+  return { ...shop, ...card, record: () => selectCurrentUserSurvey(store.getState()) };
+}
+
+test('a survey continues where it was left, and goes once it is complete', async () => {
+  const { record } = await openCard({ answered: ['household-2'] });
+  await choose('Quase nunca');
+  await screen.findByText('Tem algum bicho de estimação?', {}, ANSWERED);
+  expect(screen.queryByRole('radio', { checked: true })).toBeNull();
+  const answeredAt = Date.now();
+  await choose('Gato');
+
+  await waitFor(() => expect(record().survey).toBeUndefined(), ANSWERED);
+  // These tests run with reduced motion, which must not cut the thank-you view short.
+  expect(Date.now() - answeredAt).toBeGreaterThan(3000);
+  expect(screen.queryByTestId('progressive-profiling-widget')).toBeNull();
+  expect(events()).toEqual(['Answered', 'Viewed', 'Answered', 'TreeCompleted']);
+});
+
+test('of two quick taps the last is sent, even when the card is gone by then', async () => {
+  const { variablesOf, record, unmount } = await openCard();
+  await choose('Só para mim');
+  fireEvent.click(screen.getByRole('radio', { name: 'Para três ou mais' }));
+  unmount();
+
+  await waitFor(() => expect(record().selectedQuestionIndex).toBe(1), ANSWERED);
+  const answers = [{ id: 'household-3', question: 'household' }];
+  expect(variablesOf('UpdateSurveyProgress')).toEqual([
+    { input: { id: 'survey-shopping-habits', answers } },
+  ]);
+});
+
+test('a failed answer is reported, loses its highlight and can be given again', async () => {
+  const { control } = await openCard();
+  control('add-fault', { kind: 'graphql-error', operation: 'UpdateSurveyProgress' });
+  await choose('Só para mim');
+  await screen.findByText('An error occurred while submitting your answer.', {}, ANSWERED);
+  expect(screen.queryByRole('radio', { checked: true })).toBeNull();
+  expect(events()).toEqual([]);
+
+  await choose('Só para mim');
+  await screen.findByText(/Com que frequência/, {}, ANSWERED);
+  expect(screen.queryByText(/An error occurred/)).toBeNull();
+});
+
+test('the sheet shows the survey that the card loaded, and steps back without a request', async () => {
+  const { store, variablesOf, unmount } = await openCard({ answered: ['household-2'] });
+  await screen.findByText(/Com que frequência/);
+  unmount();
+  await renderWithApp(<ProgressiveProfilingScreen />, { store });
+  fireEvent.click(await screen.findByRole('button', { name: 'Back' }));
+
+  await screen.findByText(/Para quantas pessoas/);
+  expect(screen.queryByRole('button', { name: 'Back' })).toBeNull();
+  expect(events()).toEqual(['Viewed']);
+  expect(variablesOf('GetCurrentUserSurvey')).toHaveLength(1);
+  expect(variablesOf('UpdateSurveyProgress')).toEqual([]);
+});
+
+test('a hub without a survey clears the one that was loaded', async () => {
+  const { store, intercept, record, unmount } = await openCard();
+  await screen.findByText(/Para quantas pessoas/);
+  unmount();
+  const getCurrentUserSurvey = { survey: null, answers: [], progress: 0 };
+  intercept('GetCurrentUserSurvey', () => Response.json({ data: { getCurrentUserSurvey } }));
+  await renderWithApp(<ProgressiveProfilingWidget />, { store });
+  await waitFor(() => expect(record().survey).toBeUndefined());
+});
