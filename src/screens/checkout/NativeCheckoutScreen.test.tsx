@@ -11,6 +11,7 @@ import {
 import type { OrderFields } from '@/checkout/state/checkoutRecords';
 import { selectCheckoutSavedCardPaymentMethods } from '@/checkout/state/derivedSelectors';
 import { openInAppBrowser } from '@/platform/device/inAppBrowser';
+import { defaultFeatureFlags } from '@/state/flags/defaultFeatureFlags';
 import { updateUserState } from '@/state/user/userSlice';
 import { openCheckout } from '@/testing/openCheckout';
 import { renderWithApp } from '@/testing/renderWithApp';
@@ -21,13 +22,16 @@ vi.mock('@/platform/device/inAppBrowser', () => ({ openInAppBrowser: vi.fn(async
 
 type Shop = Awaited<ReturnType<typeof openCheckout>>;
 
+const featureFlags = {
+...defaultFeatureFlags, RefundWallet_EnablePaymentsFromWallet: { isEnabled: true } };
+
 function Checkout() {
   const props = { navigation: useNavigation(), route: useRoute() };
   return <NativeCheckoutScreen {...(props as ComponentProps<typeof NativeCheckoutScreen>)} />;
 }
 
 async function show(shop?: Shop, params?: object) {
-  const { store, ...server } = shop ?? (await openCheckout());
+  const { store, ...server } = shop ?? (await openCheckout({ state: { session: { featureFlags } } }));
   const app = await renderWithApp(<Checkout />, {
     store,
     params,
