@@ -2,6 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import type { ComponentProps } from 'react';
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
+import { TimeoutError } from 'rxjs';
 import {
   setCheckoutState,
   setCheckoutValidationErrors,
@@ -142,7 +143,8 @@ describe('benefits', () => {
     await screen.findByText("We don't know this coupon code.");
 
     fireEvent.change(field, { target: { value: 'TOVU10' } });
-    const reconnect = interceptAll(async () => new Response('', { status: 400 }));
+    // Unlike other network errors, a timeout is not retried.
+    const reconnect = interceptAll(() => Promise.reject(new TimeoutError()));
     press('Add');
     await screen.findByText('Something went wrong, please try again.');
     reconnect();

@@ -1,0 +1,182 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import type { RunningServer } from '../server/http/listen.ts';
+import { billOf } from '../server/world/orders.ts';
+import { cartOf, skuOf } from './carts.ts';
+import { test as journey } from './journey.ts';
+import { type ShopOptions, control } from './shop.ts';
+
+const FRUIT = { 'Maçã Gala 1 kg': 2, 'Abacate Hass 3 un': 1 };
+
+const test = journey.extend<{ openCheckout: (options?: ShopOptions) => Promise<void> }>({
+  openCheckout: async ({ openShop, phone, server }, provide) => {
+    await control(server, 'reset');
+    await provide(async (options) => {
+      const storage = { cart: cartOf(server.world, FRUIT) };
+      await openShop({ customer: 'Ana', path: 'cart', storage, ...options });
+      await phone.getByTestId('continue-to-checkout').click();
+      await phone.getByTestId('checkout-summary-section').waitFor();
+    });
+  },
+});
+
+const button = (phone: Page, name: string | RegExp) => phone.getByRole('button', { name }).last();
+const totalOn = (phone: Page) => phone.getByTestId('checkout-floating-total-right-text').last();
+const amountIn = (text: string) => Number(text.replace(/\D/g, '')) / 100;
+
+const newOrders = ({ world }: RunningServer) =>
+  [...world.orders.values()].filter(({ createdAt }) => createdAt >= world.startedAt);
+const placedOrders = (server: RunningServer) => newOrders(server).filter(({ payment }) => payment);
+
+async function chooseMethod(phone: Page, name: RegExp) {
+  await phone.getByTestId('select-payment-method').click();
+  await phone.getByRole('radio', { name }).click();
+}
+
+async function confirmMethod(phone: Page) {
+  await phone.getByTestId('payment-method-screen-confirm-button').click();
+  await phone.getByTestId('payment-method-screen-confirm-button').waitFor({ state: 'detached' });
+}
+
+async function chooseCard(phone: Page) {
+  await chooseMethod(phone, /4242/);
+  await phone.getByLabel('CVV').first().fill('737');
+  await confirmMethod(phone);
+}
+
+/** With a double tap on the button that pays. Returns the amount that the customer confirmed. */
+async function completeOrder(phone: Page): Promise<number> {
+  await button(phone, /Ir para o pagamento|Peça agora/).click();
+  await phone.getByText('Confirme os detalhes').waitFor();
+  const total = amountIn(await totalOn(phone).innerText());
+  await button(phone, 'Concluir pedido').dblclick();
+  return total;
+}
+
+test.for([
+  { os: 'android', name: /PIX/, method: /pix/i, hasSheet: false },
+  { os: 'android', name: /Google Pay/, method: /google/i, hasSheet: true },
+  { os: 'ios', name: /Apple Pay/, method: /apple/i, hasSheet: true },
+  { os: 'ios', name: /Click to Pay/, method: /click/i, hasSheet: false },
+] as const)(
+  'on $os a customer pays once with $name',
+  async ({ os, name, method, hasSheet }, { openCheckout, phone, server }) => {
+    const payments: string[] = [];
+    phone.on('request', (request) => {
+      if (request.postData()?.includes('initiateTovuPayment')) payments.push(request.url());
+    });
+    await openCheckout({ os });
+    await chooseMethod(phone, name);
+    await confirmMethod(phone);
+    const total = await completeOrder(phone);
+    if (hasSheet) await phone.getByRole('button', { name: 'Pagar', exact: true }).click();
+    await phone.getByTestId('order-screen').waitFor({ state: 'attached' });
+
+    const [order] = placedOrders(server);
+    expect(order?.payment?.method).toMatch(method);
+    expect(order && billOf(server.world, order).cashPayment).toBe(total);
+    expect(payments).toHaveLength(1);
+  },
+);
+
+test('a customer uses every benefit, tips, and pays the rest by card', async ({
+  openCheckout,
+  phone,
+  server,
+}) => {
+  await openCheckout();
+  await phone.getByTestId('promo-code-input').last().fill('TOVU10');
+  await phone.getByTestId('promo-code-add-button').last().click();
+  await phone.getByTestId('price-info-row-value-promocode').last().waitFor();
+  await phone.getByRole('switch', { name: 'Usar entrega grátis' }).click();
+  await phone.getByText('Entrega grátis', { exact: true }).last().waitFor();
+  await phone.getByRole('switch', { name: 'Usar pontos' }).click();
+  await phone.getByText('1250 pontos usados').waitFor();
+  await phone.getByTestId('tip-chip').nth(2).dblclick();
+  await phone.getByText('Gorjeta do entregador').waitFor();
+  await phone.getByRole('switch', { name: 'Usar carteira' }).click();
+  await phone.getByTestId('checkout-summary-right-text-wallet').waitFor();
+  await chooseCard(phone);
+
+  // 38.47 less 10 % is 34.62; 12.50 in points and 18.50 of credit come off, a tip of 3.46 is added.
+  expect(await completeOrder(phone)).toBe(7.08);
+  await phone.getByTestId('order-screen').waitFor();
+  const [order] = placedOrders(server);
+  expect(order?.payment?.cardDigits).toBe('4242');
+  expect(order && billOf(server.world, order)).toMatchObject({
+    deliveryFee: 0,
+    tip: 3.46,
+    pointsUsed: 1250,
+    walletPayment: 18.5,
+    cashPayment: 7.08,
+  });
+});
+
+test.for([
+  { benefit: 'Usar pontos', owns: { points: 9000 } },
+  { benefit: 'Usar carteira', owns: { refundWallet: 90 } },
+])('"$benefit" pays a whole order', async ({ benefit, owns }, { openCheckout, phone, server }) => {
+  Object.assign([...server.world.people.values()][0] ?? {}, owns);
+  await openCheckout();
+  await phone.getByRole('switch', { name: benefit }).click();
+  await phone.getByTestId('select-payment-method').waitFor({ state: 'detached' });
+  expect(await completeOrder(phone)).toBe(0);
+  await phone.getByTestId('order-screen').waitFor();
+  expect(placedOrders(server)).toHaveLength(1);
+});
+
+test('a declined payment leads back to the cart, and the next attempt works', async ({
+  openCheckout,
+  phone,
+  server,
+}) => {
+  await control(server, 'set-payments', { isAccepted: false });
+  await openCheckout({ os: 'ios' });
+  await chooseCard(phone);
+  await completeOrder(phone);
+  await button(phone, 'Repetir').click();
+
+  await control(server, 'set-payments', { isAccepted: true });
+  await phone.getByTestId('continue-to-checkout').click();
+  // The card is remembered and its code is not: the button scrolls to the empty field.
+  await phone.getByLabel('CVV').waitFor();
+  await phone.getByTestId('checkout-summary-right-text-total').scrollIntoViewIfNeeded();
+  await button(phone, 'Ir para o pagamento').click();
+  const fieldTop = async () => (await phone.getByLabel('CVV').boundingBox())?.y;
+  await expect.poll(fieldTop).toBeGreaterThan(100);
+  await phone.getByLabel('CVV').fill('737');
+  await completeOrder(phone);
+  await phone.getByTestId('order-screen').waitFor();
+  expect(newOrders(server).map(({ stage }) => stage)).toEqual(['paymentFailed', 'placed']);
+});
+
+test('a store that closes during checkout takes no payment, and leads home', async ({
+  openCheckout,
+  phone,
+  server,
+}) => {
+  await control(server, 'set-delivery-mode', { mode: 'INSTANT' });
+  await openCheckout();
+  await control(server, 'set-doors', { doors: 'closed' });
+  await completeOrder(phone);
+  await phone.getByText('A loja está fechada', { exact: true }).waitFor();
+  await button(phone, /^Ok$/).click();
+  await phone.getByTestId('address-widget').waitFor();
+  expect(placedOrders(server)).toEqual([]);
+});
+
+test('a customer is told that a product has sold out, and pays for the rest', async ({
+  openCheckout,
+  phone,
+  server,
+}) => {
+  await openCheckout();
+  await control(server, 'set-stock', { sku: skuOf(server.world, 'Abacate Hass 3 un'), quantity: 0 });
+  const firstTotal = await completeOrder(phone);
+  await phone.getByTestId('hub-change-modal').getByText('Abacate Hass').waitFor();
+  expect(placedOrders(server)).toEqual([]);
+  await button(phone, /^Ok$/).click();
+
+  expect(await completeOrder(phone)).toBeCloseTo(firstTotal - 10.49);
+  await phone.getByTestId('order-screen').waitFor();
+});
