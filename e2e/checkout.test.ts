@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import type { RunningServer } from '../server/http/listen.ts';
+import { EXAMPLE_CPF } from '../server/seeds/testCards.ts';
 import { billOf } from '../server/world/orders.ts';
 import { cartOf, skuOf } from './carts.ts';
 import { test as journey } from './journey.ts';
@@ -33,9 +34,18 @@ async function chooseMethod(phone: Page, name: RegExp) {
   await phone.getByRole('radio', { name }).click();
 }
 
-async function confirmMethod(phone: Page) {
-  await phone.getByTestId('payment-method-screen-confirm-button').click();
-  await phone.getByTestId('payment-method-screen-confirm-button').waitFor({ state: 'detached' });
+async function confirmSheet(phone: Page, buttonId: string) {
+  await phone.getByTestId(buttonId).click();
+  await phone.getByTestId(buttonId).waitFor({ state: 'detached' });
+}
+
+const confirmMethod = (phone: Page) => confirmSheet(phone, 'payment-method-screen-confirm-button');
+
+/** The first slot that has a place left. */
+async function chooseSlot(phone: Page) {
+  await phone.getByRole('radio', { name: /Agendar entrega/ }).click();
+  await phone.locator('[data-testid=schedule-time-button]:not([aria-disabled])').first().click();
+  await confirmSheet(phone, 'schedule-delivery-confirm-button');
 }
 
 async function chooseCard(phone: Page) {
@@ -123,6 +133,67 @@ test.for([
   expect(await completeOrder(phone)).toBe(0);
   await phone.getByTestId('order-screen').waitFor();
   expect(placedOrders(server)).toHaveLength(1);
+});
+
+test('a customer gives a CPF, a birth date, a slot and notes for a delivery of beer', async ({
+  openCheckout,
+  phone,
+  server,
+}) => {
+  await control(server, 'set-hub-settings', { settings: { enableIdentificationInfo: true } });
+  const cart = cartOf(server.world, { ...FRUIT, 'Cerveja Pilsen': 2 });
+  await openCheckout({ customer: 'Clara', storage: { cart } });
+  await button(phone, 'Ir para o pagamento').click();
+  await phone.getByTestId('identification-section-error-text').waitFor();
+  await phone.getByTestId('identification-section-text').click();
+  await phone.getByTestId('identification-information-text-input').pressSequentially(EXAMPLE_CPF);
+  await confirmSheet(phone, 'identification-information-confirm-button');
+
+  await chooseSlot(phone);
+  await phone.getByTestId('delivery-address-section-text').click();
+  await phone.getByTestId('rider-notes-text-input').fill('Tocar duas vezes');
+  await confirmSheet(phone, 'delivery-address-screen-confirm-button');
+  await phone.getByTestId('custom-tip-chip').click();
+  await phone.getByTestId('custom-tip-input').pressSequentially('3,5');
+  await confirmSheet(phone, 'custom-tip-confirm-button');
+
+  await button(phone, 'Ir para o pagamento').click();
+  await phone.getByTestId('birth-date-input').pressSequentially('14031991');
+  await confirmSheet(phone, 'age-confirmation-button');
+  await completeOrder(phone);
+  await phone.getByTestId('order-screen').waitFor({ state: 'attached' });
+  expect(placedOrders(server)).toMatchObject([
+    {
+      slot: { id: expect.any(String) },
+      tip: { amount: 3.5 },
+      taxDetails: { identificationData: '529.982.247-25' },
+      attributes: expect.arrayContaining([{ name: 'riderNotes', value: 'Tocar duas vezes' }]),
+    },
+  ]);
+});
+
+test('when the store closes and then a slot fills up, the customer takes another slot', async ({
+  openCheckout,
+  phone,
+  server,
+}) => {
+  await openCheckout();
+  await control(server, 'set-doors', { doors: 'closed' });
+  await completeOrder(phone);
+  await phone.getByRole('radiogroup').getByRole('alert').waitFor();
+  await phone.getByRole('radio', { name: /Em minutos/ }).waitFor({ state: 'detached' });
+  await chooseSlot(phone);
+  await control(server, 'fill-slot');
+  await completeOrder(phone);
+  await phone.getByText(/não está mais disponível/).waitFor();
+  expect(placedOrders(server)).toEqual([]);
+
+  await chooseSlot(phone);
+  await completeOrder(phone);
+  await phone.getByTestId('order-screen').waitFor({ state: 'attached' });
+  const slotId = placedOrders(server)[0]?.slot?.id;
+  expect(slotId).toBeDefined();
+  expect(server.world.fullSlots).not.toContain(slotId);
 });
 
 test('a declined payment leads back to the cart, and the next attempt works', async ({

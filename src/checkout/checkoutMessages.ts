@@ -21,6 +21,10 @@ export const checkoutMessages = {
     id: 'sP7sen',
     defaultMessage: 'Your promo code is no longer applicable since inventory has changed.',
   },
+  closedButSchedulable: {
+    id: '4aAX/O',
+    defaultMessage: 'The store is closed at the moment, but you can schedule your order.',
+  },
   slotLost: {
     id: 'k6XqGc',
     defaultMessage:

@@ -1,4 +1,5 @@
 import { isAnyOf } from '@reduxjs/toolkit';
+import { setCheckoutStoreStatus } from '@/checkout/state/checkoutActions';
 import { createAppListener } from '@/state/access';
 import { selectDeliveryAddress, selectHubId } from '@/state/hub/hubSelectors';
 import {
@@ -33,4 +34,10 @@ hubStateListener.startListening({
     const addressBefore = selectDeliveryAddress(getOriginalState()).formattedAddress;
     if (payload.hubId && address !== addressBefore) dispatch(incrementIsAddressUpdated());
   },
+});
+
+/** The checkout can be the first to learn that the store has closed. */
+hubStateListener.startListening({
+  actionCreator: setCheckoutStoreStatus,
+  effect: (_action, { dispatch }) => void dispatch(fetchHubEta()),
 });

@@ -262,7 +262,16 @@ describe('nothing is paid', () => {
     [
       'when the store has closed',
       (shop) => shop.control('set-doors', { doors: 'closed' }),
-      { storeStatus: 'CLOSED', validationErrors: [] },
+      {
+        storeStatus: 'CLOSED',
+        validationErrors: ['MISSING_DELIVERY_TIME_SLOT'],
+        errorNotification: expect.stringContaining('you can schedule'),
+      },
+    ],
+    [
+      'when the order cannot be validated',
+      (shop) => shop.fault('graphql-error', 'ValidateOrder'),
+      { errorNotification: expect.stringContaining('Something went wrong') },
     ],
     [
       'when the slot is lost',

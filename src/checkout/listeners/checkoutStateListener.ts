@@ -4,9 +4,11 @@ import { resetCart } from '@/cart/cartSlice';
 import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFields';
 import { currentIntl } from '@/i18n/currentIntl';
 import { type AppDispatch, createAppListener } from '@/state/access';
-import { CheckoutStatuses, CheckoutValidationErrors } from '@/state/enums/enumerations';
+import { CheckoutStatuses, CheckoutValidationErrors, DeliveryModes } from '@/state/enums/enumerations';
+import { HubState } from '@/state/enums/serverEnumerations';
 import { LOG } from '@/state/log/logger';
 import type { RootState } from '@/state/rootState';
+import { selectCurrentDeliveryMode } from '@/state/session/sessionSelectors';
 import { AppStorage } from '@/state/storage/storage';
 import { updateUserState } from '@/state/user/userSlice';
 import { addCard, deleteCard } from '../cards/cardActions';
@@ -14,6 +16,7 @@ import { transformSavedCardsToPaymentMethod } from '../cards/savedCards';
 import { checkoutMessages } from '../checkoutMessages';
 import { confirmCheckout, validateCheckoutConfirmation } from '../confirmation/confirmationActions';
 import { process3dsResult, processOrder } from '../confirmation/processingActions';
+import { isSecurityCodeMissing } from '../confirmation/validateCheckout';
 import { updateBirthDate, updateUser } from '../order/customerActions';
 import {
   checkIsFirstOrder,
@@ -24,6 +27,7 @@ import {
 import { updateIdentificationInformation } from '../order/orderModifiers';
 import {
   OrderValidationMessages,
+  VALIDATION_FAILED_MESSAGE,
   getErrorForInvalidCoupon,
   getErrorForInventoryChange,
 } from '../order/orderRules';
@@ -46,6 +50,7 @@ import {
   setAgeVerificationConsent,
   setCheckoutErrorNotification,
   setCheckoutState,
+  setCheckoutStoreStatus,
   setCheckoutValidationErrors,
   setSelectedPaymentMethod,
   setSelectedPaymentMethodCvv,
@@ -73,6 +78,9 @@ const isMethodLoadDone = isFulfilled(
 const loadDeliverySlots = () =>
   getCheckoutDeliverySlots({ status: CheckoutStatuses.LOADING_DELIVERY_SLOTS });
 
+const showError = (name: keyof typeof checkoutMessages) =>
+  setCheckoutErrorNotification(currentIntl.formatMessage(checkoutMessages[name]));
+
 function isChosenMethodUsable(state: RootState): boolean {
   const chosenType = selectChosenPaymentMethod(state)?.type;
   const offered = selectAvailablePaymentMethodList(state).find(({ type }) => type === chosenType);
@@ -97,6 +105,17 @@ startListeningCheckoutState({
     void AppStorage.setSelectedPaymentMethod(method ?? null);
     dispatch(removeCheckoutValidationErrors([CheckoutValidationErrors.MISSING_PAYMENT_METHOD]));
     if (!method?.needSecurityCode) dispatch(setSelectedPaymentMethodCvv(undefined));
+  },
+});
+
+// Left in the list, the error would scroll the checkout back up at every change of the order.
+startListeningCheckoutState({
+  predicate: (_action, state, previous) =>
+    state.checkout !== previous.checkout &&
+    isSecurityCodeMissing(previous) &&
+    !isSecurityCodeMissing(state),
+  effect: (_action, { dispatch }) => {
+    dispatch(removeCheckoutValidationErrors([CheckoutValidationErrors.VALID_CVV_MISSING]));
   },
 });
 
@@ -129,10 +148,24 @@ startListeningCheckoutState({
 
 startListeningCheckoutState({
   actionCreator: validateCheckoutConfirmation.rejected,
-  effect: ({ payload: errors }, { dispatch }) => {
-    if (!errors?.includes(CheckoutValidationErrors.SLOT_UNAVAILABLE)) return;
-    void dispatch(loadDeliverySlots());
-    dispatch(setCheckoutErrorNotification(currentIntl.formatMessage(checkoutMessages.slotLost)));
+  effect: ({ payload: errors, error }, { dispatch }) => {
+    if (errors?.includes(CheckoutValidationErrors.SLOT_UNAVAILABLE)) {
+      void dispatch(loadDeliverySlots());
+      dispatch(showError('slotLost'));
+    } else if (!errors && error.message !== VALIDATION_FAILED_MESSAGE) {
+      dispatch(showError('somethingWrong'));
+    }
+  },
+});
+
+// A closed store that takes scheduled orders shows no dialog: the customer is asked for a slot.
+startListeningCheckoutState({
+  actionCreator: setCheckoutStoreStatus,
+  effect: ({ payload: status }, { dispatch, getState }) => {
+    const canSchedule = selectCurrentDeliveryMode(getState()) === DeliveryModes.INSTANT_OR_SCHEDULED;
+    if (status !== HubState.Closed || !canSchedule) return;
+    dispatch(setCheckoutValidationErrors([CheckoutValidationErrors.MISSING_DELIVERY_TIME_SLOT]));
+    dispatch(showError('closedButSchedulable'));
   },
 });
 
@@ -158,11 +191,7 @@ startListeningCheckoutState({
       dispatch(setCheckoutValidationErrors([inventoryError]));
       void dispatch(refreshProductDynamicFields());
     }
-    if (getErrorForInvalidCoupon(order)) {
-      dispatch(
-        setCheckoutErrorNotification(currentIntl.formatMessage(checkoutMessages.couponLost)),
-      );
-    }
+    if (getErrorForInvalidCoupon(order)) dispatch(showError('couponLost'));
   },
 });
 

@@ -50,8 +50,10 @@ export function getErrorForUnreportedChange(
     : undefined;
 }
 
+export const VALIDATION_FAILED_MESSAGE = 'Checkout Validation Failed';
+
 export function throwValidationFailedError(): never {
-  throw new Error('Checkout Validation Failed');
+  throw new Error(VALIDATION_FAILED_MESSAGE);
 }
 
 export function getFormattedAddress(address?: Partial<OrderFields['shippingAddress']>): string {

@@ -72,6 +72,7 @@ describe('the main button', () => {
 
     fireEvent.change(screen.getByLabelText('CVV'), { target: { value: '12345' } });
     expect(store.getState().checkout.selectedPaymentMethodCvv).toBe('1234');
+    expect(store.getState().checkout.validationErrors).toEqual([]);
     press('Continue to Payment');
     expect(openRoutes()).toContain('CheckoutConfirmationScreen');
   });

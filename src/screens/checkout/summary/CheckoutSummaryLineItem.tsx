@@ -25,6 +25,8 @@ interface CheckoutSummaryLineItemProps {
   separator?: boolean;
   style?: StyleProp<ViewStyle>;
   onPress?: () => void;
+  /** Set on a row that folds the rows below it. */
+  isExpanded?: boolean;
 }
 
 export function CheckoutSummaryLineItem({
@@ -40,13 +42,17 @@ export function CheckoutSummaryLineItem({
   separator = false,
   style,
   onPress,
+  isExpanded,
 }: CheckoutSummaryLineItemProps) {
   const idOf = (part: string) => generateTestID(`checkout-summary-${part}-text-${testID}`);
+  // A disabled touchable would make screen readers call every plain row dimmed.
+  const Row = onPress ? TouchableOpacity : View;
   return (
-    <TouchableOpacity
+    <Row
+      accessible
       accessibilityRole={onPress && 'button'}
-      disabled={!onPress}
-      onPress={onPress}
+      aria-expanded={isExpanded}
+      {...(onPress && { onPress })}
       style={[styles.row, separator && styles.separated, style]}
     >
       <View style={styles.left}>
@@ -78,7 +84,7 @@ export function CheckoutSummaryLineItem({
         {rightText}
       </Text>
       {rightIcon}
-    </TouchableOpacity>
+    </Row>
   );
 }
 

@@ -31,6 +31,7 @@ export function SummaryDiscounts({ onDiscountInfoPress }: SummaryDiscountsProps)
         leftText={formatMessage({ id: 'zO+YCM', defaultMessage: 'Total discounts' })}
         rightText={`- ${money(order?.totalGrossDiscountAmount)}`}
         {...(hasBoth && {
+          isExpanded,
           onPress: isExpanded ? collapse : extend,
           rightIcon: (
             <Icon
