@@ -1,5 +1,8 @@
-import type { World } from '../server/world/world.ts';
 import type { Cart } from '../src/cart/cartRecords.ts';
+import { exampleAddress } from '../server/testing/customers.ts';
+import type { World } from '../server/world/world.ts';
+
+const HUB_ID = 'hub-br-sao-paulo';
 
 /** A São Paulo cart, as the phone stores it: units by the beginning of a product's title. */
 export function cartOf(world: World, units: Record<string, number>): Cart {
@@ -10,8 +13,14 @@ export function cartOf(world: World, units: Record<string, number>): Cart {
   return Object.fromEntries(entries);
 }
 
+/** Storage entries with a cart and its hub; without the hub, the app would clear the cart at start. */
+export const storageWithCart = (world: World, units: Record<string, number>) => ({
+  appData: { hubId: HUB_ID, deliveryAddress: exampleAddress('São Paulo') },
+  cart: cartOf(world, units),
+});
+
 export function skuOf(world: World, title: string): string {
-  const offers = [...(world.offers.get('hub-br-sao-paulo')?.values() ?? [])];
+  const offers = [...(world.offers.get(HUB_ID)?.values() ?? [])];
   const offer = offers.find(({ product }) => product.title.startsWith(title));
   if (!offer) throw new Error(`São Paulo does not sell "${title}"`);
   return offer.sku;

@@ -3,7 +3,7 @@ import { expect } from 'vitest';
 import type { RunningServer } from '../server/http/listen.ts';
 import { EXAMPLE_CPF } from '../server/seeds/testCards.ts';
 import { billOf } from '../server/world/orders.ts';
-import { cartOf, skuOf } from './carts.ts';
+import { skuOf, storageWithCart } from './carts.ts';
 import { test as journey } from './journey.ts';
 import { type ShopOptions, control } from './shop.ts';
 
@@ -12,11 +12,11 @@ const FRUIT = { 'Maçã Gala 1 kg': 2, 'Abacate Hass 3 un': 1 };
 const test = journey.extend<{ openCheckout: (options?: ShopOptions) => Promise<void> }>({
   openCheckout: async ({ openShop, phone, server }, provide) => {
     await control(server, 'reset');
+    await control(server, 'set-doors', { doors: 'open' });
     await provide(async (options) => {
-      const storage = { cart: cartOf(server.world, FRUIT) };
+      const storage = storageWithCart(server.world, FRUIT);
       await openShop({ customer: 'Ana', path: 'cart', storage, ...options });
-      await phone.getByTestId('continue-to-checkout').click();
-      await phone.getByTestId('checkout-summary-section').waitFor();
+      await continueFromCart(phone);
     });
   },
 });
@@ -28,6 +28,16 @@ const amountIn = (text: string) => Number(text.replace(/\D/g, '')) / 100;
 const newOrders = ({ world }: RunningServer) =>
   [...world.orders.values()].filter(({ createdAt }) => createdAt >= world.startedAt);
 const placedOrders = (server: RunningServer) => newOrders(server).filter(({ payment }) => payment);
+
+/** Past the recommendations, which the cart offers first when they have loaded. */
+async function continueFromCart(phone: Page) {
+  const recommendations = phone.getByTestId('cart-recommended-products-screen').last();
+  const summary = phone.getByTestId('checkout-summary-section');
+  await phone.getByTestId('continue-to-checkout').click();
+  await recommendations.or(summary).waitFor();
+  if (await recommendations.isVisible()) await recommendations.getByRole('button').click();
+  await summary.waitFor();
+}
 
 async function chooseMethod(phone: Page, name: RegExp) {
   await phone.getByTestId('select-payment-method').click();
@@ -141,8 +151,8 @@ test('a customer gives a CPF, a birth date, a slot and notes for a delivery of b
   server,
 }) => {
   await control(server, 'set-hub-settings', { settings: { enableIdentificationInfo: true } });
-  const cart = cartOf(server.world, { ...FRUIT, 'Cerveja Pilsen': 2 });
-  await openCheckout({ customer: 'Clara', storage: { cart } });
+  const storage = storageWithCart(server.world, { ...FRUIT, 'Cerveja Pilsen': 2 });
+  await openCheckout({ customer: 'Clara', storage });
   await button(phone, 'Ir para o pagamento').click();
   await phone.getByTestId('identification-section-error-text').waitFor();
   await phone.getByTestId('identification-section-text').click();
@@ -208,7 +218,7 @@ test('a declined payment leads back to the cart, and the next attempt works', as
   await button(phone, 'Repetir').click();
 
   await control(server, 'set-payments', { isAccepted: true });
-  await phone.getByTestId('continue-to-checkout').click();
+  await continueFromCart(phone);
   // The card is remembered and its code is not: the button scrolls to the empty field.
   await phone.getByLabel('CVV').waitFor();
   await phone.getByTestId('checkout-summary-right-text-total').scrollIntoViewIfNeeded();

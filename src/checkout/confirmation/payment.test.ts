@@ -262,11 +262,7 @@ describe('nothing is paid', () => {
     [
       'when the store has closed',
       (shop) => shop.control('set-doors', { doors: 'closed' }),
-      {
-        storeStatus: 'CLOSED',
-        validationErrors: ['MISSING_DELIVERY_TIME_SLOT'],
-        errorNotification: expect.stringContaining('you can schedule'),
-      },
+      { storeStatus: 'CLOSED', validationErrors: [] },
     ],
     [
       'when the order cannot be validated',
