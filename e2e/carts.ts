@@ -1,6 +1,6 @@
-import type { Cart } from '../src/cart/cartRecords.ts';
 import { exampleAddress } from '../server/testing/customers.ts';
 import type { World } from '../server/world/world.ts';
+import type { Cart } from '../src/cart/cartRecords.ts';
 
 const HUB_ID = 'hub-br-sao-paulo';
 

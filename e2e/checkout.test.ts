@@ -252,7 +252,10 @@ test('a customer is told that a product has sold out, and pays for the rest', as
   server,
 }) => {
   await openCheckout();
-  await control(server, 'set-stock', { sku: skuOf(server.world, 'Abacate Hass 3 un'), quantity: 0 });
+  await control(server, 'set-stock', {
+    sku: skuOf(server.world, 'Abacate Hass 3 un'),
+    quantity: 0,
+  });
   const firstTotal = await completeOrder(phone);
   await phone.getByTestId('hub-change-modal').getByText('Abacate Hass').waitFor();
   expect(placedOrders(server)).toEqual([]);

@@ -10,7 +10,8 @@ const hubId = 'hub-br-sao-paulo';
 
 test('an order lists its lines by name, with what a gift is worth and the tax included', async () => {
   const world = createWorld();
-  const giftBundle = world.bundles.find(({ rule }) => rule.id === 2)!;
+  const giftBundle = world.bundles.find(({ rule }) => rule.id === 2);
+  if (!giftBundle) throw new Error('No seeded bundle has a gift');
   stockShelf(world, hubId, [
     { sku: 'bread', name: 'Pão', amount: 58, quantity: 5 },
     { sku: 'water', name: 'Água', amount: 3, quantity: 5 },
@@ -23,7 +24,10 @@ test('an order lists its lines by name, with what a gift is worth and the tax in
   });
   hubOf(world, hubId).taxRate = 0.16;
 
-  const { data } = await createAsk(world, [...world.people.keys()][0])(/* GraphQL */ `
+  const { data } = await createAsk(
+    world,
+    [...world.people.keys()][0],
+  )(/* GraphQL */ `
     mutation {
       addOrder(
         products: [{ sku: "bread", quantity: 2, bundleId: "${giftBundle.id}" }]

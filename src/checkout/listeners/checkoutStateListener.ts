@@ -4,7 +4,11 @@ import { resetCart } from '@/cart/cartSlice';
 import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFields';
 import { currentIntl } from '@/i18n/currentIntl';
 import { type AppDispatch, createAppListener } from '@/state/access';
-import { CheckoutStatuses, CheckoutValidationErrors, DeliveryModes } from '@/state/enums/enumerations';
+import {
+  CheckoutStatuses,
+  CheckoutValidationErrors,
+  DeliveryModes,
+} from '@/state/enums/enumerations';
 import { HubState } from '@/state/enums/serverEnumerations';
 import { LOG } from '@/state/log/logger';
 import type { RootState } from '@/state/rootState';
@@ -162,7 +166,8 @@ startListeningCheckoutState({
 startListeningCheckoutState({
   actionCreator: setCheckoutStoreStatus,
   effect: ({ payload: status }, { dispatch, getState }) => {
-    const canSchedule = selectCurrentDeliveryMode(getState()) === DeliveryModes.INSTANT_OR_SCHEDULED;
+    const canSchedule =
+      selectCurrentDeliveryMode(getState()) === DeliveryModes.INSTANT_OR_SCHEDULED;
     if (status !== HubState.Closed || !canSchedule) return;
     dispatch(setCheckoutValidationErrors([CheckoutValidationErrors.MISSING_DELIVERY_TIME_SLOT]));
     dispatch(showError('closedButSchedulable'));

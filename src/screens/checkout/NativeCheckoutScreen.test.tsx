@@ -1,8 +1,8 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import type { ComponentProps } from 'react';
-import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { TimeoutError } from 'rxjs';
+import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import {
   setCheckoutState,
   setCheckoutValidationErrors,
@@ -19,12 +19,14 @@ import { renderWithApp } from '@/testing/renderWithApp';
 import { CheckoutConfirmationScreen } from './CheckoutConfirmationScreen';
 import { NativeCheckoutScreen } from './NativeCheckoutScreen';
 
-vi.mock('@/platform/device/inAppBrowser', () => ({ openInAppBrowser: vi.fn(async () => {}) }));
+vi.mock('@/platform/device/inAppBrowser', () => ({ openInAppBrowser: vi.fn<typeof openInAppBrowser>(async () => {}) }));
 
 type Shop = Awaited<ReturnType<typeof openCheckout>>;
 
 const featureFlags = {
-...defaultFeatureFlags, RefundWallet_EnablePaymentsFromWallet: { isEnabled: true } };
+  ...defaultFeatureFlags,
+  RefundWallet_EnablePaymentsFromWallet: { isEnabled: true },
+};
 
 function Checkout() {
   const props = { navigation: useNavigation(), route: useRoute() };
@@ -32,7 +34,8 @@ function Checkout() {
 }
 
 async function show(shop?: Shop, params?: object) {
-  const { store, ...server } = shop ?? (await openCheckout({ state: { session: { featureFlags } } }));
+  const { store, ...server } =
+    shop ?? (await openCheckout({ state: { session: { featureFlags } } }));
   const app = await renderWithApp(<Checkout />, {
     store,
     params,
@@ -54,14 +57,19 @@ describe('the main button', () => {
     { restricted: 'yes', birthdate: '14/03/1991', leadsTo: 'CheckoutConfirmationScreen' },
     { restricted: 'yes', birthdate: '', leadsTo: 'CheckoutAgeConfirmationDialog' },
     { restricted: 'yes', birthdate: `01/01/${new Date().getFullYear() - 16}`, leadsTo: undefined },
-  ])('restricted: $restricted, born "$birthdate": $leadsTo', async ({ restricted, birthdate, leadsTo }) => {
-    const { store, changeOrder, navigations, openRoutes } = await show();
-    changeOrder({ products: [{ id: '1', cmsMetadata: { age_verification_required: restricted } }] });
-    act(() => void store.dispatch(updateUserState({ birthdate })));
-    press('Continue to Payment');
-    expect(navigations[0]?.name ?? openRoutes()?.[2]).toBe(leadsTo);
-    expect(screen.queryByText(/only allowed for people over 18/) !== null).toBe(!leadsTo);
-  });
+  ])(
+    'restricted: $restricted, born "$birthdate": $leadsTo',
+    async ({ restricted, birthdate, leadsTo }) => {
+      const { store, changeOrder, navigations, openRoutes } = await show();
+      changeOrder({
+        products: [{ id: '1', cmsMetadata: { age_verification_required: restricted } }],
+      });
+      act(() => void store.dispatch(updateUserState({ birthdate })));
+      press('Continue to Payment');
+      expect(navigations[0]?.name ?? openRoutes()?.[2]).toBe(leadsTo);
+      expect(screen.queryByText(/only allowed for people over 18/) !== null).toBe(!leadsTo);
+    },
+  );
 
   test('stays on the checkout until a card has its security code', async () => {
     const { store, openRoutes } = await show();
@@ -80,7 +88,9 @@ describe('the main button', () => {
   test('"Complete Order" pays once when pressed twice before a render', async () => {
     const { variablesOf, navigations, order } = await show();
     press('Continue to Payment');
-    fireEvent.change(await screen.findByPlaceholderText('Rider Notes'), { target: { value: ' Ring twice' } });
+    fireEvent.change(await screen.findByPlaceholderText('Rider Notes'), {
+      target: { value: ' Ring twice' },
+    });
     const complete = screen.getByRole('button', { name: 'Complete Order' });
     act(() => {
       complete.click();
@@ -102,24 +112,28 @@ test.each([
   vi.mocked(openInAppBrowser).mockClear();
   const shop = await openCheckout();
   const orderProcessingResult = { redirectUrl3DS: 'https://bank.example/check' };
-  shop.store.dispatch(setCheckoutState({ ...shop.store.getState().checkout, orderProcessingResult }));
+  shop.store.dispatch(
+    setCheckoutState({ ...shop.store.getState().checkout, orderProcessingResult }),
+  );
   const { operations, changeOrder } = await show(shop, params);
   changeOrder({ tip: '1.00' });
   await waitFor(() => expect(shop.store.getState().checkout.checkoutStatus).toEqual([]));
   expect(openInAppBrowser).toHaveBeenCalledTimes(opens);
-  expect(operations.filter(({ name }) => /SubmitAdditionalDetails/i.test(name))).toHaveLength(submits);
+  expect(operations.filter(({ name }) => /SubmitAdditionalDetails/i.test(name))).toHaveLength(
+    submits,
+  );
 });
 
 describe('benefits', () => {
   test('a tip in flight blocks the other controls, and "no tip" is sent as 0', async () => {
     const { variablesOf, order } = await show();
-    const [none, five] = within(screen.getByTestId('tip-section')).getAllByRole('radio');
-    fireEvent.click(five!);
+    const chips = within(screen.getByTestId('tip-section'));
+    fireEvent.click(chips.getAllByRole('radio')[1] as HTMLElement);
     for (const name of ['Use Points', 'Use Wallet', 'Use Free Delivery']) {
       expect(toggle(name).disabled).toBe(true);
     }
     await waitFor(() => expect(summaryText()).toContain('Rider Tip'));
-    fireEvent.click(none!);
+    fireEvent.click(chips.getByRole('radio', { name: /\s0,00$/ }));
     await waitFor(() => expect(order().tip).toBe('0.00'));
     expect(variablesOf('SetTip').map(({ tipOption }) => tipOption)).toEqual(['5', '0']);
   });
@@ -159,17 +173,36 @@ test.each([
   { total: 5, voucher: 5, products: 0, rows: ['Total discounts', 'Voucher'] },
   { total: 5, voucher: 0, products: 5, rows: ['Total discounts'] },
   { total: 0, voucher: 5, products: 0, rows: ['Voucher'] },
-  { total: 8, voucher: 5, products: 3, rows: ['Total discounts', 'Discounts in products', 'Voucher'] },
-])('discounts of $total, $voucher and $products show $rows', async ({ total, voucher, products, rows }) => {
-  const { changeOrder } = await show();
-  changeOrder({ totalGrossDiscountAmount: total, voucherDiscount: voucher, internalDiscountAmount: products });
-  expect(summaryText()?.match(/Total discounts|Discounts in products|Voucher/g) ?? []).toEqual(rows);
-  expect(screen.queryByRole('button', { name: /Total discounts/ }) !== null).toBe(rows.length === 3);
-});
+  {
+    total: 8,
+    voucher: 5,
+    products: 3,
+    rows: ['Total discounts', 'Discounts in products', 'Voucher'],
+  },
+])(
+  'discounts of $total, $voucher and $products show $rows',
+  async ({ total, voucher, products, rows }) => {
+    const { changeOrder } = await show();
+    changeOrder({
+      totalGrossDiscountAmount: total,
+      voucherDiscount: voucher,
+      internalDiscountAmount: products,
+    });
+    expect(summaryText()?.match(/Total discounts|Discounts in products|Voucher/g) ?? []).toEqual(
+      rows,
+    );
+    expect(screen.queryByRole('button', { name: /Total discounts/ }) !== null).toBe(
+      rows.length === 3,
+    );
+  },
+);
 
 test.each([
   { line: { unitPrice: '4.00', price: '8.00' }, text: /^2x R\$\s4,00$/ },
-  { line: { unitPrice: '0.00', price: '10.00', totalDiscount: '10.00' }, text: /^2x R\$\s5,00FREE$/ },
+  {
+    line: { unitPrice: '0.00', price: '10.00', totalDiscount: '10.00' },
+    text: /^2x R\$\s5,00FREE$/,
+  },
   { line: { unitPrice: null, price: '10.00', totalDiscount: '0.00' }, text: /^2x R\$\s10,00FREE$/ },
   { line: { price: '10.00' }, text: /^2x 0\.00$/ },
 ])('the line $line reads $text', async ({ line, text }) => {
