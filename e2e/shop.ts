@@ -57,7 +57,8 @@ export async function openShop(
 export async function control(server: RunningServer, command: string, input: object = {}) {
   const response = await fetch(`${server.url}/control/${command}`, {
     method: 'POST',
-    headers: { 'content-type': 'application/json' },
+    // A slow command such as "reset" can outlast the keep-alive, which would fail the next one.
+    headers: { 'content-type': 'application/json', connection: 'close' },
     body: JSON.stringify(input),
   });
   if (!response.ok) throw new Error(`${command}: ${await response.text()}`);

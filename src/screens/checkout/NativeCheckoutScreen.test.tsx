@@ -19,7 +19,9 @@ import { renderWithApp } from '@/testing/renderWithApp';
 import { CheckoutConfirmationScreen } from './CheckoutConfirmationScreen';
 import { NativeCheckoutScreen } from './NativeCheckoutScreen';
 
-vi.mock('@/platform/device/inAppBrowser', () => ({ openInAppBrowser: vi.fn<typeof openInAppBrowser>(async () => {}) }));
+vi.mock('@/platform/device/inAppBrowser', () => ({
+  openInAppBrowser: vi.fn<typeof openInAppBrowser>(async () => {}),
+}));
 
 type Shop = Awaited<ReturnType<typeof openCheckout>>;
 
