@@ -6,6 +6,8 @@ import { signInService } from '@/platform/services/signIn';
 import { LOG } from '@/state/log/logger';
 import { getAuthToken } from '@/state/user/authToken';
 import { GUEST_CART, openSignInFlow, press, type } from '@/testing/signInFlow';
+import { sendCode } from '../../../server/world/textCodes.ts';
+import type { World } from '../../../server/world/world.ts';
 
 const ANA = '11912345678';
 const VERIFIED_BY_DIEGO = '11955550199';
@@ -74,18 +76,54 @@ test('an expired code is refused, and after 30 seconds a new one signs in', asyn
   await screen.findByText('Code sent.');
   app.control('advance-clock', { minutes: 6 });
   await app.enterCode();
-  await screen.findByText('Incorrect code. Please try again');
+  await screen.findByText('This code has expired. Please request a new one');
 
   await act(() => vi.advanceTimersByTimeAsync(29_000));
   expect(screen.queryByText('Send again.')).toBeNull();
   await act(() => vi.advanceTimersByTimeAsync(1000));
-  expect(screen.queryByText('Incorrect code. Please try again')).toBeNull();
+  expect(screen.queryByText(/has expired/)).toBeNull();
   const info = vi.spyOn(LOG, 'info');
   await press('Send again.');
   screen.getByText('Code sent.');
   await act(() =>
     vi.waitFor(() => expect(info).toHaveBeenCalledWith('Otp code has been sent successfully')),
   );
+  vi.useRealTimers();
+  await app.enterCode();
+  await expectCartWith({ redirectedFrom: 'LoginScreen' });
+});
+
+const TOO_MANY_CODES = 'Too many codes requested. Please try again later';
+
+function requestCodesElsewhere(world: World, count: number) {
+  for (let sent = 0; sent < count; sent += 1) sendCode(world, world.signInCodes, `+55${ANA}`);
+}
+
+test.each([
+  ['LoginModalScreen', 'Phone Number', 'Continue'],
+  ['RequestNumberScreen', 'phone-number-al', 'Next'],
+] as const)('%s says when too many codes were requested', async (route, field, button) => {
+  const app = await openSignInFlow();
+  requestCodesElsewhere(app.world, 5);
+  act(() => navigationRef.navigate(route));
+  await type(field, ANA);
+  await press(button);
+  await screen.findByText(TOO_MANY_CODES);
+});
+
+test('a refused resend says so, and the earlier code still signs in', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  const app = await openSignInFlow();
+  requestCodesElsewhere(app.world, 4);
+  await app.requestCode(ANA, 'CartScreen');
+  await screen.findByText('Code sent.');
+  await act(() => vi.advanceTimersByTimeAsync(30_000));
+  await press('Send again.');
+  await screen.findByText(TOO_MANY_CODES);
+  expect(screen.queryByText('Code sent.')).toBeNull();
+  const resend = screen.getByRole('button', { name: 'Send again.' });
+  expect(resend.getAttribute('aria-disabled')).toBe('true');
+
   vi.useRealTimers();
   await app.enterCode();
   await expectCartWith({ redirectedFrom: 'LoginScreen' });

@@ -6,6 +6,8 @@ import { formStyles } from '../AuthPage';
 interface AuthVerificationInputProps {
   code: string;
   errorMessage: string;
+  /** Why the last resend failed; empty when it did not. */
+  resendError: string;
   loading: boolean;
   /** Until a new code can be requested. */
   seconds: number;
@@ -21,6 +23,7 @@ interface AuthVerificationInputProps {
 export function AuthVerificationInput({
   code,
   errorMessage,
+  resendError,
   loading,
   seconds,
   maxSeconds,
@@ -32,14 +35,15 @@ export function AuthVerificationInput({
 }: AuthVerificationInputProps) {
   const isComplete = code.length === CODE_MAX_LENGTH;
   const isWaiting = seconds > 0 && seconds <= maxSeconds;
+  const codeError = isComplete && !loading ? errorMessage : '';
   return (
     <>
       <Text aria-live="polite" style={[formStyles.error, styles.error]}>
-        {isComplete && !loading ? errorMessage : ''}
+        {codeError || resendError}
       </Text>
       <Button
         testID="verification-send-again"
-        label={isWaiting ? codeSentLabel : resendLabel}
+        label={isWaiting && !resendError ? codeSentLabel : resendLabel}
         disabled={isWaiting}
         onPress={onResend}
         backgroundColor={Colors.supportPrimary100}

@@ -6,7 +6,7 @@ import { nonNumeric } from '@/checkout/validators/patterns';
 import type { AuthStackParamList } from '@/navigation/routes';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { CODE_MAX_LENGTH } from '@/ui';
-import { authMessages } from '../messages';
+import { authMessages, codeRequestError } from '../messages';
 import { VerificationErrorCodes } from '../signIn/verificationErrorCodes';
 import { CompleteProfileErrorModal } from '../verification/CompleteProfileErrorModal';
 import { MobileVerificationRequestModal } from '../verification/MobileVerificationRequestModal';
@@ -19,6 +19,7 @@ const RESEND_DELAY_SECONDS = 30;
 
 const errors = defineMessages({
   incorrect: { id: '3XmT/D', defaultMessage: 'Incorrect code. Please try again' },
+  expired: { defaultMessage: 'This code has expired. Please request a new one' },
   tooMany: {
     id: 'Lp5cDV',
     defaultMessage: 'Too many failed attempts. Please try again a bit later',
@@ -29,6 +30,7 @@ const errors = defineMessages({
 function errorFor(errorCode: string | undefined) {
   switch (errorCode) {
     case VerificationErrorCodes.OTP_CODE_EXPIRED:
+      return errors.expired;
     case VerificationErrorCodes.INVALID_OTP_CODE_FIREBASE:
       return errors.incorrect;
     case VerificationErrorCodes.MANY_ATTEMPTS_FIREBASE:
@@ -53,6 +55,7 @@ export function VerificationCodeContainer({
   const { checkCode, resendCode } = useCodeCheck(params);
   const [code, setCode] = useState('');
   const [errorMessage, setErrorMessage] = useState('');
+  const [resendError, setResendError] = useState('');
   const [loading, setLoading] = useState(false);
   const [isSignUpErrorOpen, setIsSignUpErrorOpen] = useState(false);
   const [isVerificationErrorOpen, setIsVerificationErrorOpen] = useState(false);
@@ -77,11 +80,13 @@ export function VerificationCodeContainer({
     void submit(digits);
   };
 
-  const resend = () => {
+  const resend = async () => {
     setCode('');
     setErrorMessage('');
+    setResendError('');
     restart();
-    resendCode();
+    const errorCode = await resendCode();
+    if (errorCode !== undefined) setResendError(formatMessage(codeRequestError(errorCode)));
   };
 
   const cancelSignUp = () => {
@@ -105,13 +110,14 @@ export function VerificationCodeContainer({
       <AuthVerificationInput
         code={code}
         errorMessage={errorMessage}
+        resendError={resendError}
         loading={loading}
         seconds={seconds}
         maxSeconds={RESEND_DELAY_SECONDS}
         codeSentLabel={formatMessage({ id: 'LINmOC', defaultMessage: 'Code sent.' }, { seconds })}
         resendLabel={formatMessage({ id: 'vNtoE0', defaultMessage: 'Send again.' })}
         submitLabel={formatMessage({ id: 'wJTtz6', defaultMessage: 'Next' })}
-        onResend={resend}
+        onResend={() => void resend()}
         onSubmit={(digits) => void submit(digits)}
       />
       {isSignUpErrorOpen && (

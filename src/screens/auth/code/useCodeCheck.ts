@@ -59,15 +59,25 @@ export function useCodeCheck({
     return { outcome: 'failed', errorCode };
   };
 
-  const keepNewId = (report: CodeRequestReport) => {
-    if (report.verificationId) setVerificationId(report.verificationId);
-  };
-  const resendCode = () => {
-    if (isMobileVerification) void startMobileVerification(number);
-    else startPhoneNumberSignIn(number, keepNewId, redirectAfterAuth, true);
+  const resendSignInCode = () =>
+    new Promise<string | undefined>((resolve) => {
+      const onReport = (report: CodeRequestReport) => {
+        if (report.verificationId) setVerificationId(report.verificationId);
+        resolve(report.errorCode);
+      };
+      startPhoneNumberSignIn(number, onReport, redirectAfterAuth, true);
+    });
+
+  const resendVerificationCode = async () => {
+    const { invalidPhoneNumber, internalErr } = await startMobileVerification(number);
+    return invalidPhoneNumber || internalErr ? VerificationErrorCodes.INTERNAL_ERROR : undefined;
   };
 
-  return { checkCode: isMobileVerification && isLoggedIn ? verify : signIn, resendCode };
+  return {
+    checkCode: isMobileVerification && isLoggedIn ? verify : signIn,
+    /** Resolves to an error code, which may be empty; to undefined when the code was sent. */
+    resendCode: isMobileVerification ? resendVerificationCode : resendSignInCode,
+  };
 }
 
 function reportFailedSignIn(phoneNumber: string, status: string): void {

@@ -10,7 +10,7 @@ import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { Toast, ToastIcon, generateTestID } from '@/ui';
 import { Colors } from '@/ui/theme';
 import { formStyles } from '../AuthPage';
-import { authMessages } from '../messages';
+import { authMessages, codeRequestError } from '../messages';
 import type { CodeRequestReport } from '../signIn/requestCode';
 import { useAuthentication } from '../signIn/useAuthentication';
 import { VerificationErrorCodes } from '../signIn/verificationErrorCodes';
@@ -30,11 +30,11 @@ export function RequestNumberContainer({
   const { startPhoneNumberSignIn } = useAuthentication();
   const { startMobileVerification } = useMobileVerification();
   const [status, setStatus] = useState<'idle' | 'loading' | 'incorrectNumber'>('idle');
-  const [hasFailed, setHasFailed] = useState(false);
+  const [failure, setFailure] = useState('');
 
-  const fail = () => {
+  const fail = (errorCode?: string) => {
     setStatus('idle');
-    setHasFailed(true);
+    setFailure(formatMessage(codeRequestError(errorCode)));
   };
   const openCodeScreen = (params: AuthStackParamList['VerificationCodeScreen']) => {
     setStatus('idle');
@@ -54,7 +54,7 @@ export function RequestNumberContainer({
       const isIncorrect = errorCode === VerificationErrorCodes.INVALID_PHONE_NUMBER_FIREBASE;
       if (verificationId) openCodeScreen({ number, redirectAfterAuth, verificationId });
       else if (isIncorrect) setStatus('incorrectNumber');
-      else fail();
+      else fail(errorCode);
     };
     startPhoneNumberSignIn(number, onReport, redirectAfterAuth, true);
   };
@@ -72,8 +72,8 @@ export function RequestNumberContainer({
   return (
     <View {...generateTestID('numberContainer')} style={styles.container}>
       <Toast
-        visible={hasFailed}
-        text={formatMessage(authMessages.requestFailed)}
+        visible={failure !== ''}
+        text={failure}
         iconName={ToastIcon.notificationError}
         iconColor={Colors.systemError400}
         containerStyle={formStyles.errorToast}

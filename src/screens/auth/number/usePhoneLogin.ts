@@ -6,14 +6,14 @@ import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { AuthStackParamList } from '@/navigation/routes';
 import { useAppSelector } from '@/state/access';
 import { selectSelectedCountry } from '@/state/session/sessionSelectors';
-import { authMessages } from '../messages';
+import { authMessages, codeRequestError } from '../messages';
 import type { CodeRequestReport } from '../signIn/requestCode';
 import { useAuthentication } from '../signIn/useAuthentication';
 import { formatWhileTyping, toFullNumber } from './phoneNumbers';
 
 interface PhoneLoginOptions {
   redirectAfterAuth?: string;
-  /** The error codes that blame the number; any other shows the general error. */
+  /** The error codes that blame the number. */
   incorrectNumberCodes: string[];
   onCodeSent: (params: AuthStackParamList['VerificationCodeScreen']) => void;
 }
@@ -57,10 +57,8 @@ export function usePhoneLogin({
         onCodeSent({ number: fullNumber, redirectAfterAuth, verificationId });
         return;
       }
-      const { incorrectNumber, requestFailed } = authMessages;
-      setError(
-        formatMessage(incorrectNumberCodes.includes(errorCode) ? incorrectNumber : requestFailed),
-      );
+      const isIncorrect = incorrectNumberCodes.includes(errorCode);
+      setError(formatMessage(isIncorrect ? authMessages.incorrectNumber : codeRequestError(errorCode)));
     };
     setError('');
     setLoading(true);
