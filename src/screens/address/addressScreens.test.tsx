@@ -1,10 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { MapViewProps } from '@/platform/maps/mapTypes';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { selectDeliveryAddress, selectHubId } from '@/state/hub/hubSelectors';
 import { updateHubState } from '@/state/hub/hubSlice';
-import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
+import { selectIsHubUpdated, selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { connectServer } from '@/testing/connectServer';
 import { createStore } from '@/testing/createStore';
@@ -22,20 +23,23 @@ vi.mock('@/platform/maps/MapView', () => ({
 
 const SLOW = { timeout: 5000 };
 const AUGUSTA = { latitude: -23.5563, longitude: -46.6582 };
+const PAULISTA = { latitude: -23.5655, longitude: -46.652 };
 const ILHABELA = { latitude: -23.8137, longitude: -45.3704 };
 const ORIZABA = { latitude: 19.418, longitude: -99.16 };
+const SAO_PAULO_HUB = 'hub-br-sao-paulo';
+const MILK = { milk: [{}] };
 
 beforeEach(() => localStorage.setItem('phone.permission.location', '"blocked"'));
 
 /** Opens the address screen; a customer holds the first of their saved addresses. */
-async function open(customer?: string) {
+async function open(customer?: string, productsMap = {}) {
   const server = connectServer();
   const localeConfig = { locale: 'en-US', languageCode: 'en' };
-  const store = createStore({ session: { localeConfig } });
+  const store = createStore({ session: { localeConfig }, cart: { productsMap } });
   const person = customer ? await signIn(server.world, store, customer) : undefined;
   if (person) {
     const deliveryAddress = structuredClone(person.addresses[0]);
-    store.dispatch(updateHubState({ hubId: 'hub-br-sao-paulo', deliveryAddress }));
+    store.dispatch(updateHubState({ hubId: SAO_PAULO_HUB, deliveryAddress }));
   }
   const screens = { AddressScreen, MapScreen, SaveAddressScreen, BottomTabNavigator: () => null };
   const app = await renderWithApp(<></>, { store, screens });
@@ -80,11 +84,38 @@ async function saveWithoutApartment() {
   await expectRoute('BottomTabNavigator');
 }
 
+/** The calls of these analytics operations from now on, in order. */
+function recordEvents(...names: Extract<keyof typeof AnalyticsService, `track${string}`>[]) {
+  const events: unknown[][] = [];
+  for (const name of names) {
+    const record = (...attributes: unknown[]) => void events.push([name, ...attributes]);
+    vi.spyOn(AnalyticsService, name).mockImplementation(record as never);
+  }
+  return events;
+}
+
+function fakeTimeouts() {
+  vi.useFakeTimers({ shouldAdvanceTime: true, toFake: ['setTimeout', 'clearTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+}
+
+const failure = () => Response.json({ errors: [{ message: 'Down' }] });
+
 describe('a search', () => {
   test("for a complete address skips the map, and a guest's is not sent", async () => {
     const { held, openRoutes, variablesOf } = await open();
+    const events = recordEvents(
+      'trackLocationConfirmed',
+      'trackAddressWithNoComplementClicked',
+      'trackSaveAddressClicked',
+    );
     await pick('augusta 1500', /^Rua Augusta, 1500/);
     await saveWithoutApartment();
+    expect(events).toMatchObject([
+      ['trackLocationConfirmed', { Status: 'Success - Switching Hubs', Street: '1500' }],
+      ['trackAddressWithNoComplementClicked'],
+      ['trackSaveAddressClicked', { 'Address Label': 'Home' }],
+    ]);
     expect(openRoutes()).toEqual(['BottomTabNavigator']);
     expect(held()).toMatchObject({ street: '1500', aptNumber: '', labelId: '001', lat: -23.5563 });
     expect(variablesOf('AddUserAddress')).toEqual([]);
@@ -110,6 +141,7 @@ describe('a search', () => {
 describe('the map', () => {
   test('refuses a point outside every area, and recovers inside', async () => {
     await open();
+    const events = recordEvents('trackPinDropped', 'trackLocationSet', 'trackOutOfDeliveryAreaViewed');
     await press('Use My Location');
     await movePin(ILHABELA);
     await expectField('Please try a different address!');
@@ -118,6 +150,57 @@ describe('the map', () => {
     await movePin(AUGUSTA);
     await expectField('Rua Augusta, 1500');
     expect(screen.queryByText(/outside of our delivery area/)).toBeNull();
+    expect(events).toMatchObject([
+      ['trackPinDropped', { Status: 'Outside Delivery Area', PinLatitude: ILHABELA.latitude }],
+      ['trackLocationSet', { Status: 'Failure', Longitude: ILHABELA.longitude }],
+      ['trackOutOfDeliveryAreaViewed', { Latitude: ILHABELA.latitude }],
+      ['trackPinDropped', { Status: 'Inside Delivery Area', PinLongitude: AUGUSTA.longitude }],
+      ['trackLocationSet', { Status: 'Success', Latitude: AUGUSTA.latitude }],
+    ]);
+  });
+
+  test.each(['hubByCoordinatesFromHubConfig', 'hubDataByCoordinatesFromHubConfig'])(
+    'reports a failed %s for five seconds, and works again once the pin moves',
+    async (operation) => {
+      const { intercept } = await open();
+      const undo = intercept(operation, failure);
+      await press('Use My Location');
+      fakeTimeouts();
+      await movePin(PAULISTA);
+      if (operation.startsWith('hubData')) await press('Confirm Location');
+      await screen.findByText(/Something went wrong/, {}, SLOW);
+      await act(() => vi.advanceTimersByTimeAsync(5000));
+      expect(screen.queryByText(/Something went wrong/)).toBeNull();
+      expect(route()).toBe('MapScreen');
+
+      undo();
+      await movePin(AUGUSTA);
+      await expectField('Rua Augusta, 1500');
+      await press('Confirm Location');
+      await expectRoute('SaveAddressScreen');
+    },
+  );
+
+  test.each([
+    ['another hub and a filled cart', 'hub-br-closed', MILK, 1, 'Success - Switching Hubs'],
+    ['another hub and an empty cart', 'hub-br-closed', {}, 0, 'Success - Switching Hubs'],
+    ['the same hub and a filled cart', SAO_PAULO_HUB, MILK, 0, 'Success'],
+  ])('confirms with %s', async (_case, hubId, cart, hubChanges, Status) => {
+    const { store, held } = await open('Ana', cart);
+    act(() => void store.dispatch(updateHubState({ hubId })));
+    await press('Use My Location');
+    await movePin(PAULISTA);
+    await expectField('Avenida Paulista');
+    const changesBefore = selectIsHubUpdated(store.getState());
+    const events = recordEvents('trackLocationConfirmed');
+    await press('Confirm Location');
+    await expectRoute('SaveAddressScreen');
+
+    expect(selectIsHubUpdated(store.getState()) - changesBefore).toBe(hubChanges);
+    // The event carries the address that was in force before the confirmation.
+    expect(events).toMatchObject([
+      ['trackLocationConfirmed', { Status, ShopShub: SAO_PAULO_HUB, Latitude: held().lat }],
+    ]);
   });
 
   test('keeps the moved pin of an edit after a step back from the details', async () => {
@@ -140,15 +223,18 @@ describe('the map', () => {
     expect(person?.addresses).toMatchObject([{ isActive: false }, { ...edited, isActive: true }]);
   });
 
-  test('signs a customer out who moves to another country, and goes on after the notice', async () => {
-    const { store } = await open('Ana');
+  test.each([
+    ['an empty cart', {}, /being logged out of this store\./],
+    ['a filled cart', MILK, /and your cart will be cleared/],
+  ])('signs a customer with %s out in another country, then goes on', async (_case, cart, notice) => {
+    const { store } = await open('Ana', cart);
     store.dispatch(updateFeatureFlags({ SAVE_ADDRESS_2_8: { isEnabled: false } }));
     await press('Use My Location');
     await movePin(ORIZABA);
-    vi.useFakeTimers({ shouldAdvanceTime: true, toFake: ['setTimeout', 'clearTimeout'] });
-    onTestFinished(() => void vi.useRealTimers());
+    fakeTimeouts();
     await press('Confirm Location');
-    await screen.findByText(/being logged out of this store\./, {}, SLOW);
+    await screen.findByText(notice, {}, SLOW);
+    expect(store.getState().cart.productsMap).toEqual({});
     expect(selectIsLoggedIn(store.getState())).toBe(false);
     expect(route()).toBe('MapScreen');
 
@@ -161,8 +247,13 @@ describe('the map', () => {
 describe('saved addresses', () => {
   test('a chosen one becomes the active one, with a single edit', async () => {
     const { held, variablesOf } = await open('Ana');
+    const events = recordEvents('trackSelectAddress', 'trackLocationConfirmed');
     await press(/^Office/);
     await expectRoute('BottomTabNavigator');
+    expect(events).toMatchObject([
+      ['trackSelectAddress'],
+      ['trackLocationConfirmed', { Status: 'Success', Id: 'address-ana-office', LabelId: '002' }],
+    ]);
     expect(held().id).toBe('address-ana-office');
     expect(variablesOf('EditUserAddress')).toEqual([
       { address: { id: held().id, isActive: true } },
@@ -186,9 +277,7 @@ describe('saved addresses', () => {
       await screen.findByText('Do you want to delete the address Avenida Paulista 1000?');
       await act(async () => void fireEvent.click(screen.getByTestId('right-modal-btn')));
     };
-    const undo = intercept('DeleteUserAddress', () =>
-      Response.json({ errors: [{ message: 'x' }] }),
-    );
+    const undo = intercept('DeleteUserAddress', failure);
     await deleteOffice();
     await screen.findByText(/could not be deleted/, {}, SLOW);
     await waitFor(() => expect(screen.queryByTestId('right-modal-btn')).toBeNull(), SLOW);
