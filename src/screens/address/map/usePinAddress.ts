@@ -208,6 +208,7 @@ export function usePinAddress(params: MapParams, onLookupError: () => void) {
     isOutsideArea,
     isFirstRender: !googleAddress && hub !== null,
     acceptedAddress,
+    // Off only for an incomplete address that the hub allows: `acceptAddress` returns it as a copy.
     isInvalidNotCompleteAddress: !acceptedAddress || acceptedAddress === googleAddress,
     inputValue,
     editText: (text: string) => {
