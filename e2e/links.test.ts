@@ -10,7 +10,7 @@ test('a link opens its screen, once an address is chosen or at once if there is 
 
   await page.goto(`${server.url}/app/cart`);
   await enterAddress(page);
-  await title('CartScreen').waitFor();
+  await page.getByTestId('shopping-cart-container').waitFor();
   await page.keyboard.press('Escape');
   await page.getByRole('tab', { name: 'Início', selected: true }).waitFor();
 

@@ -9,8 +9,8 @@ test('a newcomer confirms an address on the map and opens the cart', async ({ op
   await phone.type({ testID: 'address-complement' }, '12');
   await phone.tap({ testID: 'save-address-button' });
   await phone.tap({ testID: 'nav-tab-bar-item-CartScreen' });
-  await phone.find('CartScreen');
-  await phone.tap({ role: 'button', name: 'Voltar' });
+  await phone.find({ testID: 'shopping-cart-container' });
+  await phone.tap({ testID: 'back-button' });
   await phone.find({ role: 'tab', name: 'Início', selected: true });
 });
 
@@ -20,7 +20,7 @@ test('a regular sees the whole splash, is signed in and follows links', async ({
   const { ip, op, fr } = JSON.parse(String(props.sourceJson));
   expect((op - ip) / fr / Number(props.speed)).toBeCloseTo(4);
 
-  await phone.find('CartScreen');
+  await phone.find({ testID: 'shopping-cart-container' });
   await expect.poll(() => phone.device.options.storage.get('storedUser')).toContain('phone');
   phone.openLink('tovu://categories/bakery');
   await phone.find('PADARIA');

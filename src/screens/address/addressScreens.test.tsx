@@ -141,7 +141,11 @@ describe('a search', () => {
 describe('the map', () => {
   test('refuses a point outside every area, and recovers inside', async () => {
     await open();
-    const events = recordEvents('trackPinDropped', 'trackLocationSet', 'trackOutOfDeliveryAreaViewed');
+    const events = recordEvents(
+      'trackPinDropped',
+      'trackLocationSet',
+      'trackOutOfDeliveryAreaViewed',
+    );
     await press('Use My Location');
     await movePin(ILHABELA);
     await expectField('Please try a different address!');
@@ -226,22 +230,25 @@ describe('the map', () => {
   test.each([
     ['an empty cart', {}, /being logged out of this store\./],
     ['a filled cart', MILK, /and your cart will be cleared/],
-  ])('signs a customer with %s out in another country, then goes on', async (_case, cart, notice) => {
-    const { store } = await open('Ana', cart);
-    store.dispatch(updateFeatureFlags({ SAVE_ADDRESS_2_8: { isEnabled: false } }));
-    await press('Use My Location');
-    await movePin(ORIZABA);
-    fakeTimeouts();
-    await press('Confirm Location');
-    await screen.findByText(notice, {}, SLOW);
-    expect(store.getState().cart.productsMap).toEqual({});
-    expect(selectIsLoggedIn(store.getState())).toBe(false);
-    expect(route()).toBe('MapScreen');
+  ])(
+    'signs a customer with %s out in another country, then goes on',
+    async (_case, cart, notice) => {
+      const { store } = await open('Ana', cart);
+      store.dispatch(updateFeatureFlags({ SAVE_ADDRESS_2_8: { isEnabled: false } }));
+      await press('Use My Location');
+      await movePin(ORIZABA);
+      fakeTimeouts();
+      await press('Confirm Location');
+      await screen.findByText(notice, {}, SLOW);
+      expect(store.getState().cart.productsMap).toEqual({});
+      expect(selectIsLoggedIn(store.getState())).toBe(false);
+      expect(route()).toBe('MapScreen');
 
-    await act(() => vi.advanceTimersByTimeAsync(5000));
-    expect(route()).toBe('BottomTabNavigator');
-    expect(selectHubId(store.getState())).toBe('hub-mx-ciudad-de-mexico');
-  });
+      await act(() => vi.advanceTimersByTimeAsync(5000));
+      expect(route()).toBe('BottomTabNavigator');
+      expect(selectHubId(store.getState())).toBe('hub-mx-ciudad-de-mexico');
+    },
+  );
 });
 
 describe('saved addresses', () => {

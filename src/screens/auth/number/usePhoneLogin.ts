@@ -58,7 +58,9 @@ export function usePhoneLogin({
         return;
       }
       const isIncorrect = incorrectNumberCodes.includes(errorCode);
-      setError(formatMessage(isIncorrect ? authMessages.incorrectNumber : codeRequestError(errorCode)));
+      setError(
+        formatMessage(isIncorrect ? authMessages.incorrectNumber : codeRequestError(errorCode)),
+      );
     };
     setError('');
     setLoading(true);
