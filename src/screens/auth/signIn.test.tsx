@@ -109,6 +109,7 @@ test.each([
   await type(field, ANA);
   await press(button);
   await screen.findByText(TOO_MANY_CODES);
+  expect(navigationRef.getCurrentRoute()?.name).toBe(route);
 });
 
 test('a refused resend says so, and the earlier code still signs in', async () => {
