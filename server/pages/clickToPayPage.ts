@@ -55,11 +55,13 @@ export function serveClickToPayPage(world: World, request: Request): Response {
   const amount =
     order && billOf(world, order).cashPayment.toLocaleString('en', { style: 'currency', currency });
   return htmlPage(`<h1>Click to Pay</h1>
-  <p>${isKnownEmail ? 'Welcome back.' : 'Your cards are found by your e-mail.'}</p>
+  <p>${isKnownEmail ? 'Welcome back.' : 'Find your cards by e-mail.'}</p>
   <label>E-mail <input id="email" type="email" value="${escapeHtml(email)}" /></label>
   <p id="problem" role="alert">${order ? '' : EXPIRED}</p>
   <button id="pay" class="main" ${order ? '' : 'disabled'}>Pay ${amount ?? ''}</button>
-  <button data-brand="Visa">Sign up with Visa</button>
-  <button data-brand="Mastercard">Sign up with Mastercard</button>
+  <div class="pair">
+    <button data-brand="Visa">Sign up with Visa</button>
+    <button data-brand="Mastercard">Sign up with Mastercard</button>
+  </div>
   ${SCRIPT}`);
 }

@@ -10,7 +10,7 @@ export function htmlPage(body: string): Response {
   <title>Outside Tovu</title>
   <link rel="icon" href="/panel/icon.svg" />
   <style>
-    body { display: grid; align-content: center; gap: 14px; min-height: 96vh; margin: 0 24px; font: 500 16px/1.4 system-ui, sans-serif; color: #00133b; background: white; text-align: center; }
+    body { display: grid; align-content: center; gap: 10px; min-height: 96vh; margin: 0 24px; font: 500 16px/1.4 system-ui, sans-serif; color: #00133b; background: white; text-align: center; }
     img { justify-self: center; }
     h1, p { margin: 0; }
     h1 { font-size: 24px; }
@@ -18,6 +18,7 @@ export function htmlPage(body: string): Response {
     input, button { min-height: 48px; padding: 0 12px; border: 1px solid #b7bbc4; border-radius: 8px; font: inherit; color: inherit; background: white; }
     input { font-size: 16px; }
     button.main { border: 0; color: white; background: #00133b; }
+    .pair { display: grid; grid-template-columns: 1fr 1fr; gap: 8px; font-size: 14px; }
     button:disabled { opacity: 0.5; }
     [role='alert'] { color: #dc2929; }
   </style>

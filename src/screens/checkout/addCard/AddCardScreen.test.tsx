@@ -49,6 +49,24 @@ it.each([
   expect(isEnabled('Confirm')).toBe(false);
 });
 
+it('moves the focus on from each field that is complete', async () => {
+  await renderWithApp(<AddCardScreen />);
+  const focused = [];
+  for (const [name, text] of [
+    ['Card Number', '4111'],
+    ['Card Number', '4111111111111111'],
+    ['Expiry Date', '01/20'],
+    ['Expiry Date', '12/40'],
+    ['CVV', '737'],
+  ] as const) {
+    await fill(name, text);
+    focused.push(document.activeElement?.getAttribute('data-testid'));
+  }
+  expect(focused).toEqual(
+    ['number', 'expiry', 'expiry', 'code', 'holder'].map((field) => `card-${field}-input`),
+  );
+});
+
 it('sends a voucher card without expiry', async () => {
   const { variablesOf, openRoutes } = await fillForm({ 'Expiry Date': '' }, true);
   await tap('Confirm');

@@ -96,5 +96,5 @@ function NoteField(props: TextFieldProps) {
 
 const styles = StyleSheet.create({
   address: { paddingHorizontal: vp(8) },
-  input: { height: vp(44) },
+  input: { height: vp(40) },
 });

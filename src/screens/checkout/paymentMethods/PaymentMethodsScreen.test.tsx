@@ -1,14 +1,16 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { clearCheckoutState } from '@/checkout/state/checkoutActions';
 import {
   selectCheckoutPaymentMethod,
   selectCheckoutPaymentMethodCvv,
 } from '@/checkout/state/checkoutSelectors';
+import { PaymentMethodType } from '@/state/enums/enumerations';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { doubleTap, isEnabled, tap } from '@/testing/formActions';
 import { openCheckout } from '@/testing/openCheckout';
 import { renderWithApp } from '@/testing/renderWithApp';
+import { PaymentMethodRowContainer } from './PaymentMethodRowContainer';
 import { PaymentMethodsScreen } from './PaymentMethodsScreen';
 
 const SELECT = 'Select main method';
@@ -73,4 +75,30 @@ it('offers only to add a card while there is no method', async () => {
   await tap('Add meal voucher');
   expect(screen.queryByText(SELECT)).toBeNull();
   expect(navigations).toEqual([{ name: 'AddCardScreen', params: { isVoucherCard: true } }]);
+});
+
+it('lets an unusable card be chosen neither by a tap nor through its security code', async () => {
+  const choose = vi.fn<() => void>();
+  await renderWithApp(
+    <PaymentMethodRowContainer
+      item={{
+        id: '1',
+        type: PaymentMethodType.CARD,
+        label: 'Visa',
+        trackingLabel: 'Visa',
+        isUsable: false,
+        needSecurityCode: true,
+      }}
+      isSelected={false}
+      isDeleteCardEnabled={false}
+      onPaymentMethodPress={choose}
+      onCvvInputFocus={choose}
+      getCvv={() => ''}
+      onCvvInputChange={vi.fn<() => void>()}
+      setSelectedCardToDelete={vi.fn<() => void>()}
+    />,
+  );
+  fireEvent.click(screen.getByRole('radio', { name: 'Visa' }));
+  expect(choose).not.toHaveBeenCalled();
+  expect(screen.queryByRole('textbox')).toBeNull();
 });
