@@ -69,16 +69,17 @@ function withDiscontinuedOffer(world: World, hubId: string): World {
   return { ...world, offers: new Map([[hubId, new Map(world.offers.get(hubId)).set(sku, offer)]]) };
 }
 
-/** A deterministic sample of skus from across the catalogue. */
-function sampleSkus(world: World, hubId: string, size: number) {
-  const skus = [...(world.offers.get(hubId)?.keys() ?? [])];
+/** A deterministic sample of skus in stock from across the catalogue, different for each order. */
+function sampleSkus(world: World, hubId: string, { size, daysAgo }: PastOrder) {
+  const offers = [...(world.offers.get(hubId)?.values() ?? [])];
+  const skus = offers.filter(({ quantity }) => quantity > 0).map(({ sku }) => sku);
   const step = Math.max(1, Math.floor(skus.length / size));
-  return skus.filter((_sku, index) => index % step === 0).slice(0, size);
+  return skus.filter((_sku, index) => index % step === daysAgo % step).slice(0, size);
 }
 
 function makePastOrder(world: World, person: Person, hubId: string, past: PastOrder): Order {
   const [home] = person.addresses;
-  const skus = sampleSkus(world, hubId, past.size);
+  const skus = sampleSkus(world, hubId, past);
   const [missingSku = ''] = skus;
   if (past.refundStatus) skus.push(missingSku, missingSku);
   if (past.hasDiscontinuedProduct) skus.push(discontinued.sku);

@@ -3,22 +3,22 @@ import { OrderRatingStatus, OrderState } from '@/state/enums/enumerations';
 
 /** Lets staff try the rating flow. The server does not know this order, and stores nothing. */
 export const sampleOrder: HistoricalOrder = {
-  orderId: 'sample-order',
-  createdDateTime: '2024-05-14T15:30:00.000Z',
-  totalQuantity: 3,
+  orderId: '3f6c1e52-8a47-4d0b-9c21-5b7e0d94a6f3',
+  createdDateTime: '2022-07-01T09:26:56Z',
+  totalQuantity: 1,
   status: OrderState.Fulfilled,
   refundMessage: '',
   orderTotal: {
-    subtotalPrice: '$30.00',
-    totalPrice: '$35.00',
-    totalDiscount: '$0.00',
-    totalTax: '$0.00',
-    deliveryFee: '$5.00',
-    riderTip: '$0.00',
+    subtotalPrice: '$5.00',
+    totalPrice: '$3.00',
+    totalDiscount: '$2.00',
+    totalTax: '$0',
+    deliveryFee: '$0',
+    riderTip: '$0',
   },
   rating: { status: OrderRatingStatus.Unrated },
   products: [
-    { sku: 'sample-milk', backupName: 'Milk', deliveredQuantity: 2, unitPrice: 6 },
-    { sku: 'sample-coffee', backupName: 'Coffee', deliveredQuantity: 1, unitPrice: 18 },
+    { sku: '7705231132115abfdasc', backupName: 'Burger', deliveredQuantity: 2, unitPrice: 12.5 },
+    { sku: '1234567889001defgh', backupName: 'Coffee', deliveredQuantity: 2, unitPrice: 0 },
   ],
 };

@@ -1,5 +1,6 @@
 import { type IntlShape, useIntl } from 'react-intl';
 import { StyleSheet, TouchableOpacity } from 'react-native';
+import { pressedBySpaceKey } from '@/platform/browser/spaceKey';
 import { Icon, generateTestID } from '@/ui';
 import { Colors, vp } from '@/ui/theme';
 
@@ -34,6 +35,7 @@ export function Stars({ rating = 0, starIndex, onPress }: StarsProps) {
       accessibilityRole="radio"
       aria-checked={rating === starIndex}
       aria-label={describeStars(intl, starIndex)}
+      {...pressedBySpaceKey}
       activeOpacity={0.6}
       onPress={() => onPress(starIndex)}
       style={styles.star}

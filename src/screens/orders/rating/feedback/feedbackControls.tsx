@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { pressedBySpaceKey } from '@/platform/browser/spaceKey';
 import { Checkbox, ClearInputButton, Icon, TextField } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
@@ -32,6 +33,7 @@ export function SubIssueChip({ label, subIssueType, active, onChange }: SubIssue
     <TouchableOpacity
       accessibilityRole="checkbox"
       aria-checked={active}
+      {...pressedBySpaceKey}
       activeOpacity={0.6}
       onPress={() => onChange(subIssueType, label)}
       style={[styles.chip, active && styles.activeChip]}

@@ -1,0 +1,179 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { selectCartTotalQuantityWithGifts } from '@/cart/cartSelectors';
+import { selectOrder } from '@/orders/rating/orderRatingSelectors';
+import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
+import { getCurrentRouteName, navigationRef } from '@/platform/navigation/navigationRef';
+import { setIsLoggedIn, updateFeatureFlags } from '@/state/session/sessionSlice';
+import { selectUserId } from '@/state/user/userSelectors';
+import { openShop } from '@/testing/openShop';
+import { renderWithApp } from '@/testing/renderWithApp';
+import { placeOrder } from '../../../server/testing/orders.ts';
+import { WITHOUT_REMINDERS } from '../../../e2e/shop.ts';
+import { AppNavigation } from './AppNavigation';
+
+const TITLE = 'Rate your last order';
+const THANKS = 'Thank you for your feedback!';
+
+afterEach(() => {
+  vi.useRealTimers();
+  clearRecordedCalls();
+});
+
+async function shopOfAna() {
+  const shop = await openShop({ customer: 'Ana' });
+  const { store, world, variablesOf } = shop;
+  for (const [key, count] of Object.entries(WITHOUT_REMINDERS)) localStorage.setItem(key, String(count));
+  // An open permission prompt would take the back button.
+  localStorage.setItem('phone.permission.location', '"granted"');
+  vi.useFakeTimers({ shouldAdvanceTime: true, toFake: ['setTimeout', 'clearTimeout'] });
+  const deliver = () =>
+    Object.assign(placeOrder(world, selectUserId(store.getState()) ?? ''), { stage: 'fulfilled' });
+  const start = async () => {
+    await renderWithApp(<AppNavigation onReady={() => {}} />, { store, hasStack: false });
+    await waitFor(() => expect(getCurrentRouteName()).toBe('HomeScreen'));
+  };
+  const countPolls = () => variablesOf('OrderHistories').filter(({ first }) => first === 1).length;
+  return { ...shop, deliver, start, countPolls };
+}
+
+async function openPrompt() {
+  const shop = await shopOfAna();
+  const order = shop.deliver();
+  await renderWithApp(<AppNavigation onReady={() => {}} />, { store: shop.store, hasStack: false });
+  await screen.findByTestId('rating-star-1');
+  return { ...shop, order };
+}
+
+const wait = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000 + 100));
+const press = async (text: string) => fireEvent.click(await screen.findByText(text));
+const giveStars = async (count: number) => fireEvent.click(await screen.findByTestId(`rating-star-${count}`));
+const closeSheet = async () => {
+  fireEvent.keyUp(window, { key: 'Escape' });
+  await wait(1);
+  await waitFor(() => expect(getCurrentRouteName()).not.toBe('OrderRatingScreen'));
+};
+const tracked = () =>
+  recordedCalls('analytics').flatMap(({ operation }) => (operation.startsWith('trackOrder') ? operation : []));
+
+test('a delivery is noticed within a minute, and asked about only once', async () => {
+  const { start, deliver, countPolls, store, intercept, variablesOf } = await shopOfAna();
+  await start();
+  await wait(1);
+  expect(screen.queryByText(TITLE)).toBeNull();
+
+  const { id: orderId } = deliver();
+  await wait(60);
+  await screen.findByText(TITLE);
+  // The dismissal is lost, so the next poll still says "Unrated".
+  intercept('rateOrder', () => Response.json({ errors: [{ message: 'Lost' }] }));
+  await closeSheet();
+  await wait(60);
+  expect(variablesOf('rateOrder')).toEqual([{ orderRating: { orderId, status: 'Dismissed' } }]);
+  expect(getCurrentRouteName()).toBe('HomeScreen');
+  expect(selectOrder(store.getState())).toBeUndefined();
+
+  act(() => void store.dispatch(setIsLoggedIn(false)));
+  await wait(120);
+  expect(countPolls()).toBe(3);
+});
+
+test('with its flag off the prompt sends no request', async () => {
+  const { start, deliver, countPolls, store } = await shopOfAna();
+  store.dispatch(updateFeatureFlags({ orderRating: { enabled: false } }));
+  deliver();
+  await start();
+  await wait(60);
+  expect(countPolls()).toBe(0);
+});
+
+test('the prompt waits until the assortment sheet has closed', async () => {
+  const { start, deliver, store } = await shopOfAna();
+  await start();
+  await wait(1);
+  act(() => navigationRef.navigate('TovuPlusSelectionModal'));
+  deliver();
+  await wait(60);
+  await waitFor(() => expect(selectOrder(store.getState())).toBeDefined());
+  await wait(1);
+  expect(getCurrentRouteName()).toBe('TovuPlusSelectionModal');
+  act(() => navigationRef.goBack());
+  await screen.findByText(TITLE);
+});
+
+test('only the last stars are sent, also after closing, and five ask for a store review', async () => {
+  const { order, variablesOf } = await openPrompt();
+  // In one tick, so that a busy machine cannot put the pause between them.
+  for (const stars of [2, 5]) fireEvent.click(screen.getByTestId(`rating-star-${stars}`));
+  fireEvent.click(screen.getByText('Submit'));
+  await screen.findByText(THANKS);
+  await waitFor(() => expect(recordedCalls('storeReview')).toHaveLength(1), { timeout: 5000 });
+  expect(variablesOf('rateOrder')).toEqual([{ orderRating: { orderId: order.id, rating: 5, status: 'Rated' } }]);
+  expect(tracked()).toEqual(['trackOrderRatingViewed', 'trackOrderRatingSubmitted']);
+  expect(order.supportRequests).toBeUndefined();
+});
+
+test.each([
+  ['fails', { errors: [{ message: 'Down' }] }],
+  ['is refused', { data: { submitSupport: { status: 'Failure', error: 'No' } } }],
+])('a report that %s stays on the sheet, to be sent again', async (_name, response) => {
+  const { order, intercept } = await openPrompt();
+  const restore = intercept('SubmitSupport', () => Response.json(response));
+  await giveStars(2);
+  fireEvent.click(screen.getByLabelText(/^Problem with delivery/));
+  await press('Order late');
+  await press('Submit');
+  await screen.findByText('Something went wrong, please try again.');
+  expect(tracked()).not.toContain('trackOrderSupportSubmitted');
+
+  restore();
+  await wait(1);
+  const submit = screen.getByText('Submit').closest('button') as HTMLElement;
+  fireEvent.click(submit);
+  fireEvent.click(submit);
+  await screen.findByText(THANKS);
+  expect(order.supportRequests).toMatchObject([{ deliveryIssues: { issues: [{ type: 'Rider was late' }] } }]);
+  expect(tracked()).toContain('trackOrderSupportSubmitted');
+  await press('Done');
+  await waitFor(() => expect(getCurrentRouteName()).toBe('HomeScreen'));
+});
+
+async function openPastOrder(tab: 'HomeStack' | 'OrdersStack', index: number) {
+  const params = { screen: 'AllOrdersScreen', initial: false } as const;
+  act(() => navigationRef.navigate('BottomTabNavigator', { screen: tab, params }));
+  await screen.findByText('Completed');
+  fireEvent.click(screen.getAllByTestId('order-preview-card').at(index) as HTMLElement);
+  await screen.findByText('Order details');
+}
+
+test.each(['HomeStack', 'OrdersStack'] as const)('a past order in the tab %s gets its stars back', async (tab) => {
+  const { start } = await shopOfAna();
+  await start();
+  // The oldest is unrated, so home opens the flow for it as well.
+  await openPastOrder(tab, -1);
+  const { key } = navigationRef.getCurrentRoute() ?? {};
+  await press('Rate your order');
+  await giveStars(4);
+  await wait(1);
+  await closeSheet();
+  await screen.findByText('Order Rating');
+  screen.getByLabelText('4 stars');
+  expect(navigationRef.getCurrentRoute()?.key).toBe(key);
+});
+
+test('a past order goes into the cart with a notice of new prices, and closes at sign-out', async () => {
+  const { start, store, world } = await shopOfAna();
+  const oldest = [...world.orders.values()][0];
+  for (const [sku, offer] of oldest?.prices ?? []) oldest?.prices.set(sku, { ...offer, amount: 1 });
+  await start();
+  await openPastOrder('OrdersStack', -1);
+  screen.getByText('Panetone de Frutas Cristalizadas');
+
+  await press('Add All to Cart');
+  await screen.findByText(/has an updated price/);
+  // Three products are still sold.
+  expect(selectCartTotalQuantityWithGifts(store.getState())).toBe(3);
+
+  act(() => void store.dispatch(setIsLoggedIn(false)));
+  await waitFor(() => expect(getCurrentRouteName()).not.toBe('PastOrderScreen'));
+});
