@@ -14,6 +14,8 @@ test('a customer rates a delivery, reports a product, and orders it again from t
   order.stage = 'fulfilled';
   const button = (name: string | RegExp) => phone.getByRole('button', { name, exact: true });
   const checkbox = (name: string) => phone.getByRole('checkbox', { name });
+  // On a busy machine, requests would queue for seconds behind the pictures that the server draws.
+  await phone.route('**/pictures/**', (route) => route.fulfill({ status: 204 }));
   await openShop({ customer: 'Ana' });
 
   await phone.getByRole('radio', { name: '2 estrelas' }).click();
@@ -28,10 +30,12 @@ test('a customer rates a delivery, reports a product, and orders it again from t
   await phone.getByRole('textbox', { name: 'Deixe um comentário' }).fill('Chegou quente');
   await button('Enviar').click();
   await button('Concluir').click();
-  await expect.poll(() => order.rating, { timeout: 10_000 }).toEqual({ status: 'Rated', rating: 2 });
+  await expect.poll(() => order.rating).toEqual({ status: 'Rated', rating: 2 });
 
   await phone.getByRole('tab', { name: /Pedidos/ }).click();
-  await button(/^Entregue/).first().click();
+  await button(/^Entregue/)
+    .first()
+    .click();
   await phone.getByText(`Pedido #${order.id.slice(-12)}`).waitFor();
   await phone.getByRole('img', { name: '2 estrelas' }).waitFor();
   await button('Adicionar tudo ao carrinho').click();

@@ -3,7 +3,10 @@ import { openSession } from '../../server/testing/customers.ts';
 import { placeOrder } from '../../server/testing/orders.ts';
 import { test } from './journey.ts';
 
-test('a delivered order is rated and reported, and found in the history', async ({ server, openShop }) => {
+test('a delivered order is rated and reported, and found in the history', async ({
+  server,
+  openShop,
+}) => {
   const { world } = server;
   const order = placeOrder(world, openSession(world, 'Ana').person.id);
   order.stage = 'fulfilled';
@@ -16,11 +19,11 @@ test('a delivered order is rated and reported, and found in the history', async 
   await phone.tap({ role: 'button', name: 'Concluir' });
   await phone.waitUntilGone('Agradecemos sua avaliação!');
   expect(order.supportRequests).toHaveLength(1);
-  await expect.poll(() => order.rating, { timeout: 10_000 }).toEqual({ status: 'Rated', rating: 3 });
+  await expect.poll(() => order.rating).toEqual({ status: 'Rated', rating: 3 });
 
   await phone.tap({ role: 'tab', name: /Pedidos/ });
   await phone.tap({ role: 'button', name: /^Entregue/ });
   await phone.find({ role: 'img', name: '3 estrelas' });
   await phone.tap({ role: 'button', name: 'Adicionar tudo ao carrinho' });
-  await phone.find({ role: 'button', name: 'Remover um' });
+  await phone.find({ testID: /^btn-minus/ });
 });

@@ -8,8 +8,8 @@ import { setIsLoggedIn, updateFeatureFlags } from '@/state/session/sessionSlice'
 import { selectUserId } from '@/state/user/userSelectors';
 import { openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
-import { placeOrder } from '../../../server/testing/orders.ts';
 import { WITHOUT_REMINDERS } from '../../../e2e/shop.ts';
+import { placeOrder } from '../../../server/testing/orders.ts';
 import { AppNavigation } from './AppNavigation';
 
 const TITLE = 'Rate your last order';
@@ -23,7 +23,8 @@ afterEach(() => {
 async function shopOfAna() {
   const shop = await openShop({ customer: 'Ana' });
   const { store, world, variablesOf } = shop;
-  for (const [key, count] of Object.entries(WITHOUT_REMINDERS)) localStorage.setItem(key, String(count));
+  for (const [key, count] of Object.entries(WITHOUT_REMINDERS))
+    localStorage.setItem(key, String(count));
   // An open permission prompt would take the back button.
   localStorage.setItem('phone.permission.location', '"granted"');
   vi.useFakeTimers({ shouldAdvanceTime: true, toFake: ['setTimeout', 'clearTimeout'] });
@@ -47,14 +48,17 @@ async function openPrompt() {
 
 const wait = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000 + 100));
 const press = async (text: string) => fireEvent.click(await screen.findByText(text));
-const giveStars = async (count: number) => fireEvent.click(await screen.findByTestId(`rating-star-${count}`));
+const giveStars = async (count: number) =>
+  fireEvent.click(await screen.findByTestId(`rating-star-${count}`));
 const closeSheet = async () => {
   fireEvent.keyUp(window, { key: 'Escape' });
   await wait(1);
   await waitFor(() => expect(getCurrentRouteName()).not.toBe('OrderRatingScreen'));
 };
 const tracked = () =>
-  recordedCalls('analytics').flatMap(({ operation }) => (operation.startsWith('trackOrder') ? operation : []));
+  recordedCalls('analytics').flatMap(({ operation }) =>
+    operation.startsWith('trackOrder') ? operation : [],
+  );
 
 test('a delivery is noticed within a minute, and asked about only once', async () => {
   const { start, deliver, countPolls, store, intercept, variablesOf } = await shopOfAna();
@@ -80,7 +84,7 @@ test('a delivery is noticed within a minute, and asked about only once', async (
 
 test('with its flag off the prompt sends no request', async () => {
   const { start, deliver, countPolls, store } = await shopOfAna();
-  store.dispatch(updateFeatureFlags({ orderRating: { enabled: false } }));
+  store.dispatch(updateFeatureFlags({ orderRating: { isEnabled: false } }));
   deliver();
   await start();
   await wait(60);
@@ -108,9 +112,12 @@ test('only the last stars are sent, also after closing, and five ask for a store
   fireEvent.click(screen.getByText('Submit'));
   await screen.findByText(THANKS);
   await waitFor(() => expect(recordedCalls('storeReview')).toHaveLength(1), { timeout: 5000 });
-  expect(variablesOf('rateOrder')).toEqual([{ orderRating: { orderId: order.id, rating: 5, status: 'Rated' } }]);
+  expect(variablesOf('rateOrder')).toEqual([
+    { orderRating: { orderId: order.id, rating: 5, status: 'Rated' } },
+  ]);
   expect(tracked()).toEqual(['trackOrderRatingViewed', 'trackOrderRatingSubmitted']);
   expect(order.supportRequests).toBeUndefined();
+  await press('Not now');
 });
 
 test.each([
@@ -132,7 +139,9 @@ test.each([
   fireEvent.click(submit);
   fireEvent.click(submit);
   await screen.findByText(THANKS);
-  expect(order.supportRequests).toMatchObject([{ deliveryIssues: { issues: [{ type: 'Rider was late' }] } }]);
+  expect(order.supportRequests).toMatchObject([
+    { deliveryIssues: { issues: [{ type: 'Rider was late' }] } },
+  ]);
   expect(tracked()).toContain('trackOrderSupportSubmitted');
   await press('Done');
   await waitFor(() => expect(getCurrentRouteName()).toBe('HomeScreen'));
@@ -146,20 +155,23 @@ async function openPastOrder(tab: 'HomeStack' | 'OrdersStack', index: number) {
   await screen.findByText('Order details');
 }
 
-test.each(['HomeStack', 'OrdersStack'] as const)('a past order in the tab %s gets its stars back', async (tab) => {
-  const { start } = await shopOfAna();
-  await start();
-  // The oldest is unrated, so home opens the flow for it as well.
-  await openPastOrder(tab, -1);
-  const { key } = navigationRef.getCurrentRoute() ?? {};
-  await press('Rate your order');
-  await giveStars(4);
-  await wait(1);
-  await closeSheet();
-  await screen.findByText('Order Rating');
-  screen.getByLabelText('4 stars');
-  expect(navigationRef.getCurrentRoute()?.key).toBe(key);
-});
+test.each(['HomeStack', 'OrdersStack'] as const)(
+  'a past order in the tab %s gets its stars back',
+  async (tab) => {
+    const { start } = await shopOfAna();
+    await start();
+    // The oldest is unrated, so home opens the flow for it as well.
+    await openPastOrder(tab, -1);
+    const { key } = navigationRef.getCurrentRoute() ?? {};
+    await press('Rate your order');
+    await giveStars(4);
+    await wait(1);
+    await closeSheet();
+    await screen.findByText('Order Rating');
+    screen.getByLabelText('4 stars');
+    expect(navigationRef.getCurrentRoute()?.key).toBe(key);
+  },
+);
 
 test('a past order goes into the cart with a notice of new prices, and closes at sign-out', async () => {
   const { start, store, world } = await shopOfAna();

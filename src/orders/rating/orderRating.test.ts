@@ -91,5 +91,8 @@ test.each([
   ['es-MX', 'Otro'],
   ['fr', 'Outro motivo'],
 ])('in %s the last group reads "%s"', (locale, label) => {
-  expect(getMockServerOrderRatingTree(locale).at(-1)?.parent).toEqual({ type: 'otherIssue', label });
+  expect(getMockServerOrderRatingTree(locale).at(-1)?.parent).toEqual({
+    type: 'otherIssue',
+    label,
+  });
 });

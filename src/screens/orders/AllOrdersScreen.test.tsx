@@ -5,8 +5,8 @@ import { setIsLoggedIn, updateFeatureFlags } from '@/state/session/sessionSlice'
 import { selectUserId } from '@/state/user/userSelectors';
 import { openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
-import { DAY_MS } from '../../../server/world/clock.ts';
 import { placeOrder } from '../../../server/testing/orders.ts';
+import { DAY_MS } from '../../../server/world/clock.ts';
 import { AllOrdersScreen } from './AllOrdersScreen';
 
 const EMPTY = "It doesn't look like you've ordered with us recently";
@@ -58,7 +58,7 @@ test('active orders have their sections, and open by their full identifier', asy
   const unpaid = placeOrder(world, userId, 'PIX');
   const begin = new Date().setHours(12) + DAY_MS;
   placeOrder(world, userId).slot = { id: 'slot', begin, end: begin };
-  store.dispatch(updateFeatureFlags({ orderHistory: { enabled: false } }));
+  store.dispatch(updateFeatureFlags({ orderHistory: { isEnabled: false } }));
   const { navigations } = await renderWithApp(<OrdersTab />, { store });
 
   await screen.findByText(/^Tomorrow • /);

@@ -5,13 +5,25 @@ import { planReorder, toPastOrderLines } from './pastOrderLines';
 const catalogueWith =
   (milk: object): ProductLookup =>
   (sku) =>
-    (sku === 'milk' ? { sku, name: 'Milk', amount: 5, quantity: 3, ...milk } : undefined) as ReturnType<ProductLookup>;
+    (sku === 'milk'
+      ? { sku, name: 'Milk', amount: 5, quantity: 3, ...milk }
+      : undefined) as ReturnType<ProductLookup>;
 
-const row = (sku: string, unitPrice = 5, deliveredQuantity = 1) => ({ sku, unitPrice, deliveredQuantity });
+const row = (sku: string, unitPrice = 5, deliveredQuantity = 1) => ({
+  sku,
+  unitPrice,
+  deliveredQuantity,
+});
 
 test('rows make one line for each sku and price, and a product that is gone keeps its line', () => {
   const lines = toPastOrderLines(
-    [row('milk', 4, 2), row('milk', 0), { ...row('tea'), backupName: 'Tea' }, row('milk', 4), row('jam')],
+    [
+      row('milk', 4, 2),
+      row('milk', 0),
+      { ...row('tea'), backupName: 'Tea' },
+      row('milk', 4),
+      row('jam'),
+    ],
     { lookUp: catalogueWith({}), formatMoney: (amount) => `$${amount}`, missingName: 'Gone' },
   );
   expect(lines).toMatchObject([
