@@ -13,6 +13,8 @@ const test = journey.extend<{ openCheckout: (options?: ShopOptions) => Promise<v
   openCheckout: async ({ openShop, phone, server }, provide) => {
     await control(server, 'reset');
     await control(server, 'set-doors', { doors: 'open' });
+    // On a busy machine, drawing them for the first time makes the hub lookup time out.
+    await phone.route('**/pictures/**', (route) => route.fulfill({ status: 204 }));
     await provide(async (options) => {
       const storage = storageWithCart(server.world, FRUIT);
       await openShop({ customer: 'Ana', path: 'cart', storage, ...options });

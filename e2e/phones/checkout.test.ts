@@ -5,18 +5,20 @@ import { test } from './journey.ts';
 
 test('a customer tips, pays by card and sees the order', async ({ openShop, server }) => {
   await control(server, 'set-doors', { doors: 'open' });
+  // Without recommendations, the cart leads straight to the checkout.
+  const fault = { kind: 'graphql-error', operation: 'GetAlgorithmPredictions', count: 20 };
+  await control(server, 'add-fault', fault);
   const phone = await openShop({
     customer: 'Ana',
     path: 'cart',
-    storage: {
-      ...storageWithCart(server.world, { 'Maçã Gala 1 kg': 3 }),
-      selectedPaymentMethodKey: { type: 'card', id: '5001' },
-    },
+    storage: storageWithCart(server.world, { 'Maçã Gala 1 kg': 3 }),
   });
-  await phone.find('Esqueceu alguma coisa?');
   await phone.tap('Continuar');
-  await phone.tap('Ir para o pagamento');
+  await phone.tap({ testID: 'select-payment-method' });
+  await phone.tap({ role: 'radio', name: /4242/ });
   await phone.type({ name: 'CVV' }, '737');
+  await phone.tap({ testID: 'payment-method-screen-confirm-button' });
+  await phone.waitUntilGone({ testID: 'payment-method-screen-confirm-button' });
   await phone.tap(/^R\$\s2,10$/);
   await phone.find('Gorjeta do entregador');
   await phone.tap('Ir para o pagamento');

@@ -1,9 +1,16 @@
 import { type ComponentRef, useEffect, useEffectEvent, useRef } from 'react';
 import type { LayoutChangeEvent, ScrollView } from 'react-native';
-import { selectCheckoutOrderDetails } from '@/checkout/state/checkoutSelectors';
+import {
+  selectCheckoutErrorNotification,
+  selectCheckoutOrderDetails,
+} from '@/checkout/state/checkoutSelectors';
 import { selectCheckoutFormValidationErrors } from '@/checkout/state/derivedSelectors';
 import { useAppSelector } from '@/state/access';
 import { CheckoutValidationErrors } from '@/state/enums/enumerations';
+import { vp } from '@/ui/theme';
+
+/** The error notice lies over the top of the list. */
+const NOTICE_HEIGHT = vp(72);
 
 function sectionOf(errors: CheckoutValidationErrors[]): string {
   const { MISSING_PAYMENT_METHOD, VALID_CVV_MISSING, MISSING_DELIVERY_TIME_SLOT } =
@@ -23,6 +30,7 @@ function sectionOf(errors: CheckoutValidationErrors[]): string {
 export function useScrollToFailingSection(sectionKeys: string[]) {
   const errors = useAppSelector(selectCheckoutFormValidationErrors);
   const order = useAppSelector(selectCheckoutOrderDetails);
+  const hasNotice = Boolean(useAppSelector(selectCheckoutErrorNotification));
   const list = useRef<ComponentRef<typeof ScrollView>>(null);
   const heights = useRef(new Map<string, number>());
   const target = useRef<string>(undefined);
@@ -34,7 +42,7 @@ export function useScrollToFailingSection(sectionKeys: string[]) {
     if (!above.every((key) => heights.current.has(key))) return;
     target.current = undefined;
     const y = above.reduce((sum, key) => sum + (heights.current.get(key) ?? 0), 0);
-    list.current?.scrollTo({ y, animated: true });
+    list.current?.scrollTo({ y: hasNotice ? Math.max(0, y - NOTICE_HEIGHT) : y, animated: true });
   };
 
   const followErrors = useEffectEvent(() => {
