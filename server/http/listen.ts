@@ -7,6 +7,8 @@ import { forwardSockets, forwardTo } from './forward.ts';
 import { isLoopback } from './guard.ts';
 import { BrokenConnection } from './network.ts';
 
+const KEEP_ALIVE_MS = 120_000;
+
 export interface RunningServer {
   url: string;
   world: World;
@@ -45,6 +47,8 @@ export function listen(
     }
   });
   const server = createServer((request, response) => void handle(request, response));
+  // At Node's 5 s, a busy server closes a connection that a client has just reused.
+  server.keepAliveTimeout = KEEP_ALIVE_MS;
   if (bundler) forwardSockets(server, bundler, phoneOrigin);
   const host = phoneOrigin && !isLoopback(phoneOrigin) ? '0.0.0.0' : '127.0.0.1';
   return new Promise((resolve, reject) => {
