@@ -17,6 +17,7 @@ interface PastOrder {
   isCancelled?: boolean;
   isScheduled?: boolean;
   hasDiscontinuedProduct?: boolean;
+  hasSoldOutProduct?: boolean;
 }
 
 const stars = (rating: number): Rating => ({ status: 'Rated', rating });
@@ -31,7 +32,7 @@ const histories: Record<string, { hubId: string; orders: PastOrder[] }> = {
       { daysAgo: 24, size: 7, rating: stars(3), refundStatus: 'PARTIALLY_REFUNDED' },
       { daysAgo: 15, size: 2, isCancelled: true },
       { daysAgo: 9, size: 12, rating: { status: 'Dismissed' }, refundStatus: 'REFUND_IN_PROGRESS' },
-      { daysAgo: 3, size: 5, rating: stars(5) },
+      { daysAgo: 3, size: 4, rating: stars(5), hasSoldOutProduct: true },
     ],
   },
   Sofía: { hubId: 'hub-mx-ciudad-de-mexico', orders: [{ daysAgo: 6, size: 8, rating: stars(5) }] },
@@ -82,6 +83,11 @@ function makePastOrder(world: World, person: Person, hubId: string, past: PastOr
   const skus = sampleSkus(world, hubId, past);
   const [missingSku = ''] = skus;
   if (past.refundStatus) skus.push(missingSku, missingSku);
+  const soldOut = world.offers
+    .get(hubId)
+    ?.values()
+    .find(({ quantity }) => quantity === 0);
+  if (past.hasSoldOutProduct && soldOut) skus.push(soldOut.sku);
   if (past.hasDiscontinuedProduct) skus.push(discontinued.sku);
   const worldThen = past.hasDiscontinuedProduct ? withDiscontinuedOffer(world, hubId) : world;
   const order = makeOrder(worldThen, {
