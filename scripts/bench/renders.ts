@@ -45,8 +45,8 @@ async function findBundleStepper(page: Page, productName: string): Promise<Locat
     }
   }, productName);
   return list
-    .getByText(productName)
-    .locator('xpath=preceding::*[@data-testid="btn-plus-bundle"][1]');
+    .getByText(productName).first()
+    .locator('xpath=following::*[@data-testid="btn-plus-bundle"][1]');
 }
 
 export const measureRenders: Benchmark = (browser) =>

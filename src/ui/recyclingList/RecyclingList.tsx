@@ -15,13 +15,11 @@ import { ScrollView, type ScrollViewProps, View } from 'react-native';
 import { useStableCallback } from '@/lib/useStableCallback';
 import { WINDOW_HEIGHT } from '@/platform/constants';
 import { type Slot, assignSlots } from './assignSlots';
-import { type Cell, type ItemLayout, findRange, layOutGrid } from './gridLayout';
+import { type Cell, type ItemLayout, contains, findRange, layOutGrid } from './gridLayout';
 import { type ViewabilityPair, ViewabilityTracker } from './ViewabilityTracker';
 
 /** How far beyond each edge of the viewport items are rendered. */
 const OVERSCAN = WINDOW_HEIGHT / 2;
-/** The rendered range follows the scroll offset in steps of this size. */
-const OFFSET_STEP = 64;
 
 export interface RecyclingListHandle {
   scrollToIndex: (params: { index: number; animated?: boolean }) => void;
@@ -76,10 +74,13 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
   );
   const scrollView = useRef<ComponentRef<typeof ScrollView>>(null);
   const offset = useRef(initialOffset.y);
+  // Ahead of `renderedOffset` while a transition is pending.
+  const requestedOffset = useRef(initialOffset.y);
   const hasInteracted = useRef(false);
 
-  const bottom = renderedOffset + (viewportHeight ?? WINDOW_HEIGHT);
-  const range = findRange(cells, renderedOffset - overscan, bottom + overscan);
+  const rangeAt = (y: number, margin: number) =>
+    findRange(cells, y - margin, y + (viewportHeight ?? WINDOW_HEIGHT) + margin);
+  const range = rangeAt(renderedOffset, overscan);
   const slots = assignSlots(lastSlots, cells, range);
   if (slots !== lastSlots) setLastSlots(slots);
 
@@ -99,12 +100,15 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
   };
   const followOffset = (y: number) => {
     const render = () => {
+      requestedOffset.current = y;
       setOverscan(OVERSCAN);
-      setRenderedOffset(Math.round(y / OFFSET_STEP) * OFFSET_STEP);
+      setRenderedOffset(y);
     };
+    const hasMoved = Math.abs(y - offset.current) >= 1;
+    const requested = rangeAt(requestedOffset.current, overscan);
     // Rows that enter the overscan can be rendered over several frames; visible ones cannot wait.
-    if (Math.abs(y - renderedOffset) > overscan + OFFSET_STEP) render();
-    else if (Math.abs(y - offset.current) >= 1) startTransition(render);
+    if (!contains(range, rangeAt(y, 0))) render();
+    else if (hasMoved && !contains(requested, rangeAt(y, OVERSCAN))) startTransition(render);
     offset.current = y;
     recordInteraction();
   };

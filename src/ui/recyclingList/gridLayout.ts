@@ -48,6 +48,9 @@ export const findRange = (cells: Cell[], from: number, to: number): Range => ({
   end: bisect(cells, ({ top }) => top >= to),
 });
 
+export const contains = (outer: Range, inner: Range): boolean =>
+  outer.start <= inner.start && inner.end <= outer.end;
+
 /** The index of the first cell that passes a test which all later cells pass too. */
 function bisect(cells: Cell[], test: (cell: Cell) => boolean): number {
   let low = 0;

@@ -80,6 +80,8 @@ export function CartProductsContainer(props: { campaignTrackerArgs?: CampaignTra
         </View>
       }
       initialNumToRender={6}
+      // By default ten screens of lines would render while the cart slides in.
+      windowSize={5}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       contentContainerStyle={styles.content}
