@@ -45,7 +45,8 @@ async function findBundleStepper(page: Page, productName: string): Promise<Locat
     }
   }, productName);
   return list
-    .getByText(productName).first()
+    .getByText(productName)
+    .first()
     .locator('xpath=following::*[@data-testid="btn-plus-bundle"][1]');
 }
 

@@ -15,7 +15,8 @@ interface LoggerConfig {
 const ANSI_COLORS = { debug: 90, info: 94, warn: 93, error: 91 };
 
 function writeToConsole(line: string, level: LogLevel): void {
-  const time = new Date().toLocaleTimeString();
+  // `toLocaleTimeString` would load the locale's date formats in the middle of start-up.
+  const time = new Date().toTimeString().slice(0, 'HH:mm:ss'.length);
   // oxlint-disable-next-line no-console -- the development log output
   console.log(`\x1b[${ANSI_COLORS[level]}m${time} | ${level.toUpperCase()} | ${line}\x1b[0m`);
 }
