@@ -1,11 +1,15 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { createStore } from '@/testing/createStore';
 import { fillShelves, product } from '@/testing/products';
 import { renderWithApp } from '@/testing/renderWithApp';
+import { Swimlane } from '@/ui/lanes/Swimlane';
 import { ProductCardItem } from '../grid/ProductList';
 import { ProductCardsSwimlane } from './ProductCardsSwimlane';
+
+// Scroll-end events come from the ScrollView that only Metro substitutes, so they are sent by hand.
+vi.mock('@/ui/lanes/Swimlane', { spy: true });
 
 test.for([
   { topSortRank: 1, inLane: true, inGrid: true },
@@ -41,5 +45,22 @@ test("a card's press names the lane's screen, and See All is tracked", async () 
 
   fireEvent.click(screen.getByText('See All'));
   await waitFor(() => expect(onExpandPress).toHaveBeenCalledWith('dairy', undefined, 3));
+  expect(track.mock.calls).toEqual([[{ containerType: 'COLLECTION', campaignId: 'dairy' }]]);
+});
+
+test('a run of scrolls is tracked once, two seconds after the last', async () => {
+  const track = vi.spyOn(AnalyticsService, 'trackSwimlaneScroll');
+  await renderWithApp(
+    <ProductCardsSwimlane id="dairy" containerType="COLLECTION" data={[product('milk')]} />,
+  );
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+
+  for (const pauseMs of [1000, 1000, 1999]) {
+    vi.mocked(Swimlane).mock.lastCall?.[0].onScrollPositionChange?.({} as never);
+    vi.advanceTimersByTime(pauseMs);
+  }
+  expect(track).not.toHaveBeenCalled();
+  vi.advanceTimersByTime(1);
   expect(track.mock.calls).toEqual([[{ containerType: 'COLLECTION', campaignId: 'dairy' }]]);
 });
