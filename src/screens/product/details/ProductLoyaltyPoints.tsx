@@ -30,6 +30,7 @@ export function ProductLoyaltyPoints({ points }: { points?: number }) {
         onClose={() => setTooltipShown(false)}
         width={vp(273)}
         height={vp(60)}
+        backgroundColor={Colors.supportPrimary500}
         textStyle={styles.tooltipText}
       >
         <TouchableOpacity
