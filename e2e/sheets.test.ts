@@ -17,53 +17,85 @@ async function dragDown(target: Locator, distance: number) {
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
+const sheetOn = (page: Page) => page.getByTestId('dismissable-modal-bottom-sheet-container').last();
+
+/** Waits until the sheet has slid in or sprung back; until then a drag would miss its target. */
+async function expectAtRest(page: Page) {
+  const corner = async () => {
+    const { y = 0, width = 0, height = 0 } = (await sheetOn(page).boundingBox()) ?? {};
+    return { width: Math.round(width), height: Math.round(y + height) };
+  };
+  await expect.poll(corner).toEqual(page.viewportSize());
+}
+
 test.for(['android', 'ios'] as const)(
-  'on %s, sheets scroll, and close by a drag and by back',
+  'on %s, a sheet springs back from a short drag, and closes by a long one and by back',
   async (os, { openShop, phone }) => {
     await openShop({ os });
     await openStaffMenu(phone);
     await press(phone, 'Playground');
-    const sheet = phone.getByTestId('dismissable-modal-bottom-sheet-container').last();
-    const handle = sheet.getByTestId('bottom-sheet-handle');
+    const handle = sheetOn(phone).getByTestId('bottom-sheet-handle');
     const input = phone.getByTestId('product-request-input');
     const expectClosed = () => input.waitFor({ state: 'detached' });
+    // On Android the form is rendered a frame after the sheet, which then grows.
+    const openForm = async () => {
+      await press(phone, 'Product request');
+      await input.waitFor();
+      await expectAtRest(phone);
+    };
 
-    // A short drag springs back, with the text kept.
-    await press(phone, 'Product request');
+    await openForm();
     await input.fill('Leite de aveia');
     await dragDown(handle, 80);
-    await expect.poll(async () => Math.round((await sheet.boundingBox())?.width ?? 0)).toBe(375);
+    await expectAtRest(phone);
     await press(phone, 'Enviar sugestão');
     await expectClosed();
 
-    await press(phone, 'Product request');
+    await openForm();
     await dragDown(handle, FAR);
     await expectClosed();
 
     // An iPhone has no back button; a tap on the backdrop is its way back.
-    await press(phone, 'Product request');
-    await input.hover();
+    await openForm();
     await (os === 'android' ? phone.keyboard.press('Escape') : phone.mouse.click(180, 200));
     await expectClosed();
+  },
+);
 
-    // The title shows once the list is scrolled.
-    await press(phone, 'List sheet');
+test.for(['android', 'ios'] as const)(
+  'on %s, a scrolled sheet shows its title, and a drag first scrolls it back',
+  async (os, { openShop, phone }) => {
+    await openShop({ os });
+    await openStaffMenu(phone);
+    await press(phone, 'Playground');
+    const sheet = sheetOn(phone);
     const title = sheet.getByRole('heading', { name: 'Forty items' });
     const titleOpacity = () =>
       title.evaluate(
         ({ parentElement }) => parentElement && getComputedStyle(parentElement).opacity,
       );
     const item = (number: number) => sheet.getByText(`Item ${number}`, { exact: true });
-    // Hovering over an item while the sheet still slides in would scroll the list.
-    await handle.hover();
-    await item(3).hover();
+    const itemTop = async () => (await item(5).boundingBox())?.y ?? NaN;
+
+    await press(phone, 'List sheet');
+    await item(5).waitFor();
+    await expectAtRest(phone);
+    const restingTop = await itemTop();
+    const scrolled = async () => Math.round(restingTop - (await itemTop()));
     expect(await titleOpacity()).toBe('0');
+
+    await item(3).hover();
     await phone.mouse.wheel(0, 150);
+    // The title shows before the scroll has ended, and a drag that starts then closes the sheet.
+    await expect.poll(scrolled).toBe(150);
     await expect.poll(titleOpacity).toBe('1');
 
-    // A drag on the body first scrolls back to the top; the next one closes the sheet of an iPhone.
     await dragDown(item(5), FAR);
+    await expectAtRest(phone);
+    await expect.poll(scrolled).toBe(0);
     await expect.poll(titleOpacity).toBe('0');
+
+    // From the top of the list, only an iPhone's sheet follows a drag on its body.
     await dragDown(item(2), FAR);
     if (os === 'android') await press(phone, 'Done');
     await title.waitFor({ state: 'detached' });

@@ -2,8 +2,6 @@ import type { FrameLocator, Page } from 'playwright-core';
 import type { RunningServer } from '../server/http/listen.ts';
 import { openSession, storedAddress } from '../server/testing/customers.ts';
 
-const LONG_PRESS_MS = 900;
-
 export interface ShopOptions {
   /** The name of an example address. */
   city?: string;
@@ -76,5 +74,11 @@ export async function enterAddress(page: Page): Promise<void> {
 
 /** Opens the staff menu from the home screen, by a long press on the logo. */
 export async function openStaffMenu(app: Page | FrameLocator): Promise<void> {
-  await app.getByTestId('wemu-logo').first().click({ delay: LONG_PRESS_MS });
+  const logo = app.getByTestId('wemu-logo').first();
+  const { mouse } = logo.page();
+  await logo.hover();
+  // Held until the menu shows: on a busy machine a timed release can overtake the app's timer.
+  await mouse.down();
+  await app.getByRole('button', { name: 'Playground' }).waitFor();
+  await mouse.up();
 }
