@@ -7,6 +7,7 @@ import { selectDeliveryAddressLatLng } from '@/state/hub/hubSelectors';
 import { checkoutMessages } from '../checkoutMessages';
 import { validateOrder } from '../order/orderLoads';
 import { type DeliveryNotes, updateDeliveryNotes } from '../order/orderModifiers';
+import { orderIdOf } from '../order/orderResponses';
 import {
   getErrorForInvalidCoupon,
   getErrorForInventoryChange,
@@ -14,24 +15,33 @@ import {
   getErrorForUnreportedChange,
   throwValidationFailedError,
 } from '../order/orderRules';
+import { hasPayment } from '../payments/pollPaymentStatus';
 import { setCheckoutErrorNotification, setCheckoutStoreStatus } from '../state/checkoutActions';
 import type { Tracked } from '../state/checkoutRecords';
-import { selectCheckoutOrderDetails, selectDeliveryType } from '../state/checkoutSelectors';
+import { selectCheckoutOrderDetails, selectDeliveryType, selectIsPaymentUnsettled } from '../state/checkoutSelectors';
 import { isSecurityCodeMissing } from './validateCheckout';
 
 /**
  * Saves the delivery notes; `checkoutStateListener` then validates and processes the order. Nothing
  * here guards against a second call, so the screen disables its button.
+ *
+ * Resolves to `isResumed` when an earlier attempt turns out to have started the payment. Such an
+ * order can no longer change, and a customer who saw that fail would order a second time.
  */
 export const confirmCheckout = createAppAsyncThunk(
   'checkout/confirm',
-  async ({ aptNumber, riderNotes }: DeliveryNotes, { dispatch }) => {
-    if (!aptNumber.trim() && !riderNotes.trim()) return;
+  async ({ aptNumber, riderNotes }: DeliveryNotes, { dispatch, getState }) => {
+    const state = getState();
+    if (selectIsPaymentUnsettled(state) && (await hasPayment(orderIdOf(state)))) {
+      return { isResumed: true };
+    }
+    if (!aptNumber.trim() && !riderNotes.trim()) return undefined;
     const status = CheckoutStatuses.UPDATING_DELIVERY_NOTES;
     const outcome = await dispatch(updateDeliveryNotes({ aptNumber, riderNotes, status }));
     if (!updateDeliveryNotes.fulfilled.match(outcome)) {
       throw new Error('Confirmation of checkout failed error: Delivery notes could not be updated');
     }
+    return undefined;
   },
 );
 

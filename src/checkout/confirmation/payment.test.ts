@@ -4,6 +4,7 @@ import { selectCartTotalQuantity } from '@/cart/cartSelectors';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import { CheckoutStatuses, type PaymentMethodType } from '@/state/enums/enumerations';
 import { LOG } from '@/state/log/logger';
+import { setIsLoggedIn } from '@/state/session/sessionSlice';
 import { openCheckout } from '@/testing/openCheckout';
 import { addCard } from '../cards/cardActions';
 import { encryptCardDetails } from '../cards/cardEncryption';
@@ -166,6 +167,7 @@ describe('on a bad network the initiation is sent once', () => {
   test.each<[string, [kind: string, operation: string, count?: number][]]>([
     ['its response is lost', [['drop-after', 'initiateTovuPayment']]],
     ['polls fail, with all their retries', [['drop-before', 'PaymentStatus', 7]]],
+    ['two polls are answered with errors', [['graphql-error', 'PaymentStatus', 2]]],
     [
       'its response is lost and the first polls fail',
       [
@@ -200,6 +202,49 @@ describe('on a bad network the initiation is sent once', () => {
     shop.fault('drop-after', 'initiateTovuPayment');
     expect(await shop.confirm()).toEqual({ nextScreen: 'CheckoutPaymentFailedScreen' });
   });
+});
+
+describe('confirming again after the polling has given up', () => {
+  async function giveUp(shop: Shop) {
+    shop.choose('card');
+    shop.fault('graphql-error', 'PaymentStatus', 3);
+    expect(await shop.confirm()).toBeUndefined();
+    expect(shop.checkout().errorNotification).toEqual(PAYMENT_FAILED);
+  }
+
+  test('leads to the paid order without paying again, although the store has closed', async () => {
+    const shop = await begin();
+    await giveUp(shop);
+    shop.control('set-doors', { doors: 'closed' });
+    expect(await shop.confirm()).toEqual(shop.placed);
+    expect(shop.variablesOf('initiateTovuPayment')).toHaveLength(1);
+    expect(shop.cartSize()).toBe(0);
+  });
+
+  test('pays when the first request never arrived', async () => {
+    const shop = await begin();
+    shop.fault('drop-before', 'initiateTovuPayment');
+    await giveUp(shop);
+    expect(await shop.confirm()).toEqual(shop.placed);
+    expect(shop.order.payment?.method).toBe('Visa');
+  });
+});
+
+test('a 3-D Secure result whose responses are all lost is found by its status', async () => {
+  const shop = await begin();
+  await shop.addCard('4000 0000 0000 3220');
+  await shop.confirm();
+  shop.fault('drop-after', 'SubmitAdditionalDetails', 3);
+  void shop.dispatch(process3dsResult({ redirectResult: 'passed', status }));
+  await shop.settle();
+  expect(shop.checkout().orderProcessingResult).toEqual(shop.placed);
+});
+
+test("signing out forgets the customer's cards and the typed security code", async () => {
+  const shop = await begin();
+  shop.choose('card');
+  shop.dispatch(setIsLoggedIn(false));
+  expect(JSON.stringify(shop.checkout())).not.toMatch(/Visa|"737"/);
 });
 
 test('a free order whose responses are all lost is found by its status', async () => {

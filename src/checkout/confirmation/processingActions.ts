@@ -4,7 +4,7 @@ import { createAppAsyncThunk } from '@/state/access';
 import { FinancialStatus } from '@/state/enums/serverEnumerations';
 import type { RootState } from '@/state/rootState';
 import { orderIdOf, requireSuccess } from '../order/orderResponses';
-import { LostResponseError, followPayment, markLostResponse } from '../payments/followPayment';
+import { followIfLost, followPayment, markLostResponse } from '../payments/followPayment';
 import { initiateOrderPayment } from '../payments/paymentInitiation';
 import {
   FREE_PAYMENT_METHOD,
@@ -28,34 +28,36 @@ async function placeFreeOrder(state: RootState) {
   return toOrderScreen(order?.id ?? orderIdOf(state));
 }
 
+/** With `isResumed` the order's payment has started already, and is only followed. */
 export const processOrder = createAppAsyncThunk(
   'checkout/processOrder',
-  async (_: Tracked, { dispatch, getState }) => {
+  ({ isResumed }: Tracked<{ isResumed?: boolean }>, { dispatch, getState }) => {
     const state = getState();
-    try {
-      return await (selectCheckoutIsOrderAmountZero(state)
-        ? placeFreeOrder(state)
-        : initiateOrderPayment(state, dispatch));
-    } catch (error) {
-      if (!(error instanceof LostResponseError)) throw error;
-      return followPayment(orderIdOf(state), dispatch, error);
-    }
+    if (isResumed) return followPayment(orderIdOf(state), dispatch);
+    const payment = selectCheckoutIsOrderAmountZero(state)
+      ? placeFreeOrder(state)
+      : initiateOrderPayment(state, dispatch);
+    return payment.catch(followIfLost(orderIdOf(state), dispatch));
   },
 );
+
+async function submit3dsResult(orderId: string, redirectResult: string) {
+  const { data } = await mutateSubmitAdditionalDetails(
+    orderId,
+    decodeURIComponent(redirectResult),
+  ).catch(markLostResponse);
+  const { resultCode, merchantReference, refusalReasonCode } = data?.submitAdditionalDetails ?? {};
+  if (!resultCode || !merchantReference) {
+    throw new Error('Submitting Additional Details for 3DS payment failed');
+  }
+  return resolvePaymentResult({ resultCode, merchantReference, refusalCode: refusalReasonCode });
+}
 
 /** Completes a card payment with the `redirectResult` of the bank's return link. */
 export const process3dsResult = createAppAsyncThunk(
   'checkout/process3dsResult',
-  async ({ redirectResult }: Tracked<{ redirectResult: string }>, { getState }) => {
-    const { data } = await mutateSubmitAdditionalDetails(
-      orderIdOf(getState()),
-      decodeURIComponent(redirectResult),
-    );
-    const { resultCode, merchantReference, refusalReasonCode } =
-      data?.submitAdditionalDetails ?? {};
-    if (!resultCode || !merchantReference) {
-      throw new Error('Submitting Additional Details for 3DS payment failed');
-    }
-    return resolvePaymentResult({ resultCode, merchantReference, refusalCode: refusalReasonCode });
+  ({ redirectResult }: Tracked<{ redirectResult: string }>, { dispatch, getState }) => {
+    const orderId = orderIdOf(getState());
+    return submit3dsResult(orderId, redirectResult).catch(followIfLost(orderId, dispatch));
   },
 );

@@ -140,8 +140,13 @@ startListeningCheckoutState({
 // From confirmation to a placed order
 startListeningCheckoutState({
   actionCreator: confirmCheckout.fulfilled,
-  effect: (_action, { dispatch }) =>
-    void dispatch(validateCheckoutConfirmation({ status: CheckoutStatuses.VALIDATING_CHECKOUT })),
+  effect: ({ payload }, { dispatch }) => {
+    if (payload?.isResumed) {
+      void dispatch(processOrder({ status: CheckoutStatuses.PROCESSING_ORDER, isResumed: true }));
+    } else {
+      void dispatch(validateCheckoutConfirmation({ status: CheckoutStatuses.VALIDATING_CHECKOUT }));
+    }
+  },
 });
 
 startListeningCheckoutState({

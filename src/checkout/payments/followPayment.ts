@@ -6,7 +6,7 @@ import { BillStatus, toOrderScreen } from './paymentResults';
 import { pollPaymentStatus } from './pollPaymentStatus';
 
 /** A payment request failed in transport, so the customer may have been charged. */
-export class LostResponseError extends Error {}
+class LostResponseError extends Error {}
 
 /** For the `catch` of a request that pays an order. */
 export function markLostResponse(error: Error): never {
@@ -36,3 +36,9 @@ export async function followPayment(
     ? { nextScreen: 'CheckoutPaymentFailedScreen' }
     : toOrderScreen(orderId);
 }
+
+/** For the `catch` around a payment: follows it after a lost response, and rethrows anything else. */
+export const followIfLost = (orderId: string, dispatch: AppDispatch) => (error: unknown) => {
+  if (!(error instanceof LostResponseError)) throw error;
+  return followPayment(orderId, dispatch, error);
+};

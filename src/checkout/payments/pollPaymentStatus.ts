@@ -8,17 +8,15 @@ const POLL_INTERVAL_MS = 800;
 const MAX_POLLS = 100;
 /** More than one, because a request whose connection broke may still be on its way. */
 const MAX_POLLS_WITHOUT_PAYMENT = 3;
+/** More than one, because an error response says nothing about the payment either. */
+const MAX_ERROR_RESPONSES = 3;
 
 const finalStatuses = new Set<string | null>(Object.values(BillStatus));
 
-/** Undefined after a transport failure, which says nothing about the payment. */
-async function fetchStatus(orderId: string) {
-  const response = await fetchPaymentStatus(orderId).catch((error: unknown) => {
-    if (!isTransportFailure(error)) throw error;
-  });
-  if (!response) return undefined;
-  if (!response.data?.paymentStatus) throw new Error('Polling payment status failed');
-  return response.data.paymentStatus;
+/** Whether the server knows a payment of the order that has not failed. */
+export async function hasPayment(orderId: string): Promise<boolean> {
+  const record = (await fetchPaymentStatus(orderId)).data?.paymentStatus;
+  return Boolean(record?.paymentMethod) && record?.paymentStatus !== BillStatus.FAILED;
 }
 
 interface PollOptions {
@@ -31,8 +29,14 @@ export const pollPaymentStatus = createAppAsyncThunk(
   'checkout/pollPaymentStatus',
   async ({ orderId, isUnconfirmed }: Tracked<PollOptions>) => {
     let pollsWithoutPayment = 0;
+    let errorResponses = 0;
     for (let polls = 0; polls < MAX_POLLS; polls += 1) {
-      const record = await fetchStatus(orderId);
+      const response = await fetchPaymentStatus(orderId).catch((error: unknown) => {
+        if (!isTransportFailure(error)) errorResponses += 1;
+        if (errorResponses >= MAX_ERROR_RESPONSES) throw error;
+      });
+      const record = response?.data?.paymentStatus;
+      if (response && !record) throw new Error('Polling payment status failed');
       if (record && finalStatuses.has(record.paymentStatus)) return record;
       if (record && !record.paymentMethod) pollsWithoutPayment += 1;
       if (isUnconfirmed && pollsWithoutPayment >= MAX_POLLS_WITHOUT_PAYMENT) {

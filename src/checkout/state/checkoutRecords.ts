@@ -76,6 +76,8 @@ export interface CheckoutState {
   ageVerificationConsentChecked: boolean;
   configuration?: CheckoutConfiguration;
   orderProcessingResult?: OrderProcessingResult;
+  /** The last polling ended without a result, so the order may be paid. */
+  isPaymentUnsettled?: boolean;
   storeStatus: HubState;
   errorNotification?: string;
   mobilePayments: Record<'GPay' | 'APay', { isReadyToPay: boolean }>;

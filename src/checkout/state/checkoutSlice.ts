@@ -7,6 +7,7 @@ import {
 } from '@reduxjs/toolkit';
 import { currentIntl } from '@/i18n/currentIntl';
 import { HubState } from '@/state/enums/serverEnumerations';
+import { setIsLoggedIn } from '@/state/session/sessionSlice';
 import { isOfLegalAge } from '@/state/user/isOfLegalAge';
 import { checkoutMessages } from '../checkoutMessages';
 import { confirmCheckout, validateCheckoutConfirmation } from '../confirmation/confirmationActions';
@@ -87,6 +88,13 @@ function addSetters(builder: Builder): void {
     })
     .addCase(actions.setCheckoutErrorNotification, (state, { payload }) => {
       state.errorNotification = payload;
+    })
+    // The next customer would see these cards for as long as their own fail to load.
+    .addCase(setIsLoggedIn, (state, { payload: isLoggedIn }) => {
+      if (isLoggedIn) return;
+      state.availablePaymentMethods.savedCards = [];
+      state.selectedPaymentMethod = undefined;
+      state.selectedPaymentMethodCvv = undefined;
     });
 }
 
@@ -113,6 +121,12 @@ function addOutcomes(builder: Builder): void {
     })
     .addCase(getCheckoutDeliverySlots.fulfilled, (state, { payload }) => {
       state.availableDeliverySlots = payload;
+    })
+    .addCase(pollPaymentStatus.fulfilled, (state) => {
+      state.isPaymentUnsettled = false;
+    })
+    .addCase(pollPaymentStatus.rejected, (state) => {
+      state.isPaymentUnsettled = true;
     })
     .addCase(addPromoCode.rejected, (state, { payload }) => {
       state.hasPromoErrors = true;

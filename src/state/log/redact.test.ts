@@ -10,6 +10,7 @@ test.each([
   ['encryptedSecurityCode', 'eyJhbGci', '[hidden]'],
   ['paymentEncryptedSecurityCode', 'eyJhbGci', '[hidden]'],
   ['redirectResult', 'X6Xt+f/Q==', '[hidden]'],
+  ['sessionData', 'Ab02b4c0', '[hidden]'],
   ['birthdate', '1990-04-12', '[hidden]'],
   ['nickname', 'Blue', 'Blue'],
 ])(

@@ -9,6 +9,7 @@ const SECRET_FIELDS = new Set([
   'cardHolderName',
   'paymentEncryptedSecurityCode',
   'redirectResult',
+  'sessionData',
   'birthdate',
   'code',
   'phone',
