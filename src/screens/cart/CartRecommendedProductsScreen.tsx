@@ -11,11 +11,11 @@ import { generateTestID } from '@/ui';
 import { Styles } from '@/ui/theme';
 import { CartScreenModals } from './order/CartScreenModals';
 import { useCartScreenModals, useIsBackFromSignIn } from './order/useCartScreenModals';
+import { trackCampaignView } from '../widgets';
 import { trackAndRequestOrder } from './order/useContinueToCheckout';
 import { CartRecommendedProductsContainer } from './recommendations/CartRecommendedProductsContainer';
 import {
   recommendationsCampaign,
-  trackCampaignView,
 } from './recommendations/recommendationsCampaign';
 import { useOpenCartProduct } from './useOpenCartProduct';
 

@@ -22,8 +22,9 @@ import {
   type ProductPressHandler,
   useProductImpressions,
 } from '../../product';
+import { trackCampaignView } from '../../widgets';
 import { cartMessages } from '../messages';
-import { recommendationsCampaign, trackCampaignView } from './recommendationsCampaign';
+import { recommendationsCampaign } from './recommendationsCampaign';
 
 const COLUMNS = 3;
 const FOOTER_ROOM = vp(120);

@@ -7,9 +7,10 @@ import { useCartRecommendedProducts } from '@/cart/useCartRecommendedProducts';
 import { InViewPort } from '@/ui';
 import { Styles, Typography } from '@/ui/theme';
 import { AD_LABEL, ProductCardsSwimlane, type ProductLaneHandle } from '../../product';
+import { trackCampaignView } from '../../widgets';
 import { cartMessages } from '../messages';
 import { useOpenCartProduct } from '../useOpenCartProduct';
-import { recommendationsCampaign, trackCampaignView } from './recommendationsCampaign';
+import { recommendationsCampaign } from './recommendationsCampaign';
 
 const campaign = recommendationsCampaign();
 

@@ -1,8 +1,3 @@
-import { AnalyticsService } from '@/analytics/AnalyticsService';
-import {
-  type TrackedCampaign,
-  getCampaignTrackingData,
-} from '@/catalog/editorials/campaignTracking';
 import { PredictionAlgorithms } from '@/catalog/useRecommendedProducts';
 import { WidgetTypes } from '@/state/enums/enumerations';
 
@@ -16,10 +11,3 @@ export const recommendationsCampaign = (
   title: 'Did you forget something?',
   recommendationsAlgorithmModel: { 'Algo ID': algorithm },
 });
-
-/** Returns the data that the view was tracked with; undefined when it could not be tracked. */
-export function trackCampaignView(campaign: TrackedCampaign, rowNumber: number) {
-  const { trackingData, locationAttributes, skus } = getCampaignTrackingData(campaign, rowNumber);
-  if (trackingData) AnalyticsService.trackCampaignViewed(trackingData, locationAttributes, skus);
-  return trackingData ?? undefined;
-}
