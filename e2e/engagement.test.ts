@@ -17,6 +17,14 @@ test('messages from the shop and from support reach the customer', async ({
   await press('Show in the app');
   await app.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
 
+  await press('Add as content card');
+  await app.getByRole('tab', { name: 'Menu, mensagens novas' }).click();
+  await app.getByRole('button', { name: 'Notificações mensagens novas' }).click();
+  const cards = app.getByRole('dialog', { name: 'Notificações' });
+  await cards.getByText('Hoje o café').waitFor();
+  await cards.getByRole('button', { name: 'Fechar' }).click();
+  await app.getByRole('tab', { name: 'Menu', exact: true }).waitFor();
+
   await press('Send in the support chat');
   await press('Hoje o café');
   const chat = app.getByRole('dialog', { name: 'Atendimento' });

@@ -18,7 +18,11 @@ import {
 import { hasPayment } from '../payments/pollPaymentStatus';
 import { setCheckoutErrorNotification, setCheckoutStoreStatus } from '../state/checkoutActions';
 import type { Tracked } from '../state/checkoutRecords';
-import { selectCheckoutOrderDetails, selectDeliveryType, selectIsPaymentUnsettled } from '../state/checkoutSelectors';
+import {
+  selectCheckoutOrderDetails,
+  selectDeliveryType,
+  selectIsPaymentUnsettled,
+} from '../state/checkoutSelectors';
 import { isSecurityCodeMissing } from './validateCheckout';
 
 /**

@@ -9,14 +9,12 @@ import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useAppSelector } from '@/state/access';
 import { generateTestID } from '@/ui';
 import { Styles } from '@/ui/theme';
+import { trackCampaignView } from '../widgets';
 import { CartScreenModals } from './order/CartScreenModals';
 import { useCartScreenModals, useIsBackFromSignIn } from './order/useCartScreenModals';
-import { trackCampaignView } from '../widgets';
 import { trackAndRequestOrder } from './order/useContinueToCheckout';
 import { CartRecommendedProductsContainer } from './recommendations/CartRecommendedProductsContainer';
-import {
-  recommendationsCampaign,
-} from './recommendations/recommendationsCampaign';
+import { recommendationsCampaign } from './recommendations/recommendationsCampaign';
 import { useOpenCartProduct } from './useOpenCartProduct';
 
 type Props = NativeStackScreenProps<RootStackParamList, 'CartRecommendedProductsScreen'>;

@@ -1,3 +1,4 @@
+import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import dot from '@/assets/animations/notificationDot.json';
 import { LottiePlayer } from '@/platform/lottie/LottiePlayer';
@@ -10,8 +11,14 @@ const tintedDot = tintAnimation(dot, DefaultTheme.colors.accentPrimary500);
 
 /** A pulsing dot that marks unread news. */
 export function NotificationDot() {
+  const { formatMessage } = useIntl();
   return (
-    <View testID="notification-dot" style={styles.box}>
+    <View
+      testID="notification-dot"
+      role="img"
+      aria-label={formatMessage({ defaultMessage: 'new messages' })}
+      style={styles.box}
+    >
       <LottiePlayer source={tintedDot} autoPlay loop resizeMode="cover" style={Styles.fullSize} />
     </View>
   );
