@@ -72,7 +72,9 @@ export function SectionRow({
     >
       <View style={[styles.left, disabled && Styles.opacityHalf]}>
         {(canHaveNotification || notify) && (
-          <View style={styles.dotSlot}>{notify && <NotificationDot />}</View>
+          <View aria-hidden style={styles.dotSlot}>
+            {notify && <NotificationDot />}
+          </View>
         )}
         <View style={[styles.iconHolder, { backgroundColor: iconBackgroundColor }]}>{icon}</View>
         <RowTexts {...texts} />
