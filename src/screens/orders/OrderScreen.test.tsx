@@ -175,9 +175,10 @@ test('a confirmation that never comes frees the screen after two minutes', async
   const { open, isWaiting, reportClickToPaySuccess } = await shopWithOrder('clicktopay');
   await open();
   await reportClickToPaySuccess();
-  await wait(100);
+  // In one step: `wait` would send and render each of the sixty polls.
+  act(() => void vi.advanceTimersByTime(110_000));
   expect(isWaiting()).toBe(true);
-  await wait(20);
+  act(() => void vi.advanceTimersByTime(10_000));
   expect(isWaiting()).toBe(false);
 });
 
