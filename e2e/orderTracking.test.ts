@@ -1,7 +1,9 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { expect } from 'vitest';
 import type { RunningServer } from '../server/http/listen.ts';
 import { stageSeconds } from '../server/rules/orderStages.ts';
+import { openSession } from '../server/testing/customers.ts';
+import { placeOrder } from '../server/testing/orders.ts';
 import {
   button,
   chooseCard,
@@ -22,7 +24,7 @@ for (const stage of ['placed', 'preparing', 'inDelivery', 'arrived', 'delivered'
 test.beforeEach(({ phone }) => phone.clock.install());
 
 /** Skips from poll to poll until `target` shows. */
-async function pollUntil(phone: Page, target: ReturnType<Page['locator']>) {
+async function pollUntil(phone: Page, target: Locator) {
   await expect
     .poll(
       async () => (await target.isVisible()) || phone.clock.fastForward(POLL_INTERVAL_MS),
@@ -33,6 +35,9 @@ async function pollUntil(phone: Page, target: ReturnType<Page['locator']>) {
 
 const onOrderScreen = (phone: Page, text: string | RegExp) =>
   phone.getByTestId('order-screen').getByText(text, { exact: true });
+/** Orders in progress stand above the seeded history. */
+const topCard = (phone: Page, hasText: string | RegExp) =>
+  phone.getByTestId('order-preview-card').first().filter({ hasText });
 const ordersTab = (phone: Page, name: RegExp) => phone.getByRole('tab', { name });
 
 async function moveOrder(server: RunningServer, stages = 1) {
@@ -59,11 +64,11 @@ test('an order paid by card is followed to the door, and then asks for its ratin
 
   await backToHome(phone);
   await ordersTab(phone, /1 a caminho/).click();
-  await button(phone, /^Pedido realizado/).waitFor();
+  await topCard(phone, 'Pedido realizado').waitFor();
   await moveOrder(server, 2);
-  await pollUntil(phone, button(phone, /^A caminho/));
+  await pollUntil(phone, topCard(phone, 'A caminho'));
 
-  await button(phone, /^A caminho/).click();
+  await topCard(phone, 'A caminho').click();
   await onOrderScreen(phone, 'A caminho').waitFor();
   await moveOrder(server, 2);
   await pollUntil(phone, onOrderScreen(phone, 'Pedido entregue'));
@@ -75,7 +80,7 @@ test('an order paid by card is followed to the door, and then asks for its ratin
   await onOrderScreen(phone, /^Maçã Gala/).waitFor();
   await button(phone, 'Voltar').click();
   await ordersTab(phone, /^Pedidos$/).waitFor();
-  await phone.getByRole('heading', { name: 'Em andamento' }).waitFor({ state: 'detached' });
+  await topCard(phone, /^Entregue/).waitFor();
 });
 
 test('a PIX code is paid from the page beside the phone, and the store cancels the order', async ({
@@ -92,7 +97,7 @@ test('a PIX code is paid from the page beside the phone, and the store cancels t
 
   await backToHome(phone);
   await ordersTab(phone, /1 a caminho/).click();
-  await button(phone, /Pagamento pendente/).click();
+  await topCard(phone, 'Pagamento pendente').click();
   await button(phone, 'Pagar com PIX').click();
   await onOrderScreen(phone, new RegExp(total.toFixed(2).replace('.', ','))).waitFor();
   await phone.context().grantPermissions(['clipboard-read', 'clipboard-write']);
@@ -103,8 +108,6 @@ test('a PIX code is paid from the page beside the phone, and the store cancels t
   );
 
   const panel = await browser.newPage();
-  // The panel's own phone is not needed.
-  await panel.route('**/app/**', (route) => route.abort());
   await panel.goto(server.url);
   await button(panel, 'Pay the PIX code').click();
   await pollUntil(phone, onOrderScreen(phone, 'Pedido realizado'));
@@ -114,7 +117,7 @@ test('a PIX code is paid from the page beside the phone, and the store cancels t
   expect(await onOrderScreen(phone, /^Previsão/).count()).toBe(0);
 
   await button(phone, 'Voltar').click();
-  await pollUntil(phone, button(phone, /^Cancelado/));
+  await pollUntil(phone, topCard(phone, 'Cancelado'));
 });
 
 test('a Click to Pay payment is confirmed, and the tab tells of the cancelled delivery', async ({
@@ -136,7 +139,18 @@ test('a Click to Pay payment is confirmed, and the tab tells of the cancelled de
   await control(server, 'break-order', { orderId: placedOrders(server)[0]?.id });
   await pollUntil(phone, ordersTab(phone, /entrega cancelada/));
   await ordersTab(phone, /entrega cancelada/).click();
-  await phone.getByRole('button', { name: /^Cancelado/ }).first().click();
+  await topCard(phone, 'Cancelado').click();
   await onOrderScreen(phone, 'Cancelado').waitFor();
   await onOrderScreen(phone, /^Maçã Gala/).waitFor();
+});
+
+test('a link that starts the app on the Orders tab shows the order in progress', async ({
+  openShop,
+  phone,
+  server,
+}) => {
+  await control(server, 'reset');
+  placeOrder(server.world, openSession(server.world, 'Ana').person.id);
+  await openShop({ customer: 'Ana', os: 'android', path: 'orders' });
+  await topCard(phone, 'Pedido realizado').waitFor();
 });

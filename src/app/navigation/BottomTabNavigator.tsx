@@ -70,6 +70,8 @@ function Tabs() {
         name="HomeStack"
         component={HomeStackNavigator}
         options={{
+          // Home polls the active orders, which the Orders tab needs when a link opens it first.
+          lazy: false,
           tabBarLabel: intl.formatMessage({ id: 'oDPkes', defaultMessage: 'Home' }),
           tabBarIcon: icon(isPlus ? 'super-tovu' : 'tabbar-homestack'),
         }}
