@@ -3,7 +3,19 @@ import { expect } from 'vitest';
 import { EXAMPLE_CPF } from '../server/seeds/testCards.ts';
 import { billOf } from '../server/world/orders.ts';
 import { skuOf, storageWithCart } from './carts.ts';
-import { FRUIT, button, chooseCard, chooseMethod, completeOrder, confirmMethod, confirmSheet, continueFromCart, newOrders, placedOrders, test } from './checkout.ts';
+import {
+  FRUIT,
+  button,
+  chooseCard,
+  chooseMethod,
+  completeOrder,
+  confirmMethod,
+  confirmSheet,
+  continueFromCart,
+  newOrders,
+  placedOrders,
+  test,
+} from './checkout.ts';
 import { control } from './shop.ts';
 
 /** The first slot that has a place left. */

@@ -20,13 +20,15 @@ export const test = journey.extend<{ openCheckout: (options?: ShopOptions) => Pr
   },
 });
 
-export const button = (phone: Page, name: string | RegExp) => phone.getByRole('button', { name }).last();
+export const button = (phone: Page, name: string | RegExp) =>
+  phone.getByRole('button', { name }).last();
 const totalOn = (phone: Page) => phone.getByTestId('checkout-floating-total-right-text').last();
 const amountIn = (text: string) => Number(text.replace(/\D/g, '')) / 100;
 
 export const newOrders = ({ world }: RunningServer) =>
   [...world.orders.values()].filter(({ createdAt }) => createdAt >= world.startedAt);
-export const placedOrders = (server: RunningServer) => newOrders(server).filter(({ payment }) => payment);
+export const placedOrders = (server: RunningServer) =>
+  newOrders(server).filter(({ payment }) => payment);
 
 /** Past the recommendations, which the cart offers first when they have loaded. */
 export async function continueFromCart(phone: Page) {
@@ -48,7 +50,8 @@ export async function confirmSheet(phone: Page, buttonId: string) {
   await phone.getByTestId(buttonId).waitFor({ state: 'detached' });
 }
 
-export const confirmMethod = (phone: Page) => confirmSheet(phone, 'payment-method-screen-confirm-button');
+export const confirmMethod = (phone: Page) =>
+  confirmSheet(phone, 'payment-method-screen-confirm-button');
 
 export async function chooseCard(phone: Page) {
   await chooseMethod(phone, /4242/);
@@ -64,4 +67,3 @@ export async function completeOrder(phone: Page): Promise<number> {
   await button(phone, 'Concluir pedido').dblclick();
   return total;
 }
-

@@ -26,10 +26,10 @@ test.beforeEach(({ phone }) => phone.clock.install());
 /** Skips from poll to poll until `target` shows. */
 async function pollUntil(phone: Page, target: Locator) {
   await expect
-    .poll(
-      async () => (await target.isVisible()) || phone.clock.fastForward(POLL_INTERVAL_MS),
-      { interval: 1000, timeout: 40_000 },
-    )
+    .poll(async () => (await target.isVisible()) || phone.clock.fastForward(POLL_INTERVAL_MS), {
+      interval: 1000,
+      timeout: 40_000,
+    })
     .toBe(true);
 }
 

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useAsyncTrackingEvent } from '@/analytics/useAsyncTrackingEvent';
 import type { CategorySummary, InventoryProduct } from '@/api/parsers/products/productRecords';
@@ -17,6 +18,7 @@ export type RowTracking = ReturnType<typeof useRowTracking>;
 /** Reports to analytics what the feed's rows show. The functions keep their identity. */
 export function useRowTracking(rows: readonly EditorialContainer[], handles: RowHandles) {
   const dispatch = useAppDispatch();
+  const navigation = useNavigation();
 
   const trackBuyAgain = useStableCallback((products: InventoryProduct[]) => {
     const index = rows.findIndex(({ containerType }) => containerType === WidgetTypes.BUY_AGAIN);
@@ -34,6 +36,8 @@ export function useRowTracking(rows: readonly EditorialContainer[], handles: Row
 
   const onRowViewed = useStableCallback(
     (row: EditorialContainer, index: number, skipProductViewed: boolean = false) => {
+      // A sponsored lane reports itself once loaded, also in a tab that has never been shown.
+      if (!navigation.isFocused()) return;
       const visibleIndices = handles.visiblePositions(row);
       if (isSwimlane(row.containerType)) {
         const view = { item: row, index, visibleIndices, skipProductViewed };
