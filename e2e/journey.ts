@@ -7,15 +7,17 @@ import { type ShopOptions, openShop } from './shop.ts';
 interface JourneyContext {
   server: RunningServer;
   browser: Browser;
-  /** Console errors that the journey provokes on purpose; add their patterns. */
+  /** Console errors and warnings that the journey provokes on purpose; add their patterns. */
   expectedErrors: RegExp[];
-  /** A blank page of a phone's size. Any other console error or exception fails the journey. */
+  /** Whether the phone starts with notifications allowed, which keeps their reminders away. */
+  allowsNotifications: boolean;
+  /** A blank page of a phone's size. Any other console error, warning or exception fails the journey. */
   phone: Page;
   /** Opens the shop on `phone` with a hub, signed in or not. */
   openShop: (options?: ShopOptions) => Promise<void>;
 }
 
-/** Keeps the notification reminders out of journeys that do not set the permission themselves. */
+/** Leaves a permission that the journey has set itself. */
 function allowNotifications() {
   if (location.pathname.startsWith('/app'))
     localStorage['phone.permission.notifications'] ??= '"granted"';
@@ -40,9 +42,10 @@ export const test = base.extend<JourneyContext>({
     { scope: 'file' },
   ],
   expectedErrors: async ({}, provide) => provide([]),
-  phone: async ({ browser, expectedErrors }, provide) => {
+  allowsNotifications: true,
+  phone: async ({ browser, expectedErrors, allowsNotifications }, provide) => {
     const page = await browser.newPage({ viewport: { width: 375, height: 812 } });
-    await page.addInitScript(allowNotifications);
+    if (allowsNotifications) await page.addInitScript(allowNotifications);
     const errors: string[] = [];
     page.on('pageerror', (error) => errors.push(String(error)));
     page.on('console', (line) => line.type() === 'error' && errors.push(line.text()));
