@@ -4,12 +4,7 @@ import { openSession } from '../server/testing/customers.ts';
 import { placeOrder } from '../server/testing/orders.ts';
 import { test } from './journey.ts';
 import { control } from './shop.ts';
-
-const press = (phone: Page, name: string | RegExp) =>
-  phone.getByRole('button', { name }).last().click();
-const openTab = (phone: Page, name: RegExp) => phone.getByRole('tab', { name }).click();
-const see = (phone: Page, text: string | RegExp) =>
-  phone.getByText(text).filter({ visible: true }).first().waitFor();
+import { openTab, press, see } from './steps.ts';
 
 async function closeSheet(phone: Page) {
   const sheet = phone.getByTestId('dismissable-modal-bottom-sheet-container');

@@ -2,9 +2,9 @@ import { expect } from 'vitest';
 import { openSession } from '../server/testing/customers.ts';
 import { test } from './journey.ts';
 import { enterAddress } from './shop.ts';
+import { press } from './steps.ts';
 
 test('a newcomer finds the door on the map, and is in the shop', async ({ server, phone }) => {
-  const press = (name: string) => phone.getByRole('button', { name, exact: true }).click();
   const field = phone.getByTestId('input-address');
   // The delivery areas can arrive before the map's script does.
   const areas = phone.waitForResponse((response) =>
@@ -12,13 +12,13 @@ test('a newcomer finds the door on the map, and is in the shop', async ({ server
   );
   await phone.route('**/browserMap-*.js', (route) => areas.then(() => route.continue()));
   await phone.goto(`${server.url}/app`);
-  await press('Usar minha localização');
+  await press(phone, 'Usar minha localização');
 
   // The location is refused first, and then allowed in the settings.
-  await press('Não permitir');
+  await press(phone, 'Não permitir');
   await phone.getByTestId('location-input-button').click();
-  await press('Ajustes');
-  await press('Permitir');
+  await press(phone, 'Ajustes');
+  await press(phone, 'Permitir');
   await expect.poll(() => field.inputValue()).toContain('Rua Augusta, 1500');
 
   await phone.mouse.move(180, 200);
@@ -29,9 +29,9 @@ test('a newcomer finds the door on the map, and is in the shop', async ({ server
 
   await field.fill('oscar freire 900');
   await phone.getByRole('button', { name: /^Rua Oscar Freire, 900/ }).click();
-  await press('Confirmar localização');
+  await press(phone, 'Confirmar localização');
   await phone.getByTestId('address-complement').fill('42');
-  await press('Salvar e continuar');
+  await press(phone, 'Salvar e continuar');
   await phone.getByTestId('core-selection-button').waitFor();
   await expect
     .poll(() => phone.evaluate(() => JSON.parse(localStorage.getItem('appData') ?? '{}')))

@@ -1,9 +1,9 @@
-import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { test } from './journey.ts';
+import { sentCode } from './orders.ts';
 import { control } from './shop.ts';
+import { applyVoucher, enterCode, press, requestCode } from './steps.ts';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const cents = (text: string) => Number(text.replace(/\D/g, ''));
 
 test('a guest imports a list by link, signs in on the way, and the order resumes', async ({
@@ -14,19 +14,16 @@ test('a guest imports a list by link, signs in on the way, and the order resumes
   await control(server, 'set-doors', { doors: 'open' });
   const ordersBefore = server.world.orders.size;
   await openShop({ path: 'cart-otp' });
-  await page.getByRole('textbox', { name: 'Código' }).fill('246810');
-  await button(page, 'Confirmar').click();
+  await enterCode(page, '246810');
+  await press(page, 'Confirmar');
   await page.getByText('Entre ou crie uma conta para usar um cupom.').waitFor();
   await page.getByText('Esqueceu alguma coisa?').waitFor();
   const subtotal = await page.getByTestId('cart-footer-subtotal-label').last().innerText();
 
-  await button(page, 'Continuar').click();
-  await button(page, 'Ir para o pagamento').click();
-  await page.getByRole('textbox', { name: 'Número de telefone' }).pressSequentially('11912345678');
-  await button(page, 'Continuar').click();
-  await page.getByText('Digite o código de verificação').waitFor();
-  const code = server.world.textMessages.at(-1)?.code ?? '';
-  await page.getByRole('textbox', { name: 'Código' }).fill(code);
+  await press(page, 'Continuar');
+  await press(page, 'Ir para o pagamento');
+  await requestCode(page, '11912345678');
+  await enterCode(page, sentCode(server));
 
   await expect.poll(() => server.world.orders.size).toBe(ordersBefore + 1);
   await page.getByTestId('shopping-cart-container').waitFor({ state: 'hidden' });
@@ -41,9 +38,9 @@ test('a cart with every kind of deal and a coupon adds up, and the fee bars foll
   openShop,
 }) => {
   await openShop({ path: 'cart', customer: 'Ana' });
-  await button(page, 'Adicionar sacola montada no site').click();
-  await page.getByRole('textbox', { name: 'Código' }).fill('777777');
-  await button(page, 'Confirmar').click();
+  await press(page, 'Adicionar sacola montada no site');
+  await enterCode(page, '777777');
+  await press(page, 'Confirmar');
   const list = page.getByTestId('cart-products-list');
   await expect.poll(() => list.getByText('Oferta ativa').count()).toBe(5);
   const footer = page.getByTestId('cart-footer-wrapper');
@@ -54,8 +51,7 @@ test('a cart with every kind of deal and a coupon adds up, and the fee bars foll
 
   const voucher = { code: 'QUASETUDO', amount: pricedByPhone / 100 - 10, usesLeft: 1 };
   server.world.vouchers.set(voucher.code, voucher);
-  await page.getByTestId('promo-code-input').fill(voucher.code);
-  await page.getByTestId('promo-code-add-button').click();
+  await applyVoucher(page, voucher.code);
   const summary = page.getByTestId('cart-summary');
   await summary.getByRole('button', { expanded: false }).click();
   const amounts = (await summary.innerText()).match(/\d+,\d\d/g)?.map(cents) ?? [];

@@ -1,29 +1,19 @@
-import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { EXAMPLE_CPF } from '../server/seeds/testCards.ts';
 import { billOf } from '../server/world/orders.ts';
 import { skuOf, storageWithCart } from './carts.ts';
+import { FRUIT, chooseCard, test } from './checkout.ts';
+import { newOrders, placedOrders } from './orders.ts';
+import { control } from './shop.ts';
 import {
-  FRUIT,
   button,
-  chooseCard,
   chooseMethod,
+  chooseSlot,
   completeOrder,
   confirmMethod,
   confirmSheet,
   continueFromCart,
-  newOrders,
-  placedOrders,
-  test,
-} from './checkout.ts';
-import { control } from './shop.ts';
-
-/** The first slot that has a place left. */
-async function chooseSlot(phone: Page) {
-  await phone.getByRole('radio', { name: /Agendar entrega/ }).click();
-  await phone.locator('[data-testid=schedule-time-button]:not([aria-disabled])').first().click();
-  await confirmSheet(phone, 'schedule-delivery-confirm-button');
-}
+} from './steps.ts';
 
 test.for([
   { os: 'android', name: /PIX/, method: /pix/i, hasSheet: false },

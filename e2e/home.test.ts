@@ -5,8 +5,8 @@ import { placeOrder } from '../server/testing/orders.ts';
 import type { World } from '../server/world/world.ts';
 import { test } from './journey.ts';
 import { control } from './shop.ts';
+import { button, press, pullToRefresh } from './steps.ts';
 
-const button = (phone: Page, name: string) => phone.getByRole('button', { name, exact: true });
 const firstPlus = (phone: Page) =>
   phone.getByTestId('home-screen').getByRole('button', { name: 'Adicionar um' }).first();
 
@@ -22,8 +22,8 @@ test.for(['android', 'ios'] as const)(
   async (os, { openShop, phone, server }) => {
     await openShop({ os, storage: { numberOfColdStartsSinceTovuPlusNotification: 0 } });
     await phone.getByText('Selecione uma opção').waitFor();
-    await button(phone, 'Continuar com Tovu').click();
-    await button(phone, 'Entendi!').click();
+    await press(phone, 'Continuar com Tovu');
+    await press(phone, 'Entendi!');
 
     // Seeds the stored cart while the app is closed; a running app would overwrite it.
     await phone.goto(`${server.url}/panel/icon.svg`);
@@ -36,13 +36,13 @@ test.for(['android', 'ios'] as const)(
 
     const switchTo = async (choice: string) => {
       await phone.getByTestId('address-widget').click();
-      await button(phone, choice).click();
+      await press(phone, choice);
       await phone.getByText('Selecione uma opção').waitFor({ state: 'detached' });
     };
     // The first time, the cart comes along and loses what plus does not sell.
     await switchTo('Economizar com SuperTovu');
     await phone.getByText('Carrinho atualizado!').waitFor();
-    await button(phone, 'Ok').click();
+    await press(phone, 'Ok');
     await button(phone, 'Agendado').waitFor();
     await firstPlus(phone).click();
     await firstPlus(phone).click();
@@ -68,15 +68,12 @@ test('a pull brings the new order and the rain; back asks before it closes the a
 
   placeOrder(server.world, openSession(server.world, 'Ana').person.id);
   await control(server, 'set-slowdown', { cause: 'rain' });
-  await phone.mouse.move(20, 180);
-  await phone.mouse.down();
-  await phone.mouse.move(20, 380, { steps: 10 });
-  await phone.mouse.up();
+  await pullToRefresh(phone);
   await phone.getByText('O mau tempo pode causar atrasos').waitFor();
   await phone.getByRole('tab', { name: /Pedidos, 1/ }).waitFor();
 
   await phone.keyboard.press('Escape');
   await phone.getByText('Fechar o app?').waitFor();
-  await button(phone, 'Cancelar').click();
+  await press(phone, 'Cancelar');
   expect(await phone.getByTestId('address-widget-text').textContent()).toContain('Rua Augusta');
 });

@@ -48,7 +48,10 @@ export const test = base.extend<JourneyContext>({
     if (allowsNotifications) await page.addInitScript(allowNotifications);
     const errors: string[] = [];
     page.on('pageerror', (error) => errors.push(String(error)));
-    page.on('console', (line) => line.type() === 'error' && errors.push(line.text()));
+    page.on(
+      'console',
+      (line) => ['error', 'warning'].includes(line.type()) && errors.push(line.text()),
+    );
     await provide(page);
     await page.close();
     const isExpected = (error: string) => expectedErrors.some((pattern) => pattern.test(error));

@@ -13,6 +13,9 @@ export const YOGURT = 'Iogurte Grego Tradicional Orvália';
 export const SUBTOTAL = 25.95;
 export const SUBTOTAL_WITH_VOUCHER = 23.35;
 
+/** Ordering again adds one unit of each product. */
+export const REORDER_SUBTOTAL = 9.98;
+
 export const DELIVERY_LABELS = [
   ['inDelivery', 'A caminho'],
   ['arrived', 'O entregador chegou'],

@@ -4,16 +4,10 @@ import type { RunningServer } from '../server/http/listen.ts';
 import { stageSeconds } from '../server/rules/orderStages.ts';
 import { openSession } from '../server/testing/customers.ts';
 import { placeOrder } from '../server/testing/orders.ts';
-import {
-  button,
-  chooseCard,
-  chooseMethod,
-  completeOrder,
-  confirmMethod,
-  placedOrders,
-  test,
-} from './checkout.ts';
+import { chooseCard, test } from './checkout.ts';
+import { placedOrders } from './orders.ts';
 import { control } from './shop.ts';
+import { button, chooseMethod, completeOrder, confirmMethod } from './steps.ts';
 
 const POLL_INTERVAL_MS = 20_000;
 

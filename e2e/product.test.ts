@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { test } from './journey.ts';
+import { search } from './steps.ts';
 
 type Point = [x: number, y: number];
 
@@ -21,8 +22,7 @@ test.for(['android', 'ios'] as const)(
   'on %s, a customer looks at a product, takes its deal and follows a recommendation',
   async (os, { phone, openShop }) => {
     await openShop({ os, path: 'search' });
-    await phone.getByTestId('search-bar-input').fill('iogurte grego');
-    await phone.keyboard.press('Enter');
+    await search(phone, 'iogurte grego');
     const offer = phone.getByText(/^4 por R\$\s3,99 cada$/);
     await phone.getByTestId('product-card').filter({ has: offer, visible: true }).click();
 

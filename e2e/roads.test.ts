@@ -1,3 +1,4 @@
+import { expect } from 'vitest';
 import { test as journey } from './journey.ts';
 import { type Road, newcomerRoad, regularRoad } from './roads.ts';
 import { control } from './shop.ts';
@@ -10,8 +11,12 @@ const test = journey.extend<{ walk: (road: Road) => Promise<void> }>({
     await control(server, 'reset');
     await control(server, 'set-doors', { doors: 'open' });
     await skipPictures(phone);
+    // The app's logger prints every level with `console.log`.
+    const logged: string[] = [];
+    phone.on('console', (line) => logged.push(line.text()));
     await provide(async (road) => {
       for (const step of Object.values(road)) await step(phone, server);
+      expect(logged.filter((line) => /\| (ERROR|WARN) \|/.test(line))).toEqual([]);
     });
   },
 });

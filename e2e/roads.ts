@@ -6,6 +6,7 @@ import { hubOf } from '../server/world/shop.ts';
 import {
   BREAD,
   DELIVERY_LABELS,
+  REORDER_SUBTOTAL,
   SUBTOTAL,
   SUBTOTAL_WITH_VOUCHER,
   YOGURT,
@@ -186,8 +187,8 @@ export const newcomerRoad: Road = {
 
   async orderAgain(page) {
     await press(page, 'Adicionar tudo ao carrinho');
-    await press(page, 'Carrinho, 6');
-    await seeSubtotal(page, SUBTOTAL);
+    await press(page, 'Carrinho, 2');
+    await seeSubtotal(page, REORDER_SUBTOTAL);
   },
 };
 

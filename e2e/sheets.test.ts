@@ -2,6 +2,7 @@ import type { Locator, Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { test } from './journey.ts';
 import { openStaffMenu } from './shop.ts';
+import { press } from './steps.ts';
 
 /** More than a sixth of the phone's height, where a sheet closes. */
 const FAR = 200;
@@ -14,8 +15,6 @@ async function dragDown(target: Locator, distance: number) {
   await mouse.move(x + width / 2, y + height / 2 + distance, { steps: 20 });
   await mouse.up();
 }
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 const sheetOn = (page: Page) => page.getByTestId('dismissable-modal-bottom-sheet-container').last();
 

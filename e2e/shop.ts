@@ -1,6 +1,7 @@
 import type { FrameLocator, Page } from 'playwright-core';
 import type { RunningServer } from '../server/http/listen.ts';
 import { openSession, storedAddress } from '../server/testing/customers.ts';
+import { saveAddress } from './steps.ts';
 
 export interface ShopOptions {
   /** The name of an example address. */
@@ -66,10 +67,7 @@ export async function control(server: RunningServer, command: string, input: obj
 export async function enterAddress(page: Page): Promise<void> {
   // Otherwise the home screen's location prompt would open in the middle of the journey.
   await page.evaluate(() => localStorage.setItem('phone.permission.location', '"granted"'));
-  await page.getByTestId('search-bar-input').fill('Rua Augusta 1500');
-  await page.getByRole('button', { name: /^Rua Augusta, 1500/ }).click();
-  await page.getByTestId('address-complement').fill('12');
-  await page.getByTestId('save-address-button').click();
+  await saveAddress(page);
 }
 
 /** Opens the staff menu from the home screen, by a long press on the logo. */

@@ -1,20 +1,13 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import type { RunningServer } from '../server/http/listen.ts';
 import { test } from './journey.ts';
+import { sentCode } from './orders.ts';
 import { control } from './shop.ts';
+import { completeProfile, press, requestCode } from './steps.ts';
 
 const ANA = '11912345678';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const home = (page: Page) => page.getByRole('tab', { name: 'Início', selected: true });
-const sentCode = ({ world }: RunningServer) => world.textMessages.at(-1)?.code ?? '';
-
-async function requestCode(page: Page, number: string) {
-  await page.getByRole('textbox', { name: 'Número de telefone' }).pressSequentially(number);
-  await button(page, 'Continuar').click();
-  await page.getByText('Digite o código de verificação').waitFor();
-}
 
 test('a new customer mistypes the code, corrects it and completes a profile', async ({
   server,
@@ -30,11 +23,7 @@ test('a new customer mistypes the code, corrects it and completes a profile', as
   await page.getByText('Código incorreto. Tente novamente').waitFor();
   await code.fill(sentCode(server));
 
-  await page.getByRole('textbox', { name: 'Nome', exact: true }).fill('Lia');
-  await page.getByRole('textbox', { name: 'Sobrenome' }).fill('Souza');
-  await page.getByRole('textbox', { name: 'E-mail' }).fill('lia@example.com');
-  await page.getByRole('checkbox', { name: /Ao criar uma conta/ }).click();
-  await button(page, 'Concluir').click();
+  await completeProfile(page);
   await home(page).waitFor();
   expect([...server.world.people.values()].at(-1)?.profile).toMatchObject({
     firstName: 'Lia',
@@ -62,9 +51,9 @@ test('a customer with an unverified phone is asked at home, and verifies it', as
   const code = page.getByRole('textbox', { name: 'Código' });
   await code.fill(sentCode(server));
 
-  await button(page, 'Verificar telefone').click();
+  await press(page, 'Verificar telefone');
   await page.getByTestId('phone-number').fill(paula);
-  await button(page, 'Avançar').click();
+  await press(page, 'Avançar');
   await code.waitFor();
   await code.fill(sentCode(server));
   await page.getByText(/verificado com sucesso/).waitFor();

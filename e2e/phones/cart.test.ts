@@ -1,16 +1,16 @@
 import { control } from '../shop.ts';
 import { test } from './journey.ts';
+import { applyVoucher, enterCode } from './steps.ts';
 
 test('a customer imports a list, applies a coupon and orders', async ({ server, openShop }) => {
   await control(server, 'set-doors', { doors: 'open' });
   const phone = await openShop({ path: 'cart', customer: 'Ana' });
   await phone.tap('Adicionar sacola montada no site');
-  await phone.type({ testID: 'verification-code-input' }, '404404');
+  await enterCode(phone, '404404');
   await phone.tap('Confirmar');
   await phone.find(/Alguns itens saíram da sua sacola/);
 
-  await phone.type({ testID: 'promo-code-input' }, 'METADE');
-  await phone.tap({ testID: 'promo-code-add-button' });
+  await applyVoucher(phone, 'METADE');
   await phone.tap('Info');
   await phone.find('30% OFF');
   await phone.tap('Entendi');

@@ -2,6 +2,7 @@ import { expect } from 'vitest';
 import { storageWithCart } from '../carts.ts';
 import { control } from '../shop.ts';
 import { test } from './journey.ts';
+import { confirmMethod } from './steps.ts';
 
 test('a customer tips, pays by card and sees the order', async ({ openShop, server }) => {
   await control(server, 'set-doors', { doors: 'open' });
@@ -17,8 +18,7 @@ test('a customer tips, pays by card and sees the order', async ({ openShop, serv
   await phone.tap({ testID: 'select-payment-method' });
   await phone.tap({ role: 'radio', name: /4242/ });
   await phone.type({ name: 'CVV' }, '737');
-  await phone.tap({ testID: 'payment-method-screen-confirm-button' });
-  await phone.waitUntilGone({ testID: 'payment-method-screen-confirm-button' });
+  await confirmMethod(phone);
   await phone.tap(/^R\$\s2,10$/);
   await phone.find('Gorjeta do entregador');
   await phone.tap('Ir para o pagamento');

@@ -32,6 +32,9 @@ interface JourneyContext {
 /** Lets the animations and effects of a journey's last step run, and fail if they will. */
 const SETTLE_MS = 300;
 
+/** The app's own log warns of much that journeys provoke; only the whole road fails on it. */
+const LOGGED_WARNING = /\| WARN \|/;
+
 function deviceOptions(server: RunningServer, options: AppOptions): DeviceOptions {
   const { city, customer, path, storage, settings } = options;
   const stored = {
@@ -58,7 +61,7 @@ export const test = base.extend<JourneyContext>({
     await provide(server);
     server.close();
   },
-  expectedErrors: async ({}, provide) => provide([]),
+  expectedErrors: async ({}, provide) => provide([LOGGED_WARNING]),
   openApp: async ({ server, expectedErrors }, provide) => {
     const phones: Phone[] = [];
     await provide(async (options = {}) => {

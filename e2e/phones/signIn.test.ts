@@ -1,5 +1,7 @@
+import { sentCode } from '../orders.ts';
 import { control } from '../shop.ts';
 import { test } from './journey.ts';
+import { completeProfile, enterCode, requestCode } from './steps.ts';
 
 test('a new customer mistypes the code, corrects it and completes a profile', async ({
   server,
@@ -10,20 +12,14 @@ test('a new customer mistypes the code, corrects it and completes a profile', as
   const phone = await openShop({ path: 'login' });
   await phone.tap({ testID: 'country-code-button' });
   await phone.tap('Brasil(+55)');
-  await phone.type({ testID: 'phone-number-input' }, '11987654321');
-  await phone.tap('Continuar');
-  await phone.find('Digite o código de verificação');
+  await requestCode(phone, '11987654321');
 
-  const code = server.world.textMessages.at(-1)?.code ?? '';
-  await phone.type({ testID: 'verification-code-input' }, code === '000000' ? '000001' : '000000');
+  const code = sentCode(server);
+  await enterCode(phone, code === '000000' ? '000001' : '000000');
   await phone.find('Código incorreto. Tente novamente');
-  await phone.type({ testID: 'verification-code-input' }, code);
+  await enterCode(phone, code);
 
-  await phone.type({ name: 'Nome', component: /TextInput/ }, 'Lia');
-  await phone.type({ name: 'Sobrenome', component: /TextInput/ }, 'Souza');
-  await phone.type({ name: 'E-mail', component: /TextInput/ }, 'lia@example.com');
-  await phone.tap({ role: 'checkbox', name: /Ao criar uma conta/ });
-  await phone.tap('Concluir');
+  await completeProfile(phone);
   await phone.find('Início');
 });
 

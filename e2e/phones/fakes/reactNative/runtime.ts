@@ -3,7 +3,7 @@ import { FRAME_MS } from '../../runtime/timers.ts';
 
 const CONSOLE_WARN_LEVEL = 2;
 /** The app's logger prints every level with `console.log`. */
-const LOGGED_ERROR = '| ERROR |';
+const LOGGED_PROBLEM = /\| (ERROR|WARN) \|/;
 
 interface Exception {
   message: string;
@@ -21,7 +21,7 @@ export default function fakeRuntime(device: Device): void {
     nativePerformanceNow: Date.now,
     nativeLoggingHook: (text: string, level: number) => {
       if (process.env.PHONE_LOG) console.log(text);
-      if (level >= CONSOLE_WARN_LEVEL || text.includes(LOGGED_ERROR)) device.reportProblem(text);
+      if (level >= CONSOLE_WARN_LEVEL || LOGGED_PROBLEM.test(text)) device.reportProblem(text);
     },
     setTimeout: timers.setTimeout,
     setInterval: timers.setInterval,
