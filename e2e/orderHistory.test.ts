@@ -24,7 +24,8 @@ test('a customer rates a delivery, reports a product, and orders it again from t
   await expect.poll(() => order.rating).toEqual({ status: 'Rated', rating: 2 });
 
   await phone.getByRole('tab', { name: /Pedidos/ }).click();
-  await button(phone, /^Entregue/)
+  await phone
+    .getByRole('button', { name: /^Entregue/ })
     .first()
     .click();
   await phone.getByText(`Pedido #${order.id.slice(-12)}`).waitFor();

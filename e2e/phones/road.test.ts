@@ -51,6 +51,7 @@ async function enterAddress(phone: Phone) {
 async function browse(phone: Phone) {
   await phone.tap({ role: 'tab', name: 'Categorias' });
   await phone.tap('Padaria');
+  await phone.find('PADARIA');
   await phone.tap(BREAD);
   await phone.tap({ testID: 'add-to-cart-button', within: SHEET });
   await phone.tap({ testID: 'btn-plus', within: SHEET });
