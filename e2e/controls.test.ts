@@ -43,7 +43,7 @@ test('the control panel changes network, notifications and address of the app', 
   expect(await events()).toEqual(['push received', 'push opened', 'offline', 'online', 'offline']);
   await expect(phone.evaluate(() => fetch('/graphql'))).rejects.toThrow('Failed to fetch');
 
-  await page.getByRole('button', { name: 'Mexico City' }).click();
+  await page.getByRole('button', { name: 'Mexico City', exact: true }).click();
   await expect
     .poll(() => phone.evaluate(() => localStorage.getItem('appData')))
     .toContain('Ciudad de México');
