@@ -1,9 +1,7 @@
 import type { Resolvers } from '../http/graphql.ts';
 import { toDecimalText } from '../rules/money.ts';
-import { type Person, profileIdOf, signedInPerson } from '../world/people.ts';
-
-/** Derived from the id, so that it survives a change of name. */
-const referralCodeOf = (person: Person) => `TV${profileIdOf(person).slice(-6).toUpperCase()}`;
+import { signedInPerson } from '../world/people.ts';
+import { referralCodeOf } from '../world/referrals.ts';
 
 export const accountResolvers: Resolvers = {
   Query: {

@@ -50,7 +50,7 @@ export const privacyPolicy: Texts = {
 
 export const referralProgram: Texts = {
   BR: `<p>Indique o Tovu e <mark>vocês dois ganham</mark>.</p>
-<ol><li>Envie seu código para quem ainda não pediu com a gente.</li><li>Seu amigo ganha <mark>até R$ 30</mark> no primeiro pedido.</li><li>Depois da entrega, você recebe <mark>R$ 15</mark> em pontos.</li></ol>`,
+<ol><li>Envie seu código para quem ainda não pediu com a gente.</li><li>Seu amigo ganha <mark>até R$ 30</mark> no primeiro pedido a partir de R$ 60.</li><li>Depois da entrega, você recebe <mark>R$ 15</mark> em pontos.</li></ol>`,
   MX: `<p>Recomienda Tovu y <mark>ganan los dos</mark>.</p>
-<ol><li>Comparte tu código con quien aún no haya pedido.</li><li>Tu amigo recibe <mark>hasta $120</mark> en su primer pedido.</li><li>Después de la entrega, tú recibes <mark>$60</mark> en puntos.</li></ol>`,
+<ol><li>Comparte tu código con quien aún no haya pedido.</li><li>Tu amigo recibe <mark>hasta $120</mark> en su primer pedido de $240 o más.</li><li>Después de la entrega, tú recibes <mark>$60</mark> en puntos.</li></ol>`,
 };

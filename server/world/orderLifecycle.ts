@@ -5,6 +5,7 @@ import { MINUTE_MS, SECOND_MS, nowOf } from './clock.ts';
 import { isHubOpen } from './openingHours.ts';
 import { type Bill, type Order, type Payment, billOf, personOf, unitsInStock } from './orders.ts';
 import { hasWalletAt } from './people.ts';
+import { rewardAdvocate } from './referrals.ts';
 import { hubOf, productOf } from './shop.ts';
 import { findSlotFor } from './slots.ts';
 import type { World } from './world.ts';
@@ -66,7 +67,10 @@ function enter(world: World, order: Order, stage: OrderStage, time: number): voi
   order.stage = stage;
   order.stageSince = time;
   if (stage === 'placed') order.arrivesAt = time + hubOf(world, order.hubId).eta.mins * MINUTE_MS;
-  if (stage === 'delivered') personOf(world, order).points += order.bill?.earnedPoints ?? 0;
+  if (stage === 'delivered') {
+    personOf(world, order).points += order.bill?.earnedPoints ?? 0;
+    rewardAdvocate(world, order);
+  }
 }
 
 /** Advances an order to its next stage; does nothing before its payment has started. */

@@ -2,6 +2,7 @@ import type { CartUnit, ProductLookup } from '../rules/bundleRules.ts';
 import { type CartFigures, priceCart } from '../rules/cartPricing.ts';
 import { type VoucherRefusal, redeemVoucher } from '../rules/vouchers.ts';
 import { nowOf } from './clock.ts';
+import { referralVoucher } from './referrals.ts';
 import { type Hub, productOf } from './shop.ts';
 import type { World } from './world.ts';
 
@@ -38,7 +39,8 @@ export function quote(
   const cart = priceCart(units, bundles, offerOf);
   const free = { cart, voucherDiscount: 0, maximumShare: null };
   if (!voucherCode) return free;
-  const voucher = world.vouchers.get(voucherCode.trim().toUpperCase());
+  const code = voucherCode.trim().toUpperCase();
+  const voucher = world.vouchers.get(code) ?? referralVoucher(world, hub, code, customerId);
   const outcome = redeemVoucher(voucher, {
     cart,
     customerId,
