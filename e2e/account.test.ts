@@ -110,6 +110,23 @@ test('a guest reads the legal pages and the store hours, and switches to English
   await phone.getByRole('tab', { name: 'Home' }).waitFor();
 });
 
+test('a customer reaches support, notifications and SuperTovu from the menu', async ({
+  openShop,
+  phone,
+}) => {
+  await openShop({ customer: 'Ana', os: 'ios', path: 'profile' });
+  await press(phone, 'Atendimento');
+  await see(phone, 'Como podemos ajudar?');
+  await press(phone, 'Fechar');
+
+  await press(phone, 'Notificações');
+  await see(phone, 'Nenhuma novidade por enquanto.');
+  await press(phone, 'Fechar');
+
+  await press(phone, 'Mudar para o SuperTovu');
+  await see(phone, 'Economizar com SuperTovu');
+});
+
 test('a visitor starts the app in Spanish from the page around it', async ({ server, phone }) => {
   await phone.setViewportSize({ width: 1280, height: 900 });
   await phone.goto(server.url);
