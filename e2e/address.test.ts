@@ -38,6 +38,28 @@ test('a newcomer finds the door on the map, and is in the shop', async ({ server
     .toMatchObject({ deliveryAddress: { street: '900', aptNumber: '42', lat: -23.5629 } });
 });
 
+test('the map can be left while it still zooms', async ({ server, phone }) => {
+  await phone.addInitScript(() => localStorage.setItem('phone.permission.location', '"granted"'));
+  await phone.clock.install();
+  await phone.goto(`${server.url}/app`);
+  await press(phone, 'Usar minha localização');
+  await expect.poll(() => phone.getByTestId('input-address').inputValue()).toContain('Augusta');
+
+  // The zoom then ends by its timer alone, which the stopped clock holds back.
+  await phone.addStyleTag({ content: '.leaflet-container * { transition: none !important }' });
+  await phone.clock.pauseAt(Date.now() + 60_000);
+  await phone.mouse.move(180, 200);
+  await phone.mouse.wheel(0, 400);
+  const runUntil = (selector: string, count: number) =>
+    expect
+      .poll(() => phone.clock.runFor(10).then(() => phone.locator(selector).count()))
+      .toBe(count);
+  await runUntil('.leaflet-zoom-anim', 1);
+  await phone.keyboard.press('Escape');
+  await runUntil('.leaflet-map-pane', 0);
+  await phone.clock.runFor(1000);
+});
+
 test("a customer's first address is saved in the account, once", async ({ server, phone }) => {
   const { person, token } = openSession(server.world, 'Bruno');
   await phone.addInitScript((stored) => localStorage.setItem('signIn.token', stored), token);

@@ -76,6 +76,8 @@ export function createBrowserMap(parent: HTMLElement, options: Options) {
       return () => void polygon.remove();
     },
     remove(): void {
+      // Leaflet ends a zoom by a timer that outlives the map, and throws unless this flag is cleared.
+      Object.assign(map, { _animatingZoom: false });
       map.off('moveend').remove();
       stage.remove();
     },
