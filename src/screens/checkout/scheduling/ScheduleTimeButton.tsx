@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { pressedBySpaceKey } from '@/platform/browser/spaceKey';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 /** With this many places left or fewer, a slot says how many. */
@@ -30,7 +31,9 @@ export function ScheduleTimeButton({
   const text = [Typography.body1, active && styles.activeText, disabled && styles.disabledText];
   return (
     <TouchableOpacity
-      accessibilityRole="button"
+      accessibilityRole="radio"
+      aria-checked={active}
+      {...pressedBySpaceKey}
       testID="schedule-time-button"
       disabled={disabled}
       onPress={() => onPress(slotId)}
@@ -47,10 +50,7 @@ export function ScheduleTimeButton({
 function RadioButton({ active, disabled }: SlotState) {
   return (
     <View
-      accessibilityRole="radio"
       testID="radio-button"
-      aria-checked={active}
-      aria-disabled={disabled}
       style={[styles.radio, active && styles.activeBorder, disabled && styles.disabledRadio]}
     >
       {active && !disabled && <View testID="active" style={styles.dot} />}

@@ -45,7 +45,7 @@ it('shows eight slots at a time, and counts the places of those with one to five
   );
   const options = getSlotsData(slots, intl, '')[0]?.slots ?? [];
   await renderWithApp(<ScheduleDeliverySlotSection slots={options} onPress={() => undefined} />);
-  const buttons = screen.getAllByTestId('schedule-time-button');
+  const buttons = screen.getAllByRole('radio', { name: /\d:\d\d/, checked: false });
   expect(buttons).toHaveLength(8);
   expect(buttons[0]?.getAttribute('aria-disabled')).toBe('true');
   expect(screen.getAllByTestId('schedule-time-chip').map(({ textContent }) => textContent)).toEqual(
