@@ -6,6 +6,7 @@ import {
   findAll,
   isText,
   isTextInput,
+  namingProblems,
   stateOf,
   textOf,
   visibleViews,
@@ -49,13 +50,14 @@ export class Phone {
     await this.waitFor(`${inspect(query)} to go`, () => !this.findAll(query).length);
   }
 
-  /** A touch, through React Native's responder system. */
+  /** A touch, through React Native's responder system. Also checks the names of the controls on screen. */
   async tap(query: Query, { holdMs = 0 } = {}): Promise<void> {
     const { views } = this.device;
     const isEnabled = (view: NativeView) => !views.pathOf(view).some((v) => stateOf(v).disabled);
     const view = await this.waitFor(`an enabled ${inspect(query)}`, () =>
       this.findAll(query).map(touchTargetIn).find(isEnabled),
     );
+    this.device.problems.push(...namingProblems(views.roots));
     const position = { pageX: 1, pageY: 1, locationX: 1, locationY: 1 };
     const touch = { ...position, identifier: 0, target: view.tag, timestamp: Date.now() };
     views.send(view, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] });

@@ -49,7 +49,6 @@ function roleOf(view: NativeView): unknown {
   return view.props.role ?? view.props.accessibilityRole ?? (isTextInput(view) && 'textbox');
 }
 
-/** On Android the label is often the test ID, so the texts inside a view name it too. */
 function namesOf(view: NativeView): unknown[] {
   const texts = visibleViews([view]).filter(isText).map(textOf);
   return [view.props.accessibilityLabel, view.props.placeholder, texts.join(' '), ...texts];
@@ -69,4 +68,39 @@ export function findAll(roots: NativeView[], query: Query): NativeView[] {
       (checked === undefined || Boolean(stateOf(view).checked) === checked) &&
       (!name || namesOf(view).some((candidate) => matches(candidate, name))),
   );
+}
+
+const CONTROL_ROLES: unknown[] = [
+  'button',
+  'link',
+  'checkbox',
+  'radio',
+  'switch',
+  'tab',
+  'textbox',
+];
+
+/** The views whose words a screen reader announces for a control: a label hides what is inside. */
+function announcedViews(view: NativeView): NativeView[] {
+  const { accessibilityLabel, placeholder, text } = view.props;
+  if (accessibilityLabel || placeholder || text) return [view];
+  return view.children.flatMap(announcedViews);
+}
+
+// An address suggestion uses its own text as test ID, hence the test for lower case.
+const isLabelledByTestID = ({ props }: NativeView) =>
+  props.accessibilityLabel === props.testID && matches(props.testID, /^[a-z]/);
+
+/** Describes each control that a screen reader would announce without a name, or with a test ID. */
+export function namingProblems(roots: NativeView[]): string[] {
+  return visibleViews(roots)
+    .filter((view) => CONTROL_ROLES.includes(roleOf(view)) && view.props.accessible !== false)
+    .flatMap((control) => {
+      const announced = announcedViews(control);
+      const role = String(roleOf(control));
+      if (!announced.length) return [`A ${role} has no name: ${String(control.props.testID)}`];
+      return announced
+        .filter(isLabelledByTestID)
+        .map(({ props }) => `A ${role} is announced by a test ID: ${String(props.testID)}`);
+    });
 }

@@ -101,7 +101,7 @@ function requestCodesElsewhere(world: World, count: number) {
 
 test.each([
   ['LoginModalScreen', 'Phone Number', 'Continue'],
-  ['RequestNumberScreen', 'phone-number-al', 'Next'],
+  ['RequestNumberScreen', 'Phone Number', 'Next'],
 ] as const)('%s says when too many codes were requested', async (route, field, button) => {
   const app = await openSignInFlow();
   requestCodesElsewhere(app.world, 5);
@@ -199,7 +199,7 @@ test('the country picker searches, and its choice becomes the dial code', async 
   act(() => screen.getByRole('radio').click());
 
   await screen.findByRole('button', { name: 'Country code +57' });
-  await type('phone-number-al', '321 1234567');
+  await type('Phone Number', '321 1234567');
   await waitFor(() => expect(app.openRoutes()).not.toContain('AllCountriesListScreen'));
   await press('Next');
   await screen.findByText('+57 321 1234567');

@@ -66,7 +66,7 @@ export function CategorySwimlaneContainer({
             <TouchableOpacity
               key={id}
               accessibilityRole="button"
-              {...generateTestID('categories-swimlane-item')}
+              testID="categories-swimlane-item"
               disabled={!onPressCategory}
               onPress={() => onPressCategory?.(id, title)}
               style={styles.cell}

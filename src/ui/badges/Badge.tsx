@@ -1,5 +1,4 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { generateTestID } from '../generateTestID';
 import { RichText } from '../richText/RichText';
 import { Styles } from '../theme/styles';
 import { useTheme } from '../theme/theme';
@@ -39,7 +38,7 @@ export function Badge({ text, subtext, light = true, bold = false, style }: Badg
         style,
       ]}
     >
-      <View {...generateTestID('main-shape-icon')} style={Styles.centerContent}>
+      <View testID="main-shape-icon" style={Styles.centerContent}>
         <RichText text={text} stylesheet={{ p: line(Typography.h4) }} />
         <RichText text={subtext} stylesheet={{ p: line(Typography.support) }} />
       </View>

@@ -1,5 +1,4 @@
 import { type StyleProp, StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
-import { generateTestID } from '../generateTestID';
 import { useTheme } from '../theme/theme';
 
 interface LabelProps {
@@ -23,7 +22,7 @@ export function Label({ label, style, labelProps, color, disabled, testID }: Lab
         { color: disabled ? colors.accentSecondary100 : color || colors.white },
         style,
       ]}
-      {...(testID && generateTestID(testID))}
+      testID={testID}
       {...labelProps}
     >
       {label}

@@ -6,7 +6,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { generateTestID } from '../generateTestID';
 import { Styles } from '../theme/styles';
 import { useTheme } from '../theme/theme';
 import { Typography } from '../theme/typography';
@@ -65,7 +64,7 @@ export function Tag({
   if (!children) return null;
   return (
     <View
-      {...generateTestID(`tag-view-${testID}`)}
+      testID={`tag-view-${testID}`}
       style={[
         relative ? styles.inFlow : [styles.floating, { minWidth: vp(small ? 24 : 37) }],
         offsetsAt(position, small),
@@ -80,7 +79,7 @@ export function Tag({
         ]}
       >
         <Text
-          {...generateTestID(`tag-view-label-${testID}`)}
+          testID={`tag-view-label-${testID}`}
           style={small ? themeStyles.smallTagText : Typography.label1}
         >
           {children}

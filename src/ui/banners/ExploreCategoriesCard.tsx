@@ -1,7 +1,6 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { WINDOW_WIDTH } from '@/platform/constants';
-import { generateTestID } from '../generateTestID';
 import { EggShapes } from '../images/EggShapes';
 import { Colors } from '../theme/colors';
 import { Styles } from '../theme/styles';
@@ -13,7 +12,7 @@ export function ExploreCategoriesCard({ onPress }: { onPress?: () => void }) {
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      {...generateTestID('explore-categories-card')}
+      testID="explore-categories-card"
       activeOpacity={0.8}
       onPress={onPress}
       style={styles.card}

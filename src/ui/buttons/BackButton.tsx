@@ -1,7 +1,6 @@
 import { useIntl } from 'react-intl';
 import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
 import { touchArea } from '@/platform/browser/touchArea';
-import { generateTestID } from '../generateTestID';
 import { Icon } from '../images/Icon';
 import { Styles } from '../theme/styles';
 import { useTheme } from '../theme/theme';
@@ -33,7 +32,7 @@ export function BackButton({
       disabled={!onPress}
       {...touchArea(6)}
       accessibilityLabel={intl.formatMessage({ defaultMessage: 'Back' })}
-      {...generateTestID(testID)}
+      testID={testID}
       style={[
         Styles.centerContent,
         withBackground ? floatingButtonStyle : styles.plain,

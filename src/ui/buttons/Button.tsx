@@ -8,7 +8,6 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Label } from '../badges/Label';
-import { generateTestID } from '../generateTestID';
 import { Styles } from '../theme/styles';
 import { useTheme } from '../theme/theme';
 
@@ -57,7 +56,7 @@ export function Button({
       accessibilityRole="button"
       disabled={disabled}
       activeOpacity={activeOpacity}
-      {...(testID && generateTestID(testID))}
+      testID={testID}
       {...props}
       style={[Styles.row, Styles.centerContent, box, style]}
     >

@@ -121,7 +121,7 @@ export function Checkbox({ onValueChange, labelStyle, labelProps, ...props }: Ch
       {box}
       {/* Not focusable: the box already has the label as its accessible name. */}
       <TouchableOpacity
-        {...(testID && generateTestID(`${testID}.label`))}
+        testID={testID && `${testID}.label`}
         accessible={false}
         focusable={false}
         disabled={disabled}

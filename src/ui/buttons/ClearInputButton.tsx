@@ -1,7 +1,6 @@
 import { useIntl } from 'react-intl';
 import { ActivityIndicator, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { touchArea } from '@/platform/browser/touchArea';
-import { generateTestID } from '../generateTestID';
 import { Icon } from '../images/Icon';
 import { Styles } from '../theme/styles';
 import { useTheme } from '../theme/theme';
@@ -33,7 +32,7 @@ export function ClearInputButton({
       onPress={onPress}
       accessibilityLabel={intl.formatMessage({ defaultMessage: 'Clear' })}
       {...touchArea(14)}
-      {...generateTestID('clear-input-text')}
+      testID="clear-input-text"
       style={[Styles.centerContent, styles.button]}
     >
       <View style={[Styles.centerContent, styles.disc, { backgroundColor: iconBackgroundColor }]}>

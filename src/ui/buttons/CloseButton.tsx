@@ -1,7 +1,6 @@
 import { useIntl } from 'react-intl';
 import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
 import { touchArea } from '@/platform/browser/touchArea';
-import { generateTestID } from '../generateTestID';
 import { Icon } from '../images/Icon';
 import { Styles } from '../theme/styles';
 import { useTheme } from '../theme/theme';
@@ -20,7 +19,7 @@ export function CloseButton({ onPress, style, iconColor, iconSize = 16 }: CloseB
     <TouchableOpacity
       accessibilityRole="button"
       accessibilityLabel={formatMessage({ defaultMessage: 'Close' })}
-      {...generateTestID('close-button')}
+      testID="close-button"
       {...touchArea(2)}
       onPress={onPress}
       style={[

@@ -7,7 +7,6 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { touchArea } from '@/platform/browser/touchArea';
-import { generateTestID } from '../generateTestID';
 import { Icon, type IconName } from '../images/Icon';
 import { Styles } from '../theme/styles';
 import { vp } from '../theme/vp';
@@ -39,7 +38,7 @@ export function IconButton({
       <TouchableOpacity
         accessibilityRole="button"
         accessibilityLabel={accessibilityLabel}
-        {...(testID && generateTestID(testID))}
+        testID={testID}
         {...(hitSlop && touchArea(hitSlop))}
         onPress={onPress}
       >

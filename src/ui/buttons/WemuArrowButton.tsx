@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
-import { generateTestID } from '../generateTestID';
 import { Icon } from '../images/Icon';
 import { Colors } from '../theme/colors';
 
@@ -42,7 +41,7 @@ export function WemuArrowButton({
         onPress={onPress}
         disabled={!onPress}
       >
-        <View {...generateTestID('main-shape-icon')} style={[styles.box, style]}>
+        <View testID="main-shape-icon" style={[styles.box, style]}>
           <Icon name="main-shape" size={SIZE} color={Colors.accentPrimary500} />
           <Icon
             name="arrow-right"

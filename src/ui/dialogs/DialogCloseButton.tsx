@@ -1,7 +1,6 @@
 import { useIntl } from 'react-intl';
 import { Pressable, StyleSheet } from 'react-native';
 import { touchArea } from '@/platform/browser/touchArea';
-import { generateTestID } from '../generateTestID';
 import { Icon } from '../images/Icon';
 import { ThemeStyles } from '../theme/themeStyles';
 import { vp } from '../theme/vp';
@@ -12,7 +11,7 @@ export function DialogCloseButton({ onPress }: { onPress: () => void }) {
     <Pressable
       role="button"
       accessibilityLabel={formatMessage({ defaultMessage: 'Close' })}
-      {...generateTestID('close-modal-btn')}
+      testID="close-modal-btn"
       {...touchArea(16)}
       onPress={onPress}
       style={styles.close}

@@ -10,7 +10,6 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { touchArea } from '@/platform/browser/touchArea';
-import { generateTestID } from '../generateTestID';
 import { Icon, type IconName } from '../images/Icon';
 import { Styles } from '../theme/styles';
 import { Typography } from '../theme/typography';
@@ -86,7 +85,7 @@ export function Toast({
           <TouchableOpacity
             accessibilityRole="button"
             accessibilityLabel={formatMessage({ defaultMessage: 'Close' })}
-            {...generateTestID('close-button')}
+            testID="close-button"
             {...touchArea(14)}
             onPress={handleClose}
             style={[styles.close, closeContainerStyle]}

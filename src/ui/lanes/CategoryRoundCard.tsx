@@ -1,6 +1,5 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import emptyPlaceholder from '@/assets/images/emptyPlaceholder.png';
-import { generateTestID } from '../generateTestID';
 import { NimboImage } from '../images/NimboImage';
 import { bigStyles, CATEGORY_WIDTH_LARGE, swimlaneItemStyle } from '../theme/categoryDimensions';
 import { useTheme } from '../theme/theme';
@@ -28,7 +27,7 @@ export function CategoryRoundCard({
   const tile = isSwimlaneItem ? swimlaneItemStyle : bigStyles;
   return (
     <View
-      {...generateTestID('category-round-card')}
+      testID="category-round-card"
       style={[tile.container, containerStyle, isLastItem && tile.lastItem]}
     >
       {!isFiller && (

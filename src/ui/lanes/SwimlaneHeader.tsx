@@ -8,7 +8,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { generateTestID } from '../generateTestID';
 import { Colors, Styles, Typography } from '../theme';
 
 interface SwimlaneHeaderProps {
@@ -71,7 +70,7 @@ function TapArea({ onPress, testID, style, children }: TapAreaProps) {
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      {...generateTestID(testID)}
+      testID={testID}
       onPress={() => onPress()}
       style={style}
     >

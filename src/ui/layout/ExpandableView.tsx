@@ -9,7 +9,6 @@ import {
   type ViewStyle,
 } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { generateTestID } from '../generateTestID';
 import { Icon } from '../images/Icon';
 import { Colors, Styles, Typography, vp } from '../theme';
 import { EXPANDED, type ExpandableConfig, useExpandable } from './useExpandable';
@@ -54,10 +53,7 @@ export function ExpandableView({
             : intl.formatMessage({ id: 'S1PRkH', defaultMessage: 'Show more' })}
         </Text>
       )}
-      <View
-        {...generateTestID('expand-icon')}
-        style={[styles.chevron, Boolean(header) && Styles.alignEnd]}
-      >
+      <View testID="expand-icon" style={[styles.chevron, Boolean(header) && Styles.alignEnd]}>
         <Icon name={isExpanded ? 'chevron-up' : 'chevron-down'} size={vp(16)} color={iconColor} />
       </View>
     </TouchableOpacity>

@@ -1,5 +1,4 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { generateTestID } from '../generateTestID';
 import { wrapWithParagraphIfNeeded } from '../richText/htmlFragments';
 import { RichText } from '../richText/RichText';
 import { useTheme } from '../theme/theme';
@@ -35,7 +34,7 @@ export function DiscountTag({
   };
   return (
     <View
-      {...generateTestID('discount-tag')}
+      testID="discount-tag"
       style={[
         styles.pill,
         isLarge && styles.largePill,

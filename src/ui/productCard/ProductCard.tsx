@@ -131,7 +131,7 @@ function PressableArea({ testID, onPress, ...props }: PressableAreaProps) {
     <TouchableOpacity
       accessibilityRole="link"
       accessible={false}
-      {...generateTestID(testID)}
+      testID={testID}
       activeOpacity={0.5}
       onPress={() => onPress()}
       {...props}
@@ -145,7 +145,7 @@ function RemoveButton({ onPress }: { onPress?: () => void }) {
     <TouchableOpacity
       accessibilityRole="button"
       accessibilityLabel={intl.formatMessage({ defaultMessage: 'Remove' })}
-      {...generateTestID('product-card-remove-button')}
+      testID="product-card-remove-button"
       {...touchArea(10)}
       onPress={() => onPress?.()}
       style={styles.removeButton}

@@ -1,5 +1,4 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
-import { generateTestID } from '../generateTestID';
 import { Colors, FontFamilies, Typography, WINDOW_WIDTH } from '../theme';
 import type { ProductTags } from './attributeNames';
 
@@ -33,18 +32,14 @@ export function ProductCardInfoBlock({
   return (
     <View>
       <Text
-        {...generateTestID(`product-card-title${productCardTestIDSuffix}`)}
+        testID={`product-card-title${productCardTestIDSuffix}`}
         numberOfLines={isNameShortened ? 1 : 2}
         style={[styles.name, unbolded && styles.unbolded, nameStyle]}
       >
         {name}
       </Text>
       {size && HAS_ROOM_FOR_SIZE ? (
-        <Text
-          {...generateTestID('product-search-details')}
-          numberOfLines={1}
-          style={[styles.size, sizeStyle]}
-        >
+        <Text testID="product-search-details" numberOfLines={1} style={[styles.size, sizeStyle]}>
           {size}
         </Text>
       ) : null}

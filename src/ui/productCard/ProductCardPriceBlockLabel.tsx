@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { generateTestID } from '../generateTestID';
 import { Colors, Styles, Typography, vp } from '../theme';
 
 const LONG_PRICE_LENGTH = 5;
@@ -28,7 +27,7 @@ export function ProductCardPriceBlockLabel({
   return (
     <>
       <View
-        {...generateTestID('product-search-price')}
+        testID="product-search-price"
         style={[
           styles.block,
           isShort ? Styles.alignEnd : Styles.alignStart,
@@ -37,19 +36,12 @@ export function ProductCardPriceBlockLabel({
         ]}
       >
         {compareAtPrices.map((formerPrice, index) => (
-          <Text
-            key={index}
-            {...generateTestID('compare-at-price-label')}
-            style={styles.formerPrice}
-          >
+          <Text key={index} testID="compare-at-price-label" style={styles.formerPrice}>
             {formerPrice}
           </Text>
         ))}
         {count ? <Text style={Typography.label2}>{`${count}x`}</Text> : null}
-        <Text
-          {...generateTestID('price-label')}
-          style={count ? Typography.label2 : Typography.body4}
-        >
+        <Text testID="price-label" style={count ? Typography.label2 : Typography.body4}>
           {price}
         </Text>
       </View>

@@ -1,6 +1,5 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { generateTestID } from '../generateTestID';
 import { Styles, vp } from '../theme';
 import type { ProductTags } from './attributeNames';
 import { DiscountTag } from './DiscountTag';
@@ -65,12 +64,7 @@ function TopTags(props: ProductImageOverlayProps) {
       <View style={styles.topLeft}>
         {bundleId && bundleIndicationLabel ? (
           <ProductTag type="bundle">
-            <Text
-              {...generateTestID(bundleTestID)}
-              numberOfLines={1}
-              adjustsFontSizeToFit
-              style={smallTagText}
-            >
+            <Text testID={bundleTestID} numberOfLines={1} adjustsFontSizeToFit style={smallTagText}>
               {bundleIndicationLabel}
             </Text>
           </ProductTag>

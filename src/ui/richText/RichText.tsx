@@ -9,7 +9,6 @@ import {
 } from 'react-native';
 import { linkProps } from '@/platform/navigation/linkProps';
 import { isSafeLink } from '@/platform/navigation/ownLinks';
-import { generateTestID } from '../generateTestID';
 import { FontFamilies } from '../theme/fontFamilies';
 import { type TextBlock, textBlocks } from './textBlocks';
 
@@ -60,7 +59,7 @@ export function RichText({
   const blocks = textBlocks(text);
 
   return (
-    <View {...generateTestID('html-text')} {...props}>
+    <View testID="html-text" {...props}>
       {blocks.map(({ tags, marker, spans }, index) => (
         // Blocks and runs have no ids, so the index is the key.
         <Text key={index} {...textComponentProps} style={withDefaultFont(stylesOf(tags))}>

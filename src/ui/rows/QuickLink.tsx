@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { WINDOW_WIDTH } from '@/platform/constants';
-import { generateTestID } from '../generateTestID';
 import { Icon } from '../images/Icon';
 import { Colors } from '../theme/colors';
 import { Styles } from '../theme/styles';
@@ -34,11 +33,7 @@ export function QuickLink({
 
   if (isGreenText) {
     return (
-      <TouchableOpacity
-        accessibilityRole="button"
-        {...generateTestID('quick-link-button')}
-        onPress={press}
-      >
+      <TouchableOpacity accessibilityRole="button" testID="quick-link-button" onPress={press}>
         <Text style={styles.link}>{text}</Text>
       </TouchableOpacity>
     );
@@ -46,7 +41,7 @@ export function QuickLink({
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      {...(testID && generateTestID(testID))}
+      testID={testID}
       onPress={press}
       disabled={disabled}
       style={styles.row}

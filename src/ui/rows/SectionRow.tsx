@@ -10,7 +10,6 @@ import {
 import { WINDOW_WIDTH } from '@/platform/constants';
 import { NotificationDot } from '../badges/NotificationDot';
 import { LoadingButtonAnimation } from '../feedback/LoadingButtonAnimation';
-import { generateTestID } from '../generateTestID';
 import { Icon } from '../images/Icon';
 import { Colors } from '../theme/colors';
 import { Styles } from '../theme/styles';
@@ -108,7 +107,7 @@ function RowTexts({
   contentContainerStyle,
 }: RowTextsProps) {
   const color = text ? Colors.supportPrimary400 : Colors.supportSecondary500;
-  const line = { numberOfLines, ...(textTestId && generateTestID(textTestId)) };
+  const line = { numberOfLines, testID: textTestId };
   return (
     <View style={[styles.texts, contentContainerStyle]}>
       {Boolean(title && text) && (
@@ -127,11 +126,7 @@ function RowTexts({
         </Text>
       )}
       {showError && (
-        <Text
-          {...(errorTextTestId && generateTestID(errorTextTestId))}
-          numberOfLines={1}
-          style={styles.error}
-        >
+        <Text testID={errorTextTestId} numberOfLines={1} style={styles.error}>
           {errorText}
         </Text>
       )}

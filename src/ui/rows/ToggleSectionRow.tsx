@@ -81,7 +81,7 @@ export function ToggleSectionRow({
       </View>
       <Switch
         accessibilityLabel={title}
-        {...idOf('switch')}
+        testID={`toggle-section-row-switch-${testID}`}
         {...SWITCH_COLORS}
         value={loading ? !toggleEnabled : toggleEnabled}
         disabled={disabled || loading}

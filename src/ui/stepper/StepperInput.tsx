@@ -66,7 +66,7 @@ export function StepperInput({
   const isPlusBlocked = disabled || isAtMax;
   const isPlusGrey = isOpen ? isAtMax : disabled;
   const plusColor = isOpen ? Colors.accentSecondary500 : Colors.accentSecondary10;
-  const centerTestID = generateTestID(`add-to-cart-button${testIDSuffix}`);
+  const centerTestID = `add-to-cart-button${testIDSuffix}`;
 
   const change = (newCount: number, kind: StepKind) => {
     if (!disableAutoUpdateValue) setCount(newCount);
@@ -80,7 +80,7 @@ export function StepperInput({
           <TouchableOpacity
             accessibilityRole="button"
             accessibilityLabel={intl.formatMessage({ defaultMessage: 'Remove one' })}
-            {...generateTestID(`btn-minus${testIDSuffix}`)}
+            testID={`btn-minus${testIDSuffix}`}
             {...touchArea(HIT_SLOP)}
             onPress={() => change(count - step, 'decrement')}
             style={styles.endButton}
@@ -91,7 +91,7 @@ export function StepperInput({
               <Icon name="minus" color={Colors.accentSecondary500} />
             )}
           </TouchableOpacity>
-          <View {...centerTestID} style={styles.countBox}>
+          <View {...generateTestID(centerTestID)} style={styles.countBox}>
             <Text
               {...generateTestID('add-to-cart-button-value')}
               aria-live="polite"
@@ -106,7 +106,7 @@ export function StepperInput({
       <TouchableOpacity
         accessibilityRole="button"
         accessibilityLabel={intl.formatMessage({ defaultMessage: 'Add one' })}
-        {...(isOpen ? generateTestID(`btn-plus${testIDSuffix}`) : centerTestID)}
+        testID={isOpen ? `btn-plus${testIDSuffix}` : centerTestID}
         {...(isOpen && touchArea(HIT_SLOP))}
         disabled={disabled && !isOpen}
         activeOpacity={isOpen && isPlusBlocked ? 1 : 0.2}

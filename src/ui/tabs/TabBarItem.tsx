@@ -10,7 +10,6 @@ import {
 } from 'react-native';
 import { pressedBySpaceKey } from '@/platform/browser/spaceKey';
 import { touchArea } from '@/platform/browser/touchArea';
-import { generateTestID } from '../generateTestID';
 import { Styles } from '../theme/styles';
 import { Typography } from '../theme/typography';
 import { vp } from '../theme/vp';
@@ -46,7 +45,7 @@ export function TabBarItem({
       role="tab"
       aria-selected={isSelected}
       tabIndex={isSelected ? 0 : -1}
-      {...(testID && generateTestID(testID))}
+      testID={testID}
       {...touchArea({ top: 8, bottom: 8 })}
       {...pressedBySpaceKey}
       onLayout={onLayout}

@@ -49,7 +49,7 @@ export function OtpInput({
       </View>
       <TextInput
         accessibilityLabel={intl.formatMessage({ defaultMessage: 'Code' })}
-        {...generateTestID('verification-code-input')}
+        testID="verification-code-input"
         autoFocus
         value={code}
         // No `maxLength`: it would cut off a pasted "123 456" before the space is removed.

@@ -12,7 +12,6 @@ import { IS_ANDROID } from '@/platform/constants';
 import { useIsKeyboardVisible } from '@/platform/device/useKeyboard';
 import { Button } from '../buttons/Button';
 import { ClearInputButton } from '../buttons/ClearInputButton';
-import { generateTestID } from '../generateTestID';
 import { Icon } from '../images/Icon';
 import { Colors } from '../theme/colors';
 import { Styles } from '../theme/styles';
@@ -83,7 +82,7 @@ export function SearchBarInput({
   return (
     <View {...keepsInputFocus} style={styles.bar}>
       <Pressable
-        {...generateTestID('search-bar-wrapper')}
+        testID="search-bar-wrapper"
         // Keyboards and screen readers go straight to the input, unless the row is only a button.
         accessible={preventFocus}
         tabIndex={preventFocus ? 0 : -1}

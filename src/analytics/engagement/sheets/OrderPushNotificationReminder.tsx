@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import rider from '@/assets/animations/reminderRider.json';
 import { LottiePlayer } from '@/platform/lottie/LottiePlayer';
-import { GeneralButton, generateTestID } from '@/ui';
+import { GeneralButton } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 interface OrderPushNotificationReminderProps {
@@ -32,14 +32,14 @@ export function OrderPushNotificationReminder({
         })}
       </Text>
       <GeneralButton
-        {...generateTestID('confirm-order-notification-reminder')}
+        testID="confirm-order-notification-reminder"
         label={formatMessage({ id: 'Y33RNT', defaultMessage: 'Track my order' })}
         onPress={onConfirm}
         shadow={false}
         containerStyle={styles.confirm}
       />
       <GeneralButton
-        {...generateTestID('close-order-notification-reminder')}
+        testID="close-order-notification-reminder"
         label={formatMessage({ id: 'y6C/0o', defaultMessage: 'Not now' })}
         onPress={onDecline}
         shadow={false}

@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
-import { GeneralButton, generateTestID } from '@/ui';
+import { GeneralButton } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 interface PushNotificationRequestProps {
@@ -35,7 +35,7 @@ export function PushNotificationRequest({ onAllow, onDecline }: PushNotification
         ))}
       </View>
       <GeneralButton
-        {...generateTestID('allow-notifications-agree-button')}
+        testID="allow-notifications-agree-button"
         label={formatMessage({ id: 'f3KhFt', defaultMessage: 'Allow notifications' })}
         onPress={onAllow}
         containerStyle={styles.buttonContainer}
@@ -43,7 +43,7 @@ export function PushNotificationRequest({ onAllow, onDecline }: PushNotification
         labelStyle={styles.label}
       />
       <GeneralButton
-        {...generateTestID('decline-notifications-button')}
+        testID="decline-notifications-button"
         label={formatMessage({ id: 'U0VR1c', defaultMessage: 'Not now' })}
         onPress={onDecline}
         backgroundColor={Colors.accentSecondary100}

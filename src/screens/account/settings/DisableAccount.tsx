@@ -9,7 +9,6 @@ import { useAppSelector } from '@/state/access';
 import { AccountStatuses } from '@/state/enums/enumerations';
 import { LOG } from '@/state/log/logger';
 import type { RootState } from '@/state/rootState';
-import { generateTestID } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 const selectIsDeletionRequested = ({ user: { accountStatus } }: RootState) =>
@@ -63,10 +62,7 @@ export function DisableAccount() {
       onPress={confirm}
       style={styles.place}
     >
-      <Text
-        {...generateTestID('delete-account-text')}
-        style={isRequested ? styles.requested : styles.action}
-      >
+      <Text testID="delete-account-text" style={isRequested ? styles.requested : styles.action}>
         {isRequested
           ? formatMessage({
               id: 'oEJvPm',

@@ -45,7 +45,7 @@ export function AnswerList({ answers, onPress, isWidget, hasError = false }: Ans
             ]}
           >
             <Text
-              {...generateTestID('progressive-profiling-answer-text')}
+              testID="progressive-profiling-answer-text"
               adjustsFontSizeToFit
               numberOfLines={1}
               style={[Typography.body2, isSelected && styles.selectedText]}

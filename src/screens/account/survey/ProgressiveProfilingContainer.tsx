@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import type { UserSurvey } from '@/catalog/editorials/userSurvey';
 import { touchArea } from '@/platform/browser/touchArea';
-import { Icon, generateTestID } from '@/ui';
+import { Icon } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { accountMessages } from '../messages';
 import { AnswerList } from './AnswerList';
@@ -60,7 +60,7 @@ export function ProgressiveProfilingContainer({
       {isWidget && (
         <TouchableOpacity
           accessibilityRole="button"
-          {...generateTestID('progressive-profiling-info-button')}
+          testID="progressive-profiling-info-button"
           {...touchArea(12)}
           onPress={showInfo}
           style={styles.info}

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { formatNational } from '@/screens/auth';
-import { Icon, generateTestID } from '@/ui';
+import { Icon } from '@/ui';
 import { Styles, Typography, vp } from '@/ui/theme';
 import { MENU_MARGIN, menuStyles } from '../menuStyles';
 
@@ -31,7 +31,7 @@ export function AuthUserProfileHeader({
       <TouchableOpacity
         accessibilityRole="button"
         accessibilityLabel={formatMessage({ defaultMessage: 'Account settings' })}
-        {...generateTestID('account-settings-icon')}
+        testID="account-settings-icon"
         onPress={onSettingsPress}
         style={menuStyles.roundIcon}
       >

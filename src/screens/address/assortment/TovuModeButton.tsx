@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { GeneralButton, Icon, type IconName, generateTestID } from '@/ui';
+import { GeneralButton, Icon, type IconName } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 interface TovuModeButtonProps {
@@ -38,7 +38,7 @@ export function TovuModeButton({
   return (
     // Screen readers and the keyboard use the button, so the card itself is no second stop.
     <Pressable
-      {...generateTestID(testID)}
+      testID={testID}
       accessible={false}
       tabIndex={-1}
       disabled={disabled}

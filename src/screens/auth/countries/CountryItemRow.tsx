@@ -1,6 +1,5 @@
 import { StyleSheet, Text, TouchableOpacity } from 'react-native';
 import type { Country } from '@/state/session/sessionSlice';
-import { generateTestID } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { CountryFlag } from './CountryFlag';
 
@@ -15,7 +14,7 @@ export function CountryItemRow({ data, selected, onPress }: CountryItemRowProps)
   if (!isoCode || !name || !flag) return null;
   return (
     <TouchableOpacity
-      {...generateTestID(`country-item-${isoCode}`)}
+      testID={`country-item-${isoCode}`}
       accessibilityRole="radio"
       aria-checked={selected}
       onPress={() => onPress(data)}

@@ -1,4 +1,5 @@
 import { use, useEffect } from 'react';
+import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { nonNumeric } from '@/checkout/validators/patterns';
 import { useAppSelector } from '@/state/access';
@@ -26,6 +27,7 @@ export function PhoneNumberInput({
   setPrefixFallback,
   errorMessage,
 }: PhoneNumberInputProps) {
+  const { formatMessage } = useIntl();
   const { onPressCountriesList } = use(CreateUserScreenContext);
   const country = useAppSelector(selectSelectedCountry);
   useEffect(
@@ -45,7 +47,7 @@ export function PhoneNumberInput({
         <TextField
           disableFloatingLabel
           testID="phone-number"
-          accessibilityLabel="phone-number-al"
+          accessibilityLabel={formatMessage({ id: '0zkvvi', defaultMessage: 'Phone Number' })}
           placeholder="000 000-00"
           placeholderTextColor={Colors.supportSecondary400}
           value={numberValue}

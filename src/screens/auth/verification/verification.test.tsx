@@ -35,7 +35,7 @@ const openPrompt = (props?: PromptProps) =>
 async function verify(number: string) {
   const app = await openPrompt();
   await press('Verify Phone Number');
-  await type('phone-number-al', number);
+  await type('Phone Number', number);
   await press('Next');
   await app.enterCode();
   return app;

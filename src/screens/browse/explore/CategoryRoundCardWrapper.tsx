@@ -22,11 +22,7 @@ export function CategoryRoundCardWrapper({
     );
   }
   return (
-    <TouchableOpacity
-      {...generateTestID(testID)}
-      accessibilityRole="button"
-      onPress={() => onPress(id, title)}
-    >
+    <TouchableOpacity testID={testID} accessibilityRole="button" onPress={() => onPress(id, title)}>
       <CategoryRoundCard title={title} imageUri={imageUrl} />
     </TouchableOpacity>
   );

@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import emptyPlaceholder from '@/assets/images/emptyPlaceholder.png';
-import { CATEGORY_SMALL_IMAGE_RADIUS, Icon, type IconName, NimboImage, generateTestID } from '@/ui';
+import { CATEGORY_SMALL_IMAGE_RADIUS, Icon, type IconName, NimboImage } from '@/ui';
 import { Styles, Typography, vp } from '@/ui/theme';
 
 interface CategoryRowProps {
@@ -44,7 +44,7 @@ export default function CategoryRow({
       disabled={disabled}
       onPress={() => requestAnimationFrame(() => onPress(categoryId))}
     >
-      <View {...generateTestID(`category-row-${categoryId}`)} style={[styles.row, style]}>
+      <View testID={`category-row-${categoryId}`} style={[styles.row, style]}>
         <NimboImage
           source={imageUrl ? { uri: imageUrl } : emptyPlaceholder}
           style={[styles.image, imageStyle]}

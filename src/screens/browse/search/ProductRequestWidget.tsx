@@ -1,5 +1,5 @@
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
-import { Icon, generateTestID } from '@/ui';
+import { Icon } from '@/ui';
 import { Styles, Typography, WINDOW_WIDTH, useTheme, vp } from '@/ui/theme';
 
 interface ProductRequestWidgetProps {
@@ -22,7 +22,7 @@ export function ProductRequestWidget({ label, secondLabel, onPress }: ProductReq
   const colors = useProductRequestWidgetColors();
   return (
     <TouchableOpacity
-      {...generateTestID('product-request-widget-button')}
+      testID="product-request-widget-button"
       accessibilityRole="button"
       activeOpacity={0.7}
       onPress={onPress}

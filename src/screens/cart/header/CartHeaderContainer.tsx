@@ -80,7 +80,7 @@ function ClearCartButton() {
         <TouchableOpacity
           accessibilityRole="button"
           accessibilityLabel={formatMessage({ defaultMessage: 'Clear Shopping Cart' })}
-          {...generateTestID('trash-button')}
+          testID="trash-button"
           {...touchArea(10)}
           onPress={() => setClearCartOpen(true)}
           style={Styles.marginRight8}

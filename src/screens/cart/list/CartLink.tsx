@@ -1,6 +1,5 @@
 import { type StyleProp, StyleSheet, Text, TouchableOpacity, type ViewStyle } from 'react-native';
 import { touchArea } from '@/platform/browser/touchArea';
-import { generateTestID } from '@/ui';
 import { Colors, Styles, Typography } from '@/ui/theme';
 
 interface CartLinkProps {
@@ -14,7 +13,7 @@ export function CartLink({ label, onPress, style, testID }: CartLinkProps) {
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      {...(testID && generateTestID(testID))}
+      testID={testID}
       {...touchArea(12)}
       onPress={onPress}
       style={[Styles.alignSelfCenter, style]}

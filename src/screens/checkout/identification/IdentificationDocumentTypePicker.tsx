@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { IdType } from '@/state/enums/serverEnumerations';
-import { Icon, generateTestID } from '@/ui';
+import { Icon } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { fieldStyles } from '../forms/fieldStyles';
 import {
@@ -33,7 +33,7 @@ export function IdentificationDocumentTypePicker({
   return (
     <View style={styles.picker}>
       <Pressable
-        {...generateTestID('identification-information-document-type-picker')}
+        testID="identification-information-document-type-picker"
         {...(pickerEnabled && { role: 'button', 'aria-expanded': isOpen })}
         disabled={!pickerEnabled}
         onPress={() => setOpen(!isOpen)}

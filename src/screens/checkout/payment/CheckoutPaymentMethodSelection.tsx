@@ -13,7 +13,7 @@ import type { CheckoutPaymentMethod } from '@/checkout/state/checkoutRecords';
 import { selectCheckoutPaymentMethodCvv } from '@/checkout/state/checkoutSelectors';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { CheckoutStatuses, CheckoutValidationErrors } from '@/state/enums/enumerations';
-import { Icon, SectionRow, generateTestID } from '@/ui';
+import { Icon, SectionRow } from '@/ui';
 import { Colors, Typography, vp } from '@/ui/theme';
 import { useHasValidationError, useIsAnyInFlight } from '../checkoutHooks';
 import { CheckoutCvvInputView } from './CheckoutCvvInputView';
@@ -83,7 +83,7 @@ export function CheckoutPaymentMethodSelection({
       )}
       {explicitSelection && (
         <TouchableOpacity
-          {...generateTestID('select-payment-method')}
+          testID="select-payment-method"
           accessibilityRole="button"
           onPress={openMethods}
         >

@@ -8,7 +8,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { generateTestID } from '@/ui';
 import { Colors, Styles, Typography, WINDOW_WIDTH, vp } from '@/ui/theme';
 
 interface CheckoutSummaryLineItemProps {
@@ -44,7 +43,7 @@ export function CheckoutSummaryLineItem({
   onPress,
   isExpanded,
 }: CheckoutSummaryLineItemProps) {
-  const idOf = (part: string) => generateTestID(`checkout-summary-${part}-text-${testID}`);
+  const idOf = (part: string) => `checkout-summary-${part}-text-${testID}`;
   // A disabled touchable would make screen readers call every plain row dimmed.
   const Row = onPress ? TouchableOpacity : View;
   return (
@@ -56,31 +55,31 @@ export function CheckoutSummaryLineItem({
       style={[styles.row, separator && styles.separated, style]}
     >
       <View style={styles.left}>
-        <Text {...idOf('left')} numberOfLines={1} style={styles.label}>
+        <Text testID={idOf('left')} numberOfLines={1} style={styles.label}>
           {leftText}
         </Text>
         {Boolean(leftSubText) && (
-          <Text {...idOf('left-sub')} style={[styles.subText, leftSubTextStyle]}>
+          <Text testID={idOf('left-sub')} style={[styles.subText, leftSubTextStyle]}>
             {leftSubText}
           </Text>
         )}
       </View>
       {Boolean(rightTagText) && (
         <View style={styles.tag}>
-          <Text {...idOf('right-tag')} numberOfLines={1} style={Typography.label1}>
+          <Text testID={idOf('right-tag')} numberOfLines={1} style={Typography.label1}>
             {rightTagText}
           </Text>
         </View>
       )}
       {Boolean(rightSubText) && (
         <Text
-          {...idOf('right-sub')}
+          testID={idOf('right-sub')}
           style={[styles.subAmount, shouldStrikeThroughRightSubText && styles.struck]}
         >
           {rightSubText}
         </Text>
       )}
-      <Text {...idOf('right')} style={styles.amount}>
+      <Text testID={idOf('right')} style={styles.amount}>
         {rightText}
       </Text>
       {rightIcon}

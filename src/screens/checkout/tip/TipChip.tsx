@@ -1,5 +1,4 @@
 import { ActivityIndicator, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
-import { generateTestID } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { useMoneyText } from '../useMoneyText';
 
@@ -39,17 +38,13 @@ export function TipChip({
       style={[chipStyles.chip, isSelected && chipStyles.selected]}
     >
       {/* Hidden rather than removed, so that the chip keeps its width under the spinner. */}
-      <View {...generateTestID('tip-chip')} style={isLoading && Styles.opacity0}>
-        <Text
-          {...generateTestID('tip-chip-amount-label')}
-          numberOfLines={1}
-          style={[chipStyles.text, color]}
-        >
+      <View testID="tip-chip" style={isLoading && Styles.opacity0}>
+        <Text testID="tip-chip-amount-label" numberOfLines={1} style={[chipStyles.text, color]}>
           {label}
         </Text>
         {Boolean(percentageLabel) && (
           <Text
-            {...generateTestID('tip-chip-percentage-label')}
+            testID="tip-chip-percentage-label"
             style={[Typography.support, Styles.centerText, color]}
           >
             {percentageLabel}

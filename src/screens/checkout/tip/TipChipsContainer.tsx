@@ -63,7 +63,7 @@ export function TipChipsContainer({
         />
       ) : null}
       <TouchableOpacity
-        {...generateTestID('custom-tip-chip')}
+        testID="custom-tip-chip"
         accessibilityRole="button"
         disabled={disabled}
         onPress={onCustomTipButtonPress}

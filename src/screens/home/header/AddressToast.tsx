@@ -43,7 +43,7 @@ export function AddressToast({
           {addressLabel}
         </Text>
         <Text
-          {...generateTestID('address-widget-text')}
+          testID="address-widget-text"
           numberOfLines={1}
           selectable={!IS_ANDROID}
           onPress={IS_ANDROID ? () => void copy() : undefined}

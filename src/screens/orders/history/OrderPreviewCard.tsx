@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import emptyOrderProductPlaceholder from '@/assets/images/emptyOrderProductPlaceholder.png';
-import { Icon, type IconName, NimboImage, generateTestID } from '@/ui';
+import { Icon, type IconName, NimboImage } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 const MAX_TILES = 4;
@@ -47,7 +47,7 @@ export function OrderPreviewCard({
   const Frame = onPress ? TouchableOpacity : View;
   return (
     <Frame
-      {...generateTestID('order-preview-card')}
+      testID="order-preview-card"
       {...(onPress && { accessibilityRole: 'button', activeOpacity: 0.6, onPress })}
       style={styles.card}
     >
@@ -100,7 +100,7 @@ function Thumbnail({ uri }: { uri?: string }) {
 
 function OrderPreviewEarnedPoints({ earnedPoints }: { earnedPoints: number }) {
   return (
-    <View {...generateTestID('order-preview-earned-points')} style={styles.points}>
+    <View testID="order-preview-earned-points" style={styles.points}>
       <Text style={Typography.label1}>{`+${earnedPoints}`}</Text>
       <Icon name="club-tovu-points" width={48} height={16} />
     </View>

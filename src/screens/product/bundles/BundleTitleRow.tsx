@@ -69,7 +69,7 @@ export function BundleTitleRow({
       {!isActive && (
         <TouchableOpacity
           accessibilityRole="button"
-          {...generateTestID('bundle-add-button')}
+          testID="bundle-add-button"
           {...touchArea(5)}
           onPress={() => onIncrement()}
           style={styles.addButton}

@@ -36,7 +36,7 @@ export function ProductLoyaltyPoints({ points }: { points?: number }) {
         <TouchableOpacity
           accessibilityRole="button"
           accessibilityLabel={formatMessage({ defaultMessage: 'About points' })}
-          {...generateTestID('product-loyalty-points-icon')}
+          testID="product-loyalty-points-icon"
           {...touchArea({ left: 10, top: 10, bottom: 10 })}
           onPress={() => setTooltipShown(true)}
         >

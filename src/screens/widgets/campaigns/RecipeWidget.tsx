@@ -5,7 +5,6 @@ import {
   Badge,
   BADGE_BIG_SIZE,
   BannerPlaceholder,
-  generateTestID,
   Icon,
   LARGE_BANNER_ASPECT_RATIO,
   NimboImage,
@@ -43,7 +42,7 @@ export function RecipeWidget({
   const color = titleColor || Colors.supportPrimary300;
   const backgroundColor = widgetColor || Colors.backgroundPrimary10;
   return (
-    <View {...generateTestID('recipe')} style={[styles.card, { backgroundColor }, containerStyle]}>
+    <View testID="recipe" style={[styles.card, { backgroundColor }, containerStyle]}>
       <View style={styles.eggLayer}>
         <View style={styles.egg}>
           <Icon name="main-shape" color={EGG_COLOR} size={vp(420)} />

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { InventoryProduct } from '@/api/parsers/products/productRecords';
-import { generateTestID, Icon, NimboImage, RichText, Tag, TagPosition } from '@/ui';
+import { Icon, NimboImage, RichText, Tag, TagPosition } from '@/ui';
 import { Colors, Styles, Typography, vp, WINDOW_WIDTH } from '@/ui/theme';
 
 const SLOT_COUNT = 4;
@@ -27,7 +27,7 @@ export function SmartBasketContainer({
   ...basket
 }: SmartBasketContainerProps) {
   return (
-    <View {...generateTestID('smart-basket')} style={Styles.centerContent}>
+    <View testID="smart-basket" style={Styles.centerContent}>
       <SmartBasket {...basket} data={data.length ? data.slice(0, SLOT_COUNT) : EMPTY_SLOTS} />
       <Tag small position={TagPosition.bottomRight}>
         {adCampaignTagLabel}

@@ -88,7 +88,7 @@ function Card({ type, text, onPress, style }: CardProps) {
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      {...generateTestID(`menu-widget-${type}`)}
+      testID={`menu-widget-${type}`}
       activeOpacity={0.6}
       onPress={() => onPress?.()}
       style={[styles.card, style]}

@@ -56,7 +56,7 @@ interface SuggestionProps extends SuggestionEntry {
 function Suggestion({ text, highlightHtml, onPress }: SuggestionProps) {
   return (
     <TouchableOpacity
-      {...generateTestID(`search-suggestion-entry-${text}`)}
+      testID={`search-suggestion-entry-${text}`}
       accessibilityRole="button"
       onPress={() => onPress(text)}
       style={styles.row}
