@@ -8,7 +8,6 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { share } from '@/platform/device/share';
-import { generateTestID } from '../generateTestID';
 import { Icon } from '../images/Icon';
 import { waitForInteractions } from '../layout/waitForInteractions';
 import { Colors } from '../theme/colors';
@@ -41,7 +40,7 @@ export function ShareButton({
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      {...generateTestID('share-button')}
+      testID="share-button"
       accessibilityLabel={accessibilityLabel}
       activeOpacity={activeOpacity}
       onPress={() => void shareAndReport(sharing)}

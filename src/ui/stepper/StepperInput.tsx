@@ -9,7 +9,6 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { touchArea } from '@/platform/browser/touchArea';
-import { generateTestID } from '../generateTestID';
 import { Icon } from '../images/Icon';
 import { Colors, Styles, Typography, vp } from '../theme';
 
@@ -91,9 +90,9 @@ export function StepperInput({
               <Icon name="minus" color={Colors.accentSecondary500} />
             )}
           </TouchableOpacity>
-          <View {...generateTestID(centerTestID)} style={styles.countBox}>
+          <View testID={centerTestID} style={styles.countBox}>
             <Text
-              {...generateTestID('add-to-cart-button-value')}
+              testID="add-to-cart-button-value"
               aria-live="polite"
               style={styles.count}
             >

@@ -7,7 +7,7 @@ import { useCurrencyLocalizer } from '@/i18n/currency';
 import { isEqual } from '@/lib/keepUnchanged';
 import { useAppSelector } from '@/state/access';
 import { LOG } from '@/state/log/logger';
-import { HorizontalProductCardBundle, LAYOUTS, generateTestID } from '@/ui';
+import { HorizontalProductCardBundle, LAYOUTS } from '@/ui';
 import { Colors, Styles, Typography, useTheme, vp } from '@/ui/theme';
 import {
   AddBundleToCartStepperContainer,
@@ -114,7 +114,7 @@ function CartGiftPreviewContainer({ item, onPress }: LineProps) {
 
 function CountBadge({ count }: { count?: number }) {
   return (
-    <View {...generateTestID('bundle-item-count')} style={styles.badge}>
+    <View testID="bundle-item-count" style={styles.badge}>
       <Text style={Typography.body4}>{`x${count}`}</Text>
     </View>
   );
