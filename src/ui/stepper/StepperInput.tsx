@@ -91,11 +91,7 @@ export function StepperInput({
             )}
           </TouchableOpacity>
           <View testID={centerTestID} style={styles.countBox}>
-            <Text
-              testID="add-to-cart-button-value"
-              aria-live="polite"
-              style={styles.count}
-            >
+            <Text testID="add-to-cart-button-value" aria-live="polite" style={styles.count}>
               {count}
             </Text>
           </View>

@@ -11,6 +11,7 @@ test.each([false, true])('a press on the row, with preventFocus %s', async (prev
   await renderWithApp(<SearchBarInput preventFocus={preventFocus} onPress={onPress} />);
   pressRow();
   expect(hasFocus()).toBe(!preventFocus);
+  expect(screen.queryAllByRole('button', { name: /./ })).toHaveLength(preventFocus ? 1 : 0);
   expect(onPress).toHaveBeenCalledOnce();
 });
 

@@ -85,6 +85,7 @@ export function SearchBarInput({
         testID="search-bar-wrapper"
         // Keyboards and screen readers go straight to the input, unless the row is only a button.
         accessible={preventFocus}
+        {...(preventFocus && { accessibilityRole: 'button', accessibilityLabel: name })}
         tabIndex={preventFocus ? 0 : -1}
         onPress={press}
         style={[styles.row, style]}
