@@ -11,6 +11,7 @@ test.for([
     const page = await browser.newPage({ viewport: { width: 1280, height: 800 } });
     await page.goto(server.url);
     const phone = page.frameLocator('iframe').locator('body');
+    await page.getByText('Other addresses').click();
     await page.getByRole('button', { name: 'São Paulo' }).first().click();
     await phone.getByRole('tab', { name: 'Início' }).waitFor();
 

@@ -29,12 +29,14 @@ test('the control panel changes network, notifications and address of the app', 
   const texts = page.getByRole('list', { name: 'Text messages' });
   expect(await texts.getByRole('button').textContent()).toMatch(/^\d{6}$/);
 
+  await page.getByRole('heading', { name: 'Messages' }).click();
   await page
     .getByRole('group', { name: 'Notification permission' })
     .getByText('Allowed', { exact: true })
     .click();
   await page.getByRole('button', { name: 'Send as notification' }).click();
   await page.getByRole('button', { name: 'Hoje o café' }).click();
+  await page.getByRole('heading', { name: 'Network' }).click();
   const network = page.getByRole('switch', { name: 'Network' });
   for (const change of ['offline', 'online', 'offline']) {
     await network.click();
@@ -43,6 +45,7 @@ test('the control panel changes network, notifications and address of the app', 
   expect(await events()).toEqual(['push received', 'push opened', 'offline', 'online', 'offline']);
   await expect(phone.evaluate(() => fetch('/graphql'))).rejects.toThrow('Failed to fetch');
 
+  await page.getByText('Other addresses').click();
   await page.getByRole('button', { name: 'Mexico City', exact: true }).click();
   await expect
     .poll(() => phone.evaluate(() => localStorage.getItem('appData')))
@@ -64,6 +67,7 @@ test('a response is lost after the server has acted, and the browser does not hi
   await page.getByRole('button', { name: 'Add fault' }).click();
   await page.getByText('1 waiting').waitFor();
 
+  await page.getByText('Customers with a history').click();
   await page.getByRole('button', { name: 'Sign in' }).first().click();
   await page.getByRole('list', { name: 'Text messages' }).getByRole('button').waitFor();
   await page.getByText('1 waiting').waitFor({ state: 'hidden' });

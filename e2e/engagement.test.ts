@@ -14,6 +14,7 @@ test('messages from the shop and from support reach the customer', async ({
   const coveredTabs = app.locator('[inert] [role=tablist]');
   await app.getByRole('tablist').first().waitFor();
 
+  await page.getByRole('heading', { name: 'Messages' }).click();
   await press('Show in the app');
   await app.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
 

@@ -1,12 +1,17 @@
 import { isMinor } from '../rules/identity.ts';
 import { exampleAddresses } from '../seeds/addresses.ts';
-import { EXAMPLE_CPF, REFUSED_HOLDER, testCards } from '../seeds/testCards.ts';
+import { type CardBehaviour, EXAMPLE_CPF, REFUSED_HOLDER, testCards } from '../seeds/testCards.ts';
 import { exampleSearches } from '../seeds/towns.ts';
 import { nowOf } from '../world/clock.ts';
 import { hasOrdered } from '../world/ownOrders.ts';
 import { type Person, isActive, isVerifiedElsewhere } from '../world/people.ts';
 import type { World } from '../world/world.ts';
 import { type Commands, InvalidInput, flag, text } from './input.ts';
+
+const cardEntries = (matches: (behaviour: CardBehaviour) => boolean) =>
+  testCards
+    .filter(({ behaviour }) => matches(behaviour))
+    .map(({ label, number }) => ({ label, text: number }));
 
 export const customerCommands: Commands = {
   'set-code-retrieval': (world, { isOn }) => {
@@ -51,9 +56,12 @@ export const describeCustomers = (world: World) => ({
   searches: exampleSearches,
   vouchers: [...world.vouchers.keys()],
   shoppingLists: [...world.shoppingLists.values()].map(({ code, label }) => ({ code, label })),
-  testCards: [
-    ...testCards.map(({ label, number }) => ({ label, text: number })),
-    { label: 'Refused holder', text: REFUSED_HOLDER },
+  workingCard: [
+    ...cardEntries((behaviour) => behaviour === 'works'),
     { label: 'Valid CPF', text: EXAMPLE_CPF },
+  ],
+  testCards: [
+    ...cardEntries((behaviour) => behaviour !== 'works'),
+    { label: 'Refused holder', text: REFUSED_HOLDER },
   ],
 });

@@ -2,7 +2,7 @@ export type CardBehaviour = 'works' | 'declined' | 'needsNoCode' | 'staysPending
 
 /** Any other number works too, with any future expiry date and any security code. */
 export const testCards: { label: string; number: string; behaviour: CardBehaviour }[] = [
-  { label: 'Works', number: '4111111111111111', behaviour: 'works' },
+  { label: 'A card that works', number: '4111111111111111', behaviour: 'works' },
   { label: 'Declined', number: '4000000000000002', behaviour: 'declined' },
   { label: 'Never asks for its code', number: '5555444433331111', behaviour: 'needsNoCode' },
   { label: 'Stays pending', number: '4000000000003220', behaviour: 'staysPending' },

@@ -20,4 +20,11 @@ function renderSearch({ text, outcome }, row = copyOf('search')) {
   return row;
 }
 
-onState(({ searches }) => fillList('searches', searches, ({ text }) => text, renderSearch));
+/** @param {{ text: string }} search */
+const renderFirstSearch = ({ text }, button = document.createElement('button')) =>
+  makeCopyButton(button, text);
+
+onState(({ searches }) => {
+  fillList('first-search', searches.slice(0, 1), ({ text }) => text, renderFirstSearch);
+  fillList('searches', searches.slice(1), ({ text }) => text, renderSearch);
+});

@@ -48,4 +48,5 @@ onState(({ orders, canFillSlot }) => {
   element('fill-slot').disabled = !canFillSlot;
   fillList('orders', orders, ({ id }) => id, renderOrder);
   element('no-orders').hidden = orders.length > 0;
+  element('orders-hint').hidden = orders.length === 0;
 });

@@ -7,4 +7,7 @@ import { fillList } from '../dom.js';
 const renderEntry = ({ label, text }, button = document.createElement('button')) =>
   makeCopyButton(button, text, label);
 
-onState(({ testCards }) => fillList('test-cards', testCards, ({ text }) => text, renderEntry));
+onState(({ workingCard, testCards }) => {
+  fillList('working-card', workingCard, ({ text }) => text, renderEntry);
+  fillList('test-cards', testCards, ({ text }) => text, renderEntry);
+});
