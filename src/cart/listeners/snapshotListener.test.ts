@@ -10,7 +10,7 @@ import { setBundlesAction } from '../bundles/bundleActions';
 import { selectActivatedBundles } from '../bundles/bundleSelectors';
 import { addToCartAction, initializeCartSession } from '../cartActions';
 import type { Cart } from '../cartRecords';
-import { clearCart, removeSkuFromCart, setCart } from '../cartSlice';
+import { clearCart, removeSkuFromCart, resetCart, setCart } from '../cartSlice';
 
 type Store = ReturnType<typeof setupStore>;
 
@@ -65,6 +65,7 @@ describe('the stored cart', () => {
   test.each([
     ['with the last product, a little later', removeSkuFromCart({ sku: 'milk' }), { milk: 1 }],
     ['when it is cleared, at once', clearCart(), {}],
+    ['after an order, at once', resetCart(), {}],
   ])('empties %s, and the voucher goes first', async (_case, action, atOnce) => {
     const app = setupStore();
     add(app, 'milk');

@@ -48,7 +48,7 @@ snapshotListener.startListening({
     const cart = selectCart(getState());
     const isPlus = selectIsTovuPlusModeSelected(getState());
     const isEmpty = !selectUniqueItemCartSize(getState());
-    if (clearCart.match(action)) {
+    if (clearCart.match(action) || resetCart.match(action)) {
       // Not debounced: the app may restart at once and must not restore the old cart.
       storeCart(cart, isPlus);
     } else if (isRestoreDue()) {
