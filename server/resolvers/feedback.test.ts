@@ -47,7 +47,7 @@ test('an order on its way can be neither rated nor reported', async () => {
   expect([await send(RATE, rated(5)), await send(REPORT, {})]).toEqual(['Failure', 'Failure']);
 });
 
-test('a report reaches the page, unless it names more units than were delivered', async () => {
+test('a report reaches the page once, unless it names more units than were delivered', async () => {
   const { world, send, sku } = withOrder();
   const report = (affectedOrderQuantity: number) =>
     send(REPORT, {
@@ -56,7 +56,7 @@ test('a report reaches the page, unless it names more units than were delivered'
       },
       otherIssue: { reason: 'Chegou quente' },
     });
-  expect([await report(2), await report(1)]).toEqual(['Failure', 'Success']);
+  expect([await report(2), await report(1), await report(1)]).toEqual(['Failure', 'Success', 'Success']);
   expect(describeFeedback(world).reports).toMatchObject([
     {
       customer: 'Ana',

@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 import type { Resolvers } from '../http/graphql.ts';
 import { type SupportRequest, deliveredUnitsOf, issuesOf } from '../world/feedback.ts';
 import { findOwnOrder } from '../world/ownOrders.ts';
@@ -43,7 +44,9 @@ export const feedbackResolvers: Resolvers = {
         );
       if (impossible)
         return failure(`The order did not deliver these units of "${impossible.sku}"`);
-      order.supportRequests = [...(order.supportRequests ?? []), request];
+      // A customer whose response was lost sends the same report again.
+      const others = order.supportRequests?.filter((sent) => !isDeepStrictEqual(sent, request));
+      order.supportRequests = [...(others ?? []), request];
       return SUCCESS;
     },
   },

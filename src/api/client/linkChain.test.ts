@@ -150,6 +150,7 @@ describe('failures', () => {
     ['an order is placed once', 'addOrder', 1],
     ['a payment method is added once', 'AddPaymentMethod', 1],
     ['a payment is started once', 'initiateTovuPayment', 1],
+    ['a report is sent once', 'SubmitSupport', 1],
   ])('%s', async (_case, operationName, attempts) => {
     transport.mockRejectedValue(new Error('offline'));
     expect(await failureOf(operationName)).toContain('offline');

@@ -18,12 +18,13 @@ import { timeoutLink } from './timeoutLink';
 
 const MAX_ATTEMPTS = 3;
 
-/** Not idempotent: if only the response was lost, a retry would order or charge twice. */
+/** Not idempotent: if only the response was lost, a retry would order, charge or report twice. */
 const NEVER_RETRIED = new Set([
   'addOrder',
   'AddPaymentMethod',
   'initiateTovuPayment',
   'initTransactionPOS',
+  'SubmitSupport',
 ]);
 
 /** A request passes the links in order; its response passes them in reverse. */
