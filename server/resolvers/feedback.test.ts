@@ -56,7 +56,11 @@ test('a report reaches the page once, unless it names more units than were deliv
       },
       otherIssue: { reason: 'Chegou quente' },
     });
-  expect([await report(2), await report(1), await report(1)]).toEqual(['Failure', 'Success', 'Success']);
+  expect([await report(2), await report(1), await report(1)]).toEqual([
+    'Failure',
+    'Success',
+    'Success',
+  ]);
   expect(describeFeedback(world).reports).toMatchObject([
     {
       customer: 'Ana',

@@ -1,6 +1,7 @@
 import { CombinedGraphQLErrors } from '@apollo/client';
 import type { EntityType, FinancialStatus, IdType } from '@/state/enums/serverEnumerations';
 import {
+  ActiveOrdersDocument,
   AddAttributesDocument,
   AddFreeDeliveryTokenDocument,
   AddPointsDocument,
@@ -29,6 +30,8 @@ export const fetchOrderDetails = (orderId: string, hubId: string) =>
   runQuery(OrderDetailsDocument, { orderId, hubId });
 
 export const fetchGetOrder = (orderId: string) => runQuery(GetOrderDocument, { orderId });
+
+export const fetchActiveOrders = () => runQuery(ActiveOrdersDocument, {});
 
 export const fetchHasPreviousOrders = () => runQuery(HasPreviousOrdersDocument, {});
 

@@ -11,6 +11,7 @@ import {
   resolvePaymentResult,
   toOrderScreen,
 } from '../payments/paymentResults';
+import { rememberPayment } from '../payments/unsettledPayment';
 import type { Tracked } from '../state/checkoutRecords';
 import { selectCheckoutOrderTotalPrice } from '../state/checkoutSelectors';
 import { selectCheckoutIsOrderAmountZero } from '../state/derivedSelectors';
@@ -31,9 +32,10 @@ async function placeFreeOrder(state: RootState) {
 /** With `isResumed` the order's payment has started already, and is only followed. */
 export const processOrder = createAppAsyncThunk(
   'checkout/processOrder',
-  ({ isResumed }: Tracked<{ isResumed?: boolean }>, { dispatch, getState }) => {
+  async ({ isResumed }: Tracked<{ isResumed?: boolean }>, { dispatch, getState }) => {
     const state = getState();
     if (isResumed) return followPayment(orderIdOf(state), dispatch);
+    await rememberPayment(state);
     const payment = selectCheckoutIsOrderAmountZero(state)
       ? placeFreeOrder(state)
       : initiateOrderPayment(state, dispatch);

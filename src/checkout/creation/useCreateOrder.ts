@@ -8,6 +8,7 @@ import { LOG } from '@/state/log/logger';
 import { selectIsMobileVerificationRequired } from '@/state/session/sessionSelectors';
 import { AppStorage } from '@/state/storage/storage';
 import { selectIsUserPhoneVerified } from '@/state/user/userSelectors';
+import { checkUnsettledPayment } from '../payments/unsettledPayment';
 import { setCheckoutState } from '../state/checkoutActions';
 import type { HubRecord } from '../state/checkoutRecords';
 import { getAddOrderVariables } from './addOrderVariables';
@@ -17,8 +18,8 @@ import { toCheckoutConfiguration, useHubData } from './useHubData';
 /** The outcome of the last attempt; every attempt that ends gives a new object. */
 export interface CreateOrderNavigationState {
   action?: CreateOrderNavigationActions;
-  /** No screen opens for "WebCheckout". */
-  screen?: 'NativeCheckout' | 'WebCheckout';
+  /** No screen opens for "WebCheckout"; "OrderScreen" shows an earlier order in place of a new one. */
+  screen?: 'NativeCheckout' | 'WebCheckout' | 'OrderScreen';
   orderId?: string;
   checkoutUrl?: string;
   hasError: boolean;
@@ -80,7 +81,23 @@ export function useCreateOrder() {
     setNavigationState({ ...outcome, action, orderId: details.id });
   }
 
+  /** Whether a new order could charge the customer again for one that they believe has failed. */
+  async function stopsAtUnsettledPayment() {
+    try {
+      const orderId = await dispatch(checkUnsettledPayment());
+      // Also while it is pending: a payment that never ends must not block every later order.
+      await AppStorage.clearUnsettledPayment();
+      if (!orderId) return false;
+      const action = CreateOrderNavigationActions.NAVIGATE;
+      setNavigationState({ ...initialNavigationState, action, screen: 'OrderScreen', orderId });
+    } catch (error) {
+      setNavigationState({ hasError: true, errorMessage: String(error) });
+    }
+    return true;
+  }
+
   async function attempt(cartItems: readonly OrderCartItem[], skipsVerification: boolean) {
+    if (await stopsAtUnsettledPayment()) return false;
     const isExempt = skipsVerification || params?.forceToPassVerificationModal;
     if (!isExempt && (await needsPhoneVerification())) {
       LOG.info('seCreateOrder: Creating order skipped due to missing mobile verification');

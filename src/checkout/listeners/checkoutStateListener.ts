@@ -1,8 +1,9 @@
 import { isAnyOf, isFulfilled } from '@reduxjs/toolkit';
-import { setVoucherOnCart } from '@/cart/cartActions';
+import { initializeCartSession, setVoucherOnCart } from '@/cart/cartActions';
 import { resetCart } from '@/cart/cartSlice';
 import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFields';
 import { currentIntl } from '@/i18n/currentIntl';
+import { ignoreFailure } from '@/lib/ignoreFailure';
 import { type AppDispatch, createAppListener } from '@/state/access';
 import {
   CheckoutStatuses,
@@ -46,6 +47,7 @@ import {
   selectAvailablePaymentMethodList,
   selectChosenPaymentMethod,
 } from '../payments/paymentMethodList';
+import { checkUnsettledPayment } from '../payments/unsettledPayment';
 import { isApplePayAvailable, isGPayAvailable } from '../payments/wallets';
 import { profileDevice } from '../profileDevice';
 import {
@@ -187,7 +189,16 @@ startListeningCheckoutState({
       dispatch(checkoutOrderPlacedSuccessfully());
       dispatch(resetCart());
     }
+    if (result.nextScreen) void AppStorage.clearUnsettledPayment();
     profileDevice(true);
+  },
+});
+
+// The app may have been closed during a payment. A failed check is repeated before the next order.
+startListeningCheckoutState({
+  actionCreator: initializeCartSession.fulfilled,
+  effect: ({ payload: restored }, { dispatch }) => {
+    if (restored) ignoreFailure(dispatch(checkUnsettledPayment()));
   },
 });
 

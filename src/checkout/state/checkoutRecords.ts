@@ -5,6 +5,7 @@ import type {
   OrderFieldsFragment,
   OrderResponseFieldsFragment,
 } from '@/api/operations.generated';
+import type { Cart } from '@/cart/cartRecords';
 import type {
   CheckoutStatuses,
   CheckoutValidationErrors,
@@ -55,6 +56,13 @@ export type OrderProcessingResult =
       redirectUrl3DS?: undefined;
     }
   | { nextScreen?: undefined; paramsToBePassed?: undefined; redirectUrl3DS?: string };
+
+/** A payment whose result the app has not got, with the cart that it pays for. */
+export interface UnsettledPayment {
+  orderId: string;
+  cart: Cart;
+  isPlus: boolean;
+}
 
 export interface CheckoutConfiguration {
   deliveryConfiguration?: Partial<HubRecord['deliveryConfiguration']>;

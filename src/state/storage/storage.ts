@@ -1,4 +1,5 @@
 import type { Cart } from '@/cart/cartRecords';
+import type { UnsettledPayment } from '@/checkout/state/checkoutRecords';
 import { getState } from '../access';
 import type { AppData } from '../hub/hubTypes';
 import type { LocaleConfig } from '../session/sessionSlice';
@@ -88,6 +89,13 @@ export const AppStorage = {
     getRecord<Method>(getUserSpecificStorageKey(StorageKeys.SelectedPaymentMethodKey)),
   setSelectedPaymentMethod: (method: unknown) =>
     setItem(getUserSpecificStorageKey(StorageKeys.SelectedPaymentMethodKey), method),
+
+  getUnsettledPayment: () =>
+    getRecord<UnsettledPayment>(getUserSpecificStorageKey(StorageKeys.UnsettledPaymentKey)),
+  setUnsettledPayment: (payment: UnsettledPayment) =>
+    setItem(getUserSpecificStorageKey(StorageKeys.UnsettledPaymentKey), payment),
+  clearUnsettledPayment: () =>
+    removeItem(getUserSpecificStorageKey(StorageKeys.UnsettledPaymentKey)),
 
   getLocaleConfig: () => getRecord<LocaleConfig, null>(StorageKeys.LocaleConfigKey, null),
   setLocaleConfig: (config: LocaleConfig) => setItem(StorageKeys.LocaleConfigKey, config),

@@ -16,6 +16,8 @@ export const StorageKeys = {
   HiddenCampaignsKey: 'hiddenCampaignsKey',
   /** User-specific. */
   SelectedPaymentMethodKey: 'selectedPaymentMethodKey',
+  /** User-specific. */
+  UnsettledPaymentKey: 'unsettledPayment',
   LocaleConfigKey: 'localeConfigKey',
   NotificationKey: 'notification',
   PushPermissionKey: 'isPushPermissionRejected',

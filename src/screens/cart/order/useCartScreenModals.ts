@@ -106,7 +106,10 @@ export function useCartScreenModals(onNavigate?: () => void) {
   const handleOutcome = useEffectEvent((outcome: CreateOrderNavigationState) => {
     if (outcome.action === CreateOrderNavigationActions.NAVIGATE) {
       leave(() => {
-        if (outcome.screen === 'NativeCheckout') navigationRef.navigate('NativeCheckoutScreen');
+        const { screen, orderId = '' } = outcome;
+        if (screen === 'NativeCheckout') navigationRef.navigate('NativeCheckoutScreen');
+        else if (screen === 'OrderScreen')
+          navigationRef.navigate('OrderScreen', { orderId, fromScreen: 'Checkout' });
       });
     } else if (outcome.hasError) {
       showFailure(outcome.errorMessage);

@@ -1,0 +1,106 @@
+import { act } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { initializeCartSession } from '@/cart/cartActions';
+import { selectCart, selectCartTotalQuantity } from '@/cart/cartSelectors';
+import { addToCart, resetCartStateWithNoEffect } from '@/cart/cartSlice';
+import { storeCart } from '@/cart/sync/storedCart';
+import { CheckoutStatuses } from '@/state/enums/enumerations';
+import { AppStorage } from '@/state/storage/storage';
+import { openCart } from '@/testing/openCheckout';
+import { processOrder } from '../confirmation/processingActions';
+import { checkUnsettledPayment } from './unsettledPayment';
+
+afterEach(() => vi.useRealTimers());
+
+/** Pays a cart of four units by PIX; the given operations are answered with errors. */
+async function pay(errors: Record<string, number>) {
+  const shop = await openCart();
+  const { store, hook } = shop;
+  const fail = (operation: string, count = 1) =>
+    shop.control('add-fault', { kind: 'graphql-error', operation, count });
+  await shop.createOrder();
+  const { orderId = '' } = hook.result.current.navigationState;
+  for (const [operation, count] of Object.entries(errors)) fail(operation, count);
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const payment = { isOver: false };
+  void store.dispatch(processOrder({ status: CheckoutStatuses.PROCESSING_ORDER })).then(() => {
+    payment.isOver = true;
+  });
+  while (!payment.isOver) await act(() => vi.advanceTimersByTimeAsync(100));
+  vi.useRealTimers();
+
+  return {
+    ...shop,
+    fail,
+    orderId,
+    cartSize: () => selectCartTotalQuantity(store.getState()),
+    async orderAgain() {
+      await shop.createOrder();
+      return hook.result.current.navigationState;
+    },
+  };
+}
+
+const POLLING_GIVES_UP = { PaymentStatus: 3 };
+
+test('ordering again leads to the paid order, and only units added since stay in the cart', async () => {
+  const { store, products, orderId, orderAgain, variablesOf } = await pay(POLLING_GIVES_UP);
+  const sku = products[0]?.sku ?? '';
+  store.dispatch(addToCart({ sku, location: {} }));
+
+  expect(await orderAgain()).toMatchObject({ screen: 'OrderScreen', orderId });
+  expect(variablesOf('addOrder')).toHaveLength(1);
+  expect(selectCart(store.getState())).toEqual({ [sku]: [{}] });
+  expect(await AppStorage.getCartEntries(false)).toEqual({ [sku]: [{}] });
+  expect(await orderAgain()).toMatchObject({ screen: 'NativeCheckout' });
+});
+
+test('the next start takes a paid order out of the restored cart', async () => {
+  const { store, cartSize } = await pay(POLLING_GIVES_UP);
+  storeCart(selectCart(store.getState()), false);
+  store.dispatch(resetCartStateWithNoEffect());
+  await store.dispatch(initializeCartSession());
+  expect(cartSize()).toBe(4);
+  await vi.waitFor(() => expect(cartSize()).toBe(0), { timeout: 20_000 });
+});
+
+test('overlapping checks remove the ordered units once', async () => {
+  const { store, products, cartSize } = await pay(POLLING_GIVES_UP);
+  store.dispatch(addToCart({ sku: products[0]?.sku ?? '', location: {} }));
+  await Promise.all([1, 2].map(() => store.dispatch(checkUnsettledPayment())));
+  expect(cartSize()).toBe(1);
+});
+
+test('no order is created while the server says nothing about the payment', async () => {
+  const { fail, orderId, orderAgain, cartSize } = await pay(POLLING_GIVES_UP);
+  fail('*', 2);
+  expect(await orderAgain()).toMatchObject({ hasError: true });
+  expect(cartSize()).toBe(4);
+  expect(await orderAgain()).toMatchObject({ screen: 'OrderScreen', orderId });
+});
+
+test('a payment that stays pending is shown once and leaves the cart', async () => {
+  const { world, orderId, orderAgain, cartSize } = await pay(POLLING_GIVES_UP);
+  const payment = { method: 'Visa', provider: 'adyen', staysPending: true };
+  Object.assign(world.orders.get(orderId) ?? {}, { payment });
+  expect(await orderAgain()).toMatchObject({ screen: 'OrderScreen', orderId });
+  expect(cartSize()).toBe(4);
+  expect(await orderAgain()).toMatchObject({ screen: 'NativeCheckout' });
+});
+
+test.each([
+  ['the payment never started', { initiateTovuPayment: 1 }, false],
+  ['the server does not know the order', POLLING_GIVES_UP, true],
+])('a new order is created when %s', async (_case, errors, isForgotten) => {
+  const { world, orderId, orderAgain, cartSize } = await pay(errors);
+  if (isForgotten) world.orders.delete(orderId);
+  expect(await orderAgain()).toMatchObject({ screen: 'NativeCheckout' });
+  expect(cartSize()).toBe(4);
+});
+
+test('a payment with a result leaves the next cart alone', async () => {
+  const { store, products, orderAgain, cartSize } = await pay({});
+  store.dispatch(addToCart({ sku: products[0]?.sku ?? '', location: {} }));
+  expect(await orderAgain()).toMatchObject({ screen: 'NativeCheckout' });
+  expect(cartSize()).toBe(1);
+});
