@@ -62,7 +62,7 @@ function watchCatalogue(hubId: string): void {
   };
 }
 
-export async function timeCatalogue({ page, server }: Shop) {
+async function timeCatalogue({ page, server }: Shop) {
   await reportReactCommits(page);
   await page.addInitScript(watchCatalogue, HUB_ID);
   await openShop(page, server);

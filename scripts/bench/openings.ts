@@ -20,7 +20,7 @@ const names = {
 };
 const screens = ['category', 'product', 'cart'] as const;
 
-export async function timeOpenings(shop: Shop) {
+async function timeOpenings(shop: Shop) {
   const { page } = shop;
   await openCategoryGrid(shop);
   const times = { category: [] as number[], product: [] as number[], cart: [] as number[] };

@@ -51,7 +51,7 @@ export async function openCategoryGrid({ page, server }: Shop): Promise<void> {
 
 export const tab = (page: Page, route: string) => page.getByTestId(`nav-tab-bar-item-${route}`);
 
-export const homeCards = (page: Page) =>
+const homeCards = (page: Page) =>
   page.getByTestId('home-screen').locator('[data-testid^=product-card]');
 
 export const categoryTile = (page: Page, name: string) =>

@@ -50,7 +50,7 @@ export async function untilCounted<Result>(page: Page, tap: () => Promise<Result
   return result;
 }
 
-export async function timeTaps(shop: Shop) {
+async function timeTaps(shop: Shop) {
   const { page } = shop;
   const steppers = await openSteppers(shop);
   await slowDown(page, SLOWDOWN);

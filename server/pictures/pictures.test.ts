@@ -18,8 +18,8 @@ test.each([
   [`products/${sku}.webp?format=webp&width=339&height=339`, 339, 339],
   [`products/${sku}-served.webp?height=100`, 100, 100],
   [`products/${sku}.webp?width=90000`, 1200, 1200],
-  ['categories/fruit.webp', 600, 600],
-  [`scenes/${smallBanner}/public`, 1038, 411],
+  ['categories/fruit.webp', 400, 400],
+  [`scenes/${smallBanner}/public`, 692, 274],
   ['flags/br.webp?width=120&height=120', 120, 84],
 ])('%s is a WebP of %d × %d', async (path, width, height) => {
   const response = await get(path);

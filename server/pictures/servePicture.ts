@@ -1,5 +1,7 @@
+import { once } from 'es-toolkit/function';
 import type { Handler } from '../http/createApp.ts';
 import type { World } from '../world/world.ts';
+import { picture } from './draw.ts';
 import { drawFlag } from './flags.ts';
 import { drawBack, drawPackshot, drawServed } from './packshots.ts';
 import { createPictureCache } from './pictureCache.ts';
@@ -8,7 +10,7 @@ import { drawScene } from './scenes.ts';
 const MAX_SIDE_PX = 1200;
 const MAX_CACHE_BYTES = 32 * 1024 * 1024;
 /** Without a requested size, a picture is rendered for a screen of this pixel ratio. */
-const DEFAULT_PIXEL_RATIO = 3;
+const DEFAULT_PIXEL_RATIO = 2;
 const SVG_DPI = 72;
 
 type Draw = (world: World, name: string) => string | undefined;
@@ -38,10 +40,20 @@ const drawByKind: Record<string, Draw> = {
   },
 };
 
+/** Loaded on first use: most tests that start a server request no picture. */
+const loadSharp = once(async () => {
+  const { default: sharp } = await import('sharp');
+  // Each SVG filter allocates canvases. Once glibc has freed one large block, it reuses smaller ones
+  // instead of returning them to the system, which makes a banner render about ten times as fast.
+  await sharp(Buffer.from(picture(2000, 2000, '', '')))
+    .raw()
+    .toBuffer();
+  return sharp;
+});
+
 /** Fits the picture inside the given size, keeping its aspect ratio. */
 async function renderWebp(svg: string, width?: number, height?: number) {
-  // Loaded on first use: most tests that start a server request no picture.
-  const { default: sharp } = await import('sharp');
+  const sharp = await loadSharp();
   const image = sharp(Buffer.from(svg), { density: SVG_DPI * DEFAULT_PIXEL_RATIO });
   if (width || height) image.resize(width ?? MAX_SIDE_PX, height ?? MAX_SIDE_PX, { fit: 'inside' });
   return new Uint8Array(

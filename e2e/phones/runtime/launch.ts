@@ -11,7 +11,7 @@ interface AppRegistry {
   runApplication: (name: string, parameters: object) => void;
 }
 
-export const ROOT_TAG = 1;
+const ROOT_TAG = 1;
 
 /** Installs every file of `fakes/`, so that a new SDK needs a new file and no other change. */
 export async function installFakes(device: Device): Promise<void> {

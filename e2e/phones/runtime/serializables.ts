@@ -21,7 +21,7 @@ export function retained(unpackIn: Unpack): Serializable {
   });
 }
 
-export const isSerializable = (value: unknown) => unpackers.has(value as Serializable);
+const isSerializable = (value: unknown) => unpackers.has(value as Serializable);
 
 export function unpack(value: unknown, realm: Realm): unknown {
   const unpackIn = unpackers.get(value as Serializable);
