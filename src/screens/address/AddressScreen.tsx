@@ -33,6 +33,7 @@ export function AddressScreen({ navigation, route: { params = {} } }: Props) {
   const choice = useChooseAddress({
     savedAddresses: list.addresses,
     onOutsideArea: () => notices.show('outsideArea'),
+    onError: () => notices.show('failed'),
     onChosen: () => !isFirstScreen && navigateHome(),
   });
 

@@ -13,6 +13,7 @@ import { AddressHeader } from './AddressHeader';
 import { PRESET_ADDRESS_LABEL_ID } from './addressLabels';
 import { AddressDetailsContainer } from './details/AddressDetailsContainer';
 import { enterShop } from './enterShop';
+import { AddressNotices, useAddressNotices } from './list/AddressNotices';
 import { useSaveAddressFlow } from './useSaveAddressFlow';
 
 type Props = NativeStackScreenProps<RootStackParamList, 'SaveAddressScreen'>;
@@ -23,6 +24,7 @@ export function SaveAddressScreen({ navigation, route: { params = {} } }: Props)
   const navigateHome = useNavigateToHomeScreen();
   // Read once: by the time of `handleNavigationOnConfirm` the store holds the new address.
   const [hadAddress] = useState(() => selectHasCoordinates(getState()));
+  const notices = useAddressNotices();
 
   const flow = useSaveAddressFlow({
     googleAddress,
@@ -35,6 +37,8 @@ export function SaveAddressScreen({ navigation, route: { params = {} } }: Props)
       navigateHome();
       void openCarriedUrl(initialUrl);
     },
+    onSaveError: () => notices.show('failed'),
+    onAddressDeletedError: () => notices.show('deleteFailed'),
     onAddressDeleted: () =>
       navigation.navigate('AddressScreen', {
         isAddressDeleted: true,
@@ -63,6 +67,7 @@ export function SaveAddressScreen({ navigation, route: { params = {} } }: Props)
           deleteAddress={flow.deleteAddress}
         />
       </KeyboardAvoidingView>
+      <AddressNotices shown={notices.shown} hide={notices.hide} />
     </Screen>
   );
 }

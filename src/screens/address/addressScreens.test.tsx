@@ -27,6 +27,7 @@ const PAULISTA = { latitude: -23.5655, longitude: -46.652 };
 const ILHABELA = { latitude: -23.8137, longitude: -45.3704 };
 const ORIZABA = { latitude: 19.418, longitude: -99.16 };
 const SAO_PAULO_HUB = 'hub-br-sao-paulo';
+const FAILED = 'Something went wrong, please try again.';
 const MILK = { milk: [{}] };
 
 beforeEach(() => localStorage.setItem('phone.permission.location', '"blocked"'));
@@ -119,6 +120,18 @@ describe('a search', () => {
     expect(openRoutes()).toEqual(['BottomTabNavigator']);
     expect(held()).toMatchObject({ street: '1500', aptNumber: '', labelId: '001', lat: -23.5563 });
     expect(variablesOf('AddUserAddress')).toEqual([]);
+  });
+
+  test('that fails says so, and is sent again when submitted again', async () => {
+    const { control } = await open();
+    control('add-fault', { kind: 'http-500', operation: '/maps' });
+    const input = screen.getByTestId('search-bar-input');
+    fireEvent.change(input, { target: { value: 'augusta 1500' } });
+    await screen.findByText(FAILED, {}, SLOW);
+
+    fireEvent.keyDown(input, { key: 'Enter' });
+    await screen.findByRole('button', { name: /^Rua Augusta, 1500/ }, SLOW);
+    expect(screen.queryByText(FAILED)).toBeNull();
   });
 
   test('without a number is rejected on the map, and requests no hub data', async () => {
@@ -267,6 +280,14 @@ describe('saved addresses', () => {
     ]);
   });
 
+  test('a choice whose hub lookup fails says so, and keeps the address', async () => {
+    const { held, intercept } = await open('Ana');
+    intercept('hubDataByCoordinatesFromHubConfig', failure);
+    await press(/^Office/);
+    await screen.findByText(FAILED, {}, SLOW);
+    expect(held().id).toBe('address-ana-home');
+  });
+
   test('at the limit nothing can be added, and one outside every area cannot be chosen', async () => {
     const { held } = await open('Renata');
     await press(/Rua da Praia/);
@@ -274,6 +295,21 @@ describe('saved addresses', () => {
     await press('Use My Location');
     screen.getByText(/only save up to 10 addresses/);
     expect([route(), held().id]).toEqual(['AddressScreen', 'address-renata-1']);
+  });
+
+  test('a failed save says so, and succeeds when pressed again', async () => {
+    const { intercept, held } = await open('Ana');
+    const undo = intercept('AddUserAddress', failure);
+    await pick('Rua Augusta 900', /^Rua Augusta, 900/);
+    await expectRoute('SaveAddressScreen');
+    fireEvent.change(screen.getByTestId('address-complement'), { target: { value: '7' } });
+    await press('Save and Continue');
+    await screen.findByText(FAILED, {}, SLOW);
+
+    undo();
+    await press('Save and Continue');
+    await expectRoute('BottomTabNavigator');
+    expect(held()).toMatchObject({ street: '900', aptNumber: '7' });
   });
 
   test('a deletion reports its failure, and its success', async () => {

@@ -37,6 +37,7 @@ interface SaveAddressOptions {
   paramAddressObject?: DeliveryAddress;
   fetchedHubData?: HubData;
   handleNavigationOnConfirm?: () => void;
+  onSaveError?: () => void;
   onAddressDeleted: () => void;
   onAddressDeletedError?: () => void;
 }
@@ -56,6 +57,7 @@ export function useSaveAddressFlow({
   paramAddressObject,
   fetchedHubData,
   handleNavigationOnConfirm,
+  onSaveError,
   onAddressDeleted,
   onAddressDeletedError,
 }: SaveAddressOptions) {
@@ -77,11 +79,17 @@ export function useSaveAddressFlow({
 
   const [add, { loading: loadingAddUserAddressMutation }] = useAddUserAddressMutation({
     onCompleted: (data) => saveAddressToAppState(data.addUserAddress?.address),
-    onError: (error) => LOG.error('addUserAddressMutation failed', error),
+    onError: (error) => {
+LOG.error('addUserAddressMutation failed', error);
+onSaveError?.();
+},
   });
   const [edit, { loading: loadingEditUserAddressMutation }] = useEditUserAddressMutation({
     onCompleted: (data) => saveAddressToAppState(data.editUserAddress?.address),
-    onError: (error) => LOG.error('editUserAddressMutation failed', error),
+    onError: (error) => {
+LOG.error('editUserAddressMutation failed', error);
+onSaveError?.();
+},
   });
   const [remove] = useDeleteUserAddressMutation({
     onCompleted: ({ deleteUserAddress }) => {

@@ -4,7 +4,7 @@ import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { useDebounced } from '@/lib/useDebounced';
 import { useAppSelector } from '@/state/access';
 import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
-import { Icon, type IconName, SearchBarInput } from '@/ui';
+import { Icon, type IconName, SearchBarInput, Toast } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { mapLocationOf } from '../map/defaultRegion';
 import { MapSuggestions } from '../places/MapSuggestions';
@@ -33,13 +33,14 @@ export function AddressInputContainer({
   const deliveryAddress = useAppSelector(selectDeliveryAddress);
   const { openMap } = useAddressRoutes();
   const handleSuggestionPress = usePickSuggestion();
-  const { suggestions, isSearching } = useSuggestions(term, REQUEST_DELAY_MS);
+  const { suggestions, isSearching, hasFailed, retry } = useSuggestions(term, REQUEST_DELAY_MS);
   const [text, setText] = useState('');
 
   const searchLater = useDebounced(setCurrentTermToSearch, TERM_DELAY_MS);
   const searchNow = (submitted: string) => {
     searchLater.cancel();
     setCurrentTermToSearch(submitted);
+    if (hasFailed) retry();
   };
   const changeText = (changed: string) => {
     setText(changed);
@@ -64,6 +65,7 @@ export function AddressInputContainer({
         preventFocus={isAtLimit}
         onPress={isAtLimit ? showMaxAddressErrorToast : undefined}
       />
+      <Toast visible={hasFailed} iconName="attention" text={formatMessage({ id: 'iN5aGI', defaultMessage: 'Something went wrong, please try again.' })} onPress={retry} containerStyle={styles.failure} />
       {!text && (
         <MapLink
           iconName="location"
@@ -106,6 +108,7 @@ function MapLink({ iconName, label, onPress }: MapLinkProps) {
 const styles = StyleSheet.create({
   link: { ...Styles.rowCenterItems, gap: vp(10), height: vp(56), paddingHorizontal: vp(12) },
   linkLabel: { ...Typography.body1, color: Colors.accentPrimary500 },
+  failure: { marginTop: vp(12), backgroundColor: Colors.systemError100 },
   notFound: {
     alignItems: 'center',
     marginTop: vp(16),

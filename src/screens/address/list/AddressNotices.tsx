@@ -8,6 +8,7 @@ import { Toast } from '@/ui';
 import { Colors, vp } from '@/ui/theme';
 
 const looks = {
+  failed: { icon: 'attention', color: Colors.systemError100, durationMs: 5000 },
   deleteFailed: { icon: 'attention', color: Colors.highlightPrimary50, durationMs: 4000 },
   removed: { icon: 'check', color: Colors.supportPrimary100, durationMs: 4000 },
   outsideArea: { icon: 'attention', color: Colors.systemError100, durationMs: 3000 },
@@ -36,13 +37,15 @@ export function useAddressNotices(isAddressDeleted = false) {
 interface AddressNoticesProps {
   shown: NoticeName[];
   hide: (name: NoticeName) => void;
-  addressLimit: number;
+  /** For the "limit" notice. */
+  addressLimit?: number;
 }
 
 export function AddressNotices({ shown, hide, addressLimit }: AddressNoticesProps) {
   const { formatMessage } = useIntl();
   const { top } = useSafeAreaInsets();
   const texts = {
+    failed: formatMessage({ id: 'iN5aGI', defaultMessage: 'Something went wrong, please try again.' }),
     deleteFailed: formatMessage({
       id: 'uybPvb',
       defaultMessage: 'The address could not be deleted, please try again later.',

@@ -20,10 +20,11 @@ interface ChoiceOptions {
   savedAddresses?: DeliveryAddress[];
   onChosen: () => void;
   onOutsideArea: () => void;
+  onError: () => void;
 }
 
 /** Makes a saved address the delivery address, with the hub that serves it. */
-export function useChooseAddress({ savedAddresses = [], onChosen, onOutsideArea }: ChoiceOptions) {
+export function useChooseAddress({ savedAddresses = [], onChosen, onOutsideArea, onError }: ChoiceOptions) {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const findHub = useHubOfAddress();
@@ -49,7 +50,7 @@ export function useChooseAddress({ savedAddresses = [], onChosen, onOutsideArea 
     if (address.id === PLACEHOLDER_ID) return onChosen();
     resetCategoryTab(navigation);
     AnalyticsService.trackSelectAddress();
-    findHub(address, { onCompleted: (hubData) => deliverTo(address, hubData) });
+    findHub(address, { onCompleted: (hubData) => deliverTo(address, hubData), onError });
   };
 
   // Start-up gives a customer without an address the active saved one. After a start without a

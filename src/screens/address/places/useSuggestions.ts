@@ -10,20 +10,30 @@ import { getAutoCompleteSuggestions } from './placeLookups';
 export function useSuggestions(term: string, delayMs: number, centre?: Coordinates) {
   const [suggestions, setSuggestions] = useState<Prediction[]>([]);
   const [isSearching, setIsSearching] = useState(false);
+  const [failedTerm, setFailedTerm] = useState<string>();
+  const [retries, setRetries] = useState(0);
   if (!term && suggestions.length) setSuggestions([]);
 
   const { latitude, longitude } = centre ?? {};
   useEffect(() => {
     if (!term) return;
+    let isCurrent = true;
     const search = async () => {
       setIsSearching(true);
+      setFailedTerm(undefined);
       const found = await getAutoCompleteSuggestions(term, latitude, longitude);
+      if (!isCurrent) return;
       if (found) setSuggestions(found);
+      else setFailedTerm(term);
       setIsSearching(false);
     };
     const timer = setTimeout(() => void search(), delayMs);
-    return () => clearTimeout(timer);
-  }, [term, delayMs, latitude, longitude]);
+    return () => {
+ isCurrent = false;
+ clearTimeout(timer);
+ setIsSearching(false);
+};
+  }, [term, delayMs, latitude, longitude, retries]);
 
-  return { suggestions, isSearching };
+  return { suggestions, isSearching, hasFailed: failedTerm === term, retry: () => setRetries((count) => count + 1) };
 }
