@@ -149,6 +149,7 @@ describe('failures', () => {
     ['any request is tried three times', 'AddVoucher', 3],
     ['an order is placed once', 'addOrder', 1],
     ['a payment method is added once', 'AddPaymentMethod', 1],
+    ['an address is saved once', 'AddUserAddress', 1],
     ['a payment is started once', 'initiateTovuPayment', 1],
     ['a report is sent once', 'SubmitSupport', 1],
   ])('%s', async (_case, operationName, attempts) => {

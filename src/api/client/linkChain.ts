@@ -18,10 +18,11 @@ import { timeoutLink } from './timeoutLink';
 
 const MAX_ATTEMPTS = 3;
 
-/** Not idempotent: if only the response was lost, a retry would order, charge or report twice. */
+/** Not idempotent: if only the response was lost, a retry would order, charge or save twice. */
 const NEVER_RETRIED = new Set([
   'addOrder',
   'AddPaymentMethod',
+  'AddUserAddress',
   'initiateTovuPayment',
   'initTransactionPOS',
   'SubmitSupport',
