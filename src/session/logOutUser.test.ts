@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { createGraphqlClient } from '@/api/client/graphqlClient';
-import { AddressesDocument, AppConfigDocument } from '@/api/operations.generated';
+import { AddressesDocument, AppConfigDocument, GetCustomerDataDocument, OrderHistoriesDocument } from '@/api/operations.generated';
 import { setupStore } from '@/app/store';
 import { setCart } from '@/cart/cartSlice';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
@@ -81,4 +81,22 @@ test('signing out empties the GraphQL cache and its stored copy, and seeds AppCo
   await inFlight;
   expect(JSON.stringify(client.extract())).not.toContain('formattedAddress');
   expect(client.readQuery({ query: AppConfigDocument })?.app?.version).toBe(APP_VERSION);
+});
+
+test("signing out does not request the customer's orders or balances again", async () => {
+  const server = await openShop({ customer: 'Ana' });
+  const client = await createGraphqlClient();
+  const history = client.watchQuery({ query: OrderHistoriesDocument });
+  const subscription = history.subscribe(() => {});
+  await vi.waitFor(() => expect(history.getCurrentResult().data).toBeDefined());
+  server.intercept('getCustomerData', () => new Promise(() => {}));
+  const balances = client.query({ query: GetCustomerDataDocument });
+  await vi.waitFor(() => expect(server.variablesOf('getCustomerData')).toHaveLength(1));
+
+  logOutUser();
+  await expect(balances).rejects.toThrow('Nobody is signed in');
+  await vi.waitFor(() => expect(history.getCurrentResult().error).toBeDefined());
+  subscription.unsubscribe();
+  expect(server.variablesOf('OrderHistories')).toHaveLength(1);
+  expect(server.variablesOf('getCustomerData')).toHaveLength(1);
 });

@@ -1,5 +1,14 @@
 import { ApolloLink } from '@apollo/client';
-import { Subject, startWith, switchMap, take } from 'rxjs';
+import { Subject, startWith, switchMap, take, throwError } from 'rxjs';
+import { getState } from '@/state/access';
+import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
+
+/** Watched or in flight at sign-out, so the emptied cache or the restart would send them again. */
+const SIGNED_IN_ONLY = new Set<string | undefined>([
+  'OrderHistories',
+  'getCustomerData',
+  'getCustomerDataReferralCode',
+]);
 
 const signOuts = new Subject<void>();
 
@@ -13,6 +22,9 @@ export const signOutLink = new ApolloLink((operation, forward) => {
   return signOuts.pipe(
     startWith(undefined),
     switchMap(() => {
+      if (SIGNED_IN_ONLY.has(operation.operationName) && !selectIsLoggedIn(getState())) {
+        return throwError(() => new Error('Nobody is signed in'));
+      }
       // Later links leave their headers in the context, the old token among them.
       operation.setContext({ headers });
       return forward(operation);
