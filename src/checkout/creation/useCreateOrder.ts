@@ -64,15 +64,16 @@ export function useCreateOrder() {
     };
     const sources = { hub, cartItems, app, isNativeCheckout };
     const variables = await getAddOrderVariables(getState(), sources);
-    const { data } = await addOrder({ variables }).catch((error: Error) => {
+    const fail = (error: Error): never => {
       const errorMessage = error.message || 'Something went wrong';
       setNavigationState({ ...outcome, hasError: true, errorMessage });
       throw error;
-    });
+    };
+    const { data } = await addOrder({ variables }).catch(fail);
+    const { order: details, status, message } = data?.addOrder ?? {};
+    if (!details?.id) return fail(new Error(message || 'The response has no order'));
     LOG.info('useCreateOrder: Order created');
 
-    const { order: details, status, message } = data?.addOrder ?? {};
-    if (!details?.id) return;
     if (isNativeCheckout) {
       const configuration = toCheckoutConfiguration(hub);
       dispatch(setCheckoutState({ order: { details, status, message }, configuration }));

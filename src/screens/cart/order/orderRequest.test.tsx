@@ -95,6 +95,11 @@ test.each<[string, (shop: Shop) => unknown, string]>([
       control('set-stock', { sku: Object.keys(store.getState().cart.productsMap)[0], quantity: 0 }),
     "None of the items you've selected are currently available",
   ],
+  [
+    'a response with neither an order nor an error',
+    (shop) => shop.intercept('addOrder', () => Response.json({ data: { addOrder: null } })),
+    'Something went wrong',
+  ],
   ['any other error', (shop) => shop.intercept('addOrder', fail('Down')), 'Something went wrong'],
   [
     'a failed hub lookup',
