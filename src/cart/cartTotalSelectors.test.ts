@@ -1,5 +1,7 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { localizer } from '@/i18n/currency';
+import { LOG } from '@/state/log/logger';
+import { createStore } from '@/testing/createStore';
 import { type CartLines, fillCart, openPricingShop } from '@/testing/pricingShop';
 import { pricingCases } from '../../server/rules/pricingCases';
 import { getUpdatedSkus } from './bundles/addableBundles';
@@ -47,4 +49,11 @@ describe.each([
       [expected.total, expected.internalDiscountAmount, expected.originalCartPrice].map(inMoney),
     );
   });
+});
+
+test('a stored cart reports no missing product before the catalogue has loaded', () => {
+  const warn = vi.spyOn(LOG, 'warn');
+  const store = createStore({ cart: { productsMap: { milk: [{}] } } });
+  expect(selectCartTotalValue(store.getState())).toBe(0);
+  expect(warn).not.toHaveBeenCalled();
 });

@@ -1,5 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { selectInventoryLookupFn } from '@/catalog/inventorySelectors';
+import { selectInventoryLookupFn, selectIsInventoryLoaded } from '@/catalog/inventorySelectors';
 import type { RootState } from '@/state/rootState';
 import {
   selectDiscountBundleSavings,
@@ -18,8 +18,9 @@ export const selectServerCartTotalGrossDiscountAmount = (state: RootState) =>
 export const selectServerCartOriginalCartPrice = (state: RootState) => state.cart.originalCartPrice;
 
 export const selectLocalCartTotalDetails = createSelector(
-  [selectCart, selectInventoryLookupFn],
-  getCartTotalDetails,
+  [selectCart, selectInventoryLookupFn, selectIsInventoryLoaded],
+  // A stored cart is restored before the catalogue arrives; its products are not missing then.
+  (cart, getProduct, isLoaded) => getCartTotalDetails(isLoaded ? cart : {}, getProduct),
 );
 
 /** What the customer pays for the products; computed locally until the server responds. */
