@@ -1,6 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { createGraphqlClient } from '@/api/client/graphqlClient';
-import { AddressesDocument, AppConfigDocument, GetCustomerDataDocument, OrderHistoriesDocument } from '@/api/operations.generated';
+import {
+  AddressesDocument,
+  AppConfigDocument,
+  GetCustomerDataDocument,
+  OrderHistoriesDocument,
+} from '@/api/operations.generated';
 import { setupStore } from '@/app/store';
 import { setCart } from '@/cart/cartSlice';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';

@@ -80,16 +80,16 @@ export function useSaveAddressFlow({
   const [add, { loading: loadingAddUserAddressMutation }] = useAddUserAddressMutation({
     onCompleted: (data) => saveAddressToAppState(data.addUserAddress?.address),
     onError: (error) => {
-LOG.error('addUserAddressMutation failed', error);
-onSaveError?.();
-},
+      LOG.error('addUserAddressMutation failed', error);
+      onSaveError?.();
+    },
   });
   const [edit, { loading: loadingEditUserAddressMutation }] = useEditUserAddressMutation({
     onCompleted: (data) => saveAddressToAppState(data.editUserAddress?.address),
     onError: (error) => {
-LOG.error('editUserAddressMutation failed', error);
-onSaveError?.();
-},
+      LOG.error('editUserAddressMutation failed', error);
+      onSaveError?.();
+    },
   });
   const [remove] = useDeleteUserAddressMutation({
     onCompleted: ({ deleteUserAddress }) => {

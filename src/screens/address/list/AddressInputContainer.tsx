@@ -65,7 +65,16 @@ export function AddressInputContainer({
         preventFocus={isAtLimit}
         onPress={isAtLimit ? showMaxAddressErrorToast : undefined}
       />
-      <Toast visible={hasFailed} iconName="attention" text={formatMessage({ id: 'iN5aGI', defaultMessage: 'Something went wrong, please try again.' })} onPress={retry} containerStyle={styles.failure} />
+      <Toast
+        visible={hasFailed}
+        iconName="attention"
+        text={formatMessage({
+          id: 'iN5aGI',
+          defaultMessage: 'Something went wrong, please try again.',
+        })}
+        onPress={retry}
+        containerStyle={styles.failure}
+      />
       {!text && (
         <MapLink
           iconName="location"

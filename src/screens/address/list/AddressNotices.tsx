@@ -45,7 +45,10 @@ export function AddressNotices({ shown, hide, addressLimit }: AddressNoticesProp
   const { formatMessage } = useIntl();
   const { top } = useSafeAreaInsets();
   const texts = {
-    failed: formatMessage({ id: 'iN5aGI', defaultMessage: 'Something went wrong, please try again.' }),
+    failed: formatMessage({
+      id: 'iN5aGI',
+      defaultMessage: 'Something went wrong, please try again.',
+    }),
     deleteFailed: formatMessage({
       id: 'uybPvb',
       defaultMessage: 'The address could not be deleted, please try again later.',

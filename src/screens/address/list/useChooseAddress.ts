@@ -24,7 +24,12 @@ interface ChoiceOptions {
 }
 
 /** Makes a saved address the delivery address, with the hub that serves it. */
-export function useChooseAddress({ savedAddresses = [], onChosen, onOutsideArea, onError }: ChoiceOptions) {
+export function useChooseAddress({
+  savedAddresses = [],
+  onChosen,
+  onOutsideArea,
+  onError,
+}: ChoiceOptions) {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const findHub = useHubOfAddress();

@@ -29,11 +29,16 @@ export function useSuggestions(term: string, delayMs: number, centre?: Coordinat
     };
     const timer = setTimeout(() => void search(), delayMs);
     return () => {
- isCurrent = false;
- clearTimeout(timer);
- setIsSearching(false);
-};
+      isCurrent = false;
+      clearTimeout(timer);
+      setIsSearching(false);
+    };
   }, [term, delayMs, latitude, longitude, retries]);
 
-  return { suggestions, isSearching, hasFailed: failedTerm === term, retry: () => setRetries((count) => count + 1) };
+  return {
+    suggestions,
+    isSearching,
+    hasFailed: failedTerm === term,
+    retry: () => setRetries((count) => count + 1),
+  };
 }
