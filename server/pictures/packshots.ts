@@ -45,7 +45,10 @@ function goodsOf(product: Product): string {
 }
 
 export function drawPackshot(product: Product): string {
-  return picture(200, 200, groundShade + packShades, goodsOf(product));
+  // Shrinks towards the point where the goods stand.
+  const shrink = `translate(100 180) scale(${product.picture.scale ?? 1}) translate(-100 -180)`;
+  const goods = `<g transform="${shrink}">${goodsOf(product)}</g>`;
+  return picture(200, 200, groundShade + packShades, goods);
 }
 
 /** The second picture on the product page: the packshot on a coloured backdrop. */

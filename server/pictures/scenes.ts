@@ -12,14 +12,14 @@ export interface Scene {
 }
 
 export type SceneFormat =
+  | 'collection'
   | 'egg'
   | 'large'
   | 'logo'
   | 'narrow'
   | 'recipe'
   | 'small'
-  | 'tile'
-  | 'wide';
+  | 'tile';
 
 type Spot = [x: number, y: number, size: number, degrees?: number];
 
@@ -33,6 +33,23 @@ interface Layout {
 }
 
 const layouts: Record<SceneFormat, Layout> = {
+  // Shown whole as a large banner with its title at the top left. The collection's sheet shows the
+  // middle two thirds, with buttons in the upper corners and a round logo on the lower edge.
+  collection: {
+    width: 370,
+    height: 280,
+    spots: [
+      [185, 146, 100],
+      [102, 166, 72, -10],
+      [268, 166, 72, 10],
+      [38, 178, 50, -16],
+      [332, 178, 50, 16],
+    ],
+    rings: [
+      [185, 150, 130],
+      [185, 150, 90],
+    ],
+  },
   // Cut to an oval, and a sixth of the height is cropped away.
   egg: {
     width: 286,
@@ -99,14 +116,14 @@ const layouts: Record<SceneFormat, Layout> = {
     width: 346,
     height: 137,
     spots: [
-      [250, 72, 96],
-      [188, 98, 52, -12],
-      [310, 100, 50, 12],
-      [312, 38, 40, 16],
+      [262, 72, 92],
+      [212, 106, 44, -12],
+      [314, 102, 46, 12],
+      [316, 36, 38, 16],
     ],
     rings: [
-      [250, 70, 84],
-      [250, 70, 56],
+      [262, 70, 84],
+      [262, 70, 56],
     ],
   },
   tile: {
@@ -118,22 +135,6 @@ const layouts: Record<SceneFormat, Layout> = {
       [148, 74, 70, 14],
     ],
     rings: [[100, 100, 74]],
-  },
-  // A round logo straddles the lower edge.
-  wide: {
-    width: 390,
-    height: 195,
-    spots: [
-      [195, 88, 112],
-      [104, 104, 84, -10],
-      [286, 104, 84, 10],
-      [36, 74, 60, -16],
-      [354, 74, 60, 16],
-    ],
-    rings: [
-      [195, 90, 130],
-      [195, 90, 90],
-    ],
   },
 };
 

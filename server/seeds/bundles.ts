@@ -91,7 +91,7 @@ const tables: Record<Assortment, BundleTable[]> = {
   plus: [
     {
       rule: 1,
-      buy: ['2 Leite Integral Orvália 12 x 1 l | Leche Entera Orvália 12 x 1 l'],
+      buy: ['2 Leite Integral Orvália 12 x 1 L | Leche Entera Orvália 12 x 1 L'],
       percent: 8,
       times: 2,
     },
@@ -116,8 +116,8 @@ const tables: Record<Assortment, BundleTable[]> = {
     {
       rule: 4,
       buy: [
-        '1 Lava-roupas Líquido Lavanda Espumélia 3 l | Detergente Líquido Lavanda Espumélia 3 l',
-        '1 Desinfetante Lavanda Brilhuva 5 l | Desinfectante Lavanda Brilhuva 5 l',
+        '1 Lava-roupas Líquido Lavanda Espumélia 3 L | Detergente Líquido Lavanda Espumélia 3 L',
+        '1 Desinfetante Lavanda Brilhuva 5 L | Desinfectante Lavanda Brilhuva 5 L',
       ],
       gift: '1 Detergente Limão Brilhuva 6 x 500 ml | Lavatrastes Limón Brilhuva 6 x 500 ml',
       times: 2,

@@ -56,7 +56,9 @@ function parseSize(text: string, country: CountryCode): Size {
   const [, packs, amount, unit = ''] = /^(?:(\d+) x )?([\d.]+) (.+)$/.exec(text) ?? [];
   if (!amount) throw new Error(`"${text}" is no size`);
   const piece = country === 'BR' ? 'un' : 'pz';
-  const content = { amount: Number(amount), unit: unit === 'un' ? piece : unit };
+  // On a card "1 l" reads as eleven.
+  const printed: Record<string, string> = { un: piece, l: 'L' };
+  const content = { amount: Number(amount), unit: printed[unit] ?? unit };
   return packs ? { amount: Number(packs), unit: piece, each: content } : content;
 }
 
@@ -72,6 +74,14 @@ function descriptionOf(variant: Variant, country: CountryCode): string {
     .join('');
 }
 
+/** Narrow phones hide a card's size, so the picture tells the sizes of one product apart. */
+function scaleOf(price: number, { sizes = {} }: Variant): number {
+  const larger = Object.entries(sizes).filter(
+    ([size, other]) => other > price && !/^\+| x /.test(size),
+  );
+  return 0.82 ** larger.length;
+}
+
 function rangeItem(
   variant: Variant,
   subCategoryId: string,
@@ -82,7 +92,8 @@ function rangeItem(
 ): RangeItem {
   const kindName = country === 'BR' ? kind?.pt : kind?.es;
   const title2 = [textFor(variant.name, country), kindName, brand?.name].filter(Boolean).join(' ');
-  const size = parseSize(sizeKey.replace('+', ''), country);
+  const tableSize = sizeKey.replace('+', '');
+  const size = parseSize(tableSize, country);
   const title = `${title2} ${sizeText(size)}`;
   const claim = claims[kind?.pt ?? ''];
   return {
@@ -90,7 +101,7 @@ function rangeItem(
     plusOnly: sizeKey.startsWith('+'),
     earnsNoPoints: variant.earnsNoPoints,
     product: {
-      sku: skuOf(`${country} ${title}`),
+      sku: skuOf(`${country} ${title2} ${tableSize}`),
       title,
       title2,
       brand: brand?.name ?? '',
@@ -107,6 +118,7 @@ function rangeItem(
         emoji: variant.emoji ?? kind?.emoji ?? variant.commonEmoji ?? 'package',
         colour: kind?.colour ?? brand?.colour ?? '#8fbf6a',
         brandColour: brand?.colour,
+        scale: scaleOf(basePrice, variant),
         label: kindName ?? textFor(variant.name, country),
       },
     },

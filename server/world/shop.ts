@@ -103,6 +103,8 @@ export interface Packshot {
   label?: string;
   /** None for goods without a brand. */
   brandColour?: string;
+  /** Below 1 for the smaller sizes of a product. */
+  scale?: number;
 }
 
 /** A product at one hub, with its price and stock there. */

@@ -113,11 +113,11 @@ export const home: Row[] = [
         picture: ['cream', 'hot-beverage', 'croissant'],
         products: [
           'Café em Pó Tradicional Grãomestre 250 g | Café Molido Tradicional Grãomestre 250 g',
-          'Leite Integral Orvália 1 l | Leche Entera Orvália 1 l',
+          'Leite Integral Orvália 1 L | Leche Entera Orvália 1 L',
           'Pão de Forma Tradicional Trigálio 480 g | Pan de Caja Blanco Trigálio 480 g',
           'Geleia Morango Solzito 230 g | Mermelada Fresa Solzito 230 g',
           'Manteiga com Sal Serrabrisa 200 g | Mantequilla con Sal Serrabrisa 200 g',
-          'Suco Integral Laranja Pomarim 1 l | Jugo 100% Naranja Pomarim 1 l',
+          'Suco Integral Laranja Pomarim 1 L | Jugo 100% Naranja Pomarim 1 L',
         ],
         fields: {
           SUBTITLE: '<p>6 produtos, 1 toque</p> | <p>6 productos, 1 toque</p>',

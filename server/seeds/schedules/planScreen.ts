@@ -15,7 +15,7 @@ const formats: [widget: string, format: SceneFormat, products: number][] = [
   ['SMALL_BANNER', 'small', 18],
   ['DEEPLINK', 'narrow', 0],
   ['RECIPES', 'recipe', 0],
-  ['COLLECTION', 'wide', 18],
+  ['COLLECTION', 'collection', 18],
   ['SMART_BASKETS', 'large', 8],
   ['SINGLE_PRODUCT_SWIMLANE', 'large', 14],
 ];

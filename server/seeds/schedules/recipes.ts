@@ -32,7 +32,7 @@ export const recipes: Row = {
       picture: ['lemon', 'pancakes', 'honey-pot', 'strawberry', 'butter', 'egg'],
       ingredients: [
         '!1 Panqueca Tradicional Celeirão 350 g | Hot Cakes Tradicional Celeirão 350 g',
-        '!1 Leite Integral Orvália 1 l | Leche Entera Orvália 1 l',
+        '!1 Leite Integral Orvália 1 L | Leche Entera Orvália 1 L',
         '!1 Ovos Brancos Galinheira 10 un | Huevo Blanco Galinheira 10 pz',
         '1 Mel Silvestre Solzito 280 g | Miel Multiflora Solzito 280 g',
         '1 Morango Selecionado 250 g | Fresa Selecta 250 g',
