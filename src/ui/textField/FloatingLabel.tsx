@@ -5,13 +5,15 @@ import { Typography } from '../theme/typography';
 import { FieldStateContext } from './FieldStateContext';
 import { Label, type LabelProps } from './Label';
 
+export const RESTING_OFFSET = IS_ANDROID ? 25 : 20;
+
 const raised = {
   top: 0,
   fontSize: Typography.label1.fontSize,
   lineHeight: Typography.label1.lineHeight,
 };
 const lowered = {
-  top: IS_ANDROID ? 25 : 20,
+  top: RESTING_OFFSET,
   fontSize: Typography.body1.fontSize,
   lineHeight: Typography.body1.lineHeight,
 };

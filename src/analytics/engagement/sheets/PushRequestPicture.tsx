@@ -1,10 +1,14 @@
+import { clamp } from 'es-toolkit/math';
 import { StyleSheet, Text, View } from 'react-native';
 import requestPushPermission from '@/assets/images/requestPushPermission.webp';
 import { Icon, NimboImage } from '@/ui';
-import { Colors, Typography, vp } from '@/ui/theme';
+import { Colors, Typography, WINDOW_HEIGHT, vp } from '@/ui/theme';
 
 /** Reads the same in every language. */
 const SAMPLE_TEXT = 'Tovu | Ofertas para você';
+
+/** Shorter on a short phone, so that both buttons show without scrolling. */
+const PICTURE_HEIGHT = clamp(WINDOW_HEIGHT - vp(470), vp(160), vp(335));
 
 /** The header picture, with a sample notification over its lower edge. */
 export function PushRequestPicture() {
@@ -25,7 +29,7 @@ export function PushRequestPicture() {
 }
 
 const styles = StyleSheet.create({
-  picture: { width: '100%', height: vp(335), backgroundColor: Colors.accentPrimary300 },
+  picture: { width: '100%', height: PICTURE_HEIGHT, backgroundColor: Colors.accentPrimary300 },
   card: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -41,5 +41,6 @@ export function ProductRequestModalToast({
 }
 
 const styles = StyleSheet.create({
-  floating: { position: 'absolute', zIndex: 1, paddingTop: vp(14), paddingHorizontal: vp(16) },
+  // Covers the "no results" notice exactly, which would otherwise show as a rim.
+  floating: { position: 'absolute', zIndex: 1, paddingTop: vp(22), paddingHorizontal: vp(17) },
 });

@@ -2,6 +2,9 @@ import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { Icon } from '@/ui';
 import { Styles, Typography, WINDOW_WIDTH, useTheme, vp } from '@/ui/theme';
 
+/** At full size the illustration would run under the labels on a narrow phone. */
+const ICON_SCALE = Math.min(1, vp(1));
+
 interface ProductRequestWidgetProps {
   label: string;
   secondLabel: string;
@@ -41,7 +44,7 @@ export function ProductRequestWidget({ label, secondLabel, onPress }: ProductReq
 
 const WidgetIcon = () => (
   <View style={styles.icon}>
-    <Icon name="product-request" width={221} height={121} />
+    <Icon name="product-request" width={221 * ICON_SCALE} height={121 * ICON_SCALE} />
   </View>
 );
 
@@ -60,5 +63,5 @@ const styles = StyleSheet.create({
     paddingLeft: vp(16),
     paddingRight: vp(36),
   },
-  icon: { position: 'absolute', top: 12, right: -47, width: 221 },
+  icon: { position: 'absolute', top: 12, right: -47 * ICON_SCALE },
 });

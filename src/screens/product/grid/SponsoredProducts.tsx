@@ -5,7 +5,7 @@ import {
 } from '@/catalog/sponsored/sponsoredProductsSelectors';
 import { isEqual } from '@/lib/keepUnchanged';
 import { useAppSelector } from '@/state/access';
-import { HEIGHT_SMALL, PLACEHOLDERS, ProductCardPlaceholder } from '@/ui';
+import { HEIGHT_SMALL, PLACEHOLDERS, ProductCardPlaceholder, SMALL_SIZE } from '@/ui';
 import { vp } from '@/ui/theme';
 import { AD_LABEL } from '../card/adLabel';
 import LocalizedProductCardContainer, {
@@ -49,6 +49,8 @@ export function SponsoredProducts({
             onPress={onProductCardPress}
           />
         ))}
+        {/* Fills the third column, so that two ads leave no hole between them. */}
+        {products.length === 2 && <View style={SMALL_SIZE} />}
       </View>
     </View>
   );

@@ -45,7 +45,9 @@ const styles = StyleSheet.create({
     height: 6,
     borderRadius: 3,
     marginHorizontal: 3,
-    backgroundColor: Colors.supportSecondary200,
+    // Translucent, since a fixed grey vanishes on some of the campaigns' colours.
+    backgroundColor: Colors.accentPrimary500,
+    opacity: 0.3,
   },
-  active: { width: 20, backgroundColor: Colors.accentPrimary500 },
+  active: { width: 20, opacity: 1 },
 });
