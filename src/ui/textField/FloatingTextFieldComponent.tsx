@@ -8,7 +8,7 @@ import type { TextFieldProps } from './types';
 const PLACEHOLDER_DELAY_MS = 90;
 
 /** Lines the text up with the resting label, and keeps that label clear of the underline. */
-const underLabel = { paddingVertical: RESTING_OFFSET - LABEL_HEIGHT };
+const underLabel = { marginTop: RESTING_OFFSET - LABEL_HEIGHT };
 
 export function FloatingTextFieldComponent(props: TextFieldProps) {
   const { label, value, placeholder, autoFocus = false, fieldStyle, onFocus, onBlur } = props;

@@ -16,7 +16,7 @@ export function OrderPushNotificationReminder({
 }: OrderPushNotificationReminderProps) {
   const { formatMessage } = useIntl();
   return (
-    <View>
+    <View style={Styles.marginHorizontal8}>
       <Text role="heading" style={styles.title}>
         {formatMessage({
           id: 'uLYhE2',
