@@ -176,11 +176,12 @@ describe('the map', () => {
     ]);
   });
 
-  test.each(['hubByCoordinatesFromHubConfig', 'hubDataByCoordinatesFromHubConfig'])(
-    'reports a failed %s for five seconds, and works again once the pin moves',
+  test.each(['hubByCoordinatesFromHubConfig', 'hubDataByCoordinatesFromHubConfig', '/maps/api/geocode'])(
+    'reports a failed %s for five seconds, stops loading, and works again once the pin moves',
     async (operation) => {
-      const { intercept } = await open();
-      const undo = intercept(operation, failure);
+      const { control, world } = await open();
+      const kind = operation.startsWith('/') ? 'http-500' : 'graphql-error';
+      control('add-fault', { kind, operation, count: 10 });
       await press('Use My Location');
       fakeTimeouts();
       await movePin(PAULISTA);
@@ -189,8 +190,9 @@ describe('the map', () => {
       await act(() => vi.advanceTimersByTimeAsync(5000));
       expect(screen.queryByText(/Something went wrong/)).toBeNull();
       expect(route()).toBe('MapScreen');
+      expect(screen.getByRole('button', { name: 'Confirm Location' }).getAttribute('aria-busy')).not.toBe('true');
 
-      undo();
+      world.faults = [];
       await movePin(AUGUSTA);
       await expectField('Rua Augusta, 1500');
       await press('Confirm Location');

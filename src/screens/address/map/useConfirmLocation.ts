@@ -79,7 +79,10 @@ export function useConfirmLocation({ params, pin, showNotice }: ConfirmOptions) 
 
   const [fetchHubData] = useHubDataByCoordinatesFromHubConfigLazyQuery({
     fetchPolicy: 'no-cache',
-    onError: () => showNotice('ERROR'),
+    onError: () => {
+pin.setButton('enabled');
+showNotice('ERROR');
+},
     onCompleted: (hubData) => {
       confirmed.current &&= { ...confirmed.current, hubData };
       const leavesCart = shouldShowClearCartMsg(getState(), pin.hubId);

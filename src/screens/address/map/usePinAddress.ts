@@ -76,18 +76,24 @@ export function usePinAddress(params: MapParams, onLookupError: () => void) {
     setButton('enabled');
   };
 
+  /** The address in the field may not be the pin's, so it cannot be confirmed. */
+  const failLookup = () => {
+    setButton('disabled');
+    onLookupError();
+  };
+
   const loadAddressFromGoogle = async (point: Coordinates) => {
     latestGeocoding.current = point;
     const address = await getAddressFromGoogle(point.latitude, point.longitude).catch(() => null);
     // A response for a point that the pin has left would confirm the wrong address.
-    if (address && latestGeocoding.current === point) {
-      handleGoogleAddressResponse(placedAt(address, point));
-    }
+    if (latestGeocoding.current !== point) return;
+    if (address) handleGoogleAddressResponse(placedAt(address, point));
+    else failLookup();
   };
 
   const [lookUpHub, { loading: isLookingUp }] = useHubByCoordinatesFromHubConfigLazyQuery({
     fetchPolicy: 'no-cache',
-    onError: onLookupError,
+    onError: failLookup,
     onCompleted: ({ hubByCoordinates }) => {
       if (!region) return;
       setHub(hubByCoordinates ?? null);
@@ -127,7 +133,10 @@ export function usePinAddress(params: MapParams, onLookupError: () => void) {
     if (address) {
       lastPlaceId.current = placeId;
       showAddress(address);
-    } else shouldSkipRegionChange.current = false;
+    } else {
+shouldSkipRegionChange.current = false;
+failLookup();
+}
   };
 
   const moveTo = ({ latitude, longitude }: Coordinates) => {
