@@ -78,6 +78,25 @@ test('a refused code shows why until it is edited; an accepted one opens the bre
   expect(removed.mock.calls).toEqual([[{ name: 'METADE', status: 'Successful' }]]);
 });
 
+test('a failed request to apply or remove a code says so, until it succeeds', async () => {
+  const FAILED = 'Something went wrong, please try again.';
+  const { control } = await openCartScreen({ customer: 'Ana', units: { [YOGHURT]: 4 } });
+  const failOnce = () => control('add-fault', { kind: 'graphql-error', operation: 'AddCartState' });
+  failOnce();
+  await applyCode('METADE');
+  await screen.findByText(FAILED);
+  await press('Try Again');
+  await screen.findByText('Rewards & Promos');
+  expect(screen.queryByText(FAILED)).toBeNull();
+
+  failOnce();
+  await press('Remove coupon');
+  await screen.findByText(FAILED);
+  await press('Remove coupon');
+  await screen.findByRole('textbox');
+  expect(screen.queryByText(FAILED)).toBeNull();
+});
+
 test('a code refused for the discount cap links to the cap that it carries', async () => {
   const { world } = await openCartScreen({ customer: 'Ana', units: { [YOGHURT]: 4 } });
   world.vouchers.set('TETO', { code: 'TETO', percent: 50, maximumShare: 0.07, usesLeft: 1 });

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { setVoucherOnCart } from '@/cart/cartActions';
 import { setCartErrorVisibility } from '@/cart/cartSlice';
@@ -8,6 +9,7 @@ import {
   selectCartVoucherError,
   selectCartVoucherType,
 } from '@/cart/vouchers/cartVoucherSelectors';
+import { PromoCodeErrors, getFormattedPromoCodeError } from '@/cart/vouchers/promoCodeErrors';
 import { extractCartVoucherErrorFromCartMessages } from '@/cart/vouchers/voucherMessages';
 import { type AppThunk, getState, useAppDispatch, useAppSelector } from '@/state/access';
 import { LOG } from '@/state/log/logger';
@@ -17,7 +19,7 @@ import { PromoCode } from './PromoCode';
 
 /** Applies a voucher, or removes it with null. Resolves to the status to track; never rejects. */
 const changeVoucher =
-  (voucher: string | null): AppThunk<Promise<'Successful' | 'Failure'>> =>
+  (voucher: string | null, onRequestFailed: () => void): AppThunk<Promise<'Successful' | 'Failure'>> =>
   async (dispatch) => {
     const isRemoval = voucher === null;
     try {
@@ -26,6 +28,7 @@ const changeVoucher =
       return !voucherErrorMessage && (isRemoval || cart.voucher) ? 'Successful' : 'Failure';
     } catch (error) {
       LOG.error(`Handle ${isRemoval ? 'remove' : 'add'} promo code error: `, error);
+      onRequestFailed();
       return 'Failure';
     }
   };
@@ -37,17 +40,23 @@ export function PromoCodeContainerCart() {
   const voucher = useAppSelector(selectCartVoucher);
   const maxDiscountCap = useAppSelector(selectCartMaxDiscountCap);
   const maxCapDiscountFromError = useAppSelector(selectCartMaxCapFromVoucherError);
-  const voucherError = useAppSelector(selectCartVoucherError);
+  const refusal = useAppSelector(selectCartVoucherError);
   const voucherErrorType = useAppSelector(selectCartVoucherType);
+  const [hasRequestFailed, setHasRequestFailed] = useState(false);
+  const voucherError = hasRequestFailed ? getFormattedPromoCodeError(PromoCodeErrors.UNKNOWN_ERROR) : refusal;
+  const change = (code: string | null) => {
+    setHasRequestFailed(false);
+    return dispatch(changeVoucher(code, () => setHasRequestFailed(true)));
+  };
   return (
     <PromoCode
       promoCodes={voucher ? [voucher] : []}
       {...{ maxDiscountCap, maxCapDiscountFromError, voucherError, voucherErrorType }}
       onAddPromoCode={async (name) => {
-        AnalyticsService.trackPromoAdded({ name, status: await dispatch(changeVoucher(name)) });
+        AnalyticsService.trackPromoAdded({ name, status: await change(name) });
       }}
       onRemovePromoCode={async (name) => {
-        AnalyticsService.trackPromoRemoved({ name, status: await dispatch(changeVoucher(null)) });
+        AnalyticsService.trackPromoRemoved({ name, status: await change(null) });
       }}
       onInfoPressHandler={() =>
         openDiscountDetails({
@@ -55,7 +64,11 @@ export function PromoCodeContainerCart() {
           maxDiscountCap: maxDiscountCap || maxCapDiscountFromError,
         })
       }
-      onHidePreviousError={() => dispatch(setCartErrorVisibility(false))}
+      onHidePreviousError={() => {
+// Removing a code empties the field, which must not hide that the removal failed.
+if (!voucher) setHasRequestFailed(false);
+dispatch(setCartErrorVisibility(false));
+}}
     />
   );
 }
