@@ -143,13 +143,18 @@ test('after five wrong codes the customer is told to wait', async () => {
   expect(app.store.getState().session.isLoggedIn).toBe(false);
 });
 
-test('a failed profile check leaves a guest on the code screen', async () => {
+test('a failed profile check leaves a guest on the code screen, where the same code then works', async () => {
   const app = await openSignInFlow();
-  app.intercept('CheckUserV2', () => Response.json({ errors: [{ message: 'Down' }] }));
-  await app.requestCode(ANA);
+  const undo = app.intercept('CheckUserV2', () => Response.json({ errors: [{ message: 'Down' }] }));
+  await app.requestCode(ANA, 'CartScreen');
   await app.enterCode();
   await screen.findByText('Something went wrong, please try again.');
   expect(app.store.getState().session.isLoggedIn).toBe(false);
+
+  undo();
+  await app.enterCode('');
+  await app.enterCode();
+  await expectCartWith({ redirectedFrom: 'LoginScreen' });
 });
 
 test.each([

@@ -1,4 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
 import { type Credintials, InsertUserDocument } from '@/api/operations.generated';
 import { runMutation } from '@/api/services/run';
 import useNavigateToHomeScreen from '@/navigation/useNavigateToHomeScreen';
@@ -33,8 +34,10 @@ export function useAuthentication() {
   const navigation = useNavigation();
   const navigateToHomeScreen = useNavigateToHomeScreen();
   const checksNumberInUse = useFeatureFlag('triggerMobileVerification');
+  const acceptedVerificationId = useRef<string>(undefined);
 
   const resetStateOnError = () => {
+    acceptedVerificationId.current = undefined;
     dispatch(setUserState());
     void clearCurrentUserData();
   };
@@ -66,9 +69,15 @@ export function useAuthentication() {
     return undefined;
   };
 
+  /** A code is valid once, so a new try after a failed profile check must not send it again. */
+  const confirmCode = async (verificationId: string, code: string) => {
+    if (acceptedVerificationId.current === verificationId) return;
+    await signInService.signInWithCode(verificationId, code);
+    acceptedVerificationId.current = verificationId;
+  };
+
   const signIn = (verificationId: string, code: string, redirectAfterAuth?: string) =>
-    signInService
-      .signInWithCode(verificationId, code)
+    confirmCode(verificationId, code)
       .then(() => routeByProfile(redirectAfterAuth))
       .catch((error: Error): SignInResult => {
         const message = redactedMessage(String(error.message), { code });
