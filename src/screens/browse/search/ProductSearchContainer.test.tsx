@@ -108,11 +108,20 @@ test('a suggestion shows no link, and one without a text is left out', async () 
   expect(screen.queryByRole('link')).toBeNull();
 });
 
-test('a failed search apologises, and offers a regular what they bought before', async () => {
-  const viewed = vi.spyOn(AnalyticsService, 'trackCampaignViewed');
-  const { submit, intercept } = await openSearch({ customer: 'Ana' });
-  intercept('SearchProducts', () => Response.json({ errors: [{ message: 'Index is down' }] }));
+test('a failed search is not reported as empty, and can be tried again', async () => {
+  const { submit, control } = await openSearch();
+  control('add-fault', { kind: 'graphql-error', operation: 'SearchProducts' });
   submit('tomate');
+  await screen.findByText('Something went wrong, please try again.');
+  expect(screen.queryByText(/^Sorry! We don't have results/)).toBeNull();
+  fireEvent.click(screen.getByRole('button', { name: 'Try Again' }));
+  await screen.findAllByText('Tomate Italiano');
+});
+
+test('a search without results apologises, and offers a regular what they bought before', async () => {
+  const viewed = vi.spyOn(AnalyticsService, 'trackCampaignViewed');
+  const { submit } = await openSearch({ customer: 'Ana' });
+  submit('xyzzy');
   await screen.findByText(/^Sorry! We don't have results/);
   await screen.findByText('Buy Again!');
   await waitFor(() =>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CategorySwimlaneContainer, PreviouslyPurchasedSwimlaneContainer } from '@/screens/widgets';
-import { Toast, generateTestID } from '@/ui';
+import { GeneralButton, Toast, generateTestID } from '@/ui';
 import { Colors, vp } from '@/ui/theme';
 import { ProductRequestWidget } from '../ProductRequestWidget';
 import type { SearchActions } from '../useSearchActions';
@@ -13,6 +13,8 @@ export interface NoSearchResultsProps extends Pick<
   'onProductCardPress' | 'onCategoryPress' | 'onPressExpandCategories'
 > {
   noResultsLabel: string;
+  /** Given when the search failed. */
+  onRetry?: () => void;
   productRequestLabel: string;
   productRequestSecondLabel: string;
   onProductRequestCardPress: () => void;
@@ -21,9 +23,10 @@ export interface NoSearchResultsProps extends Pick<
 const toastTextColor = Colors.systemError500;
 const toastBackgroundColor = Colors.systemError100;
 
-/** Apologises for a search that found nothing, and offers other ways to shop. */
+/** Apologises for a search that found nothing or failed, and offers other ways to shop. */
 export function NoSearchResults({
   noResultsLabel,
+  onRetry,
   productRequestLabel,
   productRequestSecondLabel,
   onProductRequestCardPress,
@@ -49,6 +52,7 @@ export function NoSearchResults({
         containerStyle={{ backgroundColor: toastBackgroundColor }}
         style={styles.toast}
       />
+      {onRetry && <View style={styles.retry}><GeneralButton label={formatMessage({ id: 'JsafKQ', defaultMessage: 'Try Again' })} onPress={onRetry} /></View>}
       <PreviouslyPurchasedSwimlaneContainer
         ref={laneRef}
         title={buyAgainTitle}
@@ -72,5 +76,6 @@ export function NoSearchResults({
 
 const styles = StyleSheet.create({
   toast: { paddingTop: vp(16), paddingBottom: vp(12), paddingHorizontal: vp(17) },
+  retry: { paddingHorizontal: vp(17) },
   request: { marginTop: vp(12), marginBottom: vp(16) },
 });

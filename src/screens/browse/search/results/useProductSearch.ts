@@ -5,6 +5,7 @@ import { type SearchProductsQuery, useSearchProductsQuery } from '@/api/operatio
 import { mapSearchResultsWithTopsortAttributes } from '@/api/parsers/products/searchResults';
 import { useInventoryLookupFn } from '@/catalog/inventory';
 import { mapProductsToSkus } from '@/catalog/productRecord';
+import { ignoreFailure } from '@/lib/ignoreFailure';
 import { useAppSelector } from '@/state/access';
 import { selectHubId } from '@/state/hub/hubSelectors';
 
@@ -29,7 +30,7 @@ export function useProductSearch(rawTerm: string) {
       results.map(({ locationAttributes }) => locationAttributes ?? {}),
     );
   };
-  const { data, loading, error } = useSearchProductsQuery({
+  const { data, loading, error, refetch } = useSearchProductsQuery({
     variables: { hubId, searchTerm },
     skip: !searchTerm,
     fetchPolicy: 'cache-and-network',
@@ -47,5 +48,6 @@ export function useProductSearch(rawTerm: string) {
     searchQueryId: response?.searchProducts?.queryId ?? '',
     isLoading: loading,
     error,
+    retry: () => ignoreFailure(refetch()),
   };
 }
