@@ -7,6 +7,7 @@ import { connectServer } from '@/testing/connectServer';
 import { createStore } from '@/testing/createStore';
 import { renderHookWithApp } from '@/testing/renderWithApp';
 import { signIn } from '@/testing/signIn';
+import { openSession } from '../../server/testing/customers.ts';
 import { useSavedAddress } from './useSavedAddress';
 
 const home = { id: 'address-ana-home', route: 'Held', zip: '01426-003', lat: -23.5, lng: -46.6 };
@@ -48,3 +49,19 @@ test('the saved copy does not overwrite an address that was chosen meanwhile', a
   expect(variablesOf('AddUserAddress')).toHaveLength(1);
   expect(held()).toEqual(chosen);
 });
+
+test.each([
+  ['is not saved twice', {}, 0],
+  ['is saved when its apartment differs', { aptNumber: '999' }, 1],
+])(
+  "an address without an id that equals the account's active one %s",
+  async (_case, changes, saves) => {
+    const { signInAna, held, store, variablesOf, world } = await start({});
+    const [active] = openSession(world, 'Ana').person.addresses;
+    const deliveryAddress = { ...active, ...changes, id: undefined };
+    act(() => void store.dispatch(updateHubState({ deliveryAddress })));
+    await signInAna();
+    await waitFor(() => expect(held().id).toBeDefined());
+    expect(variablesOf('AddUserAddress')).toHaveLength(saves);
+  },
+);

@@ -13,6 +13,11 @@ import {
   parseAddressToState,
 } from './addressConversions';
 
+const isSameAddress = (a: DeliveryAddress, b: DeliveryAddress) =>
+  !hasMoved(a, b) &&
+  (a.aptNumber ?? '') === (b.aptNumber ?? '') &&
+  (a.deliveryInstructions ?? '') === (b.deliveryInstructions ?? '');
+
 const reconcileSavedAddress = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (!selectFeatureFlags(getState()).SAVE_ADDRESS_2_8?.isEnabled) return;
   const userId = selectUserId(getState());
@@ -30,6 +35,12 @@ const reconcileSavedAddress = (): AppThunk<Promise<void>> => async (dispatch, ge
     if (saved.zip !== held.zip) hold(parseAddressToState(saved));
     return;
   }
+
+  // An earlier save may have succeeded although its response was lost.
+  const copy = response?.addresses
+    ?.map(normalizeSavedAddress)
+    .find((address) => address.isActive && isSameAddress(address, held));
+  if (copy) return void hold(copy);
 
   const added = await addUserAddress(parseAddressToSave(held));
   const current = selectDeliveryAddress(getState());

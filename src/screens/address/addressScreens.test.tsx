@@ -176,7 +176,11 @@ describe('the map', () => {
     ]);
   });
 
-  test.each(['hubByCoordinatesFromHubConfig', 'hubDataByCoordinatesFromHubConfig', '/maps/api/geocode'])(
+  test.each([
+    'hubByCoordinatesFromHubConfig',
+    'hubDataByCoordinatesFromHubConfig',
+    '/maps/api/geocode',
+  ])(
     'reports a failed %s for five seconds, stops loading, and works again once the pin moves',
     async (operation) => {
       const { control, world } = await open();
@@ -190,7 +194,9 @@ describe('the map', () => {
       await act(() => vi.advanceTimersByTimeAsync(5000));
       expect(screen.queryByText(/Something went wrong/)).toBeNull();
       expect(route()).toBe('MapScreen');
-      expect(screen.getByRole('button', { name: 'Confirm Location' }).getAttribute('aria-busy')).not.toBe('true');
+      expect(
+        screen.getByRole('button', { name: 'Confirm Location' }).getAttribute('aria-busy'),
+      ).not.toBe('true');
 
       world.faults = [];
       await movePin(AUGUSTA);

@@ -80,9 +80,9 @@ export function useConfirmLocation({ params, pin, showNotice }: ConfirmOptions) 
   const [fetchHubData] = useHubDataByCoordinatesFromHubConfigLazyQuery({
     fetchPolicy: 'no-cache',
     onError: () => {
-pin.setButton('enabled');
-showNotice('ERROR');
-},
+      pin.setButton('enabled');
+      showNotice('ERROR');
+    },
     onCompleted: (hubData) => {
       confirmed.current &&= { ...confirmed.current, hubData };
       const leavesCart = shouldShowClearCartMsg(getState(), pin.hubId);

@@ -134,9 +134,9 @@ export function usePinAddress(params: MapParams, onLookupError: () => void) {
       lastPlaceId.current = placeId;
       showAddress(address);
     } else {
-shouldSkipRegionChange.current = false;
-failLookup();
-}
+      shouldSkipRegionChange.current = false;
+      failLookup();
+    }
   };
 
   const moveTo = ({ latitude, longitude }: Coordinates) => {

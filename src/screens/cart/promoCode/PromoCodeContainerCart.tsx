@@ -19,7 +19,10 @@ import { PromoCode } from './PromoCode';
 
 /** Applies a voucher, or removes it with null. Resolves to the status to track; never rejects. */
 const changeVoucher =
-  (voucher: string | null, onRequestFailed: () => void): AppThunk<Promise<'Successful' | 'Failure'>> =>
+  (
+    voucher: string | null,
+    onRequestFailed: () => void,
+  ): AppThunk<Promise<'Successful' | 'Failure'>> =>
   async (dispatch) => {
     const isRemoval = voucher === null;
     try {
@@ -43,7 +46,9 @@ export function PromoCodeContainerCart() {
   const refusal = useAppSelector(selectCartVoucherError);
   const voucherErrorType = useAppSelector(selectCartVoucherType);
   const [hasRequestFailed, setHasRequestFailed] = useState(false);
-  const voucherError = hasRequestFailed ? getFormattedPromoCodeError(PromoCodeErrors.UNKNOWN_ERROR) : refusal;
+  const voucherError = hasRequestFailed
+    ? getFormattedPromoCodeError(PromoCodeErrors.UNKNOWN_ERROR)
+    : refusal;
   const change = (code: string | null) => {
     setHasRequestFailed(false);
     return dispatch(changeVoucher(code, () => setHasRequestFailed(true)));
@@ -65,10 +70,10 @@ export function PromoCodeContainerCart() {
         })
       }
       onHidePreviousError={() => {
-// Removing a code empties the field, which must not hide that the removal failed.
-if (!voucher) setHasRequestFailed(false);
-dispatch(setCartErrorVisibility(false));
-}}
+        // Removing a code empties the field, which must not hide that the removal failed.
+        if (!voucher) setHasRequestFailed(false);
+        dispatch(setCartErrorVisibility(false));
+      }}
     />
   );
 }

@@ -52,7 +52,14 @@ export function NoSearchResults({
         containerStyle={{ backgroundColor: toastBackgroundColor }}
         style={styles.toast}
       />
-      {onRetry && <View style={styles.retry}><GeneralButton label={formatMessage({ id: 'JsafKQ', defaultMessage: 'Try Again' })} onPress={onRetry} /></View>}
+      {onRetry && (
+        <View style={styles.retry}>
+          <GeneralButton
+            label={formatMessage({ id: 'JsafKQ', defaultMessage: 'Try Again' })}
+            onPress={onRetry}
+          />
+        </View>
+      )}
       <PreviouslyPurchasedSwimlaneContainer
         ref={laneRef}
         title={buyAgainTitle}

@@ -43,7 +43,8 @@ export function ProductSearchResultsContainer({
   ...passed
 }: ProductSearchResultsContainerProps) {
   const { formatMessage } = useIntl();
-  const { searchResults, searchQueryId, isLoading, error, retry } = useProductSearch(currentTermToSearch);
+  const { searchResults, searchQueryId, isLoading, error, retry } =
+    useProductSearch(currentTermToSearch);
   return (
     <View style={containerStyle}>
       <SearchResults
@@ -61,9 +62,17 @@ export function ProductSearchResultsContainer({
           defaultMessage: 'Which product would you like to find at Tovu?',
         })}
         productRequestSecondLabel={formatMessage({ defaultMessage: 'Tell us!' })}
-        noResultsLabel={error ? formatMessage({ id: 'iN5aGI', defaultMessage: 'Something went wrong, please try again.' }) : formatMessage({
-          defaultMessage: "Sorry! We don't have results for that, please try another search term.",
-        })}
+        noResultsLabel={
+          error
+            ? formatMessage({
+                id: 'iN5aGI',
+                defaultMessage: 'Something went wrong, please try again.',
+              })
+            : formatMessage({
+                defaultMessage:
+                  "Sorry! We don't have results for that, please try another search term.",
+              })
+        }
         onRetry={error && retry}
         expandSwimlaneLabel={formatMessage({ defaultMessage: 'See All' })}
       />
