@@ -13,6 +13,7 @@ import {
   selectActiveOrder,
   selectActiveOrdersCount,
   selectActiveOrdersList,
+  selectActiveOrdersLoading,
   selectIsWaitingClickToPayPaymentConfirmation,
 } from './activeOrdersSelectors';
 import { setClickToPayFlowStatus } from './activeOrdersSlice';
@@ -77,6 +78,17 @@ test('a poll that fails or brings nothing new keeps the details and the Click to
   expect(variablesOf('activeOrders')).toHaveLength(requests + 2);
   expect(entry()).toBe(before);
   expect(selectIsWaitingClickToPayPaymentConfirmation(store.getState(), order.id)).toBe(true);
+});
+
+test('when the first requests fail, a poll finds the order', async () => {
+  const { store, entry, intercept } = await shopWithOrder();
+  const recover = intercept('activeOrders', fail);
+  await renderHookWithApp(useActiveOrders, { store });
+  await waitFor(() => expect(selectActiveOrdersLoading(store.getState())).toBe(false));
+  recover();
+  expect(entry()).toBeUndefined();
+  await nextPoll();
+  await waitFor(() => expect(entry()?.fetchStatus).toBe('full'));
 });
 
 test('the next customer sees nothing of the orders of one who signed out', async () => {

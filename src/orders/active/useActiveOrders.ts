@@ -49,12 +49,16 @@ function useActiveOrderRows(): Rows | undefined {
   // Not the query's `data`, which outlives a sign-out.
   const [rows, setRows] = useState<Rows>();
   if (rows && !isLoggedIn) setRows(undefined);
+  // After a failure there may be orders, and nothing else asks until home is focused again.
+  const [hasFailed, setHasFailed] = useState(false);
 
   const { loading, networkStatus, refetch } = useActiveOrdersQuery({
     fetchPolicy: 'no-cache',
     skip: !isLoggedIn,
-    pollInterval: rows?.length ? pollInterval : 0,
+    pollInterval: rows?.length || hasFailed ? pollInterval : 0,
+    onError: () => setHasFailed(true),
     onCompleted: ({ getUserActiveOrders }) => {
+      setHasFailed(false);
       const next = getUserActiveOrders ?? [];
       // The order screen adds its order to the store, and that may have ended before it was listed.
       const hasUnlistedOrder = Object.keys(selectActiveOrdersMap(getState())).some(

@@ -76,14 +76,19 @@ test('active orders have their sections, and open by their full identifier', asy
   );
 });
 
-test.each([
-  ['a guest', undefined, 0],
-  ['a failed request', 'Ana', 1],
-])('%s leads to the products', async (_name, customer, requests) => {
-  const { store, control, variablesOf } = await openShop({ customer });
-  control('add-fault', { kind: 'graphql-error', operation: 'OrderHistories' });
+test('a guest is led to the products', async () => {
+  const { store, variablesOf } = await openShop();
   const { navigations } = await renderWithApp(<OrdersTab />, { store });
   fireEvent.click(await screen.findByRole('button', { name: 'Discover products' }));
   expect(navigations).toMatchObject([{ params: { screen: 'Explore' } }]);
-  expect(variablesOf('OrderHistories')).toHaveLength(requests);
+  expect(variablesOf('OrderHistories')).toEqual([]);
+});
+
+test('a history that fails to load says so, and can be tried again', async () => {
+  const { store, control } = await openShop({ customer: 'Ana' });
+  control('add-fault', { kind: 'graphql-error', operation: 'OrderHistories' });
+  await renderWithApp(<OrdersTab />, { store });
+  await screen.findByText("We couldn't load your orders");
+  fireEvent.click(screen.getByRole('button', { name: 'Try Again' }));
+  await screen.findByText('Completed');
 });

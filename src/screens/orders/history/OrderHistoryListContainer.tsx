@@ -21,6 +21,7 @@ import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { NoveltyBadge } from '@/ui';
 import { Styles, Typography, vp } from '@/ui/theme';
 import { OrderHistoryEmptyListContainer } from './OrderHistoryEmptyListContainer';
+import { OrderHistoryFailure } from './OrderHistoryFailure';
 import { OrderHistoryListLoader } from './OrderHistoryListLoader';
 import {
   ActiveOrderPreviewCardContainer,
@@ -61,7 +62,7 @@ function OrderList({
   handleExploreCta,
   listStyle,
 }: OrderHistoryListContainerProps) {
-  const { history, isLoading } = useOrderHistory();
+  const { history, isLoading, hasFailed, reload } = useOrderHistory();
   const sections = useSections(history);
   if (isLoading) return <OrderHistoryListLoader />;
 
@@ -73,7 +74,7 @@ function OrderList({
       showsVerticalScrollIndicator={false}
       scrollEnabled={sections.length > 0}
       contentContainerStyle={listStyle}
-      ListEmptyComponent={<OrderHistoryEmptyListContainer handleExploreCta={handleExploreCta} />}
+      ListEmptyComponent={hasFailed ? <OrderHistoryFailure onRetry={reload} /> : <OrderHistoryEmptyListContainer handleExploreCta={handleExploreCta} />}
       renderSectionHeader={({ section }) => (
         <View style={styles.header}>
           <Text role="heading" style={Typography.hero2}>
@@ -98,10 +99,11 @@ function OrderList({
 function useOrderHistory() {
   const formatMoney = useCurrencyLocalizer();
   const areActiveOrdersLoading = useAppSelector(selectActiveOrdersLoading);
-  const [load, { data, loading, called }] = useOrderHistoriesLazyQuery({
+  const [load, { data, error, loading, called }] = useOrderHistoriesLazyQuery({
     fetchPolicy: 'network-only',
   });
-  useOnFocus(() => void load());
+  const reload = () => void load();
+  useOnFocus(reload);
 
   const history = useMemo(
     () => sortOrderHistoryInPlace(parseAndValidateHistoricalOrders(data, formatMoney)),
@@ -109,7 +111,7 @@ function useOrderHistory() {
   );
   const isWaiting = IS_ANDROID ? loading || areActiveOrdersLoading : loading && !data;
   // Without `called`, the empty view would flash before the first request starts.
-  return { history, isLoading: isWaiting || !called };
+  return { history, isLoading: isWaiting || !called, hasFailed: Boolean(error), reload };
 }
 
 function useSections(history: HistoricalOrder[]): OrderSection[] {
