@@ -1,6 +1,11 @@
-import { mutateAddPaymentMethod, mutateDeleteStoredCard } from '@/api/services/payment';
+import { isTransportFailure } from '@/api/client/isTransportFailure';
+import {
+  fetchGetPaymentMethods,
+  mutateAddPaymentMethod,
+  mutateDeleteStoredCard,
+} from '@/api/services/payment';
 import { createAppAsyncThunk } from '@/state/access';
-import type { SavedCard, Tracked } from '../state/checkoutRecords';
+import type { CheckoutState, SavedCard, Tracked } from '../state/checkoutRecords';
 import type { EncryptedCardDetails } from './cardEncryption';
 
 interface NewCard {
@@ -11,10 +16,21 @@ interface NewCard {
   identityDocument?: string;
 }
 
+/** The card that the server has stored although its response was lost, if there is one. */
+async function findNewCard({ areSavedCardsCurrent, availablePaymentMethods }: CheckoutState) {
+  if (!areSavedCardsCurrent) return undefined;
+  const knownIds = new Set(availablePaymentMethods.savedCards.map(({ id }) => id));
+  const { data } = await fetchGetPaymentMethods();
+  return data?.paymentMethodsForCountryV2?.storedPaymentMethods?.find(
+    ({ id }) => !knownIds.has(id),
+  );
+}
+
 export const addCard = createAppAsyncThunk<SavedCard, Tracked<NewCard>, { rejectValue: string }>(
   'checkout/addCard',
-  async ({ card, nickname, cardHolderName, identityDocument }, { rejectWithValue }) => {
-    const { data } = await mutateAddPaymentMethod({
+  async ({ card, nickname, cardHolderName, identityDocument }, { getState, rejectWithValue }) => {
+    const { checkout } = getState();
+    const request = mutateAddPaymentMethod({
       nickname,
       adyenCard: {
         encryptedNumber: card.cardNumber,
@@ -25,7 +41,16 @@ export const addCard = createAppAsyncThunk<SavedCard, Tracked<NewCard>, { reject
         holderDocument: identityDocument,
       },
     });
-    return data?.addPaymentMethod ?? rejectWithValue('Add card failed with error: ');
+    const added = await request.then(
+      ({ data }) => data?.addPaymentMethod,
+      async (error: unknown) => {
+        // Told of a failure, the customer would add the card a second time.
+        const stored = isTransportFailure(error) && (await findNewCard(checkout));
+        if (!stored) throw error;
+        return stored;
+      },
+    );
+    return added ?? rejectWithValue('Add card failed with error: ');
   },
 );
 

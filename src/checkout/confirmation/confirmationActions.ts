@@ -9,10 +9,12 @@ import { validateOrder } from '../order/orderLoads';
 import { type DeliveryNotes, updateDeliveryNotes } from '../order/orderModifiers';
 import { orderIdOf } from '../order/orderResponses';
 import {
+  type OrderTerms,
   getErrorForInvalidCoupon,
   getErrorForInventoryChange,
   getErrorForUnavailableSlot,
   getErrorForUnreportedChange,
+  termsOf,
   throwValidationFailedError,
 } from '../order/orderRules';
 import { hasPayment } from '../payments/pollPaymentStatus';
@@ -36,47 +38,56 @@ export const confirmCheckout = createAppAsyncThunk(
   'checkout/confirm',
   async ({ aptNumber, riderNotes }: DeliveryNotes, { dispatch, getState }) => {
     const state = getState();
+    // Read first: the response to the notes replaces the order with the server's.
+    const confirmed = termsOf(selectCheckoutOrderDetails(state));
     if (selectIsPaymentUnsettled(state) && (await hasPayment(orderIdOf(state)))) {
-      return { isResumed: true };
+      return { confirmed, isResumed: true };
     }
-    if (!aptNumber.trim() && !riderNotes.trim()) return undefined;
+    if (!aptNumber.trim() && !riderNotes.trim()) return { confirmed, isResumed: false };
     const status = CheckoutStatuses.UPDATING_DELIVERY_NOTES;
     const outcome = await dispatch(updateDeliveryNotes({ aptNumber, riderNotes, status }));
     if (!updateDeliveryNotes.fulfilled.match(outcome)) {
       throw new Error('Confirmation of checkout failed error: Delivery notes could not be updated');
     }
-    return undefined;
+    return { confirmed, isResumed: false };
   },
 );
 
 /** The last check before payment: the store's opening, stock, slot and security code. */
 export const validateCheckoutConfirmation = createAppAsyncThunk<
   undefined,
-  Tracked,
+  Tracked<{ confirmed: OrderTerms }>,
   { rejectValue: CheckoutValidationErrors[] }
->('checkout/validateConfirmation', async (_, { dispatch, getState, rejectWithValue }) => {
-  const state = getState();
-  const { lat, lng } = selectDeliveryAddressLatLng(state);
-  const { data } = await fetchCheckoutHubDataByCoordinatesFromHubConfig(lat, lng);
-  const isOpen = data?.hubByCoordinates?.state === HubState.Open;
-  if (!isOpen && selectDeliveryType(state) !== DeliveryType.Scheduled) {
-    dispatch(setCheckoutStoreStatus(HubState.Closed));
-    throwValidationFailedError();
-  }
+>(
+  'checkout/validateConfirmation',
+  async ({ confirmed }, { dispatch, getState, rejectWithValue }) => {
+    const state = getState();
+    const { lat, lng } = selectDeliveryAddressLatLng(state);
+    const { data } = await fetchCheckoutHubDataByCoordinatesFromHubConfig(lat, lng);
+    const isOpen = data?.hubByCoordinates?.state === HubState.Open;
+    if (!isOpen && selectDeliveryType(state) !== DeliveryType.Scheduled) {
+      dispatch(setCheckoutStoreStatus(HubState.Closed));
+      throwValidationFailedError();
+    }
 
-  const outcome = await dispatch(validateOrder({ status: CheckoutStatuses.VALIDATING_ORDER }));
-  if (!validateOrder.fulfilled.match(outcome) || !outcome.payload) {
-    throw new Error('The order could not be validated');
-  }
-  const { order, status } = outcome.payload;
-  if (getErrorForInvalidCoupon(order)) {
-    dispatch(setCheckoutErrorNotification(currentIntl.formatMessage(checkoutMessages.couponLost)));
-  }
-  const errors = [
-    getErrorForInventoryChange(order),
-    getErrorForUnavailableSlot(status) ??
-      getErrorForUnreportedChange(selectCheckoutOrderDetails(state), order),
-    isSecurityCodeMissing(state) ? CheckoutValidationErrors.VALID_CVV_MISSING : undefined,
-  ].filter((error) => error !== undefined);
-  return errors.length > 0 ? rejectWithValue(errors) : undefined;
-});
+    const outcome = await dispatch(validateOrder({ status: CheckoutStatuses.VALIDATING_ORDER }));
+    if (!validateOrder.fulfilled.match(outcome) || !outcome.payload) {
+      throw new Error('The order could not be validated');
+    }
+    const { order, status } = outcome.payload;
+    if (getErrorForInvalidCoupon(order)) {
+      dispatch(
+        setCheckoutErrorNotification(currentIntl.formatMessage(checkoutMessages.couponLost)),
+      );
+    }
+    const errors = [
+      getErrorForInventoryChange(order),
+      getErrorForUnavailableSlot(status) ?? getErrorForUnreportedChange(confirmed, order),
+      isSecurityCodeMissing(state) ? CheckoutValidationErrors.VALID_CVV_MISSING : undefined,
+    ].filter((error) => error !== undefined);
+    if (errors.length > 0) return rejectWithValue(errors);
+    // A slot whose response was lost is on the server's order, but was not on the screen.
+    if (termsOf(order).slotId !== confirmed.slotId) throw new Error('The slot was not confirmed');
+    return undefined;
+  },
+);

@@ -12,6 +12,7 @@ import {
   addPoints,
   applyRefundWallet,
   setCheckoutOrderScheduledDelivery,
+  setTip,
   updateIdentificationInformation,
 } from '../order/orderModifiers';
 import { addPromoCode } from '../order/promoCodeActions';
@@ -240,6 +241,17 @@ test('a 3-D Secure result whose responses are all lost is found by its status', 
   expect(shop.checkout().orderProcessingResult).toEqual(shop.placed);
 });
 
+test.each([
+  ['drop-after', 'AddPaymentMethod', 'fulfilled', 3],
+  ['drop-before', 'AddPaymentMethod', 'rejected', 2],
+  ['graphql-error', 'getPaymentMethods', 'fulfilled', 3],
+])('adding a card with a %s of %s is %s', async (kind, operation, outcome, cards) => {
+  const shop = await begin();
+  shop.fault(kind, operation);
+  expect((await shop.addCard('4111 1111 1111 1111')).meta.requestStatus).toBe(outcome);
+  expect(shop.checkout().availablePaymentMethods.savedCards).toHaveLength(cards);
+});
+
 test("signing out forgets the customer's cards and the typed security code", async () => {
   const shop = await begin();
   shop.choose('card');
@@ -386,6 +398,26 @@ describe('nothing is paid', () => {
     expect(shop.checkout()).toMatchObject(expected);
     expect(shop.variablesOf('initiateTovuPayment')).toEqual([]);
   });
+
+  const tip = ({ dispatch }: Shop) => dispatch(setTip({ tipAmount: '5', status }));
+  test.each([
+    ['SetTip', '42', tip],
+    ['SetTip', '', tip],
+    ['SetScheduledDelivery', '42', schedule],
+    ['SetScheduledDelivery', '', schedule],
+  ])(
+    'until the customer has seen a %s whose response was lost, with the apartment "%s"',
+    async (operation, aptNumber, change) => {
+      const shop = await begin();
+      shop.fault('drop-after', operation, 3);
+      void change(shop);
+      await shop.settle();
+      await shop.dispatch(confirmCheckout({ aptNumber, riderNotes: '' }));
+      await shop.settle();
+      expect(shop.variablesOf('initiateTovuPayment')).toEqual([]);
+      expect(await shop.confirm()).toEqual(shop.placed);
+    },
+  );
 
   test('but a scheduled order is, although the store has closed', async () => {
     const shop = await begin();

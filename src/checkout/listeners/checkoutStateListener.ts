@@ -142,11 +142,13 @@ startListeningCheckoutState({
 // From confirmation to a placed order
 startListeningCheckoutState({
   actionCreator: confirmCheckout.fulfilled,
-  effect: ({ payload }, { dispatch }) => {
-    if (payload?.isResumed) {
+  effect: ({ payload: { confirmed, isResumed } }, { dispatch }) => {
+    if (isResumed) {
       void dispatch(processOrder({ status: CheckoutStatuses.PROCESSING_ORDER, isResumed: true }));
     } else {
-      void dispatch(validateCheckoutConfirmation({ status: CheckoutStatuses.VALIDATING_CHECKOUT }));
+      void dispatch(
+        validateCheckoutConfirmation({ status: CheckoutStatuses.VALIDATING_CHECKOUT, confirmed }),
+      );
     }
   },
 });

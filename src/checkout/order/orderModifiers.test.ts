@@ -93,6 +93,22 @@ test('the form is complete once it has the document and the slot that the hub ne
   expect(dispatch(validateCheckoutForm())).toBe(true);
 });
 
+test('a change that fails shows a notice until it is tried again', async () => {
+  const { store, control } = await openCheckout();
+  const slotId = store.getState().checkout.availableDeliverySlots[0]?.id ?? '';
+  const changes = [
+    () => store.dispatch(setTip({ tipPercentage: '10', status })),
+    () => store.dispatch(setCheckoutOrderScheduledDelivery({ slotId, slotTitle: 'Soon', status })),
+  ];
+  for (const change of changes) {
+    control('add-fault', { kind: 'graphql-error', operation: '*' });
+    await change();
+    expect(store.getState().checkout.errorNotification).toMatch(/Something went wrong/);
+    await change();
+    expect(store.getState().checkout.errorNotification).toBeUndefined();
+  }
+});
+
 test("emptied delivery notes win over the address's", async () => {
   const { dispatch, getState } = (await openCheckout()).store;
   await dispatch(updateDeliveryNotes({ aptNumber: ' 7B ', riderNotes: ' ', status }));

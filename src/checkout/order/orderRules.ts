@@ -34,18 +34,22 @@ export const getErrorForUnavailableSlot = (status?: string | null) =>
     ? CheckoutValidationErrors.SLOT_UNAVAILABLE
     : undefined;
 
+/** What the customer agrees to by confirming an order. */
+export const termsOf = (order?: OrderFields | null) => ({
+  totalPrice: order?.totalPrice,
+  slotId: order?.deliveryProperties?.scheduledDeliverySlot?.slotId,
+});
+export type OrderTerms = ReturnType<typeof termsOf>;
+
 /**
  * The server reports a change once. When that response is lost, the retry looks clean, and only a
  * comparison with the order that the customer confirmed shows the lost slot or the new total.
  */
-export function getErrorForUnreportedChange(
-  confirmed?: OrderFields,
-  validated?: OrderFields | null,
-) {
-  const hasSlot = (order?: OrderFields | null) => order?.deliveryProperties?.scheduledDeliverySlot;
-  if (hasSlot(confirmed) && !hasSlot(validated)) return CheckoutValidationErrors.SLOT_UNAVAILABLE;
+export function getErrorForUnreportedChange(confirmed: OrderTerms, validated?: OrderFields | null) {
+  const { slotId, totalPrice } = termsOf(validated);
+  if (confirmed.slotId && !slotId) return CheckoutValidationErrors.SLOT_UNAVAILABLE;
   const isReported = validated?.lastStatus || getErrorForInvalidCoupon(validated);
-  return !isReported && confirmed?.totalPrice !== validated?.totalPrice
+  return !isReported && confirmed.totalPrice !== totalPrice
     ? CheckoutValidationErrors.INVENTORY_UPDATED
     : undefined;
 }

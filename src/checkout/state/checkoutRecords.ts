@@ -91,6 +91,8 @@ export interface CheckoutState {
   mobilePayments: Record<'GPay' | 'APay', { isReadyToPay: boolean }>;
   isFirstOrder?: true;
   availablePaymentMethods: { savedCards: SavedCard[]; paymentMethods: ServerPaymentMethod[] };
+  /** Whether the last load of the saved cards succeeded; undefined until one has ended. */
+  areSavedCardsCurrent?: boolean;
   availableDeliverySlots: DeliverySlot[];
   /** The discount cap that the last promo code request reported. */
   maxDiscountCap?: number | string;

@@ -89,3 +89,6 @@ export const selectCheckoutIsTipsEnabled = (state: RootState) =>
   selectCheckoutConfiguration(state)?.hubConfiguration?.tipsEnabled;
 export const selectCheckoutCurrencySymbol = (state: RootState) =>
   selectCheckoutConfiguration(state)?.currencySymbol;
+
+export const selectHasSavedCardsLoadFailed = (state: RootState) =>
+  state.checkout.areSavedCardsCurrent === false;

@@ -9,12 +9,24 @@ import { currentIntl } from '@/i18n/currentIntl';
 import { HubState } from '@/state/enums/serverEnumerations';
 import { setIsLoggedIn } from '@/state/session/sessionSlice';
 import { isOfLegalAge } from '@/state/user/isOfLegalAge';
+import { addCard } from '../cards/cardActions';
 import { checkoutMessages } from '../checkoutMessages';
 import { confirmCheckout, validateCheckoutConfirmation } from '../confirmation/confirmationActions';
 import { process3dsResult, processOrder } from '../confirmation/processingActions';
 import { updateBirthDate, updateUser } from '../order/customerActions';
 import { checkIsFirstOrder, getCheckoutDeliverySlots } from '../order/orderLoads';
-import { checkoutOrderModifierThunks } from '../order/orderModifiers';
+import {
+  addFreeDeliveryToken,
+  addPoints,
+  applyRefundWallet,
+  checkoutOrderModifierThunks,
+  removeFreeDeliveryToken,
+  removePoints,
+  removeRefundWallet,
+  setCheckoutOrderInstantDelivery,
+  setCheckoutOrderScheduledDelivery,
+  setTip,
+} from '../order/orderModifiers';
 import { addPromoCode, removePromoCode } from '../order/promoCodeActions';
 import {
   checkApplePayReadyToPay,
@@ -49,6 +61,20 @@ const isTracked = isAsyncThunkAction(
   process3dsResult,
   getAvailablePaymentMethods,
   getCheckoutDeliverySlots,
+);
+
+/** The changes of the order whose controls have no place for an error of their own. */
+const isReportedByNotification = isAsyncThunkAction(
+  setTip,
+  addPoints,
+  removePoints,
+  addFreeDeliveryToken,
+  removeFreeDeliveryToken,
+  applyRefundWallet,
+  removeRefundWallet,
+  removePromoCode,
+  setCheckoutOrderInstantDelivery,
+  setCheckoutOrderScheduledDelivery,
 );
 
 function removeFirst<Value>(list: Value[], value: Value): void {
@@ -93,6 +119,7 @@ function addSetters(builder: Builder): void {
     .addCase(setIsLoggedIn, (state, { payload: isLoggedIn }) => {
       if (isLoggedIn) return;
       state.availablePaymentMethods.savedCards = [];
+      state.areSavedCardsCurrent = undefined;
       state.selectedPaymentMethod = undefined;
       state.selectedPaymentMethodCvv = undefined;
     });
@@ -118,6 +145,14 @@ function addOutcomes(builder: Builder): void {
     .addCase(getAvailablePaymentMethods.fulfilled, (state, { payload }) => {
       state.availablePaymentMethods.savedCards = payload.storedPaymentMethods;
       state.availablePaymentMethods.paymentMethods = payload.paymentMethods;
+      state.areSavedCardsCurrent = true;
+    })
+    .addCase(getAvailablePaymentMethods.rejected, (state) => {
+      state.areSavedCardsCurrent = false;
+    })
+    // Listed at once, since the reload that follows may fail.
+    .addCase(addCard.fulfilled, ({ availablePaymentMethods: { savedCards } }, { payload }) => {
+      if (!savedCards.some(({ id }) => id === payload.id)) savedCards.push(payload);
     })
     .addCase(getCheckoutDeliverySlots.fulfilled, (state, { payload }) => {
       state.availableDeliverySlots = payload;
@@ -135,6 +170,13 @@ function addOutcomes(builder: Builder): void {
     .addMatcher(isTracked, (state, { meta }) => {
       if (meta.requestStatus === 'pending') state.checkoutStatus.push(meta.arg.status);
       else removeFirst(state.checkoutStatus, meta.arg.status);
+    })
+    .addMatcher(isReportedByNotification, (state, { meta }) => {
+      const text = currentIntl.formatMessage(checkoutMessages.somethingWrong);
+      if (meta.requestStatus === 'rejected') state.errorNotification = text;
+      else if (meta.requestStatus === 'pending' && state.errorNotification === text) {
+        state.errorNotification = undefined;
+      }
     })
     .addMatcher(isFulfilled(...checkoutOrderModifierThunks), (state, { payload }) => {
       const { order, message, status } = payload ?? {};

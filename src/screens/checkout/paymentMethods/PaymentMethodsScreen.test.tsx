@@ -8,7 +8,7 @@ import {
 import { PaymentMethodType } from '@/state/enums/enumerations';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { doubleTap, isEnabled, tap } from '@/testing/formActions';
-import { openCheckout } from '@/testing/openCheckout';
+import { openCart, openCheckout } from '@/testing/openCheckout';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { PaymentMethodRowContainer } from './PaymentMethodRowContainer';
 import { PaymentMethodsScreen } from './PaymentMethodsScreen';
@@ -36,6 +36,18 @@ async function deleteFirstCard() {
   await screen.findByText('Do you want to delete the Visa card ending in *4242');
   fireEvent.click(screen.getByTestId('right-modal-btn'));
 }
+
+it('says that the saved cards could not be loaded, and tries again', async () => {
+  const { store, control, createOrder, hook } = await openCart();
+  control('add-fault', { kind: 'graphql-error', operation: 'getPaymentMethods' });
+  await createOrder();
+  hook.unmount();
+  await renderWithApp(<PaymentMethodsScreen />, { store });
+  await screen.findByText("We couldn't load your saved cards");
+  await tap('Try Again');
+  await screen.findByRole('radio', { name: /4242/ });
+  expect(screen.queryByText(/saved cards/)).toBeNull();
+});
 
 it('keeps a code for each card, and confirms only a complete one', async () => {
   const { store, openRoutes } = await open();

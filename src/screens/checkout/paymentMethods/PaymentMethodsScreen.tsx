@@ -15,6 +15,7 @@ import { DeleteCardToast } from './DeleteCardToast';
 import { DeletePaymentCardModalContainer } from './DeletePaymentCardModalContainer';
 import { PaymentMethodRowContainer } from './PaymentMethodRowContainer';
 import { PaymentMethodsHeader } from './PaymentMethodsHeader';
+import { SavedCardsFailure } from './SavedCardsFailure';
 import { useCardDeletion } from './useCardDeletion';
 import { rowIdOf, useMethodChoice } from './useMethodChoice';
 
@@ -69,7 +70,11 @@ export function PaymentMethodsScreen() {
         withKeyboardAvoidingView
         removeDefaultPadding
         onClose={close}
-        data={[...rows, <AddMethodRows key="addOtherPaymentMethod" />]}
+        data={[
+          ...rows,
+          <SavedCardsFailure key="savedCardsFailure" />,
+          <AddMethodRows key="addOtherPaymentMethod" />,
+        ]}
         renderFooter={methods.length > 0 ? renderFooter : undefined}
         renderFooterPadding={FOOTER_ROOM}
       />

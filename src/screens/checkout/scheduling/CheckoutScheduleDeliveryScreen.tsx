@@ -1,11 +1,13 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
+import { checkoutMessages } from '@/checkout/checkoutMessages';
 import { getCheckoutDeliverySlots } from '@/checkout/order/orderLoads';
 import { setCheckoutOrderScheduledDelivery } from '@/checkout/order/orderModifiers';
 import { selectIsCheckoutLoading } from '@/checkout/state/derivedSelectors';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { FormSheet } from '../forms/FormSheet';
+import { RequestError } from '../forms/RequestError';
 import { useCloseOnNextFrame } from '../forms/useCloseOnNextFrame';
 import { useSubmit } from '../forms/useSubmit';
 import { ScheduleDeliveryDateSection } from './ScheduleDeliveryDateSection';
@@ -23,8 +25,11 @@ export function CheckoutScheduleDeliveryScreen() {
   const { days, activeIndex, slotId, chooseDay, chooseSlot } = useSlotChoice();
   const slots = days[activeIndex]?.slots;
 
+  const [hasLoadFailed, setLoadFailed] = useState(false);
   useEffect(() => {
-    void dispatch(getCheckoutDeliverySlots({ status: CheckoutStatuses.LOADING_DELIVERY_SLOTS }));
+    dispatch(getCheckoutDeliverySlots({ status: CheckoutStatuses.LOADING_DELIVERY_SLOTS }))
+      .unwrap()
+      .catch(() => setLoadFailed(true));
   }, [dispatch]);
 
   const { submit } = useSubmit(async () => {
@@ -53,6 +58,9 @@ export function CheckoutScheduleDeliveryScreen() {
       <ScheduleDeliveryDateSection dates={days} activeIndex={activeIndex} onPress={chooseDay} />
       {slots && (
         <ScheduleDeliverySlotSection slots={slots} selectedSlotId={slotId} onPress={chooseSlot} />
+      )}
+      {hasLoadFailed && !slots && (
+        <RequestError text={formatMessage(checkoutMessages.somethingWrong)} />
       )}
     </FormSheet>
   );

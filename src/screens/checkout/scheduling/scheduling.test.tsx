@@ -11,7 +11,7 @@ import {
 import { selectIsCheckoutLoading } from '@/checkout/state/derivedSelectors';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { doubleTap, isEnabled, tap } from '@/testing/formActions';
-import { openCheckout } from '@/testing/openCheckout';
+import { openCart, openCheckout } from '@/testing/openCheckout';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { CheckoutScheduleDeliveryScreen } from './CheckoutScheduleDeliveryScreen';
 import { getSlotsData } from './getSlotsData';
@@ -80,6 +80,15 @@ it('keeps a slot of another day that was tapped before the reload responded', as
   await waitFor(() => expect(openRoutes()).toEqual(['ScreenBelow']));
   expect(variablesOf('SetScheduledDelivery')).toHaveLength(2);
   expect(selectDeliveryTimeSlot(store.getState())?.slotId).not.toBe(slotId);
+});
+
+it('says so when no slots could be loaded', async () => {
+  const { store, control, createOrder, hook } = await openCart();
+  control('add-fault', { kind: 'graphql-error', operation: 'GetSlots', count: 2 });
+  await createOrder();
+  hook.unmount();
+  await renderWithApp(<CheckoutScheduleDeliveryScreen />, { store });
+  await screen.findByText('Something went wrong, please try again.');
 });
 
 it('loses a slot that fills up during checkout', async () => {

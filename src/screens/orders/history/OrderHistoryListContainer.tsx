@@ -74,7 +74,13 @@ function OrderList({
       showsVerticalScrollIndicator={false}
       scrollEnabled={sections.length > 0}
       contentContainerStyle={listStyle}
-      ListEmptyComponent={hasFailed ? <OrderHistoryFailure onRetry={reload} /> : <OrderHistoryEmptyListContainer handleExploreCta={handleExploreCta} />}
+      ListEmptyComponent={
+        hasFailed ? (
+          <OrderHistoryFailure onRetry={reload} />
+        ) : (
+          <OrderHistoryEmptyListContainer handleExploreCta={handleExploreCta} />
+        )
+      }
       renderSectionHeader={({ section }) => (
         <View style={styles.header}>
           <Text role="heading" style={Typography.hero2}>
