@@ -89,6 +89,7 @@ test('a history that fails to load says so, and can be tried again', async () =>
   control('add-fault', { kind: 'graphql-error', operation: 'OrderHistories' });
   await renderWithApp(<OrdersTab />, { store });
   await screen.findByText("We couldn't load your orders");
+  expect(screen.queryByText(EMPTY)).toBeNull();
   fireEvent.click(screen.getByRole('button', { name: 'Try Again' }));
   await screen.findByText('Completed');
 });

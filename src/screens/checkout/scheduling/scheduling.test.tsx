@@ -88,7 +88,7 @@ it('says so when no slots could be loaded', async () => {
   await createOrder();
   hook.unmount();
   await renderWithApp(<CheckoutScheduleDeliveryScreen />, { store });
-  await screen.findByText('Something went wrong, please try again.');
+  expect((await screen.findByRole('alert')).textContent).toMatch(/Something went wrong/);
 });
 
 it('loses a slot that fills up during checkout', async () => {
