@@ -13,6 +13,8 @@ import {
   confirmMethod,
   confirmSheet,
   continueFromCart,
+  press,
+  see,
 } from './steps.ts';
 
 test.for([
@@ -171,6 +173,26 @@ test('a declined payment leads back to the cart, and the next attempt works', as
   await completeOrder(phone);
   await phone.getByTestId('order-screen').waitFor();
   expect(newOrders(server).map(({ stage }) => stage)).toEqual(['paymentFailed', 'placed']);
+});
+
+test('a customer who orders again after a payment seemed to fail is shown the paid order', async ({
+  openCheckout,
+  phone,
+  server,
+}) => {
+  await openCheckout();
+  await chooseCard(phone);
+  await control(server, 'add-fault', {
+    kind: 'graphql-error',
+    operation: 'PaymentStatus',
+    count: 3,
+  });
+  await completeOrder(phone);
+  await see(phone, 'Não conseguimos confirmar seu pagamento');
+  await press(phone, 'Voltar');
+  await continueFromCart(phone, 'order-screen');
+  await see(phone, /Pedido realizado|Pagamento pendente/);
+  expect(newOrders(server)).toHaveLength(1);
 });
 
 test('a store that closes during checkout takes no payment, and leads home', async ({

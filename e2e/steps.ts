@@ -67,13 +67,13 @@ export async function applyVoucher(page: Page, code: string) {
 }
 
 /** Past the recommendations, which the cart offers first when they have loaded. */
-export async function continueFromCart(page: Page) {
-  const summary = page.getByTestId('checkout-summary-section');
+export async function continueFromCart(page: Page, nextTestId = 'checkout-summary-section') {
+  const next = page.getByTestId(nextTestId);
   const recommendations = page.getByTestId('cart-recommended-products-screen').last();
   await page.getByTestId('continue-to-checkout').click();
-  await recommendations.or(summary).waitFor();
+  await recommendations.or(next).waitFor();
   if (await recommendations.isVisible()) await recommendations.getByRole('button').click();
-  await summary.waitFor();
+  await next.waitFor();
 }
 
 export async function chooseMethod(page: Page, name: RegExp) {

@@ -12,6 +12,10 @@ export const checkoutMessages = {
     defaultMessage:
       "It wasn't possible to complete your payment. Please try again later or try a different payment method.",
   },
+  paymentUnknown: {
+    defaultMessage:
+      "We couldn't confirm your payment. Please try again; you won't be charged twice.",
+  },
   underAge: {
     id: 'azQWHj',
     defaultMessage:

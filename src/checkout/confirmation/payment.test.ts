@@ -206,16 +206,16 @@ describe('on a bad network the initiation is sent once', () => {
 });
 
 describe('confirming again after the polling has given up', () => {
-  async function giveUp(shop: Shop) {
+  async function giveUp(shop: Shop, kind = 'graphql-error', count = 3) {
     shop.choose('card');
-    shop.fault('graphql-error', 'PaymentStatus', 3);
+    shop.fault(kind, 'PaymentStatus', count);
     expect(await shop.confirm()).toBeUndefined();
-    expect(shop.checkout().errorNotification).toEqual(PAYMENT_FAILED);
+    expect(shop.checkout().errorNotification).toMatch(/couldn't confirm your payment/);
   }
 
   test('leads to the paid order without paying again, although the store has closed', async () => {
     const shop = await begin();
-    await giveUp(shop);
+    await giveUp(shop, 'drop-before', 300);
     shop.control('set-doors', { doors: 'closed' });
     expect(await shop.confirm()).toEqual(shop.placed);
     expect(shop.variablesOf('initiateTovuPayment')).toHaveLength(1);

@@ -3,7 +3,7 @@ import type { AppDispatch } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
 import type { OrderProcessingResult } from '../state/checkoutRecords';
 import { BillStatus, toOrderScreen } from './paymentResults';
-import { pollPaymentStatus } from './pollPaymentStatus';
+import { STATUS_UNKNOWN_MESSAGE, pollPaymentStatus } from './pollPaymentStatus';
 
 /** A payment request failed in transport, so the customer may have been charged. */
 class LostResponseError extends Error {}
@@ -30,6 +30,7 @@ export async function followPayment(
     }),
   );
   if (!pollPaymentStatus.fulfilled.match(outcome)) {
+    if (outcome.error.message === STATUS_UNKNOWN_MESSAGE) throw new Error(STATUS_UNKNOWN_MESSAGE);
     throw lostResponse ?? new Error('Payment status not found for card payment');
   }
   return outcome.payload.paymentStatus === BillStatus.FAILED

@@ -11,6 +11,9 @@ const MAX_POLLS_WITHOUT_PAYMENT = 3;
 /** More than one, because an error response says nothing about the payment either. */
 const MAX_ERROR_RESPONSES = 3;
 
+/** The polling ended on a failed request, so the payment may well have succeeded. */
+export const STATUS_UNKNOWN_MESSAGE = 'The payment status could not be fetched';
+
 const finalStatuses = new Set<string | null>(Object.values(BillStatus));
 
 /** Whether the server knows a payment of the order that has not failed. */
@@ -33,7 +36,9 @@ export const pollPaymentStatus = createAppAsyncThunk(
     for (let polls = 0; polls < MAX_POLLS; polls += 1) {
       const response = await fetchPaymentStatus(orderId).catch((error: unknown) => {
         if (!isTransportFailure(error)) errorResponses += 1;
-        if (errorResponses >= MAX_ERROR_RESPONSES) throw error;
+        if (errorResponses >= MAX_ERROR_RESPONSES || polls === MAX_POLLS - 1) {
+          throw new Error(STATUS_UNKNOWN_MESSAGE, { cause: error });
+        }
       });
       const record = response?.data?.paymentStatus;
       if (response && !record) throw new Error('Polling payment status failed');

@@ -34,7 +34,7 @@ import {
   getAvailablePaymentMethods,
   setDefaultPaymentMethod,
 } from '../payments/paymentMethodActions';
-import { pollPaymentStatus } from '../payments/pollPaymentStatus';
+import { STATUS_UNKNOWN_MESSAGE, pollPaymentStatus } from '../payments/pollPaymentStatus';
 import { isCriticalCheckoutError } from '../payments/wallets';
 import * as actions from './checkoutActions';
 import type { CheckoutState } from './checkoutRecords';
@@ -193,9 +193,10 @@ function addOutcomes(builder: Builder): void {
       isAnyOf(confirmCheckout.rejected, processOrder.rejected, process3dsResult.rejected),
       (state, { type, error }) => {
         if (!isCriticalCheckoutError(error.message)) return;
-        const { paymentFailed, somethingWrong } = checkoutMessages;
+        const { paymentFailed, paymentUnknown, somethingWrong } = checkoutMessages;
+        const failure = type === processOrder.rejected.type ? paymentFailed : somethingWrong;
         state.errorNotification = currentIntl.formatMessage(
-          type === processOrder.rejected.type ? paymentFailed : somethingWrong,
+          error.message === STATUS_UNKNOWN_MESSAGE ? paymentUnknown : failure,
         );
       },
     )
