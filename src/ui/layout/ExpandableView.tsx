@@ -35,7 +35,8 @@ export function ExpandableView({
   const { onLayout, onPress, animatedStyle, height, state } = useExpandable(config);
   const { collapsedHeight = 0, direction = 'UP' } = config ?? {};
   const isExpanded = state === EXPANDED;
-  const hasToggle = collapsedHeight === 0 || Math.floor(height) > collapsedHeight;
+  // The measured height is rounded to pixels, so content that just fits can seem a fraction taller.
+  const hasToggle = collapsedHeight === 0 || Math.floor(height) > Math.ceil(collapsedHeight);
 
   const toggle = hasToggle && (
     <TouchableOpacity

@@ -17,9 +17,10 @@ test.each([
   [60, 40, false, '40px'],
   [60, 60.9, false, '60px'],
   [60, 61, true, '60px'],
+  [41.6, 42, false, '41.6px'],
   [0, 40, true, '0px'],
 ])(
-  'collapsed to %i, content %d high: toggle %s, box %s',
+  'collapsed to %d, content %d high: toggle %s, box %s',
   async (collapsedHeight, height, hasToggle, box) => {
     await renderWithApp(
       <ExpandableView config={{ collapsedHeight }}>

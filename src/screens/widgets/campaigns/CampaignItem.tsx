@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import { useIntl } from 'react-intl';
 import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
 import type { CampaignWidgetData } from '@/catalog/editorials/editorialRecords';
 import { isWidgetClickable } from '@/catalog/editorials/widgetTypes';
@@ -13,8 +14,7 @@ export const LARGE_BANNER_MULTIPLE_WIDTH = WINDOW_WIDTH * 0.75;
 export const ITEM_MARGIN_RIGHT = 9;
 
 interface CampaignCardProps {
-  /** `altSubtitle` is the line above a recipe's title. */
-  item: CampaignWidgetData & { altSubtitle?: string };
+  item: CampaignWidgetData;
   /** An unknown shape is rendered as a large banner. */
   shape?: string;
   adCampaignTagLabel?: string;
@@ -54,12 +54,16 @@ export const CampaignItem = memo(function CampaignItem({
 });
 
 function CampaignCard({ item, shape, adCampaignTagLabel, showNextItemPreview }: CampaignCardProps) {
+  const { formatMessage } = useIntl();
   const { displayTitle: title, subtitle, titleColor, widgetColor, source, badge } = item;
   const common = { titleColor, adCampaignTagLabel: item.adTag ? adCampaignTagLabel : undefined };
   const banner = { ...common, title, subtitle, source, badge };
   switch (shape) {
-    case 'recipes':
-      return <RecipeWidget {...banner} subtitle={item.altSubtitle} widgetColor={widgetColor} />;
+    case 'recipes': {
+      const ingredients = formatMessage({ id: 'gaxUV1', defaultMessage: 'Ingredients' });
+      const altSubtitle = `${item.products.length} ${ingredients}`;
+      return <RecipeWidget {...banner} subtitle={altSubtitle} widgetColor={widgetColor} />;
+    }
     case 'banner-small':
     case 'banner-narrow':
       return <BannerSmall {...banner} shape={shape} />;

@@ -99,22 +99,16 @@ export const FeedRow = memo(function FeedRow(props: FeedRowProps) {
           />
         </RowFrame>
       );
-    case WidgetTypes.RECIPES: {
-      const ingredients = formatMessage({ id: 'gaxUV1', defaultMessage: 'Ingredients' });
+    case WidgetTypes.RECIPES:
       return (
         <RowFrame>
           <CampaignSwimlane
             {...campaignLane}
             shape="recipes"
-            data={campaigns.map((recipe) => ({
-              ...recipe,
-              altSubtitle: `${recipe.products.length} ${ingredients}`,
-            }))}
             adCampaignTagLabel={campaigns[0]?.adTag ? AD_LABEL : undefined}
           />
         </RowFrame>
       );
-    }
     case WidgetTypes.COLLECTION:
       return (
         <RowFrame>
