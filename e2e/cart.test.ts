@@ -38,7 +38,7 @@ test('a cart with every kind of deal and a coupon adds up, and the fee bars foll
   openShop,
 }) => {
   await openShop({ path: 'cart', customer: 'Ana' });
-  await press(page, 'Adicionar sacola montada no site');
+  await press(page, 'Adicionar lista montada no site');
   await enterCode(page, '777777');
   await press(page, 'Confirmar');
   const list = page.getByTestId('cart-products-list');

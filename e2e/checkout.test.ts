@@ -159,7 +159,7 @@ test('a declined payment leads back to the cart, and the next attempt works', as
   await openCheckout({ os: 'ios' });
   await chooseCard(phone);
   await completeOrder(phone);
-  await button(phone, 'Repetir').click();
+  await button(phone, 'Tentar novamente').click();
 
   await control(server, 'set-payments', { isAccepted: true });
   await continueFromCart(phone);

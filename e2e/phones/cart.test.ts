@@ -5,10 +5,10 @@ import { applyVoucher, enterCode } from './steps.ts';
 test('a customer imports a list, applies a coupon and orders', async ({ server, openShop }) => {
   await control(server, 'set-doors', { doors: 'open' });
   const phone = await openShop({ path: 'cart', customer: 'Ana' });
-  await phone.tap('Adicionar sacola montada no site');
+  await phone.tap('Adicionar lista montada no site');
   await enterCode(phone, '404404');
   await phone.tap('Confirmar');
-  await phone.find(/Alguns itens saíram da sua sacola/);
+  await phone.find(/Alguns itens saíram do seu carrinho/);
 
   await applyVoucher(phone, 'METADE');
   await phone.tap('Info');
