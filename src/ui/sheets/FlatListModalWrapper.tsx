@@ -165,6 +165,7 @@ export function FlatListModalWrapper<Item = ReactNode>({
                     scaleStyle,
                   ]}
                 >
+                  <View style={[styles.footerCover, { backgroundColor, bottom: -safeBottom }]} />
                   {renderFooter()}
                 </Animated.View>
               )}
@@ -201,4 +202,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: vp(10),
     pointerEvents: 'box-none',
   },
+  // Hides the list around and below the footer. Wider than the sheet, since a drag shrinks the footer.
+  footerCover: { position: 'absolute', top: -vp(8), left: -vp(24), right: -vp(24) },
 });
