@@ -126,6 +126,7 @@ const styles = StyleSheet.create({
     ...Styles.centerContent,
     alignSelf: 'flex-end',
     marginEnd: vp(10),
+    marginBottom: vp(6),
     minWidth: vp(40),
     height: vp(30),
     paddingHorizontal: vp(8),

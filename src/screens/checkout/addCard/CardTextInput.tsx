@@ -101,6 +101,6 @@ export function CardTextInput({
 const styles = StyleSheet.create({
   besideIcon: { paddingRight: vp(35) },
   // Room for two lines, which a message needs under a field of half the width.
-  message: { minHeight: vp(34) },
+  message: { minHeight: vp(34), marginBottom: vp(6) },
   icon: { position: 'absolute', top: 18, right: 0 },
 });

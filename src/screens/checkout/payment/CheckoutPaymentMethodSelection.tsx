@@ -70,7 +70,8 @@ export function CheckoutPaymentMethodSelection({
         showError={isMissing}
         errorText={formatMessage({ defaultMessage: 'Please select a payment method!' })}
         errorTextTestId="payment-method-section-error-text"
-        canHaveNotification
+        // On the confirmation sheet, an empty place for the dot would indent this row alone.
+        canHaveNotification={!row.hideChevron}
         notify={notify}
         onPress={openMethods}
       />

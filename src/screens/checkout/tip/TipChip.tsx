@@ -65,8 +65,8 @@ export function TipChip({
 export const chipStyles = StyleSheet.create({
   chip: {
     ...Styles.centerContent,
-    height: vp(44),
-    paddingHorizontal: vp(14),
+    height: vp(40),
+    paddingHorizontal: vp(9),
     borderRadius: 24,
     backgroundColor: Colors.backgroundPrimary100,
   },

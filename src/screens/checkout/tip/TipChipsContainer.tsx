@@ -81,5 +81,5 @@ const styles = StyleSheet.create({
   // Runs under the section's padding, to the edges of the screen.
   row: { marginTop: vp(12), marginHorizontal: -vp(16) },
   blocked: { opacity: 0.7, pointerEvents: 'none' },
-  chips: { flexGrow: 1, justifyContent: 'center', gap: vp(8), paddingHorizontal: vp(16) },
+  chips: { flexGrow: 1, justifyContent: 'center', gap: vp(6), paddingHorizontal: vp(16) },
 });

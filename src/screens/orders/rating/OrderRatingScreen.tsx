@@ -21,7 +21,9 @@ import { SubmitButton } from './SubmitButton';
 import { asksForFeedback, useRatingActions } from './useRatingActions';
 
 const FULL_HEIGHT = WINDOW_HEIGHT - (IS_ANDROID ? (STATUS_BAR_HEIGHT ?? 0) : 100);
-const REDUCED_HEIGHT = 0.65 * FULL_HEIGHT;
+/** What the order and the stars need above the button on a small phone. */
+const MIN_HEIGHT = 380;
+const REDUCED_HEIGHT = Math.max(MIN_HEIGHT, 0.65 * FULL_HEIGHT);
 const RESIZE_MS = 500;
 
 export function OrderRatingScreen() {
