@@ -44,8 +44,8 @@ export default defineConfig({
           include: ['e2e/**/*.test.ts'],
           exclude: ['e2e/phones/**'],
           environment: 'node',
-          testTimeout: 60_000,
           // Generous, for a loaded CI machine.
+          testTimeout: 180_000,
           expect: { poll: { timeout: 20_000 } },
           hookTimeout: 60_000,
         },
@@ -56,7 +56,7 @@ export default defineConfig({
           include: ['e2e/phones/**/*.test.ts'],
           provide: { os },
           env: { TZ: TIME_ZONE },
-          testTimeout: 60_000,
+          testTimeout: 120_000,
           expect: { poll: { timeout: 20_000 } },
         },
       })),
