@@ -202,6 +202,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: vp(10),
     pointerEvents: 'box-none',
   },
-  // Hides the list around and below the footer. Wider than the sheet, since a drag shrinks the footer.
-  footerCover: { position: 'absolute', top: -vp(8), left: -vp(24), right: -vp(24) },
+  // Hides the list around and below the footer.
+  footerCover: { position: 'absolute', top: -vp(8), left: 0, right: 0 },
 });
