@@ -10,7 +10,7 @@ import { CheckoutValidationErrors } from '@/state/enums/enumerations';
 import { vp } from '@/ui/theme';
 
 /** The error notice lies over the top of the list. */
-const NOTICE_HEIGHT = vp(72);
+const NOTICE_HEIGHT = vp(82);
 
 function sectionOf(errors: CheckoutValidationErrors[]): string {
   const { MISSING_PAYMENT_METHOD, VALID_CVV_MISSING, MISSING_DELIVERY_TIME_SLOT } =
