@@ -1,5 +1,14 @@
 import type { ReactNode } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import {
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Dialog, DialogCloseButton, GeneralButton, Icon } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
@@ -32,6 +41,10 @@ export function HubChangeModal({
   buttonLabel,
   disableCloseButton = false,
 }: HubChangeModalProps) {
+  const { height } = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
+  // On a short phone, a long text would push the cross and the button under the system's bars.
+  const maxHeight = height - top - bottom;
   return (
     <Dialog
       testID="hub-change-modal"
@@ -41,7 +54,7 @@ export function HubChangeModal({
       visible={open}
       onDialogDismissed={onClose}
     >
-      <View style={styles.card}>
+      <View style={[styles.card, { maxHeight }]}>
         {!disableCloseButton && <DialogCloseButton onPress={onPress} />}
         <View style={styles.illustration}>
           <View style={styles.oval} />
