@@ -237,3 +237,14 @@ test('when nothing is left in stock, the dialog opens after a pause and leaves t
   press('Ok');
   expect(openRoutes()).toEqual(['ScreenBelow']);
 });
+
+test('each changed item has a line of its own, even with a decimal comma in its name', async () => {
+  const { store, changeOrder } = await show();
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  changeOrder({ lastMessage: 'Your order has been updated: Foil 7,5 m, Eggs 12, 3 Cheeses,Milk' });
+  act(() => void store.dispatch(setCheckoutValidationErrors(['INVENTORY_UPDATED'])));
+  act(() => void vi.advanceTimersByTime(1800));
+  const lines = screen.getByText(/Foil/).textContent.split('\n');
+  expect(lines.map((line) => line.trim())).toEqual(['Foil 7,5 m', 'Eggs 12', '3 Cheeses', 'Milk']);
+});

@@ -11,9 +11,13 @@ import { useHasValidationError } from '../checkoutHooks';
 
 const OPEN_DELAY_MS = 1750;
 
-/** The server names the changed items after a colon, separated by commas. */
+/**
+ * The server names the changed items after a colon, separated by commas. A comma between digits
+ * belongs to a name, as in "7,5 m".
+ */
 const changedItemsIn = (message?: string | null) =>
-  message?.split(':')[1]?.replaceAll(',', '\n') ?? '';
+  message?.split(':')[1]?.replace(/(\d,\d)|,/g, (_comma, decimal?: string) => decimal ?? '\n') ??
+  '';
 
 export function CheckoutInventoryChangedDialog({ goBack }: { goBack: () => void }) {
   const { formatMessage } = useIntl();
