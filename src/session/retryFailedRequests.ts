@@ -1,3 +1,7 @@
+import { setCartServiceState } from '@/cart/cartActions';
+import { selectCart, selectCartLoading, selectUniqueItemCartSize } from '@/cart/cartSelectors';
+import { selectCartTotal } from '@/cart/cartTotalSelectors';
+import { selectIsCartServiceValidationNeeded } from '@/cart/vouchers/cartVoucherSelectors';
 import { ignoreFailure } from '@/lib/ignoreFailure';
 import type { AppThunk } from '@/state/access';
 import {
@@ -27,6 +31,13 @@ const isInactiveHubMissing = (state: RootState): boolean =>
   selectInactiveHub(state).hubId === undefined &&
   !selectFetchInactiveHubConfigLoading(state);
 
+/** Until the server has priced it, the cart shows its voucher but not the discount. */
+const isVoucherPriceMissing = (state: RootState): boolean =>
+  selectIsCartServiceValidationNeeded(state) &&
+  selectUniqueItemCartSize(state) > 0 &&
+  selectCartTotal(state) === undefined &&
+  !selectCartLoading(state);
+
 /** Requests the session data that is still missing after a failure; returns whether any was. */
 export const retryFailedRequests = (): AppThunk<boolean> => (dispatch, getState) => {
   const state = getState();
@@ -36,6 +47,7 @@ export const retryFailedRequests = (): AppThunk<boolean> => (dispatch, getState)
   if (isInactiveHubMissing(state)) requests.push(dispatch(fetchInactiveHubConfig()));
   if (CONFIG.hasHubRequestFailed()) requests.push(CONFIG.refetch());
   if (!selectCountries(state).length) requests.push(dispatch(fetchCountriesList()));
+  if (isVoucherPriceMissing(state)) requests.push(dispatch(setCartServiceState(selectCart(state))));
   requests.forEach(ignoreFailure);
   return requests.length > 0;
 };

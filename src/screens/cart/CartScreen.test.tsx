@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor, within } from '@testing-library/react'
 import { expect, test, vi } from 'vitest';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { selectCartSkuQuantity } from '@/cart/cartSelectors';
+import { retryFailedRequests } from '@/session/retryFailedRequests';
 import { openCartScreen } from '@/testing/openCartScreen';
 import { press, type } from '@/testing/signInFlow';
 
@@ -95,6 +96,23 @@ test('a failed request to apply or remove a code says so, until it succeeds', as
   await press('Remove coupon');
   await screen.findByRole('textbox');
   expect(screen.queryByText(FAILED)).toBeNull();
+});
+
+test('a voucher whose pricing failed gets its discount back when requests are retried', async () => {
+  const { control, store } = await openCartScreen({ customer: 'Ana', units: { [YOGHURT]: 4 } });
+  await applyCode('METADE');
+  await screen.findByText('Rewards & Promos');
+  control('add-fault', { kind: 'graphql-error', operation: 'AddCartState' });
+  await act(async () => screen.getAllByRole('button', { name: 'Add one' })[0]?.click());
+  await waitFor(
+    () => expect(store.getState().cart).toMatchObject({ cartTotal: undefined, cartLoading: false }),
+    { timeout: 10_000 },
+  );
+
+  act(() => void store.dispatch(retryFailedRequests()));
+  await waitFor(() => expect(store.getState().cart.cartTotal).toBeGreaterThan(0), {
+    timeout: 10_000,
+  });
 });
 
 test('a code refused for the discount cap links to the cap that it carries', async () => {
