@@ -38,16 +38,18 @@ async function skusRenderedBy(button: Locator): Promise<string[]> {
 /** Scrolls the cart to a product, and returns the "+" of the bundle that it is in. */
 async function findBundleStepper(page: Page, productName: string): Promise<Locator> {
   const list = page.getByTestId('cart-products-list');
-  await list.evaluate(async (element, name) => {
-    for (let frame = 0; frame < 1000 && !element.textContent.includes(name); frame += 1) {
-      element.scrollTop += 200;
-      await new Promise(requestAnimationFrame);
-    }
-  }, productName);
-  return list
+  const stepper = list
     .getByText(productName)
     .first()
     .locator('xpath=following::*[@data-testid="btn-plus-bundle"][1]');
+  const isInReach = () =>
+    stepper.evaluateAll(([plus]) => !!plus && plus.getBoundingClientRect().top < innerHeight / 2);
+  // In steps that the list can follow: after a jump it replaces its rows.
+  for (let step = 0; step < 500 && !(await isInReach()); step += 1) {
+    await list.evaluate((element) => (element.scrollTop += 150));
+    await page.waitForTimeout(50);
+  }
+  return stepper;
 }
 
 export const measureRenders: Benchmark = (browser) =>
