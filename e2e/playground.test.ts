@@ -7,10 +7,13 @@ test('the playground renders its images, fonts and icons', async ({ openShop, ph
   await openStaffMenu(page);
   await page.getByRole('button', { name: 'Playground' }).click();
 
-  // An image that fails to load is removed from the DOM.
+  // Images load lazily, and the last card is the home screen's until the playground has rendered.
   const picture = page.getByTestId('category-round-card').last().locator('img');
-  await picture.scrollIntoViewIfNeeded();
-  const pictureWidth = () => picture.evaluate((image) => (image as HTMLImageElement).naturalWidth);
+  const pictureWidth = () =>
+    picture.evaluate((image) => {
+      image.scrollIntoView({ block: 'center' });
+      return (image as HTMLImageElement).naturalWidth;
+    });
   await expect.poll(pictureWidth).toBeGreaterThan(0);
 
   // Unit tests bypass Metro, so only a journey notices if the replacement for `Text` is lost.
