@@ -69,7 +69,7 @@ const browserGlobals = [
   'matchMedia',
 ];
 
-/** What Node and browsers have, and the phones' engine lacks. */
+/** What Node and browsers have, and the phones' engine lacks. See also tsconfig.native.json. */
 const missingInHermes = [
   { property: 'toSorted', message: 'Hermes lacks it; sort a copy.' },
   ...[
