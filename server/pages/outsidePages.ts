@@ -19,7 +19,6 @@ const pages: Record<string, string> = {
   checkout: notice('The web checkout opens here.'),
   delivery: notice('The rider’s own page opens here.'),
   supertovu: notice('The web site’s page about SuperTovu opens here.'),
-  complaints: notice('The complaints book opens here.'),
   'visa/click-to-pay': signUp('Visa', '/pages/visa/CardList'),
   'visa/CardList': cardList('Visa'),
   'mastercard/click-to-pay': signUp('Mastercard', '/pages/mastercard/profile/home'),

@@ -21,7 +21,6 @@ const defaultSettings = {
   APP_DEBUG: '',
   POWER_USER: '',
   MERCHANT_NAME: 'Tovu',
-  COMPLAINTS_BOOK_URL: '',
   PLUS_LEARN_MORE_URL: '',
   CLICK_TO_PAY_WEB_VIEW: '',
   VISA_CTP_URL: '',
@@ -52,7 +51,7 @@ const defaultSettings = {
   CODEPUSH_DEPLOYMENT_KEY_IOS: '',
 };
 
-export type BuildSettings = typeof defaultSettings;
+type BuildSettings = typeof defaultSettings;
 
 const givenSettings: Partial<BuildSettings> = Constants.expoConfig?.extra?.buildSettings ?? {};
 

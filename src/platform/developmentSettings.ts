@@ -7,7 +7,6 @@ export const developmentSettings = (serverOrigin: string) => ({
   TOGGLE_PROXY_URL: `${serverOrigin}/api/frontend`,
   PLACES_URL: `${serverOrigin}/maps`,
   GEOCODING_URL: serverOrigin,
-  COMPLAINTS_BOOK_URL: `${serverOrigin}/pages/complaints`,
   PLUS_LEARN_MORE_URL: `${serverOrigin}/pages/supertovu`,
   CLICK_TO_PAY_WEB_VIEW: `${serverOrigin}/pages/click-to-pay`,
   VISA_CTP_URL: `${serverOrigin}/pages/visa/click-to-pay`,
