@@ -1,3 +1,5 @@
+import { escapeHtml } from '../pages/htmlPage.ts';
+
 /** Lower case without accents, so that "pao" finds "Pão". Keeps the length of composed text. */
 const normalize = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
 
@@ -56,9 +58,6 @@ export function findMatches<Entry>(
     .toSorted((a, b) => b.score - a.score)
     .map(({ entry }) => entry);
 }
-
-const escapeHtml = (text: string) =>
-  text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
 
 /** `text` as an HTML paragraph, with what the term matches in `<em>`. */
 export function highlight(text: string, term: string): string {

@@ -53,6 +53,8 @@ export const selectCheckoutLastOrderMessage = (state: RootState) =>
 export const selectAppliedTip = (state: RootState) => selectCheckoutOrderDetails(state)?.tip;
 export const selectCheckoutOrderTotalPrice = (state: RootState) =>
   selectCheckoutOrderDetails(state)?.totalPrice;
+export const selectCheckoutDeliveryFee = (state: RootState) =>
+  selectCheckoutOrderDetails(state)?.deliveryProperties?.deliveryFeeValue;
 export const selectCheckoutTipOptions = (state: RootState) =>
   selectCheckoutOrderDetails(state)?.tipOptions;
 export const selectCheckoutIdentificationInfoEnabled = (state: RootState) =>

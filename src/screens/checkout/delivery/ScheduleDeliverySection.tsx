@@ -5,7 +5,7 @@ import { getScheduledDeliveryDay } from '@/api/parsers/orders/scheduledDeliveryD
 import { setCheckoutOrderInstantDelivery } from '@/checkout/order/orderModifiers';
 import { removeCheckoutValidationErrors } from '@/checkout/state/checkoutActions';
 import {
-  selectCheckoutOrderDetails,
+  selectCheckoutDeliveryFee,
   selectDeliveryTimeSlot,
 } from '@/checkout/state/checkoutSelectors';
 import { useAppDispatch, useAppSelector } from '@/state/access';
@@ -54,9 +54,7 @@ export function ScheduleDeliverySection({ onScheduleDeliveryPress }: ScheduleDel
   const canSchedule = useIsScheduledDeliveryEnabledForCoreOrPlus();
   const selected = useSelectedDeliveryType();
   const slot = useAppSelector(selectDeliveryTimeSlot);
-  const fee = useAppSelector(
-    (state) => selectCheckoutOrderDetails(state)?.deliveryProperties?.deliveryFeeValue,
-  );
+  const fee = useAppSelector(selectCheckoutDeliveryFee);
   const isSlotMissing = useHasValidationError(CheckoutValidationErrors.MISSING_DELIVERY_TIME_SLOT);
   const isChanging = useIsAnyInFlight([CheckoutStatuses.UPDATING_DELIVERY_TYPE]);
 

@@ -2,23 +2,19 @@ import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import {
   selectAvailableDeliverySlots,
-  selectCheckoutOrderDetails,
+  selectCheckoutDeliveryFee,
   selectDeliveryTimeSlot,
 } from '@/checkout/state/checkoutSelectors';
 import { useLocalizedCurrency } from '@/i18n/currency';
 import { useAppSelector } from '@/state/access';
-import type { RootState } from '@/state/rootState';
 import { getSlotsData } from './getSlotsData';
-
-const selectDeliveryFee = (state: RootState) =>
-  selectCheckoutOrderDetails(state)?.deliveryProperties?.deliveryFeeValue;
 
 /** The days on offer, and the day and slot that the customer has chosen among them. */
 export function useSlotChoice() {
   const intl = useIntl();
   const slots = useAppSelector(selectAvailableDeliverySlots);
   const orderSlotId = useAppSelector(selectDeliveryTimeSlot)?.slotId ?? undefined;
-  const fee = useAppSelector(selectDeliveryFee) ?? undefined;
+  const fee = useAppSelector(selectCheckoutDeliveryFee) ?? undefined;
   const feeText = useLocalizedCurrency(fee === undefined ? undefined : Number(fee)) ?? '';
   const days = getSlotsData(slots, intl, feeText);
   const orderDate = days.find((day) => day.slots.some(({ id }) => id === orderSlotId))?.date;
