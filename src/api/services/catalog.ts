@@ -29,12 +29,19 @@ export async function fetchProductNames(skus: string[]): Promise<{ name: string;
   }
 }
 
+interface RecSpecificSkuRanking {
+  sku: string;
+  rank: number | null;
+  /** `rank`, under the name that sponsored products are sorted by. */
+  topSortRank?: number;
+}
+
 /** The products in the ranking service's order, those without a rank last. */
 export async function fetchRecSpecificSkusRankingsQuery(
   inputSkuList: string[],
   userId: string | undefined,
   hubId: string,
-) {
+): Promise<RecSpecificSkuRanking[]> {
   const { data } = await runQuery(GetRecSpecificSkusRankingsDocument, {
     inputSkuList,
     userId,

@@ -3,7 +3,7 @@ import { shallowEqual } from 'react-redux';
 import type { BundleReward } from '@/api/parsers/bundles/bundleRecords';
 import { selectSkusOrIds } from '@/catalog/inventorySelectors';
 import type { RootState } from '@/state/rootState';
-import type { ProductBundleData } from './bundleRecords';
+import type { BundlesState, ProductBundleData } from './bundleRecords';
 
 export const selectPollInterval = (state: RootState) => state.bundles.settings.pollInterval;
 export const selectIsBundlesLoaded = (state: RootState) => state.bundles.bundleLoaded;
@@ -84,21 +84,24 @@ export const selectBundleRewardActivatedGiftsBySkus = createSelector(
   { memoizeOptions: { resultEqualityCheck: shallowEqual } },
 );
 
-/** The units that active bundles give, by product. */
-const selectQuantitiesFromBundleRewards = createSelector(
-  [selectBundleRewards, selectActivatedBundles],
-  (rewards, activated) => {
-    const units: Record<string, number> = {};
-    for (const [bundleId, { quantity }] of Object.entries(activated)) {
-      for (const gift of rewards[bundleId]?.rewards.gifts ?? []) {
-        units[gift.sku] = (units[gift.sku] ?? 0) + gift.quantity * quantity;
-      }
-    }
-    return units;
-  },
+/** The units of a product that the active bundles give for free. */
+function getQuantityFromBundleRewards(
+  rewards: BundlesState['bundleRewards'],
+  activated: BundlesState['activatedBundles'],
+  sku: string,
+): number {
+  let units = 0;
+  for (const [bundleId, { quantity }] of Object.entries(activated)) {
+    const gift = rewards[bundleId]?.rewards.gifts.find((given) => given.sku === sku);
+    if (gift) units += gift.quantity * quantity;
+  }
+  return units;
+}
+
+export const selectQuantityFromBundleRewardsFromSku = createSelector(
+  [selectBundleRewards, selectActivatedBundles, (_state: RootState, sku: string) => sku],
+  getQuantityFromBundleRewards,
 );
-export const selectQuantityFromBundleRewardsFromSku = (state: RootState, sku: string) =>
-  selectQuantitiesFromBundleRewards(state)[sku] ?? 0;
 
 const selectProductBundleData = createSelector(
   [

@@ -94,7 +94,7 @@ export function Tooltip({
               style={[
                 styles.bubble,
                 { width, height, backgroundColor: bubbleColor },
-                place && [styles.placed, place.bubble],
+                place && [styles.placed, place.tooltipStyle],
                 containerStyle,
               ]}
             >

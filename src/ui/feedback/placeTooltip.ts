@@ -35,7 +35,7 @@ export function placeTooltip(anchor: Measures, { width, height, withPointer }: B
 
   return {
     pastMiddleLine,
-    bubble: { left, top: pastMiddleLine ? topAbove : bottom + pointerBelow },
+    tooltipStyle: { left, top: pastMiddleLine ? topAbove : bottom + pointerBelow },
     triangle: { left: middle - 7.5, top: pastMiddleLine ? anchor.y - 13 : bottom - 9 },
   };
 }

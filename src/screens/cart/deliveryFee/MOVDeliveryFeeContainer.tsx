@@ -14,10 +14,11 @@ export function MOVDeliveryFeeContainer({
     isMovDeliveryEnabled,
     totalIntervalArray: fees,
     movDeliveryIntervals: thresholds,
+    aboveMovDeliveryIntervals: reducedFees,
     subtotalAfterDiscounts,
     isLastTierReached,
   } = useDeliveryFeeProgression();
-  const isFreeDeliveryMode = fees.length === 2 && fees[1] === 0;
+  const isFreeDeliveryMode = reducedFees.length === 1 && reducedFees[0] === 0;
   const message = useMovDeliveryFeeMessage(isFreeDeliveryMode);
 
   // A lone threshold of 0 or 1 is how a hub configures one fee for every order.

@@ -13,17 +13,20 @@ export function useDeliveryFeeProgression() {
   const subtotal = useAppSelector(selectCartTotalValue);
   const {
     parsedMovIntervals: thresholds,
+    parsedAboveMovIntervals,
     totalIntervalArray,
     currentFeeReductionIndex,
   } = useAppSelector(selectMovIntervals);
+  const movDeliveryIntervalDifference = getMovDeliveryDifference(thresholds, subtotal);
   return {
     isMovDeliveryEnabled: useFeatureFlag('showMovDeliveryIntervals'),
     totalIntervalArray,
     movDeliveryIntervals: thresholds,
+    aboveMovDeliveryIntervals: parsedAboveMovIntervals,
     subtotalAfterDiscounts: subtotal,
     currentFeeReductionIndex,
     isLastTierReached: currentFeeReductionIndex === thresholds.length,
-    localizedMovDeliveryDifference: formatMoney(getMovDeliveryDifference(thresholds, subtotal)),
+    localizedMovDeliveryDifference: formatMoney(movDeliveryIntervalDifference),
     localizedNextFee: formatMoney(totalIntervalArray[currentFeeReductionIndex + 1]),
     localizedLastMOV: formatMoney(thresholds.at(-1)),
   };

@@ -24,7 +24,7 @@ export function CartCoupon() {
 function SignInRequest() {
   const { formatMessage } = useIntl();
   const navigation = useNavigation();
-  const signIn = () =>
+  const navigateToLogin = () =>
     requestAnimationFrame(() =>
       navigation.navigate('LoginModalScreen', { redirectAfterAuth: 'CartScreen' }),
     );
@@ -41,7 +41,7 @@ function SignInRequest() {
         labelStyle={styles.buttonLabel}
         backgroundColor={Colors.supportPrimary100}
         borderRadius={12}
-        onPress={signIn}
+        onPress={navigateToLogin}
         style={styles.button}
       />
     </>
