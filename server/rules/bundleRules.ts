@@ -1,5 +1,5 @@
 /** What pricing needs to know of a product in one hub. */
-export interface PricedProduct {
+interface PricedProduct {
   sku: string;
   amount: number;
   /** The price before a strike-through discount. */

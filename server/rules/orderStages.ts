@@ -10,7 +10,7 @@ export type OrderStage =
   | 'cancelled';
 
 /** The status fields of an order in responses; the app compares them exactly. */
-export interface OrderStatusTexts {
+interface OrderStatusTexts {
   financialStatus: string;
   fulfillmentStatus: string;
   deliveryStatus: string;

@@ -1,7 +1,7 @@
 import type { CartFigures } from './cartPricing.ts';
 import { toCents } from './money.ts';
 
-export interface DeliveryFees {
+interface DeliveryFees {
   /** The fee below the first order value. */
   value: number;
   /** Order values that lower the fee, and the fee from each of them on, joined by commas. */

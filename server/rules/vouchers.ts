@@ -20,7 +20,7 @@ export interface Voucher {
 /** Why a voucher is refused, in the promotion engine's error format. */
 export type VoucherRefusal = { type: string; title?: string; details: string }[];
 
-export type VoucherOutcome =
+type VoucherOutcome =
   | { discount: number; maximumShare: number | null }
   | { refusal: VoucherRefusal };
 
@@ -28,7 +28,7 @@ const refuse = (title: string): VoucherOutcome => ({
   refusal: [{ type: 'internal error', title, details: '' }],
 });
 
-export interface VoucherUse {
+interface VoucherUse {
   cart: CartFigures;
   customerId?: string;
   now: number;

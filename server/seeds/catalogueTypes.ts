@@ -16,7 +16,7 @@ export interface CategoryTable {
 }
 
 /** Its `LineDefaults` apply to every line that does not override them. */
-export interface SubCategoryTable extends LineDefaults {
+interface SubCategoryTable extends LineDefaults {
   title: string;
   lines: ProductLine[];
 }

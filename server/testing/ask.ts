@@ -1,7 +1,7 @@
 import { createApp } from '../http/createApp.ts';
 import type { World } from '../world/world.ts';
 
-export interface GraphqlResponse {
+interface GraphqlResponse {
   // oxlint-disable-next-line typescript/no-explicit-any -- the shape depends on each test's query
   data?: any;
   errors?: { message: string }[];

@@ -4,7 +4,7 @@ import type { World } from './world.ts';
 
 const CONFIRMATION_DELAY_MS = 5 * SECOND_MS;
 
-export interface ClickToPaySession {
+interface ClickToPaySession {
   sessionId: string;
   sessionData: string;
 }

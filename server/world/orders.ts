@@ -135,7 +135,7 @@ export function billOf(world: World, order: Order): Bill {
   };
 }
 
-export type NewOrder = Pick<
+type NewOrder = Pick<
   Order,
   'personId' | 'hubId' | 'appVersion' | 'shippingAddress' | 'units' | 'voucherCode'
 >;

@@ -93,7 +93,7 @@ export interface Size {
 }
 
 /** How the picture of a product is drawn. */
-export interface Packshot {
+interface Packshot {
   /** One of the packs that `pictures/packs.ts` draws, or "loose". */
   shape: string;
   /** An emoji or one of `pictures/drawings`, as "name" or "name #colour". */

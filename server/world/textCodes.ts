@@ -8,7 +8,7 @@ const MAX_TRIES = 5;
 /** Each code brings new tries, so the sends are limited too. A confirmed code resets the count. */
 const MAX_SENDS_PER_HOUR = 5;
 
-export interface SentCode {
+interface SentCode {
   id: string;
   code: string;
   endsAt: number;

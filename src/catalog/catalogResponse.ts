@@ -15,13 +15,13 @@ import { AssortmentType } from '@/state/enums/serverEnumerations';
 type Categories = NonNullable<AllCategoriesQuery['availableCategories']>['categories'];
 type SubCategories = NonNullable<NonNullable<Categories>[number]>['subCategories'];
 
-export interface ProductMaps {
+interface ProductMaps {
   productDataMap: Record<string, ProductStaticFields>;
   productsCategoriesMap: Record<string, ProductCategoriesEntry>;
 }
 
 /** The four parts in which the store keeps a catalogue. */
-export interface CatalogEntries extends ProductMaps {
+interface CatalogEntries extends ProductMaps {
   catalog: Record<string, CatalogCategory>;
   categories: CategorySummary[];
 }

@@ -41,7 +41,7 @@ interface QueryOutcome<Data> {
   error?: ErrorLike;
 }
 
-export interface QueryResult<Data, Variables extends OperationVariables> {
+interface QueryResult<Data, Variables extends OperationVariables> {
   /** The last data for these variables; kept when a later request fails. */
   data: Data | undefined;
   error: ErrorLike | undefined;

@@ -1,5 +1,5 @@
 /** A hub lowers its delivery fee each time the subtotal passes a minimum order value (MOV). */
-export interface MovIntervals {
+interface MovIntervals {
   /** The thresholds, ascending. */
   parsedMovIntervals: number[];
   /** The fee from each threshold on, descending. */

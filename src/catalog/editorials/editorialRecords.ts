@@ -49,7 +49,7 @@ export interface ImageSource {
   headers: { Accept: string };
 }
 
-export interface CampaignBadge {
+interface CampaignBadge {
   light: true;
   text: string;
 }

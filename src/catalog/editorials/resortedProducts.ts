@@ -1,7 +1,7 @@
 import type { CampaignProduct, LocationAttributes } from '@/api/parsers/products/productRecords';
 
 /** A product's place in an auction or a ranking. */
-export interface RankedEntry {
+interface RankedEntry {
   sku: string;
   topSortRank?: number | null;
   resolvedBidId?: string | null;

@@ -31,7 +31,7 @@ const widgetShapes = {
   [WidgetTypes.RECIPES]: 'recipes',
   [WidgetTypes.DEEPLINK]: 'banner-narrow',
 } as const;
-export type WidgetShape = (typeof widgetShapes)[keyof typeof widgetShapes];
+type WidgetShape = (typeof widgetShapes)[keyof typeof widgetShapes];
 
 export const getWidgetShape = (widgetType: string): WidgetShape | undefined =>
   (widgetShapes as Partial<Record<string, WidgetShape>>)[widgetType];

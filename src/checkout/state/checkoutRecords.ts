@@ -21,7 +21,7 @@ export type PaymentConfiguration = Partial<NonNullable<HubRecord['paymentConfigu
 export type DeliverySlot = NonNullable<GetSlotsQuery['slots']>[number];
 
 type PaymentMethods = NonNullable<GetPaymentMethodsQuery['paymentMethodsForCountryV2']>;
-export type ServerPaymentMethod = NonNullable<PaymentMethods['paymentMethods']>[number];
+type ServerPaymentMethod = NonNullable<PaymentMethods['paymentMethods']>[number];
 /** A card that was just added comes without `requestSecurityCode`. */
 export type SavedCard = Partial<NonNullable<PaymentMethods['storedPaymentMethods']>[number]>;
 

@@ -1,4 +1,4 @@
-export interface CardToEncrypt {
+interface CardToEncrypt {
   /** May contain blanks. */
   cardNumber: string;
   expiryMonth: string;

@@ -27,7 +27,7 @@ export interface AttributionResults {
   appOpen?: AppOpenAttribution;
 }
 
-export interface AttributionOptions {
+interface AttributionOptions {
   devKey: string;
   isDebug: boolean;
   appId: string;

@@ -16,7 +16,7 @@ export interface ChatOptions {
   language?: string;
 }
 
-export type ChatEvent = 'onConversationCreated' | 'onUnreadTotalChange';
+type ChatEvent = 'onConversationCreated' | 'onUnreadTotalChange';
 
 /** What the app needs of the chat vendor's SDK. */
 export interface SupportChat {

@@ -1,7 +1,7 @@
 import { UnleashClient } from 'unleash-proxy-client';
 import { keyValueStore } from '../device/keyValueStore';
 
-export interface ToggleClientSettings {
+interface ToggleClientSettings {
   url: string;
   clientKey: string;
   refreshInterval: number;

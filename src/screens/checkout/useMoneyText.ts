@@ -1,6 +1,6 @@
 import { useCurrencyLocalizer } from '@/i18n/currency';
 
-export type OrderAmount = string | number | null | undefined;
+type OrderAmount = string | number | null | undefined;
 
 /** Formats an order's amounts, which are numbers or decimal strings. A missing one is empty. */
 export function useMoneyText(): (amount: OrderAmount) => string {

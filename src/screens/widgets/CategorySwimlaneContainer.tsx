@@ -18,7 +18,7 @@ import {
 } from '@/ui';
 import { Styles } from '@/ui/theme';
 
-export type CategoryLaneHandle = SwimlaneHandle<CategorySummary[]>;
+type CategoryLaneHandle = SwimlaneHandle<CategorySummary[]>;
 
 interface CategorySwimlaneContainerProps {
   ref?: Ref<CategoryLaneHandle>;

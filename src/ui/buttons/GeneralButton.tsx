@@ -20,7 +20,7 @@ export const buttonShadow: ViewStyle = IS_ANDROID
       shadowRadius: 2.22,
     };
 
-export interface GeneralButtonProps extends Omit<ButtonProps, 'style'> {
+interface GeneralButtonProps extends Omit<ButtonProps, 'style'> {
   /** Shows the loader in place of label and children, and ignores presses. */
   shouldShowLoading?: boolean;
   buttonStyle?: StyleProp<ViewStyle>;

@@ -13,7 +13,7 @@ import { FontFamilies } from '../theme/fontFamilies';
 import { type TextBlock, textBlocks } from './textBlocks';
 
 /** A style for each element; an entry replaces the default style of that element. */
-export type RichTextStylesheet = Partial<
+type RichTextStylesheet = Partial<
   Record<'p' | 'strong' | 'em' | 'a' | 'ul' | 'ol' | 'li' | 'mark', StyleProp<TextStyle>>
 >;
 

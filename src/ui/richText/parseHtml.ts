@@ -1,5 +1,5 @@
 /** An element node; string children are text nodes. */
-export interface HtmlElement {
+interface HtmlElement {
   tag: string;
   href?: string;
   children: HtmlNode[];

@@ -14,7 +14,7 @@ export interface TabItem {
 
 export type ChangeIndex = (index: number, previousIndex: number) => void;
 
-export interface TabBarContextValue {
+interface TabBarContextValue {
   initialIndex: number;
   asCarousel: boolean;
   pageWidth: number;

@@ -9,7 +9,7 @@ export interface FieldState {
   failingValidatorIndex?: number;
 }
 
-export interface SharedFieldState extends FieldState {
+interface SharedFieldState extends FieldState {
   disabled: boolean;
   /** Validates the given text, or else the one that the field holds. */
   validateField: (text?: string) => boolean;

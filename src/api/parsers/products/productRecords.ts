@@ -1,5 +1,5 @@
 /** A category or sub-category as products name the places where they are listed. */
-export interface CategoryReference {
+interface CategoryReference {
   id: string;
   title: string;
 }

@@ -1,9 +1,9 @@
 import { showSystemDialog } from './systemDialog';
 import { getSystemLabels } from './systemLabels';
 
-export type PlayedPermission = 'location' | 'notifications';
+type PlayedPermission = 'location' | 'notifications';
 /** "denied" is a permission that may still be asked for, "blocked" one that was refused. */
-export type PermissionStatus = 'granted' | 'denied' | 'blocked';
+type PermissionStatus = 'granted' | 'denied' | 'blocked';
 
 /** The page beside the phone and the journeys write these entries too, as JSON. */
 const storageKey = (permission: PlayedPermission) => `phone.permission.${permission}`;

@@ -1,7 +1,7 @@
 import { OS_NAME } from '../../device/device';
 import './systemDialog.css';
 
-export interface SystemDialog<Result> {
+interface SystemDialog<Result> {
   /** Centred like an alert, rising from the bottom edge, or covering the app. */
   layout: 'alert' | 'sheet' | 'page';
   title: string;
@@ -15,7 +15,7 @@ export interface SystemDialog<Result> {
   signal?: AbortSignal;
 }
 
-export interface SystemButton<Result> {
+interface SystemButton<Result> {
   label: string;
   result: Result;
   style?: 'default' | 'cancel' | 'destructive';

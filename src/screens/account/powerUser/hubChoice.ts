@@ -3,7 +3,7 @@ import { type AppThunk } from '@/state/access';
 import { updateHubState } from '@/state/hub/hubSlice';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 
-export type ListedHub = NonNullable<AllHubsFromHubConfigQuery['hubs']>[number];
+type ListedHub = NonNullable<AllHubsFromHubConfigQuery['hubs']>[number];
 
 /** A delivery address at the hub's own location; undefined if the hub has no coordinates. */
 function addressOfHub({ fullAddress, coordinates }: ListedHub): DeliveryAddress | undefined {

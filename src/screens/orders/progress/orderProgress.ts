@@ -15,7 +15,7 @@ interface OrderProgressStep {
   failIcon: IconName;
 }
 
-export interface StepLook {
+interface StepLook {
   displayedIcon: IconName;
   isReached: boolean;
   /** The bar to the next step, filled from 0 to 1; the last step has none. */

@@ -13,7 +13,7 @@ import { AD_LABEL } from '../card/adLabel';
 import { ProductCardsSwimlane, type ProductCardsSwimlaneProps } from './ProductCardsSwimlane';
 import { SwimlanePlaceholder } from './SwimlanePlaceholder';
 
-export interface RecommendedProductsContainerProps extends Pick<
+interface RecommendedProductsContainerProps extends Pick<
   ProductCardsSwimlaneProps,
   | 'ref'
   | 'title'

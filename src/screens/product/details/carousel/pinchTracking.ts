@@ -2,7 +2,7 @@ export const MIN_SCALE = 1;
 export const MAX_SCALE = 5;
 
 /** One update of a pinch; the focal point is in the coordinates of the page. */
-export interface PinchSample {
+interface PinchSample {
   scale: number;
   focalX: number;
   focalY: number;
