@@ -2,6 +2,7 @@ import { createSelector } from '@reduxjs/toolkit';
 import { shallowEqual } from 'react-redux';
 import {
   selectInventoryLookupFn,
+  selectIsInventoryLoaded,
   selectProductsBySkus,
   selectSkusOrIds,
 } from '@/catalog/inventorySelectors';
@@ -141,3 +142,7 @@ export const selectCartProducts = createSelector(
 /** Each product once, excluding those no longer in the catalogue. */
 export const selectCartProductsList = (state: RootState) =>
   selectProductsBySkus(state, selectCartUniqueSKUs(state));
+
+/** A stored cart holds only skus: until the catalogue arrives it has no lines and no total. */
+export const selectIsCartWaitingForInventory = (state: RootState) =>
+  selectCartTotalQuantity(state) > 0 && !selectIsInventoryLoaded(state);

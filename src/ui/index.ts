@@ -142,6 +142,7 @@ export {
 } from './placeholders/SubCategoriesListPlaceHolders';
 export { CircularProgressBar } from './progress/CircularProgressBar';
 export { ProgressBar } from './progress/ProgressBar';
+export { Spinner, useLoadingLabel } from './progress/Spinner';
 export { SectionHeader } from './rows/SectionHeader';
 export { StepperInput, type StepperInputProps, type StepKind } from './stepper/StepperInput';
 

@@ -2,6 +2,8 @@ import { act, fireEvent, screen, waitFor, within } from '@testing-library/react'
 import { expect, test, vi } from 'vitest';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { selectCartSkuQuantity } from '@/cart/cartSelectors';
+import { selectProductDynamicFields } from '@/catalog/productsSelectors';
+import { setProductDynamicFields } from '@/catalog/productsSlice';
 import { retryFailedRequests } from '@/session/retryFailedRequests';
 import { openCartScreen } from '@/testing/openCartScreen';
 import { press, type } from '@/testing/signInFlow';
@@ -43,6 +45,19 @@ test('clearing the cart asks first, and takes the age notice with it', async () 
   expect(screen.queryByText(/only people over 18/)).toBeNull();
   expect(screen.queryByTestId('trash-button')).toBeNull();
   expect(screen.getByTestId('continue-to-checkout').getAttribute('aria-disabled')).toBe('true');
+});
+
+test('a cart that opens before the prices have loaded is not called empty or free', async () => {
+  const { store } = await openCartScreen({ units: { [BEER]: 1 } });
+  const prices = selectProductDynamicFields(store.getState());
+  act(() => void store.dispatch(setProductDynamicFields({})));
+  expect(screen.queryByText('Your Cart is Empty!')).toBeNull();
+  expect(screen.queryByText(/^R\$\s0,00$/)).toBeNull();
+  await screen.findByRole('progressbar', { name: 'Loading' });
+
+  act(() => void store.dispatch(setProductDynamicFields(prices)));
+  await screen.findByRole('button', { name: 'Remove' });
+  expect(screen.queryByRole('progressbar', { name: 'Loading' })).toBeNull();
 });
 
 test('a refused code shows why until it is edited; an accepted one opens the breakdown', async () => {

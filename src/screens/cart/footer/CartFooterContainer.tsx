@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { InventoryProduct } from '@/api/parsers/products/productRecords';
-import { selectCartProductsList } from '@/cart/cartSelectors';
+import { selectCartProductsList, selectIsCartWaitingForInventory } from '@/cart/cartSelectors';
 import { selectCartTotalValue } from '@/cart/cartTotalSelectors';
 import { useCartRecommendedProducts } from '@/cart/useCartRecommendedProducts';
 import { useLocalizedCurrency } from '@/i18n/currency';
@@ -29,6 +29,7 @@ export function CartFooterContainer({
   const { formatMessage } = useIntl();
   const { bottom } = useSafeAreaInsets();
   const subtotal = useLocalizedCurrency(useAppSelector(selectCartTotalValue));
+  const isWaiting = useAppSelector(selectIsCartWaitingForInventory);
   const recommendedProducts = useCartRecommendedProducts(true);
   const isDisabled = useIsContinueToCheckoutDisabled();
   const { isKeyboardVisible } = useIsKeyboardVisible();
@@ -49,7 +50,7 @@ export function CartFooterContainer({
             adjustsFontSizeToFit
             style={styles.amount}
           >
-            {subtotal}
+            {isWaiting ? '…' : subtotal}
           </Text>
         </View>
         <GeneralButton

@@ -4,7 +4,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import type { CampaignTrackerArgs } from '@/analytics/analyticsOperations';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { type CartDisplayItem, selectCartItems } from '@/cart/cartDisplayItems';
-import { selectCartTotalQuantity } from '@/cart/cartSelectors';
+import { selectCartTotalQuantity, selectIsCartWaitingForInventory } from '@/cart/cartSelectors';
 import { useStableCallback } from '@/lib/useStableCallback';
 import { setPreviousRoute } from '@/platform/navigation/navigationRef';
 import { useAppSelector } from '@/state/access';
@@ -16,6 +16,7 @@ import { CartRecommendedProductsLane } from '../recommendations/CartRecommendedP
 import { useOpenCartProduct } from '../useOpenCartProduct';
 import { CartBundleBox } from './CartBundleBox';
 import { CartImportItemsRow } from './CartImportItemsRow';
+import { CartLinesPlaceholder } from './CartLinesPlaceholder';
 import { CartLink } from './CartLink';
 import { CartListHeader } from './CartListHeader';
 import { CartProductItem } from './CartProductItem';
@@ -34,6 +35,7 @@ export function CartProductsContainer(props: { campaignTrackerArgs?: CampaignTra
   const entries = useAppSelector(selectCartItems);
   // Units of products that have left the catalogue have no entry.
   const hasUnits = useAppSelector((state) => selectCartTotalQuantity(state) > 0);
+  const isWaiting = useAppSelector(selectIsCartWaitingForInventory);
   const hasEntries = entries.length > 0;
   const canImport = useFeatureFlag('showWebApp');
   const hasLane = useFeatureFlag('showCartRecommendedProducts') && hasEntries;
@@ -58,11 +60,15 @@ export function CartProductsContainer(props: { campaignTrackerArgs?: CampaignTra
       )}
       ListHeaderComponent={CartListHeader}
       ListEmptyComponent={
-        <EmptyCart
-          showCartImport={canImport}
-          onAddItemsPress={addItems}
-          onCartImportPress={importList}
-        />
+        isWaiting ? (
+          <CartLinesPlaceholder />
+        ) : (
+          <EmptyCart
+            showCartImport={canImport}
+            onAddItemsPress={addItems}
+            onCartImportPress={importList}
+          />
+        )
       }
       ListFooterComponent={
         <View style={styles.footer}>
@@ -74,7 +80,7 @@ export function CartProductsContainer(props: { campaignTrackerArgs?: CampaignTra
             />
           )}
           <Divider style={Styles.marginTop20} />
-          {hasUnits && <CartSummary />}
+          {hasUnits && !isWaiting && <CartSummary />}
           {canImport && hasEntries && <CartImportItemsRow onPress={importList} />}
           {hasLane && <CartRecommendedProductsLane {...props} rowNumber={entries.length} />}
         </View>
