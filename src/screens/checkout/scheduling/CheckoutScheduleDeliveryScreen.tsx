@@ -6,6 +6,8 @@ import { setCheckoutOrderScheduledDelivery } from '@/checkout/order/orderModifie
 import { selectIsCheckoutLoading } from '@/checkout/state/derivedSelectors';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
+import { Spinner } from '@/ui';
+import { Colors, Styles } from '@/ui/theme';
 import { FormSheet } from '../forms/FormSheet';
 import { RequestError } from '../forms/RequestError';
 import { useCloseOnNextFrame } from '../forms/useCloseOnNextFrame';
@@ -15,6 +17,7 @@ import { ScheduleDeliverySlotSection } from './ScheduleDeliverySlotSection';
 import { useSlotChoice } from './useSlotChoice';
 
 const status = CheckoutStatuses.UPDATING_DELIVERY_TYPE;
+const loadStatus = CheckoutStatuses.LOADING_DELIVERY_SLOTS;
 
 /** Sets the order's delivery slot. After a failure it closes too, and the order keeps its slot. */
 export function CheckoutScheduleDeliveryScreen() {
@@ -22,12 +25,13 @@ export function CheckoutScheduleDeliveryScreen() {
   const dispatch = useAppDispatch();
   const close = useCloseOnNextFrame();
   const isSaving = useAppSelector((state) => selectIsCheckoutLoading(state, [status]));
+  const isLoading = useAppSelector((state) => selectIsCheckoutLoading(state, [loadStatus]));
   const { days, activeIndex, slotId, chooseDay, chooseSlot } = useSlotChoice();
   const slots = days[activeIndex]?.slots;
 
   const [hasLoadFailed, setLoadFailed] = useState(false);
   useEffect(() => {
-    dispatch(getCheckoutDeliverySlots({ status: CheckoutStatuses.LOADING_DELIVERY_SLOTS }))
+    dispatch(getCheckoutDeliverySlots({ status: loadStatus }))
       .unwrap()
       .catch(() => setLoadFailed(true));
   }, [dispatch]);
@@ -58,6 +62,9 @@ export function CheckoutScheduleDeliveryScreen() {
       <ScheduleDeliveryDateSection dates={days} activeIndex={activeIndex} onPress={chooseDay} />
       {slots && (
         <ScheduleDeliverySlotSection slots={slots} selectedSlotId={slotId} onPress={chooseSlot} />
+      )}
+      {isLoading && !slots && (
+        <Spinner size="large" color={Colors.accentPrimary500} style={Styles.marginTop20} />
       )}
       {hasLoadFailed && !slots && (
         <RequestError text={formatMessage(checkoutMessages.somethingWrong)} />

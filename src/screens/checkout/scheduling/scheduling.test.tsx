@@ -89,6 +89,7 @@ it('says so when no slots could be loaded', async () => {
   hook.unmount();
   await renderWithApp(<CheckoutScheduleDeliveryScreen />, { store });
   expect((await screen.findByRole('alert')).textContent).toMatch(/Something went wrong/);
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
 });
 
 it('loses a slot that fills up during checkout', async () => {
