@@ -125,7 +125,8 @@ const styles = StyleSheet.create({
     height: TABBAR_HEIGHT,
     borderRadius: MEDIUM_BORDER_RADIUS,
     backgroundColor: Colors.accentSecondary300,
-    boxShadow: '0px 10px 7px rgba(159, 163, 173, 0.25)',
+    // The ring sets the bar off from cards of the same blue that scroll below it.
+    boxShadow: `0px 0px 0px 1px ${Colors.backgroundPrimary50}, 0px 10px 7px rgba(159, 163, 173, 0.25)`,
   },
   wide: { left: '2%', width: '96%' },
   narrow: { left: '10%', width: '80%' },

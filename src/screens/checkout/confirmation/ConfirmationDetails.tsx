@@ -4,7 +4,7 @@ import { selectDeliveryTimeSlot, selectDeliveryType } from '@/checkout/state/che
 import { selectCheckoutOrderRequiresPayment } from '@/checkout/state/derivedSelectors';
 import { useAppSelector } from '@/state/access';
 import { CurrentDeliveryModes } from '@/state/enums/enumerations';
-import { Styles } from '@/ui/theme';
+import { vp } from '@/ui/theme';
 import { CheckoutDeliveryAddressSelection } from '../delivery/CheckoutDeliveryAddressSelection';
 import { getFormattedScheduledEtaTitle } from '../delivery/getFormattedScheduledEtaTitle';
 import { ScheduledDeliveryEtaSelection } from '../delivery/ScheduledDeliveryEtaSelection';
@@ -21,7 +21,7 @@ export function ConfirmationDetails() {
   const requiresPayment = useAppSelector(selectCheckoutOrderRequiresPayment);
   const plain = { hideChevron: true, hideSeparator: true, containerStyle: styles.compact };
   return (
-    <View style={Styles.marginTop16}>
+    <View style={styles.details}>
       <CheckoutDeliveryAddressSelection {...plain} heading="" />
       <RowDivider />
       {isScheduled && (
@@ -50,4 +50,7 @@ export function ConfirmationDetails() {
   );
 }
 
-const styles = StyleSheet.create({ compact: { minHeight: 0, marginVertical: 0 } });
+const styles = StyleSheet.create({
+  details: { marginTop: vp(16), paddingHorizontal: vp(8) },
+  compact: { minHeight: 0, marginVertical: 0 },
+});

@@ -17,7 +17,7 @@ export function DeliveryNoteField(props: TextFieldProps) {
 }
 
 const styles = StyleSheet.create({
-  container: { paddingVertical: vp(8) },
+  container: { padding: vp(8) },
   field: {
     marginTop: vp(6),
     paddingHorizontal: vp(12),
