@@ -1,7 +1,8 @@
 import { useIntl } from 'react-intl';
-import { ActivityIndicator, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { touchArea } from '@/platform/browser/touchArea';
 import { Icon } from '../images/Icon';
+import { Spinner } from '../progress/Spinner';
 import { Styles } from '../theme/styles';
 import { useTheme } from '../theme/theme';
 import { vp } from '../theme/vp';
@@ -24,8 +25,7 @@ export function ClearInputButton({
 }: ClearInputButtonProps) {
   const intl = useIntl();
   const { colors } = useTheme();
-  if (isLoading)
-    return <ActivityIndicator color={colors.accentSecondary300} style={styles.spinner} />;
+  if (isLoading) return <Spinner color={colors.accentSecondary300} style={styles.spinner} />;
   return (
     <TouchableOpacity
       accessibilityRole="button"

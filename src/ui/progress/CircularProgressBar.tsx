@@ -2,10 +2,16 @@ import { StyleSheet, View } from 'react-native';
 import circularLoader from '@/assets/animations/circularLoader.json';
 import { LottiePlayer } from '@/platform/lottie/LottiePlayer';
 import { Styles, vp } from '../theme';
+import { useLoadingLabel } from './Spinner';
 
 export function CircularProgressBar() {
   return (
-    <View role="progressbar" testID="circular-progress-bar" style={styles.box}>
+    <View
+      role="progressbar"
+      accessibilityLabel={useLoadingLabel()}
+      testID="circular-progress-bar"
+      style={styles.box}
+    >
       <LottiePlayer
         source={circularLoader}
         autoPlay

@@ -9,6 +9,7 @@ const FILL_DURATION_MS = 500;
 interface ProgressBarProps {
   /** From 0 to 1. */
   progress: number;
+  accessibilityLabel: string;
   filledBackgroundColor?: string;
   unfilledBackgroundColor?: string;
   /** The number of separators: n of them make n + 1 segments. */
@@ -24,6 +25,7 @@ interface ProgressBarProps {
 
 export function ProgressBar({
   progress,
+  accessibilityLabel,
   filledBackgroundColor = Colors.accentSecondary600,
   unfilledBackgroundColor = Colors.accentPrimary300,
   numberOfSegments = 0,
@@ -46,6 +48,7 @@ export function ProgressBar({
     <View style={[Styles.rowCenterItems, Styles.fullWidth, containerStyle]}>
       <View
         role="progressbar"
+        accessibilityLabel={accessibilityLabel}
         aria-valuemin={0}
         aria-valuemax={100}
         aria-valuenow={Math.round(fraction * 100)}

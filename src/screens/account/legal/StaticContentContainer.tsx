@@ -1,5 +1,5 @@
-import { ActivityIndicator, StyleSheet, Text, type TextProps, View } from 'react-native';
-import { FlatListModalWrapper, RichText, wrapWithParagraphIfNeeded } from '@/ui';
+import { StyleSheet, Text, type TextProps, View } from 'react-native';
+import { FlatListModalWrapper, RichText, Spinner, wrapWithParagraphIfNeeded } from '@/ui';
 import { Colors, FontFamilies, Styles, Typography, vp } from '@/ui/theme';
 import { useStaticContent } from './useStaticContent';
 
@@ -46,7 +46,7 @@ export function StaticContentContainer({
           {error ? (
             <Text style={Typography.body3}>Error</Text>
           ) : (
-            <ActivityIndicator size="large" color={Colors.accentPrimary500} />
+            <Spinner size="large" color={Colors.accentPrimary500} />
           )}
         </View>
       }

@@ -17,8 +17,8 @@ export function ProgressSamples() {
   const slightlyOffSnap = useSharedValue(0.1);
   return (
     <Sample title="Progress and empty states">
-      <ProgressBar progress={0.6} />
-      <ProgressBar progress={0.375} numberOfSegments={3} />
+      <ProgressBar accessibilityLabel="Plain bar" progress={0.6} />
+      <ProgressBar accessibilityLabel="Bar in segments" progress={0.375} numberOfSegments={3} />
       <View style={Styles.rowCenterItems}>
         <CircularProgressBar />
         <NotificationDot />

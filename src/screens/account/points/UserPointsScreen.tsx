@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
-import { FlatListModalWrapper, MARKUP } from '@/ui';
+import { FlatListModalWrapper, MARKUP, Spinner } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { accountMessages } from '../messages';
 import { SHEET_BUTTON_ROOM, SheetButton } from '../SheetButton';
@@ -21,7 +21,7 @@ export function UserPointsScreen() {
       onClose={close}
       data={isLoading ? [] : [<Points key="points" count={Number(points)} />]}
       ListEmptyComponent={
-        <ActivityIndicator size="large" color={Colors.accentPrimary500} style={styles.loader} />
+        <Spinner size="large" color={Colors.accentPrimary500} style={styles.loader} />
       }
       renderFooter={() =>
         !isLoading && <SheetButton label={formatMessage(accountMessages.gotIt)} onPress={close} />

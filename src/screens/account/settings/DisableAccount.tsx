@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { ActivityIndicator, StyleSheet, Text, TouchableOpacity } from 'react-native';
+import { StyleSheet, Text, TouchableOpacity } from 'react-native';
 import { useDisableAccountMutation } from '@/api/operations.generated';
 import { ignoreFailure } from '@/lib/ignoreFailure';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
@@ -9,6 +9,7 @@ import { useAppSelector } from '@/state/access';
 import { AccountStatuses } from '@/state/enums/enumerations';
 import { LOG } from '@/state/log/logger';
 import type { RootState } from '@/state/rootState';
+import { Spinner } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 const selectIsDeletionRequested = ({ user: { accountStatus } }: RootState) =>
@@ -53,7 +54,7 @@ export function DisableAccount() {
     );
 
   if (loading) {
-    return <ActivityIndicator size="large" color={Colors.accentPrimary500} style={styles.place} />;
+    return <Spinner size="large" color={Colors.accentPrimary500} style={styles.place} />;
   }
   return (
     <TouchableOpacity

@@ -24,6 +24,7 @@ export function ProgressiveProfilingProgressBar({
       )}
       <View style={styles.row}>
         <ProgressBar
+          accessibilityLabel={formatMessage({ defaultMessage: 'Survey progress' })}
           progress={(currentQuestionIndex + 0.5) / numberOfQuestions}
           numberOfSegments={numberOfQuestions - 1}
           segmentSpacerColor={Colors.accentPrimary500}

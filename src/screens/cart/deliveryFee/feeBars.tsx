@@ -69,9 +69,13 @@ function DoubleLabelProgress({
 }
 
 function ProgressContainer({ progress, children }: { progress: number; children: ReactNode }) {
+  const { formatMessage } = useIntl();
   return (
     <View style={styles.column}>
       <ProgressBar
+        accessibilityLabel={formatMessage({
+          defaultMessage: 'Progress towards a lower delivery fee',
+        })}
         progress={progress}
         filledBackgroundColor={Colors.accentPrimary500}
         unfilledBackgroundColor={Colors.supportPrimary100}

@@ -23,7 +23,8 @@ export function ClearCartModalContainer({
       })}
       icon={<AnimatedTrashIcon />}
       leftButton={{
-        label: formatMessage({ defaultMessage: 'Clear' }),
+        // Its own id: Spanish empties a cart with another verb than a text field.
+        label: formatMessage({ id: 'clearCart', defaultMessage: 'Clear' }),
         onPress: () => {
           onClearCart();
           close();

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useStaticContentsLazyQuery } from '@/api/operations.generated';
 import { ignoreFailure } from '@/lib/ignoreFailure';
-import { RichText, wrapWithParagraphIfNeeded } from '@/ui';
+import { RichText, Spinner, wrapWithParagraphIfNeeded } from '@/ui';
 import { Colors, Styles, Typography, WINDOW_HEIGHT, vp } from '@/ui/theme';
 
 interface StaticContentProps {
@@ -29,7 +29,7 @@ export function OrderFailureStaticContent({ code, isFailureMessagEnabled }: Stat
           />
         </ScrollView>
       ) : (
-        <ActivityIndicator color={Colors.accentPrimary500} />
+        <Spinner color={Colors.accentPrimary500} />
       )}
     </View>
   );

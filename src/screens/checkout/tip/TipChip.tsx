@@ -1,4 +1,5 @@
-import { ActivityIndicator, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Spinner } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { useMoneyText } from '../useMoneyText';
 
@@ -52,11 +53,7 @@ export function TipChip({
         )}
       </View>
       {isLoading && (
-        <ActivityIndicator
-          size={20}
-          color={Colors.accentPrimary500}
-          style={StyleSheet.absoluteFill}
-        />
+        <Spinner size={20} color={Colors.accentPrimary500} style={StyleSheet.absoluteFill} />
       )}
     </TouchableOpacity>
   );

@@ -8,9 +8,16 @@ import { Colors, Styles, Typography, vp } from '@/ui/theme';
 export function OrderRatingThanksScreen() {
   const { formatMessage } = useIntl();
   const close = useCloseSheet();
+  const title = formatMessage({ id: 'VSsUIu', defaultMessage: 'Thank you for your feedback!' });
   return (
     <View style={styles.backdrop}>
-      <View role="dialog" aria-modal onAccessibilityEscape={close} style={styles.card}>
+      <View
+        role="dialog"
+        aria-label={title}
+        aria-modal
+        onAccessibilityEscape={close}
+        style={styles.card}
+      >
         <IconButton
           iconName="close"
           iconSize={20}
@@ -20,7 +27,7 @@ export function OrderRatingThanksScreen() {
           onPress={close}
         />
         <Text role="heading" style={[Typography.hero2, Styles.centerText]}>
-          {formatMessage({ id: 'VSsUIu', defaultMessage: 'Thank you for your feedback!' })}
+          {title}
         </Text>
         <Text style={[Typography.body315, Styles.centerText]}>
           {formatMessage({
