@@ -31,7 +31,12 @@ export default defineConfig({
             happyDOM: {
               // The sign-in token is sent over https only.
               url: 'https://localhost:3000',
-              settings: { device: { prefersReducedMotion: 'reduce' } },
+              settings: {
+                device: { prefersReducedMotion: 'reduce' },
+                // An iframe gets a window and loads nothing; without this each one prints an error.
+                enableIframePageLoading: true,
+                navigation: { disableChildFrameNavigation: true },
+              },
             },
           },
           setupFiles: ['scripts/testing/phone.ts'],

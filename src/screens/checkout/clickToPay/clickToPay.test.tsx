@@ -1,5 +1,4 @@
 import { act, screen, waitFor } from '@testing-library/react';
-import type { Window } from 'happy-dom';
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { buildSettings } from '@/platform/buildSettings';
@@ -38,10 +37,6 @@ it.each([
 });
 
 async function openSheet() {
-  // The iframe gets a window to post from, and loads nothing.
-  const { settings } = (window as unknown as Window).happyDOM;
-  settings.enableIframePageLoading = true;
-  settings.navigation.disableChildFrameNavigation = true;
   onTestFinished(() => localStorage.clear());
   const app = await renderWithApp(<ClickToPayScreen />, {
     params: { orderId: '1', adyenSession },
