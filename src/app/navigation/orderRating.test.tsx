@@ -13,6 +13,7 @@ import { placeOrder } from '../../../server/testing/orders.ts';
 import { AppNavigation } from './AppNavigation';
 
 const TITLE = 'Rate your last order';
+const NOT_SAVED = "We couldn't save your rating";
 const THANKS = 'Thank you for your feedback!';
 
 afterEach(() => {
@@ -74,6 +75,7 @@ test('a delivery is noticed within a minute, and asked about only once', async (
   await closeSheet();
   await wait(60);
   expect(variablesOf('rateOrder')).toEqual([{ orderRating: { orderId, status: 'Dismissed' } }]);
+  expect(screen.queryByText(NOT_SAVED)).toBeNull();
   expect(getCurrentRouteName()).toBe('HomeScreen');
   expect(selectOrder(store.getState())).toBeUndefined();
 
@@ -147,6 +149,39 @@ test.each([
   await waitFor(() => expect(getCurrentRouteName()).toBe('HomeScreen'));
 });
 
+test.each([
+  ['fail', { errors: [{ message: 'Down' }] }],
+  ['are refused', { data: { rateOrder: { status: 'Failure', error: 'No' } } }],
+])('stars that %s after the thanks say so, and can be sent again', async (_name, response) => {
+  const { order, intercept } = await openPrompt();
+  const restore = intercept('rateOrder', () => Response.json(response));
+  await giveStars(5);
+  await press('Submit');
+  await wait(1);
+  await screen.findByText(NOT_SAVED);
+  expect(recordedCalls('storeReview')).toEqual([]);
+
+  restore();
+  await press('Try Again');
+  await waitFor(() => expect(recordedCalls('storeReview')).toHaveLength(1));
+  expect(order.rating).toEqual({ status: 'Rated', rating: 5 });
+  await press('Not now');
+});
+
+test('stars that fail after newer ones were given raise no alert', async () => {
+  const { order, intercept } = await openPrompt();
+  const first = Promise.withResolvers<Response>();
+  const restore = intercept('rateOrder', () => first.promise);
+  await giveStars(2);
+  await wait(1);
+  restore();
+  await giveStars(4);
+  first.resolve(Response.json({ errors: [{ message: 'Down' }] }));
+  await wait(1);
+  await waitFor(() => expect(order.rating?.rating).toBe(4));
+  expect(screen.queryByText(NOT_SAVED)).toBeNull();
+});
+
 async function openPastOrder(tab: 'HomeStack' | 'OrdersStack', index: number) {
   const params = { screen: 'AllOrdersScreen', initial: false } as const;
   act(() => navigationRef.navigate('BottomTabNavigator', { screen: tab, params }));
@@ -172,6 +207,26 @@ test.each(['HomeStack', 'OrdersStack'] as const)(
     expect(navigationRef.getCurrentRoute()?.key).toBe(key);
   },
 );
+
+test.each([
+  ['open', false],
+  ['closed', true],
+])('stars given up with the sheet %s leave the past order unrated', async (_name, closesFirst) => {
+  const { start, intercept } = await shopOfAna();
+  await start();
+  await openPastOrder('OrdersStack', -1);
+  const response = Promise.withResolvers<Response>();
+  intercept('rateOrder', () => response.promise);
+  await press('Rate your order');
+  await giveStars(4);
+  await wait(1);
+  if (closesFirst) await closeSheet();
+  response.resolve(Response.json({ errors: [{ message: 'Down' }] }));
+  await press('Not now');
+  await wait(1);
+  if (!closesFirst) await closeSheet();
+  await screen.findByText('Rate your order');
+});
 
 test('a past order goes into the cart with a notice of new prices, and closes at sign-out', async () => {
   const { start, store, world } = await shopOfAna();

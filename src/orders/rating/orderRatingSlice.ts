@@ -17,7 +17,7 @@ export const orderRatingSlice = createSlice({
   name: 'orderRating',
   initialState,
   reducers: {
-    setOrderRating: (state, { payload }: PayloadAction<number>) => {
+    setOrderRating: (state, { payload }: PayloadAction<number | undefined>) => {
       state.rating = payload;
     },
     setOrder: (state, { payload }: PayloadAction<HistoricalOrder>) => {

@@ -1,7 +1,6 @@
-import { CommonActions, type NavigationState, type PartialState } from '@react-navigation/native';
+import { CommonActions } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect, useEffectEvent, useRef } from 'react';
-import type { HistoricalOrder } from '@/api/parsers/orders/orderHistory';
 import { createStackNavigator } from '@/navigation/createStackNavigator';
 import type { OrderRatingParamList, RootStackParamList } from '@/navigation/routes';
 import { screenListeners } from '@/navigation/screenListeners';
@@ -17,6 +16,7 @@ import { navigationRef } from '@/platform/navigation/navigationRef';
 import { getState, useAppDispatch } from '@/state/access';
 import { OrderRatingStatus } from '@/state/enums/enumerations';
 import { waitForInteractions } from '@/ui';
+import { handBack } from './handBack';
 import { OrderRatingScreen } from './OrderRatingScreen';
 import { OrderRatingStackNavigatorContext } from './OrderRatingStackNavigatorContext';
 import { OrderRatingThanksScreen } from './OrderRatingThanksScreen';
@@ -83,25 +83,4 @@ export function OrderRatingStackNavigator({ navigation, route }: Props) {
 function openThanks(): void {
   if (!navigationRef.isReady()) return;
   navigationRef.navigate('OrderRatingStackNavigator', { screen: 'OrderRatingThanksScreen' });
-}
-
-type State = NavigationState | PartialState<NavigationState>;
-
-/** Sets the params in place: the route exists in two tabs, and navigating could pick the other. */
-function handBack(routeName: string, historicalOrder: HistoricalOrder): void {
-  let state: State | undefined = navigationRef
-    .getRootState()
-    ?.routes.find(({ name }) => name === 'BottomTabNavigator')?.state;
-  while (state) {
-    const focused: State['routes'][number] | undefined = state.routes[state.index ?? 0];
-    if (focused?.name === routeName) {
-      const params = { historicalOrder, fromScreen: 'OrderRatingStackNavigator' };
-      navigationRef.dispatch({
-        ...CommonActions.setParams(params),
-        source: focused.key,
-        target: state.key,
-      });
-    }
-    state = focused?.state;
-  }
 }

@@ -3,9 +3,10 @@ import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { selectOrder, selectRating } from '@/orders/rating/orderRatingSelectors';
 import { setOrderRating } from '@/orders/rating/orderRatingSlice';
 import { submitSupport } from '@/orders/rating/submitSupport';
-import { useAppDispatch, useAppSelector } from '@/state/access';
+import { getState, useAppDispatch, useAppSelector } from '@/state/access';
 import { OrderRatingStatusInput } from '@/state/enums/serverEnumerations';
 import { LOG } from '@/state/log/logger';
+import { handBack } from './handBack';
 import { OrderRatingStackNavigatorContext } from './OrderRatingStackNavigatorContext';
 import { TOP_RATING, useSendRating } from './useSendRating';
 
@@ -14,10 +15,15 @@ export const asksForFeedback = (rating?: number) => rating !== undefined && rati
 /** What the rating sheet's stars, close control and Submit button do. */
 export function useRatingActions() {
   const dispatch = useAppDispatch();
-  const orderId = useAppSelector(selectOrder)?.orderId;
+  const order = useAppSelector(selectOrder);
+  const orderId = order?.orderId;
   const rating = useAppSelector(selectRating);
   const { onClose } = use(OrderRatingStackNavigatorContext);
-  const sendRating = useSendRating();
+  // Stars that were not saved leave the sheet and the past order, so that they can be given again.
+  const sendRating = useSendRating(() => {
+    if (selectOrder(getState())?.orderId === orderId) dispatch(setOrderRating(undefined));
+    if (order) handBack('PastOrderScreen', order);
+  });
   const [report, setReport] = useState<'unsent' | 'sending' | 'failed'>('unsent');
 
   const changeRating = (stars: number) => {
