@@ -4,12 +4,13 @@ import { checkoutMessages } from '@/checkout/checkoutMessages';
 import { getCheckoutDeliverySlots } from '@/checkout/order/orderLoads';
 import { setCheckoutOrderScheduledDelivery } from '@/checkout/order/orderModifiers';
 import { selectIsCheckoutLoading } from '@/checkout/state/derivedSelectors';
+import { useStableCallback } from '@/lib/useStableCallback';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { Spinner } from '@/ui';
 import { Colors, Styles } from '@/ui/theme';
 import { FormSheet } from '../forms/FormSheet';
-import { RequestError } from '../forms/RequestError';
+import { LoadFailure } from '../forms/LoadFailure';
 import { useCloseOnNextFrame } from '../forms/useCloseOnNextFrame';
 import { useSubmit } from '../forms/useSubmit';
 import { ScheduleDeliveryDateSection } from './ScheduleDeliveryDateSection';
@@ -30,11 +31,13 @@ export function CheckoutScheduleDeliveryScreen() {
   const slots = days[activeIndex]?.slots;
 
   const [hasLoadFailed, setLoadFailed] = useState(false);
-  useEffect(() => {
+  const loadSlots = useStableCallback(() => {
+    setLoadFailed(false);
     dispatch(getCheckoutDeliverySlots({ status: loadStatus }))
       .unwrap()
       .catch(() => setLoadFailed(true));
-  }, [dispatch]);
+  });
+  useEffect(() => loadSlots(), [loadSlots]);
 
   const { submit } = useSubmit(async () => {
     const slot = slots?.find(({ id }) => id === slotId);
@@ -66,8 +69,8 @@ export function CheckoutScheduleDeliveryScreen() {
       {isLoading && !slots && (
         <Spinner size="large" color={Colors.accentPrimary500} style={Styles.marginTop20} />
       )}
-      {hasLoadFailed && !slots && (
-        <RequestError text={formatMessage(checkoutMessages.somethingWrong)} />
+      {hasLoadFailed && !isLoading && !slots && (
+        <LoadFailure text={formatMessage(checkoutMessages.somethingWrong)} onRetry={loadSlots} />
       )}
     </FormSheet>
   );

@@ -82,14 +82,22 @@ it('keeps a slot of another day that was tapped before the reload responded', as
   expect(selectDeliveryTimeSlot(store.getState())?.slotId).not.toBe(slotId);
 });
 
-it('says so when no slots could be loaded', async () => {
-  const { store, control, createOrder, hook } = await openCart();
+it('says so when no slots could be loaded, and shows progress while it tries again', async () => {
+  const { store, control, intercept, createOrder, hook } = await openCart();
   control('add-fault', { kind: 'graphql-error', operation: 'GetSlots', count: 2 });
   await createOrder();
   hook.unmount();
   await renderWithApp(<CheckoutScheduleDeliveryScreen />, { store });
   expect((await screen.findByRole('alert')).textContent).toMatch(/Something went wrong/);
   await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+
+  const response = Promise.withResolvers<void>();
+  intercept('GetSlots', (_, forward) => response.promise.then(forward));
+  await tap('Try Again');
+  await screen.findByRole('progressbar');
+  response.resolve();
+  await screen.findAllByTestId('schedule-time-button');
+  expect([screen.queryByRole('alert'), screen.queryByRole('progressbar')]).toEqual([null, null]);
 });
 
 it('loses a slot that fills up during checkout', async () => {

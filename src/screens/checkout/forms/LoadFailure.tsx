@@ -1,0 +1,28 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+import { GeneralButton } from '@/ui';
+import { vp } from '@/ui/theme';
+import { RequestError } from './RequestError';
+
+interface LoadFailureProps {
+  text: string;
+  isRetrying?: boolean;
+  onRetry: () => void;
+}
+
+/** Stands in for a sheet's list that could not be loaded. */
+export function LoadFailure({ text, isRetrying, onRetry }: LoadFailureProps) {
+  const { formatMessage } = useIntl();
+  return (
+    <View style={styles.block}>
+      <RequestError text={text} />
+      <GeneralButton
+        label={formatMessage({ id: 'Zd1Tvo', defaultMessage: 'Try Again' })}
+        shouldShowLoading={isRetrying}
+        onPress={onRetry}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ block: { gap: vp(8), padding: vp(16) } });
