@@ -16,6 +16,10 @@ export const checkoutMessages = {
     defaultMessage:
       "We couldn't confirm your payment. Please try again; you won't be charged twice.",
   },
+  orderChanged: {
+    defaultMessage:
+      "Your total or delivery time has changed. You haven't been charged: please check and confirm again.",
+  },
   underAge: {
     id: 'azQWHj',
     defaultMessage:

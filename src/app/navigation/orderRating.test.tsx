@@ -178,7 +178,7 @@ test('stars that fail after newer ones were given raise no alert', async () => {
   await giveStars(4);
   first.resolve(Response.json({ errors: [{ message: 'Down' }] }));
   await wait(1);
-  await waitFor(() => expect(order.rating?.rating).toBe(4));
+  await waitFor(() => expect(order.rating).toMatchObject({ rating: 4 }));
   expect(screen.queryByText(NOT_SAVED)).toBeNull();
 });
 
@@ -226,6 +226,7 @@ test.each([
   await wait(1);
   if (!closesFirst) await closeSheet();
   await screen.findByText('Rate your order');
+  expect(screen.queryByText('Order Rating')).toBeNull();
 });
 
 test('a past order goes into the cart with a notice of new prices, and closes at sign-out', async () => {

@@ -10,10 +10,12 @@ import { type DeliveryNotes, updateDeliveryNotes } from '../order/orderModifiers
 import { orderIdOf } from '../order/orderResponses';
 import {
   type OrderTerms,
+  UNSEEN_CHANGE_MESSAGE,
   getErrorForInvalidCoupon,
   getErrorForInventoryChange,
   getErrorForUnavailableSlot,
   getErrorForUnreportedChange,
+  hasUnseenChange,
   termsOf,
   throwValidationFailedError,
 } from '../order/orderRules';
@@ -86,8 +88,7 @@ export const validateCheckoutConfirmation = createAppAsyncThunk<
       isSecurityCodeMissing(state) ? CheckoutValidationErrors.VALID_CVV_MISSING : undefined,
     ].filter((error) => error !== undefined);
     if (errors.length > 0) return rejectWithValue(errors);
-    // A slot whose response was lost is on the server's order, but was not on the screen.
-    if (termsOf(order).slotId !== confirmed.slotId) throw new Error('The slot was not confirmed');
+    if (hasUnseenChange(confirmed, order)) throw new Error(UNSEEN_CHANGE_MESSAGE);
     return undefined;
   },
 );

@@ -295,7 +295,7 @@ test.each([
     expect(await shop.confirm()).toBeUndefined();
     expect(shop.variablesOf('PaymentStatus')).toHaveLength(100);
     expect(Date.now() - start).toBeGreaterThanOrEqual(80_000);
-    expect(shop.checkout().errorNotification).toEqual(PAYMENT_FAILED);
+    expect(shop.checkout().errorNotification).toMatch(/couldn't confirm your payment/);
 
     await shop.dispatch(process3dsResult({ redirectResult, status }));
     expect(shop.checkout().orderProcessingResult).toEqual(
@@ -415,6 +415,10 @@ describe('nothing is paid', () => {
       await shop.dispatch(confirmCheckout({ aptNumber, riderNotes: '' }));
       await shop.settle();
       expect(shop.variablesOf('initiateTovuPayment')).toEqual([]);
+      expect(shop.checkout()).toMatchObject({
+        validationErrors: [],
+        errorNotification: expect.stringContaining('total or delivery time has changed'),
+      });
       expect(await shop.confirm()).toEqual(shop.placed);
     },
   );

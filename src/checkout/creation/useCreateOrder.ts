@@ -21,9 +21,16 @@ export interface CreateOrderNavigationState {
   /** No screen opens for "WebCheckout"; "OrderScreen" shows an earlier order in place of a new one. */
   screen?: 'NativeCheckout' | 'WebCheckout' | 'OrderScreen';
   orderId?: string;
+  /** No order was created, because the payment of this earlier one is still pending. */
+  pendingOrderId?: string;
   checkoutUrl?: string;
   hasError: boolean;
   errorMessage: string;
+}
+
+interface CreateOrderOptions {
+  /** The customer knows that an earlier payment is pending, and wants another order. */
+  ignoresPendingPayment?: boolean;
 }
 
 const initialNavigationState: CreateOrderNavigationState = {
@@ -83,27 +90,34 @@ export function useCreateOrder() {
   }
 
   /** Whether a new order could charge the customer again for one that they believe has failed. */
-  async function stopsAtUnsettledPayment() {
+  async function stopsAtUnsettledPayment({ ignoresPendingPayment }: CreateOrderOptions) {
     try {
-      const orderId = await dispatch(checkUnsettledPayment());
-      // Also while it is pending: a payment that never ends must not block every later order.
-      await AppStorage.clearUnsettledPayment();
-      if (!orderId) return false;
+      const earlier = await dispatch(checkUnsettledPayment());
+      if (!earlier || (earlier.isPending && ignoresPendingPayment)) return false;
+      const { orderId, isPending } = earlier;
       const action = CreateOrderNavigationActions.NAVIGATE;
-      setNavigationState({ ...initialNavigationState, action, screen: 'OrderScreen', orderId });
+      setNavigationState(
+        isPending
+          ? { ...initialNavigationState, pendingOrderId: orderId }
+          : { ...initialNavigationState, action, screen: 'OrderScreen', orderId },
+      );
     } catch (error) {
       setNavigationState({ hasError: true, errorMessage: String(error) });
     }
     return true;
   }
 
-  async function attempt(cartItems: readonly OrderCartItem[], skipsVerification: boolean) {
-    if (await stopsAtUnsettledPayment()) return false;
+  async function attempt(
+    cartItems: readonly OrderCartItem[],
+    skipsVerification: boolean,
+    options: CreateOrderOptions,
+  ) {
     const isExempt = skipsVerification || params?.forceToPassVerificationModal;
     if (!isExempt && (await needsPhoneVerification())) {
       LOG.info('seCreateOrder: Creating order skipped due to missing mobile verification');
       return true;
     }
+    if (await stopsAtUnsettledPayment(options)) return false;
     // A failed lookup says nothing about the address, so it is not reported as `NO_HUB_FOUND`.
     const { hub, errorMessage } = await getHubData().then(
       (data) => ({ hub: data?.hubByCoordinates, errorMessage: AddOrderErrors.NO_HUB_FOUND }),
@@ -122,10 +136,14 @@ export function useCreateOrder() {
   }
 
   /** Resolves to true when no order was created because the phone number must be verified first. */
-  function createOrder(cartItems: readonly OrderCartItem[], skipsVerification = false) {
+  function createOrder(
+    cartItems: readonly OrderCartItem[],
+    skipsVerification = false,
+    options: CreateOrderOptions = {},
+  ) {
     LOG.info('useCreateOrder: Creating Order');
     setIsCreating(true);
-    return attempt(cartItems, skipsVerification).finally(() => setIsCreating(false));
+    return attempt(cartItems, skipsVerification, options).finally(() => setIsCreating(false));
   }
 
   return {

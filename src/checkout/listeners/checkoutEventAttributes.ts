@@ -14,10 +14,11 @@ import { selectIsMobileVerificationRequired } from '@/state/session/sessionSelec
 import { selectUserId } from '@/state/user/userSelectors';
 import { selectChosenPaymentMethod } from '../payments/paymentMethodList';
 import { FREE_PAYMENT_METHOD } from '../payments/paymentResults';
-import type { OrderFields } from '../state/checkoutRecords';
+import type { CompletedOrder, OrderFields } from '../state/checkoutRecords';
 import {
   selectCheckoutOrderDetails,
   selectCheckoutPaymentMethod,
+  selectIsFirstOrder,
 } from '../state/checkoutSelectors';
 import { selectCheckoutDefaultDeliveryNotes } from '../state/derivedSelectors';
 
@@ -90,7 +91,7 @@ export function continueToPaymentAttributes(state: RootState) {
   };
 }
 
-export function orderCompletedAttributes(state: RootState) {
+function orderCompletedAttributes(state: RootState) {
   const order = selectCheckoutOrderDetails(state);
   const methodType = selectChosenPaymentMethod(state)?.type;
   const lines = linesOf(order).map(({ sku, quantity }) => ({
@@ -111,3 +112,10 @@ export function orderCompletedAttributes(state: RootState) {
     'Payment Status': 'Paid',
   };
 }
+
+export const completedOrderOf = (state: RootState): CompletedOrder => ({
+  attributes: orderCompletedAttributes(state),
+  skus: selectCartSKUsWithDupes(state),
+  locations: selectCartLocations(state),
+  isFirstOrder: Boolean(selectIsFirstOrder(state)),
+});

@@ -32,6 +32,7 @@ import {
 import { updateIdentificationInformation } from '../order/orderModifiers';
 import {
   OrderValidationMessages,
+  UNSEEN_CHANGE_MESSAGE,
   VALIDATION_FAILED_MESSAGE,
   getErrorForInvalidCoupon,
   getErrorForInventoryChange,
@@ -165,6 +166,8 @@ startListeningCheckoutState({
     if (errors?.includes(CheckoutValidationErrors.SLOT_UNAVAILABLE)) {
       void dispatch(loadDeliverySlots());
       dispatch(showError('slotLost'));
+    } else if (error.message === UNSEEN_CHANGE_MESSAGE) {
+      dispatch(showError('orderChanged'));
     } else if (!errors && error.message !== VALIDATION_FAILED_MESSAGE) {
       dispatch(showError('somethingWrong'));
     }

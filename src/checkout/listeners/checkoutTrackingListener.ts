@@ -27,17 +27,19 @@ import { ApplePayErrors, GPayErrors } from '../payments/wallets';
 import {
   checkoutAgeConfirmationDialogViewed,
   checkoutOrderPlacedSuccessfully,
+  checkoutOrderRecovered,
   checkoutScreenViewed,
   setCheckoutStoreStatus,
   setCheckoutValidationErrors,
   setSelectedPaymentMethod,
 } from '../state/checkoutActions';
+import type { CompletedOrder } from '../state/checkoutRecords';
 import { selectCheckoutOrderTotalPrice, selectIsFirstOrder } from '../state/checkoutSelectors';
 import {
   commonAttributes,
+  completedOrderOf,
   continueToPaymentAttributes,
   deliveryDiscountAttributes,
-  orderCompletedAttributes,
   screenViewAttributes,
 } from './checkoutEventAttributes';
 
@@ -174,20 +176,18 @@ on(processOrder.rejected, (state, { error }) => {
   }
 });
 
-on(checkoutOrderPlacedSuccessfully, (state) => {
-  const attributes = orderCompletedAttributes(state);
+function trackOrderCompleted(state: RootState, order: CompletedOrder) {
+  const { attributes, skus, locations, isFirstOrder } = order;
   const arePurchaseEventsDisabled = selectDisableAdjustCheckoutEvents(state);
-  if (selectIsFirstOrder(state)) {
+  if (isFirstOrder) {
     const { orderId } = attributes;
     AnalyticsService.trackOrderCompletedFirstTime(arePurchaseEventsDisabled, { orderId });
   }
-  AnalyticsService.trackOrderCompleted(
-    attributes,
-    selectCartSKUsWithDupes(state),
-    selectCartLocations(state),
-    arePurchaseEventsDisabled,
-  );
-});
+  AnalyticsService.trackOrderCompleted(attributes, skus, locations, arePurchaseEventsDisabled);
+}
+
+on(checkoutOrderPlacedSuccessfully, (state) => trackOrderCompleted(state, completedOrderOf(state)));
+on(checkoutOrderRecovered, (state, { payload }) => trackOrderCompleted(state, payload));
 
 // Errors
 on(addPromoCode.rejected, () =>

@@ -37,22 +37,34 @@ export const getErrorForUnavailableSlot = (status?: string | null) =>
 /** What the customer agrees to by confirming an order. */
 export const termsOf = (order?: OrderFields | null) => ({
   totalPrice: order?.totalPrice,
+  unitCount: order?.products?.reduce((sum, line) => sum + (line?.quantity ?? 0), 0),
   slotId: order?.deliveryProperties?.scheduledDeliverySlot?.slotId,
 });
 export type OrderTerms = ReturnType<typeof termsOf>;
 
+const isChangeReported = (order?: OrderFields | null) =>
+  Boolean(order?.lastStatus || getErrorForInvalidCoupon(order));
+
 /**
  * The server reports a change once. When that response is lost, the retry looks clean, and only a
- * comparison with the order that the customer confirmed shows the lost slot or the new total.
+ * comparison with the order that the customer confirmed shows the lost slot or the lost units.
  */
 export function getErrorForUnreportedChange(confirmed: OrderTerms, validated?: OrderFields | null) {
-  const { slotId, totalPrice } = termsOf(validated);
+  const { slotId, unitCount } = termsOf(validated);
   if (confirmed.slotId && !slotId) return CheckoutValidationErrors.SLOT_UNAVAILABLE;
-  const isReported = validated?.lastStatus || getErrorForInvalidCoupon(validated);
-  return !isReported && confirmed.totalPrice !== totalPrice
+  return !isChangeReported(validated) && confirmed.unitCount !== unitCount
     ? CheckoutValidationErrors.INVENTORY_UPDATED
     : undefined;
 }
+
+/** A tip, slot or discount whose response was lost is on the server's order, but was not shown. */
+export function hasUnseenChange(confirmed: OrderTerms, validated?: OrderFields | null): boolean {
+  const { slotId, totalPrice } = termsOf(validated);
+  if (confirmed.slotId !== slotId) return true;
+  return !isChangeReported(validated) && confirmed.totalPrice !== totalPrice;
+}
+
+export const UNSEEN_CHANGE_MESSAGE = 'The order differs from the one that was confirmed';
 
 export const VALIDATION_FAILED_MESSAGE = 'Checkout Validation Failed';
 

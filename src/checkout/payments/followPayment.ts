@@ -3,7 +3,11 @@ import type { AppDispatch } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
 import type { OrderProcessingResult } from '../state/checkoutRecords';
 import { BillStatus, toOrderScreen } from './paymentResults';
-import { STATUS_UNKNOWN_MESSAGE, pollPaymentStatus } from './pollPaymentStatus';
+import {
+  POLLS_EXHAUSTED_MESSAGE,
+  STATUS_UNKNOWN_MESSAGE,
+  pollPaymentStatus,
+} from './pollPaymentStatus';
 
 /** A payment request failed in transport, so the customer may have been charged. */
 class LostResponseError extends Error {}
@@ -30,7 +34,10 @@ export async function followPayment(
     }),
   );
   if (!pollPaymentStatus.fulfilled.match(outcome)) {
-    if (outcome.error.message === STATUS_UNKNOWN_MESSAGE) throw new Error(STATUS_UNKNOWN_MESSAGE);
+    const { message } = outcome.error;
+    if (message === STATUS_UNKNOWN_MESSAGE || message === POLLS_EXHAUSTED_MESSAGE) {
+      throw new Error(STATUS_UNKNOWN_MESSAGE);
+    }
     throw lostResponse ?? new Error('Payment status not found for card payment');
   }
   return outcome.payload.paymentStatus === BillStatus.FAILED

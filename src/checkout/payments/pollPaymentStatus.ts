@@ -11,8 +11,9 @@ const MAX_POLLS_WITHOUT_PAYMENT = 3;
 /** More than one, because an error response says nothing about the payment either. */
 const MAX_ERROR_RESPONSES = 3;
 
-/** The polling ended on a failed request, so the payment may well have succeeded. */
-export const STATUS_UNKNOWN_MESSAGE = 'The payment status could not be fetched';
+/** The polling ended without a result, so the payment may have succeeded, or still succeed. */
+export const STATUS_UNKNOWN_MESSAGE = 'The result of the payment is unknown';
+export const POLLS_EXHAUSTED_MESSAGE = `Polling payment status failed after ${MAX_POLLS} iterations.`;
 
 const finalStatuses = new Set<string | null>(Object.values(BillStatus));
 
@@ -49,6 +50,6 @@ export const pollPaymentStatus = createAppAsyncThunk(
       }
       await new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL_MS));
     }
-    throw new Error(`Polling payment status failed after ${MAX_POLLS} iterations.`);
+    throw new Error(POLLS_EXHAUSTED_MESSAGE);
   },
 );

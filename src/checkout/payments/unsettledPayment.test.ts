@@ -4,17 +4,25 @@ import { initializeCartSession } from '@/cart/cartActions';
 import { selectCart, selectCartTotalQuantity } from '@/cart/cartSelectors';
 import { addToCart, resetCartStateWithNoEffect } from '@/cart/cartSlice';
 import { storeCart } from '@/cart/sync/storedCart';
+import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { AppStorage } from '@/state/storage/storage';
 import { openCart } from '@/testing/openCheckout';
 import { processOrder } from '../confirmation/processingActions';
+import { clearCheckoutState } from '../state/checkoutActions';
 import { checkUnsettledPayment } from './unsettledPayment';
 
-afterEach(() => vi.useRealTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  clearRecordedCalls();
+});
+
+const orderEvents = () =>
+  recordedCalls('analytics').filter(({ operation }) => operation.startsWith('trackOrderCompleted'));
 
 /** Pays a cart of four units by PIX; the given operations are answered with errors. */
-async function pay(errors: Record<string, number>) {
-  const shop = await openCart();
+async function pay(errors: Record<string, number>, customer = 'Ana') {
+  const shop = await openCart({ customer });
   const { store, hook } = shop;
   const fail = (operation: string, count = 1) =>
     shop.control('add-fault', { kind: 'graphql-error', operation, count });
@@ -62,6 +70,7 @@ test('the next start takes a paid order out of the restored cart', async () => {
   await store.dispatch(initializeCartSession());
   expect(cartSize()).toBe(4);
   await vi.waitFor(() => expect(cartSize()).toBe(0), { timeout: 20_000 });
+  expect(orderEvents()).toHaveLength(1);
 });
 
 test('overlapping checks remove the ordered units once', async () => {
@@ -79,13 +88,59 @@ test('no order is created while the server says nothing about the payment', asyn
   expect(await orderAgain()).toMatchObject({ screen: 'OrderScreen', orderId });
 });
 
-test('a payment that stays pending is shown once and leaves the cart', async () => {
-  const { world, orderId, orderAgain, cartSize } = await pay(POLLING_GIVES_UP);
+test('a pending payment stops every new order, and empties the cart once it succeeds', async () => {
+  const { world, control, orderId, orderAgain, cartSize, variablesOf } =
+    await pay(POLLING_GIVES_UP);
   const payment = { method: 'Visa', provider: 'adyen', staysPending: true };
   Object.assign(world.orders.get(orderId) ?? {}, { payment });
+  expect(await orderAgain()).toMatchObject({ pendingOrderId: orderId });
+  expect(await orderAgain()).toMatchObject({ pendingOrderId: orderId });
+  expect([cartSize(), orderEvents()]).toEqual([4, []]);
+
+  control('move-order', { orderId });
   expect(await orderAgain()).toMatchObject({ screen: 'OrderScreen', orderId });
-  expect(cartSize()).toBe(4);
+  expect(cartSize()).toBe(0);
+  expect(variablesOf('addOrder')).toHaveLength(1);
+});
+
+test('an unpaid PIX code that has expired leaves the cart to be ordered again', async () => {
+  const { control, orderAgain, cartSize } = await pay(POLLING_GIVES_UP);
+  control('advance-clock', { minutes: 11 });
   expect(await orderAgain()).toMatchObject({ screen: 'NativeCheckout' });
+  expect([cartSize(), orderEvents()]).toEqual([4, []]);
+});
+
+test('a recovered order is reported once, with what it was when it was paid', async () => {
+  const { store, products, orderId, orderAgain } = await pay(POLLING_GIVES_UP, 'Bruno');
+  store.dispatch(clearCheckoutState());
+  store.dispatch(addToCart({ sku: products[0]?.sku ?? '', location: {} }));
+  await orderAgain();
+  await orderAgain();
+  const [first, completed, ...others] = orderEvents();
+  expect(first).toMatchObject({ operation: 'trackOrderCompletedFirstTime' });
+  expect(completed?.args[0]).toMatchObject({ orderId, 'Payment Method': 'PIX' });
+  expect(completed?.args[1]).toHaveLength(4);
+  expect(others).toEqual([]);
+});
+
+test('a payment that the checkout still follows is left to it', async () => {
+  const { store, createOrder, hook, intercept } = await openCart();
+  await createOrder();
+  const { orderId } = hook.result.current.navigationState;
+  const poll = Promise.withResolvers<Response>();
+  const polled = Promise.withResolvers<void>();
+  const restore = intercept('PaymentStatus', () => {
+    polled.resolve();
+    return poll.promise;
+  });
+  const payment = store.dispatch(processOrder({ status: CheckoutStatuses.PROCESSING_ORDER }));
+  await polled.promise;
+  restore();
+  const earlier = store.dispatch(checkUnsettledPayment());
+  poll.resolve(Response.json({ errors: [{ message: 'Down' }] }));
+  expect(await earlier).toEqual({ orderId, isPending: true });
+  await act(() => payment);
+  expect(orderEvents()).toHaveLength(1);
 });
 
 test.each([

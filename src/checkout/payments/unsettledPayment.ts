@@ -5,11 +5,15 @@ import { selectCart } from '@/cart/cartSelectors';
 import { resetCart, setCart } from '@/cart/cartSlice';
 import { readStoredCart, storeCart } from '@/cart/sync/storedCart';
 import type { AppThunk } from '@/state/access';
+import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import type { RootState } from '@/state/rootState';
 import { AppStorage } from '@/state/storage/storage';
+import { completedOrderOf } from '../listeners/checkoutEventAttributes';
 import { orderIdOf } from '../order/orderResponses';
+import { checkoutOrderRecovered } from '../state/checkoutActions';
 import type { UnsettledPayment } from '../state/checkoutRecords';
+import { selectIsCheckoutLoading } from '../state/derivedSelectors';
 import { BillStatus } from './paymentResults';
 
 /** Stored before the payment is requested, since the app may be closed before it has the result. */
@@ -18,6 +22,7 @@ export const rememberPayment = (state: RootState) =>
     orderId: orderIdOf(state),
     cart: selectCart(state),
     isPlus: selectIsTovuPlusModeSelected(state),
+    completedOrder: completedOrderOf(state),
   });
 
 type PaymentProgress = 'none' | 'pending' | 'accepted';
@@ -52,25 +57,38 @@ const removeOrderedUnits =
     storeCart(rest, isPlus);
   };
 
-const check = (): AppThunk<Promise<string | undefined>> => async (dispatch) => {
+interface EarlierOrder {
+  orderId: string;
+  /** Its payment can still succeed or fail. */
+  isPending: boolean;
+}
+
+const check = (): AppThunk<Promise<EarlierOrder | undefined>> => async (dispatch, getState) => {
   const payment = await AppStorage.getUnsettledPayment();
   if (!payment) return undefined;
-  const progress = await fetchProgress(payment.orderId);
+  const { orderId } = payment;
+  // A running `processOrder` empties the cart and reports the order itself.
+  const isFollowed = selectIsCheckoutLoading(getState(), [CheckoutStatuses.PROCESSING_ORDER]);
+  const progress = isFollowed ? 'pending' : await fetchProgress(orderId);
+  // The payment stays stored until the next one replaces it: its request may still be on its way.
+  if (progress === 'none') return undefined;
   if (progress === 'accepted') {
+    dispatch(checkoutOrderRecovered(payment.completedOrder));
     await dispatch(removeOrderedUnits(payment));
     await AppStorage.clearUnsettledPayment();
   }
-  return progress === 'none' ? undefined : payment.orderId;
+  return { orderId, isPending: progress === 'pending' };
 };
 
 /** Shared by overlapping callers, which would each remove the ordered units. */
-let runningCheck: Promise<string | undefined> | undefined;
+let runningCheck: Promise<EarlierOrder | undefined> | undefined;
 
 /**
  * Asks about the last payment whose result the app never got, and takes its units out of the cart
- * if it was accepted. Resolves to the order's id unless it has no payment; rejects without a response.
+ * if it was accepted. Resolves to its order unless that has no payment; rejects without a response.
  */
-export const checkUnsettledPayment = (): AppThunk<Promise<string | undefined>> => (dispatch) =>
-  (runningCheck ??= dispatch(check()).finally(() => {
-    runningCheck = undefined;
-  }));
+export const checkUnsettledPayment =
+  (): AppThunk<Promise<EarlierOrder | undefined>> => (dispatch) =>
+    (runningCheck ??= dispatch(check()).finally(() => {
+      runningCheck = undefined;
+    }));

@@ -5,6 +5,7 @@ import type {
   CheckoutConfiguration,
   CheckoutPaymentMethod,
   CheckoutState,
+  CompletedOrder,
   OrderFields,
 } from './checkoutRecords';
 
@@ -46,3 +47,5 @@ export const checkoutAgeConfirmationDialogViewed = createAction(
 );
 export const checkoutActionButtonTapped = createAction('checkout/actionButtonTapped');
 export const checkoutOrderPlacedSuccessfully = createAction('checkout/orderPlacedSuccessfully');
+/** An order turns out to have been placed, after its checkout has ended without a result. */
+export const checkoutOrderRecovered = createAction<CompletedOrder>('checkout/orderRecovered');

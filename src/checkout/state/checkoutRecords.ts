@@ -1,3 +1,4 @@
+import type { EventAttributes, TrackedLocation } from '@/analytics/analyticsOperations';
 import type {
   GetPaymentMethodsQuery,
   GetSlotsQuery,
@@ -57,11 +58,20 @@ export type OrderProcessingResult =
     }
   | { nextScreen?: undefined; paramsToBePassed?: undefined; redirectUrl3DS?: string };
 
+/** What the order-completed events report. */
+export interface CompletedOrder {
+  attributes: EventAttributes & { orderId: string };
+  skus: string[];
+  locations: TrackedLocation[];
+  isFirstOrder: boolean;
+}
+
 /** A payment whose result the app has not got, with the cart that it pays for. */
 export interface UnsettledPayment {
   orderId: string;
   cart: Cart;
   isPlus: boolean;
+  completedOrder: CompletedOrder;
 }
 
 export interface CheckoutConfiguration {

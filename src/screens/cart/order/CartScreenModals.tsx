@@ -6,6 +6,7 @@ import { GeneralButton, Icon, SimpleModal } from '@/ui';
 import { Colors, Styles } from '@/ui/theme';
 import { InvalidHubModalContainer } from '../../address/dialogs/InvalidHubModalContainer';
 import { MobileVerificationRequestModal } from '../../auth';
+import { PendingPaymentModal } from './PendingPaymentModal';
 import type { OrderErrorMessage, useCartScreenModals } from './useCartScreenModals';
 
 interface CartScreenModalsProps extends ReturnType<typeof useCartScreenModals> {
@@ -25,6 +26,12 @@ export function CartScreenModals({ condition, ...order }: CartScreenModalsProps)
       <OrderErrorModal
         message={order.orderCreationErrorMessage}
         onClose={order.onCloseOrderCreationErrorModal}
+      />
+      <PendingPaymentModal
+        open={order.isPendingPaymentModalShown}
+        onViewOrder={order.onViewPendingOrder}
+        onOrderAnyway={order.onOrderAnyway}
+        onClose={order.onPendingPaymentModalClose}
       />
       <InvalidHubModalContainer
         open={order.invalidCoordsModalShow}

@@ -2,6 +2,8 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { clearCart } from '@/cart/cartSlice';
+import { rememberPayment } from '@/checkout/payments/unsettledPayment';
+import { selectCheckoutOrderId } from '@/checkout/state/checkoutSelectors';
 import { fetchHubEta } from '@/session/hubLookups';
 import { AuthState } from '@/state/enums/enumerations';
 import { setIsHubIdValid } from '@/state/session/sessionSlice';
@@ -124,6 +126,27 @@ test('an error dialog that was dismissed with the back button opens for the next
   await waitFor(() => expect(screen.queryByText('Something went wrong')).toBeNull());
   await pressWhenReady('Continue');
   await screen.findByText('Something went wrong');
+});
+
+test('while a payment is pending, another order is created only when the customer insists', async () => {
+  const cart = await openWithoutRecommendations({ customer: 'Ana' });
+  await pressWhenReady('Continue');
+  await waitFor(() => expect(cart.navigations).toEqual([CHECKOUT]));
+  await rememberPayment(cart.store.getState());
+  const orderId = selectCheckoutOrderId(cart.store.getState()) ?? '';
+  const payment = { method: 'Visa', provider: 'adyen', staysPending: true };
+  Object.assign(cart.world.orders.get(orderId) ?? {}, { payment });
+
+  await pressWhenReady('Continue');
+  await press('View order');
+  const order = { name: 'OrderScreen', params: { orderId, fromScreen: 'Checkout' } };
+  await waitFor(() => expect(cart.navigations).toEqual([CHECKOUT, order]));
+  expect(cart.variablesOf('addOrder')).toHaveLength(1);
+
+  await pressWhenReady('Continue');
+  await press('Order anyway');
+  await waitFor(() => expect(cart.navigations).toEqual([CHECKOUT, order, CHECKOUT]));
+  expect(cart.variablesOf('addOrder')).toHaveLength(2);
 });
 
 test('"Maybe later" orders without a verified phone, and later orders do not ask again', async () => {

@@ -1,11 +1,13 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
+import { selectCartProducts } from '@/cart/cartSelectors';
 import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFields';
 import type { OrderCartItem } from '@/checkout/creation/mapCreateOrderObjects';
 import {
   type CreateOrderNavigationState,
   useCreateOrder,
 } from '@/checkout/creation/useCreateOrder';
+import { ignoreFailure } from '@/lib/ignoreFailure';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { getState, useAppDispatch, useAppSelector } from '@/state/access';
 import {
@@ -45,6 +47,7 @@ export function useCartScreenModals(onNavigate?: () => void) {
   const [forceToPassVerificationModal, setForceToPassVerificationModal] = useState(false);
   const [orderCreationErrorMessage, setOrderCreationErrorMessage] = useState<OrderErrorMessage>();
   const [invalidCoordsModalShow, setInvalidCoordsModalShow] = useState(false);
+  const [pendingOrderId, setPendingOrderId] = useState<string>();
 
   // `open` uses `navigationRef`: `onNavigate` may have unmounted this screen by the next frame.
   const leave = (open: () => void) => {
@@ -59,16 +62,18 @@ export function useCartScreenModals(onNavigate?: () => void) {
       }),
     );
 
+  // A failure also arrives as `navigationState`, which opens its dialog.
+  const request = (...args: Parameters<typeof createOrder>) =>
+    ignoreFailure(createOrder(...args).then(setShowMobileVerificationModal));
+  const showOrder = (orderId: string) =>
+    leave(() => navigationRef.navigate('OrderScreen', { orderId, fromScreen: 'Checkout' }));
+
   const onCreateOrderRequest: OrderRequest = (items, skipVerification) => {
     const state = getState();
     if (!selectIsHubIdValid(state)) {
       setInvalidCoordsModalShow(true);
     } else if (selectIsLoggedIn(state)) {
-      createOrder(items, skipVerification || forceToPassVerificationModal).then(
-        setShowMobileVerificationModal,
-        // A failure also arrives as `navigationState`, which opens its dialog.
-        () => {},
-      );
+      request(items, skipVerification || forceToPassVerificationModal);
     } else if (selectUser(state).authStatus === AuthState.CompleteProfile) {
       LOG.info(
         'Checkout clicked with user profile not complete; redirecting to create profile screen',
@@ -104,19 +109,32 @@ export function useCartScreenModals(onNavigate?: () => void) {
   };
 
   const handleOutcome = useEffectEvent((outcome: CreateOrderNavigationState) => {
-    if (outcome.action === CreateOrderNavigationActions.NAVIGATE) {
+    if (outcome.screen === 'OrderScreen') {
+      showOrder(outcome.orderId ?? '');
+    } else if (outcome.action === CreateOrderNavigationActions.NAVIGATE) {
       leave(() => {
-        const { screen, orderId = '' } = outcome;
-        if (screen === 'NativeCheckout') navigationRef.navigate('NativeCheckoutScreen');
-        else if (screen === 'OrderScreen')
-          navigationRef.navigate('OrderScreen', { orderId, fromScreen: 'Checkout' });
+        if (outcome.screen === 'NativeCheckout') navigationRef.navigate('NativeCheckoutScreen');
       });
+    } else if (outcome.pendingOrderId) {
+      setPendingOrderId(outcome.pendingOrderId);
     } else if (outcome.hasError) {
       showFailure(outcome.errorMessage);
     }
   });
   // oxlint-disable-next-line react/set-state-in-effect -- an outcome also navigates and dispatches, so it cannot be derived in a render
   useEffect(() => handleOutcome(navigationState), [navigationState]);
+
+  // Both check `pendingOrderId`, because the dialog still takes taps while it fades out.
+  const onViewPendingOrder = () => {
+    setPendingOrderId(undefined);
+    if (pendingOrderId) showOrder(pendingOrderId);
+  };
+  const onOrderAnyway = () => {
+    setPendingOrderId(undefined);
+    // The request that opened the dialog has passed the phone verification.
+    if (pendingOrderId)
+      request(selectCartProducts(getState()), true, { ignoresPendingPayment: true });
+  };
 
   const onInvalidHubModalPress = () => {
     const address = selectDeliveryAddress(getState());
@@ -136,6 +154,10 @@ export function useCartScreenModals(onNavigate?: () => void) {
     createOrderLoading,
     orderCreationErrorMessage,
     onCloseOrderCreationErrorModal: () => setOrderCreationErrorMessage(undefined),
+    isPendingPaymentModalShown: pendingOrderId !== undefined,
+    onPendingPaymentModalClose: () => setPendingOrderId(undefined),
+    onViewPendingOrder,
+    onOrderAnyway,
     invalidCoordsModalShow,
     onInvalidHubModalPress,
     onInvalidHubModalClose: () => setInvalidCoordsModalShow(false),
