@@ -19,7 +19,7 @@ import {
   termsOf,
   throwValidationFailedError,
 } from '../order/orderRules';
-import { hasPayment } from '../payments/pollPaymentStatus';
+import { checkHasPayment } from '../payments/pollPaymentStatus';
 import { setCheckoutErrorNotification, setCheckoutStoreStatus } from '../state/checkoutActions';
 import type { Tracked } from '../state/checkoutRecords';
 import {
@@ -42,8 +42,9 @@ export const confirmCheckout = createAppAsyncThunk(
     const state = getState();
     // Read first: the response to the notes replaces the order with the server's.
     const confirmed = termsOf(selectCheckoutOrderDetails(state));
-    if (selectIsPaymentUnsettled(state) && (await hasPayment(orderIdOf(state)))) {
-      return { confirmed, isResumed: true };
+    if (selectIsPaymentUnsettled(state)) {
+      const check = { orderId: orderIdOf(state), status: CheckoutStatuses.VALIDATING_CHECKOUT };
+      if (await dispatch(checkHasPayment(check)).unwrap()) return { confirmed, isResumed: true };
     }
     if (!aptNumber.trim() && !riderNotes.trim()) return { confirmed, isResumed: false };
     const status = CheckoutStatuses.UPDATING_DELIVERY_NOTES;

@@ -23,6 +23,7 @@ import {
   updateCheckoutOrderDetails,
 } from '../state/checkoutActions';
 import type { OrderFields } from '../state/checkoutRecords';
+import { selectIsCheckoutLoading } from '../state/derivedSelectors';
 import { confirmCheckout } from './confirmationActions';
 import { process3dsResult, processOrder } from './processingActions';
 
@@ -220,6 +221,17 @@ describe('confirming again after the polling has given up', () => {
     expect(await shop.confirm()).toEqual(shop.placed);
     expect(shop.variablesOf('initiateTovuPayment')).toHaveLength(1);
     expect(shop.cartSize()).toBe(0);
+  });
+
+  test('keeps the button busy during a slow response, so that it cannot be confirmed twice', async () => {
+    const shop = await begin();
+    await giveUp(shop);
+    shop.fault('delay', 'PaymentStatus');
+    void shop.dispatch(confirmCheckout({ aptNumber: '', riderNotes: '' }));
+    await vi.advanceTimersByTimeAsync(1000);
+    expect(selectIsCheckoutLoading(shop.store.getState())).toBe(true);
+    await shop.settle();
+    expect(shop.checkout().orderProcessingResult).toEqual(shop.placed);
   });
 
   test('pays when the first request never arrived', async () => {

@@ -1,6 +1,7 @@
 import type { Action } from '@reduxjs/toolkit';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { selectCartLocations, selectCartSKUsWithDupes } from '@/cart/cartSelectors';
+import { selectIsInventoryLoaded } from '@/catalog/inventorySelectors';
 import { createAppListener } from '@/state/access';
 import { APP_NAME } from '@/state/enums/appNames';
 import type { CheckoutValidationErrors } from '@/state/enums/enumerations';
@@ -187,7 +188,19 @@ function trackOrderCompleted(state: RootState, order: CompletedOrder) {
 }
 
 on(checkoutOrderPlacedSuccessfully, (state) => trackOrderCompleted(state, completedOrderOf(state)));
-on(checkoutOrderRecovered, (state, { payload }) => trackOrderCompleted(state, payload));
+
+/** The events name products from the catalogue, which at start-up may still be loading. */
+const CATALOG_TIMEOUT_MS = 10_000;
+
+checkoutTrackingListener.startListening({
+  actionCreator: checkoutOrderRecovered,
+  effect: async ({ payload }, { condition, getState }) => {
+    if (!selectIsInventoryLoaded(getState())) {
+      await condition((_action, state) => selectIsInventoryLoaded(state), CATALOG_TIMEOUT_MS);
+    }
+    trackOrderCompleted(getState(), payload);
+  },
+});
 
 // Errors
 on(addPromoCode.rejected, () =>

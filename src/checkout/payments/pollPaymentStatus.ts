@@ -18,10 +18,13 @@ export const POLLS_EXHAUSTED_MESSAGE = `Polling payment status failed after ${MA
 const finalStatuses = new Set<string | null>(Object.values(BillStatus));
 
 /** Whether the server knows a payment of the order that has not failed. */
-export async function hasPayment(orderId: string): Promise<boolean> {
-  const record = (await fetchPaymentStatus(orderId)).data?.paymentStatus;
-  return Boolean(record?.paymentMethod) && record?.paymentStatus !== BillStatus.FAILED;
-}
+export const checkHasPayment = createAppAsyncThunk(
+  'checkout/checkHasPayment',
+  async ({ orderId }: Tracked<{ orderId: string }>) => {
+    const record = (await fetchPaymentStatus(orderId)).data?.paymentStatus;
+    return Boolean(record?.paymentMethod) && record?.paymentStatus !== BillStatus.FAILED;
+  },
+);
 
 interface PollOptions {
   orderId: string;

@@ -4,6 +4,8 @@ import { initializeCartSession } from '@/cart/cartActions';
 import { selectCart, selectCartTotalQuantity } from '@/cart/cartSelectors';
 import { addToCart, resetCartStateWithNoEffect } from '@/cart/cartSlice';
 import { storeCart } from '@/cart/sync/storedCart';
+import { selectProductDynamicFields } from '@/catalog/productsSelectors';
+import { setProductDynamicFields } from '@/catalog/productsSlice';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { AppStorage } from '@/state/storage/storage';
@@ -121,6 +123,16 @@ test('a recovered order is reported once, with what it was when it was paid', as
   expect(completed?.args[0]).toMatchObject({ orderId, 'Payment Method': 'PIX' });
   expect(completed?.args[1]).toHaveLength(4);
   expect(others).toEqual([]);
+});
+
+test('an order recovered before the prices have loaded is reported once they have', async () => {
+  const { store } = await pay(POLLING_GIVES_UP);
+  const prices = selectProductDynamicFields(store.getState());
+  store.dispatch(setProductDynamicFields({}));
+  await store.dispatch(checkUnsettledPayment());
+  expect(orderEvents()).toEqual([]);
+  store.dispatch(setProductDynamicFields(prices));
+  await vi.waitFor(() => expect(orderEvents()).toHaveLength(1));
 });
 
 test('a payment that the checkout still follows is left to it', async () => {

@@ -34,7 +34,11 @@ import {
   getAvailablePaymentMethods,
   setDefaultPaymentMethod,
 } from '../payments/paymentMethodActions';
-import { STATUS_UNKNOWN_MESSAGE, pollPaymentStatus } from '../payments/pollPaymentStatus';
+import {
+  STATUS_UNKNOWN_MESSAGE,
+  checkHasPayment,
+  pollPaymentStatus,
+} from '../payments/pollPaymentStatus';
 import { isCriticalCheckoutError } from '../payments/wallets';
 import * as actions from './checkoutActions';
 import type { CheckoutState } from './checkoutRecords';
@@ -57,6 +61,7 @@ const isTracked = isAsyncThunkAction(
   updateBirthDate,
   validateCheckoutConfirmation,
   processOrder,
+  checkHasPayment,
   pollPaymentStatus,
   process3dsResult,
   getAvailablePaymentMethods,
