@@ -31,6 +31,8 @@ interface MapParams extends AddressParams {
   address?: DeliveryAddress;
   autoCompletePlaceId?: string;
   focusOnMyLocation?: boolean;
+  /** The map opens because the hub lookup for a picked suggestion failed. */
+  hasLookupFailed?: boolean;
 }
 
 interface SaveAddressParams extends MapParams {

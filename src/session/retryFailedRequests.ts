@@ -12,12 +12,13 @@ import {
   selectInactiveHub,
 } from '@/state/hub/hubSelectors';
 import type { RootState } from '@/state/rootState';
-import { selectCountries, selectIsHubIdValid } from '@/state/session/sessionSelectors';
+import { selectCountries, selectHasAddressSyncFailed, selectIsHubIdValid, selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { selectUser } from '@/state/user/userSelectors';
 import { CONFIG } from './ConfigurationService';
 import { fetchInactiveHubConfig, refreshCurrentHub } from './hubLookups';
 import { restoreUser } from './initAppState';
 import { fetchCountriesList } from './localeActions';
+import { syncSavedAddress } from './useSavedAddress';
 
 /** `hubState` is not persisted, so it is set only once a lookup has found the hub in this run. */
 const isCurrentHubMissing = (state: RootState): boolean =>
@@ -30,6 +31,9 @@ const isInactiveHubMissing = (state: RootState): boolean =>
   selectHasCoordinates(state) &&
   selectInactiveHub(state).hubId === undefined &&
   !selectFetchInactiveHubConfigLoading(state);
+
+const isSavedAddressMissing = (state: RootState): boolean =>
+  selectIsLoggedIn(state) && selectHasAddressSyncFailed(state);
 
 /** Until the server has priced it, the cart shows its voucher but not the discount. */
 const isVoucherPriceMissing = (state: RootState): boolean =>
@@ -47,6 +51,7 @@ export const retryFailedRequests = (): AppThunk<boolean> => (dispatch, getState)
   if (isInactiveHubMissing(state)) requests.push(dispatch(fetchInactiveHubConfig()));
   if (CONFIG.hasHubRequestFailed()) requests.push(CONFIG.refetch());
   if (!selectCountries(state).length) requests.push(dispatch(fetchCountriesList()));
+  if (isSavedAddressMissing(state)) requests.push(dispatch(syncSavedAddress()));
   if (isVoucherPriceMissing(state)) requests.push(dispatch(setCartServiceState(selectCart(state))));
   requests.forEach(ignoreFailure);
   return requests.length > 0;

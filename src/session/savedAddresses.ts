@@ -1,4 +1,6 @@
+import type { SavedAddressFieldsFragment } from '@/api/operations.generated';
 import { fetchUserAddresses } from '@/api/services/user';
+import { hasMoved } from '@/state/hub/hubSlice';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import { LOG } from '@/state/log/logger';
 import { normalizeSavedAddress } from './addressConversions';
@@ -8,6 +10,21 @@ export function findActiveAddress<Address extends { isActive?: boolean | null }>
 ): Address | undefined {
   return addresses.find(({ isActive }) => isActive) ?? addresses[0];
 }
+
+/** What a save of `sent` left in the account, if the server acted although its response was lost. */
+export const findSavedCopy = (
+  addresses: SavedAddressFieldsFragment[] | null | undefined,
+  sent: DeliveryAddress,
+): DeliveryAddress | undefined =>
+  addresses
+    ?.map(normalizeSavedAddress)
+    .find(
+      (saved) =>
+        saved.isActive &&
+        !hasMoved(saved, sent) &&
+        saved.aptNumber === (sent.aptNumber ?? '') &&
+        saved.deliveryInstructions === (sent.deliveryInstructions ?? ''),
+    );
 
 /** The signed-in customer's active saved address; undefined without one or on failure. */
 export async function validateDeliveryAddress(): Promise<DeliveryAddress | undefined> {

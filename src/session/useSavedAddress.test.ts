@@ -3,12 +3,14 @@ import { expect, test } from 'vitest';
 import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
 import { updateHubState } from '@/state/hub/hubSlice';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
+import { selectHasAddressSyncFailed } from '@/state/session/sessionSelectors';
 import { connectServer } from '@/testing/connectServer';
 import { createStore } from '@/testing/createStore';
 import { renderHookWithApp } from '@/testing/renderWithApp';
 import { signIn } from '@/testing/signIn';
 import { openSession } from '../../server/testing/customers.ts';
-import { useSavedAddress } from './useSavedAddress';
+import { retryFailedRequests } from './retryFailedRequests';
+import { syncSavedAddress, useSavedAddress } from './useSavedAddress';
 
 const home = { id: 'address-ana-home', route: 'Held', zip: '01426-003', lat: -23.5, lng: -46.6 };
 
@@ -65,3 +67,29 @@ test.each([
     expect(variablesOf('AddUserAddress')).toHaveLength(saves);
   },
 );
+
+test.each([
+  ['Addresses', 'graphql-error'],
+  ['AddUserAddress', 'drop-before'],
+  ['AddUserAddress', 'drop-after'],
+])('after %s met %s, the retry leaves one copy in the account', async (operation, kind) => {
+  const { signInAna, held, store, control, world } = await start({ ...home, id: '' });
+  control('add-fault', { kind, operation });
+  await signInAna();
+  await waitFor(() => expect(selectHasAddressSyncFailed(store.getState())).toBe(true));
+
+  // The second call finds the first one's requests in flight.
+  act(() => void [store.dispatch(retryFailedRequests()), store.dispatch(retryFailedRequests())]);
+  await waitFor(() => expect(held().id).not.toBe(''));
+  const { addresses } = openSession(world, 'Ana').person;
+  expect(addresses.slice(2)).toMatchObject([{ id: held().id, route: 'Held' }]);
+});
+
+test('an address that a full account refuses is not retried', async () => {
+  const { store, world, variablesOf } = await start({ ...home, id: '' });
+  openSession(world, 'Ana').person.addresses = openSession(world, 'Renata').person.addresses;
+  await act(() => signIn(world, store));
+  await act(() => store.dispatch(syncSavedAddress()));
+  expect(variablesOf('AddUserAddress')).not.toEqual([]);
+  expect(selectHasAddressSyncFailed(store.getState())).toBe(false);
+});

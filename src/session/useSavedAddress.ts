@@ -1,22 +1,18 @@
 import { useEffect } from 'react';
 import { addUserAddress, fetchUserAddresses } from '@/api/services/user';
-import { ignoreFailure } from '@/lib/ignoreFailure';
 import { type AppThunk, useAppDispatch, useAppSelector } from '@/state/access';
 import { selectDeliveryAddress, selectHubId } from '@/state/hub/hubSelectors';
 import { hasMoved, updateHubState } from '@/state/hub/hubSlice';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import { selectFeatureFlags, selectIsLoggedIn } from '@/state/session/sessionSelectors';
+import { setHasAddressSyncFailed } from '@/state/session/sessionSlice';
 import { selectUserId } from '@/state/user/userSelectors';
 import {
   normalizeSavedAddress,
   parseAddressToSave,
   parseAddressToState,
 } from './addressConversions';
-
-const isSameAddress = (a: DeliveryAddress, b: DeliveryAddress) =>
-  !hasMoved(a, b) &&
-  (a.aptNumber ?? '') === (b.aptNumber ?? '') &&
-  (a.deliveryInstructions ?? '') === (b.deliveryInstructions ?? '');
+import { findSavedCopy } from './savedAddresses';
 
 const reconcileSavedAddress = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (!selectFeatureFlags(getState()).SAVE_ADDRESS_2_8?.isEnabled) return;
@@ -36,27 +32,35 @@ const reconcileSavedAddress = (): AppThunk<Promise<void>> => async (dispatch, ge
     return;
   }
 
-  // An earlier save may have succeeded although its response was lost.
-  const copy = response?.addresses
-    ?.map(normalizeSavedAddress)
-    .find((address) => address.isActive && isSameAddress(address, held));
+  const copy = findSavedCopy(response?.addresses, held);
   if (copy) return void hold(copy);
 
-  const added = await addUserAddress(parseAddressToSave(held));
+  const limit = response?.allowedMaxAddressCount;
+  const isAccountFull = Boolean(limit && (response.addresses?.length ?? 0) >= limit);
+  const added = await addUserAddress(parseAddressToSave(held)).catch((error: unknown) => {
+    // A full account would refuse every retry too.
+    if (!isAccountFull) throw error;
+  });
   const current = selectDeliveryAddress(getState());
   // An address that the customer chose during the request must not be overwritten.
   const isStillHeld = current.id === held.id && !hasMoved(held, current);
   if (added && isSameUser() && isStillHeld) hold(normalizeSavedAddress(added));
 };
 
+/** A failure is recorded for `retryFailedRequests`. */
+export const syncSavedAddress = (): AppThunk<Promise<void>> => async (dispatch) => {
+  dispatch(setHasAddressSyncFailed(false));
+  await dispatch(reconcileSavedAddress()).catch(() => dispatch(setHasAddressSyncFailed(true)));
+};
+
 /**
  * On each sign-in, saves a delivery address that the account lacks, or takes the account's copy when
- * its postal code differs. A failure changes nothing.
+ * its postal code differs.
  */
 export function useSavedAddress(): void {
   const dispatch = useAppDispatch();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   useEffect(() => {
-    if (isLoggedIn) ignoreFailure(dispatch(reconcileSavedAddress()));
+    if (isLoggedIn) void dispatch(syncSavedAddress());
   }, [dispatch, isLoggedIn]);
 }

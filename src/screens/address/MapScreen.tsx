@@ -29,7 +29,7 @@ export function MapScreen({ navigation, route: { params = NO_PARAMS } }: Props) 
   const { formatMessage } = useIntl();
   const isFocused = useIsFocused();
   const [isDialogOpen, setIsDialogOpen] = useState(false);
-  const [notice, setNotice] = useState<MapNotice>();
+  const [notice, setNotice] = useState<MapNotice | undefined>(params.hasLookupFailed ? 'ERROR' : undefined);
 
   const pin = usePinAddress(params, () => setNotice('ERROR'));
   const confirmation = useConfirmLocation({ params, pin, showNotice: setNotice });

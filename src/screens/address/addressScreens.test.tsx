@@ -77,9 +77,12 @@ const expectField = (text: string) =>
     expect(screen.getByTestId<HTMLInputElement>('input-address').value).toContain(text);
   }, SLOW);
 
+const typeApartment = (value: string) =>
+  fireEvent.change(screen.getByTestId('address-complement'), { target: { value } });
+
 async function saveWithoutApartment() {
   await expectRoute('SaveAddressScreen');
-  fireEvent.change(screen.getByTestId('address-complement'), { target: { value: '12' } });
+  typeApartment('12');
   fireEvent.click(screen.getByRole('checkbox'));
   await press('Save and Continue');
   await expectRoute('BottomTabNavigator');
@@ -132,6 +135,20 @@ describe('a search', () => {
     fireEvent.keyDown(input, { key: 'Enter' });
     await screen.findByRole('button', { name: /^Rua Augusta, 1500/ }, SLOW);
     expect(screen.queryByText(FAILED)).toBeNull();
+  });
+
+  test('whose hub lookup fails says so on the map, where the address can be confirmed', async () => {
+    const { control, store } = await open('Ana', MILK);
+    const hubChanges = selectIsHubUpdated(store.getState());
+    control('add-fault', { kind: 'graphql-error', operation: 'hubDataByCoordinatesFromHubConfig' });
+    await pick('augusta 1500', /^Rua Augusta, 1500/);
+    await expectRoute('MapScreen');
+    screen.getByText(/Something went wrong/);
+
+    await expectField('Rua Augusta, 1500');
+    await press('Confirm Location');
+    await expectRoute('SaveAddressScreen');
+    expect(selectIsHubUpdated(store.getState())).toBe(hubChanges);
   });
 
   test('without a number is rejected on the map, and requests no hub data', async () => {
@@ -305,30 +322,62 @@ describe('saved addresses', () => {
     expect([route(), held().id]).toEqual(['AddressScreen', 'address-renata-1']);
   });
 
-  test('a failed save says so, and succeeds when pressed again', async () => {
-    const { intercept, held } = await open('Ana');
-    const undo = intercept('AddUserAddress', failure);
+  /** Ana's new address with apartment 7, after a first save that met the fault. */
+  async function failToSave(kind: string) {
+    const app = await open('Ana');
+    app.control('add-fault', { kind, operation: 'AddUserAddress' });
     await pick('Rua Augusta 900', /^Rua Augusta, 900/);
     await expectRoute('SaveAddressScreen');
-    fireEvent.change(screen.getByTestId('address-complement'), { target: { value: '7' } });
+    typeApartment('7');
     await press('Save and Continue');
     await screen.findByText(FAILED, {}, SLOW);
+    return app;
+  }
 
-    undo();
+  test.each([
+    ['drop-before', '7'],
+    ['drop-after', '7'],
+    ['drop-after', '8'],
+  ])('after %s, a second save with apartment %s leaves one copy', async (kind, aptNumber) => {
+    const { held, person } = await failToSave(kind);
+    typeApartment(aptNumber);
     await press('Save and Continue');
     await expectRoute('BottomTabNavigator');
-    expect(held()).toMatchObject({ street: '900', aptNumber: '7' });
+    expect(person?.addresses.slice(2)).toMatchObject([{ id: held().id, aptNumber, isActive: true }]);
+    expect(held()).toMatchObject({ route: 'Rua Augusta', street: '900', aptNumber });
   });
 
-  test('a deletion reports its failure, and its success', async () => {
+  test('a second save fails while it cannot be known whether the first one arrived', async () => {
+    const { intercept, person } = await failToSave('drop-after');
+    await press('Close');
+    await waitFor(() => expect(screen.queryByText(FAILED)).toBeNull(), SLOW);
+    intercept('Addresses', failure);
+    await press('Save and Continue');
+    await screen.findByText(FAILED, {}, SLOW);
+    expect(person?.addresses).toHaveLength(3);
+  });
+
+  async function deleteOffice() {
+    await press('Options for Office');
+    await press('Delete');
+    await screen.findByText('Do you want to delete the address Avenida Paulista 1000?');
+    await act(async () => void fireEvent.click(screen.getByTestId('right-modal-btn')));
+  }
+
+  test('a deletion whose response was lost counts as done', async () => {
+    const { control } = await open('Ana');
+    control('add-fault', { kind: 'drop-after', operation: 'DeleteUserAddress' });
+    await deleteOffice();
+    await screen.findByText('Address removed successfully', {}, SLOW);
+    await waitFor(() => expect(screen.queryByText('Office')).toBeNull(), SLOW);
+  });
+
+  test.each([
+    ['an error', failure],
+    ['a refusal', () => Response.json({ data: { deleteUserAddress: { status: 'FAILURE' } } })],
+  ])('a deletion reports %s, and then its success', async (_case, respond) => {
     const { intercept } = await open('Ana');
-    const deleteOffice = async () => {
-      await press('Options for Office');
-      await press('Delete');
-      await screen.findByText('Do you want to delete the address Avenida Paulista 1000?');
-      await act(async () => void fireEvent.click(screen.getByTestId('right-modal-btn')));
-    };
-    const undo = intercept('DeleteUserAddress', failure);
+    const undo = intercept('DeleteUserAddress', respond);
     await deleteOffice();
     await screen.findByText(/could not be deleted/, {}, SLOW);
     await waitFor(() => expect(screen.queryByTestId('right-modal-btn')).toBeNull(), SLOW);

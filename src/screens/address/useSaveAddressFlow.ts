@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import {
   type SavedAddressFieldsFragment,
@@ -6,6 +6,7 @@ import {
   useDeleteUserAddressMutation,
   useEditUserAddressMutation,
 } from '@/api/operations.generated';
+import { fetchUserAddresses } from '@/api/services/user';
 import { ignoreFailure } from '@/lib/ignoreFailure';
 import {
   DEFAULT_ADDRESS_LABEL_ID,
@@ -15,6 +16,7 @@ import {
   toConfirmedHubState,
   toHubState,
 } from '@/session/addressConversions';
+import { findSavedCopy } from '@/session/savedAddresses';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { AddressMutationResultStatus } from '@/state/enums/serverEnumerations';
 import { updateHubState } from '@/state/hub/hubSlice';
@@ -51,6 +53,13 @@ const toAddressFields = (details: AddressDetails) => ({
 const parseHubDataToState = (hubData: HubData, details: AddressDetails, address: DeliveryAddress) =>
   toConfirmedHubState(hubData, { ...address, ...toAddressFields(details) });
 
+/** False too when the account cannot be read. */
+const isGoneFromAccount = (addressId: string) =>
+  fetchUserAddresses().then(
+    (response) => response?.addresses?.every(({ id }) => id !== addressId) ?? false,
+    () => false,
+  );
+
 /** Makes a confirmed address the delivery address, saving it first for a signed-in customer. */
 export function useSaveAddressFlow({
   googleAddress = {},
@@ -64,6 +73,9 @@ export function useSaveAddressFlow({
   const dispatch = useAppDispatch();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const sentDetails = useRef<AddressDetails>(undefined);
+  /** The address of the last add, which the server may have saved even if the request failed. */
+  const lastAdded = useRef<DeliveryAddress>(undefined);
+  const [isLookingForCopy, setIsLookingForCopy] = useState(false);
   const savedId = paramAddressObject?.id;
 
   const saveAddressToAppState = (saved?: SavedAddressFieldsFragment | null) => {
@@ -92,16 +104,22 @@ export function useSaveAddressFlow({
     },
   });
   const [remove] = useDeleteUserAddressMutation({
-    onCompleted: ({ deleteUserAddress }) => {
-      if (deleteUserAddress?.status === AddressMutationResultStatus.Success) onAddressDeleted();
-    },
-    onError: (error) => {
-      LOG.error('deleteUserAddressMutation failed', error);
-      onAddressDeletedError?.();
-    },
+    onError: (error) => LOG.error('deleteUserAddressMutation failed', error),
   });
 
-  const saveOnServer = (details: AddressDetails) => {
+  /** Rejects when the account cannot be read, since another add could then make a duplicate. */
+  const findIdOfLastAdd = (sent: DeliveryAddress) => {
+    setIsLookingForCopy(true);
+    return fetchUserAddresses()
+      .then((response) => findSavedCopy(response?.addresses, sent)?.id)
+      .catch((error: unknown) => {
+        onSaveError?.();
+        throw error;
+      })
+      .finally(() => setIsLookingForCopy(false));
+  };
+
+  const saveOnServer = async (details: AddressDetails) => {
     sentDetails.current = details;
     const address = {
       baseAddress: parseBaseAddress(googleAddress),
@@ -110,9 +128,10 @@ export function useSaveAddressFlow({
         neighborhood: googleAddress.neighborhood,
       },
     };
-    return savedId
-      ? edit({ variables: { address: { ...address, id: savedId, isActive: true } } })
-      : add({ variables: { address } });
+    const id = savedId || (lastAdded.current && (await findIdOfLastAdd(lastAdded.current)));
+    if (id) return edit({ variables: { address: { ...address, id, isActive: true } } });
+    lastAdded.current = { ...address.baseAddress, ...toAddressFields(details) };
+    return add({ variables: { address } });
   };
 
   const handleSaveAndContinue = (details: AddressDetails) => {
@@ -124,14 +143,24 @@ export function useSaveAddressFlow({
     AnalyticsService.trackSaveAddressClicked(labelAttributes(details.addressLabelId));
   };
 
+  const deleteOnServer = async (addressId: string) => {
+    const result = await remove({ variables: { addressId } }).catch(() => undefined);
+    const isDeleted =
+      result?.data?.deleteUserAddress?.status === AddressMutationResultStatus.Success ||
+      // After a lost response the retry is refused, because the first request has deleted it.
+      (await isGoneFromAccount(addressId));
+    if (isDeleted) onAddressDeleted();
+    else onAddressDeletedError?.();
+  };
+
   const deleteAddress = () => {
-    if (savedId) ignoreFailure(remove({ variables: { addressId: savedId } }));
+    if (savedId) void deleteOnServer(savedId);
   };
 
   return {
     handleSaveAndContinue,
     deleteAddress,
-    loadingAddUserAddressMutation,
+    loadingAddUserAddressMutation: loadingAddUserAddressMutation || isLookingForCopy,
     loadingEditUserAddressMutation,
   };
 }

@@ -24,6 +24,8 @@ export interface SessionState {
   /** Counts the automatic corrections of the cart. */
   isCartAutoUpdated: number;
   isLoggedIn: boolean;
+  /** Whether the last attempt to save the delivery address in the account failed. */
+  hasAddressSyncFailed: boolean;
   unreadConversationCount: number;
   /** New at each start. */
   sessionId: string;
@@ -50,6 +52,7 @@ const initialState: SessionState = {
   isHubUpdated: 0,
   isCartAutoUpdated: 0,
   isLoggedIn: false,
+  hasAddressSyncFailed: false,
   unreadConversationCount: 0,
   sessionId: '',
   installationIdentifier: '',
@@ -78,6 +81,9 @@ export const sessionSlice = createSlice({
     },
     setIsLoggedIn: (state, { payload }: PayloadAction<boolean>) => {
       state.isLoggedIn = payload;
+    },
+    setHasAddressSyncFailed: (state, { payload }: PayloadAction<boolean>) => {
+      state.hasAddressSyncFailed = payload;
     },
     setUnreadConversationCount: (state, { payload }: PayloadAction<number>) => {
       state.unreadConversationCount = payload;
@@ -124,6 +130,7 @@ export const {
   incrementIsHubUpdated,
   incrementIsCartAutoUpdated,
   setIsLoggedIn,
+  setHasAddressSyncFailed,
   setUnreadConversationCount,
   setSessionId,
   setInstallationIdentifier,

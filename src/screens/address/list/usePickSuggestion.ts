@@ -23,7 +23,7 @@ export function usePickSuggestion() {
     if (!address) return openMap(suggestion);
     const location = mapLocationOf(address);
     findHub(address, {
-      onError: () => openMap({ location }),
+      onError: () => openMap({ location, hasLookupFailed: true }),
       onCompleted: (fetchedHubData) => {
         const hub = fetchedHubData.hubByCoordinates;
         const isComplete = address.street && address.route;

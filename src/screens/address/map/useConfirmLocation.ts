@@ -60,7 +60,7 @@ export function useConfirmLocation({ params, pin, showNotice }: ConfirmOptions) 
     const hub = hubData.hubByCoordinates;
     pin.setButton('disabled');
     if (!hub) LOG.error('MapScreen: hubByCoordinates is undefined when confirming location');
-    trackConfirmedLocation(selectDeliveryAddress(getState()), pin.hubId);
+    trackConfirmedLocation(selectDeliveryAddress(getState()), pin.hubId ?? hub?.id);
     if (!hub?.id) return;
 
     if (asksForDetails) {
@@ -85,7 +85,9 @@ export function useConfirmLocation({ params, pin, showNotice }: ConfirmOptions) 
     },
     onCompleted: (hubData) => {
       confirmed.current &&= { ...confirmed.current, hubData };
-      const leavesCart = shouldShowClearCartMsg(getState(), pin.hubId);
+      // The pin has no hub when its own lookup failed.
+      const hubId = pin.hubId ?? hubData.hubByCoordinates?.id;
+      const leavesCart = shouldShowClearCartMsg(getState(), hubId);
       if (shouldShowSignOutMsg(getState(), hubData)) {
         // `onValidationComplete` follows when the notice closes.
         showNotice(leavesCart ? 'BOTH' : 'ONLY_SIGN_OUT');
