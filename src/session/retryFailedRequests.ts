@@ -12,7 +12,12 @@ import {
   selectInactiveHub,
 } from '@/state/hub/hubSelectors';
 import type { RootState } from '@/state/rootState';
-import { selectCountries, selectHasAddressSyncFailed, selectIsHubIdValid, selectIsLoggedIn } from '@/state/session/sessionSelectors';
+import {
+  selectCountries,
+  selectHasAddressSyncFailed,
+  selectIsHubIdValid,
+  selectIsLoggedIn,
+} from '@/state/session/sessionSelectors';
 import { selectUser } from '@/state/user/userSelectors';
 import { CONFIG } from './ConfigurationService';
 import { fetchInactiveHubConfig, refreshCurrentHub } from './hubLookups';

@@ -79,7 +79,10 @@ test.each([
   await waitFor(() => expect(selectHasAddressSyncFailed(store.getState())).toBe(true));
 
   // The second call finds the first one's requests in flight.
-  act(() => void [store.dispatch(retryFailedRequests()), store.dispatch(retryFailedRequests())]);
+  act(() => {
+    store.dispatch(retryFailedRequests());
+    store.dispatch(retryFailedRequests());
+  });
   await waitFor(() => expect(held().id).not.toBe(''));
   const { addresses } = openSession(world, 'Ana').person;
   expect(addresses.slice(2)).toMatchObject([{ id: held().id, route: 'Held' }]);

@@ -6,6 +6,7 @@ import { CartImportOtpValidationScreen } from '@/screens/cart/CartImportOtpValid
 import { CartRecommendedProductsScreen } from '@/screens/cart/CartRecommendedProductsScreen';
 import { CartScreen } from '@/screens/cart/CartScreen';
 import { MaxDiscountCapScreen } from '@/screens/cart/MaxDiscountCapScreen';
+import type { AssortmentType } from '@/state/enums/serverEnumerations';
 import type { FeatureFlags } from '@/state/flags/featureFlags';
 import { selectHubId } from '@/state/hub/hubSelectors';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
@@ -17,6 +18,7 @@ interface CartScreenOptions {
   customer?: string;
   /** Units by the start of a product's title. */
   units?: Record<string, number>;
+  assortment?: AssortmentType;
   flags?: FeatureFlags;
   params?: CartScreenParams;
   /** Runs before the cart opens. */
@@ -28,7 +30,7 @@ const on = { isEnabled: true };
 /** The cart screen and its sheets, in an open shop in São Paulo. */
 export async function openCartScreen(options: CartScreenOptions = {}) {
   const { customer, units = { 'Ketchup Tradicional': 2 }, flags, params, prepare } = options;
-  const shop = await openShop({ customer });
+  const shop = await openShop({ customer, assortment: options.assortment });
   const { store, world } = shop;
   shop.control('set-doors', { doors: 'open' });
   store.dispatch(updateFeatureFlags({ enableT1toCart: on, showWebApp: on, ...flags }));

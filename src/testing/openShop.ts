@@ -9,6 +9,7 @@ import {
 import { CONFIG } from '@/session/ConfigurationService';
 import { validateAndUpdateHubData } from '@/session/validateHub';
 import { AssortmentType } from '@/state/enums/serverEnumerations';
+import { selectHubForAppData } from '@/state/hub/hubSelectors';
 import { updateHubState } from '@/state/hub/hubSlice';
 import { exampleAddress } from '../../server/testing/customers.ts';
 import { connectServer } from './connectServer';
@@ -20,20 +21,30 @@ interface ShopOptions {
   city?: string;
   /** The first name of a seeded customer; a guest when absent. */
   customer?: string;
+  assortment?: AssortmentType;
   state?: PartialState;
 }
 
-/** A connected server, and a store with the core hub of an address, its catalogue and bundles. */
-export async function openShop({ city = 'São Paulo', customer, state }: ShopOptions = {}) {
+/** A connected server, and a store with the hub of an address, its catalogue and bundles. */
+export async function openShop(options: ShopOptions = {}) {
+  const {
+    city = 'São Paulo',
+    customer,
+    assortment: assortmentType = AssortmentType.Core,
+    state,
+  } = options;
   const server = connectServer();
   const store = createStore(state);
   const client = await createGraphqlClient();
   CONFIG.setClient(client);
-  const { hubId = '', hubState } = await validateAndUpdateHubData(undefined, exampleAddress(city));
+  const stored = { ...selectHubForAppData(store.getState()), currentAssortment: assortmentType };
+  const { hubId = '', hubState } = await validateAndUpdateHubData(
+    options.assortment && stored,
+    exampleAddress(city),
+  );
   store.dispatch(updateHubState(hubState));
   if (customer) await signIn(server.world, store, customer);
 
-  const assortmentType = AssortmentType.Core;
   const timeZone = hubState.timeZone ?? '';
   const [categories, prices, bundles] = await Promise.all([
     fetchAllCategories(hubId),

@@ -29,9 +29,14 @@ export function MapScreen({ navigation, route: { params = NO_PARAMS } }: Props) 
   const { formatMessage } = useIntl();
   const isFocused = useIsFocused();
   const [isDialogOpen, setIsDialogOpen] = useState(false);
-  const [notice, setNotice] = useState<MapNotice | undefined>(params.hasLookupFailed ? 'ERROR' : undefined);
+  const [notice, setNotice] = useState<MapNotice | undefined>(
+    params.hasLookupFailed ? 'ERROR' : undefined,
+  );
 
-  const pin = usePinAddress(params, () => setNotice('ERROR'));
+  // A sign-out notice is not replaced: its closing completes the confirmation.
+  const showError = () => setNotice((shown) => shown ?? 'ERROR');
+
+  const pin = usePinAddress(params, showError);
   const confirmation = useConfirmLocation({ params, pin, showNotice: setNotice });
   useTrackMapScreenViewed();
 
@@ -101,6 +106,7 @@ export function MapScreen({ navigation, route: { params = NO_PARAMS } }: Props) 
           disabledButton={pin.button !== 'enabled'}
           buttonLoading={pin.button === 'loading'}
           onSuggestionPress={pin.handleSuggestionPress}
+          onSearchError={showError}
           onLocationButtonClick={onLocationButtonClick}
           onPress={confirmation.onConfrim}
         />

@@ -3,6 +3,7 @@ import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { MapViewProps } from '@/platform/maps/mapTypes';
 import { navigationRef } from '@/platform/navigation/navigationRef';
+import { setLocaleConfig } from '@/session/localeActions';
 import { selectDeliveryAddress, selectHubId } from '@/state/hub/hubSelectors';
 import { updateHubState } from '@/state/hub/hubSlice';
 import { selectIsHubUpdated, selectIsLoggedIn } from '@/state/session/sessionSelectors';
@@ -245,6 +246,29 @@ describe('the map', () => {
     ]);
   });
 
+  test('reports a failed search', async () => {
+    const { control } = await open();
+    await press('Use My Location');
+    control('add-fault', { kind: 'http-500', operation: '/maps/v1' });
+    const field = screen.getByTestId('input-address');
+    act(() => field.focus());
+    fireEvent.change(field, { target: { value: 'augusta 1500' } });
+    expect(await screen.findByText(/Something went wrong/)).toBeTruthy();
+  });
+
+  test('lets an edit be confirmed without moving the pin after its hub lookup failed', async () => {
+    const { intercept } = await open('Ana');
+    intercept('hubByCoordinatesFromHubConfig', failure);
+    await press('Options for Office');
+    await press('Edit');
+    await screen.findByText(/Something went wrong/);
+    await press('Confirm Location');
+    await expectRoute('SaveAddressScreen');
+    expect(navigationRef.getCurrentRoute()?.params).toMatchObject({
+      googleAddress: { street: '1000' },
+    });
+  });
+
   test('keeps the moved pin of an edit after a step back from the details', async () => {
     const { held, person } = await open('Ana');
     await press('Options for Office');
@@ -305,6 +329,18 @@ describe('saved addresses', () => {
     ]);
   });
 
+  test('a list that failed to load is requested again until it arrives', async () => {
+    const { control, variablesOf } = await open('Ana');
+    await screen.findByText('Office');
+    act(() => navigationRef.goBack());
+    control('add-fault', { kind: 'graphql-error', operation: 'Addresses', count: 2 });
+    fakeTimeouts();
+    await act(async () => navigationRef.navigate('AddressScreen'));
+    for (let second = 0; second < 30; second++) await act(() => vi.advanceTimersByTimeAsync(1000));
+    screen.getByText('Office');
+    expect(variablesOf('Addresses')).toHaveLength(4);
+  });
+
   test('a choice whose hub lookup fails says so, and keeps the address', async () => {
     const { held, intercept } = await open('Ana');
     intercept('hubDataByCoordinatesFromHubConfig', failure);
@@ -315,11 +351,16 @@ describe('saved addresses', () => {
 
   test('at the limit nothing can be added, and one outside every area cannot be chosen', async () => {
     const { held } = await open('Renata');
+    const events = recordEvents('trackLocationSet', 'trackUseCurrentLocationClicked');
     await press(/Rua da Praia/);
     await screen.findByText(/currently outside of our delivery area/, {}, SLOW);
     await press('Use My Location');
     screen.getByText(/only save up to 10 addresses/);
     expect([route(), held().id]).toEqual(['AddressScreen', 'address-renata-1']);
+    expect(events).toMatchObject([
+      ['trackLocationSet', { Status: 'Failure' }],
+      ['trackUseCurrentLocationClicked', { 'User Exceeded Max Address Limit': true }],
+    ]);
   });
 
   /** Ana's new address with apartment 7, after a first save that met the fault. */
@@ -343,7 +384,9 @@ describe('saved addresses', () => {
     typeApartment(aptNumber);
     await press('Save and Continue');
     await expectRoute('BottomTabNavigator');
-    expect(person?.addresses.slice(2)).toMatchObject([{ id: held().id, aptNumber, isActive: true }]);
+    expect(person?.addresses.slice(2)).toMatchObject([
+      { id: held().id, aptNumber, isActive: true },
+    ]);
     expect(held()).toMatchObject({ route: 'Rua Augusta', street: '900', aptNumber });
   });
 
@@ -386,6 +429,42 @@ describe('saved addresses', () => {
     await deleteOffice();
     await screen.findByText('Address removed successfully', {}, SLOW);
     await waitFor(() => expect(screen.queryByText('Office')).toBeNull(), SLOW);
+  });
+
+  test('the ways from the list report themselves, and each return to it is a view', async () => {
+    const events = recordEvents(
+      'trackSelectAddressScreenViewed',
+      'trackUseCurrentLocationClicked',
+      'trackMapScreenViewed',
+      'trackEditAddressClicked',
+      'trackDeleteAddressClicked',
+    );
+    const leaveMap = async () => {
+      await waitFor(() => expect(events.at(-1)).toEqual(['trackMapScreenViewed']), SLOW);
+      act(() => navigationRef.goBack());
+    };
+    const { store } = await open('Ana');
+    await press('Use My Location');
+    await leaveMap();
+    await press('Options for Home');
+    await press('Edit');
+    await leaveMap();
+
+    // The label is reported in English, whatever the customer's language.
+    const portuguese = { locale: 'pt-BR', languageCode: 'pt' };
+    act(() => void store.dispatch(setLocaleConfig.fulfilled(portuguese, '', portuguese)));
+    await press(/Trabalho$/);
+    await press(/^(Delete|Excluir)$/);
+    expect(events).toEqual([
+      ['trackSelectAddressScreenViewed'],
+      ['trackUseCurrentLocationClicked', { 'User Exceeded Max Address Limit': false }],
+      ['trackMapScreenViewed'],
+      ['trackSelectAddressScreenViewed'],
+      ['trackEditAddressClicked', { 'Address Label': 'Home' }],
+      ['trackMapScreenViewed'],
+      ['trackSelectAddressScreenViewed'],
+      ['trackDeleteAddressClicked', { 'Address Label': 'Office' }],
+    ]);
   });
 
   test('a customer who is recognised only after the start gets the active one', async () => {

@@ -5,14 +5,23 @@ import { parseAddressToState } from '@/session/addressConversions';
 import { useAppSelector } from '@/state/access';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 
+const RETRY_DELAY_MS = 5000;
+
 /** The saved addresses, loaded on each focus; undefined for a guest and until the first response. */
 export function useAddressList() {
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
-  const [load, { data }] = useAddressesLazyQuery({ fetchPolicy: 'no-cache' });
+  const [load, { data, error }] = useAddressesLazyQuery({ fetchPolicy: 'no-cache' });
   useFocusEffect(
     useCallback(() => {
       if (isLoggedIn) void load();
     }, [isLoggedIn, load]),
+  );
+  useFocusEffect(
+    useCallback(() => {
+      if (!error || !isLoggedIn) return undefined;
+      const timer = setTimeout(() => void load(), RETRY_DELAY_MS);
+      return () => clearTimeout(timer);
+    }, [error, isLoggedIn, load]),
   );
 
   const response = isLoggedIn ? data?.getUserAddresses : undefined;

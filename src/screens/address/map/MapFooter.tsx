@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { Keyboard, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { keepsInputFocus } from '@/platform/browser/keepFocus';
@@ -25,6 +25,7 @@ interface MapFooterProps {
   disabledButton: boolean;
   buttonLoading: boolean;
   onSuggestionPress: (placeId: string, text: string) => void;
+  onSearchError: () => void;
   onLocationButtonClick: () => void;
   onPress: () => void;
 }
@@ -41,7 +42,12 @@ export function MapFooter({
   const { formatMessage } = useIntl();
   const outOfAreaText = useOutOfDeliveryAreaMessage();
   const [isFocused, setIsFocused] = useState(false);
-  const { suggestions } = useSuggestions(isFocused ? inputValue : '', SEARCH_DELAY_MS, coordinates);
+  const term = isFocused ? inputValue : '';
+  const { suggestions, hasFailed } = useSuggestions(term, SEARCH_DELAY_MS, coordinates);
+  const reportFailure = useEffectEvent(props.onSearchError);
+  useEffect(() => {
+    if (hasFailed) reportFailure();
+  }, [hasFailed]);
   // Android's back button hides the keyboard but leaves the focus, which keeps Confirm disabled.
   useIsKeyboardVisible({ isActive: IS_ANDROID, keyboardHiddenCallback: Keyboard.dismiss });
 

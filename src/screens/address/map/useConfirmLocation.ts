@@ -61,7 +61,7 @@ export function useConfirmLocation({ params, pin, showNotice }: ConfirmOptions) 
     pin.setButton('disabled');
     if (!hub) LOG.error('MapScreen: hubByCoordinates is undefined when confirming location');
     trackConfirmedLocation(selectDeliveryAddress(getState()), pin.hubId ?? hub?.id);
-    if (!hub?.id) return;
+    if (!hub?.id) return showNotice('ERROR');
 
     if (asksForDetails) {
       navigation.navigate('SaveAddressScreen', {

@@ -93,7 +93,13 @@ export function usePinAddress(params: MapParams, onLookupError: () => void) {
 
   const [lookUpHub, { loading: isLookingUp }] = useHubByCoordinatesFromHubConfigLazyQuery({
     fetchPolicy: 'no-cache',
-    onError: failLookup,
+    onError: () => {
+      if (!shouldSkipRegionChange.current || !googleAddress) return failLookup();
+      // Moving the pin to try again would lose a given address, and Confirm looks the hub up itself.
+      setHub(undefined);
+      setButton('enabled');
+      onLookupError();
+    },
     onCompleted: ({ hubByCoordinates }) => {
       if (!region) return;
       setHub(hubByCoordinates ?? null);

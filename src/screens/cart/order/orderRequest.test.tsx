@@ -6,6 +6,7 @@ import { rememberPayment } from '@/checkout/payments/unsettledPayment';
 import { selectCheckoutOrderId } from '@/checkout/state/checkoutSelectors';
 import { fetchHubEta } from '@/session/hubLookups';
 import { AuthState } from '@/state/enums/enumerations';
+import { AssortmentType } from '@/state/enums/serverEnumerations';
 import { setIsHubIdValid } from '@/state/session/sessionSlice';
 import { updateUserState } from '@/state/user/userSlice';
 import { openCartScreen } from '@/testing/openCartScreen';
@@ -179,6 +180,36 @@ test.each([
   expect(button.getAttribute('aria-disabled') !== 'true').toBe(can);
   expect(screen.queryByTestId('delivery-eta-widget-text') !== null).toBe(can);
 });
+
+test.each([
+  ['SCHEDULED_ONLY', 'closed', true],
+  ['INSTANT', 'open', true],
+  ['INSTANT', 'closed', false],
+])(
+  'in plus with %s and the store %s the cart continues; its recommendations do: %s',
+  async (plusMode, doors, can) => {
+    await openCartScreen({
+      assortment: AssortmentType.Plus,
+      units: { 'Leite Integral': 1 },
+      flags: {
+        tovuPlusV1: { isEnabled: true },
+        showCartRecommendedProducts: { isEnabled: true },
+        // With closed doors, this mode stops a core cart.
+        deliveryMode: { isEnabled: true, metadata: { deliveryMode: 'INSTANT' } },
+        deliveryModePlus: { isEnabled: true, metadata: { deliveryModePlus: plusMode } },
+      },
+      prepare: ({ control, store }) => {
+        control('set-doors', { doors });
+        return store.dispatch(fetchHubEta());
+      },
+    });
+    screen.getByText('SuperTovu Cart');
+    await screen.findByText('Did you forget something?');
+    await pressWhenReady('Continue');
+    const button = await screen.findByRole('button', { name: 'Continue to payment', busy: false });
+    expect(button.getAttribute('aria-disabled') !== 'true').toBe(can);
+  },
+);
 
 test('the recommendations report their campaign once, and again when the cart changes', async () => {
   const viewed = vi.spyOn(AnalyticsService, 'trackCampaignViewed');
