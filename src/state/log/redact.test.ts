@@ -6,6 +6,7 @@ test.each([
   ['holderDocument', '52998224725', '*******4725'],
   ['documentNumber', '1234', '[hidden]'],
   ['identityDocument', '529.982.247-25', '**********7-25'],
+  ['identification_value', '52998224725', '*******4725'],
   ['token', '{"signature":"MEUC"}', '[hidden]'],
   ['encryptedSecurityCode', 'eyJhbGci', '[hidden]'],
   ['paymentEncryptedSecurityCode', 'eyJhbGci', '[hidden]'],

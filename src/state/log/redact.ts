@@ -21,6 +21,7 @@ const SECRET_FIELDS = new Set([
 /** Identity numbers keep their last four characters, by which support can match them. */
 const IDENTITY_FIELDS = new Set([
   'identificationData',
+  'identification_value',
   'holderDocument',
   'documentNumber',
   'identityDocument',
