@@ -1,8 +1,9 @@
 import { act } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import type { DynamicProductFieldsQuery } from '@/api/operations.generated';
 import * as services from '@/api/services/catalog';
 import { setupStore } from '@/app/store';
-import { updateHubState } from '@/state/hub/hubSlice';
+import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
 import { fillShelves, product } from '@/testing/products';
 import { renderHookWithApp } from '@/testing/renderWithApp';
 import type { CampaignWidgetData, EditorialContainer } from '../editorials/editorialRecords';
@@ -227,4 +228,18 @@ test('prices and stock stay as they were when they cannot be refreshed', async (
     error: { message: 'Product dynamic fields could not be refreshed' },
   });
   expect(store.getState().products).toBe(before);
+});
+
+test.each([
+  ['are stored after a switch of assortment', updateCurrentAssortment({ assortmentType: 'PLUS' }), 7],
+  ['are dropped after a move to another hub', updateHubState({ hubId: 'other' }), 10],
+])('prices that were requested for the core hub %s', async (_case, change, amount) => {
+  store.dispatch(updateHubState({ hubId: 'core', inactiveHub: { hubId: 'plus' } }));
+  const products = [{ sku: 'a', price: { amount: 7 }, inventory: { quantity: 1 } }];
+  vi.mocked(services.fetchDynamicProductFields).mockImplementationOnce(async () => {
+    store.dispatch(change);
+    return { data: { availableCategories: { products } } as DynamicProductFieldsQuery };
+  });
+  await store.dispatch(refreshProductDynamicFields());
+  expect(store.getState().products.productDynamicFields.a?.amount).toBe(amount);
 });
