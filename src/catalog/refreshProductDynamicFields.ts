@@ -1,7 +1,11 @@
 import { fetchDynamicProductFields } from '@/api/services/catalog';
 import { createAppAsyncThunk } from '@/state/access';
 import { AssortmentType } from '@/state/enums/serverEnumerations';
-import { selectCoreHubId, selectCurrentAssortment, selectPlusHubId } from '@/state/hub/hubSelectors';
+import {
+  selectCoreHubId,
+  selectCurrentAssortment,
+  selectPlusHubId,
+} from '@/state/hub/hubSelectors';
 import { processProductsDynamicFieldsResponse } from './catalogRefresh';
 
 /** Fetches prices and stock at once, after a change that the next poll would show too late. */

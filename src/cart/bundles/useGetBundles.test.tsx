@@ -1,11 +1,14 @@
 import { act } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { updateHubState } from '@/state/hub/hubSlice';
+import { setProductDynamicFieldsPlus } from '@/catalog/productsSlice';
+import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
 import { setIsLoggedIn, updateFeatureFlags } from '@/state/session/sessionSlice';
 import { connectServer } from '@/testing/connectServer';
 import { fillShelves, product } from '@/testing/products';
 import { renderHookWithApp } from '@/testing/renderWithApp';
 import { pricingBundles } from '../../../server/rules/pricingCases';
+import { setCart } from '../cartSlice';
+import { storeCart } from '../sync/storedCart';
 import { useGetBundles } from './useGetBundles';
 
 const POLL_MS = 1_200_000;
@@ -65,6 +68,54 @@ test('bundles load once hub, time zone and catalogue are known, and survive a fa
   offered = [];
   await wait(POLL_MS);
   expect(app.storedCount()).toBe(0);
+});
+
+test('a refresh of the current catalogue requests the bundles again, even when it changes nothing', async () => {
+  const app = await openApp();
+  act(() => fillShelves(app.dispatch, [product('juice')]));
+  act(() => void app.dispatch(updateHubState({ hubId: 'hub', timeZone: 'America/Sao_Paulo' })));
+  await wait(10);
+
+  offered = [];
+  act(() => void app.dispatch(setProductDynamicFieldsPlus({})));
+  await wait(10);
+  expect(requests()).toHaveLength(1);
+
+  act(() => fillShelves(app.dispatch, [product('juice')]));
+  await wait(10);
+  expect(requests()).toHaveLength(2);
+  expect(app.storedCount()).toBe(0);
+});
+
+test('bundles that have not changed leave the cart as it is', async () => {
+  const app = await openApp();
+  act(() => fillShelves(app.dispatch, [product('juice')]));
+  act(() => void app.dispatch(updateHubState({ hubId: 'hub', timeZone: 'America/Sao_Paulo' })));
+  act(() => void app.dispatch(setCart({ juice: [{}] })));
+  await wait(10);
+  const cart = app.getState().cart.productsMap;
+
+  await wait(POLL_MS);
+  expect(requests()).toHaveLength(2);
+  expect(app.getState().cart.productsMap).toBe(cart);
+});
+
+test('with bundles switched off a cart carried to the other assortment is trimmed to its stock', async () => {
+  storeCart({}, false);
+  const app = await openApp();
+  act(() => {
+    app.dispatch(updateFeatureFlags({ showBundles: { isEnabled: false } }));
+    app.dispatch(
+      updateHubState({ hubId: 'plus', currentAssortment: 'PLUS', inactiveHub: { hubId: 'core' } }),
+    );
+    fillShelves(app.dispatch, [product('juice', { quantity: 1 })]);
+    app.dispatch(setCart({ juice: [{}, {}], plusOnly: [{}] }));
+  });
+  await wait(1000);
+
+  act(() => void app.dispatch(updateCurrentAssortment({ assortmentType: 'CORE' })));
+  await wait(1000);
+  expect(app.getState().cart.productsMap).toEqual({ juice: [{}] });
 });
 
 test('with bundles switched off nothing is requested and they count as loaded', async () => {

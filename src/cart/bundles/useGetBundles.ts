@@ -1,15 +1,22 @@
-import { useEffect } from 'react';
+import { useEffect, useReducer } from 'react';
 import { useGetBundlesLazyQuery } from '@/api/operations.generated';
-import { useInventoryLookupFn } from '@/catalog/inventory';
 import { selectIsInventoryLoaded } from '@/catalog/inventorySelectors';
 import { poll } from '@/lib/poll';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { selectHubId, selectTimeZone } from '@/state/hub/hubSelectors';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
+import { subscribeToCatalogueRefresh } from '../listeners/productsListener';
 import { setBundlesAction } from './bundleActions';
 import { selectPollInterval } from './bundleSelectors';
 import { setBundleLoaded } from './bundlesSlice';
+
+/** Counts actions, because a refresh that changes nothing leaves the store as it was. */
+function useCatalogueRefreshCount(): number {
+  const [count, increment] = useReducer((previous: number) => previous + 1, 0);
+  useEffect(() => subscribeToCatalogueRefresh(() => increment()), []);
+  return count;
+}
 
 /** Keeps the hub's bundles current: polled, and refetched on catalogue and sign-in changes. */
 export function useGetBundles(): void {
@@ -19,7 +26,7 @@ export function useGetBundles(): void {
   const timeZone = useAppSelector(selectTimeZone);
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const isInventoryLoaded = useAppSelector(selectIsInventoryLoaded);
-  const lookupProduct = useInventoryLookupFn();
+  const catalogueRefreshes = useCatalogueRefreshCount();
   const pollInterval = useAppSelector(selectPollInterval);
   const [getBundles] = useGetBundlesLazyQuery({
     fetchPolicy: 'no-cache',
@@ -45,7 +52,7 @@ export function useGetBundles(): void {
     hubId,
     timeZone,
     isInventoryLoaded,
-    lookupProduct,
+    catalogueRefreshes,
     isLoggedIn,
     pollInterval,
   ]);

@@ -1,5 +1,6 @@
 import { isAnyOf } from '@reduxjs/toolkit';
 import { selectProduct } from '@/catalog/inventorySelectors';
+import { isEqual } from '@/lib/keepUnchanged';
 import { createAppListener } from '@/state/access';
 import { LOG } from '@/state/log/logger';
 import type { RootState } from '@/state/rootState';
@@ -60,7 +61,12 @@ cartUpdaterListener.startListening({
   effect: (_action, { dispatch, getState }) => {
     const state = getState();
     if (!selectIsBundlesLoaded(state)) return;
-    const cart = removeStaleBundleIds(selectCart(state), selectBundleRewards(state));
-    dispatch(setCart(addBundleIdsToPrimarySkus(cart, selectBundleRequirements(state))));
+    const cart = selectCart(state);
+    const retagged = addBundleIdsToPrimarySkus(
+      removeStaleBundleIds(cart, selectBundleRewards(state)),
+      selectBundleRequirements(state),
+    );
+    // Dispatched even when nothing changed, so that the server checks the voucher again.
+    dispatch(setCart(isEqual(cart, retagged) ? cart : retagged));
   },
 });

@@ -22,7 +22,7 @@ import {
   selectIsBundlesLoaded,
   selectSecondaryProductBundleRequirements,
 } from '../bundles/bundleSelectors';
-import { setBundles } from '../bundles/bundlesSlice';
+import { setBundleLoaded, setBundles } from '../bundles/bundlesSlice';
 import { initializeCartSession } from '../cartActions';
 import type { Cart } from '../cartRecords';
 import { selectCart, selectUniqueItemCartSize } from '../cartSelectors';
@@ -49,6 +49,14 @@ const isPlusChange = isAnyOf(
   setProductDynamicFieldsPlus,
   setProductsCategoriesMapPlus,
 );
+
+/** Calls back for each part of the current catalogue that is stored, changed or not. */
+export const subscribeToCatalogueRefresh = (callback: () => void): (() => void) =>
+  startListeningProductFields({
+    predicate: (action, state) =>
+      (selectIsTovuPlusModeSelected(state) ? isPlusChange : isCoreChange)(action),
+    effect: callback,
+  });
 
 /** The trimmed cart, or undefined when nothing needs to change. */
 function adjustCart(state: RootState, onRemove: AdjustmentContext['onRemove']): Cart | undefined {
@@ -85,7 +93,14 @@ function adjustCart(state: RootState, onRemove: AdjustmentContext['onRemove']): 
 const skipTracking = () => {};
 
 startListeningProductFields({
-  matcher: isAnyOf(isCoreChange, isPlusChange, setBundles, initializeCartSession.fulfilled),
+  // A switch of assortment is noticed by its bundles; `setBundleLoaded` stands in while they are off.
+  matcher: isAnyOf(
+    isCoreChange,
+    isPlusChange,
+    setBundles,
+    setBundleLoaded,
+    initializeCartSession.fulfilled,
+  ),
   effect: async (action, { dispatch, getState, cancelActiveListeners, delay }) => {
     LOG.info(
       'Auto adjusting cart from static/dynamic fields or assortment change',

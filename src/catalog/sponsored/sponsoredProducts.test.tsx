@@ -231,7 +231,11 @@ test('prices and stock stay as they were when they cannot be refreshed', async (
 });
 
 test.each([
-  ['are stored after a switch of assortment', updateCurrentAssortment({ assortmentType: 'PLUS' }), 7],
+  [
+    'are stored after a switch of assortment',
+    updateCurrentAssortment({ assortmentType: 'PLUS' }),
+    7,
+  ],
   ['are dropped after a move to another hub', updateHubState({ hubId: 'other' }), 10],
 ])('prices that were requested for the core hub %s', async (_case, change, amount) => {
   store.dispatch(updateHubState({ hubId: 'core', inactiveHub: { hubId: 'plus' } }));
