@@ -1,11 +1,11 @@
 import { parsePath } from '@/navigation/linkPaths';
 import { DEFAULT_PREFIX } from '@/platform/navigation/ownLinks';
 import { getState } from '@/state/access';
-import { WidgetTypes } from '@/state/enums/enumerations';
 import { selectHubId } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
 import { redactedLink } from '@/state/log/redact';
 import { selectIsLoggedIn, selectIsTovuPlusV1Enabled } from '@/state/session/sessionSelectors';
+import { withSafeParams } from './withSafeParams';
 
 const isReplayed = (path: string) => path.includes('redirected');
 
@@ -66,16 +66,5 @@ export const getStateFromPath: typeof parsePath = (path, config) => {
   }, path);
   if (getIsAssortmentBottomSheetPath(servedPath) && !selectIsTovuPlusV1Enabled(getState())) return;
   const state = parsePath(keepPlusSigns(servedPath), config);
-  return state && { ...state, routes: state.routes.map(withoutOpenerParams) };
+  return state && withSafeParams(state);
 };
-
-/** A link names a campaign and at most its widget type; only a press in the app sets the rest. */
-function withoutOpenerParams<Route extends { name: string; params?: object }>(route: Route): Route {
-  if (route.name !== 'WidgetScreen') return route;
-  const params: Record<string, unknown> = { ...route.params };
-  delete params.editorialId;
-  delete params.campaignTrackerArgs;
-  const isKnownType = Object.values(WidgetTypes).some((type) => type === params.containerType);
-  if (!isKnownType) delete params.containerType;
-  return { ...route, params };
-}

@@ -74,6 +74,10 @@ test.each<[path: string, root: string, screen: string, params?: object, customer
     'WidgetScreen',
     { id: '42', redirected: 'true' },
   ],
+  // These would open a screen without its params, or hand it a list in place of a text.
+  ['orders?screen=PastOrderScreen', TABS, 'OrdersStack'],
+  ['login?%73creen=VerificationCodeScreen', `${TABS} > AuthStack`, 'AuthStack'],
+  ['home?initialUrl=a&initialUrl=b', TABS, 'HomeScreen', { initialUrl: 'b' }],
   ['cart-otp', `${TABS} > CartScreen`, 'CartScreen', { initialUrl: 'tovu://cart-otp' }],
   [
     'cart-otp?redirected=true',

@@ -7,10 +7,7 @@ import { LOG } from '@/state/log/logger';
 export function useCarriedImportLink(initialUrl?: string): void {
   useEffect(() => {
     if (!initialUrl) return;
-    // A link that repeats the param makes it a list.
-    const isImportLink =
-      typeof initialUrl === 'string' && initialUrl.startsWith(`${DEFAULT_PREFIX}cart-otp`);
-    if (isImportLink) void openUrl(initialUrl);
+    if (initialUrl.startsWith(`${DEFAULT_PREFIX}cart-otp`)) void openUrl(initialUrl);
     else LOG.warn('[Cart Screen] ignored an initialUrl that is not an import link');
   }, [initialUrl]);
 }
