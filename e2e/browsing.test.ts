@@ -93,6 +93,11 @@ test('what a customer sees and opens is tracked', async ({ phone: page, server, 
   expect(await categoriesOf('trackCategoryClicked')).toEqual(['bakery', 'flowers']);
   // The second is the return from the picker.
   expect(await categoriesOf('trackCategoryScreenViewed')).toEqual(['bakery', 'bakery', 'flowers']);
+  const firebase = await page.evaluate<RecordedCall[]>('tovuRecordedCalls("firebaseAnalytics")');
+  expect(firebase.find(({ args }) => args[0] === 'view_item_list')?.args[1]).toMatchObject({
+    item_category_id: 'bakery',
+    number_of_products_oos: expect.any(Number),
+  });
 
   await list.getByText('Girassóis').click();
   await expect

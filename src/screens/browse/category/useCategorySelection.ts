@@ -28,7 +28,7 @@ export function useCategorySelection(
   const trackViewed = useStableCallback((id: string) => {
     AnalyticsService.trackCategoryScreenViewed({
       ...categoryAttributes(id, categoriesMap[id]?.name),
-      'Number of products OOS': categoriesMap[id]?.oosProductsCount ?? 0,
+      'Number of products OOS': [categoriesMap[id]?.oosProductsCount ?? 0],
     });
   });
 
