@@ -1,8 +1,8 @@
 import {
-  getCurrentRouteName,
   getPreviousRouteName,
   getPreviousRouteParams,
   isPreviousRouteClosed,
+  navigationRef,
 } from '@/platform/navigation/navigationRef';
 
 interface BackButtonOptions {
@@ -15,11 +15,11 @@ interface BackButtonOptions {
 /** Goes back to the screen that the customer came from, also when it belongs to another tab. */
 export function handleHardwareBackButton({ navigation }: BackButtonOptions): true {
   const name = getPreviousRouteName();
+  // `goBack` reaches another tab through the tabs' history. `navigate` would add that tab to the
+  // history again, and back would alternate between the two for ever.
+  const isAboveTabs = navigationRef.getRootState()?.routeNames.includes(name);
   // Never reopen a previous route that the customer has closed.
-  if (!name || name === getCurrentRouteName() || isPreviousRouteClosed()) {
-    navigation.goBack();
-  } else {
-    navigation.navigate(name, getPreviousRouteParams());
-  }
+  if (isAboveTabs && !isPreviousRouteClosed()) navigation.navigate(name, getPreviousRouteParams());
+  else navigation.goBack();
   return true;
 }

@@ -34,6 +34,7 @@ const current = () => navigationRef.getCurrentRoute();
 const go = (name: keyof AppParamList, params?: object) =>
   act(() => navigationRef.dispatch(CommonActions.navigate(name, params)));
 const goBack = () => act(() => navigationRef.goBack());
+const pressBack = () => act(() => void handleHardwareBackButton({ navigation: navigationRef }));
 
 test.each([
   ['a hub', 'hub', 'HomeScreen'],
@@ -55,7 +56,6 @@ test('the screen that was left is remembered, whether for another or by going ba
 
 test('back on the categories leads where the customer came from, not into a closed one', async () => {
   await start();
-  const pressBack = () => act(() => void handleHardwareBackButton({ navigation: navigationRef }));
   go('CartScreen');
   setPreviousRoute('CartScreen');
   go('Explore', { screen: 'ExploreTabScreen' });
@@ -66,6 +66,16 @@ test('back on the categories leads where the customer came from, not into a clos
   goBack();
   expect(current()?.name).toBe('ExploreTabScreen');
   pressBack();
+  expect(current()?.name).toBe('HomeScreen');
+});
+
+test('back leads from the categories through the tab before them to home', async () => {
+  await start();
+  go('User');
+  go('Explore');
+  pressBack();
+  expect(current()?.name).toBe('UserScreen');
+  goBack();
   expect(current()?.name).toBe('HomeScreen');
 });
 
