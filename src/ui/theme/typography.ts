@@ -1,4 +1,4 @@
-import type { TextStyle } from 'react-native';
+import { StyleSheet, type TextStyle } from 'react-native';
 import { Colors } from './colors';
 import { FontFamilies } from './fontFamilies';
 import { vp } from './vp';
@@ -85,7 +85,7 @@ export const TypographyBase = {
   system124: system(24, 28),
 } satisfies Record<string, TextStyle>;
 
-export const Typography = {
+export const Typography = StyleSheet.create({
   boldButtonsText: { ...TypographyBase.body1, fontFamily: FontFamilies.INTER_BOLD },
   regularMiddleText: { ...TypographyBase.titleSmall2, fontFamily: FontFamilies.INTER_SEMIBOLD },
   boldText: { ...TypographyBase.label1, fontFamily: FontFamilies.INTER_BOLD },
@@ -102,4 +102,4 @@ export const Typography = {
     color: Colors.accentSecondary300,
   },
   ...TypographyBase,
-} satisfies Record<string, TextStyle>;
+});
