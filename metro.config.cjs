@@ -20,11 +20,12 @@ const NARROWED = new Map([
 
 // What `react-native-web` leaves out of a phone's behaviour. A replacement may import the original.
 const WEB_REPLACEMENTS = Object.entries({
-  'ScrollView/ScrollViewBase.js': 'scrolling/ScrollViewBase.tsx',
-  'Text/index.js': 'browser/text/Text.tsx',
-  'StatusBar/index.js': 'browser/system/StatusBar.ts',
+  'exports/ScrollView/ScrollViewBase.js': 'scrolling/ScrollViewBase.tsx',
+  'exports/Text/index.js': 'browser/text/Text.tsx',
+  'exports/StatusBar/index.js': 'browser/system/StatusBar.ts',
+  'vendor/react-native/VirtualizedList/index.js': 'scrolling/VirtualizedList.ts',
 }).map(([original, replacement]) => ({
-  original: path.join('react-native-web/dist/exports', original),
+  original: path.join('react-native-web/dist', original),
   filePath: path.join(__dirname, 'src/platform', replacement),
 }));
 
