@@ -1,4 +1,5 @@
 import { parsePath } from '@/navigation/linkPaths';
+import { navigationRef } from '@/platform/navigation/navigationRef';
 import { DEFAULT_PREFIX } from '@/platform/navigation/ownLinks';
 import { getState } from '@/state/access';
 import { selectHubId } from '@/state/hub/hubSelectors';
@@ -16,6 +17,12 @@ export const getIsWidgetsPathToBeRedirected = (path: string) =>
 export const getIsCartOtpPath = (path: string) => path.startsWith('cart-otp') && !isReplayed(path);
 export const getIsAssortmentBottomSheetPath = (path: string) =>
   path.startsWith('assortment-selection');
+
+const isCheckoutWithoutResult = (path: string) =>
+  /^\/*checkout\/*(\?|$)/.test(path) && !/[?&]redirectResult=[^&#]/.test(path);
+const isCheckoutOpen = () =>
+  navigationRef.isReady() &&
+  navigationRef.getRootState()?.routes.some(({ name }) => name === 'NativeCheckoutScreen');
 
 /** Redirects to `screen`, which opens the original link (`initialUrl`) when it is ready. */
 const carriedTo = (screen: string) => (path: string) =>
@@ -53,11 +60,19 @@ const rewrites: Rewrite[] = [
     rewrite: carriedTo('cart'),
     logMessage: "Redirecting 'cart-otp' to 'cart'. Next path:",
   },
+  {
+    // Only the cart creates the order that the checkout shows.
+    applies: isCheckoutWithoutResult,
+    rewrite: () => 'cart',
+    logMessage: "Redirecting 'checkout' to 'cart'. Next path:",
+  },
 ];
 
 /** The navigation state for a link's path; undefined when the link is ignored. */
 export const getStateFromPath: typeof parsePath = (path, config) => {
   LOG.info(`Incoming deep link path: ${redactedLink(path)}`);
+  // The wallets' `returnUrl` is this link too: the cart must not cover a payment under way.
+  if (isCheckoutWithoutResult(path) && isCheckoutOpen()) return;
   const servedPath = rewrites.reduce((current, { applies, rewrite, logMessage }) => {
     if (!applies(current)) return current;
     const next = rewrite(current);

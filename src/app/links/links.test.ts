@@ -50,6 +50,8 @@ test.each<[path: string, root: string, screen: string, params?: object, customer
     'NativeCheckoutScreen',
     { redirectResult: 'a+b+c' },
   ],
+  ['checkout', `${TABS} > CartScreen`, 'CartScreen'],
+  ['checkout/?redirectResult=&c=may', `${TABS} > CartScreen`, 'CartScreen'],
 
   ['cart', `${TABS} > IntroScreen`, 'IntroScreen', { initialUrl: 'tovu://cart' }, { hubId: '' }],
   [
@@ -74,10 +76,23 @@ test.each<[path: string, root: string, screen: string, params?: object, customer
     'WidgetScreen',
     { id: '42', redirected: 'true' },
   ],
+  [
+    'widgets/42?redirected=true&containerType=EDITORIAL',
+    `${TABS} > WidgetScreen`,
+    'WidgetScreen',
+    { id: '42', redirected: 'true', containerType: 'EDITORIAL' },
+  ],
   // These would open a screen without its params, or hand it a list in place of a text.
   ['orders?screen=PastOrderScreen', TABS, 'OrdersStack'],
   ['login?%73creen=VerificationCodeScreen', `${TABS} > AuthStack`, 'AuthStack'],
   ['home?initialUrl=a&initialUrl=b', TABS, 'HomeScreen', { initialUrl: 'b' }],
+  // These would create an order, at once or after signing in.
+  [
+    'cart?redirectedFrom=LoginScreen&redirectActionType=createOrder',
+    `${TABS} > CartScreen`,
+    'CartScreen',
+  ],
+  ['login?redirectAfterAuth=CheckoutScreen', `${TABS} > AuthStack`, 'AuthStack'],
   ['cart-otp', `${TABS} > CartScreen`, 'CartScreen', { initialUrl: 'tovu://cart-otp' }],
   [
     'cart-otp?redirected=true',
