@@ -7,6 +7,7 @@ import {
 
 interface BackButtonOptions {
   navigation: {
+    canGoBack(): boolean;
     goBack(): void;
     navigate(name: string, params?: object): void;
   };
@@ -20,6 +21,8 @@ export function handleHardwareBackButton({ navigation }: BackButtonOptions): tru
   const isAboveTabs = navigationRef.getRootState()?.routeNames.includes(name);
   // Never reopen a previous route that the customer has closed.
   if (isAboveTabs && !isPreviousRouteClosed()) navigation.navigate(name, getPreviousRouteParams());
-  else navigation.goBack();
+  else if (navigation.canGoBack()) navigation.goBack();
+  // The tabs have no history when a link has started the app on this one.
+  else navigation.navigate('HomeStack');
   return true;
 }

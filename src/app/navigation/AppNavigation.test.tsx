@@ -6,6 +6,7 @@ import { handleHardwareBackButton } from '@/navigation/handleHardwareBackButton'
 import { resetCategoryTab } from '@/navigation/resetCategoryTab';
 import type { AppParamList } from '@/navigation/routes';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
+import { getLaunchLink, openLink } from '@/platform/navigation/links';
 import {
   getPreviousRouteName,
   getPreviousRouteParams,
@@ -16,6 +17,8 @@ import { AuthState } from '@/state/enums/enumerations';
 import { setIsLoggedIn } from '@/state/session/sessionSlice';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { AppNavigation } from './AppNavigation';
+
+vi.mock('@/platform/navigation/links', { spy: true });
 
 async function start({
   hubId = 'hub',
@@ -77,6 +80,25 @@ test('back leads from the categories through the tab before them to home', async
   expect(current()?.name).toBe('UserScreen');
   goBack();
   expect(current()?.name).toBe('HomeScreen');
+});
+
+test('back leads to home when a link has started the app on the categories', async () => {
+  vi.mocked(getLaunchLink).mockResolvedValueOnce('tovu://categories');
+  await start();
+  expect(current()?.name).toBe('ExploreTabScreen');
+  fireEvent.keyUp(window, { key: 'Escape' });
+  expect(current()?.name).toBe('HomeScreen');
+});
+
+test('a checkout link opens the cart, but leaves an open checkout alone', async () => {
+  await start();
+  await act(() => openLink('tovu://checkout'));
+  expect(current()?.name).toBe('CartScreen');
+
+  go('NativeCheckoutScreen');
+  go('CheckoutConfirmationScreen');
+  await act(() => openLink('tovu://checkout'));
+  expect(current()?.name).toBe('CheckoutConfirmationScreen');
 });
 
 test('renaming the home route keeps its params and the screens above it', async () => {
