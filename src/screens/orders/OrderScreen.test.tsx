@@ -193,8 +193,8 @@ test('a banner is tracked with its row and position', async () => {
   );
 });
 
-test('the survey card needs its flag, and its view is tracked once', async () => {
-  const { open, store } = await shopWithOrder();
+test('the survey card needs its flag, and its view is tracked once per visit', async () => {
+  const { open, store } = await shopWithOrder('PIX');
   await open();
   await screen.findByText('Enquanto você espera');
   expect(screen.queryByTestId('progressive-profiling-widget')).toBeNull();
@@ -207,6 +207,12 @@ test('the survey card needs its flag, and its view is tracked once', async () =>
   );
   await screen.findByTestId('progressive-profiling-widget');
   await wait(20);
+  expect(tracked('trackProgressiveProfilingViewed')).toHaveLength(1);
+
+  press('Pay via PIX');
+  expect(screen.queryByTestId('progressive-profiling-widget')).toBeNull();
+  pressHardwareBack();
+  await screen.findByTestId('progressive-profiling-widget');
   expect(tracked('trackProgressiveProfilingViewed')).toHaveLength(1);
 });
 

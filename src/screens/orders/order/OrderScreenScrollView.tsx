@@ -22,7 +22,7 @@ import { DeeplinkCampaignSwimlane } from './DeeplinkCampaignSwimlane';
 import { OrderButtons, type OrderButtonsProps } from './OrderButtons';
 import { OrderEta } from './OrderEta';
 import { OrderHeader } from './OrderHeader';
-import { PostOrderSurveyWidget } from './PostOrderSurveyWidget';
+import { PostOrderSurveyWidget, useTrackSurveyViewed } from './PostOrderSurveyWidget';
 import type { BannerPressHandler } from './useActiveOrderCampaigns';
 
 export interface OrderScreenActions {
@@ -66,6 +66,7 @@ export function OrderScreenScrollView(props: OrderScreenScrollViewProps) {
   const pix = usePixView(pixQrData);
   const shownPixData = pix.isOpen ? pixQrData : undefined;
   useScreenFocusedAndroidBackPress(shownPixData ? pix.close : onBackPress);
+  useTrackSurveyViewed({ isCovered: Boolean(shownPixData) });
 
   return (
     <ScrollView

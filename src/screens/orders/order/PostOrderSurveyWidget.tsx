@@ -12,19 +12,28 @@ import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { vp } from '@/ui/theme';
 import { useOnceOnFocus } from './useOnceOnFocus';
 
+function useIsSurveyOffered(): boolean {
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  const isEnabled = useFeatureFlag('showProgressiveProfiling_PostOrder');
+  const isScheduled = useAppSelector((state) => Boolean(selectActiveOrderSurveyContainer(state)));
+  return isLoggedIn && isEnabled && isScheduled;
+}
+
+/** Once per visit. Not for the widget itself to call, since the PIX view unmounts it. */
+export function useTrackSurveyViewed({ isCovered }: { isCovered: boolean }): void {
+  const isOffered = useIsSurveyOffered();
+  const hasSurvey = useAppSelector((state) => Boolean(selectCurrentUserSurvey(state).survey));
+  const isShown = isOffered && hasSurvey && !isCovered;
+  useOnceOnFocus(() => AnalyticsService.trackProgressiveProfilingViewed(), isShown);
+}
+
 export function PostOrderSurveyWidget({
   onInfoPress,
 }: {
   onInfoPress: (survey: UserSurvey) => void;
 }) {
-  const isLoggedIn = useAppSelector(selectIsLoggedIn);
-  const isEnabled = useFeatureFlag('showProgressiveProfiling_PostOrder');
-  const isScheduled = useAppSelector((state) => Boolean(selectActiveOrderSurveyContainer(state)));
-  const hasSurvey = useAppSelector((state) => Boolean(selectCurrentUserSurvey(state).survey));
-  const isShown = isLoggedIn && isEnabled && isScheduled;
-  useOnceOnFocus(() => AnalyticsService.trackProgressiveProfilingViewed(), isShown && hasSurvey);
-
-  if (!isShown) return null;
+  const isOffered = useIsSurveyOffered();
+  if (!isOffered) return null;
   return <ProgressiveProfilingWidget onInfoPress={onInfoPress} containerStyle={styles.card} />;
 }
 
