@@ -1,11 +1,11 @@
 // @vitest-environment node
 import { expect, test } from 'vitest';
-import { describeFeedback } from '../control/feedback.ts';
-import type { OrderStage } from '../rules/orderStages.ts';
-import { createAsk } from '../testing/ask.ts';
-import { openSession } from '../testing/customers.ts';
-import { placeOrder } from '../testing/orders.ts';
-import { createWorld } from '../world/world.ts';
+import { describeFeedback } from '../../control/feedback.ts';
+import type { OrderStage } from '../../rules/orderStages.ts';
+import { createAsk } from '../../testing/ask.ts';
+import { openSession } from '../../testing/customers.ts';
+import { placeOrder } from '../../testing/orders.ts';
+import { createWorld } from '../../world/world.ts';
 
 const RATE =
   'mutation ($input: OrderRatingInput!) { result: rateOrder(orderRating: $input) { status } }';

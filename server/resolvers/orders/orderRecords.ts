@@ -1,10 +1,10 @@
-import { toCents, toDecimalText } from '../rules/money.ts';
-import { statusTexts } from '../rules/orderStages.ts';
-import { POINT_VALUE } from '../rules/orderTotals.ts';
-import { type Bill, type Order, billOf, offerInOrder, personOf } from '../world/orders.ts';
-import { walletBalanceAt } from '../world/people.ts';
-import { hubOf } from '../world/shop.ts';
-import type { World } from '../world/world.ts';
+import { toCents, toDecimalText } from '../../rules/money.ts';
+import { statusTexts } from '../../rules/orderStages.ts';
+import { POINT_VALUE } from '../../rules/orderTotals.ts';
+import { type Bill, type Order, billOf, offerInOrder, personOf } from '../../world/orders.ts';
+import { walletBalanceAt } from '../../world/people.ts';
+import { hubOf } from '../../world/shop.ts';
+import type { World } from '../../world/world.ts';
 
 const textsOf = ({ stage, payment, cancelledIn }: Order) =>
   statusTexts(stage, Boolean(payment?.isAtDoor), cancelledIn);

@@ -1,9 +1,9 @@
 // @vitest-environment node
 import { expect, test } from 'vitest';
-import { createAsk } from '../testing/ask.ts';
-import { isHubOpen, nextOpening } from '../world/openingHours.ts';
-import type { Hub } from '../world/shop.ts';
-import { createWorld } from '../world/world.ts';
+import { createAsk } from '../../testing/ask.ts';
+import { isHubOpen, nextOpening } from '../../world/openingHours.ts';
+import type { Hub } from '../../world/shop.ts';
+import { createWorld } from '../../world/world.ts';
 
 const world = createWorld();
 

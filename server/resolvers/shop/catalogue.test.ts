@@ -1,9 +1,9 @@
 // @vitest-environment node
 import { expect, test } from 'vitest';
-import { priceCart } from '../rules/cartPricing.ts';
-import { createAsk } from '../testing/ask.ts';
-import { type Bundle, type Hub, productOf } from '../world/shop.ts';
-import { createWorld } from '../world/world.ts';
+import { priceCart } from '../../rules/cartPricing.ts';
+import { createAsk } from '../../testing/ask.ts';
+import { type Bundle, type Hub, productOf } from '../../world/shop.ts';
+import { createWorld } from '../../world/world.ts';
 
 const world = createWorld();
 const ask = createAsk(world);

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { createAsk } from '../testing/ask.ts';
-import { baseAddressOf, exampleAddress, openSession } from '../testing/customers.ts';
-import { createWorld } from '../world/world.ts';
+import { createAsk } from '../../testing/ask.ts';
+import { baseAddressOf, exampleAddress, openSession } from '../../testing/customers.ts';
+import { createWorld } from '../../world/world.ts';
 
 const ADD = `mutation ($address: AddUserAddressInput!) { addUserAddress(address: $address) { address { id } } }`;
 const EDIT = `mutation ($address: EditUserAddressInput!) { editUserAddress(address: $address) { address { id } } }`;

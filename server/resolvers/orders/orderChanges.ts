@@ -1,14 +1,14 @@
 import { isDeepStrictEqual } from 'node:util';
 import { GraphQLError } from 'graphql';
-import type { Resolvers } from '../http/graphql.ts';
-import { isValidCpf } from '../rules/identity.ts';
-import { type Order, billOf, personOf } from '../world/orders.ts';
-import { findOpenOrder, findOwnOrder } from '../world/ownOrders.ts';
-import { hasWalletAt } from '../world/people.ts';
-import { hubOf } from '../world/shop.ts';
-import { holdSlot } from '../world/slots.ts';
-import type { World } from '../world/world.ts';
-import type { ServerContext } from './context.ts';
+import type { Resolvers } from '../../http/graphql.ts';
+import { isValidCpf } from '../../rules/identity.ts';
+import { type Order, billOf, personOf } from '../../world/orders.ts';
+import { findOpenOrder, findOwnOrder } from '../../world/ownOrders.ts';
+import { hasWalletAt } from '../../world/people.ts';
+import { hubOf } from '../../world/shop.ts';
+import { holdSlot } from '../../world/slots.ts';
+import type { World } from '../../world/world.ts';
+import type { ServerContext } from '../context.ts';
 import { toOrderResponse } from './orderRecords.ts';
 
 /** Makes a resolver that applies `change` to an open order and returns the updated order. */

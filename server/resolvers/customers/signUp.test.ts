@@ -1,8 +1,8 @@
 // @vitest-environment node
 import { expect, test } from 'vitest';
-import { createAsk } from '../testing/ask.ts';
-import { findByPhone } from '../world/people.ts';
-import { createWorld } from '../world/world.ts';
+import { createAsk } from '../../testing/ask.ts';
+import { findByPhone } from '../../world/people.ts';
+import { createWorld } from '../../world/world.ts';
 
 const UNVERIFIED = '+5511955550105';
 const WITHOUT_PROFILE = '+5511955550199';

@@ -1,9 +1,9 @@
 import { GraphQLError } from 'graphql';
-import type { Resolvers } from '../http/graphql.ts';
-import { noiseOf } from '../seeds/noise.ts';
-import { holdAuction } from '../world/auction.ts';
-import { type Algorithm, predict } from '../world/predictions.ts';
-import { productOf, inventoryOf } from '../world/shop.ts';
+import type { Resolvers } from '../../http/graphql.ts';
+import { noiseOf } from '../../seeds/noise.ts';
+import { holdAuction } from '../../world/auction.ts';
+import { type Algorithm, predict } from '../../world/predictions.ts';
+import { productOf, inventoryOf } from '../../world/shop.ts';
 
 const algorithms = new Map<string, Algorithm>([
   ['8', 'similar'],

@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import { GraphQLError } from 'graphql';
-import type { Resolvers } from '../http/graphql.ts';
-import { nowOf } from '../world/clock.ts';
-import { type Person, type SavedAddress, signedInPerson } from '../world/people.ts';
-import type { World } from '../world/world.ts';
+import type { Resolvers } from '../../http/graphql.ts';
+import { nowOf } from '../../world/clock.ts';
+import { type Person, type SavedAddress, signedInPerson } from '../../world/people.ts';
+import type { World } from '../../world/world.ts';
 
 const MAX_ADDRESSES = 10;
 

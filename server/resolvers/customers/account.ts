@@ -1,7 +1,7 @@
-import type { Resolvers } from '../http/graphql.ts';
-import { toDecimalText } from '../rules/money.ts';
-import { signedInPerson } from '../world/people.ts';
-import { referralCodeOf } from '../world/referrals.ts';
+import type { Resolvers } from '../../http/graphql.ts';
+import { toDecimalText } from '../../rules/money.ts';
+import { signedInPerson } from '../../world/people.ts';
+import { referralCodeOf } from '../../world/referrals.ts';
 
 export const accountResolvers: Resolvers = {
   Query: {

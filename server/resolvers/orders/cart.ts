@@ -1,9 +1,9 @@
-import type { Resolvers } from '../http/graphql.ts';
-import { toCents } from '../rules/money.ts';
-import { findSignedInPerson } from '../world/people.ts';
-import { quote } from '../world/quote.ts';
-import { type Offer, hubOf, productOf } from '../world/shop.ts';
-import { toUnits } from '../world/units.ts';
+import type { Resolvers } from '../../http/graphql.ts';
+import { toCents } from '../../rules/money.ts';
+import { findSignedInPerson } from '../../world/people.ts';
+import { quote } from '../../world/quote.ts';
+import { type Offer, hubOf, productOf } from '../../world/shop.ts';
+import { toUnits } from '../../world/units.ts';
 
 interface LineItem {
   sku: string;

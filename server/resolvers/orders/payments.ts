@@ -1,23 +1,23 @@
 import { GraphQLError } from 'graphql';
-import type { Resolvers } from '../http/graphql.ts';
-import { decryptCardField } from '../world/cardCipher.ts';
-import { finishChallenge } from '../world/challenges.ts';
-import { sessionOf } from '../world/clickToPay.ts';
-import { MINUTE_MS, nowOf } from '../world/clock.ts';
-import { abortOrder, advanceOrder, startPayment } from '../world/orderLifecycle.ts';
-import { type Order, type Payment, billOf, waitingPixCodeOf } from '../world/orders.ts';
-import { findOpenOrder, findOwnOrder, findUncancelledOrder } from '../world/ownOrders.ts';
+import type { Resolvers } from '../../http/graphql.ts';
+import { decryptCardField } from '../../world/cardCipher.ts';
+import { finishChallenge } from '../../world/challenges.ts';
+import { sessionOf } from '../../world/clickToPay.ts';
+import { MINUTE_MS, nowOf } from '../../world/clock.ts';
+import { abortOrder, advanceOrder, startPayment } from '../../world/orderLifecycle.ts';
+import { type Order, type Payment, billOf, waitingPixCodeOf } from '../../world/orders.ts';
+import { findOpenOrder, findOwnOrder, findUncancelledOrder } from '../../world/ownOrders.ts';
 import {
   type PaymentMethodInput,
   addPaymentMethod,
   findUsableMethod,
   markAsUsed,
   removePaymentMethod,
-} from '../world/paymentMethods.ts';
-import { type StoredPaymentMethod, countryOf, signedInPerson } from '../world/people.ts';
-import { hubOf } from '../world/shop.ts';
-import type { World } from '../world/world.ts';
-import type { ServerContext } from './context.ts';
+} from '../../world/paymentMethods.ts';
+import { type StoredPaymentMethod, countryOf, signedInPerson } from '../../world/people.ts';
+import { hubOf } from '../../world/shop.ts';
+import type { World } from '../../world/world.ts';
+import type { ServerContext } from '../context.ts';
 import { isoText, toOrderResponse } from './orderRecords.ts';
 
 const FREE_METHOD = '0_Amount';

@@ -1,17 +1,17 @@
 import { GraphQLError } from 'graphql';
-import type { Resolvers } from '../http/graphql.ts';
-import { parseBirthdate } from '../rules/identity.ts';
-import { countries } from '../seeds/countries.ts';
-import { nowOf } from '../world/clock.ts';
-import { hasOrdered } from '../world/ownOrders.ts';
+import type { Resolvers } from '../../http/graphql.ts';
+import { parseBirthdate } from '../../rules/identity.ts';
+import { countries } from '../../seeds/countries.ts';
+import { nowOf } from '../../world/clock.ts';
+import { hasOrdered } from '../../world/ownOrders.ts';
 import {
   type Person,
   type Profile,
   contactNumberOf,
   profileIdOf,
   signedInPerson,
-} from '../world/people.ts';
-import type { World } from '../world/world.ts';
+} from '../../world/people.ts';
+import type { World } from '../../world/world.ts';
 
 export function toUser(person: Person) {
   const { id, profile } = person;

@@ -1,19 +1,19 @@
 import { GraphQLError } from 'graphql';
-import type { Resolvers } from '../http/graphql.ts';
-import { DAY_MS, nowOf } from '../world/clock.ts';
-import { type OrderAddress, billOf, fitToStock, makeOrder } from '../world/orders.ts';
+import type { Resolvers } from '../../http/graphql.ts';
+import { DAY_MS, nowOf } from '../../world/clock.ts';
+import { type OrderAddress, billOf, fitToStock, makeOrder } from '../../world/orders.ts';
 import {
   findOwnOrder,
   findUncancelledOrder,
   hasOrdered,
   isInHistory,
   ordersOf,
-} from '../world/ownOrders.ts';
-import { signedInPerson } from '../world/people.ts';
-import { type Hub, hubOf } from '../world/shop.ts';
-import { cutOffOf, holdSlot, isAvailable, slotsOf } from '../world/slots.ts';
-import { toUnits } from '../world/units.ts';
-import { type World, findHub } from '../world/world.ts';
+} from '../../world/ownOrders.ts';
+import { signedInPerson } from '../../world/people.ts';
+import { type Hub, hubOf } from '../../world/shop.ts';
+import { cutOffOf, holdSlot, isAvailable, slotsOf } from '../../world/slots.ts';
+import { toUnits } from '../../world/units.ts';
+import { type World, findHub } from '../../world/world.ts';
 import {
   orderFieldResolvers,
   isoText,

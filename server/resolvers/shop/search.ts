@@ -1,10 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import { GraphQLError } from 'graphql';
-import type { Resolvers } from '../http/graphql.ts';
-import { findMatches, highlight } from '../rules/search.ts';
-import { holdAuction } from '../world/auction.ts';
-import { type Category, type Product, inventoryOf } from '../world/shop.ts';
-import { type ServerContext, assortmentOf, countryOf } from './context.ts';
+import type { Resolvers } from '../../http/graphql.ts';
+import { findMatches, highlight } from '../../rules/search.ts';
+import { holdAuction } from '../../world/auction.ts';
+import { type Category, type Product, inventoryOf } from '../../world/shop.ts';
+import { type ServerContext, assortmentOf, countryOf } from '../context.ts';
 
 const MAX_RESULTS = 120;
 const MAX_SUGGESTIONS = 6;

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import type { Resolvers } from '../http/graphql.ts';
-import { signedInPerson } from '../world/people.ts';
+import type { Resolvers } from '../../http/graphql.ts';
+import { signedInPerson } from '../../world/people.ts';
 
 export const chatResolvers: Resolvers = {
   Query: {

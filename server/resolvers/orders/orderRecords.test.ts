@@ -1,10 +1,10 @@
 // @vitest-environment node
 import { expect, test } from 'vitest';
-import { createAsk } from '../testing/ask.ts';
-import { shippingAddresses } from '../testing/orders.ts';
-import { stockShelf } from '../testing/shelf.ts';
-import { hubOf } from '../world/shop.ts';
-import { createWorld } from '../world/world.ts';
+import { createAsk } from '../../testing/ask.ts';
+import { shippingAddresses } from '../../testing/orders.ts';
+import { stockShelf } from '../../testing/shelf.ts';
+import { hubOf } from '../../world/shop.ts';
+import { createWorld } from '../../world/world.ts';
 
 const hubId = 'hub-br-sao-paulo';
 

@@ -1,11 +1,11 @@
 import { GraphQLError } from 'graphql';
-import type { Resolvers } from '../http/graphql.ts';
-import { countries } from '../seeds/countries.ts';
-import { nowOf } from '../world/clock.ts';
-import { isHubOpen, nextOpening } from '../world/openingHours.ts';
-import { type Hub, hubOf } from '../world/shop.ts';
-import { findHub } from '../world/world.ts';
-import { API_PATHS, assortmentOf, originOf } from './context.ts';
+import type { Resolvers } from '../../http/graphql.ts';
+import { countries } from '../../seeds/countries.ts';
+import { nowOf } from '../../world/clock.ts';
+import { isHubOpen, nextOpening } from '../../world/openingHours.ts';
+import { type Hub, hubOf } from '../../world/shop.ts';
+import { findHub } from '../../world/world.ts';
+import { API_PATHS, assortmentOf, originOf } from '../context.ts';
 
 export const hubResolvers: Resolvers = {
   Query: {

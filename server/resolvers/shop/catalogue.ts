@@ -1,9 +1,9 @@
 import { GraphQLError } from 'graphql';
-import type { Resolvers } from '../http/graphql.ts';
-import { varyPictures } from '../pictures/variety.ts';
-import { type Product, productOf, inventoryOf } from '../world/shop.ts';
-import type { World } from '../world/world.ts';
-import { type ServerContext, originOf } from './context.ts';
+import type { Resolvers } from '../../http/graphql.ts';
+import { varyPictures } from '../../pictures/variety.ts';
+import { type Product, productOf, inventoryOf } from '../../world/shop.ts';
+import type { World } from '../../world/world.ts';
+import { type ServerContext, originOf } from '../context.ts';
 
 /** The category tree of a hub with its products, without branches that would be empty. */
 function categoryTree(world: World, hubId: string, origin: string) {

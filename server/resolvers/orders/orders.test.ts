@@ -1,12 +1,12 @@
 // @vitest-environment node
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { createAsk } from '../testing/ask.ts';
-import { encryptedCard } from '../testing/cards.ts';
-import { shippingAddresses } from '../testing/orders.ts';
-import { stockShelf } from '../testing/shelf.ts';
-import { abortOrder } from '../world/orderLifecycle.ts';
-import type { Person } from '../world/people.ts';
-import { type World, createWorld } from '../world/world.ts';
+import { createAsk } from '../../testing/ask.ts';
+import { encryptedCard } from '../../testing/cards.ts';
+import { shippingAddresses } from '../../testing/orders.ts';
+import { stockShelf } from '../../testing/shelf.ts';
+import { abortOrder } from '../../world/orderLifecycle.ts';
+import type { Person } from '../../world/people.ts';
+import { type World, createWorld } from '../../world/world.ts';
 
 const hubId = 'hub-br-sao-paulo';
 const SECOND = 1000;

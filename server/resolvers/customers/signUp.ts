@@ -1,7 +1,7 @@
 import { GraphQLError } from 'graphql';
-import type { Resolvers } from '../http/graphql.ts';
-import { isVerifiedElsewhere, signedInPerson } from '../world/people.ts';
-import { checkCode, sendCode } from '../world/textCodes.ts';
+import type { Resolvers } from '../../http/graphql.ts';
+import { isVerifiedElsewhere, signedInPerson } from '../../world/people.ts';
+import { checkCode, sendCode } from '../../world/textCodes.ts';
 import { checkBirthdate, toUser } from './people.ts';
 
 interface Credintials {

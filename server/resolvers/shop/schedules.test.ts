@@ -1,8 +1,8 @@
 // @vitest-environment node
 import { expect, test } from 'vitest';
 import { WidgetTypes } from '@/state/enums/enumerations';
-import { createAsk } from '../testing/ask.ts';
-import { createWorld } from '../world/world.ts';
+import { createAsk } from '../../testing/ask.ts';
+import { createWorld } from '../../world/world.ts';
 
 const world = createWorld();
 const core = 'hub-br-sao-paulo';

@@ -1,6 +1,6 @@
-import type { Resolvers } from '../http/graphql.ts';
-import { staticContents } from '../seeds/staticContents.ts';
-import { countryOf } from './context.ts';
+import type { Resolvers } from '../../http/graphql.ts';
+import { staticContents } from '../../seeds/staticContents.ts';
+import { countryOf } from '../context.ts';
 
 export const staticContentResolvers: Resolvers = {
   Query: {

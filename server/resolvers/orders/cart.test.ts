@@ -1,9 +1,9 @@
 // @vitest-environment node
 import { beforeEach, describe, expect, test } from 'vitest';
-import { pricingBundles, pricingProducts } from '../rules/pricingCases.ts';
-import { createAsk } from '../testing/ask.ts';
-import { stockShelf } from '../testing/shelf.ts';
-import { type World, createWorld } from '../world/world.ts';
+import { pricingBundles, pricingProducts } from '../../rules/pricingCases.ts';
+import { createAsk } from '../../testing/ask.ts';
+import { stockShelf } from '../../testing/shelf.ts';
+import { type World, createWorld } from '../../world/world.ts';
 
 const hubId = 'hub-br-sao-paulo';
 

@@ -1,16 +1,16 @@
 // @vitest-environment node
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { createAsk } from '../testing/ask.ts';
-import { encryptedCard } from '../testing/cards.ts';
-import { openSession } from '../testing/customers.ts';
-import { shippingAddresses } from '../testing/orders.ts';
-import { stockShelf } from '../testing/shelf.ts';
-import { MINUTE_MS } from '../world/clock.ts';
-import { abortOrder } from '../world/orderLifecycle.ts';
-import type { Person } from '../world/people.ts';
-import { hubOf } from '../world/shop.ts';
-import { slotsOf } from '../world/slots.ts';
-import { type World, createWorld } from '../world/world.ts';
+import { createAsk } from '../../testing/ask.ts';
+import { encryptedCard } from '../../testing/cards.ts';
+import { openSession } from '../../testing/customers.ts';
+import { shippingAddresses } from '../../testing/orders.ts';
+import { stockShelf } from '../../testing/shelf.ts';
+import { MINUTE_MS } from '../../world/clock.ts';
+import { abortOrder } from '../../world/orderLifecycle.ts';
+import type { Person } from '../../world/people.ts';
+import { hubOf } from '../../world/shop.ts';
+import { slotsOf } from '../../world/slots.ts';
+import { type World, createWorld } from '../../world/world.ts';
 
 const SAO_PAULO = 'hub-br-sao-paulo';
 const MEXICO = 'hub-mx-ciudad-de-mexico';

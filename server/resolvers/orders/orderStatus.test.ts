@@ -1,14 +1,14 @@
 // @vitest-environment node
 import { expect, test } from 'vitest';
 import { checkOrderStatus } from '@/api/parsers/orders/orderState';
-import { runCommand } from '../control/createControlHandler.ts';
-import { openSession } from '../testing/customers.ts';
-import { placeOrder } from '../testing/orders.ts';
-import { MINUTE_MS, nowOf } from '../world/clock.ts';
-import { abortOrder, advanceOrder } from '../world/orderLifecycle.ts';
-import { waitingPixCodeOf } from '../world/orders.ts';
-import { hubOf } from '../world/shop.ts';
-import { createWorld } from '../world/world.ts';
+import { runCommand } from '../../control/createControlHandler.ts';
+import { openSession } from '../../testing/customers.ts';
+import { placeOrder } from '../../testing/orders.ts';
+import { MINUTE_MS, nowOf } from '../../world/clock.ts';
+import { abortOrder, advanceOrder } from '../../world/orderLifecycle.ts';
+import { waitingPixCodeOf } from '../../world/orders.ts';
+import { hubOf } from '../../world/shop.ts';
+import { createWorld } from '../../world/world.ts';
 import { toStatusRecord } from './orderRecords.ts';
 
 function worldWithOrder(waitsFor?: 'PIX') {

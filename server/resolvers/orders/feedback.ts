@@ -1,7 +1,7 @@
 import { isDeepStrictEqual } from 'node:util';
-import type { Resolvers } from '../http/graphql.ts';
-import { type SupportRequest, deliveredUnitsOf, issuesOf } from '../world/feedback.ts';
-import { findOwnOrder } from '../world/ownOrders.ts';
+import type { Resolvers } from '../../http/graphql.ts';
+import { type SupportRequest, deliveredUnitsOf, issuesOf } from '../../world/feedback.ts';
+import { findOwnOrder } from '../../world/ownOrders.ts';
 
 interface RatingInput {
   orderId: string;

@@ -1,5 +1,5 @@
-import type { Resolvers } from '../http/graphql.ts';
-import { hubOf } from '../world/shop.ts';
+import type { Resolvers } from '../../http/graphql.ts';
+import { hubOf } from '../../world/shop.ts';
 
 export const bundleResolvers: Resolvers = {
   Query: {

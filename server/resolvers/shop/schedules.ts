@@ -1,9 +1,9 @@
 import { GraphQLError } from 'graphql';
-import type { Resolvers } from '../http/graphql.ts';
-import { holdAuction } from '../world/auction.ts';
-import type { Campaign, CampaignField, Screen } from '../world/schedules.ts';
-import type { Product } from '../world/shop.ts';
-import { type ServerContext, originOf } from './context.ts';
+import type { Resolvers } from '../../http/graphql.ts';
+import { holdAuction } from '../../world/auction.ts';
+import type { Campaign, CampaignField, Screen } from '../../world/schedules.ts';
+import type { Product } from '../../world/shop.ts';
+import { type ServerContext, originOf } from '../context.ts';
 
 interface ScheduleArgs {
   filter: { hub: string; timeZone: string; categories?: string[] };

@@ -1,7 +1,7 @@
 import { GraphQLError } from 'graphql';
-import type { Resolvers } from '../http/graphql.ts';
-import { type Survey, surveys } from '../seeds/surveys.ts';
-import { type Person, findSignedInPerson, signedInPerson } from '../world/people.ts';
+import type { Resolvers } from '../../http/graphql.ts';
+import { type Survey, surveys } from '../../seeds/surveys.ts';
+import { type Person, findSignedInPerson, signedInPerson } from '../../world/people.ts';
 
 interface Answer {
   id: string;
