@@ -15,7 +15,7 @@ import { DeleteCardToast } from './DeleteCardToast';
 import { DeletePaymentCardModalContainer } from './DeletePaymentCardModalContainer';
 import { PaymentMethodRowContainer } from './PaymentMethodRowContainer';
 import { PaymentMethodsHeader } from './PaymentMethodsHeader';
-import { SavedCardsFailure } from './SavedCardsFailure';
+import { SavedCardsStatus } from './SavedCardsStatus';
 import { useCardDeletion } from './useCardDeletion';
 import { rowIdOf, useMethodChoice } from './useMethodChoice';
 
@@ -72,7 +72,7 @@ export function PaymentMethodsScreen() {
         onClose={close}
         data={[
           ...rows,
-          <SavedCardsFailure key="savedCardsFailure" />,
+          <SavedCardsStatus key="savedCardsStatus" />,
           <AddMethodRows key="addOtherPaymentMethod" />,
         ]}
         renderFooter={methods.length > 0 ? renderFooter : undefined}

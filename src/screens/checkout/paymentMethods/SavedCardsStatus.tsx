@@ -3,17 +3,20 @@ import { getAvailablePaymentMethods } from '@/checkout/payments/paymentMethodAct
 import { selectHasSavedCardsLoadFailed } from '@/checkout/state/checkoutSelectors';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
+import { Spinner } from '@/ui';
+import { Colors, Styles } from '@/ui/theme';
 import { useIsAnyInFlight } from '../checkoutHooks';
 import { LoadFailure } from '../forms/LoadFailure';
 
 const status = CheckoutStatuses.SAVED_CARDS_LOADING;
 
-export function SavedCardsFailure() {
+export function SavedCardsStatus() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const hasFailed = useAppSelector(selectHasSavedCardsLoadFailed);
   const isLoading = useIsAnyInFlight([status]);
-  if (!hasFailed) return null;
+  if (!hasFailed)
+    return isLoading && <Spinner color={Colors.accentPrimary500} style={Styles.marginVertical8} />;
 
   return (
     <LoadFailure
