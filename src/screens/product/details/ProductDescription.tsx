@@ -4,7 +4,9 @@ import type { AdditionalProductDetails } from '@/api/parsers/products/productDet
 import { ExpandableView, generateTestID, removeRootParagraph, RichText } from '@/ui';
 import { FontFamilies, Typography, vp } from '@/ui/theme';
 
-const TWO_LINES = { collapsedHeight: 2 * Typography.body3.lineHeight };
+/** Descenders reach below the last line's box, where the clip would cut them. */
+const DESCENDER_ROOM = 2;
+const TWO_LINES = { collapsedHeight: 2 * Typography.body3.lineHeight + DESCENDER_ROOM };
 
 /** The long description and the alcohol content, clipped to two lines until it is expanded. */
 export function ProductDescription({ details }: { details?: AdditionalProductDetails }) {
@@ -13,7 +15,7 @@ export function ProductDescription({ details }: { details?: AdditionalProductDet
   if (!longDescription && !percent) return null;
   return (
     <View {...generateTestID('pdp-product-description')} style={styles.block}>
-      <ExpandableView config={TWO_LINES}>
+      <ExpandableView config={TWO_LINES} style={styles.text}>
         {longDescription ? (
           <RichText
             text={removeRootParagraph(longDescription)}
@@ -35,5 +37,6 @@ export function ProductDescription({ details }: { details?: AdditionalProductDet
 
 const styles = StyleSheet.create({
   block: { paddingHorizontal: vp(16), paddingBottom: vp(16) },
+  text: { paddingBottom: DESCENDER_ROOM },
   alcohol: { ...Typography.body3, fontFamily: FontFamilies.INTER_BOLD, marginVertical: vp(20) },
 });
