@@ -9,7 +9,7 @@ export const surveys = [
   {
     id: 'survey-shopping-habits',
     hubIds: ['hub-br-sao-paulo', 'hub-br-sao-paulo-plus'],
-    name: 'Tovu do seu jeito',
+    name: 'Tovu do meu jeito',
     description: 'Hábitos de compra',
     status: { id: 'active', name: 'Active' },
     type: { id: 'profiling', name: 'Profiling' },
