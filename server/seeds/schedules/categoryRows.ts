@@ -12,7 +12,7 @@ export const categoryRows: Row[] = [
       title: 'Salada de frutas | Cóctel de frutas',
       picture: ['rose', 'strawberry', 'kiwi-fruit', 'banana', 'grapes'],
       from: ['fruit'],
-      fields: { SUBTITLE: '<p>Leve 5, pague menos</p> | <p>Lleva 5, paga menos</p>' },
+      fields: { SUBTITLE: '<p>Fresca e doce</p> | <p>Fresca y dulce</p>' },
     },
     {
       title: 'Já cortada | Ya picada',
