@@ -1,5 +1,6 @@
 import { expect } from 'vitest';
 import { EXAMPLE_CPF } from '../server/seeds/testCards.ts';
+import { catchUpOrders } from '../server/world/orderLifecycle.ts';
 import { billOf } from '../server/world/orders.ts';
 import { skuOf, storageWithCart } from './carts.ts';
 import { FRUIT, chooseCard, test } from './checkout.ts';
@@ -189,6 +190,12 @@ test('a customer who orders again after a payment seemed to fail is shown the pa
   });
   await completeOrder(phone);
   await see(phone, 'Não conseguimos confirmar seu pagamento');
+  // While the payment is still pending, the cart would ask the customer instead.
+  const stage = () => {
+    catchUpOrders(server.world);
+    return placedOrders(server)[0]?.stage;
+  };
+  await expect.poll(stage).not.toBe('paymentPending');
   await press(phone, 'Voltar');
   await continueFromCart(phone, 'order-screen');
   await see(phone, /Pedido realizado|Pagamento pendente/);
