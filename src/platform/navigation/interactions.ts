@@ -1,4 +1,5 @@
-const IDLE_TIMEOUT_MS = 1000;
+/** Two frames. Even on a free thread, Chrome may hold an idle callback back for over 100 ms. */
+const IDLE_TIMEOUT_MS = 32;
 
 const running = new Set<Promise<void>>();
 
@@ -22,8 +23,8 @@ function runWhenIdle(task: () => void): () => void {
 }
 
 /**
- * Runs `task` once no screen is opening and the JavaScript thread is idle. Returns a function that
- * cancels it.
+ * Runs `task` once no screen is opening, when the JavaScript thread is idle or after
+ * `IDLE_TIMEOUT_MS`. Returns a function that cancels it.
  */
 export function runAfterInteractions(task: () => void): () => void {
   let isCancelled = false;
