@@ -17,7 +17,6 @@ import Animated, {
   useReducedMotion,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useDebounced } from '@/lib/useDebounced';
 import { useStableCallback } from '@/lib/useStableCallback';
 import { generateTestID } from '../generateTestID';
 import { Colors } from '../theme/colors';
@@ -61,7 +60,7 @@ export function TabBar({
   const width = containerWidth ?? tabBar.containerWidth;
   const isMotionReduced = useReducedMotion();
   const [selected, setSelected] = useState(initialIndex);
-  const [frames, setFrame] = useTabFrames();
+  const [frames, setFrames] = useState<Partial<Record<number, LayoutRectangle>>>({});
   const bar = useAnimatedRef<Animated.ScrollView>();
   const tabs = useRef<(PressableInstance | null)[]>([]);
 
@@ -91,6 +90,10 @@ export function TabBar({
       transform: [{ translateX: from.x + (to.x - from.x) * progress + indicatorInsets }],
     };
   }, [targetPage, frames, indicatorInsets]);
+
+  const setFrame = useStableCallback((index: number, frame: LayoutRectangle) =>
+    setFrames((known) => ({ ...known, [index]: frame })),
+  );
 
   const moveByArrow: ViewProps['onKeyDown'] = ({ nativeEvent }) => {
     const step = ARROWS[nativeEvent.key];
@@ -129,20 +132,6 @@ export function TabBar({
       ))}
     </Animated.ScrollView>
   );
-}
-
-type TabFrames = Partial<Record<number, LayoutRectangle>>;
-
-/** Each tab reports its layout in an event of its own; the bar renders once, after the last. */
-function useTabFrames() {
-  const [frames, setFrames] = useState<TabFrames>({});
-  const reported = useRef<TabFrames>({});
-  const publish = useDebounced(() => setFrames({ ...reported.current }), 0);
-  const setFrame = useStableCallback((index: number, frame: LayoutRectangle) => {
-    reported.current[index] = frame;
-    publish();
-  });
-  return [frames, setFrame] as const;
 }
 
 interface MeasuredTabProps extends Omit<TabItem, 'key'>, Pick<TabBarProps, 'labelStyle'> {
