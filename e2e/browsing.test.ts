@@ -110,6 +110,24 @@ test('what a customer sees and opens is tracked', async ({ phone: page, server, 
     ]);
 });
 
+test('a list that is covered just after a scroll keeps its rows', async ({ phone, openShop }) => {
+  const { list, headingAtTop } = partsOf(phone);
+  await openShop({ path: 'categories/bakery' });
+  await list.hover();
+  await headingAtTop('PADARIA');
+
+  const home = await phone.getByTestId('nav-tab-bar-item-HomeStack').elementHandle();
+  const rows = await list.evaluate(async (node, tab) => {
+    node.scrollTop += 1;
+    await new Promise((resolve) => node.addEventListener('scroll', resolve));
+    (tab as HTMLElement).click();
+    // Outlasts the timer that sends the scroll's last event.
+    await new Promise((resolve) => setTimeout(resolve, 300));
+    return node.textContent;
+  }, home);
+  expect(rows).toContain('PADARIA');
+});
+
 test('a finger scrolls from a linked category into the next', async ({ browser, server }) => {
   const page = await browser.newPage({ viewport: { width: 375, height: 812 }, hasTouch: true });
   const { list, header, headingAtTop } = partsOf(page);
@@ -120,10 +138,15 @@ test('a finger scrolls from a linked category into the next', async ({ browser, 
   const devTools = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
     devTools.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 180, y }] : [] });
+  const scroll = await list.evaluateHandle((node) => ({
+    ended: new Promise((resolve) => node.addEventListener('scrollend', () => resolve(true))),
+  }));
   await touch('touchStart', 200);
   for (let y = 220; y <= 600; y += 20) await touch('touchMove', y);
   await touch('touchEnd');
   await header('Pets');
+  // A tap would only stop the fling.
+  await scroll.evaluate(({ ended }) => ended);
 
   await page.getByRole('tab', { name: 'Busca' }).tap();
   await page.getByTestId('search-bar-wrapper').tap();

@@ -14,10 +14,16 @@ export default function ScrollViewBase({ ref, ...props }: ScrollViewBaseProps) {
   useImperativeHandle(ref, () => node.current as HTMLElement, []);
   useEffect(() => scrollLikePhone(node.current as HTMLElement, () => getProps()), []);
 
+  // The last event of a scroll comes 100 ms late. If the screen is covered by then, its offset is 0.
+  const onScroll: ScrollViewProps['onScroll'] = (event) => {
+    if (node.current?.clientHeight) props.onScroll?.(event);
+  };
+
   return (
     <Base
       {...props}
       ref={node}
+      onScroll={onScroll}
       // With 0, `react-native-web` sends scroll events only at the start and the end.
       scrollEventThrottle={props.scrollEventThrottle || 1}
       dataSet={{ ...props.dataSet, snaps: props.snapToInterval ? '' : undefined }}
