@@ -1,9 +1,13 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { subscribeToLinks } from '@/platform/navigation/links';
+import { navigationRef } from '@/platform/navigation/navigationRef';
 import { onAppsFlyerDeepLink } from './onAppsFlyerDeepLink';
 
 beforeEach(() => void vi.useFakeTimers());
-afterEach(() => void vi.useRealTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
 
 const data = { deep_link_value: 'widgets/42' };
 
@@ -13,6 +17,7 @@ test.each([
   [{ deepLinkStatus: 'FOUND', isDeferred: true, data: {} }, []],
   [{ deepLinkStatus: 'NOT_FOUND', isDeferred: true, data }, []],
 ])('%j opens %j once the splash is over', async (result, opened) => {
+  vi.spyOn(navigationRef, 'isReady').mockReturnValue(true);
   const heard: string[] = [];
   const stop = subscribeToLinks((link) => heard.push(link));
   onAppsFlyerDeepLink(result);
@@ -20,5 +25,19 @@ test.each([
   expect(heard).toEqual([]);
   await vi.advanceTimersByTimeAsync(1);
   expect(heard).toEqual(opened);
+  stop();
+});
+
+test('a deferred link waits for a splash that lasts longer', async () => {
+  const addListener = vi.spyOn(navigationRef, 'addListener');
+  const heard: string[] = [];
+  const stop = subscribeToLinks((link) => heard.push(link));
+  onAppsFlyerDeepLink({ deepLinkStatus: 'FOUND', isDeferred: true, data });
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(heard).toEqual([]);
+
+  for (const [, onReady] of addListener.mock.calls) onReady({ type: 'ready' } as never);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(heard).toEqual(['tovu://widgets/42']);
   stop();
 });
