@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import { getLaunchLink } from '@/platform/navigation/links';
+import { navigationRef } from '@/platform/navigation/navigationRef';
 import type { AttributionResults } from '@/platform/services/attributionTypes';
 import { createStore } from '@/testing/createStore';
 import { startAttribution } from './startAttribution';
@@ -34,6 +35,7 @@ test.each([
 });
 
 test("a deferred link replaces the last run's campaign and opens after the splash", async () => {
+  vi.spyOn(navigationRef, 'isReady').mockReturnValue(true);
   const data = { ...campaign, deep_link_value: 'widgets/42' };
   launchWith({ deepLink: { deepLinkStatus: 'FOUND', isDeferred: true, data } });
   expect(recordedCalls('mixpanel').map(({ operation, args }) => [operation, ...args])).toEqual([
