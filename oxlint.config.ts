@@ -136,6 +136,7 @@ function layerRule(layer: string, from: string): OxlintOverride {
 
 export default defineConfig({
   plugins: ['typescript', 'unicorn', 'oxc', 'import', 'react', 'promise', 'vitest'],
+  jsPlugins: ['./scripts/lint/appRules.ts'],
   categories: { correctness: 'error' },
   rules: {
     'import/no-cycle': 'error',
@@ -175,6 +176,11 @@ export default defineConfig({
       files: ['src/**'],
       excludeFiles: ['**/*.test.*', 'src/testing/**'],
       rules: { 'no-restricted-properties': ['error', ...missingInHermes] },
+    },
+    {
+      files: ['src/**'],
+      excludeFiles: ['**/*.test.*', 'src/platform/**', 'src/testing/**'],
+      rules: { 'app/no-step-after-response': 'error' },
     },
     ...layers
       .slice(0, -1)

@@ -69,7 +69,8 @@ function documentsAndHooks(documents: DocumentNode[]): string {
   return [
     "import type { DocumentNode, TypedDocumentNode } from '@apollo/client';",
     "import { useMutation, useSuspenseQuery } from '@apollo/client/react';",
-    "import { type LazyQueryHookOptions, type QueryHookOptions, useLazyQuery, useQuery } from './client/queryHooks';",
+    "import { type LazyQueryHookOptions, useLazyQuery } from './client/queryHooks';",
+    "import { type QueryHookOptions, useQuery } from './client/useQuery';",
     ...[...fragments].map(([name, node]) => `const ${name}Definition = ${json(node)};`),
     ...[...fragments].map(
       ([name, node]) =>

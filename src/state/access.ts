@@ -35,20 +35,67 @@ export const dispatch: AppDispatch = ((action: UnknownAction) =>
 
 export const useAppSelector = useSelector.withTypes<RootState>();
 export const useAppDispatch = useDispatch.withTypes<AppDispatch>();
+/** For what belongs to nobody, such as start-up and payments; see `asyncThunksOf` for the rest. */
 export const createAppAsyncThunk = createAsyncThunk.withTypes<{
   state: RootState;
   dispatch: AppDispatch;
 }>();
 export const createAppListener = () => createListenerMiddleware<RootState, AppDispatch>();
 
+type Run<Result, Arg> = Parameters<typeof createAppAsyncThunk<Result, Arg>>[1];
+type Options<Result, Arg> = Parameters<typeof createAppAsyncThunk<Result, Arg>>[2];
+
+/** Ends an async action without a trace. Redux Toolkit knows its own by this name. */
+class OwnerChangedError extends Error {
+  override name = 'ConditionError';
+}
+
+/** Whether an async action has ended without an outcome: its owner changed, or it never ran. */
+export const isDropped = (error: unknown): boolean =>
+  error instanceof Object && 'name' in error && error.name === 'ConditionError';
+
+/**
+ * `createAppAsyncThunk` for actions that belong to what `selectOwner` returns, such as the order in
+ * checkout. Once that changes, an action in flight can neither read nor write the store, and its
+ * outcome is dropped: no `fulfilled`, no `rejected`. So the owner's slice must reset its marks of
+ * requests in flight when the owner changes, and an action must not change its own owner.
+ */
+export function asyncThunksOf(selectOwner: (state: RootState) => unknown) {
+  const create = (
+    typePrefix: string,
+    run: Run<unknown, unknown>,
+    options: Options<unknown, unknown> = {},
+  ) =>
+    createAppAsyncThunk<unknown, unknown>(
+      typePrefix,
+      async (arg, api) => {
+        const owner = selectOwner(api.getState());
+        const requireOwner = () => {
+          if (selectOwner(api.getState()) !== owner) throw new OwnerChangedError();
+          return api;
+        };
+        const ownApi = {
+          ...api,
+          getState: () => requireOwner().getState(),
+          dispatch: ((action: UnknownAction) => requireOwner().dispatch(action)) as AppDispatch,
+        };
+        return Promise.resolve(run(arg, ownApi)).finally(requireOwner);
+      },
+      options,
+    );
+  return create as typeof createAppAsyncThunk;
+}
+
 /**
  * For a slice or listener that reacts to an async action of a later folder, which it cannot import:
- * it declares the action's type and result here, and the later folder calls `implement`.
+ * it declares the action's type, result and owner here, and the later folder calls `implement`.
  */
-export function declareAsyncAction<Result, Arg = void>(typePrefix: string) {
-  type Parts = Parameters<typeof createAppAsyncThunk<Result, Arg>>;
-  const implement = (run: Parts[1], options?: Parts[2]) =>
-    createAppAsyncThunk<Result, Arg>(typePrefix, run, options);
+export function declareAsyncAction<Result, Arg = void>(
+  typePrefix: string,
+  createThunk = createAppAsyncThunk,
+) {
+  const implement = (run: Run<Result, Arg>, options?: Options<Result, Arg>) =>
+    createThunk<Result, Arg>(typePrefix, run, options);
   const { pending, fulfilled, rejected } = implement(() => {
     throw new Error(`${typePrefix} is only declared`);
   });

@@ -2,7 +2,8 @@ import { act } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { connectServer } from '@/testing/connectServer';
 import { renderHookWithApp } from '@/testing/renderWithApp';
-import { GetSlotsDocument, useGetSlotsLazyQuery, useGetSlotsQuery } from '../operations.generated';
+import { GetSlotsDocument, useGetSlotsLazyQuery } from '../operations.generated';
+import { useQuery } from './queryHooks';
 
 const onCompleted = vi.fn<(data: unknown) => void>();
 const onError = vi.fn<(error: { message: string }) => void>();
@@ -44,7 +45,7 @@ beforeEach(() => {
 
 it('reports every response and failure, and keeps the data of the same variables', async () => {
   const { result, rerender } = await renderHookWithApp(
-    ({ hubId, skip }) => useGetSlotsQuery({ ...options, skip, variables: { hubId } }),
+    ({ hubId, skip }) => useQuery(GetSlotsDocument, { ...options, skip, variables: { hubId } }),
     { initialProps: { hubId: 'a', skip: false } },
   );
   await wait(500);
@@ -108,7 +109,7 @@ it('does not report a cache write by another query', async () => {
   const variables = { hubId: 'a' };
   const cached = { fetchPolicy: 'cache-and-network', variables, onCompleted } as const;
   const { result, client } = await renderHookWithApp(() => ({
-    eager: useGetSlotsQuery(cached),
+    eager: useQuery(GetSlotsDocument, cached),
     lazy: useGetSlotsLazyQuery(cached),
   }));
   act(() => void result.current.lazy[0]());
@@ -127,7 +128,7 @@ it('does not report a cache write by another query', async () => {
 
 it('polls between startPolling and stopPolling', async () => {
   const { result } = await renderHookWithApp(() =>
-    useGetSlotsQuery({ fetchPolicy: 'no-cache', variables: { hubId: 'a' }, onCompleted }),
+    useQuery(GetSlotsDocument, { fetchPolicy: 'no-cache', variables: { hubId: 'a' }, onCompleted }),
   );
   await wait(500);
   result.current.startPolling(1000);

@@ -1,13 +1,14 @@
 import { type ErrorLike, NetworkStatus } from '@apollo/client';
 import { useEffect } from 'react';
+import { useQuery } from '@/api/client/queryHooks';
 import {
+  GetUserProfileDocument,
   type GetCurrentHomeScheduleQuery,
   type GetCurrentNewUserHomeScheduleQuery,
   type GetCurrentSuperScheduleQuery,
   useGetCurrentHomeScheduleLazyQuery,
   useGetCurrentNewUserHomeScheduleLazyQuery,
   useGetCurrentSuperScheduleLazyQuery,
-  useGetUserProfileQuery,
 } from '@/api/operations.generated';
 import { useAppSelector } from '@/state/access';
 import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
@@ -93,7 +94,7 @@ export function useSchedules(): HomeSchedule {
 
 /** Fetches the profile whose segments mark a new customer; skipped without a `profileId`. */
 const useIsNewUserQuery = (profileId: string) =>
-  useGetUserProfileQuery({
+  useQuery(GetUserProfileDocument, {
     variables: { getUserProfileId: profileId },
     fetchPolicy: 'no-cache',
     skip: !profileId,

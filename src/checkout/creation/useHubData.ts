@@ -1,11 +1,12 @@
-import { useHubDataByCoordinatesFromHubConfigQuery } from '@/api/operations.generated';
+import { useQuery } from '@/api/client/queryHooks';
+import { HubDataByCoordinatesFromHubConfigDocument } from '@/api/operations.generated';
 import { useAppSelector } from '@/state/access';
 import { selectDeliveryAddressLatLng } from '@/state/hub/hubSelectors';
 import type { CheckoutConfiguration, HubRecord } from '../state/checkoutRecords';
 
 /** The current record of the hub that serves the delivery address. */
 export function useHubData() {
-  const { data, loading, refetch } = useHubDataByCoordinatesFromHubConfigQuery({
+  const { data, loading, refetch } = useQuery(HubDataByCoordinatesFromHubConfigDocument, {
     variables: useAppSelector(selectDeliveryAddressLatLng),
     fetchPolicy: 'network-only',
   });

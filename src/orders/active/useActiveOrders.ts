@@ -2,7 +2,8 @@ import { NetworkStatus } from '@apollo/client';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
-import { type ActiveOrdersQuery, useActiveOrdersQuery } from '@/api/operations.generated';
+import { useQuery } from '@/api/client/queryHooks';
+import { ActiveOrdersDocument, type ActiveOrdersQuery } from '@/api/operations.generated';
 import { checkOrderStatus } from '@/api/parsers/orders/orderState';
 import { useCurrencyLocalizer } from '@/i18n/currency';
 import { ignoreFailure } from '@/lib/ignoreFailure';
@@ -52,7 +53,7 @@ function useActiveOrderRows(): Rows | undefined {
   // After a failure there may be orders, and nothing else asks until home is focused again.
   const [hasFailed, setHasFailed] = useState(false);
 
-  const { loading, networkStatus, refetch } = useActiveOrdersQuery({
+  const { loading, networkStatus, refetch } = useQuery(ActiveOrdersDocument, {
     fetchPolicy: 'no-cache',
     skip: !isLoggedIn,
     pollInterval: rows?.length || hasFailed ? pollInterval : 0,

@@ -1,7 +1,8 @@
 import { lruMemoize } from '@reduxjs/toolkit';
 import { useState } from 'react';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
-import { type SearchProductsQuery, useSearchProductsQuery } from '@/api/operations.generated';
+import { useQuery } from '@/api/client/queryHooks';
+import { SearchProductsDocument, type SearchProductsQuery } from '@/api/operations.generated';
 import { mapSearchResultsWithTopsortAttributes } from '@/api/parsers/products/searchResults';
 import { useInventoryLookupFn } from '@/catalog/inventory';
 import { mapProductsToSkus } from '@/catalog/productRecord';
@@ -30,7 +31,7 @@ export function useProductSearch(rawTerm: string) {
       results.map(({ locationAttributes }) => locationAttributes ?? {}),
     );
   };
-  const { data, loading, error, refetch } = useSearchProductsQuery({
+  const { data, loading, error, refetch } = useQuery(SearchProductsDocument, {
     variables: { hubId, searchTerm },
     skip: !searchTerm,
     fetchPolicy: 'cache-and-network',
