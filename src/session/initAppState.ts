@@ -30,7 +30,8 @@ const logFailure = (error: unknown): void =>
 export const restoreUser = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const userBefore = selectUser(getState());
   try {
-    const check = (await getAuthTokenOrThrow()) ? await fetchUser() : undefined;
+    const token = await getAuthTokenOrThrow();
+    const check = token ? await fetchUser(token) : undefined;
     // A sign-in, a sign-out or an overlapping check may have set the user meanwhile.
     if (selectUser(getState()) === userBefore) dispatch(setUserState(check));
   } catch (error) {

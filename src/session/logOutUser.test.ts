@@ -1,21 +1,35 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { createGraphqlClient } from '@/api/client/graphqlClient';
+import { isTransportFailure } from '@/api/client/isTransportFailure';
 import {
   AddressesDocument,
   AppConfigDocument,
   GetCustomerDataDocument,
   OrderHistoriesDocument,
 } from '@/api/operations.generated';
+import { fetchUserAddresses, mutateUpdateUserBirthdate } from '@/api/services/user';
 import { setupStore } from '@/app/store';
+import { selectCartTotalQuantity } from '@/cart/cartSelectors';
 import { setCart } from '@/cart/cartSlice';
+import { processOrder } from '@/checkout/confirmation/processingActions';
+import { STATUS_UNKNOWN_MESSAGE } from '@/checkout/payments/pollPaymentStatus';
+import { checkUnsettledPayment } from '@/checkout/payments/unsettledPayment';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import { APP_VERSION } from '@/platform/constants';
 import { deviceProfiler } from '@/platform/services/deviceProfiler';
+import { signInService } from '@/platform/services/signIn';
+import { completePhoneNumberSignIn } from '@/screens/auth/signIn/phoneSignIn';
+import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { updateHubState } from '@/state/hub/hubSlice';
 import { LOG } from '@/state/log/logger';
 import { setUserState } from '@/state/user/userSlice';
+import type { connectServer } from '@/testing/connectServer';
+import { openCart } from '@/testing/openCheckout';
 import { openShop } from '@/testing/openShop';
-import { logOutUser } from './logOutUser';
+import { signIn } from '@/testing/signIn';
+import { becomeGuest, logOutUser } from './logOutUser';
+
+type Server = Pick<ReturnType<typeof connectServer>, 'intercept' | 'variablesOf'>;
 
 const deliveryAddress = { formattedAddress: 'Rua Augusta, 1500' };
 const cart = { beans: [{}] };
@@ -86,6 +100,63 @@ test('signing out empties the GraphQL cache and its stored copy, and seeds AppCo
   await inFlight;
   expect(JSON.stringify(client.extract())).not.toContain('formattedAddress');
   expect(client.readQuery({ query: AppConfigDocument })?.app?.version).toBe(APP_VERSION);
+});
+
+/** Holds the first response to an operation, which the server has carried out. */
+async function sendAndHold<Result>(server: Server, operation: string, send: () => Promise<Result>) {
+  const gate = Promise.withResolvers<void>();
+  const undo = server.intercept(operation, async (_operation, forward) => {
+    undo();
+    const response = await forward();
+    await gate.promise;
+    return response;
+  });
+  const outcome = send().catch((error: unknown) => error);
+  await vi.waitFor(() => expect(server.variablesOf(operation)).toHaveLength(1));
+  return { outcome, release: gate.resolve };
+}
+
+test.each([
+  ['a sign-out', logOutUser],
+  ['an undone sign-in', becomeGuest],
+  ['a sign-in with another number', () => void completePhoneNumberSignIn('id', '123456')],
+])(
+  '%s ends a mutation as a lost response, and repeats a query as a guest',
+  async (_case, leave) => {
+    const server = await openShop({ customer: 'Ana' });
+    const tokenRemoval = Promise.withResolvers<void>();
+    vi.spyOn(signInService, 'signOut').mockReturnValue(tokenRemoval.promise);
+    const save = await sendAndHold(server, 'UpdateUserBirthdate', () =>
+      mutateUpdateUserBirthdate('1990-02-28'),
+    );
+    const lookUp = await sendAndHold(server, 'Addresses', fetchUserAddresses);
+    const sentBefore = server.operations.length;
+
+    leave();
+    expect(isTransportFailure(await save.outcome)).toBe(true);
+    await lookUp.outcome;
+    const sentAfter = server.operations.slice(sentBefore);
+    expect(sentAfter.map(({ name }) => name)).toContain('Addresses');
+    expect(sentAfter.filter(({ headers }) => headers.has('authorization'))).toEqual([]);
+    tokenRemoval.resolve();
+  },
+);
+
+test('a payment that a sign-out has ended is asked about once its customer is back', async () => {
+  const shop = await openCart({ customer: 'Ana' });
+  const { store, world } = shop;
+  await shop.createOrder();
+  const status = CheckoutStatuses.PROCESSING_ORDER;
+  const payment = await sendAndHold(shop, 'initiateTovuPayment', () =>
+    store.dispatch(processOrder({ status })).unwrap(),
+  );
+  logOutUser();
+  expect(await payment.outcome).toMatchObject({ message: STATUS_UNKNOWN_MESSAGE });
+  expect(selectCartTotalQuantity(store.getState())).toBe(4);
+
+  await signIn(world, store, 'Ana');
+  await store.dispatch(checkUnsettledPayment());
+  expect(selectCartTotalQuantity(store.getState())).toBe(0);
 });
 
 test("signing out does not request the customer's orders or balances again", async () => {

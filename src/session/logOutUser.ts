@@ -1,6 +1,6 @@
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { clearChatServiceUser } from '@/analytics/chatService';
-import { clearGraphqlCache } from '@/api/client/graphqlClient';
+import { forgetCustomerData } from '@/api/client/graphqlClient';
 import { clearCurrentUserSurvey } from '@/catalog/editorials/editorialsSlice';
 import { profileDevice } from '@/checkout/profileDevice';
 import { dispatch, getState } from '@/state/access';
@@ -12,18 +12,24 @@ import { selectUserId } from '@/state/user/userSelectors';
 import { setUserState } from '@/state/user/userSlice';
 import { CONFIG } from './ConfigurationService';
 
+/** Every way of signing out comes through here, that of a half-finished sign-in too. */
+export function becomeGuest(): void {
+  void clearCurrentUserData();
+  dispatch(setUserState());
+  // Before the guest's first requests, which the next actions may send.
+  forgetCustomerData();
+  dispatch(setIsLoggedIn(false));
+  dispatch(clearCurrentUserSurvey());
+}
+
 /** Signs the customer out everywhere; cart, hub and delivery address stay. */
 export function logOutUser(): void {
   try {
     AnalyticsService.trackLogout();
     void clearChatServiceUser();
-    // Only once the token is gone, or mounted queries would refetch this customer's data.
-    void clearCurrentUserData().then(clearGraphqlCache);
     void CONFIG.clearUser();
     LOG.info(`User logged out with the user_id: ${selectUserId(getState())}`);
-    dispatch(setUserState());
-    dispatch(setIsLoggedIn(false));
-    dispatch(clearCurrentUserSurvey());
+    becomeGuest();
     profileDevice(true);
     void AppStorage.clearClickToPayEmail();
     AnalyticsService.trackSignOut({ Status: 'Success' });

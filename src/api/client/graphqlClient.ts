@@ -7,7 +7,7 @@ import { AppConfigDocument } from '../operations.generated';
 import { wemuCache } from './cache';
 import { dropStoredCache, persistCacheInBackground, restoreCache } from './cachePersistence';
 import { createLinkChain } from './linkChain';
-import { restartQueriesInFlight } from './signOutLink';
+import { endRequestsInFlight } from './signOutLink';
 
 /** Undefined until `createGraphqlClient` has resolved. */
 export let graphqlClient: ApolloClient | undefined;
@@ -39,14 +39,14 @@ async function create(): Promise<ApolloClient> {
 }
 
 /**
- * Empties the cache and its stored copy. Not by `clearStore`, which fails every request in flight
- * and stops mounted queries from polling.
+ * Ends what the last customer has in flight, and empties the cache and its stored copy. Not by
+ * `clearStore`, which fails every query in flight and stops mounted ones from polling.
  */
-export async function clearGraphqlCache(): Promise<void> {
-  restartQueriesInFlight();
-  await graphqlClient?.cache.reset();
+export function forgetCustomerData(): void {
+  endRequestsInFlight();
+  void graphqlClient?.cache.reset();
   initGraphqlClientCache();
-  await dropStoredCache();
+  void dropStoredCache();
 }
 
 /** Seeds `AppConfig` in the cache, replacing one restored from an older app version. */

@@ -18,7 +18,7 @@ function respondWith(body: object, status = 200) {
 }
 
 function setState({ sessionId = 'session-1', apiUrl = COUNTRY, currentAssortment = 'CORE' } = {}) {
-  const state = { session: { sessionId }, hub: { apiUrl, currentAssortment } };
+  const state = { session: { sessionId }, hub: { apiUrl, currentAssortment }, user: {} };
   connectStore({
     getState: () => state as RootState,
     dispatch: ((action: unknown) => action) as never,

@@ -10,6 +10,7 @@ import { LOG } from '@/state/log/logger';
 import { redactedJson, redactedMessage } from '@/state/log/redact';
 import { selectSessionId } from '@/state/session/sessionSelectors';
 import { getAuthToken } from '@/state/user/authToken';
+import { selectIsGuest } from '@/state/user/userSelectors';
 import { createDeduplicationLink } from './deduplicationLink';
 import { isForHubConfig } from './isForHubConfig';
 import { requestLoggerLink } from './requestLoggerLink';
@@ -56,7 +57,8 @@ export function createLinkChain({ APP_BRAND, ENV, HUBCONFIG_URL } = buildSetting
   });
 
   const authorizationLink = new SetContextLink(async ({ headers }) => {
-    const token = await getAuthToken();
+    // A guest's requests carry none, even while the last customer's is still being removed.
+    const token = selectIsGuest(getState()) ? undefined : await getAuthToken();
     return { headers: { ...(token && { authorization: token }), ...headers } };
   });
 

@@ -1,7 +1,7 @@
 import { ApolloLink } from '@apollo/client';
 import { Subject, startWith, switchMap, take, throwError } from 'rxjs';
 import { getState } from '@/state/access';
-import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
+import { selectUserId } from '@/state/user/userSelectors';
 
 /** Watched or in flight at sign-out, so the emptied cache or the restart would send them again. */
 const SIGNED_IN_ONLY = new Set<string | undefined>([
@@ -12,18 +12,21 @@ const SIGNED_IN_ONLY = new Set<string | undefined>([
 
 const signOuts = new Subject<void>();
 
-/** Drops the responses to the queries in flight and sends them again with the current token. */
-export const restartQueriesInFlight = (): void => signOuts.next();
+/** Call it once the store has a guest: mutations fail, and queries are sent again for the guest. */
+export const endRequestsInFlight = (): void => signOuts.next();
 
-/** Keeps a response for the customer who signed out from reaching the emptied cache. */
+/** Keeps the responses for a customer who has signed out from the guest or customer after them. */
 export const signOutLink = new ApolloLink((operation, forward) => {
-  if (operation.operationType !== 'query') return forward(operation);
   const { headers } = operation.getContext();
   return signOuts.pipe(
     startWith(undefined),
-    switchMap(() => {
-      if (SIGNED_IN_ONLY.has(operation.operationName) && !selectIsLoggedIn(getState())) {
+    switchMap((_signOut, signOutCount) => {
+      if (SIGNED_IN_ONLY.has(operation.operationName) && !selectUserId(getState())) {
         return throwError(() => new Error('Nobody is signed in'));
+      }
+      // The server may have carried it out, so this must pass `isTransportFailure`.
+      if (signOutCount > 0 && operation.operationType === 'mutation') {
+        return throwError(() => new Error('The customer has signed out'));
       }
       // Later links leave their headers in the context, the old token among them.
       operation.setContext({ headers });

@@ -11,6 +11,10 @@ function client(): ApolloClient {
   return graphqlClient;
 }
 
+/** For a query about a customer whom the store does not have yet; any other gets its token itself. */
+export const sentWith = (token: string | undefined) =>
+  token ? { context: { headers: { authorization: token } } } : {};
+
 /** Rejects on a network failure or a GraphQL error, unless `errorPolicy` is "all". */
 export const runQuery = async <Data, Variables extends OperationVariables>(
   document: TypedDocumentNode<Data, Variables>,

@@ -6,10 +6,10 @@ import {
   UpdateUserBirthdateDocument,
   UpdateUserDocument,
 } from '../operations.generated';
-import { runMutation, runQuery } from './run';
+import { runMutation, runQuery, sentWith } from './run';
 
-export async function fetchUser() {
-  const { data } = await runQuery(CheckUserV2Document, {});
+export async function fetchUser(token?: string) {
+  const { data } = await runQuery(CheckUserV2Document, {}, sentWith(token));
   return data?.checkUserV2;
 }
 

@@ -15,7 +15,7 @@ export function LoginModalScreen() {
     redirectAfterAuth: params?.redirectAfterAuth,
     incorrectNumberCodes: [VerificationErrorCodes.INVALID_PHONE_NUMBER_FIREBASE],
     onCodeSent: (codeParams) => {
-      if (!closeSheet()) return;
+      closeSheet();
       requestAnimationFrame(() => navigation.navigate('VerificationCodeScreen', codeParams));
     },
   });

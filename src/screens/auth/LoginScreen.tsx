@@ -13,10 +13,7 @@ export function LoginScreen() {
       VerificationErrorCodes.INVALID_PHONE_NUMBER_FIREBASE,
       VerificationErrorCodes.INVALID_PHONE_NUMBER,
     ],
-    onCodeSent: (codeParams) => {
-      // The customer may have left while the request ran.
-      if (navigation.isFocused()) navigation.navigate('VerificationCodeScreen', codeParams);
-    },
+    onCodeSent: (codeParams) => navigation.navigate('VerificationCodeScreen', codeParams),
   });
   return <LoginContainer fullScreen {...login} />;
 }

@@ -6,10 +6,12 @@ import { signInService } from '@/platform/services/signIn';
 import { LOG } from '@/state/log/logger';
 import { getAuthToken } from '@/state/user/authToken';
 import { GUEST_CART, openSignInFlow, press, type } from '@/testing/signInFlow';
+import { openSession } from '../../../server/testing/customers.ts';
 import { sendCode } from '../../../server/world/textCodes.ts';
 import type { World } from '../../../server/world/world.ts';
 
 const ANA = '11912345678';
+const BRUNO = '11955550101';
 const VERIFIED_BY_DIEGO = '11955550199';
 
 afterEach(() => void vi.useRealTimers());
@@ -173,19 +175,105 @@ test.each([
   await expectCartWith(undefined);
 });
 
-test('of a typed and a retrieved code only the first signs in', async () => {
+/** Holds the next response to a code or to a profile check. */
+function holdNext(app: Awaited<ReturnType<typeof openSignInFlow>>, step: 'code' | 'profile') {
+  const gate = Promise.withResolvers<void>();
+  const started = Promise.withResolvers<void>();
+  const hold = () => {
+    started.resolve();
+    return gate.promise;
+  };
+  if (step === 'code') {
+    const { signInWithCode } = signInService;
+    vi.spyOn(signInService, 'signInWithCode').mockImplementationOnce(async (...args) => {
+      await hold();
+      return signInWithCode(...args);
+    });
+  } else {
+    const undo = app.intercept('CheckUserV2', async (_operation, forward) => {
+      undo();
+      await hold();
+      return forward();
+    });
+  }
+  return { started: started.promise, release: () => act(async () => gate.resolve()) };
+}
+
+test.each([
+  ['code', 'nobody', undefined],
+  ['profile', 'nobody', undefined],
+  ['code', 'only the other number', BRUNO],
+  ['profile', 'only the other number', BRUNO],
+] as const)('after going back during the %s check, %s is signed in', async (step, _who, other) => {
+  const app = await openSignInFlow();
+  await app.requestCode(ANA, 'CartScreen');
+  const check = holdNext(app, step);
+  await app.enterCode();
+  await check.started;
+  act(() => navigationRef.goBack());
+
+  if (other) {
+    await app.requestCode(other, 'CartScreen');
+    await screen.findByText('+55 11 95555 0101');
+    await app.enterCode();
+  }
+  await check.release();
+  if (other) await expectCartWith({ redirectedFrom: 'LoginScreen' });
+  await waitFor(async () => {
+    const session = app.world.sessions.get((await getAuthToken()) ?? '');
+    const customer = app.world.people.get(session?.personId ?? '');
+    expect(customer?.phoneNumber).toBe(other && `+55${other}`);
+    expect(app.store.getState().user.id).toBe(customer?.id ?? '');
+  });
+});
+
+test.each([
+  ['nothing was typed', undefined],
+  ['the right code was typed', (sent: string) => sent],
+  ['a wrong code was typed', (sent: string) => (sent === '000000' ? '000001' : '000000')],
+])('a code that the phone reads by itself signs in when %s', async (_case, typed) => {
+  const verify = vi.spyOn(signInService, 'verifyPhoneNumber');
+  const app = await openSignInFlow();
+  await app.requestCode(ANA, 'CartScreen');
+  await screen.findByText('Code sent.');
+  const verificationId = app.world.signInCodes.get(`+55${ANA}`)?.id ?? '';
+  if (typed) await app.enterCode(typed(app.sentCode()));
+  act(() =>
+    verify.mock.lastCall?.[1]({ state: 'AUTO_VERIFIED', verificationId, code: app.sentCode() }),
+  );
+  await expectCartWith({ redirectedFrom: 'LoginScreen' });
+  expect(app.store.getState().session.isLoggedIn).toBe(true);
+});
+
+test('a code that the phone reads for an earlier number is ignored', async () => {
   const verify = vi.spyOn(signInService, 'verifyPhoneNumber');
   const signInWithCode = vi.spyOn(signInService, 'signInWithCode');
   const app = await openSignInFlow();
   await app.requestCode(ANA, 'CartScreen');
+  await screen.findByText('Code sent.');
+  const code = app.sentCode();
+  act(() => navigationRef.goBack());
+  await app.requestCode(BRUNO, 'CartScreen');
+  await screen.findByText('Code sent.');
+  act(() => verify.mock.calls[0]?.[1]({ state: 'AUTO_VERIFIED', verificationId: 'earlier', code }));
   await app.enterCode();
-  const verificationId = app.world.signInCodes.get(`+55${ANA}`)?.id ?? '';
-  const retrieve = () =>
-    verify.mock.lastCall?.[1]({ state: 'AUTO_VERIFIED', verificationId, code: app.sentCode() });
-  retrieve();
   await expectCartWith({ redirectedFrom: 'LoginScreen' });
-  await act(async () => retrieve());
   expect(signInWithCode).toHaveBeenCalledOnce();
+});
+
+test('a phone that is recognised without a code signs in', async () => {
+  const app = await openSignInFlow();
+  // The native SDK has neither value then, and needs them back unchanged.
+  const nothing = { verificationId: null as never, code: null as never };
+  vi.spyOn(signInService, 'verifyPhoneNumber').mockImplementation((_request, listener) =>
+    listener({ state: 'AUTO_VERIFIED', ...nothing }),
+  );
+  const signInWithCode = vi.spyOn(signInService, 'signInWithCode').mockImplementation(async () => {
+    localStorage.setItem('signIn.token', openSession(app.world, 'Ana').token);
+  });
+  await app.requestCode(ANA, 'CartScreen');
+  await expectCartWith({ redirectedFrom: 'LoginScreen' });
+  expect(signInWithCode.mock.calls).toEqual([[null, null]]);
 });
 
 test('the country picker searches, and its choice becomes the dial code', async () => {

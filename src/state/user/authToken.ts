@@ -1,5 +1,7 @@
 import { signInService } from '@/platform/services/signIn';
+import { getState } from '../access';
 import { LOG } from '../log/logger';
+import { selectIsGuest } from './userSelectors';
 
 /** Undefined only when nobody is signed in; any other failure is logged and rejects. */
 export async function getAuthTokenOrThrow({ forceRefresh = false } = {}): Promise<
@@ -30,9 +32,44 @@ export function getLoginTypeFromFirebase(): string | undefined {
   }
 }
 
-/** Signs out of the sign-in service; a failure is logged and does not reject. */
-export function clearCurrentUserData(): Promise<void> {
-  return signInService
+let lastChange: Promise<unknown> = Promise.resolve();
+
+/** One after another: at the same time, the slowest sign-in or sign-out would win, not the last. */
+function inTurn<Result>(change: () => Promise<Result>): Promise<Result> {
+  const outcome = lastChange.then(change, change);
+  lastChange = outcome;
+  return outcome;
+}
+
+/** The code that was accepted last. It is valid once, so a second try must not send it again. */
+let accepted: { verificationId: string; token: string } | undefined;
+
+async function signOut(): Promise<void> {
+  accepted = undefined;
+  await signInService
     .signOut()
     .catch((error) => LOG.error(`Could not sign out of firebase. Error: ${error.message}`));
 }
+
+/** Signs in to the sign-in service, and resolves to the token; see `abandonSignIn`. */
+export const confirmSignInCode = (verificationId: string, code: string): Promise<string> =>
+  inTurn(async () => {
+    if (accepted?.verificationId !== verificationId) {
+      await signInService.signInWithCode(verificationId, code);
+      accepted = { verificationId, token: await signInService.getIdToken() };
+    }
+    return accepted.token;
+  });
+
+/** False once a sign-out or another sign-in has followed. */
+export const isAcceptedCode = (verificationId: string): boolean =>
+  accepted?.verificationId === verificationId;
+
+/** Signs out of the sign-in service; a failure is logged and does not reject. */
+export const clearCurrentUserData = (): Promise<void> => inTurn(signOut);
+
+/** For a customer who leaves before the store has them: their code must not sign them in later. */
+export const abandonSignIn = (): Promise<void> =>
+  inTurn(async () => {
+    if (accepted && selectIsGuest(getState())) await signOut();
+  });

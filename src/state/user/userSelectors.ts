@@ -1,10 +1,13 @@
 import { useAppSelector } from '../access';
+import { AuthState } from '../enums/enumerations';
 import type { RootState } from '../rootState';
 import { selectIsLoggedIn } from '../session/sessionSelectors';
 import { isOfLegalAge } from './isOfLegalAge';
 
 export const selectUser = (state: RootState) => state.user;
 export const selectUserId = (state: RootState) => state.user.id;
+/** Whether nobody is signed in; false until the start-up check has succeeded. */
+export const selectIsGuest = (state: RootState) => state.user.authStatus === AuthState.NewUser;
 /** The identifier is that of a sign-in provider and, after a "|", the customer's profile. */
 export const selectProfileId = (state: RootState) => selectUserId(state)?.split('|')[1] ?? '';
 export const selectUserLoginType = (state: RootState) => state.user.loginType;

@@ -1,11 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { defineMessages, useIntl } from 'react-intl';
-import { Keyboard } from 'react-native';
-import { nonNumeric } from '@/checkout/validators/patterns';
 import type { AuthStackParamList } from '@/navigation/routes';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
-import { CODE_MAX_LENGTH } from '@/ui';
 import { authMessages, codeRequestError } from '../messages';
 import { VerificationErrorCodes } from '../signIn/verificationErrorCodes';
 import { CompleteProfileErrorModal } from '../verification/CompleteProfileErrorModal';
@@ -52,45 +48,17 @@ export function VerificationCodeContainer({
   const { formatMessage } = useIntl();
   const navigation = useNavigation();
   const hasMobileVerification = useFeatureFlag('triggerMobileVerification');
-  const { checkCode, resendCode } = useCodeCheck(params);
-  const [code, setCode] = useState('');
-  const [errorMessage, setErrorMessage] = useState('');
-  const [resendError, setResendError] = useState('');
-  const [loading, setLoading] = useState(false);
-  const [isSignUpErrorOpen, setIsSignUpErrorOpen] = useState(false);
-  const [isVerificationErrorOpen, setIsVerificationErrorOpen] = useState(false);
-  const { seconds, restart } = useCountdown(RESEND_DELAY_SECONDS, () => setErrorMessage(''));
+  const codeCheck = useCodeCheck(params, () => onComplete(true));
+  const { code, failure, resendErrorCode, numberInUse, closeNumberInUse } = codeCheck;
+  const { seconds, restart } = useCountdown(RESEND_DELAY_SECONDS, codeCheck.clearFailure);
+  const errorMessage = failure ? formatMessage(errorFor(failure.errorCode)) : '';
 
-  const submit = async (digits: string) => {
-    setLoading(true);
-    const check = await checkCode(digits);
-    setLoading(false);
-    if (check.outcome === 'failed') setErrorMessage(formatMessage(errorFor(check.errorCode)));
-    if (check.outcome === 'signUpNumberInUse') setIsSignUpErrorOpen(true);
-    if (check.outcome === 'verificationNumberInUse') setIsVerificationErrorOpen(true);
-    if (check.outcome === 'verified') onComplete(true);
-  };
-
-  const changeCode = (text: string) => {
-    if (text.length >= CODE_MAX_LENGTH - 1) setErrorMessage('');
-    const digits = text.replace(nonNumeric, '');
-    setCode(digits);
-    if (digits.length !== CODE_MAX_LENGTH || loading) return;
-    Keyboard.dismiss();
-    void submit(digits);
-  };
-
-  const resend = async () => {
-    setCode('');
-    setErrorMessage('');
-    setResendError('');
+  const resend = () => {
     restart();
-    const errorCode = await resendCode();
-    if (errorCode !== undefined) setResendError(formatMessage(codeRequestError(errorCode)));
+    codeCheck.resend();
   };
-
   const cancelSignUp = () => {
-    setIsSignUpErrorOpen(false);
+    closeNumberInUse();
     onComplete();
   };
 
@@ -104,23 +72,25 @@ export function VerificationCodeContainer({
         })}
         phoneNumber={params.number}
         code={code}
-        onCodeChanged={changeCode}
+        onCodeChanged={codeCheck.changeCode}
         errorMessage={errorMessage}
       />
       <AuthVerificationInput
         code={code}
         errorMessage={errorMessage}
-        resendError={resendError}
-        loading={loading}
+        resendError={
+          resendErrorCode === undefined ? '' : formatMessage(codeRequestError(resendErrorCode))
+        }
+        loading={codeCheck.isChecking}
         seconds={seconds}
         maxSeconds={RESEND_DELAY_SECONDS}
         codeSentLabel={formatMessage({ id: 'LINmOC', defaultMessage: 'Code sent.' }, { seconds })}
         resendLabel={formatMessage({ id: 'vNtoE0', defaultMessage: 'Send again.' })}
         submitLabel={formatMessage({ id: 'wJTtz6', defaultMessage: 'Next' })}
-        onResend={() => void resend()}
-        onSubmit={(digits) => void submit(digits)}
+        onResend={resend}
+        onSubmit={codeCheck.check}
       />
-      {isSignUpErrorOpen && (
+      {numberInUse === 'signUp' && (
         <CompleteProfileErrorModal
           title={formatMessage(authMessages.completeProfile)}
           subTitle={formatMessage({
@@ -135,8 +105,8 @@ export function VerificationCodeContainer({
       {hasMobileVerification && (
         <MobileVerificationRequestModal
           isErrorModal
-          open={isVerificationErrorOpen}
-          setOpen={setIsVerificationErrorOpen}
+          open={numberInUse === 'verification'}
+          setOpen={closeNumberInUse}
           redirectAfterAuth={params.redirectAfterAuth}
           sourceScreen={params.sourceScreen}
         />

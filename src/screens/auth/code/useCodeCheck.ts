@@ -1,87 +1,126 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
+import { Keyboard } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { nonNumeric } from '@/checkout/validators/patterns';
 import type { AuthStackParamList } from '@/navigation/routes';
 import { useAppSelector } from '@/state/access';
 import { LOG } from '@/state/log/logger';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
-import type { CodeRequestReport } from '../signIn/requestCode';
+import { abandonSignIn } from '@/state/user/authToken';
+import { useRequest } from '@/state/useRequest';
+import { CODE_MAX_LENGTH } from '@/ui';
+import { useRetrievedCode } from '../signIn/codeRequest';
 import { useAuthentication } from '../signIn/useAuthentication';
 import { VerificationErrorCodes } from '../signIn/verificationErrorCodes';
-import { useMobileVerification } from '../verification/useMobileVerification';
+import {
+  requestVerificationCode,
+  useMobileVerification,
+} from '../verification/useMobileVerification';
 
-type CodeCheck =
-  | { outcome: 'failed'; errorCode?: string }
-  | { outcome: 'verified' | 'signUpNumberInUse' | 'verificationNumberInUse' }
-  /** `useAuthentication` has opened the next screen. */
-  | { outcome: 'signedIn' };
-
-/** Checks and resends codes, through Firebase for a sign-in or our server for a verification. */
-export function useCodeCheck({
-  number,
-  redirectAfterAuth,
-  isMobileVerification,
-  verificationId: firstVerificationId = '',
-}: AuthStackParamList['VerificationCodeScreen']) {
-  const isLoggedIn = useAppSelector(selectIsLoggedIn);
-  const { startPhoneNumberSignIn, completePhoneNumberSignIn } = useAuthentication();
-  const { startMobileVerification, completeMobileVerification } = useMobileVerification();
+/** The code typed or read, checked by Firebase for a sign-in and by our server for a verification. */
+export function useCodeCheck(
+  {
+    number,
+    redirectAfterAuth,
+    isMobileVerification,
+    verificationId: firstVerificationId = '',
+  }: AuthStackParamList['VerificationCodeScreen'],
+  onVerified: () => void,
+) {
+  const isVerification = useAppSelector(selectIsLoggedIn) && Boolean(isMobileVerification);
+  const { startPhoneNumberSignIn, completePhoneNumberSignIn, enter } = useAuthentication();
+  const { completeMobileVerification } = useMobileVerification();
   const [verificationId, setVerificationId] = useState(firstVerificationId);
+  const [code, setCode] = useState('');
+  const [failure, setFailure] = useState<{ errorCode?: string }>();
+  /** Undefined unless the resend has failed; empty for a failure without a code. */
+  const [resendErrorCode, setResendErrorCode] = useState<string>();
+  const [numberInUse, setNumberInUse] = useState<'signUp' | 'verification'>();
 
-  const signIn = async (code: string): Promise<CodeCheck> => {
-    const result = await completePhoneNumberSignIn(verificationId, code, redirectAfterAuth);
-    if (result?.errorCode) {
-      reportFailedSignIn(number, 'Failure');
-      return { outcome: 'failed', errorCode: result.errorCode };
-    }
-    if (result?.phoneNumberNotAvailable) {
-      reportFailedSignIn(number, 'SignUp attempt - Number already in use');
-      return { outcome: 'signUpNumberInUse' };
-    }
-    if (result?.successful) {
-      AnalyticsService.trackEnterOtp({ Status: 'Success' });
-      LOG.debug('Successfully logged the user in');
-    }
-    return { outcome: 'signedIn' };
-  };
+  const [signIn, isSigningIn] = useRequest(completePhoneNumberSignIn, {
+    // A code that the phone has read replaces one that was mistyped just before.
+    latestWins: true,
+    onDone: ({ profile, phoneNumberNotAvailable, errorCode }) => {
+      if (profile) {
+        if (profile.user) AnalyticsService.trackEnterOtp({ Status: 'Success' });
+        enter(profile, redirectAfterAuth);
+        return;
+      }
+      AnalyticsService.trackLoginFailed({ phoneNumber: number });
+      AnalyticsService.trackEnterOtp({
+        Status: phoneNumberNotAvailable ? 'SignUp attempt - Number already in use' : 'Failure',
+      });
+      LOG.info('Failed logging the user in');
+      if (phoneNumberNotAvailable) setNumberInUse('signUp');
+      else setFailure({ errorCode });
+    },
+  });
 
-  const verify = async (code: string): Promise<CodeCheck> => {
-    const { errorCode, internalErr } = await completeMobileVerification(number, code);
-    if (!errorCode && !internalErr) {
-      AnalyticsService.trackEnterOtp({ Status: 'Success', 'Phone Verified': true });
-      return { outcome: 'verified' };
-    }
-    AnalyticsService.trackLoginAttempt({ 'Login Type': 'Mobile', Failed: true });
-    if (errorCode === VerificationErrorCodes.PHONE_NUMBER_ALREADY_IN_USE) {
-      AnalyticsService.trackEnterOtp({ Status: 'Mobile Verification - Number already in use' });
-      return { outcome: 'verificationNumberInUse' };
-    }
-    AnalyticsService.trackEnterOtp({ Status: 'Failure', 'Phone Verified': false });
-    return { outcome: 'failed', errorCode };
-  };
+  const [verify, isVerifying] = useRequest(completeMobileVerification, {
+    onDone: ({ errorCode, internalErr }) => {
+      if (!errorCode && !internalErr) {
+        AnalyticsService.trackEnterOtp({ Status: 'Success', 'Phone Verified': true });
+        onVerified();
+        return;
+      }
+      AnalyticsService.trackLoginAttempt({ 'Login Type': 'Mobile', Failed: true });
+      if (errorCode === VerificationErrorCodes.PHONE_NUMBER_ALREADY_IN_USE) {
+        AnalyticsService.trackEnterOtp({ Status: 'Mobile Verification - Number already in use' });
+        setNumberInUse('verification');
+      } else {
+        AnalyticsService.trackEnterOtp({ Status: 'Failure', 'Phone Verified': false });
+        setFailure({ errorCode });
+      }
+    },
+  });
 
-  const resendSignInCode = () =>
-    new Promise<string | undefined>((resolve) => {
-      const onReport = (report: CodeRequestReport) => {
-        if (report.verificationId) setVerificationId(report.verificationId);
-        resolve(report.errorCode);
-      };
-      startPhoneNumberSignIn(number, onReport, redirectAfterAuth, true);
-    });
+  const [requestCode] = useRequest(
+    isVerification ? requestVerificationCode : startPhoneNumberSignIn,
+    {
+      latestWins: true,
+      onDone: (result) => {
+        if (result.errorCode === undefined) setVerificationId(result.verificationId ?? '');
+        else setResendErrorCode(result.errorCode);
+      },
+    },
+  );
 
-  const resendVerificationCode = async () => {
-    const { invalidPhoneNumber, internalErr } = await startMobileVerification(number);
-    return invalidPhoneNumber || internalErr ? VerificationErrorCodes.INTERNAL_ERROR : undefined;
-  };
+  useRetrievedCode((retrieved) => {
+    if (isVerification || retrieved.number !== number) return;
+    // Android has none to show when it recognises the phone itself.
+    setCode(retrieved.code || '');
+    signIn(retrieved.verificationId, retrieved.code);
+  });
+
+  // Going back cancels the sign-in, also while its code is being checked.
+  useEffect(() => () => void abandonSignIn(), []);
+
+  const isChecking = isSigningIn || isVerifying;
+  const check = (digits: string) =>
+    isVerification ? verify(number, digits) : signIn(verificationId, digits);
 
   return {
-    checkCode: isMobileVerification && isLoggedIn ? verify : signIn,
-    /** Resolves to an error code, which may be empty; to undefined when the code was sent. */
-    resendCode: isMobileVerification ? resendVerificationCode : resendSignInCode,
+    code,
+    failure,
+    resendErrorCode,
+    numberInUse,
+    isChecking,
+    check,
+    clearFailure: () => setFailure(undefined),
+    closeNumberInUse: () => setNumberInUse(undefined),
+    changeCode: (text: string) => {
+      if (text.length >= CODE_MAX_LENGTH - 1) setFailure(undefined);
+      const digits = text.replace(nonNumeric, '');
+      setCode(digits);
+      if (digits.length !== CODE_MAX_LENGTH || isChecking) return;
+      Keyboard.dismiss();
+      check(digits);
+    },
+    resend: () => {
+      setCode('');
+      setFailure(undefined);
+      setResendErrorCode(undefined);
+      requestCode(number);
+    },
   };
-}
-
-function reportFailedSignIn(phoneNumber: string, status: string): void {
-  AnalyticsService.trackLoginFailed({ phoneNumber });
-  AnalyticsService.trackEnterOtp({ Status: status });
-  LOG.info('Failed logging the user in');
 }

@@ -7,14 +7,14 @@ import { validateNumberRgx } from '@/checkout/validators/patterns';
 import type { AuthStackParamList } from '@/navigation/routes';
 import { useAppSelector } from '@/state/access';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
+import { useRequest } from '@/state/useRequest';
 import { Toast, ToastIcon, generateTestID } from '@/ui';
 import { Colors } from '@/ui/theme';
 import { formStyles } from '../AuthPage';
 import { authMessages, codeRequestError } from '../messages';
-import type { CodeRequestReport } from '../signIn/requestCode';
 import { useAuthentication } from '../signIn/useAuthentication';
 import { VerificationErrorCodes } from '../signIn/verificationErrorCodes';
-import { useMobileVerification } from '../verification/useMobileVerification';
+import { requestVerificationCode } from '../verification/useMobileVerification';
 import { LoginNumberInput } from './LoginNumberInput';
 import { toFullNumber } from './phoneNumbers';
 
@@ -27,46 +27,37 @@ export function RequestNumberContainer({
   const { formatMessage } = useIntl();
   const navigation = useNavigation();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  const isVerification = isLoggedIn && isMobileVerification;
   const { startPhoneNumberSignIn } = useAuthentication();
-  const { startMobileVerification } = useMobileVerification();
-  const [status, setStatus] = useState<'idle' | 'loading' | 'incorrectNumber'>('idle');
+  const [isIncorrect, setIsIncorrect] = useState(false);
   const [failure, setFailure] = useState('');
 
-  const fail = (errorCode?: string) => {
-    setStatus('idle');
-    setFailure(formatMessage(codeRequestError(errorCode)));
-  };
-  const openCodeScreen = (params: AuthStackParamList['VerificationCodeScreen']) => {
-    setStatus('idle');
-    // The customer may have left while the request ran.
-    if (navigation.isFocused()) navigation.navigate('VerificationCodeScreen', params);
-  };
-
-  const verify = async (number: string) => {
-    const { invalidPhoneNumber, internalErr } = await startMobileVerification(number);
-    if (invalidPhoneNumber) setStatus('incorrectNumber');
-    else if (internalErr) fail();
-    else openCodeScreen({ number, isMobileVerification, redirectAfterAuth, sourceScreen });
-  };
-
-  const signIn = (number: string) => {
-    const onReport = ({ verificationId, errorCode }: CodeRequestReport) => {
-      const isIncorrect = errorCode === VerificationErrorCodes.INVALID_PHONE_NUMBER_FIREBASE;
-      if (verificationId) openCodeScreen({ number, redirectAfterAuth, verificationId });
-      else if (isIncorrect) setStatus('incorrectNumber');
-      else fail(errorCode);
-    };
-    startPhoneNumberSignIn(number, onReport, redirectAfterAuth, true);
-  };
+  const [requestCode, isRequesting] = useRequest(
+    isVerification ? requestVerificationCode : startPhoneNumberSignIn,
+    {
+      onDone: (result) => {
+        if (result.errorCode === undefined) {
+          navigation.navigate('VerificationCodeScreen', {
+            ...result,
+            redirectAfterAuth,
+            ...(isVerification && { isMobileVerification, sourceScreen }),
+          });
+        } else if (result.errorCode === VerificationErrorCodes.INVALID_PHONE_NUMBER_FIREBASE) {
+          setIsIncorrect(true);
+        } else {
+          setFailure(formatMessage(codeRequestError(result.errorCode)));
+        }
+      },
+    },
+  );
 
   const submit = (dialCode: string, digits: string) => {
     AnalyticsService.trackEnterPhoneNumber();
     Keyboard.dismiss();
-    setStatus('loading');
     const number = toFullNumber(dialCode, digits);
-    if (!validateNumberRgx.test(number)) setStatus('incorrectNumber');
-    else if (isLoggedIn && isMobileVerification) void verify(number);
-    else signIn(number);
+    const isPossible = validateNumberRgx.test(number);
+    setIsIncorrect(!isPossible);
+    if (isPossible) requestCode(number);
   };
 
   return (
@@ -86,10 +77,8 @@ export function RequestNumberContainer({
         {formatMessage({ id: 'LEmBxF', defaultMessage: 'Provide Your Phone Number' })}
       </Text>
       <LoginNumberInput
-        loading={status === 'loading'}
-        errorMessage={
-          status === 'incorrectNumber' ? formatMessage(authMessages.incorrectNumber) : ''
-        }
+        loading={isRequesting}
+        errorMessage={isIncorrect ? formatMessage(authMessages.incorrectNumber) : ''}
         submitLabel={formatMessage({ id: 'pz1v44', defaultMessage: 'Next' })}
         onSubmit={submit}
       />

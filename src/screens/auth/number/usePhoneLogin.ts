@@ -6,8 +6,8 @@ import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { AuthStackParamList } from '@/navigation/routes';
 import { useAppSelector } from '@/state/access';
 import { selectSelectedCountry } from '@/state/session/sessionSelectors';
+import { useRequest } from '@/state/useRequest';
 import { authMessages, codeRequestError } from '../messages';
-import type { CodeRequestReport } from '../signIn/requestCode';
 import { useAuthentication } from '../signIn/useAuthentication';
 import { formatWhileTyping, toFullNumber } from './phoneNumbers';
 
@@ -30,11 +30,24 @@ export function usePhoneLogin({
 }: PhoneLoginOptions) {
   const { formatMessage } = useIntl();
   const navigation = useNavigation();
-  const { startPhoneNumberSignIn } = useAuthentication();
   const selectedCountry = useAppSelector(selectSelectedCountry);
   const [number, setNumber] = useState('');
   const [error, setError] = useState('');
-  const [loading, setLoading] = useState(false);
+  const { startPhoneNumberSignIn } = useAuthentication();
+  const [requestCode, loading] = useRequest(startPhoneNumberSignIn, {
+    onDone: (result) => {
+      if (result.errorCode === undefined) {
+        onCodeSent({ ...result, redirectAfterAuth });
+        return;
+      }
+      const isIncorrect = incorrectNumberCodes.includes(result.errorCode);
+      setError(
+        formatMessage(
+          isIncorrect ? authMessages.incorrectNumber : codeRequestError(result.errorCode),
+        ),
+      );
+    },
+  });
   useFocusEffect(trackView);
 
   const onNumberChange = (text: string) => {
@@ -50,21 +63,8 @@ export function usePhoneLogin({
   const onContinue = () => {
     AnalyticsService.trackEnterPhoneNumber();
     Keyboard.dismiss();
-    const fullNumber = toFullNumber(selectedCountry.dialCode, number);
-    const onReport = ({ verificationId, errorCode = '' }: CodeRequestReport) => {
-      setLoading(false);
-      if (verificationId) {
-        onCodeSent({ number: fullNumber, redirectAfterAuth, verificationId });
-        return;
-      }
-      const isIncorrect = incorrectNumberCodes.includes(errorCode);
-      setError(
-        formatMessage(isIncorrect ? authMessages.incorrectNumber : codeRequestError(errorCode)),
-      );
-    };
     setError('');
-    setLoading(true);
-    startPhoneNumberSignIn(fullNumber, onReport, redirectAfterAuth, true);
+    requestCode(toFullNumber(selectedCountry.dialCode, number));
   };
 
   return { selectedCountry, number, error, loading, onNumberChange, onCountryPress, onContinue };

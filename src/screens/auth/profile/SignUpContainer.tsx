@@ -10,6 +10,7 @@ import { useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { selectDeliveryAddressCountry } from '@/state/hub/hubSelectors';
 import { selectUserLoginType } from '@/state/user/userSelectors';
+import { useRequest } from '@/state/useRequest';
 import { AuthPage } from '../AuthPage';
 import { authMessages } from '../messages';
 import { useAuthentication } from '../signIn/useAuthentication';
@@ -44,28 +45,28 @@ export function SignUpContainer({
   ...links
 }: SignUpContainerProps) {
   const { formatMessage } = useIntl();
-  const { completeUserProfile, resetStateOnError } = useAuthentication();
+  const { completeUserProfile, enter, resetStateOnError } = useAuthentication();
   const isSmsCompleteProfile = useAppSelector(selectUserLoginType) === 'phone';
   const country = useAppSelector(selectDeliveryAddressCountry) ?? '';
   const shouldShowNewLetter = useFeatureFlag('displayNewsletterConsent');
   const [isCancelOpen, setIsCancelOpen] = useState(false);
-  const [loading, setLoading] = useState(false);
   const [failure, setFailure] = useState<keyof typeof failures>();
   const [phoneErrorMessage, setPhoneErrorMessage] = useState('');
   // Cancelling empties the user, which would swap the form while the screen slides away.
   const [wasSmsProfileAtCancel, setWasSmsProfileAtCancel] = useState<boolean>();
 
-  const submit = async (values: SignUpValues) => {
+  const [complete, isCompleting] = useRequest(completeUserProfile, {
+    onDone: ({ profile, errorMessage }) => {
+      AnalyticsService.trackSignUp({ Status: profile ? 'Success' : 'Fail' });
+      if (profile) enter(profile, redirectAfterAuth);
+      else setFailure(errorMessage === MISSING_EMAIL ? 'missingEmail' : 'other');
+    },
+  });
+
+  const submit = (values: SignUpValues) => {
     const isPhoneValid = isSmsCompleteProfile || validateNumberRgx.test(values.phoneNumber);
     setPhoneErrorMessage(isPhoneValid ? '' : formatMessage(authMessages.incorrectNumber));
-    if (!isPhoneValid) return;
-    setLoading(true);
-    const result = await completeUserProfile(toProfile(values, country), redirectAfterAuth);
-    AnalyticsService.trackSignUp({ Status: result?.successful ? 'Success' : 'Fail' });
-    if (!result?.successful) {
-      setFailure(result?.errorMessage === MISSING_EMAIL ? 'missingEmail' : 'other');
-    }
-    setLoading(false);
+    if (isPhoneValid) complete(toProfile(values, country));
   };
 
   const cancelSignUp = () => {
@@ -98,11 +99,11 @@ export function SignUpContainer({
         isSmsCompleteProfile={wasSmsProfileAtCancel ?? isSmsCompleteProfile}
         shouldShowNewLetter={shouldShowNewLetter}
         phoneErrorMessage={phoneErrorMessage}
-        loading={loading}
+        loading={isCompleting}
         hasError={failure !== undefined}
         errorMessage={failure && formatMessage(failures[failure])}
         onClose={closeToast}
-        onPress={(values) => void submit(values)}
+        onPress={submit}
       />
       <SignUpCancelModalContainer
         visible={isCancelOpen}

@@ -1,14 +1,18 @@
 import { CheckUserV2Document, GetPhoneNumberStatusDocument } from '@/api/operations.generated';
-import { runQuery } from '@/api/services/run';
+import { runQuery, sentWith } from '@/api/services/run';
 import { ProfileStatus } from '@/state/enums/serverEnumerations';
 import { LOG } from '@/state/log/logger';
 import type { UserCheck } from '@/state/user/userSlice';
 
 const CHECK_FAILED = 'Error while checking if profile is completed';
 
-/** The signed-in customer's completed profile; undefined without one. Rejects if the check fails. */
-export async function fetchCompletedProfile(): Promise<UserCheck | undefined> {
-  const { data, error } = await runQuery(CheckUserV2Document, {}, { errorPolicy: 'all' });
+/** The customer's completed profile; undefined without one. Rejects if the check fails. */
+export async function fetchCompletedProfile(token?: string): Promise<UserCheck | undefined> {
+  const { data, error } = await runQuery(
+    CheckUserV2Document,
+    {},
+    { errorPolicy: 'all', ...sentWith(token) },
+  );
   const check = data?.checkUserV2;
   // A completed profile counts even beside an error.
   if (check?.profileStatus === ProfileStatus.ProfileCompleted) {
@@ -22,8 +26,8 @@ export async function fetchCompletedProfile(): Promise<UserCheck | undefined> {
 }
 
 /** False also when the request fails, so that no second account is created for a number. */
-export function fetchIsPhoneNumberAvailable(): Promise<boolean> {
-  return runQuery(GetPhoneNumberStatusDocument, {}).then(
+export function fetchIsPhoneNumberAvailable(token: string): Promise<boolean> {
+  return runQuery(GetPhoneNumberStatusDocument, {}, sentWith(token)).then(
     ({ data }) => data?.getPhoneNumberStatus?.isPhoneNumberAvailable === true,
     () => false,
   );

@@ -3,11 +3,14 @@ import {
   StartPhoneNumberVerificationDocument,
 } from '@/api/operations.generated';
 import { runMutation } from '@/api/services/run';
-import { fetchUser } from '@/api/services/user';
-import { dispatch } from '@/state/access';
+import { dispatch, getState } from '@/state/access';
 import { LOG, type LogLevel } from '@/state/log/logger';
 import { redactedMessage } from '@/state/log/redact';
+import { createCustomerThunk } from '@/state/user/createCustomerThunk';
+import { selectUser } from '@/state/user/userSelectors';
 import { setUserState, updateUserState } from '@/state/user/userSlice';
+import type { CodeRequestResult } from '../signIn/codeRequest';
+import { fetchCompletedProfile } from '../signIn/profileChecks';
 import { VerificationErrorCodes as Codes } from '../signIn/verificationErrorCodes';
 
 /** Empty when a code is on its way. */
@@ -53,6 +56,9 @@ async function completeMobileVerification(
   phoneNumber: string,
   code: string,
 ): Promise<CompleteResult> {
+  const user = selectUser(getState());
+  // The code is valid once, and a covered screen has missed its result.
+  if (user.isPhoneVerified && user.phoneNumber === phoneNumber) return {};
   const log = logFor(phoneNumber);
   log('info', 'Verifying OTP code for mobile verification,');
   const response = await runMutation(CompletePhoneNumberVerificationDocument, {
@@ -63,7 +69,7 @@ async function completeMobileVerification(
   if (!result) return { internalErr: true };
   if (!result.error) {
     log('info', 'Mobile verification is completed successfully,');
-    await reloadVerifiedUser();
+    await dispatch(reloadVerifiedUser());
     return {};
   }
 
@@ -84,10 +90,20 @@ async function completeMobileVerification(
   }
 }
 
-async function reloadVerifiedUser(): Promise<void> {
-  const check = await fetchUser().catch(() => undefined);
-  // `setUserState` without a record would turn the signed-in customer into a guest.
-  dispatch(check?.user ? setUserState(check) : updateUserState({ isPhoneVerified: true }));
+/** When the reload fails, the customer is kept, now verified. */
+const reloadVerifiedUser = createCustomerThunk(
+  'user/reloadVerified',
+  async (_: void, { dispatch: dispatchAsOwner }) => {
+    const profile = await fetchCompletedProfile().catch(() => undefined);
+    dispatchAsOwner(profile ? setUserState(profile) : updateUserState({ isPhoneVerified: true }));
+  },
+);
+
+/** The counterpart of `startPhoneNumberSignIn` for a customer who is signed in. */
+export async function requestVerificationCode(number: string): Promise<CodeRequestResult> {
+  const { invalidPhoneNumber, internalErr } = await startMobileVerification(number);
+  if (invalidPhoneNumber) return { errorCode: Codes.INVALID_PHONE_NUMBER_FIREBASE };
+  return internalErr ? { errorCode: Codes.INTERNAL_ERROR } : { number };
 }
 
 const mobileVerification = { startMobileVerification, completeMobileVerification };

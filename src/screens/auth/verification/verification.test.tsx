@@ -3,11 +3,14 @@ import { type ComponentProps, useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { navigationRef } from '@/platform/navigation/navigationRef';
+import { logOutUser } from '@/session/logOutUser';
 import { getMobileVerificationModalPreference } from '@/session/mobileVerificationPreference';
 import { LOG } from '@/state/log/logger';
 import { openShop } from '@/testing/openShop';
 import { renderHookWithApp } from '@/testing/renderWithApp';
+import { signIn } from '@/testing/signIn';
 import { openSignInFlow, press, type } from '@/testing/signInFlow';
+import { openSession } from '../../../../server/testing/customers.ts';
 import { MobileVerificationRequestModal } from './MobileVerificationRequestModal';
 import { useMobileVerification } from './useMobileVerification';
 
@@ -115,3 +118,28 @@ test('a failed reload after the check keeps the customer, now verified', async (
   expect(await shop.completeMobileVerification(`+55${PAULA}`, code)).toEqual({});
   expect(shop.store.getState().user).toMatchObject({ firstName: 'Paula', isPhoneVerified: true });
 });
+
+test.each(['completePhoneNumberVerification', 'CheckUserV2'])(
+  'a late response to %s does not verify the next customer',
+  async (operation) => {
+    const shop = await openVerification();
+    await shop.startMobileVerification(`+55${PAULA}`);
+    const gate = Promise.withResolvers<void>();
+    const undo = shop.intercept(operation, async (_operation, forward) => {
+      undo();
+      await gate.promise;
+      return operation === 'CheckUserV2' ? Response.error() : forward();
+    });
+    const code = shop.world.textMessages[0]?.code ?? '';
+    const check = shop.completeMobileVerification(`+55${PAULA}`, code);
+    await waitFor(() => expect(shop.operations.at(-1)?.name).toBe(operation));
+
+    logOutUser();
+    const diego = openSession(shop.world, 'Diego').person;
+    diego.isUnverified = true;
+    await signIn(shop.world, shop.store, 'Diego');
+    gate.resolve();
+    await check;
+    expect(shop.store.getState().user).toMatchObject({ id: diego.id, isPhoneVerified: false });
+  },
+);
