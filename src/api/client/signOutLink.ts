@@ -24,8 +24,9 @@ export const signOutLink = new ApolloLink((operation, forward) => {
       if (SIGNED_IN_ONLY.has(operation.operationName) && !selectUserId(getState())) {
         return throwError(() => new Error('Nobody is signed in'));
       }
+      const isPersonal = operation.operationType === 'mutation' || headers?.authorization;
       // The server may have carried it out, so this must pass `isTransportFailure`.
-      if (signOutCount > 0 && operation.operationType === 'mutation') {
+      if (signOutCount > 0 && isPersonal) {
         return throwError(() => new Error('The customer has signed out'));
       }
       // Later links leave their headers in the context, the old token among them.

@@ -57,8 +57,8 @@ export async function completeUserProfile(input: Credintials): Promise<ProfileRe
     const { data } = await runMutation(InsertUserDocument, { input });
     if (!data?.insertUser) return {};
     // The check needs a token that was issued after the profile was created.
-    await getAuthToken({ forceRefresh: true });
-    return { profile: await fetchCompletedProfile() };
+    const token = await getAuthToken({ forceRefresh: true });
+    return { profile: await fetchCompletedProfile(token) };
   } catch (error) {
     LOG.error('Error on completing user profile');
     return { errorMessage: (error as Error).message };

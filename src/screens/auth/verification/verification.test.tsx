@@ -117,6 +117,8 @@ test('a failed reload after the check keeps the customer, now verified', async (
   const code = shop.world.textMessages[0]?.code ?? '';
   expect(await shop.completeMobileVerification(`+55${PAULA}`, code)).toEqual({});
   expect(shop.store.getState().user).toMatchObject({ firstName: 'Paula', isPhoneVerified: true });
+  // Again, by a customer whose screen was covered when the result came: the code is used up.
+  expect(await shop.completeMobileVerification(`+55${PAULA}`, code)).toEqual({});
 });
 
 test.each(['completePhoneNumberVerification', 'CheckUserV2'])(
