@@ -120,6 +120,7 @@ function addSetters(builder: Builder): void {
     .addCase(actions.setCheckoutErrorNotification, (state, { payload }) => {
       state.errorNotification = payload;
     })
+    // The order and the cards belong to the customer who leaves.
     .addCase(setIsLoggedIn, (state, { payload: isLoggedIn }) =>
       isLoggedIn ? state : initialState,
     );
