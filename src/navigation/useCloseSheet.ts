@@ -2,8 +2,10 @@ import {
   type NavigationState,
   type PartialState,
   StackActions,
+  useNavigation,
   useRoute,
 } from '@react-navigation/native';
+import { closingScreens } from '@/platform/navigation/closingScreens';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 
 type State = NavigationState | PartialState<NavigationState>;
@@ -15,8 +17,9 @@ type State = NavigationState | PartialState<NavigationState>;
  */
 export function useCloseSheet(): () => boolean {
   const { key } = useRoute();
+  const navigation = useNavigation();
   return () => {
-    if (!navigationRef.isReady()) return false;
+    if (!navigationRef.isReady() || closingScreens.has(navigation)) return false;
     // The first screen of a nested stack closes with its stack.
     const closable = pathTo(key, navigationRef.getRootState()).findLast(
       ({ state, index }) => state.type === 'stack' && index > 0,

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
+import { closingScreens } from '@/platform/navigation/closingScreens';
 import { getState, isDropped } from './access';
 import { selectUserId } from './user/userSelectors';
 
@@ -22,12 +23,13 @@ export function useRequest<Args extends unknown[], Result>(
   { onDone, onError, latestWins = false }: RequestOptions<Result> = {},
 ): [send: (...args: Args) => void, isRunning: boolean] {
   const navigation = useNavigation();
+  const isInFront = () => navigation.isFocused() && !closingScreens.has(navigation);
   // A ref as well as state: two taps can arrive before the next render.
   const running = useRef<Promise<Result>>(undefined);
   const [isRunning, setIsRunning] = useState(false);
 
   const send = (...args: Args) => {
-    if ((running.current && !latestWins) || !navigation.isFocused()) return;
+    if ((running.current && !latestWins) || !isInFront()) return;
     const customerId = selectUserId(getState());
     const own = request(...args);
     const settle =
@@ -38,7 +40,7 @@ export function useRequest<Args extends unknown[], Result>(
         setIsRunning(false);
         // A guest may have signed in by this very request.
         const isSameCustomer = !customerId || selectUserId(getState()) === customerId;
-        if (navigation.isFocused() && isSameCustomer && !isDropped(outcome)) report?.(outcome);
+        if (isInFront() && isSameCustomer && !isDropped(outcome)) report?.(outcome);
       };
     running.current = own;
     setIsRunning(true);

@@ -4,7 +4,7 @@ import {
   mutateAddPaymentMethod,
   mutateDeleteStoredCard,
 } from '@/api/services/payment';
-import { createAppAsyncThunk } from '@/state/access';
+import { createCustomerThunk } from '@/state/user/createCustomerThunk';
 import type { CheckoutState, SavedCard, Tracked } from '../state/checkoutRecords';
 import type { EncryptedCardDetails } from './cardEncryption';
 
@@ -26,7 +26,7 @@ async function findNewCard({ areSavedCardsCurrent, availablePaymentMethods }: Ch
   );
 }
 
-export const addCard = createAppAsyncThunk<SavedCard, Tracked<NewCard>, { rejectValue: string }>(
+export const addCard = createCustomerThunk<SavedCard, Tracked<NewCard>, { rejectValue: string }>(
   'checkout/addCard',
   async ({ card, nickname, cardHolderName, identityDocument }, { getState, rejectWithValue }) => {
     const { checkout } = getState();
@@ -54,7 +54,7 @@ export const addCard = createAppAsyncThunk<SavedCard, Tracked<NewCard>, { reject
   },
 );
 
-export const deleteCard = createAppAsyncThunk<
+export const deleteCard = createCustomerThunk<
   true,
   Tracked<{ cardId: string }>,
   { rejectValue: string }

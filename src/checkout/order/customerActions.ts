@@ -1,10 +1,10 @@
 import { mutateUpdateUser, mutateUpdateUserBirthdate } from '@/api/services/user';
-import { createAppAsyncThunk } from '@/state/access';
+import { createCustomerThunk } from '@/state/user/createCustomerThunk';
 import type { Tracked } from '../state/checkoutRecords';
 
 type UserChanges = Partial<Record<'birthDate' | 'firstName' | 'lastName', string>>;
 
-export const updateUser = createAppAsyncThunk(
+export const updateUser = createCustomerThunk(
   'checkout/updateUser',
   async ({ birthDate, firstName, lastName }: Tracked<UserChanges>) => {
     const { data } = await mutateUpdateUser(birthDate, firstName, lastName);
@@ -16,7 +16,7 @@ export const updateUser = createAppAsyncThunk(
   },
 );
 
-export const updateBirthDate = createAppAsyncThunk(
+export const updateBirthDate = createCustomerThunk(
   'checkout/updateBirthDate',
   async ({ birthDate }: Tracked<{ birthDate: string }>) => {
     const { data } = await mutateUpdateUserBirthdate(birthDate);

@@ -4,14 +4,14 @@ import {
   fetchHasPreviousOrders,
   mutateValidateOrder,
 } from '@/api/services/order';
-import { createAppAsyncThunk } from '@/state/access';
 import { selectHubId } from '@/state/hub/hubSelectors';
 import { selectFeatureFlags } from '@/state/session/sessionSelectors';
 import type { OrderResponse, Tracked } from '../state/checkoutRecords';
+import { createOrderThunk } from '../state/createOrderThunk';
 import { orderIdOf } from './orderResponses';
 
 /** Has the server check the order against stock, voucher and slot, and adjust it. */
-export const validateOrder = createAppAsyncThunk(
+export const validateOrder = createOrderThunk(
   'checkout/validateOrder',
   async (_: Tracked, { getState }) => {
     const orderId = orderIdOf(getState());
@@ -22,7 +22,7 @@ export const validateOrder = createAppAsyncThunk(
   },
 );
 
-export const refreshCheckoutOrder = createAppAsyncThunk(
+export const refreshCheckoutOrder = createOrderThunk(
   'checkout/refreshOrder',
   async (_: Tracked, { getState }): Promise<OrderResponse> => {
     const { data } = await fetchGetOrder(orderIdOf(getState()));
@@ -31,7 +31,7 @@ export const refreshCheckoutOrder = createAppAsyncThunk(
   },
 );
 
-export const checkIsFirstOrder = createAppAsyncThunk<true, void, { rejectValue: string }>(
+export const checkIsFirstOrder = createOrderThunk<true, void, { rejectValue: string }>(
   'checkout/checkIsFirstOrder',
   async (_, { rejectWithValue }) => {
     const { data } = await fetchHasPreviousOrders();
@@ -39,7 +39,7 @@ export const checkIsFirstOrder = createAppAsyncThunk<true, void, { rejectValue: 
   },
 );
 
-export const getCheckoutDeliverySlots = createAppAsyncThunk(
+export const getCheckoutDeliverySlots = createOrderThunk(
   'checkout/getDeliverySlots',
   async (_: Tracked, { getState }) => {
     const showUnavailable = selectFeatureFlags(getState()).checkoutGetSlotsUnavailable?.isEnabled;

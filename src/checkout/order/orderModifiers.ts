@@ -10,16 +10,17 @@ import {
   mutateUpdateTaxDetails,
   mutateUseRefundWallet,
 } from '@/api/services/order';
-import { type AppDispatch, createAppAsyncThunk } from '@/state/access';
+import type { AppDispatch } from '@/state/access';
 import { EntityType, IdType } from '@/state/enums/serverEnumerations';
 import { updateCheckoutOrderDetails } from '../state/checkoutActions';
 import type { OrderResponse, Tracked } from '../state/checkoutRecords';
 import { selectAvailableDeliverySlots } from '../state/checkoutSelectors';
+import { createOrderThunk } from '../state/createOrderThunk';
 import { refreshCheckoutOrder, validateOrder } from './orderLoads';
 import { orderIdOf, requireSuccess } from './orderResponses';
 import { addPromoCode, removePromoCode } from './promoCodeActions';
 
-export const addPoints = createAppAsyncThunk(
+export const addPoints = createOrderThunk(
   'checkout/addPoints',
   async ({ points }: Tracked<{ points: number }>, { getState }) => {
     const { data } = await mutateAddPoints(orderIdOf(getState()), points);
@@ -27,7 +28,7 @@ export const addPoints = createAppAsyncThunk(
   },
 );
 
-export const removePoints = createAppAsyncThunk(
+export const removePoints = createOrderThunk(
   'checkout/removePoints',
   async (_: Tracked, { getState }) => {
     const { data } = await mutateRemovePoints(orderIdOf(getState()));
@@ -35,7 +36,7 @@ export const removePoints = createAppAsyncThunk(
   },
 );
 
-export const addFreeDeliveryToken = createAppAsyncThunk(
+export const addFreeDeliveryToken = createOrderThunk(
   'checkout/addFreeDeliveryToken',
   async (_: Tracked, { getState }) => {
     const { data } = await mutateAddFreeDeliveryToken(orderIdOf(getState()));
@@ -43,7 +44,7 @@ export const addFreeDeliveryToken = createAppAsyncThunk(
   },
 );
 
-export const removeFreeDeliveryToken = createAppAsyncThunk(
+export const removeFreeDeliveryToken = createOrderThunk(
   'checkout/removeFreeDeliveryToken',
   async (_: Tracked, { getState }) => {
     const { data } = await mutateRemoveFreeDeliveryToken(orderIdOf(getState()));
@@ -60,17 +61,17 @@ async function toggleRefundWalletUsage(orderId: string, isUsed: boolean) {
   return requireSuccess(data?.useRefundWallet, 'Apply refund amount failed error: ');
 }
 
-export const applyRefundWallet = createAppAsyncThunk(
+export const applyRefundWallet = createOrderThunk(
   'checkout/applyRefundWallet',
   (_: Tracked, { getState }) => toggleRefundWalletUsage(orderIdOf(getState()), true),
 );
 
-export const removeRefundWallet = createAppAsyncThunk(
+export const removeRefundWallet = createOrderThunk(
   'checkout/removeRefundWallet',
   (_: Tracked, { getState }) => toggleRefundWalletUsage(orderIdOf(getState()), false),
 );
 
-export const setTip = createAppAsyncThunk(
+export const setTip = createOrderThunk(
   'checkout/setTip',
   async (tip: Tracked<{ tipAmount?: string; tipPercentage?: string }>, { getState }) => {
     const { data } = await mutateSetTip(orderIdOf(getState()), tip.tipAmount, tip.tipPercentage);
@@ -86,7 +87,7 @@ function syncDeliveryModeState(result: OrderResponse | null | undefined, dispatc
   return response;
 }
 
-export const setCheckoutOrderInstantDelivery = createAppAsyncThunk(
+export const setCheckoutOrderInstantDelivery = createOrderThunk(
   'checkout/setOrderDeliveryType',
   async (_: Tracked, { dispatch, getState }) => {
     const { data } = await mutateSetInstantDelivery(orderIdOf(getState()));
@@ -95,7 +96,7 @@ export const setCheckoutOrderInstantDelivery = createAppAsyncThunk(
 );
 
 /** `slotTitle` is for analytics only. */
-export const setCheckoutOrderScheduledDelivery = createAppAsyncThunk(
+export const setCheckoutOrderScheduledDelivery = createOrderThunk(
   'checkout/setOrderScheduledDelivery',
   async ({ slotId }: Tracked<{ slotId: string; slotTitle: string }>, { dispatch, getState }) => {
     const slot = selectAvailableDeliverySlots(getState()).find(({ id }) => id === slotId);
@@ -114,7 +115,7 @@ export interface DeliveryNotes {
   riderNotes: string;
 }
 
-export const updateDeliveryNotes = createAppAsyncThunk(
+export const updateDeliveryNotes = createOrderThunk(
   'checkout/updateDeliveryNotes',
   async ({ aptNumber, riderNotes }: Tracked<DeliveryNotes>, { getState }) => {
     const orderId = orderIdOf(getState());
@@ -124,7 +125,7 @@ export const updateDeliveryNotes = createAppAsyncThunk(
   },
 );
 
-export const updateIdentificationInformation = createAppAsyncThunk(
+export const updateIdentificationInformation = createOrderThunk(
   'checkout/updateIdentificationInformation',
   async (
     { documentType, documentNumber }: Tracked<{ documentType: IdType; documentNumber: string }>,

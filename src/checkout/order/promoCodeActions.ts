@@ -6,9 +6,9 @@ import {
   findOfType,
 } from '@/cart/vouchers/voucherMessages';
 import { validateAndParseJson } from '@/lib/json';
-import { createAppAsyncThunk } from '@/state/access';
 import { getFormattedPromoCodeError } from '../checkoutMessages';
 import type { OrderResponse, Tracked } from '../state/checkoutRecords';
+import { createOrderThunk } from '../state/createOrderThunk';
 import { isSuccessful, orderIdOf, requireSuccess } from './orderResponses';
 
 export interface PromoCodeRejection {
@@ -41,7 +41,7 @@ function parseRejection(message?: string): PromoCodeRejection {
   };
 }
 
-export const addPromoCode = createAppAsyncThunk<
+export const addPromoCode = createOrderThunk<
   OrderResponse,
   Tracked<{ promoCode: string }>,
   { rejectValue: PromoCodeRejection }
@@ -53,7 +53,7 @@ export const addPromoCode = createAppAsyncThunk<
 });
 
 /** `promoCode` is for analytics only. */
-export const removePromoCode = createAppAsyncThunk(
+export const removePromoCode = createOrderThunk(
   'checkout/removePromoCode',
   async (_: Tracked<{ promoCode: string }>, { getState }) => {
     const { data } = await mutateRemoveVoucher(orderIdOf(getState()));

@@ -2,12 +2,13 @@ import { fetchGetPaymentMethods } from '@/api/services/payment';
 import { createAppAsyncThunk } from '@/state/access';
 import { CheckoutStatuses, PaymentMethodType } from '@/state/enums/enumerations';
 import { AppStorage } from '@/state/storage/storage';
+import { createCustomerThunk } from '@/state/user/createCustomerThunk';
 import type { CheckoutPaymentMethod, Tracked } from '../state/checkoutRecords';
 import { selectIsCheckoutLoading } from '../state/derivedSelectors';
 import { selectAvailablePaymentMethodList } from './paymentMethodList';
 import { isApplePayReady, isGPayReadyToPay } from './wallets';
 
-export const getAvailablePaymentMethods = createAppAsyncThunk(
+export const getAvailablePaymentMethods = createCustomerThunk(
   'checkout/getAvailablePaymentMethods',
   async (_args: Tracked) => {
     const { data } = await fetchGetPaymentMethods();
@@ -26,7 +27,7 @@ export const checkApplePayReadyToPay = createAppAsyncThunk('checkout/checkAppleP
 );
 
 /** Chooses the customer's last method if it is usable, else the only one offered, else none. */
-export const setDefaultPaymentMethod = createAppAsyncThunk(
+export const setDefaultPaymentMethod = createCustomerThunk(
   'checkout/setDefaultPaymentMethod',
   async (_: void, { getState }) => {
     const state = getState();

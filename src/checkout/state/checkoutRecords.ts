@@ -104,6 +104,8 @@ export interface CheckoutState {
   /** Whether the last load of the saved cards succeeded; undefined until one has ended. */
   areSavedCardsCurrent?: boolean;
   availableDeliverySlots: DeliverySlot[];
+  /** Whether the last load of the slots succeeded; undefined until one has ended. */
+  areSlotsCurrent?: boolean;
   /** The discount cap that the last promo code request reported. */
   maxDiscountCap?: number | string;
   hasPromoErrors: boolean;

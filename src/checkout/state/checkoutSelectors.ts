@@ -16,6 +16,8 @@ export const selectCheckoutErrorNotification = (state: RootState) =>
   state.checkout.errorNotification;
 export const selectAvailableDeliverySlots = (state: RootState) =>
   state.checkout.availableDeliverySlots;
+export const selectHasSlotsLoadFailed = (state: RootState) =>
+  state.checkout.areSlotsCurrent === false;
 export const selectCheckoutMaxDiscountCap = (state: RootState) => state.checkout.maxDiscountCap;
 export const selectCheckoutHasPromoError = (state: RootState) => state.checkout.hasPromoErrors;
 export const selectCheckoutStoreStatus = (state: RootState) => state.checkout.storeStatus;

@@ -9,7 +9,7 @@ import { currentIntl } from '@/i18n/currentIntl';
 import { HubState } from '@/state/enums/serverEnumerations';
 import { setIsLoggedIn } from '@/state/session/sessionSlice';
 import { isOfLegalAge } from '@/state/user/isOfLegalAge';
-import { addCard } from '../cards/cardActions';
+import { addCard, deleteCard } from '../cards/cardActions';
 import { checkoutMessages } from '../checkoutMessages';
 import { confirmCheckout, validateCheckoutConfirmation } from '../confirmation/confirmationActions';
 import { process3dsResult, processOrder } from '../confirmation/processingActions';
@@ -120,14 +120,10 @@ function addSetters(builder: Builder): void {
     .addCase(actions.setCheckoutErrorNotification, (state, { payload }) => {
       state.errorNotification = payload;
     })
-    // The next customer would see these cards for as long as their own fail to load.
-    .addCase(setIsLoggedIn, (state, { payload: isLoggedIn }) => {
-      if (isLoggedIn) return;
-      state.availablePaymentMethods.savedCards = [];
-      state.areSavedCardsCurrent = undefined;
-      state.selectedPaymentMethod = undefined;
-      state.selectedPaymentMethodCvv = undefined;
-    });
+    // The order and the cards belong to the customer who leaves.
+    .addCase(setIsLoggedIn, (state, { payload: isLoggedIn }) =>
+      isLoggedIn ? state : initialState,
+    );
 }
 
 function addOutcomes(builder: Builder): void {
@@ -155,12 +151,21 @@ function addOutcomes(builder: Builder): void {
     .addCase(getAvailablePaymentMethods.rejected, (state) => {
       state.areSavedCardsCurrent = false;
     })
-    // Listed at once, since the reload that follows may fail.
+    // The list changes at once, since the reload that follows may fail.
     .addCase(addCard.fulfilled, ({ availablePaymentMethods: { savedCards } }, { payload }) => {
       if (!savedCards.some(({ id }) => id === payload.id)) savedCards.push(payload);
     })
+    .addCase(deleteCard.fulfilled, ({ availablePaymentMethods }, { meta }) => {
+      availablePaymentMethods.savedCards = availablePaymentMethods.savedCards.filter(
+        ({ id }) => id !== meta.arg.cardId,
+      );
+    })
     .addCase(getCheckoutDeliverySlots.fulfilled, (state, { payload }) => {
       state.availableDeliverySlots = payload;
+      state.areSlotsCurrent = true;
+    })
+    .addCase(getCheckoutDeliverySlots.rejected, (state) => {
+      state.areSlotsCurrent = false;
     })
     .addCase(pollPaymentStatus.fulfilled, (state) => {
       state.isPaymentUnsettled = false;

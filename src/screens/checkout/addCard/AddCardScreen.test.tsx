@@ -1,9 +1,13 @@
-import { screen, waitFor } from '@testing-library/react';
-import { expect, it } from 'vitest';
+import { act, screen, waitFor } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
 import { selectCheckoutPaymentMethod } from '@/checkout/state/checkoutSelectors';
+import { cardEncryptionBridge } from '@/platform/payments/cardEncryptionBridge';
+import type { EncryptedCardDetails } from '@/platform/payments/paymentTypes';
+import { logOutUser } from '@/session/logOutUser';
 import { doubleTap, fill, isEnabled, tap } from '@/testing/formActions';
 import { openCheckout } from '@/testing/openCheckout';
 import { renderWithApp } from '@/testing/renderWithApp';
+import { signIn } from '@/testing/signIn';
 import { EXAMPLE_CPF, REFUSED_HOLDER } from '../../../../server/seeds/testCards.ts';
 import { AddCardScreen } from './AddCardScreen';
 
@@ -91,4 +95,19 @@ it('says so when the card cannot be encrypted', async () => {
   await screen.findByText(FAILURE);
   expect(variablesOf('AddPaymentMethod')).toEqual([]);
   expect(isEnabled('Confirm')).toBe(true);
+});
+
+it('stores no card for the next customer when the encryption outlasts a sign-out', async () => {
+  const { world, store, variablesOf } = await fillForm();
+  const encryption = Promise.withResolvers<EncryptedCardDetails>();
+  vi.spyOn(cardEncryptionBridge, 'encryptCard').mockReturnValueOnce(encryption.promise);
+  await tap('Confirm');
+  await act(async () => {
+    logOutUser();
+    await signIn(world, store, 'Bruno');
+  });
+  const encrypted = { cardNumber: 'a', expiryMonth: 'b', expiryYear: 'c', securityCode: 'd' };
+  encryption.resolve(encrypted);
+  await waitFor(() => expect(isEnabled('Confirm')).toBe(true));
+  expect(variablesOf('AddPaymentMethod')).toEqual([]);
 });

@@ -3,7 +3,6 @@ import { useIntl } from 'react-intl';
 import type { RootStackParamList } from '@/navigation/routes';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { FlatListModalWrapper } from '@/ui';
-import { useCloseOnNextFrame } from '../forms/useCloseOnNextFrame';
 import { CardInputForm } from './CardInputForm';
 
 /** Stores a new card or meal-voucher card on the account. */
@@ -11,7 +10,6 @@ export function AddCardScreen() {
   const { formatMessage } = useIntl();
   const { params } = useRoute<RouteProp<RootStackParamList, 'AddCardScreen'>>();
   const closeSheet = useCloseSheet();
-  const goBack = useCloseOnNextFrame();
 
   return (
     <FlatListModalWrapper
@@ -23,8 +21,8 @@ export function AddCardScreen() {
       hideHandle
       withKeyboardAvoidingView
       removeDefaultPadding
-      onGoBack={goBack}
-      onClose={goBack}
+      onGoBack={closeSheet}
+      onClose={closeSheet}
       data={[
         <CardInputForm
           key="form"

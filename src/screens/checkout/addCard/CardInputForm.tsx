@@ -19,7 +19,7 @@ interface CardInputFormProps {
 
 export function CardInputForm({ isVoucherCard, onFinish }: CardInputFormProps) {
   const [localState, localDispatch] = useReducer(cardInputFormReducer, emptyCardForm);
-  const confirm = useHandleConfirmButtonPress({
+  const [confirm, isStoring] = useHandleConfirmButtonPress({
     localState,
     isVoucherCard,
     localDispatch,
@@ -31,7 +31,7 @@ export function CardInputForm({ isVoucherCard, onFinish }: CardInputFormProps) {
     <View style={styles.form}>
       <CardFields form={localState} isVoucherCard={isVoucherCard} dispatch={localDispatch} />
       <Toast
-        visible={localState.error !== ''}
+        visible={localState.error !== '' && !isStoring}
         text={localState.error}
         iconName={ToastIcon.error}
         iconColor={Colors.systemError400}
@@ -45,7 +45,7 @@ export function CardInputForm({ isVoucherCard, onFinish }: CardInputFormProps) {
       <FooterButton
         testID="add-card-confirm-button"
         disabled={!isCardFormComplete(localState, isVoucherCard)}
-        shouldShowLoading={localState.loading}
+        shouldShowLoading={isStoring}
         onPress={confirm}
         containerStyle={Styles.marginBottom0}
       />

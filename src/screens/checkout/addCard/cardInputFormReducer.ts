@@ -19,7 +19,6 @@ export const emptyCardForm = {
   cardCpf: '',
   isCardCpfValid: false,
   cardNickname: '',
-  loading: false,
   error: '',
 };
 export type CardFormState = typeof emptyCardForm;
@@ -48,18 +47,16 @@ const textChanges = {
 } satisfies Record<string, (text: string, state: CardFormState) => Partial<CardFormState>>;
 
 export type CardTextAction = keyof typeof textChanges;
-export type CardFormAction =
-  | { type: CardTextAction; payload: string }
-  | { type: 'setLoading'; payload: boolean };
+export interface CardFormAction {
+  type: CardTextAction;
+  payload: string;
+}
 
 /** Every action but `setError` also clears the error. */
-export function cardInputFormReducer(state: CardFormState, action: CardFormAction): CardFormState {
-  const changes =
-    action.type === 'setLoading'
-      ? { loading: action.payload }
-      : textChanges[action.type](action.payload, state);
-  return { ...state, error: '', ...changes };
-}
+export const cardInputFormReducer = (
+  state: CardFormState,
+  { type, payload }: CardFormAction,
+): CardFormState => ({ ...state, error: '', ...textChanges[type](payload, state) });
 
 /** A voucher card may have no expiry date, but not half of one. */
 export const isCardFormComplete = (form: CardFormState, isVoucherCard: boolean): boolean =>

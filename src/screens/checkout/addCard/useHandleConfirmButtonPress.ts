@@ -3,10 +3,11 @@ import { useIntl } from 'react-intl';
 import { addCard } from '@/checkout/cards/cardActions';
 import { encryptCardDetails } from '@/checkout/cards/cardEncryption';
 import { sanitizeCpf } from '@/checkout/validators/documents';
-import { type AppDispatch, useAppDispatch } from '@/state/access';
+import { dispatch, getState } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { LOG } from '@/state/log/logger';
-import { useSubmit } from '../forms/useSubmit';
+import { selectUserId } from '@/state/user/userSelectors';
+import { useRequest } from '@/state/useRequest';
 import type { CardFormAction, CardFormState } from './cardInputFormReducer';
 
 interface ConfirmOptions {
@@ -16,66 +17,53 @@ interface ConfirmOptions {
   onFinish: () => void;
 }
 
+/** The press handler of "Confirm", and whether the card is being stored. */
 export function useHandleConfirmButtonPress({
   localState,
   isVoucherCard,
   localDispatch,
   onFinish,
-}: ConfirmOptions): () => void {
+}: ConfirmOptions) {
   const { formatMessage } = useIntl();
-  const dispatch = useAppDispatch();
-
-  const { submit } = useSubmit(async () => {
-    localDispatch({ type: 'setLoading', payload: true });
-    const { isStored, reason } = await storeCard(localState, isVoucherCard, dispatch);
-    localDispatch({ type: 'setLoading', payload: false });
-    if (isStored) {
-      onFinish();
-      return true;
-    }
-    const fallback = formatMessage({
-      defaultMessage: 'Unable to add card. Please try again later!',
-    });
-    localDispatch({ type: 'setError', payload: reason || fallback });
-    return false;
+  return useRequest(() => storeCard(localState, isVoucherCard), {
+    onDone: onFinish,
+    onError: (reason) => {
+      const fallback = formatMessage({
+        defaultMessage: 'Unable to add card. Please try again later!',
+      });
+      localDispatch({
+        type: 'setError',
+        payload: typeof reason === 'string' && reason ? reason : fallback,
+      });
+    },
   });
-  return submit;
 }
 
-async function storeCard(
-  form: CardFormState,
-  isVoucherCard: boolean,
-  dispatch: AppDispatch,
-): Promise<{ isStored: boolean; reason?: string }> {
+/** Rejects with a text for the customer, or with an error that has none. */
+async function storeCard(form: CardFormState, isVoucherCard: boolean) {
+  const customerId = selectUserId(getState());
   const { cardNumber, cardExpiryDate, cardSecurityCode, cardHolderName } = form;
-  const encrypted = await encryptCardDetails(
+  const { expiryMonth, expiryYear, ...encrypted } = await encryptCardDetails(
     cardNumber,
     cardExpiryDate,
     cardSecurityCode,
     cardHolderName,
-  ).catch(() => undefined);
-  if (!encrypted) {
+  ).catch(() => {
     // Without the error itself, which may quote the card.
     LOG.error('The card could not be encrypted');
-    return { isStored: false };
-  }
+    throw new Error('The card could not be encrypted');
+  });
+  // The request would store the card for whoever is signed in by now.
+  if (selectUserId(getState()) !== customerId) throw new Error('The customer has signed out');
 
-  const { expiryMonth, expiryYear } = encrypted;
   const hasExpiry = !isVoucherCard || cardExpiryDate !== '';
-  const result = await dispatch(
+  return dispatch(
     addCard({
-      card: {
-        cardNumber: encrypted.cardNumber,
-        securityCode: encrypted.securityCode,
-        ...(hasExpiry && { expiryMonth, expiryYear }),
-      },
+      card: { ...encrypted, ...(hasExpiry && { expiryMonth, expiryYear }) },
       nickname: form.cardNickname,
       cardHolderName,
       identityDocument: sanitizeCpf(form.cardCpf),
       status: CheckoutStatuses.ADDING_CARD,
     }),
-  );
-  return addCard.rejected.match(result)
-    ? { isStored: false, reason: result.payload }
-    : { isStored: true };
+  ).unwrap();
 }

@@ -10,12 +10,14 @@ import { useAppDispatch, useAppSelector } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { isOfLegalAge } from '@/state/user/isOfLegalAge';
 import { selectUserBirthDate } from '@/state/user/userSelectors';
+import { useRequest } from '@/state/useRequest';
 import { Divider } from '@/ui';
 import { Styles, Typography, vp } from '@/ui/theme';
 import { FormSheet } from '../forms/FormSheet';
-import { useSubmit } from '../forms/useSubmit';
 import { AgeHeading } from './AgeHeading';
 import { BirthDateField } from './BirthDateField';
+
+const status = CheckoutStatuses.UPDATING_USER;
 
 /** Saves the birth date that an order with alcohol needs. It never continues the checkout itself. */
 export function CheckoutAgeConfirmationDialog() {
@@ -33,14 +35,8 @@ export function CheckoutAgeConfirmationDialog() {
     setHasError(typed !== '' && !isValidBirthDate(typed));
   };
 
-  const { submit, isSubmitting } = useSubmit(async () => {
-    const result = await dispatch(
-      updateUser({ birthDate, status: CheckoutStatuses.UPDATING_USER }),
-    );
-    if (!updateUser.fulfilled.match(result)) return false;
-    if (isOfLegalAge(birthDate)) return closeSheet();
-    setUnderAge(true);
-    return false;
+  const [save, isSaving] = useRequest(() => dispatch(updateUser({ birthDate, status })).unwrap(), {
+    onDone: () => (isOfLegalAge(birthDate) ? closeSheet() : setUnderAge(true)),
   });
 
   const stopExplaining = () => setExplaining(false);
@@ -48,7 +44,7 @@ export function CheckoutAgeConfirmationDialog() {
     label: formatMessage({ defaultMessage: 'Got it' }),
     onPress: isExplaining ? stopExplaining : closeSheet,
   };
-  const confirm = { disabled: !isValidBirthDate(birthDate), onPress: submit };
+  const confirm = { disabled: !isValidBirthDate(birthDate), onPress: save };
 
   return (
     <FormSheet
@@ -61,7 +57,7 @@ export function CheckoutAgeConfirmationDialog() {
       onGoBack={stopExplaining}
       button={{
         testID: 'age-confirmation-button',
-        shouldShowLoading: isSubmitting,
+        shouldShowLoading: isSaving,
         ...(isExplaining || isUnderAge ? gotIt : confirm),
       }}
     >

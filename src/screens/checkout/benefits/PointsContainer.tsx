@@ -6,7 +6,7 @@ import {
   selectCheckoutTotalPoints,
   selectPointsConversionFactor,
 } from '@/checkout/state/derivedSelectors';
-import { useAppDispatch, useAppSelector } from '@/state/access';
+import { useAppSelector } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { ToggleSectionRow } from '@/ui';
 import { Colors, vp } from '@/ui/theme';
@@ -14,17 +14,16 @@ import { useIsAnyInFlight } from '../checkoutHooks';
 import { useMoneyText } from '../useMoneyText';
 import { blockingStatuses } from './blockingStatuses';
 import { formatShare } from './formatShare';
+import { useBenefitSwitch } from './useBenefitSwitch';
 
 const status = CheckoutStatuses.UPDATING_POINTS;
 
 export function PointsContainer() {
   const intl = useIntl();
-  const dispatch = useAppDispatch();
   const money = useMoneyText();
   const used = useAppSelector(selectCheckoutUsedPoints);
   const owned = useAppSelector(selectCheckoutTotalPoints);
   const pointValue = useAppSelector(selectPointsConversionFactor);
-  const isUpdating = useIsAnyInFlight([status]);
   const isBlocked = useIsAnyInFlight(blockingStatuses.points);
   const isUsed = isNonZeroValue(used);
 
@@ -32,13 +31,13 @@ export function PointsContainer() {
     { id: 'ceT/+5', defaultMessage: '{count, plural, one {1 Point} other {# Points}}' },
     { count: 1 },
   );
-  const toggle = (isOn: boolean) => {
-    if (isOn) void dispatch(addPoints({ points: Number(owned), status }));
-    else void dispatch(removePoints({ status }));
-  };
+  const change = useBenefitSwitch(status, (isOn) =>
+    isOn ? addPoints({ points: Number(owned), status }) : removePoints({ status }),
+  );
 
   return (
     <ToggleSectionRow
+      {...change}
       testID="points"
       title={intl.formatMessage({ id: 'Mzh+XK', defaultMessage: 'Use Points' })}
       subtitle={`${onePoint} = ${money(pointValue)}`}
@@ -50,9 +49,7 @@ export function PointsContainer() {
       iconBgColor={Colors.white}
       hideSeparator
       toggleEnabled={isUsed}
-      loading={isUpdating}
       disabled={isBlocked}
-      onToggleChange={toggle}
     />
   );
 }

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useLoaded } from '@/lib/useLoaded';
 import { useAppSelector } from '@/state/access';
 import { AppStorage } from '@/state/storage/storage';
 import { selectUser } from '@/state/user/userSelectors';
@@ -13,10 +13,7 @@ export interface ClickToPayEmailState {
 /** Reads the stored e-mail only once, so that a change on the page does not reload the page. */
 export function useClickToPayEmail(): ClickToPayEmailState {
   const accountEmail = useAppSelector((state) => selectUser(state).email);
-  const [stored, setStored] = useState<string>();
-  useEffect(() => {
-    void AppStorage.getClickToPayEmail().then((email) => setStored(email ?? ''));
-  }, []);
+  const stored = useLoaded(AppStorage.getClickToPayEmail);
 
   if (stored === undefined) return { status: 'loading' };
   const email = stored || accountEmail;
@@ -24,6 +21,6 @@ export function useClickToPayEmail(): ClickToPayEmailState {
   return {
     status: 'loaded',
     encodedEmail: encodeURIComponent(email),
-    isEmailFromCTP: stored !== '',
+    isEmailFromCTP: Boolean(stored),
   };
 }

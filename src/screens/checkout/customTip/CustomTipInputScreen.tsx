@@ -8,11 +8,13 @@ import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
 import type { RootState } from '@/state/rootState';
+import { useRequest } from '@/state/useRequest';
 import { Divider } from '@/ui';
 import { Styles, Typography, vp } from '@/ui/theme';
 import { FormSheet } from '../forms/FormSheet';
-import { useSubmit } from '../forms/useSubmit';
 import { CustomTipInput } from './CustomTipInput';
+
+const status = CheckoutStatuses.UPDATING_TIP;
 
 const selectCustomTip = (state: RootState) =>
   selectIsCustomTipApplied(state) ? selectAppliedTip(state) : undefined;
@@ -24,10 +26,10 @@ export function CustomTipInputScreen() {
   const closeSheet = useCloseSheet();
   const [amount, setAmount] = useState(useAppSelector(selectCustomTip) ?? '');
 
-  const { submit, isSubmitting } = useSubmit(async () => {
-    const tipAmount = amount.replace(',', '.');
-    const result = await dispatch(setTip({ tipAmount, status: CheckoutStatuses.UPDATING_TIP }));
-    return setTip.fulfilled.match(result) && closeSheet();
+  const tipAmount = amount.replace(',', '.');
+  // The checkout below shows a failure.
+  const [save, isSaving] = useRequest(() => dispatch(setTip({ tipAmount, status })).unwrap(), {
+    onDone: closeSheet,
   });
 
   return (
@@ -37,8 +39,8 @@ export function CustomTipInputScreen() {
       button={{
         testID: 'custom-tip-confirm-button',
         disabled: amount === '',
-        shouldShowLoading: isSubmitting,
-        onPress: submit,
+        shouldShowLoading: isSaving,
+        onPress: save,
       }}
     >
       <Divider style={Styles.marginTop16} />

@@ -20,6 +20,7 @@ import {
   useIsScheduledDeliveryEnabledForCoreOrPlus,
 } from '@/state/hub/deliveryModes';
 import { selectHubEta, selectIsHubOpened } from '@/state/hub/hubSelectors';
+import { useRequest } from '@/state/useRequest';
 import { NoveltyBadge } from '@/ui';
 import { Styles, Typography, vp } from '@/ui/theme';
 import { useHasValidationError, useIsAnyInFlight } from '../checkoutHooks';
@@ -29,6 +30,8 @@ import { ScheduleDeliveryButton } from './ScheduleDeliveryButton';
 import { useSelectedDeliveryType } from './useSelectedDeliveryType';
 
 const DEFAULT_ETA_MINUTES = 15;
+
+const status = CheckoutStatuses.UPDATING_DELIVERY_TYPE;
 
 const clockTimeOf = (time: Date) =>
   [time.getHours(), time.getMinutes()].map((part) => String(part).padStart(2, '0')).join(':');
@@ -56,18 +59,19 @@ export function ScheduleDeliverySection({ onScheduleDeliveryPress }: ScheduleDel
   const slot = useAppSelector(selectDeliveryTimeSlot);
   const fee = useAppSelector(selectCheckoutDeliveryFee);
   const isSlotMissing = useHasValidationError(CheckoutValidationErrors.MISSING_DELIVERY_TIME_SLOT);
-  const isChanging = useIsAnyInFlight([CheckoutStatuses.UPDATING_DELIVERY_TYPE]);
+  const isChanging = useIsAnyInFlight([status]);
 
   const summary =
     slot?.slotStart && slot.slotEnd
       ? `${describeSlot(new Date(slot.slotStart), new Date(slot.slotEnd), intl)} - ${money(fee)}`
       : undefined;
 
+  const [setInstant] = useRequest(() =>
+    dispatch(setCheckoutOrderInstantDelivery({ status })).unwrap(),
+  );
   const chooseInstant = () => {
     if (isChanging) return;
-    void dispatch(
-      setCheckoutOrderInstantDelivery({ status: CheckoutStatuses.UPDATING_DELIVERY_TYPE }),
-    );
+    setInstant();
     AnalyticsService.trackInstantOrderClicked({ 'Delivery Type': mode });
   };
   const chooseSlot = () => {

@@ -3,20 +3,17 @@ import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 import { checkoutMessages } from '@/checkout/checkoutMessages';
 import { updateDeliveryNotes } from '@/checkout/order/orderModifiers';
-import {
-  selectCheckoutDefaultDeliveryNotes,
-  selectIsCheckoutLoading,
-} from '@/checkout/state/derivedSelectors';
+import { selectCheckoutDefaultDeliveryNotes } from '@/checkout/state/derivedSelectors';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
+import { useRequest } from '@/state/useRequest';
 import { TextField, type TextFieldProps } from '@/ui';
 import { Styles, vp } from '@/ui/theme';
 import { CheckoutDeliveryAddressSelection } from '../delivery/CheckoutDeliveryAddressSelection';
 import { fieldStyles } from '../forms/fieldStyles';
 import { FormSheet } from '../forms/FormSheet';
 import { RequestError } from '../forms/RequestError';
-import { useSubmit } from '../forms/useSubmit';
 
 const status = CheckoutStatuses.UPDATING_DELIVERY_NOTES;
 
@@ -37,20 +34,21 @@ export function CheckoutDeliveryAddressScreen() {
   const dispatch = useAppDispatch();
   const closeSheet = useCloseSheet();
   const saved = useAppSelector(selectCheckoutDefaultDeliveryNotes);
-  const isSaving = useAppSelector((state) => selectIsCheckoutLoading(state, [status]));
   const [{ apartmentNumber, riderNotes, error }, change] = useReducer(notesReducer, {
     apartmentNumber: saved.defaultAptNumber,
     riderNotes: saved.defaultRiderNote,
     error: '',
   });
 
-  const { submit } = useSubmit(async () => {
-    const notes = { aptNumber: apartmentNumber.trim(), riderNotes: riderNotes.trim() };
-    const result = await dispatch(updateDeliveryNotes({ ...notes, status }));
-    if (updateDeliveryNotes.fulfilled.match(result)) return closeSheet();
-    change({ type: 'setError', payload: formatMessage(checkoutMessages.somethingWrong) });
-    return false;
-  });
+  const notes = { aptNumber: apartmentNumber.trim(), riderNotes: riderNotes.trim() };
+  const [save, isSaving] = useRequest(
+    () => dispatch(updateDeliveryNotes({ ...notes, status })).unwrap(),
+    {
+      onDone: closeSheet,
+      onError: () =>
+        change({ type: 'setError', payload: formatMessage(checkoutMessages.somethingWrong) }),
+    },
+  );
 
   return (
     <FormSheet
@@ -59,7 +57,7 @@ export function CheckoutDeliveryAddressScreen() {
       button={{
         testID: 'delivery-address-screen-confirm-button',
         shouldShowLoading: isSaving,
-        onPress: submit,
+        onPress: save,
       }}
     >
       <CheckoutDeliveryAddressSelection hideChevron hideSeparator containerStyle={styles.address} />

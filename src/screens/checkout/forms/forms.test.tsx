@@ -98,6 +98,18 @@ describe.each([
   },
 );
 
+it('sends nothing by a tap that meets the sheet while it closes', async () => {
+  const { variablesOf, closed } = await open(<CustomTipInputScreen />);
+  await fill(TIP, '5');
+  const button = screen.getByRole('button', { name: 'Confirm' });
+  act(() => {
+    navigationRef.goBack();
+    button.click();
+  });
+  await closed();
+  expect(variablesOf('SetTip')).toEqual([]);
+});
+
 it('takes only what can become a tip, with a comma', async () => {
   await open(<CustomTipInputScreen />);
   const shown = [];

@@ -4,15 +4,14 @@ import { Keyboard } from 'react-native';
 import { checkoutMessages } from '@/checkout/checkoutMessages';
 import { updateIdentificationInformation } from '@/checkout/order/orderModifiers';
 import { selectCheckoutTaxDetails } from '@/checkout/state/checkoutSelectors';
-import { selectIsCheckoutLoading } from '@/checkout/state/derivedSelectors';
 import { formatCpf } from '@/checkout/validators/documents';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { IdType } from '@/state/enums/serverEnumerations';
+import { useRequest } from '@/state/useRequest';
 import { FormSheet } from '../forms/FormSheet';
 import { RequestError } from '../forms/RequestError';
-import { useSubmit } from '../forms/useSubmit';
 import { IdentificationDocumentTypePicker } from './IdentificationDocumentTypePicker';
 import { IdentificationInfoInput } from './IdentificationInfoInput';
 import { identificationReducer } from './identificationReducer';
@@ -28,7 +27,6 @@ export function IdentificationInformationScreen() {
   const dispatch = useAppDispatch();
   const closeSheet = useCloseSheet();
   const saved = useAppSelector(selectCheckoutTaxDetails);
-  const isSaving = useAppSelector((state) => selectIsCheckoutLoading(state, [status]));
   const [form, change] = useReducer(identificationReducer, {
     input: saved?.identificationData ?? '',
     error: '',
@@ -39,25 +37,22 @@ export function IdentificationInformationScreen() {
   const { validator, message } =
     useIdentificationValidation().getIdValidationByType(selectedIdType);
 
-  const { submit } = useSubmit(async () => {
+  const document = { documentType: selectedIdType, documentNumber: input };
+  const [save, isSaving] = useRequest(
+    () => dispatch(updateIdentificationInformation({ ...document, status })).unwrap(),
+    {
+      onDone: closeSheet,
+      onError: () =>
+        change({ type: 'setError', payload: formatMessage(checkoutMessages.somethingWrong) }),
+    },
+  );
+  const confirm = () => {
     const isValid = validator?.(input) ?? false;
     change({ type: 'setIsIdentificationInputValid', payload: isValid });
-    if (!isValid) {
-      // Focusing the field has hidden the earlier message; leaving it shows the message again.
-      if (!isIdentificationInputValid) Keyboard.dismiss();
-      return false;
-    }
-    const result = await dispatch(
-      updateIdentificationInformation({
-        documentType: selectedIdType,
-        documentNumber: input,
-        status,
-      }),
-    );
-    if (updateIdentificationInformation.fulfilled.match(result)) return closeSheet();
-    change({ type: 'setError', payload: formatMessage(checkoutMessages.somethingWrong) });
-    return false;
-  });
+    if (isValid) save();
+    // Focusing the field has hidden the earlier message; leaving it shows the message again.
+    else if (!isIdentificationInputValid) Keyboard.dismiss();
+  };
 
   return (
     <FormSheet
@@ -65,7 +60,7 @@ export function IdentificationInformationScreen() {
       button={{
         testID: 'identification-information-confirm-button',
         shouldShowLoading: isSaving,
-        onPress: submit,
+        onPress: confirm,
       }}
     >
       <IdentificationDocumentTypePicker

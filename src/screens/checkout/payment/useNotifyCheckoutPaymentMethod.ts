@@ -1,21 +1,20 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { selectChosenPaymentMethod } from '@/checkout/payments/paymentMethodList';
 import { selectIsClickToPayAvailable } from '@/checkout/state/derivedSelectors';
+import { useLoaded } from '@/lib/useLoaded';
 import { useAppSelector } from '@/state/access';
 import { PaymentMethodType } from '@/state/enums/enumerations';
 import { AppStorage } from '@/state/storage/storage';
 
 export function useClickToPayOnPaymentMethodScreenViewed() {
-  // True until storage answers, so that the dot does not flash.
-  const [viewed, setViewed] = useState(true);
-  useEffect(() => {
-    void AppStorage.getClickToPayOnPaymentMethodScreenViewed().then(setViewed);
-  }, []);
+  const stored = useLoaded(AppStorage.getClickToPayOnPaymentMethodScreenViewed);
+  const [isMarked, setMarked] = useState(false);
   const markAsViewed = () => {
     void AppStorage.setClickToPayOnPaymentMethodScreenViewed(true);
-    setViewed(true);
+    setMarked(true);
   };
-  return { viewed, markAsViewed };
+  // True until it is loaded, so that the dot does not flash.
+  return { viewed: isMarked || (stored ?? true), markAsViewed };
 }
 
 /** The dot that points to Click to Pay, until the customer has opened the list of methods once. */

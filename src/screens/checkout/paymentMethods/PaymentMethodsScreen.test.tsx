@@ -5,11 +5,13 @@ import {
   selectCheckoutPaymentMethod,
   selectCheckoutPaymentMethodCvv,
 } from '@/checkout/state/checkoutSelectors';
+import { clearRecordedCalls } from '@/platform/browser/recorder';
 import { PaymentMethodType } from '@/state/enums/enumerations';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { doubleTap, isEnabled, tap } from '@/testing/formActions';
 import { openCart, openCheckout } from '@/testing/openCheckout';
 import { renderWithApp } from '@/testing/renderWithApp';
+import { tracked } from '@/testing/tracked';
 import { PaymentMethodRowContainer } from './PaymentMethodRowContainer';
 import { PaymentMethodsScreen } from './PaymentMethodsScreen';
 
@@ -58,8 +60,10 @@ it('keeps a code for each card, and confirms only a complete one', async () => {
   expect(selectCheckoutPaymentMethodCvv(store.getState())).toBeUndefined();
 
   fireEvent.click(screen.getByRole('radio', { name: /4242/ }));
+  clearRecordedCalls();
   await doubleTap(SELECT);
   await waitFor(() => expect(openRoutes()).toEqual(['ScreenBelow']));
+  expect(tracked('trackCheckoutPaymentMethodSelected')).toHaveLength(1);
   expect(selectCheckoutPaymentMethod(store.getState())?.secondaryLabel).toBe('*4242');
   expect(selectCheckoutPaymentMethodCvv(store.getState())).toBe('737');
 });

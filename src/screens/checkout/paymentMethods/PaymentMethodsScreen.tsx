@@ -4,12 +4,11 @@ import { useIntl } from 'react-intl';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { selectAvailablePaymentMethodList } from '@/checkout/payments/paymentMethodList';
 import type { RootStackParamList } from '@/navigation/routes';
+import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { FlatListModalWrapper } from '@/ui';
 import { FOOTER_ROOM, FooterButton } from '../forms/FooterButton';
-import { useCloseOnNextFrame } from '../forms/useCloseOnNextFrame';
-import { useSubmit } from '../forms/useSubmit';
 import { AddMethodRows } from './AddMethodRows';
 import { DeleteCardToast } from './DeleteCardToast';
 import { DeletePaymentCardModalContainer } from './DeletePaymentCardModalContainer';
@@ -24,21 +23,20 @@ export function PaymentMethodsScreen() {
   const { formatMessage } = useIntl();
   const fromScreen =
     useRoute<RouteProp<RootStackParamList, 'PaymentMethodsScreen'>>().params?.fromScreen;
-  const close = useCloseOnNextFrame();
+  const closeSheet = useCloseSheet();
   const methods = useAppSelector(selectAvailablePaymentMethodList);
   const isDeleteCardEnabled = useFeatureFlag('enableDeleteCard');
-  const { chosen, choose, getCvv, setCvv, save, forgetCard } = useMethodChoice(methods);
-  const { status, clearStatus, ...deletion } = useCardDeletion(forgetCard);
+  const { chosen, choose, getCvv, setCvv, isComplete, save } = useMethodChoice(methods);
+  const { status, clearStatus, ...deletion } = useCardDeletion();
 
   useEffect(() => {
     AnalyticsService.trackPaymentMethodOptionViewed({ 'Previous Screen': fromScreen });
   }, [fromScreen]);
 
-  const { submit } = useSubmit(async () => {
-    const isSaved = save();
-    if (isSaved) close();
-    return isSaved;
-  });
+  // Closed first, so that a second tap changes nothing.
+  const confirm = () => {
+    if (isComplete && closeSheet()) save();
+  };
 
   const rows = methods.map((item) => (
     <PaymentMethodRowContainer
@@ -58,18 +56,18 @@ export function PaymentMethodsScreen() {
       testID="payment-method-screen-confirm-button"
       label={formatMessage({ id: 'k7OIKn', defaultMessage: 'Select main method' })}
       disabled={!chosen}
-      onPress={submit}
+      onPress={confirm}
     />
   );
 
   return (
     <>
       <FlatListModalWrapper
-        customHeader={<PaymentMethodsHeader onClose={close} />}
+        customHeader={<PaymentMethodsHeader onClose={closeSheet} />}
         disableSwipeToClose
         withKeyboardAvoidingView
         removeDefaultPadding
-        onClose={close}
+        onClose={closeSheet}
         data={[
           ...rows,
           <SavedCardsStatus key="savedCardsStatus" />,

@@ -3,7 +3,7 @@ import { deleteCard } from '@/checkout/cards/cardActions';
 import { useStableCallback } from '@/lib/useStableCallback';
 import { useAppDispatch } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
-import { useSubmit } from '../forms/useSubmit';
+import { useRequest } from '@/state/useRequest';
 
 export interface CardToDelete {
   id?: string;
@@ -15,22 +15,24 @@ export interface CardToDelete {
 export type DeleteStatus = 'idle' | 'loading' | 'fulfilled' | 'rejected';
 
 /** The card whose deletion waits for confirmation, and how the last deletion went. */
-export function useCardDeletion(onDeleted: (cardId: string) => void) {
+export function useCardDeletion() {
   const dispatch = useAppDispatch();
   const [paymentCardToDelete, setPaymentCardToDelete] = useState<CardToDelete>();
-  const [status, setStatus] = useState<DeleteStatus>('idle');
-  const clearStatus = useStableCallback(() => setStatus('idle'));
+  const [outcome, setOutcome] = useState<DeleteStatus>('idle');
+  const clearStatus = useStableCallback(() => setOutcome('idle'));
 
-  const { submit: onDeleteCard } = useSubmit(async () => {
-    const cardId = paymentCardToDelete?.id;
-    if (!cardId) return false;
+  const [send, isDeleting] = useRequest(
+    (cardId: string) =>
+      dispatch(deleteCard({ cardId, status: CheckoutStatuses.DELETING_CARD })).unwrap(),
+    { onDone: () => setOutcome('fulfilled'), onError: () => setOutcome('rejected') },
+  );
+  const onDeleteCard = () => {
+    if (!paymentCardToDelete?.id) return;
     setPaymentCardToDelete(undefined);
-    setStatus('loading');
-    const { meta } = await dispatch(deleteCard({ cardId, status: CheckoutStatuses.DELETING_CARD }));
-    if (meta.requestStatus === 'fulfilled') onDeleted(cardId);
-    setStatus(meta.requestStatus);
-    return false;
-  });
+    clearStatus();
+    send(paymentCardToDelete.id);
+  };
 
+  const status = isDeleting ? 'loading' : outcome;
   return { paymentCardToDelete, setPaymentCardToDelete, onDeleteCard, status, clearStatus };
 }

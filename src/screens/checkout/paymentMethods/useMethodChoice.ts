@@ -14,30 +14,26 @@ export const rowIdOf = (method?: CheckoutPaymentMethod) => method?.id || method?
 /** The sheet's own choice and typed codes; the checkout learns of them only through `save`. */
 export function useMethodChoice(methods: CheckoutPaymentMethod[]) {
   const dispatch = useAppDispatch();
-  const [chosen, setChosen] = useState(useAppSelector(selectChosenPaymentMethod));
+  const [chosenId, choose] = useState(rowIdOf(useAppSelector(selectChosenPaymentMethod)));
+  // A card that is deleted meanwhile is no longer chosen.
+  const chosen = methods.find((method) => rowIdOf(method) === chosenId);
   const storedCode = useAppSelector(selectCheckoutPaymentMethodCvv);
-  const [codes, setCodes] = useState({ [rowIdOf(chosen)]: storedCode ?? '' });
+  const [codes, setCodes] = useState({ [chosenId]: storedCode ?? '' });
   const getCvv = (rowId: string) => codes[rowId] ?? '';
 
-  /** False when there is no choice, or its security code is missing. */
-  const save = (): boolean => {
-    if (!chosen) return false;
-    if (chosen.needSecurityCode) {
-      const code = getCvv(rowIdOf(chosen));
-      if (!isSecurityCodeValid(code)) return false;
-      dispatch(setSelectedPaymentMethodCvv(code));
-    }
+  const needsCode = chosen?.needSecurityCode ?? false;
+
+  const save = () => {
+    if (needsCode) dispatch(setSelectedPaymentMethodCvv(getCvv(chosenId)));
     dispatch(setSelectedPaymentMethod(chosen));
-    return true;
   };
 
   return {
     chosen,
+    choose,
     getCvv,
-    save,
     setCvv: (code: string, rowId: string) => setCodes((typed) => ({ ...typed, [rowId]: code })),
-    choose: (rowId: string) => setChosen(methods.find((method) => rowIdOf(method) === rowId)),
-    forgetCard: (cardId: string) =>
-      setChosen((current) => (current?.id === cardId ? undefined : current)),
+    isComplete: chosen !== undefined && (!needsCode || isSecurityCodeValid(getCvv(chosenId))),
+    save,
   };
 }

@@ -1,18 +1,20 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { useIntl } from 'react-intl';
 import { checkoutMessages } from '@/checkout/checkoutMessages';
 import { getCheckoutDeliverySlots } from '@/checkout/order/orderLoads';
 import { setCheckoutOrderScheduledDelivery } from '@/checkout/order/orderModifiers';
-import { selectIsCheckoutLoading } from '@/checkout/state/derivedSelectors';
+import { selectHasSlotsLoadFailed } from '@/checkout/state/checkoutSelectors';
 import { useStableCallback } from '@/lib/useStableCallback';
+import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
+import { useRequest } from '@/state/useRequest';
 import { Spinner } from '@/ui';
 import { Colors, Styles } from '@/ui/theme';
+import { useIsAnyInFlight } from '../checkoutHooks';
 import { FormSheet } from '../forms/FormSheet';
 import { LoadFailure } from '../forms/LoadFailure';
-import { useCloseOnNextFrame } from '../forms/useCloseOnNextFrame';
-import { useSubmit } from '../forms/useSubmit';
+import type { DeliverySlotOption } from './getSlotsData';
 import { ScheduleDeliveryDateSection } from './ScheduleDeliveryDateSection';
 import { ScheduleDeliverySlotSection } from './ScheduleDeliverySlotSection';
 import { useSlotChoice } from './useSlotChoice';
@@ -24,31 +26,26 @@ const loadStatus = CheckoutStatuses.LOADING_DELIVERY_SLOTS;
 export function CheckoutScheduleDeliveryScreen() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const close = useCloseOnNextFrame();
-  const isSaving = useAppSelector((state) => selectIsCheckoutLoading(state, [status]));
-  const isLoading = useAppSelector((state) => selectIsCheckoutLoading(state, [loadStatus]));
+  const closeSheet = useCloseSheet();
+  const isChanging = useIsAnyInFlight([status]);
+  const isLoading = useIsAnyInFlight([loadStatus]);
+  const hasLoadFailed = useAppSelector(selectHasSlotsLoadFailed);
   const { days, activeIndex, slotId, chooseDay, chooseSlot } = useSlotChoice();
   const slots = days[activeIndex]?.slots;
+  const slot = slots?.find(({ id }) => id === slotId);
 
-  const [hasLoadFailed, setLoadFailed] = useState(false);
-  const loadSlots = useStableCallback(() => {
-    setLoadFailed(false);
-    dispatch(getCheckoutDeliverySlots({ status: loadStatus }))
-      .unwrap()
-      .catch(() => setLoadFailed(true));
-  });
+  const loadSlots = useStableCallback(
+    () => void dispatch(getCheckoutDeliverySlots({ status: loadStatus })),
+  );
   useEffect(() => loadSlots(), [loadSlots]);
 
-  const { submit } = useSubmit(async () => {
-    const slot = slots?.find(({ id }) => id === slotId);
-    if (slot) {
-      await dispatch(
-        setCheckoutOrderScheduledDelivery({ slotId: slot.id, slotTitle: slot.title, status }),
-      );
-    }
-    close();
-    return true;
-  });
+  const [save] = useRequest(
+    ({ id, title }: DeliverySlotOption) =>
+      dispatch(
+        setCheckoutOrderScheduledDelivery({ slotId: id, slotTitle: title, status }),
+      ).unwrap(),
+    { onDone: closeSheet, onError: closeSheet },
+  );
 
   return (
     <FormSheet
@@ -58,8 +55,8 @@ export function CheckoutScheduleDeliveryScreen() {
         testID: 'schedule-delivery-confirm-button',
         label: formatMessage({ defaultMessage: 'Confirm date and time' }),
         disabled: !slotId,
-        shouldShowLoading: isSaving,
-        onPress: submit,
+        shouldShowLoading: isChanging,
+        onPress: () => (slot ? save(slot) : closeSheet()),
       }}
     >
       <ScheduleDeliveryDateSection dates={days} activeIndex={activeIndex} onPress={chooseDay} />

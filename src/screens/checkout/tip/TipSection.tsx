@@ -4,6 +4,7 @@ import { StyleSheet, Text } from 'react-native';
 import { setTip } from '@/checkout/order/orderModifiers';
 import { useAppDispatch } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
+import { useRequest } from '@/state/useRequest';
 import { generateTestID } from '@/ui';
 import { Colors, Typography } from '@/ui/theme';
 import { blockingStatuses } from '../benefits/blockingStatuses';
@@ -17,11 +18,12 @@ export function TipSection({ onCustomTipButtonPress }: { onCustomTipButtonPress?
   const isBlocked = useIsAnyInFlight(blockingStatuses.tip);
   const [loadingIndex, setLoadingIndex] = useState<number>();
 
-  const chooseOption = async (tipPercentage: string | undefined, index: number) => {
-    setLoadingIndex(index);
-    await dispatch(setTip({ tipPercentage, status: CheckoutStatuses.UPDATING_TIP }));
-    setLoadingIndex(undefined);
-  };
+  const [chooseOption, isSaving] = useRequest(
+    (tipPercentage: string | undefined, index: number) => {
+      setLoadingIndex(index);
+      return dispatch(setTip({ tipPercentage, status: CheckoutStatuses.UPDATING_TIP })).unwrap();
+    },
+  );
 
   return (
     <CheckoutSection
@@ -32,9 +34,9 @@ export function TipSection({ onCustomTipButtonPress }: { onCustomTipButtonPress?
         {formatMessage({ id: 'AB0jNi', defaultMessage: 'Without them nothing would be possible.' })}
       </Text>
       <TipChipsContainer
-        onChipPress={(percentage, index) => void chooseOption(percentage, index)}
+        onChipPress={chooseOption}
         onCustomTipButtonPress={onCustomTipButtonPress}
-        loadingIndex={loadingIndex}
+        loadingIndex={isSaving ? loadingIndex : undefined}
         disabled={isBlocked}
       />
     </CheckoutSection>

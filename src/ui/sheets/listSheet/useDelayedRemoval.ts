@@ -8,6 +8,7 @@ import {
   useNavigation,
 } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
+import { closingScreens } from '@/platform/navigation/closingScreens';
 
 const REMOVAL_DELAY_MS = 50;
 
@@ -29,7 +30,11 @@ export function useDelayedRemoval(isEnabled: boolean, onRemoving: () => void): v
       if (!repeat) return;
       event.preventDefault();
       requestAnimationFrame(() => reportRemoving());
-      setTimeout(() => repeatUndelayed(repeat), REMOVAL_DELAY_MS);
+      closingScreens.add(navigation);
+      setTimeout(() => {
+        closingScreens.delete(navigation);
+        repeatUndelayed(repeat);
+      }, REMOVAL_DELAY_MS);
     });
   }, [isEnabled, navigation]);
 }

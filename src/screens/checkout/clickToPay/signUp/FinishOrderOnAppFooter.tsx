@@ -4,15 +4,13 @@ import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { FooterButton } from '../../forms/FooterButton';
-import { useSubmit } from '../../forms/useSubmit';
 
 export function FinishOrderOnAppFooter() {
   const { formatMessage } = useIntl();
   const close = useCloseSheet();
-  const { submit: finish } = useSubmit(async () => {
-    AnalyticsService.trackFinishOrderOnAppClicked();
-    return close();
-  });
+  const finish = () => {
+    if (close()) AnalyticsService.trackFinishOrderOnAppClicked();
+  };
 
   return (
     <View style={styles.footer}>
