@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useIntl } from 'react-intl';
 import {
   type StyleProp,
@@ -22,7 +22,7 @@ interface ToastProps {
   iconColor?: string;
   iconSize?: number;
   shouldShowX?: boolean;
-  /** Clears `visible`. Must be stable: a new function restarts the auto-close timer. */
+  /** Clears `visible`. */
   handleClose?: () => void;
   autoClose?: boolean;
   miliseconds?: number;
@@ -56,11 +56,12 @@ export function Toast({
   textStyle,
   closeContainerStyle,
 }: ToastProps) {
+  const close = useEffectEvent(() => handleClose?.());
   useEffect(() => {
-    if (!visible || !autoClose || !handleClose) return;
-    const countdown = setTimeout(handleClose, miliseconds);
+    if (!visible || !autoClose) return;
+    const countdown = setTimeout(() => close(), miliseconds);
     return () => clearTimeout(countdown);
-  }, [visible, autoClose, handleClose, miliseconds]);
+  }, [visible, autoClose, miliseconds]);
 
   const { formatMessage } = useIntl();
   if (!visible) return null;
