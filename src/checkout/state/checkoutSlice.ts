@@ -120,20 +120,19 @@ function addSetters(builder: Builder): void {
     .addCase(actions.setCheckoutErrorNotification, (state, { payload }) => {
       state.errorNotification = payload;
     })
-    // The next customer would see these cards for as long as their own fail to load.
-    .addCase(setIsLoggedIn, (state, { payload: isLoggedIn }) => {
-      if (isLoggedIn) return;
-      state.availablePaymentMethods.savedCards = [];
-      state.areSavedCardsCurrent = undefined;
-      state.selectedPaymentMethod = undefined;
-      state.selectedPaymentMethodCvv = undefined;
-    });
+    // The order and the cards belong to the customer who leaves.
+    .addCase(setIsLoggedIn, (state, { payload: isLoggedIn }) =>
+      isLoggedIn ? state : initialState,
+    );
 }
 
 function addOutcomes(builder: Builder): void {
   builder
     .addCase(setDefaultPaymentMethod.fulfilled, (state, { payload }) => {
       state.selectedPaymentMethod = payload;
+    })
+    .addCase(confirmCheckout.pending, (state) => {
+      state.confirmedOrderId = state.order.details?.id;
     })
     .addCase(validateCheckoutConfirmation.rejected, (state, { payload }) => {
       if (payload) state.validationErrors = payload;
@@ -191,8 +190,21 @@ function addOutcomes(builder: Builder): void {
       state.hasPromoErrors = false;
       state.maxDiscountCap = payload.order?.maxDiscountCap ?? undefined;
     })
+    .addMatcher(
+      isAnyOf(
+        confirmCheckout.rejected,
+        validateCheckoutConfirmation.rejected,
+        processOrder.pending,
+      ),
+      (state) => {
+        state.confirmedOrderId = undefined;
+      },
+    )
+    // A card payment can succeed twice: by its polling and by the bank's return link.
     .addMatcher(isFulfilled(processOrder, process3dsResult), (state, { payload }) => {
-      state.orderProcessingResult = payload;
+      if (state.orderProcessingResult?.nextScreen !== 'OrderScreen') {
+        state.orderProcessingResult = payload;
+      }
     })
     .addMatcher(
       isAnyOf(confirmCheckout.rejected, processOrder.rejected, process3dsResult.rejected),

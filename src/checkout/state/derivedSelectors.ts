@@ -2,7 +2,7 @@ import { createSelector } from '@reduxjs/toolkit';
 import { isNonZeroValue } from '@/api/parsers/orders/orderFields';
 import { currentIntl } from '@/i18n/currentIntl';
 import {
-  type CheckoutStatuses,
+  CheckoutStatuses,
   CheckoutValidationErrors,
   PaymentMethodType,
 } from '@/state/enums/enumerations';
@@ -22,6 +22,7 @@ import {
   selectCheckoutCashPayment,
   selectCheckoutOrderAttributes,
   selectCheckoutOrderDetails,
+  selectCheckoutOrderId,
   selectCheckoutOrderMessages,
   selectCheckoutOrderProducts,
   selectCheckoutOrderShippingAddress,
@@ -38,6 +39,17 @@ import {
 /** Whether one of `statuses` is in flight; without any, whether anything is. */
 export const selectIsCheckoutLoading = (state: RootState, statuses: CheckoutStatuses[] = []) =>
   selectCheckoutStatus(state).some((status) => statuses.length === 0 || statuses.includes(status));
+
+/** From "Complete Order" until the customer knows what has become of it. */
+export const selectIsPaying = (state: RootState): boolean =>
+  Boolean(
+    state.checkout.confirmedOrderId &&
+    state.checkout.confirmedOrderId === selectCheckoutOrderId(state),
+  ) ||
+  selectIsCheckoutLoading(state, [
+    CheckoutStatuses.PROCESSING_ORDER,
+    CheckoutStatuses.PROCESSING_3DS_RESULT,
+  ]);
 
 export const selectHasCheckoutValidationError = (
   state: RootState,
