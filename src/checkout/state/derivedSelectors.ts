@@ -24,6 +24,7 @@ import {
   selectCheckoutOrderDetails,
   selectCheckoutOrderId,
   selectCheckoutOrderMessages,
+  selectCheckoutOrderProcessingResult,
   selectCheckoutOrderProducts,
   selectCheckoutOrderShippingAddress,
   selectCheckoutPaymentMethod,
@@ -41,15 +42,15 @@ export const selectIsCheckoutLoading = (state: RootState, statuses: CheckoutStat
   selectCheckoutStatus(state).some((status) => statuses.length === 0 || statuses.includes(status));
 
 /** From "Complete Order" until the customer knows what has become of it. */
-export const selectIsPaying = (state: RootState): boolean =>
-  Boolean(
-    state.checkout.confirmedOrderId &&
-    state.checkout.confirmedOrderId === selectCheckoutOrderId(state),
-  ) ||
-  selectIsCheckoutLoading(state, [
-    CheckoutStatuses.PROCESSING_ORDER,
-    CheckoutStatuses.PROCESSING_3DS_RESULT,
-  ]);
+export function selectIsPaying(state: RootState): boolean {
+  // The bank's return link can bring the result while the status is still being polled.
+  if (selectCheckoutOrderProcessingResult(state)?.nextScreen === 'OrderScreen') return false;
+  const { confirmedOrderId } = state.checkout;
+  const isConfirmed =
+    Boolean(confirmedOrderId) && confirmedOrderId === selectCheckoutOrderId(state);
+  const { PROCESSING_ORDER, PROCESSING_3DS_RESULT } = CheckoutStatuses;
+  return isConfirmed || selectIsCheckoutLoading(state, [PROCESSING_ORDER, PROCESSING_3DS_RESULT]);
+}
 
 export const selectHasCheckoutValidationError = (
   state: RootState,

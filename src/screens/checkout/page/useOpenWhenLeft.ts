@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { openCarriedUrl } from '@/navigation/openUrl';
+import { navigationRef } from '@/platform/navigation/navigationRef';
 
 /**
  * Opens a link that arrived during the payment once the checkout has closed, and with it the result:
@@ -10,6 +11,9 @@ export function useOpenWhenLeft(link?: string): void {
   useEffect(() => {
     if (link) latest.current = link;
   }, [link]);
-  const open = useEffectEvent(() => void openCarriedUrl(latest.current));
+  const open = useEffectEvent(() => {
+    // Not ready when the whole app is closing.
+    if (navigationRef.isReady()) void openCarriedUrl(latest.current);
+  });
   useEffect(() => open, []);
 }
