@@ -201,7 +201,7 @@ describe('a running payment', () => {
     await waitFor(() => expect(isOpen('OrderScreen')).toBe(true));
     expect(variablesOf('SubmitAdditionalDetails')).toHaveLength(1);
     await goHome();
-    act(() => void store.dispatch(addToCartAction({ sku, location: {} })));
+    act(() => store.dispatch(addToCartAction({ sku, location: {} })));
     await response.release();
     expect(isOpen('OrderScreen')).toBe(false);
     expect(selectCartTotalQuantity(store.getState())).toBe(1);
@@ -212,7 +212,7 @@ describe('a running payment', () => {
     const response = hold('PaymentStatus');
     await completeOrder();
     await response.arrival;
-    act(() => void store.dispatch(addToCartAction({ sku, location: {} })));
+    act(() => store.dispatch(addToCartAction({ sku, location: {} })));
     await response.release();
     await waitFor(() => expect(isOpen('OrderScreen')).toBe(true));
     expect(selectCart(store.getState())[sku]).toHaveLength(1);

@@ -47,7 +47,7 @@ import {
   selectChosenPaymentMethod,
 } from '../payments/paymentMethodList';
 import { removeOrderedUnits } from '../payments/unsettledPayment';
-import { isApplePayAvailable, isGPayAvailable } from '../payments/wallets';
+import { isApplePayAvailable, isCriticalCheckoutError, isGPayAvailable } from '../payments/wallets';
 import { profileDevice } from '../profileDevice';
 import {
   checkoutOrderPlacedSuccessfully,
@@ -199,6 +199,14 @@ startListeningCheckoutState({
     }
     if (result.nextScreen) void AppStorage.clearUnsettledPayment();
     profileDevice(true);
+  },
+});
+
+// Nothing was paid when the customer has closed the wallet's sheet.
+startListeningCheckoutState({
+  actionCreator: processOrder.rejected,
+  effect: ({ error }) => {
+    if (!isCriticalCheckoutError(error.message)) void AppStorage.clearUnsettledPayment();
   },
 });
 

@@ -14,7 +14,6 @@ const MAX_ERROR_RESPONSES = 3;
 /** The polling ended without a result, so the payment may have succeeded, or still succeed. */
 export const STATUS_UNKNOWN_MESSAGE = 'The result of the payment is unknown';
 export const POLLS_EXHAUSTED_MESSAGE = `Polling payment status failed after ${MAX_POLLS} iterations.`;
-export const NO_PAYMENT_MESSAGE = 'The server knows no payment of this order';
 
 const finalStatuses = new Set<string | null>(Object.values(BillStatus));
 
@@ -49,7 +48,7 @@ export async function followPaymentStatus({ orderId, isUnconfirmed }: PollOption
     if (record && finalStatuses.has(record.paymentStatus)) return record;
     if (record && !record.paymentMethod) pollsWithoutPayment += 1;
     if (isUnconfirmed && pollsWithoutPayment >= MAX_POLLS_WITHOUT_PAYMENT) {
-      throw new Error(NO_PAYMENT_MESSAGE);
+      throw new Error('The server knows no payment of this order');
     }
     await new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL_MS));
   }

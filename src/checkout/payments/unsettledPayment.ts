@@ -14,7 +14,7 @@ import { checkoutOrderRecovered } from '../state/checkoutActions';
 import type { OrderProcessingResult, OrderedCart } from '../state/checkoutRecords';
 import { selectOrderedCart } from '../state/checkoutSelectors';
 import { BillStatus, resultOfStatus } from './paymentResults';
-import { NO_PAYMENT_MESSAGE, followPaymentStatus } from './pollPaymentStatus';
+import { followPaymentStatus } from './pollPaymentStatus';
 
 /** Stored before the payment is requested, since the app may be closed before it has the result. */
 export const rememberPayment = (state: RootState) =>
@@ -53,21 +53,17 @@ export async function checkUnsettledPayment(): Promise<EarlierOrder | undefined>
     : undefined;
 }
 
-/** Waits for the result of that payment. Undefined when it has none, or none yet. */
+/**
+ * Waits for the result of that payment. Undefined when it has none, or none yet: the request may
+ * still be on its way, so the payment stays stored until the next one replaces it.
+ */
 export async function followUnsettledPayment(): Promise<OrderProcessingResult | undefined> {
   const { orderId } = (await AppStorage.getUnsettledPayment()) ?? {};
   if (!orderId) return undefined;
-  try {
-    const { paymentStatus } = await followPaymentStatus({ orderId, isUnconfirmed: true });
-    // The customer may have been shown this order, or have paid for another one, meanwhile.
-    const isCurrent = (await AppStorage.getUnsettledPayment())?.orderId === orderId;
-    return isCurrent ? resultOfStatus(orderId, paymentStatus) : undefined;
-  } catch (error) {
-    if (error instanceof Error && error.message === NO_PAYMENT_MESSAGE) {
-      await AppStorage.clearUnsettledPayment();
-    }
-    return undefined;
-  }
+  const record = await followPaymentStatus({ orderId, isUnconfirmed: true }).catch(() => undefined);
+  // The customer may have been shown this order, or have paid for another one, meanwhile.
+  const isCurrent = (await AppStorage.getUnsettledPayment())?.orderId === orderId;
+  return record && isCurrent ? resultOfStatus(orderId, record.paymentStatus) : undefined;
 }
 
 const withoutUnits = (cart: Cart, ordered: Cart): Cart =>
