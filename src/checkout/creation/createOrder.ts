@@ -19,7 +19,7 @@ import type { CheckoutState, HubRecord } from '../state/checkoutRecords';
 import { type OrderSources, getAddOrderVariables } from './addOrderVariables';
 import { toCheckoutConfiguration } from './useHubData';
 
-export interface OrderRequest extends Omit<OrderSources, 'hub'> {
+export interface NewOrder extends Omit<OrderSources, 'hub'> {
   /** Looked up when it is not known yet. */
   hub?: HubRecord | null;
   skipsVerification?: boolean;
@@ -79,7 +79,7 @@ const createDeliveryThunk = asyncThunksOf((state) => {
 /** Turns the cart into an order on the server, unless something has to happen first. */
 export const createOrder = createDeliveryThunk(
   'checkout/createOrder',
-  async (request: OrderRequest, { getState }): Promise<CreateOrderNavigationState> => {
+  async (request: NewOrder, { getState }): Promise<CreateOrderNavigationState> => {
     LOG.info('useCreateOrder: Creating Order');
     const state = getState();
     if (!request.skipsVerification && (await needsPhoneVerification(state))) {

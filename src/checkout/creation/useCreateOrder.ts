@@ -5,7 +5,7 @@ import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { useRequest } from '@/state/useRequest';
 import { settleUnsettledPayment } from '../payments/unsettledPayment';
 import { setCheckoutState } from '../state/checkoutActions';
-import { type CreateOrderNavigationState, type OrderRequest, createOrder } from './createOrder';
+import { type CreateOrderNavigationState, type NewOrder, createOrder } from './createOrder';
 import type { OrderCartItem } from './mapCreateOrderObjects';
 import { useHubData } from './useHubData';
 
@@ -24,7 +24,7 @@ export function useCreateOrder({ onDone, onError }: CreateOrderOptions) {
   const { hubData, hubDataLoading } = useHubData();
   const app = useAppConfig();
   const [send, isCreating] = useRequest(
-    (request: OrderRequest) => dispatch(createOrder(request)).unwrap(),
+    (order: NewOrder) => dispatch(createOrder(order)).unwrap(),
     {
       onDone: (outcome) => {
         if (outcome.screen === 'NativeCheckout') dispatch(setCheckoutState(outcome.checkout));
