@@ -202,6 +202,32 @@ test('a customer who orders again after a payment seemed to fail is shown the pa
   expect(newOrders(server)).toHaveLength(1);
 });
 
+test('a customer who loses the app while paying is shown the PIX code at the next start', async ({
+  openCheckout,
+  phone,
+  server,
+}) => {
+  await openCheckout();
+  await chooseMethod(phone, /PIX/);
+  await confirmMethod(phone);
+  await control(server, 'add-fault', { kind: 'delay', operation: 'initiateTovuPayment' });
+  const request = phone.waitForRequest((sent) =>
+    Boolean(sent.postData()?.includes('initiateTovuPayment')),
+  );
+  await completeOrder(phone);
+  await request;
+  await phone.keyboard.press('Escape');
+  await press(phone, 'Voltar');
+  await see(phone, 'Finalizar pedido');
+
+  await phone.reload();
+  await button(phone, 'Pagar com PIX').waitFor();
+  expect(placedOrders(server)).toHaveLength(1);
+  await press(phone, 'Voltar');
+  await phone.getByTestId('nav-tab-bar-item-CartScreen').getByRole('button').click();
+  await phone.getByTestId('continue-to-checkout').and(phone.locator('[aria-disabled]')).waitFor();
+});
+
 test('a store that closes during checkout takes no payment, and leads home', async ({
   openCheckout,
   phone,

@@ -239,7 +239,7 @@ type OrderRoutes = {
 
 type CheckoutRoutes = {
   /** The result of a 3-D Secure check completes a payment: it must reach no log. */
-  NativeCheckoutScreen: { redirectResult?: string } | undefined;
+  NativeCheckoutScreen: (CarriesLink & { redirectResult?: string }) | undefined;
   PaymentMethodsScreen: { fromScreen?: string } | undefined;
   IdentificationInformationScreen: undefined;
   CheckoutDeliveryAddressScreen: undefined;
