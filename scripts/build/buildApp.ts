@@ -1,6 +1,6 @@
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, globSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, globSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { generateAll } from '../generate.ts';
 import { expoEnvironment } from './expoEnvironment.ts';
 
@@ -29,6 +29,8 @@ function fingerprintInputs(): string {
 export async function buildApp(platform: 'web' | 'android' | 'ios' = 'web'): Promise<void> {
   const output = `dist/${platform}`;
   const stamp = `${output}/.built`;
+  // Replaces the last build only when it is complete: a server or a test may be using that.
+  const unfinished = `${output}-${process.pid}`;
   const fingerprint = fingerprintInputs();
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === fingerprint) return;
   console.log(`Building the app for ${platform}, which takes a minute the first time ...`);
@@ -37,13 +39,16 @@ export async function buildApp(platform: 'web' | 'android' | 'ios' = 'web'): Pro
   const options = platform === 'web' ? [] : ['--no-bytecode', '--no-minify'];
   const { status, stdout, stderr } = spawnSync(
     'expo',
-    ['export', '--platform', platform, '--output-dir', output, ...options],
+    ['export', '--platform', platform, '--output-dir', unfinished, ...options],
     // Vitest, which builds before the journeys, has set NODE_ENV to "test".
     { encoding: 'utf8', env: { ...expoEnvironment, NODE_ENV: 'production' } },
   );
   if (status !== 0) {
+    rmSync(unfinished, { recursive: true, force: true });
     console.error(stdout, stderr);
     throw new Error('The app could not be built; the reason is above.');
   }
-  writeFileSync(stamp, fingerprint);
+  writeFileSync(`${unfinished}/.built`, fingerprint);
+  rmSync(output, { recursive: true, force: true });
+  renameSync(unfinished, output);
 }
