@@ -2,8 +2,8 @@ import { expect } from 'vitest';
 import { EXAMPLE_CPF } from '../server/seeds/testCards.ts';
 import { catchUpOrders } from '../server/world/orderLifecycle.ts';
 import { billOf } from '../server/world/orders.ts';
-import { skuOf, storageWithCart } from './carts.ts';
-import { FRUIT, chooseCard, test } from './checkout.ts';
+import { FRUIT, skuOf, storageWithCart } from './carts.ts';
+import { chooseCard, test } from './checkout.ts';
 import { newOrders, placedOrders } from './orders.ts';
 import { control } from './shop.ts';
 import {
