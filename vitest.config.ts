@@ -46,6 +46,7 @@ export default defineConfig({
         extends: true,
         test: {
           name: 'journeys',
+          globalSetup: 'scripts/testing/prepareJourneys.ts',
           include: ['e2e/**/*.test.ts'],
           exclude: ['e2e/phones/**'],
           environment: 'node',
@@ -58,6 +59,7 @@ export default defineConfig({
       ...(['android', 'ios'] as const).map((os) => ({
         test: {
           name: os,
+          globalSetup: 'scripts/testing/prepareJourneys.ts',
           include: ['e2e/phones/**/*.test.ts'],
           provide: { os },
           env: { TZ: TIME_ZONE },

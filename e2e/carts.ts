@@ -4,6 +4,8 @@ import type { Cart } from '../src/cart/cartRecords.ts';
 
 const HUB_ID = 'hub-br-sao-paulo';
 
+export const FRUIT = { 'Maçã Gala 1 kg': 2, 'Abacate Hass 3 un': 1 };
+
 /** A São Paulo cart, as the phone stores it: units by the beginning of a product's title. */
 export function cartOf(world: World, units: Record<string, number>): Cart {
   const entries = Object.entries(units).map(([title, count]) => [

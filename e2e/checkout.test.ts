@@ -2,8 +2,8 @@ import { expect } from 'vitest';
 import { EXAMPLE_CPF } from '../server/seeds/testCards.ts';
 import { catchUpOrders } from '../server/world/orderLifecycle.ts';
 import { billOf } from '../server/world/orders.ts';
-import { skuOf, storageWithCart } from './carts.ts';
-import { FRUIT, chooseCard, test } from './checkout.ts';
+import { FRUIT, skuOf, storageWithCart } from './carts.ts';
+import { chooseCard, test } from './checkout.ts';
 import { newOrders, placedOrders } from './orders.ts';
 import { control } from './shop.ts';
 import {
@@ -200,6 +200,32 @@ test('a customer who orders again after a payment seemed to fail is shown the pa
   await continueFromCart(phone, 'order-screen');
   await see(phone, /Pedido realizado|Pagamento pendente/);
   expect(newOrders(server)).toHaveLength(1);
+});
+
+test('a customer who loses the app while paying is shown the PIX code at the next start', async ({
+  openCheckout,
+  phone,
+  server,
+}) => {
+  await openCheckout();
+  await chooseMethod(phone, /PIX/);
+  await confirmMethod(phone);
+  await control(server, 'add-fault', { kind: 'delay', operation: 'initiateTovuPayment' });
+  const request = phone.waitForRequest((sent) =>
+    Boolean(sent.postData()?.includes('initiateTovuPayment')),
+  );
+  await completeOrder(phone);
+  await request;
+  await phone.keyboard.press('Escape');
+  await press(phone, 'Voltar');
+  await see(phone, 'Finalizar pedido');
+
+  await phone.reload();
+  await button(phone, 'Pagar com PIX').waitFor();
+  expect(placedOrders(server)).toHaveLength(1);
+  await press(phone, 'Voltar');
+  await phone.getByTestId('nav-tab-bar-item-CartScreen').getByRole('button').click();
+  await phone.getByTestId('continue-to-checkout').and(phone.locator('[aria-disabled]')).waitFor();
 });
 
 test('a store that closes during checkout takes no payment, and leads home', async ({

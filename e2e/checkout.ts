@@ -1,10 +1,8 @@
 import type { Page } from 'playwright-core';
-import { storageWithCart } from './carts.ts';
+import { FRUIT, storageWithCart } from './carts.ts';
 import { test as journey } from './journey.ts';
 import { type ShopOptions, control } from './shop.ts';
 import { chooseMethod, confirmMethod, continueFromCart, skipPictures } from './steps.ts';
-
-export const FRUIT = { 'Maçã Gala 1 kg': 2, 'Abacate Hass 3 un': 1 };
 
 export const test = journey.extend<{ openCheckout: (options?: ShopOptions) => Promise<void> }>({
   openCheckout: async ({ openShop, phone, server }, provide) => {

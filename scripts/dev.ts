@@ -20,13 +20,15 @@ const children = [
 ];
 
 let debounceTimer: NodeJS.Timeout | undefined;
-watch('src', { recursive: true }, (_event, file) => {
-  if (!file || !/\.(graphqls?|json|svg)$/.test(file)) return;
-  clearTimeout(debounceTimer);
-  debounceTimer = setTimeout(() => {
-    generateAll().catch((error: Error) => console.error(error.message));
-  }, 100);
-});
+for (const folder of ['src', 'server/schema']) {
+  watch(folder, { recursive: true }, (_event, file) => {
+    if (!file || !/\.(graphqls?|json|svg)$/.test(file)) return;
+    clearTimeout(debounceTimer);
+    debounceTimer = setTimeout(() => {
+      generateAll().catch((error: Error) => console.error(error.message));
+    }, 100);
+  });
+}
 
 // Ctrl-C reaches the child processes too; SIGHUP and SIGTERM reach only this one.
 for (const signal of ['SIGHUP', 'SIGTERM']) process.on(signal, () => process.exit());

@@ -1,5 +1,6 @@
 import { generateIcons } from './generate/generateIcons.ts';
 import { generateOperations } from './generate/generateOperations.ts';
+import { generateResolverTypes } from './generate/generateResolverTypes.ts';
 import { generateCatalogs } from './messages/catalogs.ts';
 
 /** Writes the `*.generated.ts` files, which are not committed. */
@@ -7,6 +8,7 @@ export async function generateAll(): Promise<void> {
   generateIcons();
   generateCatalogs();
   await generateOperations();
+  await generateResolverTypes();
 }
 
 if (import.meta.main) await generateAll();

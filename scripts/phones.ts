@@ -1,6 +1,5 @@
 import { spawnSync } from 'node:child_process';
 import { expoEnvironment } from './build/expoEnvironment.ts';
-import { generateAll } from './generate.ts';
 
 // `npm run phones` runs the journeys of e2e/phones on both release bundles, then compiles both to
 // bytecode. `npm run phones -- android [file]` runs one platform's journeys and compiles nothing.
@@ -18,9 +17,9 @@ if (onlyPlatform && !PLATFORMS.includes(onlyPlatform)) {
   process.exit(1);
 }
 const platforms = onlyPlatform ? [onlyPlatform] : PLATFORMS;
-const exportArgs = ['export', ...platforms.flatMap((os) => ['--platform', os]), '--output-dir'];
 
-await generateAll();
-run('expo', ...exportArgs, 'dist/phones/plain', '--no-bytecode', '--no-minify');
 run('vitest', 'run', ...platforms.map((os) => `--project=${os}`), ...filters);
-if (!onlyPlatform) run('expo', ...exportArgs, 'dist/phones/bytecode');
+if (!onlyPlatform) {
+  const args = PLATFORMS.flatMap((os) => ['--platform', os]);
+  run('expo', 'export', ...args, '--output-dir', 'dist/bytecode');
+}

@@ -1,7 +1,5 @@
 import { spawnSync } from 'node:child_process';
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
-import { launchBrowser } from './build/browser.ts';
-import { buildApp } from './build/buildApp.ts';
 import { generateAll } from './generate.ts';
 
 /** All checks, the fastest first. */
@@ -22,18 +20,6 @@ function run(command: string): boolean {
   return spawnSync(file, args, { stdio: 'inherit' }).status === 0;
 }
 
-/** Builds the app and checks that a browser starts. */
-async function prepareJourneys(): Promise<boolean> {
-  try {
-    await buildApp();
-    await (await launchBrowser()).close();
-    return true;
-  } catch (error) {
-    console.error((error as Error).message);
-    return false;
-  }
-}
-
 function count(name: string): { passed: number; failed: number } {
   try {
     const report = JSON.parse(readFileSync(`${REPORTS}/${name}.json`, 'utf8'));
@@ -52,10 +38,6 @@ let passed = 0;
 let failed = 0;
 for (const [name, command] of steps) {
   console.log(`\n${name}`);
-  if (name === 'journeys' && !(await prepareJourneys())) {
-    failedSteps.push(name);
-    continue;
-  }
   const isTests = command.startsWith('vitest');
   const report = ` --reporter=default --reporter=json --outputFile.json=${REPORTS}/${name}.json`;
   if (!run(command + (isTests ? report : ''))) failedSteps.push(name);

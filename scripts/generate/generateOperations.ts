@@ -12,12 +12,13 @@ import {
   parse,
   visit,
 } from 'graphql';
-import { readTypeDefs } from '../../server/http/graphql.ts';
+import { readTypeDefs } from '../../server/schema/readTypeDefs.ts';
 import { writeIfChanged } from './writeIfChanged.ts';
 
 const OPERATIONS_FILE = 'src/api/operations.generated.ts';
 
-const scalars = {
+/** The types of the schema's own scalars. */
+export const scalars = {
   JSON: 'unknown',
   TimeZone: 'string',
   Decimal: 'string | number',
@@ -58,6 +59,8 @@ export async function generateOperations(): Promise<void> {
 type Definition = OperationDefinitionNode | FragmentDefinitionNode;
 type Fragments = Map<string, FragmentDefinitionNode>;
 
+const isQuery = ({ operation }: OperationDefinitionNode) => operation === OperationTypeNode.QUERY;
+
 function documentsAndHooks(documents: DocumentNode[]): string {
   const definitions = documents.flatMap((document) => document.definitions);
   const fragments: Fragments = new Map(
@@ -66,6 +69,11 @@ function documentsAndHooks(documents: DocumentNode[]): string {
       .map((node) => [node.name.value, node]),
   );
   const operations = definitions.filter((node) => node.kind === Kind.OPERATION_DEFINITION);
+  const names = {
+    Query: namesOf(operations.filter(isQuery)),
+    Mutation: namesOf(operations.filter((node) => !isQuery(node))),
+    Fragment: namesOf([...fragments.values()]),
+  };
   return [
     "import type { DocumentNode, TypedDocumentNode } from '@apollo/client';",
     "import { useMutation, useSuspenseQuery } from '@apollo/client/react';",
@@ -77,14 +85,18 @@ function documentsAndHooks(documents: DocumentNode[]): string {
         `export const ${typeName(name)}FragmentDoc = ${documentText(node, fragments)} as unknown as DocumentNode;`,
     ),
     ...operations.flatMap((node) => operationText(node, fragments)),
+    `export const namedOperations = ${JSON.stringify(names)} as const;`,
     '',
   ].join('\n');
 }
 
+/** Each name as its own value. */
+const namesOf = (nodes: Definition[]) =>
+  Object.fromEntries(nodes.map(({ name }) => [name?.value, name?.value]));
+
 function operationText(node: OperationDefinitionNode, fragments: Fragments): string[] {
   const name = typeName(node.name?.value ?? '');
-  const isQuery = node.operation === OperationTypeNode.QUERY;
-  const data = `${name}${isQuery ? 'Query' : 'Mutation'}`;
+  const data = `${name}${isQuery(node) ? 'Query' : 'Mutation'}`;
   const types = `<${data}, ${data}Variables>`;
   const hook = (suffix: string, call: string, options: string) =>
     `export const use${name}${suffix} = (options${options}) => ${call}(${name}Document, options);`;
@@ -95,7 +107,7 @@ function operationText(node: OperationDefinitionNode, fragments: Fragments): str
   const mark = needsVariables ? ':' : '?:';
   return [
     `export const ${name}Document = ${documentText(node, fragments)} as unknown as TypedDocumentNode${types};`,
-    ...(isQuery
+    ...(isQuery(node)
       ? [
           hook('Query', 'useQuery', `${mark} QueryHookOptions${types}`),
           hook('LazyQuery', 'useLazyQuery', `?: LazyQueryHookOptions${types}`),

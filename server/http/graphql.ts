@@ -1,5 +1,3 @@
-import { readdirSync, readFileSync } from 'node:fs';
-import { join } from 'node:path';
 import { createSchema, createYoga } from 'graphql-yoga';
 import type { ServerContext } from '../resolvers/context.ts';
 import { accountResolvers } from '../resolvers/customers/account.ts';
@@ -20,14 +18,9 @@ import { rankingResolvers } from '../resolvers/shop/rankings.ts';
 import { scheduleResolvers } from '../resolvers/shop/schedules.ts';
 import { searchResolvers } from '../resolvers/shop/search.ts';
 import { staticContentResolvers } from '../resolvers/shop/staticContents.ts';
+import { readTypeDefs } from '../schema/readTypeDefs.ts';
+import type { Resolvers } from '../schema/types.generated.ts';
 import type { World } from '../world/world.ts';
-
-/** Resolvers by type and field. Arguments have passed the schema's validation. */
-export type Resolvers = Record<
-  string,
-  // oxlint-disable-next-line typescript/no-explicit-any -- each field declares its own arguments
-  Record<string, (parent: any, args: any, context: ServerContext) => unknown>
->;
 
 const resolvers: Resolvers[] = [
   hubResolvers,
@@ -49,14 +42,6 @@ const resolvers: Resolvers[] = [
   feedbackResolvers,
   paymentResolvers,
 ];
-
-const schemaFolder = join(import.meta.dirname, '../schema');
-
-export function readTypeDefs(): string[] {
-  return readdirSync(schemaFolder)
-    .filter((name) => name.endsWith('.graphql'))
-    .map((name) => readFileSync(join(schemaFolder, name), 'utf8'));
-}
 
 /** One schema serves both endpoints; the app picks the endpoint by operation name. */
 export function createGraphqlHandler(world: World) {

@@ -1,3 +1,4 @@
+import type { HubConfiguration, PaymentConfiguration } from '../schema/types.generated.ts';
 import type { DayKey, Hub, OpeningInterval, Polygon } from '../world/shop.ts';
 
 type Shared = Pick<
@@ -18,9 +19,9 @@ interface Place extends Shared {
   ids: [core: string, plus: string];
   opening: OpeningInterval;
   /** Overrides of `settings` for this city. */
-  ownSettings: Record<string, unknown>;
+  ownSettings: HubConfiguration;
   /** Overrides of `payments` for this city. */
-  ownPayments: Record<string, unknown>;
+  ownPayments: PaymentConfiguration;
   minCardPayment: number;
 }
 
@@ -209,7 +210,7 @@ export function seedHubs(): Map<string, Hub> {
   const hubs = places.flatMap(
     ({ ids, opening, ownSettings, ownPayments, minCardPayment, ...shared }): Hub[] => {
       const [coreId, plusId] = ids;
-      const hub = {
+      const hub: Omit<Hub, 'id' | 'assortment' | 'pairedHubId' | 'eta'> = {
         ...shared,
         hubConfiguration: { ...settings, ...ownSettings },
         paymentConfiguration: { ...payments, ...ownPayments },
@@ -225,7 +226,7 @@ export function seedHubs(): Map<string, Hub> {
           MinPaymentAmount_Cards: minCardPayment,
         },
         weekHours: Object.fromEntries(days.map((day) => [day, [opening]])) as Hub['weekHours'],
-        doors: 'clock' as const,
+        doors: 'clock',
       };
       const calm = { type: 'DEFAULT' as const, comment: '' };
       return [

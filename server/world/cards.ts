@@ -1,16 +1,8 @@
 import { GraphQLError } from 'graphql';
 import { isValidCpf } from '../rules/identity.ts';
+import type { AdyenCardInput } from '../schema/types.generated.ts';
 import { REFUSED_HOLDER, testCards } from '../seeds/testCards.ts';
 import { decryptCardField } from './cardCipher.ts';
-
-export interface CardInput {
-  encryptedNumber: string;
-  encryptedExpiryMonth?: string | null;
-  encryptedExpiryYear?: string | null;
-  encryptedSecurityCode: string;
-  holderName?: string | null;
-  holderDocument?: string | null;
-}
 
 const brands = [
   { prefix: /^4/, brand: 'visa', name: 'Visa' },
@@ -23,7 +15,7 @@ const brands = [
 ];
 
 /** Decrypts and checks a new card. Of its number only the brand and last four digits are returned. */
-export async function readCard(card: CardInput) {
+export async function readCard(card: AdyenCardInput) {
   const number = await decryptCardField('number', card.encryptedNumber);
   await decryptCardField('cvc', card.encryptedSecurityCode);
   if (card.encryptedExpiryMonth) await decryptCardField('expiryMonth', card.encryptedExpiryMonth);

@@ -1,23 +1,10 @@
+import type { SupportInput } from '../schema/types.generated.ts';
 import type { Order } from './orders.ts';
 
 export type Rating = { status: 'Rated'; rating: number } | { status: 'Dismissed' };
 
-interface Issues {
-  issues?: { type: string; products?: AffectedProduct[] | null }[] | null;
-}
-
-interface AffectedProduct {
-  sku: string;
-  affectedOrderQuantity: number;
-}
-
 /** What a customer reported about an order, as the app sent it. */
-export interface SupportRequest {
-  productIssues?: Issues | null;
-  deliveryIssues?: Issues | null;
-  checkoutIssues?: Issues | null;
-  otherIssue?: { reason?: string | null } | null;
-}
+export type SupportRequest = Omit<SupportInput, 'orderId'>;
 
 export const issuesOf = ({ productIssues, deliveryIssues, checkoutIssues }: SupportRequest) =>
   [productIssues, deliveryIssues, checkoutIssues].flatMap((group) => group?.issues ?? []);

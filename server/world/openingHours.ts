@@ -1,7 +1,8 @@
+import type { OpenTime, WeekDay } from '../schema/types.generated.ts';
 import type { DayKey, Hub } from './shop.ts';
 
 const dayKeys: DayKey[] = ['Su', 'M', 'T', 'W', 'Th', 'F', 'Sa'];
-const weekDays = ['SUN', 'MON', 'TUE', 'WED', 'THU', 'FRI', 'SAT'];
+const weekDays: WeekDay[] = ['SUN', 'MON', 'TUE', 'WED', 'THU', 'FRI', 'SAT'];
 
 /** The day of the week (0 is Sunday) and the time as "HH:mm" in the hub's time zone. */
 function hubClock({ timeZone }: Hub, now: number): { day: number; time: string } {
@@ -14,7 +15,7 @@ function hubClock({ timeZone }: Hub, now: number): { day: number; time: string }
   }).formatToParts(now);
   const part = (type: string) => parts.find((entry) => entry.type === type)?.value ?? '';
   return {
-    day: weekDays.indexOf(part('weekday').toUpperCase()),
+    day: weekDays.findIndex((day) => day === part('weekday').toUpperCase()),
     time: `${part('hour')}:${part('minute')}`,
   };
 }
@@ -28,11 +29,11 @@ export function isHubOpen(hub: Hub, now: number): boolean {
 }
 
 /** When a hub opens next, within a week; null for a hub without hours. */
-export function nextOpening(hub: Hub, now: number): { day: string; time: string } | null {
+export function nextOpening(hub: Hub, now: number): OpenTime | null {
   const { day, time } = hubClock(hub, now);
   for (let ahead = 0; ahead <= 7; ahead += 1) {
     const next = hoursOf(hub, day + ahead).find(({ open }) => ahead > 0 || open > time);
-    if (next) return { day: weekDays[(day + ahead) % 7] as string, time: next.open };
+    if (next) return { day: weekDays[(day + ahead) % 7], time: next.open };
   }
   return null;
 }

@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto';
 import { type CartUnit, unitLimit } from '../rules/bundleRules.ts';
 import type { OrderStage } from '../rules/orderStages.ts';
 import { type OrderTotals, type Tip, includedTax, totalOrder } from '../rules/orderTotals.ts';
+import type { AddressInput, TaxDetails } from '../schema/types.generated.ts';
 import { nowOf } from './clock.ts';
 import type { Rating, SupportRequest } from './feedback.ts';
 import { type Person, walletBalanceAt } from './people.ts';
@@ -9,23 +10,6 @@ import { type Quote, quote } from './quote.ts';
 import { type Hub, type Offer, hubOf, productOf } from './shop.ts';
 import type { Slot } from './slots.ts';
 import type { World } from './world.ts';
-
-export interface OrderAddress {
-  firstName?: string;
-  lastName?: string;
-  apartmentNumber?: string;
-  address1?: string;
-  address2?: string;
-  phone?: string;
-  city?: string;
-  zip?: string;
-  province?: string;
-  country?: string;
-  countryCode?: string;
-  company?: string;
-  latitude?: string;
-  longitude?: string;
-}
 
 export interface Payment {
   /** "card", "PIX", "0_Amount" and the like, as returned in `paymentMethod`. */
@@ -56,7 +40,7 @@ export interface Order {
   hubId: Hub['id'];
   appVersion: string;
   createdAt: number;
-  shippingAddress: OrderAddress;
+  shippingAddress: AddressInput;
   /** One entry per unit, without gifts. */
   units: CartUnit[];
   /** By sku, for the units and possible gifts, as they were when the order was created. */
@@ -69,7 +53,7 @@ export interface Order {
   slot?: Pick<Slot, 'id' | 'begin' | 'end'>;
   /** Until when the order keeps its place in `slot` without a payment. */
   slotHeldUntil?: number;
-  taxDetails?: { entityType: string; idType: string; identificationData: string };
+  taxDetails?: TaxDetails;
   attributes: { name: string; value: string }[];
   /** Result of the last stock check, set by `fitToStock`. */
   lastStatus: string;

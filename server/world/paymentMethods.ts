@@ -1,16 +1,9 @@
 import { GraphQLError } from 'graphql';
-import { type CardInput, readCard } from './cards.ts';
+import type { AddPaymentMethodInput } from '../schema/types.generated.ts';
+import { readCard } from './cards.ts';
 import type { Person, StoredPaymentMethod } from './people.ts';
 import type { Hub } from './shop.ts';
 import type { World } from './world.ts';
-
-export interface PaymentMethodInput {
-  nickname?: string | null;
-  adyenCard?: CardInput | null;
-  adyenDigital?: { kind: string; token: string } | null;
-  starkBankPix?: { execute: boolean } | null;
-  adyenClickToPay?: { execute: boolean } | null;
-}
 
 const WALLET_KINDS = new Set(['googlepay', 'applepay']);
 
@@ -22,7 +15,7 @@ function spendWalletToken(world: World, kind: string, token: string): void {
   world.usedWalletTokens.add(token);
 }
 
-async function readMethod(world: World, input: PaymentMethodInput) {
+async function readMethod(world: World, input: AddPaymentMethodInput) {
   const { adyenCard, adyenDigital, starkBankPix, adyenClickToPay } = input;
   if (adyenCard) return { kind: 'card', ...(await readCard(adyenCard)) } as const;
   if (adyenDigital?.token) {
@@ -34,7 +27,7 @@ async function readMethod(world: World, input: PaymentMethodInput) {
   throw new GraphQLError('Name one payment method: a card, a wallet, PIX or Click to Pay');
 }
 
-export async function addPaymentMethod(world: World, person: Person, input: PaymentMethodInput) {
+export async function addPaymentMethod(world: World, person: Person, input: AddPaymentMethodInput) {
   const details = await readMethod(world, input);
   world.lastPaymentMethodId += 1;
   const method: StoredPaymentMethod = {

@@ -1,5 +1,6 @@
 import { GraphQLError } from 'graphql';
 import type { ServerContext } from '../resolvers/context.ts';
+import type { IdType } from '../schema/types.generated.ts';
 import type { CardBehaviour } from '../seeds/testCards.ts';
 import { nowOf } from './clock.ts';
 import type { CountryCode, Hub } from './shop.ts';
@@ -77,7 +78,7 @@ export interface Person {
   /** Money from refunds, in the currency of the customer's country. */
   refundWallet: number;
   /** As last given with an order. */
-  taxDocument?: { type: string; number: string };
+  taxDocument?: { type: IdType; number: string };
   /** By survey, the ids of the chosen answers in the order of the questions. */
   surveyChoices?: Record<string, string[]>;
 }

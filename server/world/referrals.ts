@@ -16,7 +16,7 @@ function advocateOf({ people }: World, code: string | undefined): Person | undef
 
 /** The hub states its rewards as the app shows them, such as "R$ 30". */
 const rewardAt = (hub: Hub, key: 'refereeReward' | 'advocateReward') =>
-  Number(/\d+/.exec(String(hub.hubConfiguration[key]))?.[0] ?? 0);
+  Number(/\d+/.exec(hub.hubConfiguration[key] ?? '')?.[0] ?? 0);
 
 /** An order has a bill from the start of its payment, and loses it when the payment fails. */
 const hasOrdered = ({ orders }: World, personId: string | undefined) =>
@@ -36,7 +36,7 @@ export function referralVoucher(
   return {
     code,
     amount: rewardAt(hub, 'refereeReward'),
-    minimumSubtotal: Number(hub.hubConfiguration.movReferralCode ?? 0),
+    minimumSubtotal: hub.hubConfiguration.movReferralCode ?? 0,
     usesLeft: hasOrdered(world, customerId) ? 0 : 1,
   };
 }

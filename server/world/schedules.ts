@@ -36,19 +36,28 @@ export interface Campaign {
 }
 
 /** The id says what the field means, such as "HEADER". */
-export type CampaignField = { id: string } & (
-  | { __typename: 'CampaignFieldMedia'; scene: string }
-  | { __typename: 'CampaignFieldJson'; value: unknown }
-  | { __typename: 'CampaignFieldRecipesProducts'; products: RecipeProduct[] }
-  | { __typename: ListedProducts; skus: string[] }
-);
+export type CampaignField =
+  | MediaField
+  | ProductsField
+  | { __typename: 'CampaignFieldJson'; id: string; value: unknown }
+  | { __typename: 'CampaignFieldRecipesProducts'; id: string; products: RecipeProduct[] };
 
-/** Product lists, by source: editors, the auction, a search or recommendations. */
-export type ListedProducts =
-  | 'CampaignFieldProducts'
-  | 'CampaignFieldTopSortProducts'
-  | 'CampaignFieldDynamicProducts'
-  | 'CampaignFieldRecProducts';
+export interface MediaField {
+  __typename: 'CampaignFieldMedia';
+  id: string;
+  scene: string;
+}
+
+/** A list of products, by source: editors, the auction, a search or recommendations. */
+export interface ProductsField {
+  __typename:
+    | 'CampaignFieldProducts'
+    | 'CampaignFieldTopSortProducts'
+    | 'CampaignFieldDynamicProducts'
+    | 'CampaignFieldRecProducts';
+  id: string;
+  skus: string[];
+}
 
 export interface RecipeProduct {
   sku: string;

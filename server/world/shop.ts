@@ -1,5 +1,11 @@
 import { GraphQLError } from 'graphql';
 import type { Scene } from '../pictures/scenes.ts';
+import type {
+  HubConfiguration,
+  PaymentConfiguration,
+  RefundWalletConfiguration,
+  SocialConfiguration,
+} from '../schema/types.generated.ts';
 import type { ScheduleGroup, Screen } from './schedules.ts';
 
 export type Assortment = 'core' | 'plus';
@@ -59,10 +65,10 @@ export interface Hub {
     freeDeliveryTokenEnabled: boolean;
     freeDeliveryTokenName: string;
   };
-  hubConfiguration: Record<string, unknown>;
-  paymentConfiguration: Record<string, unknown>;
-  socialConfiguration: Record<string, unknown>;
-  refundWalletConfiguration: Record<string, unknown>;
+  hubConfiguration: HubConfiguration & { enableIdentificationInfo: boolean };
+  paymentConfiguration: PaymentConfiguration;
+  socialConfiguration: SocialConfiguration;
+  refundWalletConfiguration: RefundWalletConfiguration;
 }
 
 /** The product data that is the same at every hub. */

@@ -58,13 +58,13 @@ export const isAvailable = (world: World, slot: Slot) =>
   slot.remaining > 0 && nowOf(world) < cutOffOf(slot);
 
 /** The slot with this id, if it is before its cut-off and has room for `order`. */
-export function findSlotFor(world: World, order: Order, slotId?: string): Slot | undefined {
+export function findSlotFor(world: World, order: Order, slotId?: string | null): Slot | undefined {
   const slots = slotsOf(world, hubOf(world, order.hubId), order);
   return slots.find((slot) => slot.id === slotId && isAvailable(world, slot));
 }
 
 /** Reserves a place for an unpaid order for a limited time; false when the slot has none. */
-export function holdSlot(world: World, order: Order, slotId?: string): boolean {
+export function holdSlot(world: World, order: Order, slotId?: string | null): boolean {
   const slot = findSlotFor(world, order, slotId);
   if (slot) Object.assign(order, { slot, slotHeldUntil: nowOf(world) + SLOT_HOLD_MS });
   return Boolean(slot);

@@ -1,12 +1,12 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { CampaignTrackerArgs } from '@/analytics/analyticsOperations';
-import type { HubDataByCoordinatesFromHubConfigQuery } from '@/api/operations.generated';
 import type { HistoricalOrder } from '@/api/parsers/orders/orderHistory';
 import type {
   CardProduct,
   InventoryProduct,
   LocationAttributes,
 } from '@/api/parsers/products/productRecords';
+import type { HubData } from '@/api/services/hub';
 import type { UserSurvey } from '@/catalog/editorials/userSurvey';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 
@@ -37,7 +37,7 @@ interface MapParams extends AddressParams {
 
 interface SaveAddressParams extends MapParams {
   googleAddress?: DeliveryAddress;
-  fetchedHubData?: HubDataByCoordinatesFromHubConfigQuery;
+  fetchedHubData?: HubData;
   paramAddressObject?: DeliveryAddress;
 }
 
@@ -239,7 +239,7 @@ type OrderRoutes = {
 
 type CheckoutRoutes = {
   /** The result of a 3-D Secure check completes a payment: it must reach no log. */
-  NativeCheckoutScreen: { redirectResult?: string } | undefined;
+  NativeCheckoutScreen: (CarriesLink & { redirectResult?: string }) | undefined;
   PaymentMethodsScreen: { fromScreen?: string } | undefined;
   IdentificationInformationScreen: undefined;
   CheckoutDeliveryAddressScreen: undefined;

@@ -1,14 +1,10 @@
-import type {
-  HubDataByCoordinatesFromHubConfigQuery,
-  SavedAddressFieldsFragment,
-} from '@/api/operations.generated';
+import type { SavedAddressFieldsFragment } from '@/api/operations.generated';
+import type { HubData } from '@/api/services/hub';
 import type { HubStateUpdate } from '@/state/hub/hubSlice';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 
 /** The label "Other". */
 export const DEFAULT_ADDRESS_LABEL_ID = '999';
-
-export type HubData = HubDataByCoordinatesFromHubConfigQuery;
 
 /** An address as the app holds it, or as the server sends it. */
 type AnyAddress = DeliveryAddress | SavedAddressFieldsFragment;
@@ -59,10 +55,11 @@ export const normalizeSavedAddress = (saved: SavedAddressFieldsFragment): Delive
 
 /** The update that makes the hub of `hubData` deliver to the address. */
 export function toHubState(
-  { hubByCoordinates: hub }: HubData,
+  { hubByCoordinates: hub, assortment }: HubData,
   deliveryAddress: DeliveryAddress,
 ): HubStateUpdate & { deliveryAddress: DeliveryAddress } {
   return {
+    assortment,
     hubId: hub?.id,
     hubState: hub?.state,
     timeZone: hub?.timeZone,

@@ -1,9 +1,11 @@
 import { expect, test, vi } from 'vitest';
+import { findHub } from '@/api/services/hub';
 import { AssortmentType } from '@/state/enums/serverEnumerations';
 import { selectHubId } from '@/state/hub/hubSelectors';
 import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
 import { openShop } from '@/testing/openShop';
 import { exampleAddress } from '../../server/testing/customers.ts';
+import { toHubState } from './addressConversions';
 import { fetchInactiveHubConfig } from './hubLookups';
 import { validateAndUpdateHubData } from './validateHub';
 
@@ -34,4 +36,19 @@ test('a switch right after a move gets the hub of the new address', async () => 
     timeZone: 'America/Mexico_City',
     inactiveHub: { hubId },
   });
+});
+
+test('a hub is stored for the assortment that it was found for', async () => {
+  const { store } = await openShop();
+  await store.dispatch(fetchInactiveHubConfig());
+  const address = exampleAddress('Mexico City');
+  const hubData = await findHub(address, AssortmentType.Core);
+  store.dispatch(updateCurrentAssortment({ assortmentType: AssortmentType.Plus }));
+
+  store.dispatch(updateHubState(toHubState(hubData, address)));
+  const hubId = hubData.hubByCoordinates?.id;
+  expect(store.getState().hub).toMatchObject({ inactiveHub: { hubId }, deliveryAddress: address });
+  // The plus hub of the address before would be the wrong one.
+  expect(selectHubId(store.getState())).toBe('');
+  await vi.waitFor(() => expect(selectHubId(store.getState())).toBe(`${hubId}-plus`));
 });

@@ -8,13 +8,16 @@ import {
   updateHubState,
 } from '@/state/hub/hubSlice';
 import { incrementIsHubUpdated, setIsHubIdValid } from '@/state/session/sessionSlice';
-import { fetchHubEta } from './hubLookups';
+import { fetchHubEta, refreshCurrentHub } from './hubLookups';
 
 export const hubStateListener = createAppListener();
 
 const isHubAction = isAnyOf(updateHubState, updateCurrentAssortment);
 
-/** When a hub is set: marks it valid, fetches its delivery estimate and counts the change. */
+/**
+ * When a hub is set: marks it valid, fetches its delivery estimate and counts the change. Set for the
+ * other assortment, or by a switch before the inactive hub was known, it leaves none selected.
+ */
 hubStateListener.startListening({
   matcher: isHubAction,
   effect: ({ payload = {} }, { dispatch, getState, getOriginalState }) => {
@@ -24,6 +27,7 @@ hubStateListener.startListening({
     dispatch(setIsHubIdValid(true));
     void dispatch(fetchHubEta());
     if (hasChanged) dispatch(incrementIsHubUpdated());
+    if (!selectHubId(getState())) void dispatch(refreshCurrentHub());
   },
 });
 

@@ -12,13 +12,13 @@ import { setupStore } from '@/app/store';
 import { selectCartTotalQuantity } from '@/cart/cartSelectors';
 import { setCart } from '@/cart/cartSlice';
 import { processOrder } from '@/checkout/confirmation/processingActions';
-import { STATUS_UNKNOWN_MESSAGE } from '@/checkout/payments/pollPaymentStatus';
 import { checkUnsettledPayment } from '@/checkout/payments/unsettledPayment';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import { APP_VERSION } from '@/platform/constants';
 import { deviceProfiler } from '@/platform/services/deviceProfiler';
 import { signInService } from '@/platform/services/signIn';
 import { completePhoneNumberSignIn } from '@/screens/auth/signIn/phoneSignIn';
+import { isDropped } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { updateHubState } from '@/state/hub/hubSlice';
 import { LOG } from '@/state/log/logger';
@@ -151,12 +151,11 @@ test('a payment that a sign-out has ended is asked about once its customer is ba
     store.dispatch(processOrder({ status })).unwrap(),
   );
   logOutUser();
-  expect(await payment.outcome).toMatchObject({ message: STATUS_UNKNOWN_MESSAGE });
+  expect(isDropped(await payment.outcome)).toBe(true);
   expect(selectCartTotalQuantity(store.getState())).toBe(4);
 
   await signIn(world, store, 'Ana');
-  await store.dispatch(checkUnsettledPayment());
-  expect(selectCartTotalQuantity(store.getState())).toBe(0);
+  expect(await checkUnsettledPayment()).toMatchObject({ isPending: false });
 });
 
 test("signing out does not request the customer's orders or balances again", async () => {

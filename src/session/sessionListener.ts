@@ -13,7 +13,6 @@ import {
   selectDeliveryAddressCountryCode,
   selectHasCoordinates,
   selectHubForAppData,
-  selectHubId,
   selectIsTovuPlusModeSelected,
 } from '@/state/hub/hubSelectors';
 import { hasMoved, updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
@@ -33,7 +32,7 @@ import {
 } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
 import { CONFIG } from './ConfigurationService';
-import { fetchInactiveHubConfig, refreshCurrentHub } from './hubLookups';
+import { fetchInactiveHubConfig } from './hubLookups';
 import { fetchCountriesList } from './localeActions';
 
 export const sessionListener = createAppListener();
@@ -83,14 +82,6 @@ sessionListener.startListening({
     ) {
       void dispatch(fetchInactiveHubConfig());
     }
-  },
-});
-
-/** A switch made before the inactive hub was known leaves no hub, so it is looked up now. */
-sessionListener.startListening({
-  actionCreator: updateCurrentAssortment,
-  effect: (_action, { dispatch, getState }) => {
-    if (!selectHubId(getState())) void dispatch(refreshCurrentHub());
   },
 });
 

@@ -41,8 +41,11 @@ test.each([
 });
 
 test('the saved copy does not overwrite an address that was chosen meanwhile', async () => {
-  const { signInAna, held, intercept, store, variablesOf } = await start({ ...home, id: '' });
-  const chosen = { route: 'Chosen', lat: -23.6, lng: -46.7 };
+  const { signInAna, held, intercept, store, variablesOf, world } = await start({
+    ...home,
+    id: '',
+  });
+  const chosen = { id: 'address-ana-office', route: 'Chosen', lat: -23.6, lng: -46.7 };
   intercept('AddUserAddress', (_operation, forward) => {
     store.dispatch(updateHubState({ deliveryAddress: chosen }));
     return forward();
@@ -50,6 +53,8 @@ test('the saved copy does not overwrite an address that was chosen meanwhile', a
   await signInAna();
   expect(variablesOf('AddUserAddress')).toHaveLength(1);
   expect(held()).toEqual(chosen);
+  const { addresses } = openSession(world, 'Ana').person;
+  expect(addresses.map(({ isActive }) => isActive)).toEqual([false, true, false]);
 });
 
 test.each([

@@ -1,57 +1,56 @@
 import { useEffect } from 'react';
 import { addUserAddress, fetchUserAddresses } from '@/api/services/user';
-import { type AppThunk, useAppDispatch, useAppSelector } from '@/state/access';
+import { useAppDispatch, useAppSelector } from '@/state/access';
 import { selectDeliveryAddress, selectHubId } from '@/state/hub/hubSelectors';
 import { hasMoved, updateHubState } from '@/state/hub/hubSlice';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import { selectFeatureFlags, selectIsLoggedIn } from '@/state/session/sessionSelectors';
-import { setHasAddressSyncFailed } from '@/state/session/sessionSlice';
-import { selectUserId } from '@/state/user/userSelectors';
+import { savedAddressSync } from '@/state/session/sessionSlice';
 import {
   normalizeSavedAddress,
   parseAddressToSave,
   parseAddressToState,
 } from './addressConversions';
-import { findSavedCopy } from './savedAddresses';
+import { activateHeldAddress, findSavedCopy } from './savedAddresses';
 
-const reconcileSavedAddress = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  if (!selectFeatureFlags(getState()).SAVE_ADDRESS_2_8?.isEnabled) return;
-  const userId = selectUserId(getState());
-  const isSameUser = () => selectUserId(getState()) === userId;
-  // With `hubId`, so that the hub listeners count the address change.
-  const hold = (deliveryAddress: DeliveryAddress) =>
-    dispatch(updateHubState({ hubId: selectHubId(getState()), deliveryAddress }));
+/** Repeated by `retryFailedRequests` after a failure. */
+export const syncSavedAddress = savedAddressSync.implement(
+  async (_: void, { dispatch, getState }) => {
+    if (!selectFeatureFlags(getState()).SAVE_ADDRESS_2_8?.isEnabled) return;
+    // With `hubId`, so that the hub listeners count the address change.
+    const hold = (deliveryAddress: DeliveryAddress) =>
+      dispatch(updateHubState({ hubId: selectHubId(getState()), deliveryAddress }));
 
-  const response = await fetchUserAddresses();
-  const held = selectDeliveryAddress(getState());
-  if (!isSameUser() || !held.lat || !held.lng) return;
+    const response = await fetchUserAddresses();
+    const held = selectDeliveryAddress(getState());
+    if (!held.lat || !held.lng) return;
 
-  const saved = held.id ? response?.addresses?.find(({ id }) => id === held.id) : undefined;
-  if (saved) {
-    if (saved.zip !== held.zip) hold(parseAddressToState(saved));
-    return;
-  }
+    const saved = held.id ? response?.addresses?.find(({ id }) => id === held.id) : undefined;
+    if (saved) {
+      if (saved.zip !== held.zip) hold(parseAddressToState(saved));
+      return;
+    }
 
-  const copy = findSavedCopy(response?.addresses, held);
-  if (copy) return void hold(copy);
+    const copy = findSavedCopy(response?.addresses, held);
+    if (copy) {
+      hold(copy);
+      if (!copy.isActive) void dispatch(activateHeldAddress());
+      return;
+    }
 
-  const limit = response?.allowedMaxAddressCount;
-  const isAccountFull = Boolean(limit && (response.addresses?.length ?? 0) >= limit);
-  const added = await addUserAddress(parseAddressToSave(held)).catch((error: unknown) => {
-    // A full account would refuse every retry too.
-    if (!isAccountFull) throw error;
-  });
-  const current = selectDeliveryAddress(getState());
-  // An address that the customer chose during the request must not be overwritten.
-  const isStillHeld = current.id === held.id && !hasMoved(held, current);
-  if (added && isSameUser() && isStillHeld) hold(normalizeSavedAddress(added));
-};
-
-/** A failure is recorded for `retryFailedRequests`. */
-export const syncSavedAddress = (): AppThunk<Promise<void>> => async (dispatch) => {
-  dispatch(setHasAddressSyncFailed(false));
-  await dispatch(reconcileSavedAddress()).catch(() => dispatch(setHasAddressSyncFailed(true)));
-};
+    const limit = response?.allowedMaxAddressCount;
+    const isAccountFull = Boolean(limit && (response.addresses?.length ?? 0) >= limit);
+    const added = await addUserAddress(parseAddressToSave(held)).catch((error: unknown) => {
+      // A full account would refuse every retry too.
+      if (!isAccountFull) throw error;
+    });
+    const current = selectDeliveryAddress(getState());
+    // An address that the customer chose during the request must not be overwritten.
+    const isStillHeld = current.id === held.id && !hasMoved(held, current);
+    if (!isStillHeld) void dispatch(activateHeldAddress());
+    else if (added) hold(normalizeSavedAddress(added));
+  },
+);
 
 /**
  * On each sign-in, saves a delivery address that the account lacks, or takes the account's copy when

@@ -1,9 +1,9 @@
 import {
+  assortmentHeader,
   didHubLookupFail,
   fetchHubByCoordinatesFromHubConfig,
   fetchHubDataVerificationFromHubConfig,
 } from '@/api/services/hub';
-import { AssortmentType } from '@/state/enums/serverEnumerations';
 import type { HubStateUpdate } from '@/state/hub/hubSlice';
 import type { AppData, DeliveryAddress } from '@/state/hub/hubTypes';
 import { LOG } from '@/state/log/logger';
@@ -33,7 +33,7 @@ export async function validateAndUpdateHubData(
   if (!deliveryAddress?.lat || !deliveryAddress.lng) return unchanged;
 
   const { lat, lng, formattedAddress } = deliveryAddress;
-  const assortment = currentAssortment === AssortmentType.Plus ? 'plus' : 'core';
+  const assortment = assortmentHeader(currentAssortment);
   const lookup = await fetchHubByCoordinatesFromHubConfig(lat, lng, assortment);
   if (didHubLookupFail(lookup)) return unchanged;
 

@@ -14,13 +14,14 @@ async function open(latestWins = false) {
   });
   const onDone = vi.fn<(result: string) => void>();
   const onError = vi.fn<(error: unknown) => void>();
-  const app = await renderHookWithApp(() => useRequest(request, { onDone, onError, latestWins }), {
-    state: { user: { id: 'ana' } },
-    screens: { Other: () => null },
-  });
+  const onLeft = vi.fn<(result?: string) => void>();
+  const app = await renderHookWithApp(
+    () => useRequest(request, { onDone, onError, onLeft, latestWins }),
+    { state: { user: { id: 'ana' } }, screens: { Other: () => null } },
+  );
   const send = (name: string) => app.result.current[0](name);
   const isRunning = () => app.result.current[1];
-  return { ...app, request, responses, onDone, onError, send, isRunning };
+  return { ...app, request, responses, onDone, onError, onLeft, send, isRunning };
 }
 
 test('a double tap sends one request, and a failure allows another', async () => {
@@ -48,18 +49,18 @@ test('of several choices only the last one counts', async () => {
 test.each([
   ['the screen was covered', () => navigationRef.navigate('Other' as never)],
   ['the screen was left', () => navigationRef.goBack()],
-])('nothing follows once %s', async (_case, leave) => {
-  const { send, responses, onDone } = await open();
+])('only `onLeft` follows once %s', async (_case, leave) => {
+  const { send, responses, onDone, onLeft } = await open();
   act(() => send('first'));
   act(leave);
   await act(async () => responses[0]?.resolve('first'));
-  expect(onDone).not.toHaveBeenCalled();
+  expect([onDone.mock.calls, onLeft.mock.calls]).toEqual([[], [['first']]]);
 });
 
 test('nothing follows once another customer is signed in', async () => {
-  const { store, send, responses, onDone } = await open();
+  const { store, send, responses, onDone, onLeft } = await open();
   act(() => send('first'));
   act(() => void store.dispatch(updateUserState({ id: 'bruno' })));
   await act(async () => responses[0]?.resolve('first'));
-  expect(onDone).not.toHaveBeenCalled();
+  expect([onDone.mock.calls, onLeft.mock.calls]).toEqual([[], []]);
 });

@@ -7,6 +7,11 @@ import { selectUserId } from './user/userSelectors';
 interface RequestOptions<Result> {
   onDone?: (result: Result) => void;
   onError?: (error: unknown) => void;
+  /**
+   * Called in place of the two, without a result after a failure, once the customer has left the
+   * screen: to put right what the server did.
+   */
+  onLeft?: (result?: Result) => void;
   /** For a choice from a list: the last press counts, instead of the first. */
   latestWins?: boolean;
 }
@@ -20,7 +25,7 @@ interface RequestOptions<Result> {
  */
 export function useRequest<Args extends unknown[], Result>(
   request: (...args: Args) => Promise<Result>,
-  { onDone, onError, latestWins = false }: RequestOptions<Result> = {},
+  { onDone, onError, onLeft, latestWins = false }: RequestOptions<Result> = {},
 ): [send: (...args: Args) => void, isRunning: boolean] {
   const navigation = useNavigation();
   const isInFront = () => navigation.isFocused() && !closingScreens.has(navigation);
@@ -33,19 +38,23 @@ export function useRequest<Args extends unknown[], Result>(
     const customerId = selectUserId(getState());
     const own = request(...args);
     const settle =
-      <Outcome>(report?: (outcome: Outcome) => void) =>
+      <Outcome>(report?: (outcome: Outcome) => void, reportLeft?: (outcome: Outcome) => void) =>
       (outcome: Outcome) => {
         if (running.current !== own) return;
         running.current = undefined;
         setIsRunning(false);
         // A guest may have signed in by this very request.
         const isSameCustomer = !customerId || selectUserId(getState()) === customerId;
-        if (isInFront() && isSameCustomer && !isDropped(outcome)) report?.(outcome);
+        if (!isSameCustomer || isDropped(outcome)) return;
+        (isInFront() ? report : reportLeft)?.(outcome);
       };
     running.current = own;
     setIsRunning(true);
     // oxlint-disable-next-line app/no-step-after-response -- the one place that checks who is there
-    own.then(settle(onDone), settle(onError));
+    own.then(
+      settle(onDone, onLeft),
+      settle(onError, () => onLeft?.()),
+    );
   };
   return [send, isRunning];
 }

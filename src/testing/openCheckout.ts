@@ -1,7 +1,8 @@
 import { act, waitFor } from '@testing-library/react';
-import { expect } from 'vitest';
+import { expect, vi } from 'vitest';
 import { selectCartProducts } from '@/cart/cartSelectors';
 import { setCart } from '@/cart/cartSlice';
+import type { CreateOrderNavigationState } from '@/checkout/creation/createOrder';
 import { useCreateOrder } from '@/checkout/creation/useCreateOrder';
 import { selectIsCheckoutLoading } from '@/checkout/state/derivedSelectors';
 import { selectHubId } from '@/state/hub/hubSelectors';
@@ -24,16 +25,20 @@ export async function openCart(options?: ShopOptions) {
     .slice(0, 2);
   store.dispatch(setCart(Object.fromEntries(products.map(({ sku }) => [sku, [{}, {}]]))));
 
-  const hook = await renderHookWithApp(useCreateOrder, { store });
-  await waitFor(() => expect(hook.result.current.createOrderLoading).toBe(false));
+  const onDone = vi.fn<(outcome: CreateOrderNavigationState) => void>();
+  const onError = vi.fn<(error: unknown) => void>();
+  const hook = await renderHookWithApp(() => useCreateOrder({ onDone, onError }), { store });
+  const isReady = () => expect(hook.result.current.createOrderLoading).toBe(false);
+  await waitFor(isReady);
+  /** Resolves to what the request has led to, or to its error. */
   async function createOrder(skipsVerification?: boolean) {
     const items = selectCartProducts(store.getState());
-    // Caught inside `act`, which does not flush the hook's state when its callback rejects.
-    const outcome = await act(() =>
-      hook.result.current.createOrder(items, skipsVerification).catch((error: Error) => error),
-    );
+    onDone.mockClear();
+    onError.mockClear();
+    act(() => hook.result.current.createOrder(items, skipsVerification));
+    await waitFor(isReady);
     await waitFor(() => expect(selectIsCheckoutLoading(store.getState())).toBe(false));
-    return outcome;
+    return (onDone.mock.lastCall ?? onError.mock.lastCall)?.[0];
   }
   return { ...shop, products, hook, createOrder };
 }

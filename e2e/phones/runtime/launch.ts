@@ -23,8 +23,7 @@ export async function installFakes(device: Device): Promise<void> {
 
 /** Runs the release bundle, and mounts the root component as the native app does. */
 export function launch({ options, realm }: Device): void {
-  const [bundle] = globSync(`dist/phones/plain/_expo/static/js/${options.os}/*.js`);
-  if (!bundle) throw new Error(`No bundle for ${options.os}: run npm run phones -- ${options.os}`);
+  const [bundle = ''] = globSync(`dist/${options.os}/_expo/static/js/${options.os}/*.js`);
   vm.runInContext(readFileSync(bundle, 'utf8'), realm, { filename: bundle });
   const parameters = { rootTag: ROOT_TAG, initialProps: {}, fabric: true };
   (realm.RN$AppRegistry as AppRegistry).runApplication(appManifest.name, parameters);

@@ -1,5 +1,5 @@
-import type { Resolvers } from '../../http/graphql.ts';
 import { toDecimalText } from '../../rules/money.ts';
+import type { Resolvers } from '../../schema/types.generated.ts';
 import { signedInPerson } from '../../world/people.ts';
 import { referralCodeOf } from '../../world/referrals.ts';
 

@@ -1,29 +1,19 @@
 import { randomUUID } from 'node:crypto';
 import { GraphQLError } from 'graphql';
-import type { Resolvers } from '../../http/graphql.ts';
+import type { AdditionalAddressAttributesInput, Resolvers } from '../../schema/types.generated.ts';
 import { nowOf } from '../../world/clock.ts';
 import { type Person, type SavedAddress, signedInPerson } from '../../world/people.ts';
 import type { World } from '../../world/world.ts';
 
 const MAX_ADDRESSES = 10;
 
-interface AddressInput {
-  baseAddress?: object | null;
-  additionalAddressAttributes?: object | null;
-}
-
-interface EditInput extends AddressInput {
-  id: string;
-  isActive?: boolean | null;
-}
-
 const optionalFields = { labelId: '', aptNumber: '', deliveryInstructions: '', neighborhood: '' };
 
-/** The fields that the input sets; a null or absent one keeps its value. */
-function changesOf({ baseAddress, additionalAddressAttributes }: AddressInput) {
-  const fields = Object.entries({ ...baseAddress, ...additionalAddressAttributes });
-  return Object.fromEntries(fields.filter(([, value]) => value !== null)) as Partial<SavedAddress>;
-}
+/** Without those that are null, which keep their value. */
+const givenOf = (attributes?: AdditionalAddressAttributesInput | null) =>
+  Object.fromEntries(
+    Object.entries(attributes ?? {}).filter(([, value]) => value !== null),
+  ) as Partial<typeof optionalFields>;
 
 const timestampOf = (world: World) => new Date(nowOf(world)).toISOString();
 
@@ -44,33 +34,36 @@ export const addressResolvers: Resolvers = {
     },
   },
   Mutation: {
-    addUserAddress: (_parent, { address: input }: { address: AddressInput }, context) => {
+    addUserAddress: (_parent, { address: input }, context) => {
       const person = signedInPerson(context);
       if (person.addresses.length >= MAX_ADDRESSES) {
         throw new GraphQLError(`A customer can save at most ${MAX_ADDRESSES} addresses`);
       }
       const now = timestampOf(context.world);
-      // The schema requires every field of `baseAddress`.
-      const address = {
+      const address: SavedAddress = {
         ...optionalFields,
-        ...changesOf(input),
+        ...input.baseAddress,
+        ...givenOf(input.additionalAddressAttributes),
         id: randomUUID(),
+        isActive: true,
         createdAt: now,
         updatedAt: now,
-      } as SavedAddress;
+      };
       person.addresses.push(address);
       activate(person, address.id);
       return { address: withOwner(person, address) };
     },
-    editUserAddress: (_parent, { address: input }: { address: EditInput }, context) => {
+    editUserAddress: (_parent, { address: input }, context) => {
       const person = signedInPerson(context);
       const address = person.addresses.find(({ id }) => id === input.id);
       if (!address) throw new GraphQLError(`There is no saved address "${input.id}"`);
-      Object.assign(address, changesOf(input), { updatedAt: timestampOf(context.world) });
+      Object.assign(address, input.baseAddress, givenOf(input.additionalAddressAttributes), {
+        updatedAt: timestampOf(context.world),
+      });
       if (input.isActive) activate(person, address.id);
       return { address: withOwner(person, address) };
     },
-    deleteUserAddress: (_parent, { address_id }: { address_id: string }, context) => {
+    deleteUserAddress: (_parent, { address_id }, context) => {
       const person = signedInPerson(context);
       const address = person.addresses.find(({ id }) => id === address_id);
       if (!address || address.isActive) return { status: 'FAILURE' };

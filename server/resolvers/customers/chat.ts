@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { Resolvers } from '../../http/graphql.ts';
+import type { Resolvers } from '../../schema/types.generated.ts';
 import { signedInPerson } from '../../world/people.ts';
 
 export const chatResolvers: Resolvers = {

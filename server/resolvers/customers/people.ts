@@ -1,6 +1,6 @@
 import { GraphQLError } from 'graphql';
-import type { Resolvers } from '../../http/graphql.ts';
 import { parseBirthdate } from '../../rules/identity.ts';
+import type { Resolvers } from '../../schema/types.generated.ts';
 import { countries } from '../../seeds/countries.ts';
 import { nowOf } from '../../world/clock.ts';
 import { hasOrdered } from '../../world/ownOrders.ts';
@@ -64,7 +64,7 @@ export const peopleResolvers: Resolvers = {
       const user = toUser(signedInPerson(context));
       return { user, profileStatus: user ? 'PROFILE_COMPLETED' : 'PROFILE_NOT_COMPLETED' };
     },
-    getUserProfile: (_parent, { id }: { id?: string }, context) => {
+    getUserProfile: (_parent, { id }, context) => {
       const person = signedInPerson(context);
       if (profileIdOf(person) !== id) {
         throw new GraphQLError(`Failed loading UserProfile by _id ${id}`);
@@ -79,13 +79,13 @@ export const peopleResolvers: Resolvers = {
     },
   },
   Mutation: {
-    updateUser: (_parent, { payload }: { payload: Record<string, string | null> }, context) =>
+    updateUser: (_parent, { payload }, context) =>
       updateProfile(context.world, signedInPerson(context), {
-        firstName: payload.first_name,
-        lastName: payload.last_name,
-        birthdate: payload.birthdate,
+        firstName: payload?.first_name,
+        lastName: payload?.last_name,
+        birthdate: payload?.birthdate,
       }),
-    updateUserBirthdate: (_parent, { birthdate }: { birthdate: string }, context) =>
+    updateUserBirthdate: (_parent, { birthdate }, context) =>
       updateProfile(context.world, signedInPerson(context), { birthdate }),
   },
 };

@@ -1,20 +1,8 @@
 import { GraphQLError } from 'graphql';
-import type { Resolvers } from '../../http/graphql.ts';
+import type { Resolvers } from '../../schema/types.generated.ts';
 import { isVerifiedElsewhere, signedInPerson } from '../../world/people.ts';
 import { checkCode, sendCode } from '../../world/textCodes.ts';
 import { checkBirthdate, toUser } from './people.ts';
-
-interface Credintials {
-  first_name?: string | null;
-  last_name?: string | null;
-  user_metadata?: {
-    country?: string | null;
-    email?: string | null;
-    newsLetterIsChecked?: boolean | null;
-    phone_number?: string | null;
-    birthdate?: string | null;
-  } | null;
-}
 
 /** The app recognises this error by its exact text. */
 const MISSING_EMAIL = 'SequelizeValidationError: notNull Violation: User.email cannot be null';
@@ -43,7 +31,7 @@ export const signUpResolvers: Resolvers = {
     },
   },
   Mutation: {
-    insertUser: (_parent, { input }: { input?: Credintials | null }, context) => {
+    insertUser: (_parent, { input }, context) => {
       const { world } = context;
       const person = signedInPerson(context);
       // The app repeats the request after a lost response.
@@ -69,17 +57,13 @@ export const signUpResolvers: Resolvers = {
         contactNumber !== person.phoneNumber || isVerifiedElsewhere(world, person, contactNumber);
       return toUser(person);
     },
-    startPhoneNumberVerification: (_parent, { phoneNumber }: { phoneNumber: string }, context) => {
+    startPhoneNumberVerification: (_parent, { phoneNumber }, context) => {
       const { world } = context;
       signedInPerson(context);
       const sent = sendCode(world, world.verificationCodes, phoneNumber);
       return typeof sent === 'string' ? failed(sent) : { error: false, message: 'Code sent' };
     },
-    completePhoneNumberVerification: (
-      _parent,
-      { phoneNumber, code }: { phoneNumber: string; code: string },
-      context,
-    ) => {
+    completePhoneNumberVerification: (_parent, { phoneNumber, code }, context) => {
       const { world } = context;
       const person = signedInPerson(context);
       const failure = checkCode(world, world.verificationCodes, phoneNumber, code);

@@ -1,27 +1,11 @@
-import type { Resolvers } from '../../http/graphql.ts';
 import { toCents } from '../../rules/money.ts';
+import type { CartLineItem, LineItemInput, Resolvers } from '../../schema/types.generated.ts';
 import { findSignedInPerson } from '../../world/people.ts';
 import { quote } from '../../world/quote.ts';
 import { type Offer, hubOf, productOf } from '../../world/shop.ts';
 import { toUnits } from '../../world/units.ts';
 
-interface LineItem {
-  sku: string;
-  quantity: number;
-  bundleId?: string | null;
-  categoryId?: string | null;
-  categoryName?: string | null;
-  properties?: { name: string; value?: string | null }[] | null;
-}
-
-interface CartInput {
-  hubId: string;
-  lineItems?: (LineItem | null)[] | null;
-  voucherCode?: string | null;
-  options: { version?: number | null };
-}
-
-function toCartLine(unit: LineItem, { product, amount, compareAtPrice }: Offer) {
+function toCartLine(unit: LineItemInput, { product, amount, compareAtPrice }: Offer) {
   return {
     ...unit,
     name: product.title2,
@@ -37,12 +21,12 @@ function toCartLine(unit: LineItem, { product, amount, compareAtPrice }: Offer) 
     totalDiscount: toCents(Math.max(0, (compareAtPrice ?? 0) - amount)),
     refundAmountPerUnit: amount,
     discounts: [],
-  };
+  } satisfies CartLineItem;
 }
 
 export const cartResolvers: Resolvers = {
   Mutation: {
-    addCartState: (_parent, { hubId, lineItems, voucherCode, options }: CartInput, context) => {
+    addCartState: (_parent, { hubId, lineItems, voucherCode, options }, context) => {
       const { world } = context;
       const hub = hubOf(world, hubId);
       const units = toUnits(lineItems ?? []);

@@ -1,21 +1,15 @@
 import { isDeepStrictEqual } from 'node:util';
-import type { Resolvers } from '../../http/graphql.ts';
-import { type SupportRequest, deliveredUnitsOf, issuesOf } from '../../world/feedback.ts';
+import type { MutationResult, Resolvers } from '../../schema/types.generated.ts';
+import { deliveredUnitsOf, issuesOf } from '../../world/feedback.ts';
 import { findOwnOrder } from '../../world/ownOrders.ts';
 
-interface RatingInput {
-  orderId: string;
-  status: 'Rated' | 'Dismissed';
-  rating?: number | null;
-}
-
-const SUCCESS = { status: 'Success' };
-const failure = (error: string) => ({ status: 'Failure', error });
+const SUCCESS: MutationResult = { status: 'Success' };
+const failure = (error: string): MutationResult => ({ status: 'Failure', error });
 const NOT_DELIVERED = failure('The order has not been delivered');
 
 export const feedbackResolvers: Resolvers = {
   Mutation: {
-    rateOrder: (_parent, { orderRating }: { orderRating: RatingInput }, context) => {
+    rateOrder: (_parent, { orderRating }, context) => {
       const { orderId, status, rating } = orderRating;
       const order = findOwnOrder(context, orderId);
       if (order.stage !== 'fulfilled') return NOT_DELIVERED;
@@ -28,11 +22,7 @@ export const feedbackResolvers: Resolvers = {
       order.rating = { status, rating };
       return SUCCESS;
     },
-    submitSupport: (
-      _parent,
-      { orderRating }: { orderRating: SupportRequest & { orderId: string } },
-      context,
-    ) => {
+    submitSupport: (_parent, { orderRating }, context) => {
       const { orderId, ...request } = orderRating;
       const order = findOwnOrder(context, orderId);
       if (order.stage !== 'fulfilled') return NOT_DELIVERED;

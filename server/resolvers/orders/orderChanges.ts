@@ -1,7 +1,16 @@
 import { isDeepStrictEqual } from 'node:util';
 import { GraphQLError } from 'graphql';
-import type { Resolvers } from '../../http/graphql.ts';
 import { isValidCpf } from '../../rules/identity.ts';
+import type {
+  MutationAddAttributesArgs,
+  MutationAddPointsArgs,
+  MutationAddVoucherArgs,
+  MutationSetScheduledDeliveryArgs,
+  MutationSetTipArgs,
+  MutationUpdateTaxDetailsArgs,
+  MutationUseRefundWalletArgs,
+  Resolvers,
+} from '../../schema/types.generated.ts';
 import { type Order, billOf, personOf } from '../../world/orders.ts';
 import { findOpenOrder, findOwnOrder } from '../../world/ownOrders.ts';
 import { hasWalletAt } from '../../world/people.ts';
@@ -15,7 +24,7 @@ import { toOrderResponse } from './orderRecords.ts';
 function orderMutation<Args>(change: (order: Order, args: Args, world: World) => void) {
   return (
     _parent: unknown,
-    args: Args & { orderId?: string; payload?: { orderId: string } },
+    args: Args & { orderId?: string | null; payload?: { orderId: string } },
     context: ServerContext,
   ) => {
     const order = findOpenOrder(context, args.orderId ?? args.payload?.orderId);
@@ -25,7 +34,7 @@ function orderMutation<Args>(change: (order: Order, args: Args, world: World) =>
 }
 
 /** A refused voucher throws an error whose message is the refusal as JSON. */
-function addVoucher(order: Order, { voucherCode }: { voucherCode?: string | null }, world: World) {
+function addVoucher(order: Order, { voucherCode }: MutationAddVoucherArgs, world: World) {
   const previous = order.voucherCode;
   // A space makes an empty code fail as unknown; '' would mean no voucher.
   order.voucherCode = voucherCode?.trim().toUpperCase() || ' ';
@@ -35,27 +44,21 @@ function addVoucher(order: Order, { voucherCode }: { voucherCode?: string | null
   throw new GraphQLError(JSON.stringify(refusal));
 }
 
-interface TipArgs {
-  tipAmount?: string | null;
-  /** One of the percentages that the hub offers. */
-  tipOption?: string | null;
-}
-
-function setTip(order: Order, { tipAmount, tipOption }: TipArgs, world: World) {
+function setTip(order: Order, { tipAmount, tipOption }: MutationSetTipArgs, world: World) {
   const text = tipAmount || tipOption || '0';
   // The app sends what was typed, so "5." and ".5" are amounts too.
   if (!/^(\d{1,5}(\.\d*)?|\.\d+)$/.test(text)) {
     throw new GraphQLError(`"${text}" is no amount for a tip`);
   }
   const value = Number(text);
-  const offered = hubOf(world, order.hubId).hubConfiguration.tipPercentageOptions as number[];
-  if (!tipAmount && value && !offered.includes(value)) {
+  const offered = hubOf(world, order.hubId).hubConfiguration.tipPercentageOptions;
+  if (!tipAmount && value && !offered?.includes(value)) {
     throw new GraphQLError(`A tip of ${value} % is not offered`);
   }
   order.tip = tipAmount ? { amount: value } : { percent: value };
 }
 
-function addPoints(order: Order, { points }: { points: number }, world: World) {
+function addPoints(order: Order, { points }: MutationAddPointsArgs, world: World) {
   const owned = personOf(world, order).points;
   if (points < 1 || points > owned) {
     throw new GraphQLError(`${points} points cannot be spent: the customer has ${owned}`);
@@ -70,7 +73,7 @@ function useDeliveryToken(order: Order, _args: object, world: World) {
   order.usesDeliveryToken = true;
 }
 
-function schedule(order: Order, { payload }: { payload: { slotId?: string } }, world: World) {
+function schedule(order: Order, { payload }: MutationSetScheduledDeliveryArgs, world: World) {
   if (!holdSlot(world, order, payload.slotId)) {
     throw new GraphQLError(`The delivery slot "${payload.slotId ?? ''}" is not available`);
   }
@@ -78,7 +81,7 @@ function schedule(order: Order, { payload }: { payload: { slotId?: string } }, w
 
 function setWalletUse(
   order: Order,
-  { useRefundWallet }: { useRefundWallet: boolean },
+  { useRefundWallet }: MutationUseRefundWalletArgs,
   world: World,
 ) {
   if (useRefundWallet && !hasWalletAt(personOf(world, order), hubOf(world, order.hubId))) {
@@ -87,7 +90,7 @@ function setWalletUse(
   order.usesWallet = useRefundWallet;
 }
 
-function setTaxDetails(order: Order, details: NonNullable<Order['taxDetails']>, world: World) {
+function setTaxDetails(order: Order, details: MutationUpdateTaxDetailsArgs, world: World) {
   const { entityType, idType, identificationData } = details;
   if (idType === 'cpf' ? !isValidCpf(identificationData) : !identificationData.trim()) {
     throw new GraphQLError('The document number is not valid');
@@ -96,13 +99,8 @@ function setTaxDetails(order: Order, details: NonNullable<Order['taxDetails']>, 
   personOf(world, order).taxDocument = { type: idType, number: identificationData };
 }
 
-interface AttributeArgs {
-  orderId?: string;
-  attributes?: ({ name: string; value?: string | null } | null)[] | null;
-}
-
 /** The app sends its delivery notes again on every retry of checkout, even once the order is placed. */
-function addAttributes(_parent: unknown, args: AttributeArgs, context: ServerContext) {
+function addAttributes(_parent: unknown, args: MutationAddAttributesArgs, context: ServerContext) {
   const order = findOwnOrder(context, args.orderId);
   const values = new Map(order.attributes.map(({ name, value }) => [name, value]));
   for (const attribute of args.attributes ?? []) {

@@ -1,10 +1,13 @@
 import { toCents, toDecimalText } from '../../rules/money.ts';
 import { statusTexts } from '../../rules/orderStages.ts';
 import { POINT_VALUE } from '../../rules/orderTotals.ts';
+import type { ProductSortType, ResolversTypes } from '../../schema/types.generated.ts';
 import { type Bill, type Order, billOf, offerInOrder, personOf } from '../../world/orders.ts';
 import { walletBalanceAt } from '../../world/people.ts';
 import { hubOf } from '../../world/shop.ts';
 import type { World } from '../../world/world.ts';
+
+type OrderProduct = ResolversTypes['OrderProduct'];
 
 const textsOf = ({ stage, payment, cancelledIn }: Order) =>
   statusTexts(stage, Boolean(payment?.isAtDoor), cancelledIn);
@@ -29,14 +32,13 @@ function linesOf(world: World, order: Order, { cart }: Bill) {
     if (line) line.quantity += entry.quantity;
     else lines.set(key, entry);
   }
-  return [...lines].map(([id, { isGift, ...line }]) => {
+  return [...lines].map(([id, line]) => {
     // The hub may have stopped selling the product since.
     const offer = order.prices.get(line.sku) ?? offerInOrder(world, order, line.sku);
-    const unitPrice = isGift ? 0 : (offer?.amount ?? 0);
+    const unitPrice = line.isGift ? 0 : (offer?.amount ?? 0);
     return {
       ...line,
       id: `${order.id} ${id}`,
-      origin: isGift ? 'REWARD' : 'CART',
       product: world.products.get(line.sku),
       unitPrice,
       price: toCents(unitPrice * line.quantity),
@@ -47,16 +49,17 @@ function linesOf(world: World, order: Order, { cart }: Bill) {
 }
 
 /** A gift has a unit price of 0; its `price` is what it is worth, and all of that is discount. */
-function toProducts(world: World, order: Order, bill: Bill) {
-  return linesOf(world, order, bill).map(({ product, ...line }) => ({
+function toProducts(world: World, order: Order, bill: Bill): OrderProduct[] {
+  return linesOf(world, order, bill).map(({ product, isGift, ...line }) => ({
     ...line,
+    origin: isGift ? 'REWARD' : 'CART',
     name: product?.title2,
     title2: product?.title2,
     vendor: product?.brand,
     price: toDecimalText(line.worth),
     preTaxPrice: toDecimalText(line.worth),
     unitPrice: toDecimalText(line.unitPrice),
-    compareAtPrice: line.compareAtPrice && toDecimalText(line.compareAtPrice),
+    compareAtPrice: line.compareAtPrice ? toDecimalText(line.compareAtPrice) : null,
     totalDiscount: toDecimalText(line.worth - line.price),
     giftCard: false,
     productExists: Boolean(product),
@@ -70,18 +73,13 @@ function toProducts(world: World, order: Order, bill: Bill) {
   }));
 }
 
-function sortProducts(products: ReturnType<typeof toProducts>, sortBy?: string | null) {
-  const direction = { NAME_ASC: 1, NAME_DESC: -1 }[sortBy ?? ''] ?? 0;
+export function sortProducts(products: OrderProduct[], sortBy?: ProductSortType | null) {
+  const direction = { DEFAULT: 0, NAME_ASC: 1, NAME_DESC: -1 }[sortBy ?? 'DEFAULT'];
   return products.toSorted((a, b) => direction * (a.name ?? '').localeCompare(b.name ?? ''));
 }
 
-export const orderFieldResolvers = {
-  products: (order: ReturnType<typeof toOrderRecord>, { sortBy }: { sortBy?: string | null }) =>
-    sortProducts(order.products, sortBy),
-};
-
 /** Maps an order to its GraphQL type, where amounts are decimal strings. */
-export function toOrderRecord(world: World, order: Order) {
+export function toOrderRecord(world: World, order: Order): ResolversTypes['Order'] {
   const bill = billOf(world, order);
   const hub = hubOf(world, order.hubId);
   const person = personOf(world, order);
@@ -90,7 +88,7 @@ export function toOrderRecord(world: World, order: Order) {
   const { internalDiscountAmount, originalCartPrice } = bill.cart;
   const totalGrossDiscountAmount = toCents(internalDiscountAmount + bill.voucherDiscount);
   const isOpen = !order.payment;
-  const tipPercentages = [0, ...((hubConfiguration.tipPercentageOptions as number[]) ?? [])];
+  const tipPercentages = [0, ...(hubConfiguration.tipPercentageOptions ?? [])];
   const address = { id: order.id, ...order.shippingAddress };
   const { financialStatus, fulfillmentStatus } = textsOf(order);
   return {
@@ -196,11 +194,11 @@ export function toStatusRecord(order: Order) {
   return {
     ...textsOf(order),
     orderCreatedAt: isoText(order.createdAt),
-    estimatedArrivalTime: arrival && isoText(arrival),
+    estimatedArrivalTime: arrival ? isoText(arrival) : undefined,
   };
 }
 
-export function toHistoryRecord(world: World, order: Order) {
+export function toHistoryRecord(world: World, order: Order): ResolversTypes['OrderHistory'] {
   const bill = billOf(world, order);
   const { deliveryStatus } = textsOf(order);
   const isCancelled = order.stage === 'cancelled';

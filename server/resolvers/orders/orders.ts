@@ -1,7 +1,7 @@
 import { GraphQLError } from 'graphql';
-import type { Resolvers } from '../../http/graphql.ts';
+import type { AddressInput, Resolvers } from '../../schema/types.generated.ts';
 import { DAY_MS, nowOf } from '../../world/clock.ts';
-import { type OrderAddress, billOf, fitToStock, makeOrder } from '../../world/orders.ts';
+import { billOf, fitToStock, makeOrder } from '../../world/orders.ts';
 import {
   findOwnOrder,
   findUncancelledOrder,
@@ -15,27 +15,15 @@ import { cutOffOf, holdSlot, isAvailable, slotsOf } from '../../world/slots.ts';
 import { toUnits } from '../../world/units.ts';
 import { type World, findHub } from '../../world/world.ts';
 import {
-  orderFieldResolvers,
   isoText,
+  sortProducts,
   toHistoryRecord,
   toOrderResponse,
   toOrderRecord,
   toStatusRecord,
 } from './orderRecords.ts';
 
-interface NewOrderInput {
-  products: ({ sku: string; quantity: number; bundleId?: string | null } | null)[];
-  shippingAddress: OrderAddress;
-  order: { hubId: string; appVersion?: string | null };
-  voucher?: string | null;
-}
-
-interface HistoryInput {
-  first?: number | null;
-  filter?: { status?: string | null; lastNrOfDays?: number | null } | null;
-}
-
-function checkAddress(world: World, hub: Hub, { address1, latitude, longitude }: OrderAddress) {
+function checkAddress(world: World, hub: Hub, { address1, latitude, longitude }: AddressInput) {
   if (!address1?.trim() || !latitude || !longitude) {
     throw new GraphQLError('An order needs a delivery address with its coordinates');
   }
@@ -45,11 +33,11 @@ function checkAddress(world: World, hub: Hub, { address1, latitude, longitude }:
 }
 
 export const orderResolvers: Resolvers = {
-  Order: orderFieldResolvers,
+  Order: { products: ({ products }, { sortBy }) => sortProducts(products ?? [], sortBy) },
   Query: {
-    order: (_parent, { orderId }: { orderId?: string }, context) =>
+    order: (_parent, { orderId }, context) =>
       toOrderRecord(context.world, findOwnOrder(context, orderId)),
-    getOrderStatus: (_parent, { orderId }: { orderId: string }, context) => [
+    getOrderStatus: (_parent, { orderId }, context) => [
       toStatusRecord(findOwnOrder(context, orderId)),
     ],
     getUserActiveOrders: (_parent, _args, context) => {
@@ -63,7 +51,7 @@ export const orderResolvers: Resolvers = {
           ...toStatusRecord(order),
         }));
     },
-    orderHistories: (_parent, { first, filter }: HistoryInput, context) => {
+    orderHistories: (_parent, { first, filter }, context) => {
       const { world } = context;
       const since = filter?.lastNrOfDays ? nowOf(world) - filter.lastNrOfDays * DAY_MS : 0;
       return ordersOf(world, signedInPerson(context).id)
@@ -89,7 +77,7 @@ export const orderResolvers: Resolvers = {
       );
       return { triggerInAppReview: latest?.stage === 'delivered' };
     },
-    slots: (_parent, args: { hubId: string; showUnavailable?: boolean | null }, { world }) =>
+    slots: (_parent, args, { world }) =>
       slotsOf(world, hubOf(world, args.hubId))
         .filter((slot) => args.showUnavailable || isAvailable(world, slot))
         .map((slot) => ({
@@ -103,7 +91,7 @@ export const orderResolvers: Resolvers = {
         })),
   },
   Mutation: {
-    addOrder: (_parent, input: NewOrderInput, context) => {
+    addOrder: (_parent, input, context) => {
       const { world } = context;
       const person = signedInPerson(context);
       if (!person.profile) throw new GraphQLError('Complete the profile first');
@@ -123,7 +111,7 @@ export const orderResolvers: Resolvers = {
       world.orders.set(order.id, order);
       return toOrderResponse(world, order);
     },
-    validateOrder: (_parent, { orderId }: { orderId?: string }, context) => {
+    validateOrder: (_parent, { orderId }, context) => {
       const { world } = context;
       const order = findUncancelledOrder(context, orderId);
       if (order.payment) return toOrderResponse(world, order);

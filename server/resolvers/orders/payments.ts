@@ -1,5 +1,5 @@
 import { GraphQLError } from 'graphql';
-import type { Resolvers } from '../../http/graphql.ts';
+import type { InitiateTovuPaymentInput, Resolvers } from '../../schema/types.generated.ts';
 import { decryptCardField } from '../../world/cardCipher.ts';
 import { finishChallenge } from '../../world/challenges.ts';
 import { sessionOf } from '../../world/clickToPay.ts';
@@ -8,7 +8,6 @@ import { abortOrder, advanceOrder, startPayment } from '../../world/orderLifecyc
 import { type Order, type Payment, billOf, waitingPixCodeOf } from '../../world/orders.ts';
 import { findOpenOrder, findOwnOrder, findUncancelledOrder } from '../../world/ownOrders.ts';
 import {
-  type PaymentMethodInput,
   addPaymentMethod,
   findUsableMethod,
   markAsUsed,
@@ -37,19 +36,13 @@ function toPayment(world: World, method: StoredPaymentMethod): Payment {
   };
 }
 
-interface InitiationInput {
-  orderId: string;
-  paymentMethodId: number;
-  paymentEncryptedSecurityCode?: string | null;
-}
-
 /** Places an order for which the customer has nothing left to pay. */
 function placeFree(world: World, order: Order): void {
   startPayment(world, order, { method: FREE_METHOD, provider: '' });
   advanceOrder(world, order);
 }
 
-function pay(payload: InitiationInput, context: ServerContext): Payment | undefined {
+function pay(payload: InitiateTovuPaymentInput, context: ServerContext): Payment | undefined {
   const { world } = context;
   const order = findUncancelledOrder(context, payload.orderId);
   if (order.payment) return order.payment;
@@ -105,7 +98,7 @@ export const paymentResolvers: Resolvers = {
           .map(toMethodRecord),
       };
     },
-    paymentStatus: (_parent, { uuid }: { uuid: string }, context) => {
+    paymentStatus: (_parent, { uuid }, context) => {
       const order = findOwnOrder(context, uuid);
       const { method, provider, payBefore } = order.payment ?? {};
       const isWaiting = payBefore && order.stage === 'paymentPending';
@@ -123,19 +116,19 @@ export const paymentResolvers: Resolvers = {
     },
   },
   Mutation: {
-    addPaymentMethod: async (_parent, { request }: { request: PaymentMethodInput }, context) =>
+    addPaymentMethod: async (_parent, { request }, context) =>
       toMethodRecord(await addPaymentMethod(context.world, signedInPerson(context), request)),
-    deleteStoredCard: (_parent, { request }: { request: { paymentId: string } }, context) => {
+    deleteStoredCard: (_parent, { request }, context) => {
       removePaymentMethod(context.world, signedInPerson(context), request.paymentId);
       return true;
     },
-    initiateTovuPayment: async (_parent, { payload }: { payload: InitiationInput }, context) => {
+    initiateTovuPayment: async (_parent, { payload }, context) => {
       // Before `pay`, which must not await: two requests at once would both find the order unpaid.
       const code = payload.paymentEncryptedSecurityCode;
       if (code) await decryptCardField('cvc', code);
       return { id: payload.orderId, status: initiationStatusOf(pay(payload, context)) };
     },
-    updateStatus: (_parent, { orderId, status }: { orderId: string; status: string }, context) => {
+    updateStatus: (_parent, { orderId, status }, context) => {
       const { world } = context;
       const order = findUncancelledOrder(context, orderId);
       const { total } = billOf(world, order);
@@ -145,11 +138,7 @@ export const paymentResolvers: Resolvers = {
       if (!order.payment) placeFree(world, order);
       return toOrderResponse(world, order);
     },
-    submitAdditionalDetails: (
-      _parent,
-      { payload }: { payload?: { orderId: string; details: { redirectResult: string } } | null },
-      context,
-    ) => {
+    submitAdditionalDetails: (_parent, { payload }, context) => {
       const order = findUncancelledOrder(context, payload?.orderId);
       if (!payload?.details.redirectResult.trim()) {
         throw new GraphQLError('The redirect result is empty');
@@ -157,7 +146,7 @@ export const paymentResolvers: Resolvers = {
       const result = finishChallenge(context.world, order, payload.details.redirectResult);
       return { ...result, pspReference: order.id, merchantReference: order.id };
     },
-    initTransactionPOS: (_parent, { orderId }: { orderId: string }, context) => {
+    initTransactionPOS: (_parent, { orderId }, context) => {
       const order = findOpenOrder(context, orderId);
       startPayment(context.world, order, { method: 'POS', provider: 'pos', isAtDoor: true });
       return { status: 'SUCCESS', message: '' };

@@ -1,13 +1,9 @@
-import type { Resolvers } from '../../http/graphql.ts';
+import type { Resolvers } from '../../schema/types.generated.ts';
 import { hubOf } from '../../world/shop.ts';
 
 export const bundleResolvers: Resolvers = {
   Query: {
-    getBundlesV2: (
-      _parent,
-      { includedHubs, isActive }: { includedHubs?: string[] | null; isActive?: boolean | null },
-      { world },
-    ) => {
+    getBundlesV2: (_parent, { includedHubs, isActive }, { world }) => {
       for (const id of includedHubs ?? []) hubOf(world, id);
       // All seeded bundles are active.
       if (isActive === false) return { results: [] };
@@ -15,7 +11,6 @@ export const bundleResolvers: Resolvers = {
         results: world.bundles.filter(({ hubId }) => includedHubs?.includes(hubId) ?? true),
       };
     },
-    shoppingList: (_parent, { code }: { code?: string | null }, { world }) =>
-      world.shoppingLists.get(code?.trim() ?? ''),
+    shoppingList: (_parent, { code }, { world }) => world.shoppingLists.get(code?.trim() ?? ''),
   },
 };

@@ -1,6 +1,6 @@
 import { GraphQLError } from 'graphql';
-import type { Resolvers } from '../../http/graphql.ts';
 import { varyPictures } from '../../pictures/variety.ts';
+import type { Resolvers } from '../../schema/types.generated.ts';
 import { type Product, productOf, inventoryOf } from '../../world/shop.ts';
 import type { World } from '../../world/world.ts';
 import { type ServerContext, originOf } from '../context.ts';
@@ -45,51 +45,46 @@ const frontPicture = (product: Product, args: unknown, context: ServerContext) =
 
 export const catalogueResolvers: Resolvers = {
   Query: {
-    availableCategories: (_parent, { hubId }: { hubId: string }, { world }) => {
+    availableCategories: (_parent, { hubId }, { world }) => {
       inventoryOf(world, hubId);
       return { hubId };
     },
-    products: (
-      _parent,
-      { where }: { where?: { sku_in?: string[] | null } | null },
-      { world }: ServerContext,
-    ) => {
+    products: (_parent, { where }, { world }) => {
       if (!where?.sku_in) throw new GraphQLError('Name the products to look up in "sku_in"');
       return where.sku_in.map((sku) => world.products.get(sku)).filter((product) => product);
     },
   },
   InventoryByHubIdSkuList: {
-    categories: ({ hubId }: { hubId: string }, _args, context) =>
+    categories: ({ hubId }, _args, context) =>
       categoryTree(context.world, hubId, originOf(context)),
-    products: ({ hubId }: { hubId: string }, _args, { world }) =>
+    products: ({ hubId }, _args, { world }) =>
       inventoryOf(world, hubId).offers.map(({ product }) => product),
   },
   Product: {
-    name: ({ title2 }: Product) => title2,
-    price: ({ sku }: Product, { hubId }: { hubId: string }, { world }) => {
+    name: ({ title2 }) => title2,
+    price: ({ sku }, { hubId }, { world }) => {
       const offer = productOf(world, hubId, sku);
       if (!offer) return null;
       const { amount, compareAtPrice, multiplier } = offer;
       const pointsWithMultiplier = Math.round(amount * multiplier);
       return { amount, compareAtPrice, loyalty: { multiplier, pointsWithMultiplier } };
     },
-    inventory: ({ sku }: Product, { hubId }: { hubId: string }, { world }) =>
-      productOf(world, hubId, sku),
+    inventory: ({ sku }, { hubId }, { world }) => productOf(world, hubId, sku),
     base_price_relevant: () => true,
-    ui_content_1: ({ size }: Product) => size.amount,
-    ui_content_1_uom: ({ size }: Product) => size.unit,
-    ui_content_2: ({ size }: Product) => size.each?.amount,
-    ui_content_2_uom: ({ size }: Product) => size.each?.unit,
-    brand_division: ({ brandDivision }: Product) => brandDivision,
-    brand_owner: ({ brandOwner }: Product) => brandOwner,
-    vendor_name: ({ brandOwner }: Product) => brandOwner || null,
-    long_description: ({ description }: Product) => description,
-    alcohol_percent_by_volume: ({ alcohol }: Product) => alcohol,
-    age_verification_required: ({ alcohol }: Product) => (alcohol ? 'Yes' : 'No'),
+    ui_content_1: ({ size }) => size.amount,
+    ui_content_1_uom: ({ size }) => size.unit,
+    ui_content_2: ({ size }) => size.each?.amount,
+    ui_content_2_uom: ({ size }) => size.each?.unit,
+    brand_division: ({ brandDivision }) => brandDivision,
+    brand_owner: ({ brandOwner }) => brandOwner,
+    vendor_name: ({ brandOwner }) => brandOwner || null,
+    long_description: ({ description }) => description,
+    alcohol_percent_by_volume: ({ alcohol }) => alcohol,
+    age_verification_required: ({ alcohol }) => (alcohol ? 'Yes' : 'No'),
     packshot1_front_grid: frontPicture,
-    optimized2_other: (product: Product, args, context) =>
+    optimized2_other: (product, args, context) =>
       product.hasOnePicture ? null : picture('-served')(product, args, context),
-    packshot3_back: (product: Product, args, context) =>
+    packshot3_back: (product, args, context) =>
       product.hasOnePicture || product.picture.shape === 'loose'
         ? null
         : picture('-back')(product, args, context),

@@ -1,20 +1,20 @@
 import { GraphQLError } from 'graphql';
-import type { Resolvers } from '../../http/graphql.ts';
+import type { Resolvers } from '../../schema/types.generated.ts';
 import { countries } from '../../seeds/countries.ts';
 import { nowOf } from '../../world/clock.ts';
 import { isHubOpen, nextOpening } from '../../world/openingHours.ts';
-import { type Hub, hubOf } from '../../world/shop.ts';
+import { hubOf } from '../../world/shop.ts';
 import { findHub } from '../../world/world.ts';
 import { API_PATHS, assortmentOf, originOf } from '../context.ts';
 
 export const hubResolvers: Resolvers = {
   Query: {
-    hubByCoordinates: (_parent, { lat, lng }: { lat: string; lng: string }, context) =>
+    hubByCoordinates: (_parent, { lat, lng }, context) =>
       // `Number('')` is 0, which would be a valid coordinate.
       lat.trim() && lng.trim()
         ? findHub(context.world, [Number(lat), Number(lng)], assortmentOf(context))
         : null,
-    hubById: (_parent, { id }: { id: string }, { world }) => hubOf(world, id),
+    hubById: (_parent, { id }, { world }) => hubOf(world, id),
     hubs: (_parent, _args, { world }) => [...world.hubs.values()],
     polygons: (_parent, _args, { world }) =>
       [...world.hubs.values()]
@@ -25,11 +25,7 @@ export const hubResolvers: Resolvers = {
         ...country,
         flag: `${originOf(context)}/pictures/flags/${country.isoCode.toLowerCase()}.webp`,
       })),
-    versionByPlatformAndCode: (
-      _parent,
-      { platform, isoCode }: { platform: string; isoCode: string },
-      context,
-    ) => {
+    versionByPlatformAndCode: (_parent, { platform, isoCode }, context) => {
       if (!countries.some((country) => country.isoCode === isoCode))
         throw new GraphQLError(`The app is not offered in a country with the code "${isoCode}"`);
       const versions = context.world.appVersions.get(platform);
@@ -38,11 +34,11 @@ export const hubResolvers: Resolvers = {
     },
   },
   Hub: {
-    state: (hub: Hub, _args, { world }) => (isHubOpen(hub, nowOf(world)) ? 'OPEN' : 'CLOSED'),
-    nextOpenTime: (hub: Hub, _args, { world }) =>
+    state: (hub, _args, { world }) => (isHubOpen(hub, nowOf(world)) ? 'OPEN' : 'CLOSED'),
+    nextOpenTime: (hub, _args, { world }) =>
       isHubOpen(hub, nowOf(world)) ? null : nextOpening(hub, nowOf(world)),
-    tovuPlusHubId: (hub: Hub) => (hub.assortment === 'plus' ? hub.id : hub.pairedHubId),
-    countryConfiguration: ({ country, currencyCode, currencySymbol }: Hub, _args, context) => ({
+    tovuPlusHubId: (hub) => (hub.assortment === 'plus' ? hub.id : hub.pairedHubId),
+    countryConfiguration: ({ country, currencyCode, currencySymbol }, _args, context) => ({
       currencyCode,
       currencySymbol,
       apiUrl: `${originOf(context)}${API_PATHS[country]}`,

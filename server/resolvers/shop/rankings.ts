@@ -1,5 +1,5 @@
 import { GraphQLError } from 'graphql';
-import type { Resolvers } from '../../http/graphql.ts';
+import type { AlgoFilterValue, Resolvers } from '../../schema/types.generated.ts';
 import { noiseOf } from '../../seeds/noise.ts';
 import { holdAuction } from '../../world/auction.ts';
 import { type Algorithm, predict } from '../../world/predictions.ts';
@@ -11,12 +11,7 @@ const algorithms = new Map<string, Algorithm>([
   ['13', 'forgotten'],
 ]);
 
-interface FilterValue {
-  id: string;
-  value: string;
-}
-
-function readFilters(filters: FilterValue[]) {
+function readFilters(filters: AlgoFilterValue[]) {
   const valuesOf = (id: string) =>
     filters.filter((filter) => filter.id === id).flatMap(({ value }) => value.split(','));
   const [hubId] = valuesOf('hub_name');
@@ -30,17 +25,10 @@ function readFilters(filters: FilterValue[]) {
 
 export const rankingResolvers: Resolvers = {
   Query: {
-    topSortInfo: (
-      _parent,
-      { skuList, isActive }: { skuList?: string[] | null; isActive?: boolean | null },
-      { world },
-    ) => holdAuction(world, skuList ?? [], isActive ?? true),
+    topSortInfo: (_parent, { skuList, isActive }, { world }) =>
+      holdAuction(world, skuList ?? [], isActive ?? true),
 
-    getRecSpecificSkusRankings: (
-      _parent,
-      args: { hubId: string; inputSkuList: string[]; userId?: string | null },
-      { world },
-    ) => {
+    getRecSpecificSkusRankings: (_parent, args, { world }) => {
       inventoryOf(world, args.hubId);
       const skus = [...new Set(args.inputSkuList)];
       const ranked = skus
@@ -52,11 +40,7 @@ export const rankingResolvers: Resolvers = {
       }));
     },
 
-    getAlgorithmPredictions: (
-      _parent,
-      { id, filterValues }: { id: string; filterValues: FilterValue[] },
-      { world },
-    ) => {
+    getAlgorithmPredictions: (_parent, { id, filterValues }, { world }) => {
       const algorithm = algorithms.get(id);
       if (!algorithm) throw new GraphQLError(`No algorithm has the id "${id}"`);
       const { hubId, count, skus } = readFilters(filterValues);

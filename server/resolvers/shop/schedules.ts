@@ -1,17 +1,21 @@
 import { GraphQLError } from 'graphql';
-import type { Resolvers } from '../../http/graphql.ts';
+import type {
+  CategoryScheduleFilter,
+  Resolvers,
+  ScheduleFilter,
+} from '../../schema/types.generated.ts';
 import { holdAuction } from '../../world/auction.ts';
-import type { Campaign, CampaignField, Screen } from '../../world/schedules.ts';
+import type { Screen } from '../../world/schedules.ts';
 import type { Product } from '../../world/shop.ts';
 import { type ServerContext, originOf } from '../context.ts';
 
-interface ScheduleArgs {
-  filter: { hub: string; timeZone: string; categories?: string[] };
-}
-
 const scheduleOf =
   (screen: Screen) =>
-  (_parent: unknown, { filter }: ScheduleArgs, { world }: ServerContext) => {
+  (
+    _parent: unknown,
+    { filter }: { filter: ScheduleFilter & Partial<CategoryScheduleFilter> },
+    { world }: ServerContext,
+  ) => {
     const screens = world.schedules.get(filter.hub);
     if (!screens) throw new GraphQLError(`No hub has the id "${filter.hub}"`);
     const { categories } = filter;
@@ -33,18 +37,18 @@ export const scheduleResolvers: Resolvers = {
     getCurrentActiveOrderSchedule: scheduleOf('activeOrder'),
     getCurrentCategorySchedule: scheduleOf('category'),
   },
-  Campaign: { vondRecRank: ({ rank }: Campaign) => rank },
+  Campaign: { vondRecRank: ({ rank }) => rank },
   CampaignFieldMedia: {
-    media: ({ scene }: Extract<CampaignField, { scene: string }>, _args, context) => ({
+    media: ({ scene }, _args, context) => ({
       baseUrl: `${originOf(context)}/pictures/scenes/${scene}`,
       type: 'IMAGE',
     }),
   },
   CampaignFieldProducts: { products: toProducts },
   CampaignFieldTopSortProducts: {
-    topSortInfo: ({ skus }: { skus: string[] }, _args, { world }) => holdAuction(world, skus),
+    topSortInfo: ({ skus }, _args, { world }) => holdAuction(world, skus),
   },
-  CampaignFieldDynamicProducts: { productSearch: (field: { skus: string[] }) => field },
+  CampaignFieldDynamicProducts: { productSearch: (field) => field },
   CampaignProductSearch: { products: toProducts },
   CampaignFieldRecProducts: {
     variant: () => 'A',

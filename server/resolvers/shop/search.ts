@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { GraphQLError } from 'graphql';
-import type { Resolvers } from '../../http/graphql.ts';
 import { findMatches, highlight } from '../../rules/search.ts';
+import type { Resolvers } from '../../schema/types.generated.ts';
 import { holdAuction } from '../../world/auction.ts';
 import { type Category, type Product, inventoryOf } from '../../world/shop.ts';
 import { type ServerContext, assortmentOf, countryOf } from '../context.ts';
@@ -42,11 +42,7 @@ function knownTerms(context: ServerContext): string[] {
 
 export const searchResolvers: Resolvers = {
   Query: {
-    searchProducts: (
-      _parent,
-      { searchTerm, hubId }: { searchTerm: string; hubId?: string | null },
-      { world },
-    ) => {
+    searchProducts: (_parent, { searchTerm, hubId }, { world }) => {
       if (!hubId) throw new GraphQLError('Name the hub to search in');
       const { hub, offers } = inventoryOf(world, hubId);
       const sold = offers.map(({ product }) => product);
@@ -56,7 +52,7 @@ export const searchResolvers: Resolvers = {
       return { products, queryId: randomUUID(), topSortInfo: holdAuction(world, skus) };
     },
 
-    searchQuerySuggestions: (_parent, { searchTerm }: { searchTerm: string }, context) => ({
+    searchQuerySuggestions: (_parent, { searchTerm }, context) => ({
       searchTerm,
       querySuggestions: findMatches(searchTerm, knownTerms(context), (term) => term)
         .slice(0, MAX_SUGGESTIONS)

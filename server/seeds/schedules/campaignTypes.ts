@@ -1,5 +1,5 @@
 import type { BackdropName } from '../../pictures/backdrops.ts';
-import type { ListedProducts } from '../../world/schedules.ts';
+import type { ProductsField } from '../../world/schedules.ts';
 
 /** One row of a screen. Texts for both countries are written as in the catalogue's tables. */
 export interface Row {
@@ -27,7 +27,7 @@ export interface CampaignTable {
   bundled?: boolean;
   /** Products by title, in place of `from`. */
   products?: string[];
-  chosenBy?: ListedProducts;
+  chosenBy?: ProductsField['__typename'];
   /** Quantity and title; a leading "!" marks an essential ingredient. */
   ingredients?: string[];
   /** Extra fields by type; texts may be written as "Portuguese | Spanish". */

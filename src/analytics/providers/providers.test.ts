@@ -6,6 +6,7 @@ import { getProducts } from '@/catalog/inventory';
 import { selectProductStaticFields } from '@/catalog/productsSelectors';
 import { useCreateOrder } from '@/checkout/creation/useCreateOrder';
 import { checkoutOrderPlacedSuccessfully } from '@/checkout/state/checkoutActions';
+import { selectCheckoutOrderId } from '@/checkout/state/checkoutSelectors';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import { setFeatureFlags } from '@/state/session/sessionSlice';
 import { setUserState } from '@/state/user/userSlice';
@@ -201,13 +202,15 @@ test("the checkout's order is reported, but not to AppsFlyer while the hub disab
     .filter(({ quantity }) => Number(quantity) > 2)
     .map((entry) => entry.sku);
   fillCart(store, [{ sku, units: 2 }]);
-  const { result } = await renderHookWithApp(useCreateOrder, { store });
+  const callbacks = { onDone: () => {}, onError: () => {} };
+  const { result } = await renderHookWithApp(() => useCreateOrder(callbacks), { store });
   await act(() => vi.advanceTimersByTimeAsync(1000));
-  await act(() => result.current.createOrder([{ sku, quantity: 2 }], true));
+  act(() => result.current.createOrder([{ sku, quantity: 2 }], true));
+  await act(() => vi.advanceTimersByTimeAsync(1000));
   clearRecordedCalls();
 
   act(() => void store.dispatch(checkoutOrderPlacedSuccessfully()));
-  const { orderId } = result.current.navigationState;
+  const orderId = selectCheckoutOrderId(store.getState());
   expect(orderId).toBeTruthy();
   const order = { orderId, 'SKU ID': [sku, sku], 'Number of SKUs': 2, 'Payment Status': 'Paid' };
   expectEvents({

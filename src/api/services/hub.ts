@@ -1,5 +1,9 @@
-import type { HubState } from '@/state/enums/serverEnumerations';
-import type { DeliveryConfiguration, HubConfiguration } from '@/state/hub/hubTypes';
+import { AssortmentType, type HubState } from '@/state/enums/serverEnumerations';
+import type {
+  DeliveryAddress,
+  DeliveryConfiguration,
+  HubConfiguration,
+} from '@/state/hub/hubTypes';
 import { LOG } from '@/state/log/logger';
 import type { Country } from '@/state/session/sessionSlice';
 import {
@@ -7,6 +11,7 @@ import {
   CountriesFromHubConfigDocument,
   HubByCoordinatesFromHubConfigDocument,
   HubDataByCoordinatesFromHubConfigDocument,
+  type HubDataByCoordinatesFromHubConfigQuery,
   HubDataVerificationFromHubConfigDocument,
   HubEtaByCoordinatesFromHubConfigDocument,
 } from '../operations.generated';
@@ -24,7 +29,11 @@ export interface HubLookupResult {
 /** A failed lookup returns an object without keys, unlike a response without a hub. */
 export const didHubLookupFail = (result: HubLookupResult): boolean => !('id' in result);
 
-/** The service has one hub for each assortment, "core" and "plus", at the same place. */
+/** The names by which the service knows the two assortments. */
+export const assortmentHeader = (assortment?: AssortmentType) =>
+  assortment === AssortmentType.Plus ? 'plus' : 'core';
+
+/** Without an assortment, the client sends the selected one. */
 const forAssortment = (assortment?: string) =>
   assortment ? { context: { headers: { 'X-ASSORTMENT-TYPE': assortment } } } : {};
 
@@ -76,6 +85,21 @@ export const fetchHubDataByCoordinatesFromHubConfig = (
   lng: string,
   assortment?: string,
 ) => runQuery(HubDataByCoordinatesFromHubConfigDocument, { lat, lng }, forAssortment(assortment));
+
+/** The hub that serves an address, if any, with the assortment that it was found for. */
+export type HubData = HubDataByCoordinatesFromHubConfigQuery & { assortment: AssortmentType };
+
+export async function findHub(
+  { lat, lng }: DeliveryAddress,
+  assortment: AssortmentType,
+): Promise<HubData> {
+  const { data } = await fetchHubDataByCoordinatesFromHubConfig(
+    String(lat ?? ''),
+    String(lng ?? ''),
+    assortmentHeader(assortment),
+  );
+  return { hubByCoordinates: data?.hubByCoordinates ?? null, assortment };
+}
 
 export const fetchCheckoutHubDataByCoordinatesFromHubConfig = (lat: string, lng: string) =>
   runQuery(CheckoutHubDataByCoordinatesFromHubConfigDocument, { lat, lng });

@@ -4,6 +4,8 @@ import {
   ActiveOrdersDocument,
   AddAttributesDocument,
   AddFreeDeliveryTokenDocument,
+  AddOrderDocument,
+  type AddOrderMutationVariables,
   AddPointsDocument,
   AddVoucherDocument,
   GetOrderDocument,
@@ -37,6 +39,9 @@ export const fetchHasPreviousOrders = () => runQuery(HasPreviousOrdersDocument, 
 
 export const fetchGetSlots = (hubId: string, showUnavailable = false) =>
   runQuery(GetSlotsDocument, { hubId, showUnavailable });
+
+export const mutateAddOrder = (variables: AddOrderMutationVariables) =>
+  runMutation(AddOrderDocument, variables);
 
 /** A refused voucher comes back in `errors`, whose messages say why as JSON text. */
 export async function mutateAddVoucher(orderId: string, voucherCode: string) {

@@ -3,6 +3,9 @@ import {
   type AddUserAddressMutationVariables,
   AddressesDocument,
   CheckUserV2Document,
+  DeleteUserAddressDocument,
+  EditUserAddressDocument,
+  type EditUserAddressMutationVariables,
   UpdateUserBirthdateDocument,
   UpdateUserDocument,
 } from '../operations.generated';
@@ -21,6 +24,16 @@ export async function fetchUserAddresses() {
 export async function addUserAddress(variables: AddUserAddressMutationVariables) {
   const { data } = await runMutation(AddUserAddressDocument, variables);
   return data?.addUserAddress?.address;
+}
+
+export async function editUserAddress(variables: EditUserAddressMutationVariables) {
+  const { data } = await runMutation(EditUserAddressDocument, variables);
+  return data?.editUserAddress?.address;
+}
+
+export async function deleteUserAddress(addressId: string) {
+  const { data } = await runMutation(DeleteUserAddressDocument, { addressId });
+  return data?.deleteUserAddress?.status;
 }
 
 export const mutateUpdateUserBirthdate = (birthdate: string) =>

@@ -1,3 +1,4 @@
+import { selectIsPaying } from '@/checkout/state/derivedSelectors';
 import { parsePath } from '@/navigation/linkPaths';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { DEFAULT_PREFIX } from '@/platform/navigation/ownLinks';
@@ -18,8 +19,9 @@ export const getIsCartOtpPath = (path: string) => path.startsWith('cart-otp') &&
 export const getIsAssortmentBottomSheetPath = (path: string) =>
   path.startsWith('assortment-selection');
 
+const isCheckout = (path: string) => /^\/*checkout\/*(\?|$)/.test(path);
 const isCheckoutWithoutResult = (path: string) =>
-  /^\/*checkout\/*(\?|$)/.test(path) && !/[?&]redirectResult=[^&#]/.test(path);
+  isCheckout(path) && !/[?&]redirectResult=[^&#]/.test(path);
 const isCheckoutOpen = () =>
   navigationRef.isReady() &&
   navigationRef.getRootState()?.routes.some(({ name }) => name === 'NativeCheckoutScreen');
@@ -65,6 +67,12 @@ const rewrites: Rewrite[] = [
     applies: isCheckoutWithoutResult,
     rewrite: () => 'cart',
     logMessage: "Redirecting 'checkout' to 'cart'. Next path:",
+  },
+  {
+    // Only the bank's return link may reach a payment under way.
+    applies: (path) => selectIsPaying(getState()) && !isCheckout(path),
+    rewrite: carriedTo('checkout'),
+    logMessage: 'A payment is running. Deep link will be opened after it:',
   },
 ];
 

@@ -20,6 +20,7 @@ import { ExploreStackNavigator } from './ExploreStackNavigator';
 import { HomeStackNavigator } from './HomeStackNavigator';
 import { OrdersStackNavigator } from './OrdersStackNavigator';
 import { TabBarContainer } from './TabBarContainer';
+import { useUnsettledPayment } from './useUnsettledPayment';
 
 const Tab = createBottomTabNavigator<BottomTabParamList>();
 
@@ -40,6 +41,7 @@ const tabBar = (props: BottomTabBarProps) => <TabBarContainer {...props} />;
 
 /** The main tabs; all other screens open above them. */
 export function BottomTabNavigator() {
+  useUnsettledPayment();
   return (
     <NotificationCenterBridgeProvider>
       <Tabs />

@@ -1,29 +1,13 @@
 import { useEffect } from 'react';
-import { fetchHubDataByCoordinatesFromHubConfig } from '@/api/services/hub';
 import { ignoreFailure } from '@/lib/ignoreFailure';
 import { useOnAppEntersForeground } from '@/platform/device/appState';
 import { CONFIG } from '@/session/ConfigurationService';
-import { type AppThunk, useAppDispatch, useAppSelector } from '@/state/access';
+import { checkHub } from '@/session/hubLookups';
+import { useAppDispatch, useAppSelector } from '@/state/access';
 import {
   selectDeliveryAddressLatLng,
   selectIsTovuPlusModeSelected,
 } from '@/state/hub/hubSelectors';
-import { setIsHubIdValid } from '@/state/session/sessionSlice';
-
-/** Only clears `isHubIdValid`; choosing a hub sets it again. */
-const checkHub = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const coordinates = selectDeliveryAddressLatLng(getState());
-  const isPlus = selectIsTovuPlusModeSelected(getState());
-  const { data } = await fetchHubDataByCoordinatesFromHubConfig(
-    coordinates.lat,
-    coordinates.lng,
-    isPlus ? 'plus' : 'core',
-  );
-  const isOutdated =
-    coordinates !== selectDeliveryAddressLatLng(getState()) ||
-    isPlus !== selectIsTovuPlusModeSelected(getState());
-  if (data && !data.hubByCoordinates && !isOutdated) dispatch(setIsHubIdValid(false));
-};
 
 /**
  * Checks that a hub still serves the address: on mount, after each change of address or assortment,
@@ -35,11 +19,11 @@ export function useHubCheck(): void {
   const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
 
   useEffect(() => {
-    ignoreFailure(dispatch(checkHub()));
+    void dispatch(checkHub());
   }, [dispatch, coordinates, isPlus]);
 
   useOnAppEntersForeground(() => {
-    ignoreFailure(dispatch(checkHub()));
+    void dispatch(checkHub());
     ignoreFailure(CONFIG.refresh());
   });
 }

@@ -1,6 +1,5 @@
 import { fetchCheckoutHubDataByCoordinatesFromHubConfig } from '@/api/services/hub';
 import { currentIntl } from '@/i18n/currentIntl';
-import { createAppAsyncThunk } from '@/state/access';
 import { CheckoutStatuses, CheckoutValidationErrors } from '@/state/enums/enumerations';
 import { DeliveryType, HubState } from '@/state/enums/serverEnumerations';
 import { selectDeliveryAddressLatLng } from '@/state/hub/hubSelectors';
@@ -27,6 +26,7 @@ import {
   selectDeliveryType,
   selectIsPaymentUnsettled,
 } from '../state/checkoutSelectors';
+import { createOrderThunk } from '../state/createOrderThunk';
 import { isSecurityCodeMissing } from './validateCheckout';
 
 /**
@@ -36,7 +36,7 @@ import { isSecurityCodeMissing } from './validateCheckout';
  * Resolves to `isResumed` when an earlier attempt turns out to have started the payment. Such an
  * order can no longer change, and a customer who saw that fail would order a second time.
  */
-export const confirmCheckout = createAppAsyncThunk(
+export const confirmCheckout = createOrderThunk(
   'checkout/confirm',
   async ({ aptNumber, riderNotes }: DeliveryNotes, { dispatch, getState }) => {
     const state = getState();
@@ -57,7 +57,7 @@ export const confirmCheckout = createAppAsyncThunk(
 );
 
 /** The last check before payment: the store's opening, stock, slot and security code. */
-export const validateCheckoutConfirmation = createAppAsyncThunk<
+export const validateCheckoutConfirmation = createOrderThunk<
   undefined,
   Tracked<{ confirmed: OrderTerms }>,
   { rejectValue: CheckoutValidationErrors[] }

@@ -1,6 +1,5 @@
 import { mutateUpdateOrderStatus } from '@/api/services/order';
 import { mutateSubmitAdditionalDetails } from '@/api/services/payment';
-import { createAppAsyncThunk } from '@/state/access';
 import { FinancialStatus } from '@/state/enums/serverEnumerations';
 import type { RootState } from '@/state/rootState';
 import { orderIdOf, requireSuccess } from '../order/orderResponses';
@@ -14,6 +13,7 @@ import {
 import { rememberPayment } from '../payments/unsettledPayment';
 import type { Tracked } from '../state/checkoutRecords';
 import { selectCheckoutOrderTotalPrice } from '../state/checkoutSelectors';
+import { createOrderThunk } from '../state/createOrderThunk';
 import { selectCheckoutIsOrderAmountZero } from '../state/derivedSelectors';
 
 async function placeFreeOrder(state: RootState) {
@@ -29,8 +29,11 @@ async function placeFreeOrder(state: RootState) {
   return toOrderScreen(order?.id ?? orderIdOf(state));
 }
 
-/** With `isResumed` the order's payment has started already, and is only followed. */
-export const processOrder = createAppAsyncThunk(
+/**
+ * With `isResumed` the order's payment has started already, and is only followed. If the customer
+ * signs out meanwhile, the stored payment brings the result when they are back.
+ */
+export const processOrder = createOrderThunk(
   'checkout/processOrder',
   async ({ isResumed }: Tracked<{ isResumed?: boolean }>, { dispatch, getState }) => {
     const state = getState();
@@ -56,7 +59,7 @@ async function submit3dsResult(orderId: string, redirectResult: string) {
 }
 
 /** Completes a card payment with the `redirectResult` of the bank's return link. */
-export const process3dsResult = createAppAsyncThunk(
+export const process3dsResult = createOrderThunk(
   'checkout/process3dsResult',
   ({ redirectResult }: Tracked<{ redirectResult: string }>, { dispatch, getState }) => {
     const orderId = orderIdOf(getState());

@@ -49,7 +49,7 @@ async function getTrackingDeviceDetails(state: RootState) {
   };
 }
 
-interface OrderSources {
+export interface OrderSources {
   hub: HubRecord;
   cartItems: readonly OrderCartItem[];
   app: Parameters<typeof mapCreateOrderObjects>[4];

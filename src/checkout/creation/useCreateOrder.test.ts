@@ -13,8 +13,8 @@ const setFlag = ({ store }: Cart, name: string, isEnabled: boolean) =>
 
 test('sends one entry a unit and begins the checkout, even without a device id', async () => {
   vi.spyOn(attribution, 'getDeviceId').mockRejectedValue(new Error('No id'));
-  const { createOrder, hook, store, variablesOf } = await openCart();
-  expect(await createOrder()).toBe(false);
+  const { createOrder, store, variablesOf } = await openCart();
+  expect(await createOrder()).toMatchObject({ screen: 'NativeCheckout' });
 
   const [variables] = variablesOf('addOrder');
   const { street, route } = store.getState().hub.deliveryAddress;
@@ -27,11 +27,7 @@ test('sends one entry a unit and begins the checkout, even without a device id',
     trackingDeviceDetails: { topsortRank: '[null,null,null,null]', os: 'android' },
   });
   const { order, availablePaymentMethods, availableDeliverySlots } = store.getState().checkout;
-  expect(hook.result.current.navigationState).toMatchObject({
-    action: 'NAVIGATE',
-    screen: 'NativeCheckout',
-    orderId: order.details?.id,
-  });
+  expect(order.details?.id).toBeTruthy();
   expect(availablePaymentMethods.savedCards).toHaveLength(2);
   expect(availableDeliverySlots).not.toEqual([]);
 });
@@ -40,22 +36,19 @@ test('an unverified phone stops the order until the customer passes the prompt',
   const cart = await openCart();
   cart.store.dispatch(updateUserState({ isPhoneVerified: false }));
   setFlag(cart, 'triggerMobileVerification', true);
-  expect(await cart.createOrder()).toBe(true);
+  expect(await cart.createOrder()).toEqual({ screen: 'PhoneVerification' });
   expect(cart.variablesOf('addOrder')).toEqual([]);
-  expect(await cart.createOrder(true)).toBe(false);
+  expect(await cart.createOrder(true)).toMatchObject({ screen: 'NativeCheckout' });
   await AppStorage.setPassVerificationModal(true);
-  expect(await cart.createOrder()).toBe(false);
+  expect(await cart.createOrder()).toMatchObject({ screen: 'NativeCheckout' });
   expect(cart.variablesOf('addOrder')).toHaveLength(2);
 });
 
-test('a refused order rejects and reports the reason', async () => {
-  const { createOrder, control, products, hook } = await openCart();
+test('a refused order reports the reason', async () => {
+  const { createOrder, control, products } = await openCart();
   for (const { sku } of products) control('set-stock', { sku, quantity: 0 });
-  expect(String(await createOrder())).toMatch(/createOrder failed with message .*WITHOUT_PRODUCTS/);
-  expect(hook.result.current).toMatchObject({
-    createOrderLoading: false,
-    navigationState: { action: '', hasError: true, errorMessage: 'ORDER_WITHOUT_PRODUCTS' },
-  });
+  const message = expect.stringMatching(/createOrder failed with message .*WITHOUT_PRODUCTS/);
+  expect(await createOrder()).toMatchObject({ message });
 });
 
 test('an order that the server had to shorten begins with that error', async () => {
@@ -68,7 +61,6 @@ test('an order that the server had to shorten begins with that error', async () 
 test('without the native checkout the order is created but no checkout begins', async () => {
   const cart = await openCart();
   setFlag(cart, 'NATIVE_CHECKOUT_2_11', false);
-  await cart.createOrder();
-  expect(cart.hook.result.current.navigationState.screen).toBe('WebCheckout');
+  expect(await cart.createOrder()).toMatchObject({ screen: 'WebCheckout' });
   expect(cart.store.getState().checkout.order).toEqual({});
 });

@@ -1,18 +1,15 @@
-import { useQuery } from '@/api/client/queryHooks';
-import { HubDataByCoordinatesFromHubConfigDocument } from '@/api/operations.generated';
+import { useHubDataByCoordinatesFromHubConfigQuery } from '@/api/operations.generated';
 import { useAppSelector } from '@/state/access';
 import { selectDeliveryAddressLatLng } from '@/state/hub/hubSelectors';
 import type { CheckoutConfiguration, HubRecord } from '../state/checkoutRecords';
 
 /** The current record of the hub that serves the delivery address. */
 export function useHubData() {
-  const { data, loading, refetch } = useQuery(HubDataByCoordinatesFromHubConfigDocument, {
+  const { data, loading } = useHubDataByCoordinatesFromHubConfigQuery({
     variables: useAppSelector(selectDeliveryAddressLatLng),
     fetchPolicy: 'network-only',
   });
-  /** Asks again when the first request has failed or is still running. */
-  const getHubData = async () => data ?? (await refetch()).data;
-  return { hubData: data, getHubData, hubDataLoading: loading };
+  return { hubData: data, hubDataLoading: loading };
 }
 
 export const toCheckoutConfiguration = (hub: HubRecord): CheckoutConfiguration => ({

@@ -1,9 +1,7 @@
 import { isAnyOf, isFulfilled } from '@reduxjs/toolkit';
-import { initializeCartSession, setVoucherOnCart } from '@/cart/cartActions';
-import { resetCart } from '@/cart/cartSlice';
+import { setVoucherOnCart } from '@/cart/cartActions';
 import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFields';
 import { currentIntl } from '@/i18n/currentIntl';
-import { ignoreFailure } from '@/lib/ignoreFailure';
 import { type AppDispatch, createAppListener } from '@/state/access';
 import {
   CheckoutStatuses,
@@ -48,8 +46,8 @@ import {
   selectAvailablePaymentMethodList,
   selectChosenPaymentMethod,
 } from '../payments/paymentMethodList';
-import { checkUnsettledPayment } from '../payments/unsettledPayment';
-import { isApplePayAvailable, isGPayAvailable } from '../payments/wallets';
+import { removeOrderedUnits } from '../payments/unsettledPayment';
+import { isApplePayAvailable, isCriticalCheckoutError, isGPayAvailable } from '../payments/wallets';
 import { profileDevice } from '../profileDevice';
 import {
   checkoutOrderPlacedSuccessfully,
@@ -64,7 +62,9 @@ import {
 } from '../state/checkoutActions';
 import {
   selectCheckoutOrderDetails,
+  selectCheckoutOrderProcessingResult,
   selectCheckoutOrderTotalPrice,
+  selectOrderedCart,
 } from '../state/checkoutSelectors';
 
 /** Chains the steps of checkout, and keeps the payment method, cart and user in step with it. */
@@ -188,22 +188,25 @@ startListeningCheckoutState({
 
 startListeningCheckoutState({
   matcher: isOrderProcessed,
-  effect: ({ payload: result }, { dispatch }) => {
-    if (result.nextScreen === 'OrderScreen') {
-      // Before `resetCart`, because the order's analytics events read the cart.
+  effect: ({ payload: result }, { dispatch, getState, getOriginalState }) => {
+    const isFirstResult =
+      selectCheckoutOrderProcessingResult(getOriginalState())?.nextScreen !== 'OrderScreen';
+    if (result.nextScreen === 'OrderScreen' && isFirstResult) {
+      // Before the cart changes, because the order's analytics events read it.
       dispatch(checkoutOrderPlacedSuccessfully());
-      dispatch(resetCart());
+      const orderedCart = selectOrderedCart(getState());
+      if (orderedCart) void dispatch(removeOrderedUnits(orderedCart));
     }
     if (result.nextScreen) void AppStorage.clearUnsettledPayment();
     profileDevice(true);
   },
 });
 
-// The app may have been closed during a payment. A failed check is repeated before the next order.
+// Nothing was paid when the customer has closed the wallet's sheet.
 startListeningCheckoutState({
-  actionCreator: initializeCartSession.fulfilled,
-  effect: ({ payload: restored }, { dispatch }) => {
-    if (restored) ignoreFailure(dispatch(checkUnsettledPayment()));
+  actionCreator: processOrder.rejected,
+  effect: ({ error }) => {
+    if (!isCriticalCheckoutError(error.message)) void AppStorage.clearUnsettledPayment();
   },
 });
 

@@ -2,7 +2,7 @@ import { isTransportFailure } from '@/api/client/isTransportFailure';
 import type { AppDispatch } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
 import type { OrderProcessingResult } from '../state/checkoutRecords';
-import { BillStatus, toOrderScreen } from './paymentResults';
+import { resultOfStatus } from './paymentResults';
 import {
   POLLS_EXHAUSTED_MESSAGE,
   STATUS_UNKNOWN_MESSAGE,
@@ -40,9 +40,7 @@ export async function followPayment(
     }
     throw lostResponse ?? new Error('Payment status not found for card payment');
   }
-  return outcome.payload.paymentStatus === BillStatus.FAILED
-    ? { nextScreen: 'CheckoutPaymentFailedScreen' }
-    : toOrderScreen(orderId);
+  return resultOfStatus(orderId, outcome.payload.paymentStatus);
 }
 
 /** For the `catch` around a payment: follows it after a lost response, and rethrows anything else. */

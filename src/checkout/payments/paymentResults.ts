@@ -25,6 +25,12 @@ export const toOrderScreen = (orderId: string): OrderProcessingResult => ({
   paramsToBePassed: { orderId, fromScreen: 'Checkout' },
 });
 
+/** Where a final status leads. */
+export const resultOfStatus = (orderId: string, status?: string | null): OrderProcessingResult =>
+  status === BillStatus.FAILED
+    ? { nextScreen: 'CheckoutPaymentFailedScreen' }
+    : toOrderScreen(orderId);
+
 /** Empty for a refusal without a text of its own; the screen then shows its general one. */
 const refusalText = (refusalCode?: string | null) =>
   refusalCode === PaymentRefusalCodes.NOT_AUTHENTICATED_3DS

@@ -1,7 +1,7 @@
 import { isTransportFailure } from '@/api/client/isTransportFailure';
 import { fetchPaymentStatus } from '@/api/services/payment';
-import { createAppAsyncThunk } from '@/state/access';
 import type { Tracked } from '../state/checkoutRecords';
+import { createOrderThunk } from '../state/createOrderThunk';
 import { BillStatus } from './paymentResults';
 
 const POLL_INTERVAL_MS = 800;
@@ -18,7 +18,7 @@ export const POLLS_EXHAUSTED_MESSAGE = `Polling payment status failed after ${MA
 const finalStatuses = new Set<string | null>(Object.values(BillStatus));
 
 /** Whether the server knows a payment of the order that has not failed. */
-export const checkHasPayment = createAppAsyncThunk(
+export const checkHasPayment = createOrderThunk(
   'checkout/checkHasPayment',
   async ({ orderId }: Tracked<{ orderId: string }>) => {
     const record = (await fetchPaymentStatus(orderId)).data?.paymentStatus;
@@ -32,27 +32,30 @@ interface PollOptions {
   isUnconfirmed?: boolean;
 }
 
-export const pollPaymentStatus = createAppAsyncThunk(
-  'checkout/pollPaymentStatus',
-  async ({ orderId, isUnconfirmed }: Tracked<PollOptions>) => {
-    let pollsWithoutPayment = 0;
-    let errorResponses = 0;
-    for (let polls = 0; polls < MAX_POLLS; polls += 1) {
-      const response = await fetchPaymentStatus(orderId).catch((error: unknown) => {
-        if (!isTransportFailure(error)) errorResponses += 1;
-        if (errorResponses >= MAX_ERROR_RESPONSES || polls === MAX_POLLS - 1) {
-          throw new Error(STATUS_UNKNOWN_MESSAGE, { cause: error });
-        }
-      });
-      const record = response?.data?.paymentStatus;
-      if (response && !record) throw new Error('Polling payment status failed');
-      if (record && finalStatuses.has(record.paymentStatus)) return record;
-      if (record && !record.paymentMethod) pollsWithoutPayment += 1;
-      if (isUnconfirmed && pollsWithoutPayment >= MAX_POLLS_WITHOUT_PAYMENT) {
-        throw new Error('The server knows no payment of this order');
+/** Asks until the status is final, which may still wait for the customer. */
+export async function followPaymentStatus({ orderId, isUnconfirmed }: PollOptions) {
+  let pollsWithoutPayment = 0;
+  let errorResponses = 0;
+  for (let polls = 0; polls < MAX_POLLS; polls += 1) {
+    const response = await fetchPaymentStatus(orderId).catch((error: unknown) => {
+      if (!isTransportFailure(error)) errorResponses += 1;
+      if (errorResponses >= MAX_ERROR_RESPONSES || polls === MAX_POLLS - 1) {
+        throw new Error(STATUS_UNKNOWN_MESSAGE, { cause: error });
       }
-      await new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL_MS));
+    });
+    const record = response?.data?.paymentStatus;
+    if (response && !record) throw new Error('Polling payment status failed');
+    if (record && finalStatuses.has(record.paymentStatus)) return record;
+    if (record && !record.paymentMethod) pollsWithoutPayment += 1;
+    if (isUnconfirmed && pollsWithoutPayment >= MAX_POLLS_WITHOUT_PAYMENT) {
+      throw new Error('The server knows no payment of this order');
     }
-    throw new Error(POLLS_EXHAUSTED_MESSAGE);
-  },
+    await new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL_MS));
+  }
+  throw new Error(POLLS_EXHAUSTED_MESSAGE);
+}
+
+export const pollPaymentStatus = createOrderThunk(
+  'checkout/pollPaymentStatus',
+  (options: Tracked<PollOptions>) => followPaymentStatus(options),
 );

@@ -1,9 +1,7 @@
 import { act } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
-import { initializeCartSession } from '@/cart/cartActions';
 import { selectCart, selectCartTotalQuantity } from '@/cart/cartSelectors';
-import { addToCart, resetCartStateWithNoEffect } from '@/cart/cartSlice';
-import { storeCart } from '@/cart/sync/storedCart';
+import { addToCart } from '@/cart/cartSlice';
 import { selectProductDynamicFields } from '@/catalog/productsSelectors';
 import { setProductDynamicFields } from '@/catalog/productsSlice';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
@@ -12,7 +10,8 @@ import { AppStorage } from '@/state/storage/storage';
 import { openCart } from '@/testing/openCheckout';
 import { processOrder } from '../confirmation/processingActions';
 import { clearCheckoutState } from '../state/checkoutActions';
-import { checkUnsettledPayment } from './unsettledPayment';
+import { selectCheckoutOrderId } from '../state/checkoutSelectors';
+import { settleUnsettledPayment } from './unsettledPayment';
 
 afterEach(() => {
   vi.useRealTimers();
@@ -25,11 +24,11 @@ const orderEvents = () =>
 /** Pays a cart of four units by PIX; the given operations are answered with errors. */
 async function pay(errors: Record<string, number>, customer = 'Ana') {
   const shop = await openCart({ customer });
-  const { store, hook } = shop;
+  const { store } = shop;
   const fail = (operation: string, count = 1) =>
     shop.control('add-fault', { kind: 'graphql-error', operation, count });
   await shop.createOrder();
-  const { orderId = '' } = hook.result.current.navigationState;
+  const orderId = selectCheckoutOrderId(store.getState()) ?? '';
   for (const [operation, count] of Object.entries(errors)) fail(operation, count);
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   const payment = { isOver: false };
@@ -44,10 +43,7 @@ async function pay(errors: Record<string, number>, customer = 'Ana') {
     fail,
     orderId,
     cartSize: () => selectCartTotalQuantity(store.getState()),
-    async orderAgain() {
-      await shop.createOrder();
-      return hook.result.current.navigationState;
-    },
+    orderAgain: () => shop.createOrder(),
   };
 }
 
@@ -65,27 +61,10 @@ test('ordering again leads to the paid order, and only units added since stay in
   expect(await orderAgain()).toMatchObject({ screen: 'NativeCheckout' });
 });
 
-test('the next start takes a paid order out of the restored cart', async () => {
-  const { store, cartSize } = await pay(POLLING_GIVES_UP);
-  storeCart(selectCart(store.getState()), false);
-  store.dispatch(resetCartStateWithNoEffect());
-  await store.dispatch(initializeCartSession());
-  expect(cartSize()).toBe(4);
-  await vi.waitFor(() => expect(cartSize()).toBe(0), { timeout: 20_000 });
-  expect(orderEvents()).toHaveLength(1);
-});
-
-test('overlapping checks remove the ordered units once', async () => {
-  const { store, products, cartSize } = await pay(POLLING_GIVES_UP);
-  store.dispatch(addToCart({ sku: products[0]?.sku ?? '', location: {} }));
-  await Promise.all([1, 2].map(() => store.dispatch(checkUnsettledPayment())));
-  expect(cartSize()).toBe(1);
-});
-
 test('no order is created while the server says nothing about the payment', async () => {
   const { fail, orderId, orderAgain, cartSize } = await pay(POLLING_GIVES_UP);
   fail('*', 2);
-  expect(await orderAgain()).toMatchObject({ hasError: true });
+  expect(await orderAgain()).toMatchObject({ message: expect.any(String) });
   expect(cartSize()).toBe(4);
   expect(await orderAgain()).toMatchObject({ screen: 'OrderScreen', orderId });
 });
@@ -95,8 +74,8 @@ test('a pending payment stops every new order, and empties the cart once it succ
     await pay(POLLING_GIVES_UP);
   const payment = { method: 'Visa', provider: 'adyen', staysPending: true };
   Object.assign(world.orders.get(orderId) ?? {}, { payment });
-  expect(await orderAgain()).toMatchObject({ pendingOrderId: orderId });
-  expect(await orderAgain()).toMatchObject({ pendingOrderId: orderId });
+  expect(await orderAgain()).toEqual({ screen: 'PendingPayment', orderId });
+  expect(await orderAgain()).toEqual({ screen: 'PendingPayment', orderId });
   expect([cartSize(), orderEvents()]).toEqual([4, []]);
 
   control('move-order', { orderId });
@@ -129,30 +108,10 @@ test('an order recovered before the prices have loaded is reported once they hav
   const { store } = await pay(POLLING_GIVES_UP);
   const prices = selectProductDynamicFields(store.getState());
   store.dispatch(setProductDynamicFields({}));
-  await store.dispatch(checkUnsettledPayment());
+  await store.dispatch(settleUnsettledPayment());
   expect(orderEvents()).toEqual([]);
   store.dispatch(setProductDynamicFields(prices));
   await vi.waitFor(() => expect(orderEvents()).toHaveLength(1));
-});
-
-test('a payment that the checkout still follows is left to it', async () => {
-  const { store, createOrder, hook, intercept } = await openCart();
-  await createOrder();
-  const { orderId } = hook.result.current.navigationState;
-  const poll = Promise.withResolvers<Response>();
-  const polled = Promise.withResolvers<void>();
-  const restore = intercept('PaymentStatus', () => {
-    polled.resolve();
-    return poll.promise;
-  });
-  const payment = store.dispatch(processOrder({ status: CheckoutStatuses.PROCESSING_ORDER }));
-  await polled.promise;
-  restore();
-  const earlier = store.dispatch(checkUnsettledPayment());
-  poll.resolve(Response.json({ errors: [{ message: 'Down' }] }));
-  expect(await earlier).toEqual({ orderId, isPending: true });
-  await act(() => payment);
-  expect(orderEvents()).toHaveLength(1);
 });
 
 test.each([

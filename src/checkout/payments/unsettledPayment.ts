@@ -5,23 +5,22 @@ import { selectCart } from '@/cart/cartSelectors';
 import { resetCart, setCart } from '@/cart/cartSlice';
 import { readStoredCart, storeCart } from '@/cart/sync/storedCart';
 import type { AppThunk } from '@/state/access';
-import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import type { RootState } from '@/state/rootState';
 import { AppStorage } from '@/state/storage/storage';
 import { completedOrderOf } from '../listeners/checkoutEventAttributes';
 import { orderIdOf } from '../order/orderResponses';
 import { checkoutOrderRecovered } from '../state/checkoutActions';
-import type { UnsettledPayment } from '../state/checkoutRecords';
-import { selectIsCheckoutLoading } from '../state/derivedSelectors';
-import { BillStatus } from './paymentResults';
+import type { OrderProcessingResult, OrderedCart } from '../state/checkoutRecords';
+import { selectOrderedCart } from '../state/checkoutSelectors';
+import { BillStatus, resultOfStatus } from './paymentResults';
+import { followPaymentStatus } from './pollPaymentStatus';
 
 /** Stored before the payment is requested, since the app may be closed before it has the result. */
 export const rememberPayment = (state: RootState) =>
   AppStorage.setUnsettledPayment({
     orderId: orderIdOf(state),
-    cart: selectCart(state),
-    isPlus: selectIsTovuPlusModeSelected(state),
+    orderedCart: selectOrderedCart(state),
     completedOrder: completedOrderOf(state),
   });
 
@@ -39,6 +38,34 @@ async function fetchProgress(orderId: string): Promise<PaymentProgress> {
   }
 }
 
+interface EarlierOrder {
+  orderId: string;
+  /** Its payment can still succeed or fail. */
+  isPending: boolean;
+}
+
+/** The order of the last payment without a result, unless it has failed. Rejects without a response. */
+export async function checkUnsettledPayment(): Promise<EarlierOrder | undefined> {
+  const { orderId } = (await AppStorage.getUnsettledPayment()) ?? {};
+  const progress = orderId ? await fetchProgress(orderId) : 'none';
+  return orderId && progress !== 'none'
+    ? { orderId, isPending: progress === 'pending' }
+    : undefined;
+}
+
+/**
+ * Waits for the result of that payment. Undefined when it has none, or none yet: the request may
+ * still be on its way, so the payment stays stored until the next one replaces it.
+ */
+export async function followUnsettledPayment(): Promise<OrderProcessingResult | undefined> {
+  const { orderId } = (await AppStorage.getUnsettledPayment()) ?? {};
+  if (!orderId) return undefined;
+  const record = await followPaymentStatus({ orderId, isUnconfirmed: true }).catch(() => undefined);
+  // The customer may have been shown this order, or have paid for another one, meanwhile.
+  const isCurrent = (await AppStorage.getUnsettledPayment())?.orderId === orderId;
+  return record && isCurrent ? resultOfStatus(orderId, record.paymentStatus) : undefined;
+}
+
 const withoutUnits = (cart: Cart, ordered: Cart): Cart =>
   Object.fromEntries(
     Object.entries(cart)
@@ -46,9 +73,9 @@ const withoutUnits = (cart: Cart, ordered: Cart): Cart =>
       .filter(([, units]) => units.length > 0),
   );
 
-/** Units that the customer has added since the order stay in the cart. */
-const removeOrderedUnits =
-  ({ cart: ordered, isPlus }: UnsettledPayment): AppThunk<Promise<void>> =>
+/** Units that the customer has added since, and the other assortment's cart, stay. */
+export const removeOrderedUnits =
+  ({ cart: ordered, isPlus }: OrderedCart): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isCurrent = isPlus === selectIsTovuPlusModeSelected(getState());
     const cart = isCurrent ? selectCart(getState()) : await readStoredCart(isPlus);
@@ -57,38 +84,14 @@ const removeOrderedUnits =
     storeCart(rest, isPlus);
   };
 
-interface EarlierOrder {
-  orderId: string;
-  /** Its payment can still succeed or fail. */
-  isPending: boolean;
-}
-
-const check = (): AppThunk<Promise<EarlierOrder | undefined>> => async (dispatch, getState) => {
-  const payment = await AppStorage.getUnsettledPayment();
-  if (!payment) return undefined;
-  const { orderId } = payment;
-  // A running `processOrder` empties the cart and reports the order itself.
-  const isFollowed = selectIsCheckoutLoading(getState(), [CheckoutStatuses.PROCESSING_ORDER]);
-  const progress = isFollowed ? 'pending' : await fetchProgress(orderId);
-  // The payment stays stored until the next one replaces it: its request may still be on its way.
-  if (progress === 'none') return undefined;
-  if (progress === 'accepted') {
-    dispatch(checkoutOrderRecovered(payment.completedOrder));
-    await dispatch(removeOrderedUnits(payment));
+/** Call it when the customer is shown the result, which is then never asked for again. */
+export const settleUnsettledPayment =
+  (isAccepted = true): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const payment = await AppStorage.getUnsettledPayment();
+    if (payment && isAccepted) {
+      dispatch(checkoutOrderRecovered(payment.completedOrder));
+      if (payment.orderedCart) await dispatch(removeOrderedUnits(payment.orderedCart));
+    }
     await AppStorage.clearUnsettledPayment();
-  }
-  return { orderId, isPending: progress === 'pending' };
-};
-
-/** Shared by overlapping callers, which would each remove the ordered units. */
-let runningCheck: Promise<EarlierOrder | undefined> | undefined;
-
-/**
- * Asks about the last payment whose result the app never got, and takes its units out of the cart
- * if it was accepted. Resolves to its order unless that has no payment; rejects without a response.
- */
-export const checkUnsettledPayment =
-  (): AppThunk<Promise<EarlierOrder | undefined>> => (dispatch) =>
-    (runningCheck ??= dispatch(check()).finally(() => {
-      runningCheck = undefined;
-    }));
+  };

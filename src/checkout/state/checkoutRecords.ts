@@ -66,11 +66,16 @@ export interface CompletedOrder {
   isFirstOrder: boolean;
 }
 
-/** A payment whose result the app has not got, with the cart that it pays for. */
-export interface UnsettledPayment {
-  orderId: string;
+/** The units that an order was created from, and the assortment whose cart they were in. */
+export interface OrderedCart {
   cart: Cart;
   isPlus: boolean;
+}
+
+/** A payment whose result the customer has not been shown. */
+export interface UnsettledPayment {
+  orderId: string;
+  orderedCart?: OrderedCart;
   completedOrder: CompletedOrder;
 }
 
@@ -85,6 +90,7 @@ export interface CheckoutConfiguration {
 export interface CheckoutState {
   /** As the last order operation returned it; the app never edits its copy. */
   order: { details?: OrderFields; message?: string | null; status?: string | null };
+  orderedCart?: OrderedCart;
   /** One entry for each tracked action in flight, so a status may occur twice. */
   checkoutStatus: CheckoutStatuses[];
   validationErrors: CheckoutValidationErrors[];
@@ -94,6 +100,8 @@ export interface CheckoutState {
   ageVerificationConsentChecked: boolean;
   configuration?: CheckoutConfiguration;
   orderProcessingResult?: OrderProcessingResult;
+  /** The order that the customer has confirmed, until its payment begins or is called off. */
+  confirmedOrderId?: string;
   /** The last polling ended without a result, so the order may be paid. */
   isPaymentUnsettled?: boolean;
   storeStatus: HubState;

@@ -11,6 +11,7 @@ export const selectCheckoutConfiguration = (state: RootState) => state.checkout.
 export const selectCheckoutValidationErrors = (state: RootState) => state.checkout.validationErrors;
 export const selectCheckoutOrderProcessingResult = (state: RootState) =>
   state.checkout.orderProcessingResult;
+export const selectOrderedCart = (state: RootState) => state.checkout.orderedCart;
 export const selectIsPaymentUnsettled = (state: RootState) => state.checkout.isPaymentUnsettled;
 export const selectCheckoutErrorNotification = (state: RootState) =>
   state.checkout.errorNotification;

@@ -131,6 +131,9 @@ function addOutcomes(builder: Builder): void {
     .addCase(setDefaultPaymentMethod.fulfilled, (state, { payload }) => {
       state.selectedPaymentMethod = payload;
     })
+    .addCase(confirmCheckout.pending, (state) => {
+      state.confirmedOrderId = state.order.details?.id;
+    })
     .addCase(validateCheckoutConfirmation.rejected, (state, { payload }) => {
       if (payload) state.validationErrors = payload;
     })
@@ -196,8 +199,21 @@ function addOutcomes(builder: Builder): void {
       state.hasPromoErrors = false;
       state.maxDiscountCap = payload.order?.maxDiscountCap ?? undefined;
     })
+    .addMatcher(
+      isAnyOf(
+        confirmCheckout.rejected,
+        validateCheckoutConfirmation.rejected,
+        processOrder.pending,
+      ),
+      (state) => {
+        state.confirmedOrderId = undefined;
+      },
+    )
+    // A card payment can succeed twice: by its polling and by the bank's return link.
     .addMatcher(isFulfilled(processOrder, process3dsResult), (state, { payload }) => {
-      state.orderProcessingResult = payload;
+      if (state.orderProcessingResult?.nextScreen !== 'OrderScreen') {
+        state.orderProcessingResult = payload;
+      }
     })
     .addMatcher(
       isAnyOf(confirmCheckout.rejected, processOrder.rejected, process3dsResult.rejected),

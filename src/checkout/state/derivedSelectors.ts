@@ -2,7 +2,7 @@ import { createSelector } from '@reduxjs/toolkit';
 import { isNonZeroValue } from '@/api/parsers/orders/orderFields';
 import { currentIntl } from '@/i18n/currentIntl';
 import {
-  type CheckoutStatuses,
+  CheckoutStatuses,
   CheckoutValidationErrors,
   PaymentMethodType,
 } from '@/state/enums/enumerations';
@@ -22,7 +22,9 @@ import {
   selectCheckoutCashPayment,
   selectCheckoutOrderAttributes,
   selectCheckoutOrderDetails,
+  selectCheckoutOrderId,
   selectCheckoutOrderMessages,
+  selectCheckoutOrderProcessingResult,
   selectCheckoutOrderProducts,
   selectCheckoutOrderShippingAddress,
   selectCheckoutPaymentMethod,
@@ -38,6 +40,17 @@ import {
 /** Whether one of `statuses` is in flight; without any, whether anything is. */
 export const selectIsCheckoutLoading = (state: RootState, statuses: CheckoutStatuses[] = []) =>
   selectCheckoutStatus(state).some((status) => statuses.length === 0 || statuses.includes(status));
+
+/** From "Complete Order" until the customer knows what has become of it. */
+export function selectIsPaying(state: RootState): boolean {
+  // The bank's return link can bring the result while the status is still being polled.
+  if (selectCheckoutOrderProcessingResult(state)?.nextScreen === 'OrderScreen') return false;
+  const { confirmedOrderId } = state.checkout;
+  const isConfirmed =
+    Boolean(confirmedOrderId) && confirmedOrderId === selectCheckoutOrderId(state);
+  const { PROCESSING_ORDER, PROCESSING_3DS_RESULT } = CheckoutStatuses;
+  return isConfirmed || selectIsCheckoutLoading(state, [PROCESSING_ORDER, PROCESSING_3DS_RESULT]);
+}
 
 export const selectHasCheckoutValidationError = (
   state: RootState,

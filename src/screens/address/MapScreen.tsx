@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
+import { Keyboard } from 'react-native';
 import type { RootStackParamList } from '@/navigation/routes';
 import type { Coordinates } from '@/platform/device/locationTypes';
 import { MapView } from '@/platform/maps/MapView';
@@ -17,8 +18,9 @@ import { MapContainer } from './map/MapContainer';
 import { MapFooter } from './map/MapFooter';
 import { type MapNotice, MapNotificationToast, OutsideAreaToast } from './map/MapToasts';
 import { useTrackMapScreenViewed } from './map/mapTracking';
+import { DEFAULT_ZOOM, type MapParams, isSamePoint } from './map/pinState';
 import { useConfirmLocation } from './map/useConfirmLocation';
-import { type MapParams, isSamePoint, usePinAddress } from './map/usePinAddress';
+import { usePinAddress } from './map/usePinAddress';
 
 type Props = NativeStackScreenProps<RootStackParamList, 'MapScreen'>;
 
@@ -37,7 +39,12 @@ export function MapScreen({ navigation, route: { params = NO_PARAMS } }: Props) 
   const showError = () => setNotice((shown) => shown ?? 'ERROR');
 
   const pin = usePinAddress(params, showError);
-  const confirmation = useConfirmLocation({ params, pin, showNotice: setNotice });
+  const { onConfrim, isConfirming, onValidationComplete } = useConfirmLocation({
+    params,
+    pin,
+    showNotice: setNotice,
+  });
+  const hasSignOutNotice = notice !== undefined && notice !== 'ERROR';
   useTrackMapScreenViewed();
 
   const start = params.location ?? mapLocationOf();
@@ -56,10 +63,10 @@ export function MapScreen({ navigation, route: { params = NO_PARAMS } }: Props) 
   const followDevice = (position: Coordinates) => {
     if (!followsDevice.current) return;
     followsDevice.current = false;
-    pin.moveTo(position);
+    pin.report({ type: 'sentTo', point: position });
   };
   const onLocationButtonClick = () => {
-    if (permissionResult === 'granted' && location) pin.moveTo(location);
+    if (permissionResult === 'granted' && location) pin.report({ type: 'sentTo', point: location });
     else if (permissionResult) setIsDialogOpen(true);
   };
 
@@ -71,17 +78,20 @@ export function MapScreen({ navigation, route: { params = NO_PARAMS } }: Props) 
           accessibilityLabel={formatMessage({ defaultMessage: 'Map' })}
           loadingIndicatorColor={Colors.accentSecondary300}
           showsUserLocation={permissionResult === 'granted'}
-          onCameraSettled={pin.onCameraSettled}
+          onCameraSettled={(camera) => pin.report({ type: 'cameraSettled', camera })}
           onUserLocationChange={followDevice}
-          onTouchStart={pin.onMapTouch}
+          onTouchStart={() => {
+            Keyboard.dismiss();
+            pin.report({ type: 'mapTouched' });
+          }}
         >
           <DeliveryAreas />
         </MapView>
       )}
       <MapContainer
-        cameraCenter={pin.cameraCenter}
-        zoomCamera={pin.zoomCamera}
-        onUpdateZoom={pin.zoomTo}
+        cameraCenter={pin.settled?.screenPoint}
+        zoomCamera={pin.settled?.zoom ?? DEFAULT_ZOOM}
+        onUpdateZoom={(zoom) => pin.report({ type: 'zoomed', zoom })}
         onBackPress={params.backButton ? navigation.goBack : undefined}
         toasts={
           <>
@@ -90,7 +100,7 @@ export function MapScreen({ navigation, route: { params = NO_PARAMS } }: Props) 
               notice={notice}
               onClose={() => {
                 setNotice(undefined);
-                if (notice !== 'ERROR') confirmation.onValidationComplete();
+                if (hasSignOutNotice) onValidationComplete();
               }}
             />
           </>
@@ -98,17 +108,19 @@ export function MapScreen({ navigation, route: { params = NO_PARAMS } }: Props) 
       >
         <MapFooter
           inputValue={pin.inputValue}
-          inputHandler={pin.editText}
+          inputHandler={(text) => pin.report({ type: 'textEdited', text })}
           coordinates={isAtDefaultCentre ? location : pin.region}
           outsideOfDeliveryArea={pin.isOutsideArea}
           isInValidAddress={pin.button === 'rejected'}
           isInvalidNotCompleteAddress={pin.isInvalidNotCompleteAddress}
           disabledButton={pin.button !== 'enabled'}
-          buttonLoading={pin.button === 'loading'}
-          onSuggestionPress={pin.handleSuggestionPress}
+          buttonLoading={pin.button === 'loading' || isConfirming || hasSignOutNotice}
+          onSuggestionPress={(placeId, text) =>
+            pin.report({ type: 'suggestionPicked', placeId, text })
+          }
           onSearchError={showError}
           onLocationButtonClick={onLocationButtonClick}
-          onPress={confirmation.onConfrim}
+          onPress={onConfrim}
         />
       </MapContainer>
       <LocationServiceDialog isOpen={isDialogOpen} onClose={() => setIsDialogOpen(false)} />

@@ -61,7 +61,9 @@ export function SaveAddressScreen({ navigation, route: { params = {} } }: Props)
           }}
           handleSaveAndContinue={flow.handleSaveAndContinue}
           saveAndContinueIsLoading={
-            flow.loadingAddUserAddressMutation || flow.loadingEditUserAddressMutation
+            flow.loadingAddUserAddressMutation ||
+            flow.loadingEditUserAddressMutation ||
+            flow.isDeleting
           }
           hideDeleteAddressButton={!paramAddressObject?.id || Boolean(paramAddressObject.isActive)}
           deleteAddress={flow.deleteAddress}

@@ -4,8 +4,10 @@ import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { MapViewProps } from '@/platform/maps/mapTypes';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { setLocaleConfig } from '@/session/localeActions';
-import { selectDeliveryAddress, selectHubId } from '@/state/hub/hubSelectors';
-import { updateHubState } from '@/state/hub/hubSlice';
+import { logOutUser } from '@/session/logOutUser';
+import { AssortmentType } from '@/state/enums/serverEnumerations';
+import { selectDeliveryAddress, selectHubForAppData, selectHubId } from '@/state/hub/hubSelectors';
+import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
 import { selectIsHubUpdated, selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { connectServer } from '@/testing/connectServer';
@@ -89,6 +91,20 @@ async function saveWithoutApartment() {
   await expectRoute('BottomTabNavigator');
 }
 
+async function enterNewAddress() {
+  await pick('Rua Augusta 900', /^Rua Augusta, 900/);
+  await expectRoute('SaveAddressScreen');
+  typeApartment('7');
+}
+
+async function editSaved(label: string) {
+  await press(`Options for ${label}`);
+  await press('Edit');
+  await press('Confirm Location');
+  await expectRoute('SaveAddressScreen');
+  typeApartment('7');
+}
+
 /** The calls of these analytics operations from now on, in order. */
 function recordEvents(...names: Extract<keyof typeof AnalyticsService, `track${string}`>[]) {
   const events: unknown[][] = [];
@@ -100,7 +116,10 @@ function recordEvents(...names: Extract<keyof typeof AnalyticsService, `track${s
 }
 
 function fakeTimeouts() {
-  vi.useFakeTimers({ shouldAdvanceTime: true, toFake: ['setTimeout', 'clearTimeout'] });
+  vi.useFakeTimers({
+    shouldAdvanceTime: true,
+    toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'],
+  });
   onTestFinished(() => void vi.useRealTimers());
 }
 
@@ -367,9 +386,7 @@ describe('saved addresses', () => {
   async function failToSave(kind: string) {
     const app = await open('Ana');
     app.control('add-fault', { kind, operation: 'AddUserAddress' });
-    await pick('Rua Augusta 900', /^Rua Augusta, 900/);
-    await expectRoute('SaveAddressScreen');
-    typeApartment('7');
+    await enterNewAddress();
     await press('Save and Continue');
     await screen.findByText(FAILED, {}, SLOW);
     return app;
@@ -473,5 +490,119 @@ describe('saved addresses', () => {
     await expectRoute('BottomTabNavigator');
     expect(openRoutes()).toEqual(['BottomTabNavigator']);
     expect(held().id).toBe('address-ana-home');
+  });
+});
+
+describe('a response after the customer has left', () => {
+  type App = Awaited<ReturnType<typeof open>>;
+
+  /** Presses a button, and lets the response arrive only after `leave`. */
+  async function leaveDuring(
+    app: App,
+    operation: string,
+    button: string | RegExp,
+    leave: (app: App) => Promise<unknown>,
+  ) {
+    const isSent = Promise.withResolvers<void>();
+    const hasLeft = Promise.withResolvers<void>();
+    const undo = app.intercept(operation, async (_operation, forward) => {
+      undo();
+      const response = await forward();
+      isSent.resolve();
+      await hasLeft.promise;
+      return response;
+    });
+    await press(button);
+    await isSent.promise;
+    await leave(app);
+    const phone = () => ({ route: route(), ...selectHubForAppData(app.store.getState()) });
+    const phoneBefore = phone();
+    hasLeft.resolve();
+    await act(() => new Promise((resolve) => setTimeout(resolve, 300)));
+    return { phone: phone(), phoneBefore };
+  }
+
+  const goBack = async () => act(() => navigationRef.goBack());
+  const openHome = async () => act(() => navigationRef.navigate('BottomTabNavigator'));
+  const signOut = async () => act(logOutUser);
+  const signInBruno = async (app: App) => {
+    await signOut();
+    await act(() => signIn(app.world, app.store, 'Bruno'));
+  };
+  const chooseOffice = async () => {
+    act(() => navigationRef.navigate('AddressScreen'));
+    await press('Cancel');
+    await press(/^Office/);
+    await expectRoute('BottomTabNavigator');
+  };
+  const switchToPlus = async ({ store }: App) => {
+    await goBack();
+    const assortmentType = AssortmentType.Plus;
+    act(() => void store.dispatch(updateCurrentAssortment({ assortmentType })));
+    await waitFor(() => expect(selectHubId(store.getState())).toBe(`${SAO_PAULO_HUB}-plus`));
+  };
+
+  const choose = { operation: 'hubDataByCoordinatesFromHubConfig', button: /^Office/ };
+  const add = { operation: 'AddUserAddress', button: 'Save and Continue', open: enterNewAddress };
+  const edit = {
+    operation: 'EditUserAddress',
+    button: 'Save and Continue',
+    open: () => editSaved('Office'),
+  };
+  const confirmAbroad = {
+    operation: 'hubDataByCoordinatesFromHubConfig',
+    button: 'Confirm Location',
+    open: async () => {
+      await press('Use My Location');
+      await movePin(ORIZABA);
+      await expectField('Orizaba');
+    },
+  };
+
+  interface Operation {
+    operation: string;
+    button: string | RegExp;
+    open?: () => Promise<void>;
+  }
+  test.each<[string, Operation, (app: App) => Promise<unknown>]>([
+    ['a choice, by going back', choose, goBack],
+    ['a choice, by switching to plus', choose, switchToPlus],
+    ['a new address, by going back', add, goBack],
+    ['a new address, by choosing another', add, chooseOffice],
+    ['a new address, by switching to plus', add, switchToPlus],
+    ['a new address, by signing out', add, signOut],
+    ['a new address, and another customer signs in', add, signInBruno],
+    ['an edit of another address, by going back', edit, goBack],
+    ['a confirmation abroad, by opening another screen', confirmAbroad, openHome],
+  ])('changes nothing on the phone: %s', async (_case, { open: prepare, ...sent }, leave) => {
+    const app = await open('Ana', MILK);
+    await prepare?.();
+    const { phone, phoneBefore } = await leaveDuring(app, sent.operation, sent.button, leave);
+    expect(phone).toEqual(phoneBefore);
+    expect(app.store.getState().cart.productsMap).toEqual(MILK);
+    if (app.store.getState().user.id !== app.person?.id) return;
+    // The save has made its own address the active one in the account, until the phone's is again.
+    const active = app.person?.addresses.filter(({ isActive }) => isActive);
+    expect(active).toMatchObject([{ id: phone.deliveryAddress.id }]);
+  });
+
+  test('still applies an edit of the address in use, which the account has now', async () => {
+    const app = await open('Ana');
+    await editSaved('Home');
+    const { phone } = await leaveDuring(app, edit.operation, edit.button, goBack);
+    expect(phone.deliveryAddress).toMatchObject({ id: 'address-ana-home', aptNumber: '7' });
+    expect(app.person?.addresses[0]).toMatchObject({ aptNumber: '7', isActive: true });
+  });
+
+  test('does not let a second save add the address twice', async () => {
+    const app = await open('Ana');
+    await enterNewAddress();
+    const cover = async () => act(() => navigationRef.navigate('MapScreen', {}));
+    await leaveDuring(app, add.operation, add.button, cover);
+    await goBack();
+    await press(add.button);
+    await expectRoute('BottomTabNavigator');
+    expect(app.person?.addresses.slice(2)).toMatchObject([{ aptNumber: '7', isActive: true }]);
+    expect(app.held().id).toBe(app.person?.addresses[2]?.id);
   });
 });

@@ -1,28 +1,22 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
-import {
-  type SavedAddressFieldsFragment,
-  useAddUserAddressMutation,
-  useDeleteUserAddressMutation,
-  useEditUserAddressMutation,
-} from '@/api/operations.generated';
-import { fetchUserAddresses } from '@/api/services/user';
-import { ignoreFailure } from '@/lib/ignoreFailure';
+import type { SavedAddressFieldsFragment } from '@/api/operations.generated';
+import type { HubData } from '@/api/services/hub';
 import {
   DEFAULT_ADDRESS_LABEL_ID,
-  type HubData,
   normalizeSavedAddress,
   parseBaseAddress,
   toConfirmedHubState,
   toHubState,
 } from '@/session/addressConversions';
-import { findSavedCopy } from '@/session/savedAddresses';
-import { useAppDispatch, useAppSelector } from '@/state/access';
-import { AddressMutationResultStatus } from '@/state/enums/serverEnumerations';
+import { activateHeldAddress, deleteFromAccount, saveInAccount } from '@/session/savedAddresses';
+import { getState, useAppDispatch, useAppSelector } from '@/state/access';
+import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
 import { updateHubState } from '@/state/hub/hubSlice';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import { LOG } from '@/state/log/logger';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
+import { useRequest } from '@/state/useRequest';
 import { labelAttributes } from './addressLabels';
 
 export interface AddressDetails {
@@ -53,12 +47,11 @@ const toAddressFields = (details: AddressDetails) => ({
 const parseHubDataToState = (hubData: HubData, details: AddressDetails, address: DeliveryAddress) =>
   toConfirmedHubState(hubData, { ...address, ...toAddressFields(details) });
 
-/** False too when the account cannot be read. */
-const isGoneFromAccount = (addressId: string) =>
-  fetchUserAddresses().then(
-    (response) => response?.addresses?.every(({ id }) => id !== addressId) ?? false,
-    () => false,
-  );
+/** With the details, for a response without an address. */
+const saveDetails = async (
+  details: AddressDetails,
+  ...[address, id, attempts]: Parameters<typeof saveInAccount>
+) => ({ details, saved: await saveInAccount(address, id, attempts) });
 
 /** Makes a confirmed address the delivery address, saving it first for a signed-in customer. */
 export function useSaveAddressFlow({
@@ -72,95 +65,68 @@ export function useSaveAddressFlow({
 }: SaveAddressOptions) {
   const dispatch = useAppDispatch();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
-  const sentDetails = useRef<AddressDetails>(undefined);
-  /** The address of the last add, which the server may have saved even if the request failed. */
-  const lastAdded = useRef<DeliveryAddress>(undefined);
-  const [isLookingForCopy, setIsLookingForCopy] = useState(false);
+  /** What this form has tried to add; the server may have saved it even if the request failed. */
+  const attempts = useRef<DeliveryAddress[]>([]);
   const savedId = paramAddressObject?.id;
 
-  const saveAddressToAppState = (saved?: SavedAddressFieldsFragment | null) => {
-    const details = sentDetails.current;
-    if (saved) {
-      const hubData = fetchedHubData ?? { hubByCoordinates: null };
-      dispatch(updateHubState(toHubState(hubData, normalizeSavedAddress(saved))));
-    } else if (fetchedHubData && details) {
+  const saveAddressToAppState = (
+    details: AddressDetails,
+    saved?: SavedAddressFieldsFragment | null,
+  ) => {
+    const address = saved && normalizeSavedAddress(saved);
+    if (!fetchedHubData) {
+      if (address) dispatch(updateHubState({ deliveryAddress: address }));
+    } else if (address) {
+      dispatch(updateHubState(toHubState(fetchedHubData, address)));
+    } else {
       dispatch(updateHubState(parseHubDataToState(fetchedHubData, details, googleAddress)));
     }
-    handleNavigationOnConfirm?.();
   };
 
-  const [add, { loading: loadingAddUserAddressMutation }] = useAddUserAddressMutation({
-    onCompleted: (data) => saveAddressToAppState(data.addUserAddress?.address),
-    onError: (error) => {
-      LOG.error('addUserAddressMutation failed', error);
-      onSaveError?.();
-    },
-  });
-  const [edit, { loading: loadingEditUserAddressMutation }] = useEditUserAddressMutation({
-    onCompleted: (data) => saveAddressToAppState(data.editUserAddress?.address),
-    onError: (error) => {
-      LOG.error('editUserAddressMutation failed', error);
-      onSaveError?.();
-    },
-  });
-  const [remove] = useDeleteUserAddressMutation({
-    onError: (error) => LOG.error('deleteUserAddressMutation failed', error),
-  });
-
-  /** Rejects when the account cannot be read, since another add could then make a duplicate. */
-  const findIdOfLastAdd = (sent: DeliveryAddress) => {
-    setIsLookingForCopy(true);
-    return fetchUserAddresses()
-      .then((response) => findSavedCopy(response?.addresses, sent)?.id)
-      .catch((error: unknown) => {
-        onSaveError?.();
-        throw error;
-      })
-      .finally(() => setIsLookingForCopy(false));
-  };
-
-  const saveOnServer = async (details: AddressDetails) => {
-    sentDetails.current = details;
-    const address = {
-      baseAddress: parseBaseAddress(googleAddress),
-      additionalAddressAttributes: {
-        ...toAddressFields(details),
-        neighborhood: googleAddress.neighborhood,
-      },
-    };
-    const id = savedId || (lastAdded.current && (await findIdOfLastAdd(lastAdded.current)));
-    if (id) return edit({ variables: { address: { ...address, id, isActive: true } } });
-    lastAdded.current = { ...address.baseAddress, ...toAddressFields(details) };
-    return add({ variables: { address } });
-  };
-
-  const handleSaveAndContinue = (details: AddressDetails) => {
-    if (isLoggedIn) ignoreFailure(saveOnServer(details));
-    else if (fetchedHubData?.hubByCoordinates) {
-      dispatch(updateHubState(parseHubDataToState(fetchedHubData, details, googleAddress)));
+  const [save, isSaving] = useRequest(saveDetails, {
+    onDone: ({ details, saved }) => {
+      saveAddressToAppState(details, saved);
       handleNavigationOnConfirm?.();
-    }
-    AnalyticsService.trackSaveAddressClicked(labelAttributes(details.addressLabelId));
-  };
+    },
+    onError: (error) => {
+      LOG.error(`${savedId ? 'edit' : 'add'}UserAddressMutation failed`, error);
+      onSaveError?.();
+    },
+    onLeft: (result) => {
+      // An edit of the address in use still counts, or the order would go by the old details.
+      const isInUse = result?.saved?.id === selectDeliveryAddress(getState()).id;
+      if (result?.saved && isInUse) saveAddressToAppState(result.details, result.saved);
+      // The save has made its own address the active one.
+      else void dispatch(activateHeldAddress());
+    },
+  });
+  const [remove, isDeleting] = useRequest(deleteFromAccount, {
+    onDone: onAddressDeleted,
+    onError: onAddressDeletedError,
+  });
 
-  const deleteOnServer = async (addressId: string) => {
-    const result = await remove({ variables: { addressId } }).catch(() => undefined);
-    const isDeleted =
-      result?.data?.deleteUserAddress?.status === AddressMutationResultStatus.Success ||
-      // After a lost response the retry is refused, because the first request has deleted it.
-      (await isGoneFromAccount(addressId));
-    if (isDeleted) onAddressDeleted();
-    else onAddressDeletedError?.();
-  };
-
-  const deleteAddress = () => {
-    if (savedId) void deleteOnServer(savedId);
+  const saveOnServer = (details: AddressDetails) => {
+    const baseAddress = parseBaseAddress(googleAddress);
+    const fields = toAddressFields(details);
+    const additionalAddressAttributes = { ...fields, neighborhood: googleAddress.neighborhood };
+    save(details, { baseAddress, additionalAddressAttributes }, savedId, [...attempts.current]);
+    attempts.current.push({ ...baseAddress, ...fields });
   };
 
   return {
-    handleSaveAndContinue,
-    deleteAddress,
-    loadingAddUserAddressMutation: loadingAddUserAddressMutation || isLookingForCopy,
-    loadingEditUserAddressMutation,
+    handleSaveAndContinue: (details: AddressDetails) => {
+      if (isLoggedIn) saveOnServer(details);
+      else if (fetchedHubData?.hubByCoordinates) {
+        saveAddressToAppState(details);
+        handleNavigationOnConfirm?.();
+      }
+      AnalyticsService.trackSaveAddressClicked(labelAttributes(details.addressLabelId));
+    },
+    deleteAddress: () => {
+      if (savedId) remove(savedId);
+    },
+    isDeleting,
+    loadingAddUserAddressMutation: isSaving && !savedId,
+    loadingEditUserAddressMutation: isSaving && Boolean(savedId),
   };
 }

@@ -1,20 +1,23 @@
+import { usePreventRemove } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useIntl } from 'react-intl';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { checkoutScreenViewed } from '@/checkout/state/checkoutActions';
 import type { OrderProcessingResult } from '@/checkout/state/checkoutRecords';
+import { selectIsPaying } from '@/checkout/state/derivedSelectors';
 import type { RootStackParamList } from '@/navigation/routes';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import useNavigateToHomeScreen from '@/navigation/useNavigateToHomeScreen';
 import { useOnFocus } from '@/navigation/useOnFocus';
 import { useScreenFocusedAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
-import { useAppDispatch } from '@/state/access';
+import { useAppDispatch, useAppSelector } from '@/state/access';
 import { Screen } from '@/ui';
 import { Styles } from '@/ui/theme';
 import { CheckoutHeaderContainer } from './page/CheckoutHeaderContainer';
 import { CheckoutOrderProcessingLoader } from './page/CheckoutOrderProcessingLoader';
 import { NativeCheckoutContainer } from './page/NativeCheckoutContainer';
+import { useOpenWhenLeft } from './page/useOpenWhenLeft';
 import { NativeCheckoutScreenNavigationProvider } from './payment/NativeCheckoutScreenNavigation';
 
 type Props = NativeStackScreenProps<RootStackParamList, 'NativeCheckoutScreen'>;
@@ -26,6 +29,9 @@ export function NativeCheckoutScreen({ navigation, route }: Props) {
   const insets = useSafeAreaInsets();
   const goBack = useCloseSheet();
   const navigateToHomeScreen = useNavigateToHomeScreen();
+  const isPaying = useAppSelector(selectIsPaying);
+  usePreventRemove(isPaying, () => undefined);
+  useOpenWhenLeft(route.params?.initialUrl);
   useScreenFocusedAndroidBackPress(goBack);
   useOnFocus(() => dispatch(checkoutScreenViewed()));
 

@@ -153,9 +153,6 @@ export const AddOrderErrors = {
 } as const;
 export type AddOrderErrors = ValueOf<typeof AddOrderErrors>;
 
-export const CreateOrderNavigationActions = { NAVIGATE: 'NAVIGATE', EMPTY: '' } as const;
-export type CreateOrderNavigationActions = ValueOf<typeof CreateOrderNavigationActions>;
-
 export const OrderRatingStatus = namesAsValues('Dismissed', 'Rated', 'Unrated');
 export type OrderRatingStatus = ValueOf<typeof OrderRatingStatus>;
 

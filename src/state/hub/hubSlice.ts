@@ -2,6 +2,7 @@ import { type PayloadAction, createSlice } from '@reduxjs/toolkit';
 import { buildSettings } from '@/platform/buildSettings';
 import { declareAsyncAction } from '../access';
 import { AssortmentType, type HubState } from '../enums/serverEnumerations';
+import { createHubLookupThunk } from './createHubThunk';
 import type {
   DeliveryAddress,
   DeliveryConfiguration,
@@ -45,10 +46,19 @@ export type HubStateUpdate = {
       | 'timeZone'
       | 'currentAssortment'
   ]?: HubSliceState[Field] | null;
+} & {
+  /** The assortment that the hub was found for; the selected one when absent. */
+  assortment?: AssortmentType;
 };
 
-export const hubEtaLookup = declareAsyncAction<HubEta | null>('hub/fetchHubEta');
-export const inactiveHubLookup = declareAsyncAction<InactiveHub>('hub/fetchInactiveHubConfig');
+export const hubEtaLookup = declareAsyncAction<HubEta | null>(
+  'hub/fetchHubEta',
+  createHubLookupThunk,
+);
+export const inactiveHubLookup = declareAsyncAction<InactiveHub>(
+  'hub/fetchInactiveHubConfig',
+  createHubLookupThunk,
+);
 
 const initialState: HubSliceState = {
   hubId: '',
@@ -69,17 +79,38 @@ const initialState: HubSliceState = {
 export const hasMoved = (from: DeliveryAddress, to: DeliveryAddress): boolean =>
   from.lat !== to.lat || from.lng !== to.lng;
 
+/** The part of the state that belongs to one assortment's hub. */
+const hubOf = ({ hubId, deliveryConfiguration, timeZone }: InactiveHub): InactiveHub => ({
+  hubId,
+  deliveryConfiguration,
+  timeZone,
+});
+
 export const hubSlice = createSlice({
   name: 'hub',
   initialState,
   reducers: {
-    /** Applies only truthy fields, so it cannot clear one. A move resets `inactiveHub`. */
-    updateHubState: (state, { payload }: PayloadAction<HubStateUpdate>) => {
-      if (payload.deliveryAddress && hasMoved(state.deliveryAddress, payload.deliveryAddress)) {
+    /**
+     * Applies only truthy fields, so it cannot clear one. A move resets `inactiveHub`. A hub that was
+     * found for the other assortment becomes the inactive one; after a move that leaves no hub
+     * selected, until it has been looked up.
+     */
+    updateHubState: (
+      state,
+      { payload: { assortment, ...fields } }: PayloadAction<HubStateUpdate>,
+    ) => {
+      const { deliveryAddress } = fields;
+      const isMove = Boolean(deliveryAddress && hasMoved(state.deliveryAddress, deliveryAddress));
+      if (isMove) {
         state.inactiveHub = {};
+        state.fetchInactiveHubConfigLoading = false;
       }
-      const given = Object.entries(payload).filter(([, value]) => value);
-      Object.assign(state, Object.fromEntries(given));
+      const selectedHub = hubOf(isMove ? {} : state);
+      const given = Object.fromEntries(Object.entries(fields).filter(([, value]) => value));
+      Object.assign(state, given);
+      if (assortment && assortment !== state.currentAssortment) {
+        Object.assign(state, selectedHub, { inactiveHub: hubOf(given) });
+      }
     },
     /** Always swaps the two hubs, so dispatch it only when the assortment really changes. */
     updateCurrentAssortment: (
@@ -87,12 +118,10 @@ export const hubSlice = createSlice({
       { payload }: PayloadAction<{ assortmentType: AssortmentType } | undefined>,
     ) => {
       if (!payload) return;
-      const { hubId, deliveryConfiguration, timeZone, inactiveHub } = state;
+      const selectedHub = hubOf(state);
       state.currentAssortment = payload.assortmentType;
-      state.hubId = inactiveHub.hubId;
-      state.deliveryConfiguration = inactiveHub.deliveryConfiguration;
-      state.timeZone = inactiveHub.timeZone;
-      state.inactiveHub = { hubId, deliveryConfiguration, timeZone };
+      state.fetchInactiveHubConfigLoading = false;
+      Object.assign(state, hubOf(state.inactiveHub), { inactiveHub: selectedHub });
     },
     incrementIsAddressUpdated: (state) => {
       state.isAddressUpdated = state.isAddressUpdated + 1 || 0;

@@ -2,6 +2,7 @@ import { type PayloadAction, createSlice } from '@reduxjs/toolkit';
 import { declareAsyncAction } from '../access';
 import { defaultFeatureFlags } from '../flags/defaultFeatureFlags';
 import type { FeatureFlags } from '../flags/featureFlags';
+import { createCustomerThunk } from '../user/createCustomerThunk';
 
 export interface LocaleConfig {
   locale: string;
@@ -46,6 +47,10 @@ export const localeChange = declareAsyncAction<LocaleConfig, LocaleConfig>(
   'session/setLocaleConfig',
 );
 export const countriesLookup = declareAsyncAction<Country[]>('session/fetchCountriesList');
+export const savedAddressSync = declareAsyncAction<void>(
+  'session/syncSavedAddress',
+  createCustomerThunk,
+);
 
 const initialState: SessionState = {
   isHubIdValid: true,
@@ -81,9 +86,6 @@ export const sessionSlice = createSlice({
     },
     setIsLoggedIn: (state, { payload }: PayloadAction<boolean>) => {
       state.isLoggedIn = payload;
-    },
-    setHasAddressSyncFailed: (state, { payload }: PayloadAction<boolean>) => {
-      state.hasAddressSyncFailed = payload;
     },
     setUnreadConversationCount: (state, { payload }: PayloadAction<number>) => {
       state.unreadConversationCount = payload;
@@ -121,6 +123,12 @@ export const sessionSlice = createSlice({
       })
       .addCase(countriesLookup.fulfilled, (state, { payload }) => {
         state.countries = payload;
+      })
+      .addCase(savedAddressSync.pending, (state) => {
+        state.hasAddressSyncFailed = false;
+      })
+      .addCase(savedAddressSync.rejected, (state) => {
+        state.hasAddressSyncFailed = true;
       });
   },
 });
@@ -130,7 +138,6 @@ export const {
   incrementIsHubUpdated,
   incrementIsCartAutoUpdated,
   setIsLoggedIn,
-  setHasAddressSyncFailed,
   setUnreadConversationCount,
   setSessionId,
   setInstallationIdentifier,

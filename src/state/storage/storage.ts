@@ -15,6 +15,10 @@ export type HiddenCampaigns = Record<string, boolean>;
 const getUserSpecificStorageKey = (key: string): string =>
   `${key}:${(selectUserId(getState()) ?? '').slice(0, 7)}`;
 
+/** With the whole ID, since nobody else may be told about a payment. */
+const unsettledPaymentKey = (): string =>
+  `${StorageKeys.UnsettledPaymentKey}:${selectUserId(getState()) ?? ''}`;
+
 const cartKey = (isPlus: boolean): string =>
   isPlus ? StorageKeys.PlusCartStorageKey : StorageKeys.CartStorageKey;
 
@@ -90,12 +94,9 @@ export const AppStorage = {
   setSelectedPaymentMethod: (method: unknown) =>
     setItem(getUserSpecificStorageKey(StorageKeys.SelectedPaymentMethodKey), method),
 
-  getUnsettledPayment: () =>
-    getRecord<UnsettledPayment>(getUserSpecificStorageKey(StorageKeys.UnsettledPaymentKey)),
-  setUnsettledPayment: (payment: UnsettledPayment) =>
-    setItem(getUserSpecificStorageKey(StorageKeys.UnsettledPaymentKey), payment),
-  clearUnsettledPayment: () =>
-    removeItem(getUserSpecificStorageKey(StorageKeys.UnsettledPaymentKey)),
+  getUnsettledPayment: () => getRecord<UnsettledPayment>(unsettledPaymentKey()),
+  setUnsettledPayment: (payment: UnsettledPayment) => setItem(unsettledPaymentKey(), payment),
+  clearUnsettledPayment: () => removeItem(unsettledPaymentKey()),
 
   getLocaleConfig: () => getRecord<LocaleConfig, null>(StorageKeys.LocaleConfigKey, null),
   setLocaleConfig: (config: LocaleConfig) => setItem(StorageKeys.LocaleConfigKey, config),

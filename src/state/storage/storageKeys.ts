@@ -16,7 +16,7 @@ export const StorageKeys = {
   HiddenCampaignsKey: 'hiddenCampaignsKey',
   /** User-specific. */
   SelectedPaymentMethodKey: 'selectedPaymentMethodKey',
-  /** User-specific. */
+  /** Suffixed with the whole user ID. */
   UnsettledPaymentKey: 'unsettledPayment',
   LocaleConfigKey: 'localeConfigKey',
   NotificationKey: 'notification',

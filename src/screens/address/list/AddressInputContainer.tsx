@@ -40,7 +40,7 @@ export function AddressInputContainer({
   const searchNow = (submitted: string) => {
     searchLater.cancel();
     setCurrentTermToSearch(submitted);
-    if (hasFailed) retry();
+    if (hasFailed && submitted === term) retry();
   };
   const changeText = (changed: string) => {
     setText(changed);

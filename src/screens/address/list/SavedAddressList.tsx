@@ -37,7 +37,7 @@ export function SavedAddressList({
   // Kept after the dialog closes: its title names the address while it fades out.
   const [addressToBeDeleted, setAddressToBeDeleted] = useState<DeliveryAddress>({});
   const [isDialogOpen, setIsDialogOpen] = useState(false);
-  const { deleteAddress } = useSaveAddressFlow({
+  const { deleteAddress, isDeleting } = useSaveAddressFlow({
     paramAddressObject: addressToBeDeleted,
     onAddressDeleted: onDeleted,
     onAddressDeletedError: onDeleteFailed,
@@ -65,7 +65,7 @@ export function SavedAddressList({
           labelToRender={getAddressLabelName(locale, address.labelId)}
           iconName={getAddressLabelIcon(address.labelId)}
           isActiveAddress={Boolean(address.isActive) && address.id === held.id}
-          isDisabled={isDisabled}
+          isDisabled={isDisabled || isDeleting}
           hasOptions={address.id !== PLACEHOLDER_ID}
           onSelectAddressPress={onSelectAddressPress}
           onEditAddressPress={edit}

@@ -1,17 +1,20 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
-import { useEditUserAddressMutation } from '@/api/operations.generated';
-import { ignoreFailure } from '@/lib/ignoreFailure';
+import { findHub } from '@/api/services/hub';
 import { resetCategoryTab } from '@/navigation/resetCategoryTab';
-import { type HubData, toConfirmedHubState } from '@/session/addressConversions';
-import { findActiveAddress } from '@/session/savedAddresses';
+import { toConfirmedHubState } from '@/session/addressConversions';
+import { activateHeldAddress, findActiveAddress } from '@/session/savedAddresses';
 import { getState, useAppDispatch } from '@/state/access';
-import { selectHasCoordinates, selectHubId } from '@/state/hub/hubSelectors';
+import {
+  selectCurrentAssortment,
+  selectHasCoordinates,
+  selectHubId,
+} from '@/state/hub/hubSelectors';
 import { updateHubState } from '@/state/hub/hubSlice';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
+import { useRequest } from '@/state/useRequest';
 import { trackConfirmedLocation } from '../locationEvents';
-import { useHubOfAddress } from './useHubOfAddress';
 
 /** The id of the card that shows the delivery address until the saved ones have loaded. */
 export const PLACEHOLDER_ID = 'DEFAULT_ADDRESS_ID';
@@ -23,6 +26,12 @@ interface ChoiceOptions {
   onError: () => void;
 }
 
+/** Without hub data after a failure. */
+async function findHubOf(address: DeliveryAddress, isChosen: boolean) {
+  const lookup = findHub(address, selectCurrentAssortment(getState()));
+  return { address, isChosen, hubData: await lookup.catch(() => undefined) };
+}
+
 /** Makes a saved address the delivery address, with the hub that serves it. */
 export function useChooseAddress({
   savedAddresses = [],
@@ -32,30 +41,37 @@ export function useChooseAddress({
 }: ChoiceOptions) {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
-  const findHub = useHubOfAddress();
-  const [edit, { loading: isActivating }] = useEditUserAddressMutation();
+  const [activate, isActivating] = useRequest(() => dispatch(activateHeldAddress()), {
+    latestWins: true,
+  });
 
-  const deliverTo = (address: DeliveryAddress, hubData: HubData) => {
-    const { id, lat, lng } = address;
-    const hub = hubData.hubByCoordinates;
-    if (!hub) {
-      onOutsideArea();
-      AnalyticsService.trackLocationSet({ Status: 'Failure', Latitude: lat, Longitude: lng });
-      return;
-    }
-    if (!id) return;
-    ignoreFailure(edit({ variables: { address: { id, isActive: true } } }));
-    const hubState = toConfirmedHubState(hubData, address);
-    trackConfirmedLocation(hubState.deliveryAddress, hub.id);
-    dispatch(updateHubState(hubState));
-    onChosen();
-  };
+  const [lookUpHub] = useRequest(findHubOf, {
+    latestWins: true,
+    onDone: ({ address, isChosen, hubData }) => {
+      const hub = hubData?.hubByCoordinates;
+      if (!isChosen) {
+        if (hub) dispatch(updateHubState(toConfirmedHubState(hubData, address)));
+      } else if (!hubData) {
+        onError();
+      } else if (!hub) {
+        onOutsideArea();
+        const position = { Latitude: address.lat, Longitude: address.lng };
+        AnalyticsService.trackLocationSet({ Status: 'Failure', ...position });
+      } else {
+        const hubState = toConfirmedHubState(hubData, address);
+        trackConfirmedLocation(hubState.deliveryAddress, hub.id);
+        dispatch(updateHubState(hubState));
+        activate();
+        onChosen();
+      }
+    },
+  });
 
   const choose = (address: DeliveryAddress) => {
     if (address.id === PLACEHOLDER_ID) return onChosen();
     resetCategoryTab(navigation);
     AnalyticsService.trackSelectAddress();
-    findHub(address, { onCompleted: (hubData) => deliverTo(address, hubData), onError });
+    lookUpHub(address, true);
   };
 
   // Start-up gives a customer without an address the active saved one. After a start without a
@@ -63,12 +79,7 @@ export function useChooseAddress({
   const active = findActiveAddress(savedAddresses);
   const restoreActive = useEffectEvent(() => {
     if (!active || selectHubId(getState()) || selectHasCoordinates(getState())) return;
-    findHub(active, {
-      onCompleted: (hubData) => {
-        if (hubData.hubByCoordinates)
-          dispatch(updateHubState(toConfirmedHubState(hubData, active)));
-      },
-    });
+    lookUpHub(active, false);
   });
   const activeId = active?.id;
   useEffect(() => {

@@ -1,42 +1,40 @@
-import { useNavigation } from '@react-navigation/native';
-import { useRef } from 'react';
+import { findHub } from '@/api/services/hub';
 import { toConfirmedHubState } from '@/session/addressConversions';
+import { getState } from '@/state/access';
+import { selectCurrentAssortment } from '@/state/hub/hubSelectors';
+import { useRequest } from '@/state/useRequest';
 import { trackConfirmedLocation } from '../locationEvents';
 import { mapLocationOf } from '../map/defaultRegion';
 import { resolveSuggestion } from '../places/placeLookups';
 import { useAddressRoutes } from './useAddressRoutes';
-import { useHubOfAddress } from './useHubOfAddress';
+
+/** Without an address or without hub data where that lookup failed. */
+async function locateSuggestion(placeId: string, text: string) {
+  const suggestion = { address: { formattedAddress: text }, autoCompletePlaceId: placeId };
+  const address = await resolveSuggestion(placeId, text);
+  if (!address) return { suggestion };
+  const lookup = findHub(address, selectCurrentAssortment(getState()));
+  return { suggestion, address, hubData: await lookup.catch(() => undefined) };
+}
 
 /** Leads a picked suggestion to the details form or, if its position needs a check, to the map. */
 export function usePickSuggestion() {
-  const navigation = useNavigation();
   const { openMap, openDetails } = useAddressRoutes();
-  const findHub = useHubOfAddress();
-  const latestPlaceId = useRef('');
+  const [pick] = useRequest(locateSuggestion, {
+    latestWins: true,
+    onDone: ({ suggestion, address, hubData }) => {
+      if (!address) return openMap(suggestion);
+      const location = mapLocationOf(address);
+      if (!hubData) return openMap({ location, hasLookupFailed: true });
 
-  const pick = async (placeId: string, text: string) => {
-    latestPlaceId.current = placeId;
-    const address = await resolveSuggestion(placeId, text);
-    if (latestPlaceId.current !== placeId || !navigation.isFocused()) return;
-
-    const suggestion = { address: { formattedAddress: text }, autoCompletePlaceId: placeId };
-    if (!address) return openMap(suggestion);
-    const location = mapLocationOf(address);
-    findHub(address, {
-      onError: () => openMap({ location, hasLookupFailed: true }),
-      onCompleted: (fetchedHubData) => {
-        const hub = fetchedHubData.hubByCoordinates;
-        const isComplete = address.street && address.route;
-        if (!hub?.id || !isComplete || hub.hubConfiguration?.allowIncompleteAddress) {
-          return openMap({ ...suggestion, location });
-        }
-        trackConfirmedLocation(
-          toConfirmedHubState(fetchedHubData, address).deliveryAddress,
-          hub.id,
-        );
-        openDetails({ googleAddress: address, fetchedHubData });
-      },
-    });
-  };
-  return (placeId: string, text: string) => void pick(placeId, text);
+      const hub = hubData.hubByCoordinates;
+      const isComplete = address.street && address.route;
+      if (!hub?.id || !isComplete || hub.hubConfiguration?.allowIncompleteAddress) {
+        return openMap({ ...suggestion, location });
+      }
+      trackConfirmedLocation(toConfirmedHubState(hubData, address).deliveryAddress, hub.id);
+      openDetails({ googleAddress: address, fetchedHubData: hubData });
+    },
+  });
+  return pick;
 }

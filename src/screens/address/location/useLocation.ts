@@ -1,6 +1,6 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { AppState } from 'react-native';
-import { ignoreFailure } from '@/lib/ignoreFailure';
+import { useKept } from '@/lib/useLoaded';
 import { IS_ANDROID, SPLASH_DURATION } from '@/platform/constants';
 import { useOnAppEntersForeground } from '@/platform/device/appState';
 import { checkLocationPermission, getCurrentPosition } from '@/platform/device/location';
@@ -25,51 +25,61 @@ interface LocationOptions {
   onPermissionChangeWithAppState?: () => void;
 }
 
-/** Asks for the location permission and takes one fix. A failed fix reads as "blocked". */
+interface DeviceLocation {
+  fix?: Coordinates;
+  permissionResult?: LocationPermission;
+}
+
+interface LocateOptions {
+  /** Without it the permission is only checked, and a fix only taken when there is none. */
+  mayAsk: boolean;
+  isSilent: boolean;
+  enableHighAccuracy: boolean;
+}
+
+/** A failed fix reads as "blocked", and keeps the one before. */
+async function locate(
+  { fix: lastFix }: DeviceLocation,
+  { mayAsk, isSilent, enableHighAccuracy }: LocateOptions,
+): Promise<DeviceLocation> {
+  try {
+    const permissionResult = mayAsk
+      ? (await requestLocationPermissionStatus(isSilent)).status
+      : await checkLocationPermission();
+    const needsFix = permissionResult === 'granted' && (mayAsk || !lastFix);
+    if (!needsFix) return { fix: lastFix, permissionResult };
+  } catch (error) {
+    LOG.warn('Geolocation getCurrentPosition failed', error);
+    throw error;
+  }
+  return getCurrentPosition({ enableHighAccuracy, ...FIX_LIMITS }).then(
+    (fix) => ({ fix, permissionResult: 'granted' }),
+    () => ({ fix: lastFix, permissionResult: 'blocked' }),
+  );
+}
+
+/** Asks for the location permission and takes one fix. */
 export function useLocation({
   currentPosition,
   shouldWait,
-  isFirstRender = false,
+  isFirstRender: isSilent = false,
   enableHighAccuracy = true,
   onPermissionChangeWithAppState,
 }: LocationOptions) {
-  const [fix, setFix] = useState<Coordinates>();
-  const [permissionResult, setPermissionResult] = useState<LocationPermission>();
+  const [device = {}, keep] = useKept<DeviceLocation>();
   const hasRequested = useRef(false);
 
-  const takeFix = () =>
-    getCurrentPosition({ enableHighAccuracy, ...FIX_LIMITS }).then(
-      (position) => {
-        setFix(position);
-        setPermissionResult('granted');
-      },
-      () => setPermissionResult('blocked'),
-    );
-
-  const requestAndFix = () => {
+  const update = () => {
     // Android's prompt itself sends the app to the background, so asking on each return would loop.
-    if (IS_ANDROID && hasRequested.current) return;
+    const mayAsk = !IS_ANDROID || !hasRequested.current;
     hasRequested.current = true;
-    requestLocationPermissionStatus(isFirstRender)
-      .then(({ hasPermission, status }) =>
-        hasPermission ? takeFix() : setPermissionResult(status),
-      )
-      .catch((error: unknown) => LOG.warn('Geolocation getCurrentPosition failed', error));
-  };
-
-  const recheck = async () => {
-    const status = await checkLocationPermission();
-    if (status === permissionResult) return;
-    // Without a fix, "granted" would pass `currentPosition` off as the phone's position.
-    if (status === 'granted' && !fix) await takeFix();
-    else setPermissionResult(status);
-    onPermissionChangeWithAppState?.();
+    keep(locate(device, { mayAsk, isSilent, enableHighAccuracy }));
   };
 
   const start = useEffectEvent(() => {
     if (AppState.currentState === 'active') requestAppTrackingPermissionIfNotGrantedIOS();
-    if (shouldWait) return setTimeout(requestAndFix, FIRST_REQUEST_DELAY_MS);
-    requestAndFix();
+    if (shouldWait) return setTimeout(update, FIRST_REQUEST_DELAY_MS);
+    update();
     return undefined;
   });
   useEffect(() => {
@@ -78,10 +88,19 @@ export function useLocation({
   }, []);
 
   useOnAppEntersForeground(() => {
-    requestAndFix();
+    update();
     requestAppTrackingPermissionIfNotGrantedIOS();
-    ignoreFailure(recheck());
   });
+
+  const { fix, permissionResult } = device;
+  const lastPermission = useRef(permissionResult);
+  const reportChange = useEffectEvent(() => {
+    if (lastPermission.current) onPermissionChangeWithAppState?.();
+    lastPermission.current = permissionResult;
+  });
+  useEffect(() => {
+    if (permissionResult) reportChange();
+  }, [permissionResult]);
 
   return { location: fix ?? currentPosition, permissionResult };
 }

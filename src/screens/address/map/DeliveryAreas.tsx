@@ -1,7 +1,6 @@
-import { useEffect } from 'react';
 import {
   type AllPolygonsFromHubConfigQuery,
-  useAllPolygonsFromHubConfigLazyQuery,
+  useAllPolygonsFromHubConfigQuery,
 } from '@/api/operations.generated';
 import { MapPolygon } from '@/platform/maps/MapView';
 import { Colors } from '@/ui/theme';
@@ -17,8 +16,7 @@ export const transformPolygonObject = (polygons?: AllPolygonsFromHubConfigQuery[
   }));
 
 function usePolygonsData() {
-  const [load, { data }] = useAllPolygonsFromHubConfigLazyQuery({ fetchPolicy: 'no-cache' });
-  useEffect(() => void load(), [load]);
+  const { data } = useAllPolygonsFromHubConfigQuery({ fetchPolicy: 'no-cache' });
   return transformPolygonObject(data?.polygons);
 }
 

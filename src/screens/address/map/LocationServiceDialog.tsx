@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MEDIUM_BORDER_RADIUS } from '@/platform/constants';
 import { openLocationSettings } from '@/platform/device/location';
 import { LOG } from '@/state/log/logger';
+import { useRequest } from '@/state/useRequest';
 import { GeneralButton } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
@@ -16,14 +17,15 @@ interface LocationServiceDialogProps {
 export function LocationServiceDialog({ isOpen, onClose }: LocationServiceDialogProps) {
   const { formatMessage } = useIntl();
   const { bottom } = useSafeAreaInsets();
+  const [openSettings] = useRequest(openLocationSettings, {
+    onDone: onClose,
+    onError: (error) => {
+      LOG.warn(`Could not open device location settings: ${(error as Error).message}`);
+      onClose();
+    },
+  });
   if (!isOpen) return null;
 
-  const openSettings = async () => {
-    await openLocationSettings().catch((error: Error) =>
-      LOG.warn(`Could not open device location settings: ${error.message}`),
-    );
-    onClose();
-  };
   const title = formatMessage({ id: 'vIvXrN', defaultMessage: 'Location Services' });
 
   return (

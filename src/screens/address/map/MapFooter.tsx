@@ -10,7 +10,6 @@ import { Colors, Styles, vp } from '@/ui/theme';
 import { MapSuggestions } from '../places/MapSuggestions';
 import { useSuggestions } from '../places/useSuggestions';
 import { MapInput } from './MapInput';
-import { useOutOfDeliveryAreaMessage } from './usePinAddress';
 
 const SEARCH_DELAY_MS = 1500;
 
@@ -40,7 +39,6 @@ export function MapFooter({
   ...props
 }: MapFooterProps) {
   const { formatMessage } = useIntl();
-  const outOfAreaText = useOutOfDeliveryAreaMessage();
   const [isFocused, setIsFocused] = useState(false);
   const term = isFocused ? inputValue : '';
   const { suggestions, hasFailed } = useSuggestions(term, SEARCH_DELAY_MS, coordinates);
@@ -95,10 +93,7 @@ export function MapFooter({
       </View>
       <MapSuggestions
         autoCompleteResults={suggestions}
-        onSuggestionPress={(placeId, text) => {
-          props.onSuggestionPress(placeId, text);
-          inputHandler(outsideOfDeliveryArea ? outOfAreaText : text);
-        }}
+        onSuggestionPress={props.onSuggestionPress}
       />
       <GeneralButton
         testID="confirm-location"

@@ -1,24 +1,30 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
-import { useHubDataByCoordinatesFromHubConfigLazyQuery } from '@/api/operations.generated';
+import { type HubData, findHub } from '@/api/services/hub';
 import { selectCartTotalQuantity } from '@/cart/cartSelectors';
 import { clearCart } from '@/cart/cartSlice';
-import { type HubData, toConfirmedHubState } from '@/session/addressConversions';
+import { toConfirmedHubState } from '@/session/addressConversions';
 import { logOutUser } from '@/session/logOutUser';
 import { getState, useAppDispatch } from '@/state/access';
 import { AuthState } from '@/state/enums/enumerations';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
-import { selectDeliveryAddress, selectHubId } from '@/state/hub/hubSelectors';
+import {
+  selectCurrentAssortment,
+  selectDeliveryAddress,
+  selectHubId,
+} from '@/state/hub/hubSelectors';
 import { updateHubState } from '@/state/hub/hubSlice';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import { LOG } from '@/state/log/logger';
 import type { RootState } from '@/state/rootState';
 import { incrementIsHubUpdated } from '@/state/session/sessionSlice';
 import { selectUser } from '@/state/user/userSelectors';
+import { useRequest } from '@/state/useRequest';
 import { enterShop } from '../enterShop';
 import { trackConfirmedLocation } from '../locationEvents';
 import type { MapNotice } from './MapToasts';
-import type { MapParams, PinAddress } from './usePinAddress';
+import type { MapParams } from './pinState';
+import type { PinAddress } from './usePinAddress';
 
 interface ConfirmOptions {
   params: MapParams;
@@ -39,13 +45,22 @@ function shouldShowClearCartMsg(state: RootState, newHubId?: string): boolean {
   return hubId !== '' && hubId !== newHubId && selectCartTotalQuantity(state) > 0;
 }
 
+/** Kept together: the pin can move before the confirmation completes. */
+interface Confirmation {
+  address: DeliveryAddress;
+  hubData: HubData;
+}
+
+const findHubOf = async (address: DeliveryAddress): Promise<Confirmation> => ({
+  address,
+  hubData: await findHub(address, selectCurrentAssortment(getState())),
+});
+
 /** The steps from a press on "Confirm Location" to the next screen. */
 export function useConfirmLocation({ params, pin, showNotice }: ConfirmOptions) {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const asksForDetails = useFeatureFlag('SAVE_ADDRESS_2_8');
-  // Kept together: the pin can move before the confirmation completes.
-  const confirmed = useRef<{ address: DeliveryAddress; hubData?: HubData }>(undefined);
   const { initialUrl, isBackButtonDisabled } = params;
 
   const handleNavigationOnConfirm = () => {
@@ -54,13 +69,10 @@ export function useConfirmLocation({ params, pin, showNotice }: ConfirmOptions) 
     else enterShop(navigation, initialUrl);
   };
 
-  const onValidationComplete = () => {
-    const { address, hubData } = confirmed.current ?? {};
-    if (!address || !hubData) return;
+  const complete = ({ address, hubData }: Confirmation) => {
     const hub = hubData.hubByCoordinates;
-    pin.setButton('disabled');
     if (!hub) LOG.error('MapScreen: hubByCoordinates is undefined when confirming location');
-    trackConfirmedLocation(selectDeliveryAddress(getState()), pin.hubId ?? hub?.id);
+    trackConfirmedLocation(selectDeliveryAddress(getState()), hub?.id);
     if (!hub?.id) return showNotice('ERROR');
 
     if (asksForDetails) {
@@ -77,36 +89,36 @@ export function useConfirmLocation({ params, pin, showNotice }: ConfirmOptions) 
     }
   };
 
-  const [fetchHubData] = useHubDataByCoordinatesFromHubConfigLazyQuery({
-    fetchPolicy: 'no-cache',
-    onError: () => {
-      pin.setButton('enabled');
-      showNotice('ERROR');
-    },
-    onCompleted: (hubData) => {
-      confirmed.current &&= { ...confirmed.current, hubData };
-      // The pin has no hub when its own lookup failed.
-      const hubId = pin.hubId ?? hubData.hubByCoordinates?.id;
-      const leavesCart = shouldShowClearCartMsg(getState(), hubId);
+  const afterSignOut = useRef<Confirmation>(undefined);
+  const [confirm, isConfirming] = useRequest(findHubOf, {
+    onDone: (confirmation) => {
+      const { hubData } = confirmation;
+      const leavesCart = shouldShowClearCartMsg(getState(), hubData.hubByCoordinates?.id);
       if (shouldShowSignOutMsg(getState(), hubData)) {
-        // `onValidationComplete` follows when the notice closes.
+        afterSignOut.current = confirmation;
         showNotice(leavesCart ? 'BOTH' : 'ONLY_SIGN_OUT');
         dispatch(clearCart());
         logOutUser();
         return;
       }
       if (leavesCart) dispatch(incrementIsHubUpdated());
-      onValidationComplete();
+      complete(confirmation);
+    },
+    onError: () => {
+      pin.report({ type: 'confirmationFailed' });
+      showNotice('ERROR');
     },
   });
 
-  const onConfrim = () => {
-    const address = pin.acceptedAddress;
-    pin.setButton(address ? 'loading' : 'rejected');
-    if (!address) return;
-    confirmed.current = { address };
-    void fetchHubData({ variables: { lat: String(address.lat), lng: String(address.lng) } });
+  return {
+    isConfirming,
+    onConfrim: () => {
+      pin.report({ type: pin.acceptedAddress ? 'confirmed' : 'rejected' });
+      if (pin.acceptedAddress) confirm(pin.acceptedAddress);
+    },
+    /** Called when the notice of a sign-out closes. */
+    onValidationComplete: () => {
+      if (afterSignOut.current && navigation.isFocused()) complete(afterSignOut.current);
+    },
   };
-
-  return { onConfrim, onValidationComplete };
 }

@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { Coordinates } from '@/platform/device/locationTypes';
 import type { Prediction } from '@/platform/maps/placesTypes';
+import { useRequest } from '@/state/useRequest';
 import { getAutoCompleteSuggestions } from './placeLookups';
 
 /**
@@ -8,37 +9,30 @@ import { getAutoCompleteSuggestions } from './placeLookups';
  * failed request keeps the previous ones.
  */
 export function useSuggestions(term: string, delayMs: number, centre?: Coordinates) {
+  const { latitude, longitude } = centre ?? {};
   const [suggestions, setSuggestions] = useState<Prediction[]>([]);
-  const [isSearching, setIsSearching] = useState(false);
   const [failedTerm, setFailedTerm] = useState<string>();
-  const [retries, setRetries] = useState(0);
+  const [search, isSearching] = useRequest(getAutoCompleteSuggestions, {
+    latestWins: true,
+    onDone: (found) => {
+      if (found) setSuggestions(found);
+      setFailedTerm(found ? undefined : term);
+    },
+  });
   if (!term && suggestions.length) setSuggestions([]);
 
-  const { latitude, longitude } = centre ?? {};
+  const searchNow = () => search(term, latitude, longitude);
+  const searchLater = useEffectEvent(searchNow);
   useEffect(() => {
-    if (!term) return;
-    let isCurrent = true;
-    const search = async () => {
-      setIsSearching(true);
-      setFailedTerm(undefined);
-      const found = await getAutoCompleteSuggestions(term, latitude, longitude);
-      if (!isCurrent) return;
-      if (found) setSuggestions(found);
-      else setFailedTerm(term);
-      setIsSearching(false);
-    };
-    const timer = setTimeout(() => void search(), delayMs);
-    return () => {
-      isCurrent = false;
-      clearTimeout(timer);
-      setIsSearching(false);
-    };
-  }, [term, delayMs, latitude, longitude, retries]);
+    if (!term) return undefined;
+    const timer = setTimeout(() => searchLater(), delayMs);
+    return () => clearTimeout(timer);
+  }, [term, delayMs, latitude, longitude]);
 
   return {
     suggestions,
     isSearching,
-    hasFailed: failedTerm === term,
-    retry: () => setRetries((count) => count + 1),
+    hasFailed: !isSearching && failedTerm === term,
+    retry: searchNow,
   };
 }

@@ -1,6 +1,6 @@
 import { type MessageDescriptor, defineMessages } from 'react-intl';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
-import { fetchHubDataByCoordinatesFromHubConfig } from '@/api/services/hub';
+import { findHub } from '@/api/services/hub';
 import { bulkAddToCartThunk, getShoppingListByCode } from '@/cart/cartActions';
 import type { ShoppingList } from '@/cart/cartRecords';
 import { selectCart } from '@/cart/cartSelectors';
@@ -86,14 +86,13 @@ const addImportedProductsToCart =
 const syncAddress =
   (address: DeliveryAddress): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const lookup = await fetchHubDataByCoordinatesFromHubConfig(
-      String(address.lat),
-      String(address.lng),
-    ).catch(() => undefined);
+    const hubData = await findHub(address, selectCurrentAssortment(getState())).catch(
+      () => undefined,
+    );
     const isSame = isSameAddress(address, selectDeliveryAddress(getState()));
     dispatch(
       updateHubState({
-        ...(lookup?.data && toHubState(lookup.data, address)),
+        ...(hubData && toHubState(hubData, address)),
         deliveryAddress: isSame ? undefined : address,
       }),
     );

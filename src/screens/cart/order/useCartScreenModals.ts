@@ -1,20 +1,12 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { selectCartProducts } from '@/cart/cartSelectors';
 import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFields';
 import type { OrderCartItem } from '@/checkout/creation/mapCreateOrderObjects';
-import {
-  type CreateOrderNavigationState,
-  useCreateOrder,
-} from '@/checkout/creation/useCreateOrder';
-import { ignoreFailure } from '@/lib/ignoreFailure';
+import { useCreateOrder } from '@/checkout/creation/useCreateOrder';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { getState, useAppDispatch, useAppSelector } from '@/state/access';
-import {
-  AddOrderErrors,
-  AuthState,
-  CreateOrderNavigationActions,
-} from '@/state/enums/enumerations';
+import { AddOrderErrors, AuthState } from '@/state/enums/enumerations';
 import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
 import { selectIsHubIdValid, selectIsLoggedIn } from '@/state/session/sessionSelectors';
@@ -42,7 +34,6 @@ export function useIsBackFromSignIn(redirectedFrom?: string): boolean {
 export function useCartScreenModals(onNavigate?: () => void) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const { createOrder, createOrderLoading, navigationState } = useCreateOrder();
   const [showMobileVerificationModal, setShowMobileVerificationModal] = useState(false);
   const [forceToPassVerificationModal, setForceToPassVerificationModal] = useState(false);
   const [orderCreationErrorMessage, setOrderCreationErrorMessage] = useState<OrderErrorMessage>();
@@ -51,8 +42,9 @@ export function useCartScreenModals(onNavigate?: () => void) {
 
   // `open` uses `navigationRef`: `onNavigate` may have unmounted this screen by the next frame.
   const leave = (open: () => void) => {
+    if (!onNavigate) return open();
     requestAnimationFrame(open);
-    onNavigate?.();
+    onNavigate();
   };
   const signIn = (screen: 'LoginScreen' | 'CreateUserScreen') =>
     leave(() =>
@@ -61,29 +53,8 @@ export function useCartScreenModals(onNavigate?: () => void) {
         params: { redirectAfterAuth: 'CheckoutScreen' },
       }),
     );
-
-  // A failure also arrives as `navigationState`, which opens its dialog.
-  const request = (...args: Parameters<typeof createOrder>) =>
-    ignoreFailure(createOrder(...args).then(setShowMobileVerificationModal));
   const showOrder = (orderId: string) =>
     leave(() => navigationRef.navigate('OrderScreen', { orderId, fromScreen: 'Checkout' }));
-
-  const onCreateOrderRequest: OrderRequest = (items, skipVerification) => {
-    const state = getState();
-    if (!selectIsHubIdValid(state)) {
-      setInvalidCoordsModalShow(true);
-    } else if (selectIsLoggedIn(state)) {
-      request(items, skipVerification || forceToPassVerificationModal);
-    } else if (selectUser(state).authStatus === AuthState.CompleteProfile) {
-      LOG.info(
-        'Checkout clicked with user profile not complete; redirecting to create profile screen',
-      );
-      signIn('CreateUserScreen');
-    } else {
-      LOG.info('Checkout clicked with user not logged in; redirecting to login screen');
-      signIn('LoginScreen');
-    }
-  };
 
   const showFailure = (errorMessage: string) => {
     if (errorMessage.includes(AddOrderErrors.NO_HUB_FOUND)) {
@@ -108,21 +79,40 @@ export function useCartScreenModals(onNavigate?: () => void) {
     }
   };
 
-  const handleOutcome = useEffectEvent((outcome: CreateOrderNavigationState) => {
-    if (outcome.screen === 'OrderScreen') {
-      showOrder(outcome.orderId ?? '');
-    } else if (outcome.action === CreateOrderNavigationActions.NAVIGATE) {
-      leave(() => {
-        if (outcome.screen === 'NativeCheckout') navigationRef.navigate('NativeCheckoutScreen');
-      });
-    } else if (outcome.pendingOrderId) {
-      setPendingOrderId(outcome.pendingOrderId);
-    } else if (outcome.hasError) {
-      showFailure(outcome.errorMessage);
-    }
+  const { createOrder, createOrderLoading } = useCreateOrder({
+    onDone: (outcome) => {
+      switch (outcome.screen) {
+        case 'NativeCheckout':
+          return leave(() => navigationRef.navigate('NativeCheckoutScreen'));
+        case 'OrderScreen':
+          return showOrder(outcome.orderId);
+        case 'PendingPayment':
+          return setPendingOrderId(outcome.orderId);
+        case 'PhoneVerification':
+          return setShowMobileVerificationModal(true);
+        default:
+          return onNavigate?.();
+      }
+    },
+    onError: (error) => showFailure(String((error as Error).message)),
   });
-  // oxlint-disable-next-line react/set-state-in-effect -- an outcome also navigates and dispatches, so it cannot be derived in a render
-  useEffect(() => handleOutcome(navigationState), [navigationState]);
+
+  const onCreateOrderRequest: OrderRequest = (items, skipVerification) => {
+    const state = getState();
+    if (!selectIsHubIdValid(state)) {
+      setInvalidCoordsModalShow(true);
+    } else if (selectIsLoggedIn(state)) {
+      createOrder(items, skipVerification || forceToPassVerificationModal);
+    } else if (selectUser(state).authStatus === AuthState.CompleteProfile) {
+      LOG.info(
+        'Checkout clicked with user profile not complete; redirecting to create profile screen',
+      );
+      signIn('CreateUserScreen');
+    } else {
+      LOG.info('Checkout clicked with user not logged in; redirecting to login screen');
+      signIn('LoginScreen');
+    }
+  };
 
   // Both check `pendingOrderId`, because the dialog still takes taps while it fades out.
   const onViewPendingOrder = () => {
@@ -132,8 +122,7 @@ export function useCartScreenModals(onNavigate?: () => void) {
   const onOrderAnyway = () => {
     setPendingOrderId(undefined);
     // The request that opened the dialog has passed the phone verification.
-    if (pendingOrderId)
-      request(selectCartProducts(getState()), true, { ignoresPendingPayment: true });
+    if (pendingOrderId) createOrder(selectCartProducts(getState()), true, true);
   };
 
   const onInvalidHubModalPress = () => {

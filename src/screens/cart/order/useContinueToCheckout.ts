@@ -35,18 +35,19 @@ export function useContinueToCheckout(
   const navigation = useNavigation();
   const lastOpenedAt = useRef(-Infinity);
   return (recommendedProducts: InventoryProduct[]) => {
+    // The second tap of a double tap can arrive before the recommendations cover the button.
+    if (!navigation.isFocused()) return;
     const isRecent = Date.now() - lastOpenedAt.current < RECOMMENDATIONS_INTERVAL_MS;
     if (isRecent || recommendedProducts.length === 0) {
-      return trackAndRequestOrder(request, campaignTrackerArgs);
+      trackAndRequestOrder(request, campaignTrackerArgs);
+      return;
     }
     lastOpenedAt.current = Date.now();
     dispatch(fetchSponsoredProductsForCart());
-    requestAnimationFrame(() =>
-      navigation.navigate('CartRecommendedProductsScreen', {
-        recommendedProducts,
-        campaignTrackerArgs,
-        recommendationsAlgorithmModel: PredictionAlgorithms.DidYouForgetSomething,
-      }),
-    );
+    navigation.navigate('CartRecommendedProductsScreen', {
+      recommendedProducts,
+      campaignTrackerArgs,
+      recommendationsAlgorithmModel: PredictionAlgorithms.DidYouForgetSomething,
+    });
   };
 }

@@ -1,10 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { selectIsPaying } from '@/checkout/state/derivedSelectors';
 import { IS_IOS } from '@/platform/constants';
 import { KeyboardAvoidingView } from '@/platform/device/KeyboardAvoidingView';
 import { useKeyboard } from '@/platform/device/useKeyboard';
 import { DeliveryEtaContainer } from '@/screens/cart';
+import { useAppSelector } from '@/state/access';
 import { useIsScheduledDeliveryEnabledForCoreOrPlus } from '@/state/hub/deliveryModes';
 import { Styles, vp } from '@/ui/theme';
 import { CheckoutConfirmationFooterView } from '../footer/CheckoutConfirmationFooterView';
@@ -30,6 +32,7 @@ export function NativeCheckoutContainer(props: NativeCheckoutContainerProps) {
   const sections = useCheckoutSections(props);
   const { list, measureSection } = useScrollToFailingSection(sections.map(({ key }) => key));
   const continueToConfirmation = useFooterAction(props);
+  const isPaying = useAppSelector(selectIsPaying);
   useOrderProcessing(props);
 
   return (
@@ -42,7 +45,8 @@ export function NativeCheckoutContainer(props: NativeCheckoutContainerProps) {
         ref={list}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
-        style={Styles.flex1}
+        // The order that is being paid can no longer change.
+        style={[Styles.flex1, isPaying && styles.inert]}
       >
         {sections.map(({ key, element }) => (
           <View key={key} onLayout={(event) => measureSection(key, event)}>
@@ -59,4 +63,7 @@ export function NativeCheckoutContainer(props: NativeCheckoutContainerProps) {
   );
 }
 
-const styles = StyleSheet.create({ footer: { paddingHorizontal: vp(16), paddingTop: vp(4) } });
+const styles = StyleSheet.create({
+  inert: { pointerEvents: 'none' },
+  footer: { paddingHorizontal: vp(16), paddingTop: vp(4) },
+});

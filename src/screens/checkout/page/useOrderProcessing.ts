@@ -8,6 +8,7 @@ import type { OrderProcessingResult } from '@/checkout/state/checkoutRecords';
 import { selectCheckoutOrderProcessingResult } from '@/checkout/state/checkoutSelectors';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
+import { useRequest } from '@/state/useRequest';
 
 export interface OrderProcessingOptions {
   /** From the bank's return link. */
@@ -29,11 +30,14 @@ export function useOrderProcessing({
   );
   const submitted = useRef<string>(undefined);
 
-  const follow = useEffectEvent((next: OrderProcessingResult) => {
-    if (!next.redirectUrl3DS) return navigateAfterOrderProcessing(next);
-    openInAppBrowserFor3DS(next.redirectUrl3DS).catch(() =>
+  const [openBankPage] = useRequest(openInAppBrowserFor3DS, {
+    onError: () =>
       dispatch(setCheckoutErrorNotification(formatMessage(checkoutMessages.paymentFailed))),
-    );
+  });
+
+  const follow = useEffectEvent((next: OrderProcessingResult) => {
+    if (next.redirectUrl3DS) openBankPage(next.redirectUrl3DS);
+    else navigateAfterOrderProcessing(next);
   });
 
   useEffect(() => {

@@ -1,11 +1,11 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useEffect, useState } from 'react';
+import { namedOperations } from '@/api/operations.generated';
 import { loadMissingCatalogue } from '@/catalog/loadMissingCatalogue';
 import { ignoreFailure } from '@/lib/ignoreFailure';
 import { useStableCallback } from '@/lib/useStableCallback';
 import { fetchHubEta } from '@/session/hubLookups';
 import { useAppDispatch } from '@/state/access';
-import { namedOperations } from '@/state/enums/namedOperations';
 
 const ETA_REFRESH_MS = 120_000;
 

@@ -1,0 +1,270 @@
+import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
+import { describe, expect, test } from 'vitest';
+import { addToCartAction, initializeCartSession } from '@/cart/cartActions';
+import { selectCart, selectCartTotalQuantity } from '@/cart/cartSelectors';
+import { storeCart } from '@/cart/sync/storedCart';
+import { addCard } from '@/checkout/cards/cardActions';
+import { encryptCardDetails } from '@/checkout/cards/cardEncryption';
+import { selectCheckoutOrderId } from '@/checkout/state/checkoutSelectors';
+import { openUrl } from '@/navigation/openUrl';
+import { openLink } from '@/platform/navigation/links';
+import { navigationRef } from '@/platform/navigation/navigationRef';
+import { logOutUser } from '@/session/logOutUser';
+import { CheckoutStatuses } from '@/state/enums/enumerations';
+import { AssortmentType } from '@/state/enums/serverEnumerations';
+import { selectDeliveryAddress, selectHubId } from '@/state/hub/hubSelectors';
+import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
+import { updateFeatureFlags } from '@/state/session/sessionSlice';
+import { AppStorage } from '@/state/storage/storage';
+import type { AppStore } from '@/testing/createStore';
+import { createStore } from '@/testing/createStore';
+import { doubleTap } from '@/testing/formActions';
+import { openShop } from '@/testing/openShop';
+import { renderWithApp } from '@/testing/renderWithApp';
+import { signIn } from '@/testing/signIn';
+import { AppNavigation } from './AppNavigation';
+
+const PLUS_CART = { 'plus-only': [{}] };
+
+const current = () => navigationRef.getCurrentRoute()?.name;
+const isOpen = (name: string) =>
+  navigationRef.getRootState()?.routes.some((route) => route.name === name);
+const pressBack = () => act(async () => void fireEvent.keyUp(window, { key: 'Escape' }));
+const openCart = () => act(async () => navigationRef.navigate('CartScreen'));
+const goHome = () => act(async () => navigationRef.navigate('BottomTabNavigator'));
+
+async function render(store: AppStore) {
+  await store.dispatch(initializeCartSession());
+  await renderWithApp(<AppNavigation />, { store, hasStack: false });
+  await waitFor(() => expect(navigationRef.isReady()).toBe(true));
+}
+
+/** The whole app, with two units in the cart of a signed-in customer. */
+async function openApp({ hasRecommendations = false } = {}) {
+  const shop = await openShop({ customer: 'Ana' });
+  const { store, world } = shop;
+  shop.control('set-doors', { doors: 'open' });
+  store.dispatch(
+    updateFeatureFlags({ showCartRecommendedProducts: { isEnabled: hasRecommendations } }),
+  );
+  if (!hasRecommendations) {
+    shop.intercept('GetAlgorithmPredictions', async () =>
+      Response.json({ data: { getAlgorithmPredictions: [] } }),
+    );
+  }
+  const offers = [...(world.offers.get(selectHubId(store.getState()))?.values() ?? [])];
+  const sku = offers.find(({ product }) => product.title.startsWith('Ketchup'))?.sku ?? '';
+  storeCart(PLUS_CART, true);
+  storeCart({ [sku]: [{}, {}] }, false);
+  await render(store);
+  await openCart();
+
+  /** Holds the response to an operation back until it is released. */
+  const hold = (operation: string) => {
+    const arrival = Promise.withResolvers<void>();
+    const gate = Promise.withResolvers<void>();
+    shop.intercept(operation, async (_operation, forward) => {
+      const response = await forward();
+      arrival.resolve();
+      await gate.promise;
+      return response;
+    });
+    return {
+      arrival: arrival.promise,
+      letPass: () => void shop.intercept(operation, (_operation, forward) => forward()),
+      release: async () => {
+        gate.resolve();
+        // Long enough for whatever would follow.
+        await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
+      },
+    };
+  };
+  return { ...shop, sku, hold };
+}
+type App = Awaited<ReturnType<typeof openApp>>;
+
+async function pressWhenReady(name: string) {
+  const buttons = await screen.findAllByRole('button', { name, busy: false });
+  await act(async () => fireEvent.click(buttons.at(-1) as HTMLElement));
+}
+
+async function completeOrder() {
+  await pressWhenReady('Continue');
+  await pressWhenReady('Continue to Payment');
+  await pressWhenReady('Complete Order');
+}
+
+describe('an order whose response comes late', () => {
+  test.each<[string, (app: App) => unknown]>([
+    ['going back', pressBack],
+    ['following a link', () => act(() => openLink('tovu://privacy'))],
+    ['opening a notification', () => act(() => openUrl('tovu://orders'))],
+    [
+      'choosing another address',
+      ({ store }) => {
+        const deliveryAddress = { ...selectDeliveryAddress(store.getState()), lat: -23.6 };
+        return act(async () => void store.dispatch(updateHubState({ deliveryAddress })));
+      },
+    ],
+    [
+      'choosing the other assortment',
+      ({ store }) =>
+        act(async () => {
+          store.dispatch(updateCurrentAssortment({ assortmentType: AssortmentType.Plus }));
+        }),
+    ],
+    ['signing out', () => act(async () => logOutUser())],
+    [
+      'the next customer has signed in',
+      async ({ world, store }) => {
+        await act(async () => logOutUser());
+        await act(async () => signIn(world, store, 'Bruno'));
+      },
+    ],
+  ])('opens no checkout after %s', async (_case, leave) => {
+    const app = await openApp();
+    const response = app.hold('addOrder');
+    await pressWhenReady('Continue');
+    await response.arrival;
+    await leave(app);
+    const screenBefore = current();
+    await response.release();
+    expect(current()).toBe(screenBefore);
+    expect(selectCheckoutOrderId(app.store.getState())).toBeUndefined();
+  });
+
+  test('leaves the next order in the checkout', async () => {
+    const { store, world, hold } = await openApp();
+    const response = hold('addOrder');
+    await pressWhenReady('Continue');
+    await response.arrival;
+    await pressBack();
+    response.letPass();
+    await openCart();
+    await pressWhenReady('Continue');
+    await waitFor(() => expect(current()).toBe('NativeCheckoutScreen'));
+    await response.release();
+    expect(selectCheckoutOrderId(store.getState())).toBe([...world.orders.keys()].at(-1));
+  });
+});
+
+describe('a running payment', () => {
+  test.each<[string, () => unknown]>([
+    ['the back button', pressBack],
+    ["the header's button", () => pressWhenReady('Back')],
+    ['a link', () => act(() => openLink('tovu://home'))],
+    ['a notification', () => act(() => openUrl('tovu://privacy'))],
+  ])('is not left by %s, and its result is shown', async (_case, leave) => {
+    const { store, world, hold } = await openApp();
+    const response = hold('PaymentStatus');
+    await completeOrder();
+    await response.arrival;
+    await leave();
+    expect(current()).toBe('NativeCheckoutScreen');
+    await response.release();
+    await waitFor(() => expect(isOpen('OrderScreen')).toBe(true));
+    expect([...world.orders.values()].at(-1)?.payment?.method).toBe('PIX');
+    expect(selectCartTotalQuantity(store.getState())).toBe(0);
+  });
+
+  test('keeps a link until the customer has left the result', async () => {
+    const { hold } = await openApp();
+    const response = hold('PaymentStatus');
+    await completeOrder();
+    await response.arrival;
+    await act(() => openLink('tovu://privacy'));
+    await response.release();
+    await waitFor(() => expect(isOpen('OrderScreen')).toBe(true));
+    expect(isOpen('PrivacyPolicyScreen')).toBe(false);
+    await goHome();
+    await waitFor(() => expect(current()).toBe('PrivacyPolicyScreen'));
+  });
+
+  test("lets the bank's return link through, and counts the order once", async () => {
+    const { store, sku, hold, variablesOf } = await openApp();
+    const response = hold('PaymentStatus');
+    await pressWhenReady('Continue');
+    await waitFor(() => expect(current()).toBe('NativeCheckoutScreen'));
+    const holder = { cardHolderName: 'Ana Ribeiro', identityDocument: '52998224725' };
+    const card = await encryptCardDetails(
+      '4000 0000 0000 3220',
+      '03/45',
+      '737',
+      holder.cardHolderName,
+    );
+    const status = CheckoutStatuses.ADDING_CARD;
+    await act(() => store.dispatch(addCard({ card, ...holder, status })));
+    await pressWhenReady('Continue to Payment');
+    await pressWhenReady('Complete Order');
+    await response.arrival;
+    await act(() => openLink('tovu://checkout?redirectResult=passed'));
+    await waitFor(() => expect(isOpen('OrderScreen')).toBe(true));
+    expect(variablesOf('SubmitAdditionalDetails')).toHaveLength(1);
+    await goHome();
+    act(() => store.dispatch(addToCartAction({ sku, location: {} })));
+    await response.release();
+    expect(isOpen('OrderScreen')).toBe(false);
+    expect(selectCartTotalQuantity(store.getState())).toBe(1);
+  });
+
+  test('takes only the ordered units out of the cart, and leaves the other assortment alone', async () => {
+    const { store, sku, hold } = await openApp();
+    const response = hold('PaymentStatus');
+    await completeOrder();
+    await response.arrival;
+    act(() => store.dispatch(addToCartAction({ sku, location: {} })));
+    await response.release();
+    await waitFor(() => expect(isOpen('OrderScreen')).toBe(true));
+    expect(selectCart(store.getState())[sku]).toHaveLength(1);
+    expect(await AppStorage.getCartEntries(true)).toEqual(PLUS_CART);
+  });
+});
+
+describe('after the app was closed during a payment', () => {
+  /** Starts the app again, which remembers only what it has stored. */
+  async function restart({ store, world }: App, customer: string) {
+    cleanup();
+    const next = createStore({ hub: store.getState().hub });
+    await signIn(world, next, customer);
+    await render(next);
+    return next;
+  }
+
+  async function closeDuringPayment() {
+    const app = await openApp();
+    const response = app.hold('initiateTovuPayment');
+    await completeOrder();
+    await response.arrival;
+    return app;
+  }
+
+  test('the next start opens the order, and takes its units out of the cart', async () => {
+    const app = await closeDuringPayment();
+    const store = await restart(app, 'Ana');
+    await waitFor(() => expect(isOpen('OrderScreen')).toBe(true));
+    await waitFor(() => expect(selectCartTotalQuantity(store.getState())).toBe(0));
+    expect(await AppStorage.getCartEntries(true)).toEqual(PLUS_CART);
+  });
+
+  test('another customer is told nothing, and the first one is when they are back', async () => {
+    const app = await closeDuringPayment();
+    const polls = () => app.variablesOf('PaymentStatus').length;
+    const before = polls();
+    const store = await restart(app, 'Bruno');
+    await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
+    expect([current(), polls()]).toEqual(['HomeScreen', before]);
+
+    await act(async () => logOutUser());
+    await act(async () => signIn(app.world, store, 'Ana'));
+    await waitFor(() => expect(isOpen('OrderScreen')).toBe(true));
+  });
+});
+
+test('a double tap on "Continue" opens the recommendations, and creates no order behind them', async () => {
+  const { variablesOf } = await openApp({ hasRecommendations: true });
+  await screen.findByText('Did you forget something?');
+  await doubleTap('Continue');
+  await doubleTap('Continue to payment');
+  await waitFor(() => expect(current()).toBe('NativeCheckoutScreen'));
+  expect(variablesOf('addOrder')).toHaveLength(1);
+});

@@ -1,0 +1,102 @@
+import { fetchHubDataByCoordinatesFromHubConfig } from '@/api/services/hub';
+import { mutateAddOrder } from '@/api/services/order';
+import { selectCart } from '@/cart/cartSelectors';
+import { asyncThunksOf } from '@/state/access';
+import { AddOrderErrors } from '@/state/enums/enumerations';
+import {
+  selectCurrentAssortment,
+  selectDeliveryAddressLatLng,
+  selectHubId,
+  selectIsTovuPlusModeSelected,
+} from '@/state/hub/hubSelectors';
+import { LOG } from '@/state/log/logger';
+import type { RootState } from '@/state/rootState';
+import { selectIsMobileVerificationRequired } from '@/state/session/sessionSelectors';
+import { AppStorage } from '@/state/storage/storage';
+import { selectIsUserPhoneVerified } from '@/state/user/userSelectors';
+import { checkUnsettledPayment } from '../payments/unsettledPayment';
+import type { CheckoutState, HubRecord } from '../state/checkoutRecords';
+import { type OrderSources, getAddOrderVariables } from './addOrderVariables';
+import { toCheckoutConfiguration } from './useHubData';
+
+export interface NewOrder extends Omit<OrderSources, 'hub'> {
+  /** Looked up when it is not known yet. */
+  hub?: HubRecord | null;
+  skipsVerification?: boolean;
+  /** The customer knows that an earlier payment is pending, and wants another order. */
+  ignoresPendingPayment?: boolean;
+}
+
+/** What a request for an order leads to. */
+export type CreateOrderNavigationState =
+  | { screen: 'NativeCheckout'; checkout: Partial<CheckoutState> }
+  /** No screen opens for it. */
+  | { screen: 'WebCheckout'; checkoutUrl: string }
+  /** An earlier order, whose payment had no result yet, turns out to be paid. */
+  | { screen: 'OrderScreen'; orderId: string }
+  /** No order was created, because the payment of this earlier one is still pending. */
+  | { screen: 'PendingPayment'; orderId: string }
+  | { screen: 'PhoneVerification' };
+
+const needsPhoneVerification = async (state: RootState) =>
+  !selectIsUserPhoneVerified(state) &&
+  selectIsMobileVerificationRequired(state) &&
+  !(await AppStorage.getPassVerificationModal());
+
+async function fetchHub(state: RootState): Promise<HubRecord> {
+  const { lat, lng } = selectDeliveryAddressLatLng(state);
+  const { data } = await fetchHubDataByCoordinatesFromHubConfig(lat, lng);
+  if (!data?.hubByCoordinates) throw new Error(AddOrderErrors.NO_HUB_FOUND);
+  return data.hubByCoordinates;
+}
+
+async function sendOrder(
+  state: RootState,
+  sources: OrderSources,
+): Promise<CreateOrderNavigationState> {
+  const { hub, isNativeCheckout } = sources;
+  const { data } = await mutateAddOrder(await getAddOrderVariables(state, sources));
+  const { order: details, status, message } = data?.addOrder ?? {};
+  if (!details?.id) throw new Error(message || 'The response has no order');
+  LOG.info('useCreateOrder: Order created');
+  if (!isNativeCheckout) {
+    return { screen: 'WebCheckout', checkoutUrl: hub.countryConfiguration?.checkoutUrl ?? '' };
+  }
+  const checkout = {
+    order: { details, status, message },
+    configuration: toCheckoutConfiguration(hub),
+    orderedCart: { cart: selectCart(state), isPlus: selectIsTovuPlusModeSelected(state) },
+  };
+  return { screen: 'NativeCheckout', checkout };
+}
+
+/** An order is delivered to the address, by the hub, for which it was created. */
+const createDeliveryThunk = asyncThunksOf((state) => {
+  const { lat, lng } = selectDeliveryAddressLatLng(state);
+  return [selectCurrentAssortment(state), selectHubId(state), lat, lng].join();
+});
+
+/** Turns the cart into an order on the server, unless something has to happen first. */
+export const createOrder = createDeliveryThunk(
+  'checkout/createOrder',
+  async (request: NewOrder, { getState }): Promise<CreateOrderNavigationState> => {
+    LOG.info('useCreateOrder: Creating Order');
+    const state = getState();
+    if (!request.skipsVerification && (await needsPhoneVerification(state))) {
+      LOG.info('seCreateOrder: Creating order skipped due to missing mobile verification');
+      return { screen: 'PhoneVerification' };
+    }
+    // A new order could charge the customer again for one that they believe has failed.
+    const earlier = await checkUnsettledPayment();
+    if (earlier && !earlier.isPending) return { screen: 'OrderScreen', orderId: earlier.orderId };
+    if (earlier && !request.ignoresPendingPayment) {
+      return { screen: 'PendingPayment', orderId: earlier.orderId };
+    }
+    const hub = request.hub ?? (await fetchHub(state));
+    return sendOrder(state, { ...request, hub }).catch((error: unknown) => {
+      const message = `useCreateOrder: createOrder failed with message ${String(error)}`;
+      LOG.error(message);
+      throw new Error(message);
+    });
+  },
+);
