@@ -25,7 +25,10 @@ afterEach(() => void vi.useRealTimers());
 async function shopWithOrder() {
   const shop = await openShop({ customer: 'Ana' });
   // `Date` stays real, so that skipping to the next poll does not move the order on the server.
-  vi.useFakeTimers({ shouldAdvanceTime: true, toFake: ['setTimeout', 'clearTimeout'] });
+  vi.useFakeTimers({
+    shouldAdvanceTime: true,
+    toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'],
+  });
   const order = placeOrder(shop.world, openSession(shop.world, 'Ana').person.id);
   const entry = () => selectActiveOrder(shop.store.getState(), order.id);
   const watch = async () => {
