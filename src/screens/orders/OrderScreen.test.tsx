@@ -29,7 +29,10 @@ async function shopWithOrder(waitsFor?: 'PIX' | 'clicktopay') {
   const shop = await openShop({ customer: 'Ana' });
   const { store, world, control } = shop;
   // `Date` stays real, so that skipping to the next poll does not move the order on the server.
-  vi.useFakeTimers({ shouldAdvanceTime: true, toFake: ['setTimeout', 'clearTimeout'] });
+  vi.useFakeTimers({
+    shouldAdvanceTime: true,
+    toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'],
+  });
   const { id: orderId } = placeOrder(world, selectUserId(store.getState()) ?? '', waitsFor);
 
   async function open(fromScreen = 'AllOrdersScreen') {
@@ -227,8 +230,9 @@ test('only an iPhone asks for a review, after a delivery, and once per installat
   expect(recordedCalls('storeReview')).toHaveLength(0);
 
   move(4);
-  await visit();
+  const { unmount } = await open();
   fireEvent.click(await screen.findByText('Not now'));
+  unmount();
   await visit();
   expect(variablesOf('ShouldTriggerInAppReview')).toHaveLength(2);
   expect(recordedCalls('storeReview')).toHaveLength(1);
