@@ -10,7 +10,9 @@ import {
   GetSlotsDocument,
   HasPreviousOrdersDocument,
   OrderDetailsDocument,
+  type OrderRatingInput,
   type PaymentDetailsInput,
+  RateOrderDocument,
   RemoveFreeDeliveryTokenDocument,
   RemovePointsDocument,
   RemoveVoucherDocument,
@@ -105,6 +107,9 @@ export const mutateSetScheduledDelivery = (
   slotEnd: string | undefined,
 ) =>
   runMutation(SetScheduledDeliveryDocument, { payload: { orderId, slotId, slotStart, slotEnd } });
+
+export const mutateRateOrder = (orderRating: OrderRatingInput) =>
+  runMutation(RateOrderDocument, { orderRating });
 
 export const mutateSubmitSupport = (orderRating: SupportInput) =>
   runMutation(SubmitSupportDocument, { orderRating });

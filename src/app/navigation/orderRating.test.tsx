@@ -28,7 +28,10 @@ async function shopOfAna() {
     localStorage.setItem(key, String(count));
   // An open permission prompt would take the back button.
   localStorage.setItem('phone.permission.location', '"granted"');
-  vi.useFakeTimers({ shouldAdvanceTime: true, toFake: ['setTimeout', 'clearTimeout'] });
+  vi.useFakeTimers({
+    shouldAdvanceTime: true,
+    toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'],
+  });
   const deliver = () =>
     Object.assign(placeOrder(world, selectUserId(store.getState()) ?? ''), { stage: 'fulfilled' });
   const start = async () => {

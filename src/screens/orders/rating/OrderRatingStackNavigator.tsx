@@ -12,10 +12,10 @@ import {
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { selectOrder, selectRating } from '@/orders/rating/orderRatingSelectors';
 import { clearOrderRatingState } from '@/orders/rating/orderRatingSlice';
+import { runAfterInteractions } from '@/platform/navigation/interactions';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { getState, useAppDispatch } from '@/state/access';
 import { OrderRatingStatus } from '@/state/enums/enumerations';
-import { waitForInteractions } from '@/ui';
 import { handBack } from './handBack';
 import { OrderRatingScreen } from './OrderRatingScreen';
 import { OrderRatingStackNavigatorContext } from './OrderRatingStackNavigatorContext';
@@ -52,7 +52,7 @@ export function OrderRatingStackNavigator({ navigation, route }: Props) {
     });
   };
   const onPressProductSelection = (parentIssueKey: string) =>
-    void waitForInteractions().then(() => {
+    void runAfterInteractions(() => {
       if (!navigation.isFocused()) return;
       navigationRef.dispatch(CommonActions.navigate('ProductFeedbackScreen', { parentIssueKey }));
     });
