@@ -18,6 +18,7 @@ import {
 } from './activeOrdersSelectors';
 import { setClickToPayFlowStatus } from './activeOrdersSlice';
 import { fetchActiveOrderDetails } from './fetchActiveOrderDetails';
+import { loadActiveOrders } from './loadActiveOrders';
 import { useActiveOrders } from './useActiveOrders';
 
 afterEach(() => void vi.useRealTimers());
@@ -94,20 +95,23 @@ test('when the first requests fail, a poll finds the order', async () => {
   await waitFor(() => expect(entry()?.fetchStatus).toBe('full'));
 });
 
-test('the next customer sees nothing of the orders of one who signed out', async () => {
+test.each([
+  ['the list', 'activeOrders', () => loadActiveOrders()],
+  ['the details', 'orderDetails', (orderId: string) => fetchActiveOrderDetails({ orderId })],
+])('the next customer sees nothing of %s that a former one asked for', async (_, name, ask) => {
   const { store, world, order, watch, intercept } = await shopWithOrder();
   await watch();
   const signedOut = Promise.withResolvers<void>();
-  intercept('orderDetails', async (_operation, forward) => {
+  intercept(name, async (_operation, forward) => {
     const response = await forward();
     await signedOut.promise;
     return response;
   });
-  const lateDetails = store.dispatch(fetchActiveOrderDetails({ orderId: order.id }));
+  const lateResponse = store.dispatch(ask(order.id) as ReturnType<typeof loadActiveOrders>);
   await act(() => vi.advanceTimersByTimeAsync(100));
   await act(async () => logOutUser());
   signedOut.resolve();
-  await lateDetails;
+  await lateResponse;
 
   const counts = new Set<number>();
   store.subscribe(() => counts.add(selectActiveOrdersCount(store.getState())));

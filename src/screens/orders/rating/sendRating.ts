@@ -16,6 +16,18 @@ import { handBack } from './handBack';
 const SEND_DELAY_MS = 750;
 export const TOP_RATING = 5;
 
+/** Resolves to whether the server has accepted it. */
+const rateOrder = createCustomerThunk(
+  'orderRating/rateOrder',
+  async (orderRating: OrderRatingInput): Promise<boolean> => {
+    const response = await mutateRateOrder(orderRating).catch(() => undefined);
+    const { status, error } = response?.data?.rateOrder ?? {};
+    if (status === MutationResultStatus.Failure)
+      LOG.warn('OrderRatingScreen failed to set order status or rate order', error);
+    return status === MutationResultStatus.Success;
+  },
+);
+
 /**
  * Sends the stars, or a dismissal without them, after a pause in which newer stars can abort it. It
  * goes on when the sheet closes. The customer has been thanked by then, so stars that fail raise an
@@ -29,16 +41,18 @@ export const sendRating = createCustomerThunk(
   ) => {
     await delay(SEND_DELAY_MS, { signal });
     const { orderId } = order;
-    track(orderId, rating);
     const status = rating ? OrderRatingStatusInput.Rated : OrderRatingStatusInput.Dismissed;
-    while (!(await isAccepted({ orderId, rating, status }))) {
+    const send = () => dispatch(rateOrder({ orderId, rating, status })).unwrap();
+    let response = send();
+    track(orderId, rating);
+    while (!(await response)) {
       if (!rating || signal.aborted) return;
-      // Throws once another customer is signed in.
-      getState();
-      if (await wantsRetry()) continue;
-      // Stars that were not saved leave the sheet and the past order, so that they can be given again.
-      if (selectOrder(getState())?.orderId === orderId) dispatch(setOrderRating(undefined));
-      return handBack('PastOrderScreen', order);
+      if (!(await wantsRetry())) {
+        // The past order and an open sheet show no stars then, so that they can be given again.
+        if (selectOrder(getState())?.orderId === orderId) dispatch(setOrderRating(undefined));
+        return handBack('PastOrderScreen', order);
+      }
+      response = send();
     }
     if (rating === TOP_RATING && !signal.aborted) await requestStoreReview();
   },
@@ -48,14 +62,6 @@ function track(orderId: string, rating?: number): void {
   const attributes = { 'Order ID': orderId };
   if (rating) AnalyticsService.trackOrderRatingSubmitted({ ...attributes, 'Rating level': rating });
   else AnalyticsService.trackOrderRatingDismissed(attributes);
-}
-
-async function isAccepted(orderRating: OrderRatingInput): Promise<boolean> {
-  const response = await mutateRateOrder(orderRating).catch(() => undefined);
-  const { status, error } = response?.data?.rateOrder ?? {};
-  if (status === MutationResultStatus.Failure)
-    LOG.warn('OrderRatingScreen failed to set order status or rate order', error);
-  return status === MutationResultStatus.Success;
 }
 
 const wantsRetry = () =>
