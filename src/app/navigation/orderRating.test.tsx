@@ -204,6 +204,7 @@ test.each([
   await act(async () => logOutUser());
   signedOut.resolve();
   await wait(1);
+  expect(getCurrentRouteName()).toBe('HomeScreen');
   expect(screen.queryByText(NOT_SAVED)).toBeNull();
   expect(recordedCalls('storeReview')).toEqual([]);
 });

@@ -16,6 +16,7 @@ import { runAfterInteractions } from '@/platform/navigation/interactions';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { getState, useAppDispatch } from '@/state/access';
 import { OrderRatingStatus } from '@/state/enums/enumerations';
+import { useCloseAtSignOut } from '../useCloseAtSignOut';
 import { handBack } from './handBack';
 import { OrderRatingScreen } from './OrderRatingScreen';
 import { OrderRatingStackNavigatorContext } from './OrderRatingStackNavigatorContext';
@@ -30,6 +31,7 @@ export function OrderRatingStackNavigator({ navigation, route }: Props) {
   const returnRatingTo = route.params?.returnRatingTo;
   const dispatch = useAppDispatch();
   const closeStack = useCloseSheet();
+  useCloseAtSignOut();
   const showsThanks = useRef(false);
 
   // On unmount, not in `onClose`: a link can close the flow too, and Android removes a sheet late,
