@@ -84,6 +84,21 @@ test('a poll that fails or brings nothing new keeps the details and the Click to
   expect(selectIsWaitingClickToPayPaymentConfirmation(store.getState(), order.id)).toBe(true);
 });
 
+test('an order that moves on keeps its details until newer ones arrive', async () => {
+  const { store, order, watch, control, intercept } = await shopWithOrder();
+  order.slot = { id: 'slot', begin: Date.now() + 3_600_000, end: Date.now() + 7_200_000 };
+  await watch();
+  intercept('orderDetails', fail);
+  control('move-order', { orderId: order.id });
+  control('break-order', { orderId: order.id });
+  await nextPoll();
+  await waitFor(() => expect(selectActiveCanceledOrderCount(store.getState())).toBe(1));
+  expect(selectActiveOrdersList(store.getState())).toMatchObject({
+    instantOrders: [],
+    scheduledOrders: [{ orderId: order.id.slice(-12) }],
+  });
+});
+
 test('when the first requests fail, a poll finds the order', async () => {
   const { store, entry, intercept } = await shopWithOrder();
   const recover = intercept('activeOrders', fail);

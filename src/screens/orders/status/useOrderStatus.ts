@@ -35,12 +35,11 @@ interface OrderStatusOptions {
 /** Follows one order while mounted: polls its status and payment, and loads its details. */
 export function useOrderStatus({ orderId, isPending = false }: OrderStatusOptions) {
   const isFollowing = useAppSelector(selectIsLoggedIn) && Boolean(orderId);
+  const isWaiting = useIsWaitingForConfirmation(orderId);
   const polling = {
     skip: !isFollowing,
     fetchPolicy: 'no-cache',
-    pollInterval: useIsWaitingForConfirmation(orderId)
-      ? CONFIRMATION_POLL_INTERVAL_MS
-      : POLL_INTERVAL_MS,
+    pollInterval: isWaiting ? CONFIRMATION_POLL_INTERVAL_MS : POLL_INTERVAL_MS,
     // The customer may return from paying.
     refetchOnFocus: true,
   } as const;
@@ -86,7 +85,7 @@ export function useOrderStatus({ orderId, isPending = false }: OrderStatusOption
 function useOrderDetails(orderId: string, isFollowing: boolean) {
   const dispatch = useAppDispatch();
   const entry = useAppSelector((state) => selectActiveOrder(state, orderId));
-  const load = () => dispatch(fetchActiveOrderDetails({ orderId }));
+  const load = () => (isFollowing ? dispatch(fetchActiveOrderDetails({ orderId })) : undefined);
   useOnFocus(() => void load(), isFollowing);
   usePoll(
     () => void load(),
