@@ -3,6 +3,7 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { IS_ANDROID_13_OR_HIGHER } from '@/platform/constants';
 import { copyToClipboard } from '@/platform/device/clipboard';
+import { useRequest } from '@/state/useRequest';
 import { Divider, GeneralButton, Toast } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { OrderHeader } from '../order/OrderHeader';
@@ -25,11 +26,10 @@ export function PixQRPayment({
   const { formatMessage } = useIntl();
   const [isNoticeShown, setIsNoticeShown] = useState(false);
 
-  async function copy() {
-    const isCopied = await copyToClipboard(qrCode);
+  const [copy] = useRequest(() => copyToClipboard(qrCode), {
     // Android 13 and later confirm a copy themselves.
-    if (isCopied && !IS_ANDROID_13_OR_HIGHER) setIsNoticeShown(true);
-  }
+    onDone: (isCopied) => setIsNoticeShown(isCopied && !IS_ANDROID_13_OR_HIGHER),
+  });
 
   return (
     <>
@@ -67,7 +67,7 @@ export function PixQRPayment({
         </View>
         <GeneralButton
           label={formatMessage({ id: 'pspnsP', defaultMessage: 'Copy QR Code' })}
-          onPress={() => void copy()}
+          onPress={copy}
         />
       </View>
     </>
