@@ -24,8 +24,8 @@ export interface QueryResult<Data> {
   loading: boolean;
   /** Tells the first load from a refetch or a poll. */
   networkStatus: NetworkStatus;
-  /** Asks again, unless skipped. Never rejects, since `error` has the failure. */
-  refetch: () => Promise<void>;
+  /** Asks again, unless skipped. Resolves with the failure, if any, which `error` has too. */
+  refetch: () => Promise<ErrorLike | undefined>;
 }
 
 /** What a screen shows. `skip` it while there is nobody to ask for. */
@@ -39,7 +39,7 @@ export function useQuery<Data, Variables extends OperationVariables>(
   const { observable, error, loading, networkStatus } = query;
 
   const refetch = useCallback(
-    () => (skip ? Promise.resolve() : refetchQuietly(observable)),
+    async () => (skip ? undefined : refetchQuietly(observable)),
     [observable, skip],
   );
 
@@ -57,13 +57,15 @@ export function useQuery<Data, Variables extends OperationVariables>(
   return { data, error, loading, networkStatus, refetch };
 }
 
-const refetchQuietly = (observable: { refetch: ObservableQuery['refetch'] }): Promise<void> =>
+const refetchQuietly = (observable: {
+  refetch: ObservableQuery['refetch'];
+}): Promise<ErrorLike | undefined> =>
   observable
     .refetch()
     .retain()
     .then(
       () => undefined,
-      () => undefined,
+      (error: ErrorLike) => error,
     );
 
 /** The client keeps the data of before a skip, and drops that of before a failure. */
