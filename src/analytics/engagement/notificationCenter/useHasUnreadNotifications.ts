@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { usePoll } from '@/lib/usePoll';
 import { useNotificationService } from './NotificationServiceProvider';
 
 const REFRESH_INTERVAL_MS = 60_000;
@@ -15,7 +14,10 @@ export function useHasUnreadNotifications(): boolean {
     const subscription = service.addHasUnreadNotificationsListener(setHasUnread);
     return () => subscription.remove();
   }, [service]);
-  usePoll(() => service.refreshHasUnreadNotifications(), REFRESH_INTERVAL_MS);
+  useEffect(() => {
+    const timer = setInterval(() => service.refreshHasUnreadNotifications(), REFRESH_INTERVAL_MS);
+    return () => clearInterval(timer);
+  }, [service]);
 
   return hasUnread;
 }

@@ -1,11 +1,12 @@
+import type { ApolloClient } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
-import { useEffect, useState } from 'react';
-import { loadMissingCatalogue } from '@/catalog/loadMissingCatalogue';
-import { ignoreFailure } from '@/lib/ignoreFailure';
-import { useStableCallback } from '@/lib/useStableCallback';
+import { useEffect } from 'react';
+import { loadBundles } from '@/cart/bundles/bundleActions';
+import { loadMissingCatalogue } from '@/catalog/loadCatalogue';
 import { fetchHubEta } from '@/session/hubLookups';
-import { useAppDispatch } from '@/state/access';
+import { type AppThunk, useAppDispatch } from '@/state/access';
 import { namedOperations } from '@/state/enums/namedOperations';
+import { useRequest } from '@/state/useRequest';
 
 const ETA_REFRESH_MS = 120_000;
 
@@ -17,7 +18,6 @@ const REFRESHED_QUERIES = new Set<string | undefined>([
   Query.GetCurrentCategoryScheduleFilter,
   Query.GetCurrentSearchSchedule,
   Query.GetCurrentCartSchedule,
-  Query.GetBundles,
   Query.previouslyPurchased,
   Query.GetCurrentUserSurvey,
   Query.activeOrders,
@@ -32,28 +32,29 @@ export function useEtaRefresh(): void {
   }, [dispatch]);
 }
 
-export function usePullToRefresh() {
-  const client = useApolloClient();
-  const dispatch = useAppDispatch();
-  const [refreshing, setRefreshing] = useState(false);
-
-  const onRefresh = useStableCallback(() => {
-    if (refreshing) return;
-    setRefreshing(true);
+const refreshHome =
+  (client: ApolloClient): AppThunk<Promise<void>> =>
+  async (dispatch) => {
     void dispatch(fetchHubEta());
     // Only "active" queries, which leaves out the skipped `activeOrders` of a guest.
     const refetch = client.refetchQueries({
       include: 'active',
       onQueryUpdated: ({ queryName }) => REFRESHED_QUERIES.has(queryName),
     });
-    ignoreFailure(refetch);
-    const requests = [...refetch.results, dispatch(loadMissingCatalogue())];
     // Waits for all of them, or one early failure would show the skeleton for the rest.
-    void Promise.allSettled(requests.map((request) => Promise.resolve(request))).then(() =>
-      // A frame later, when the store no longer says that the schedule is loading.
-      requestAnimationFrame(() => setRefreshing(false)),
-    );
-  });
+    await Promise.allSettled([
+      refetch,
+      ...refetch.results,
+      dispatch(loadMissingCatalogue()),
+      dispatch(loadBundles()),
+    ]);
+    // A frame later, when the store no longer says that the schedule is loading.
+    await new Promise(requestAnimationFrame);
+  };
 
+export function usePullToRefresh() {
+  const client = useApolloClient();
+  const dispatch = useAppDispatch();
+  const [onRefresh, refreshing] = useRequest(() => dispatch(refreshHome(client)));
   return { refreshing, onRefresh };
 }
