@@ -1,9 +1,9 @@
-import type {
-  ErrorLike,
+import {
+  type ErrorLike,
   NetworkStatus,
-  ObservableQuery,
-  OperationVariables,
-  TypedDocumentNode,
+  type ObservableQuery,
+  type OperationVariables,
+  type TypedDocumentNode,
 } from '@apollo/client';
 import { useQuery as useApolloQuery } from '@apollo/client/react';
 import { NavigationContext } from '@react-navigation/native';
@@ -36,7 +36,10 @@ export function useQuery<Data, Variables extends OperationVariables>(
   const watchOptions = options as useApolloQuery.Options<Data, Variables>;
   const skip = Boolean(watchOptions.skip);
   const query = useApolloQuery(document, watchOptions);
-  const { observable, error, loading, networkStatus } = query;
+  const { observable, error } = query;
+  // The client goes on reporting a request that a skip has interrupted.
+  const loading = !skip && query.loading;
+  const networkStatus = skip ? NetworkStatus.ready : query.networkStatus;
 
   const refetch = useCallback(
     async () => (skip ? undefined : refetchQuietly(observable)),
