@@ -45,8 +45,9 @@ export function useRecommendedProducts(
   const hubId = useAppSelector(selectHubId);
   const isTopSorted = useAppSelector(selectIsCampaignTopSortedEnabled) || isSponsored;
   const isFocused = useIsFocused();
+  const seed = useSeed(skus, refetchOnFocus, isFocused);
   const predictions = useGetAlgorithmPredictionsQuery({
-    variables: predictionVariables(hubId, useSeed(skus, refetchOnFocus, isFocused), algorithm),
+    variables: predictionVariables(hubId, seed, algorithm),
     skip: !hubId,
     fetchPolicy: 'no-cache',
   });
@@ -101,7 +102,10 @@ export function useRecommendedProducts(
 const skusOf = (response?: GetAlgorithmPredictionsQuery) =>
   mapProductsToSkus(response?.getAlgorithmPredictions ?? []);
 
-/** The skus to ask for, joined: those of the last focus when `isFixed`, or else the current ones. */
+/**
+ * The skus to ask for, joined. With `isFixed` they are those of the last focus, so that the cart does
+ * not reload its lane while the customer changes quantities.
+ */
 function useSeed(skus: readonly string[] = [], isFixed: boolean, isFocused: boolean): string {
   const current = skus.filter(Boolean).join();
   const [last, setLast] = useState({ isFocused, seed: current });
