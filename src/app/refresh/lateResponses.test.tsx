@@ -55,7 +55,9 @@ test.each<[keyof typeof empty, keyof typeof changes]>([
   expect(variablesOf(operation)).not.toEqual([]);
 
   stopHolding();
-  await act(async () => void (await changes[change](shop)));
+  await act(async () => {
+    await changes[change](shop);
+  });
   await settle();
   const { products, bundles, editorials } = store.getState();
   expect(Object.keys(bundles.bundleRewards)).not.toEqual([]);
