@@ -11,6 +11,7 @@ import {
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { IS_ANDROID_13_OR_HIGHER } from '@/platform/constants';
 import { copyToClipboard } from '@/platform/device/clipboard';
+import { useRequest } from '@/state/useRequest';
 import { Icon, Toast, ToastIcon } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { useCampaignTrackerArgs } from '../contentProps';
@@ -53,11 +54,13 @@ function PromoCodeTag({ code }: { code: string }) {
   const campaign = useCampaignTrackerArgs();
   const [isToastVisible, setIsToastVisible] = useState(false);
 
-  const copy = async () => {
-    AnalyticsService.trackPromoCodeCopied(code, campaign ?? {});
-    const isCopied = await copyToClipboard(code);
+  const [copy] = useRequest(() => copyToClipboard(code), {
     // From Android 13 on, the system confirms a copy itself.
-    if (isCopied && !IS_ANDROID_13_OR_HIGHER) setIsToastVisible(true);
+    onDone: (isCopied) => setIsToastVisible(isCopied && !IS_ANDROID_13_OR_HIGHER),
+  });
+  const onPress = () => {
+    AnalyticsService.trackPromoCodeCopied(code, campaign ?? {});
+    copy();
   };
 
   return (
@@ -69,7 +72,7 @@ function PromoCodeTag({ code }: { code: string }) {
         <TouchableOpacity
           accessibilityRole="button"
           accessibilityLabel={formatMessage({ defaultMessage: 'Copy code {code}' }, { code })}
-          onPress={() => void copy()}
+          onPress={onPress}
           style={styles.code}
         >
           <Text style={Typography.destac}>{code}</Text>
