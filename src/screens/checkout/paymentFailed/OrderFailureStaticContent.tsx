@@ -1,7 +1,5 @@
-import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useStaticContentsLazyQuery } from '@/api/operations.generated';
-import { ignoreFailure } from '@/lib/ignoreFailure';
+import { useStaticContent } from '@/catalog/useStaticContent';
 import { RichText, Spinner, wrapWithParagraphIfNeeded } from '@/ui';
 import { Colors, Styles, Typography, WINDOW_HEIGHT, vp } from '@/ui/theme';
 
@@ -12,24 +10,21 @@ interface StaticContentProps {
 
 /** The advice that the hub gives after a failed payment. */
 export function OrderFailureStaticContent({ code, isFailureMessagEnabled }: StaticContentProps) {
-  const [load, { data, called, loading }] = useStaticContentsLazyQuery({ fetchPolicy: 'no-cache' });
-  useEffect(() => {
-    if (isFailureMessagEnabled) ignoreFailure(load({ variables: { where: { code } } }));
-  }, [load, code, isFailureMessagEnabled]);
-  if (!isFailureMessagEnabled) return null;
+  const skip = !isFailureMessagEnabled;
+  const { html, loading } = useStaticContent(code, { fetchPolicy: 'no-cache', skip });
+  if (skip) return null;
 
-  const html = data?.staticContents?.[0]?.content?.html ?? undefined;
   return (
     <View style={styles.box}>
-      {called && !loading ? (
+      {loading ? (
+        <Spinner color={Colors.accentPrimary500} />
+      ) : (
         <ScrollView nestedScrollEnabled>
           <RichText
             text={wrapWithParagraphIfNeeded(html)}
             stylesheet={{ p: styles.text, li: styles.text }}
           />
         </ScrollView>
-      ) : (
-        <Spinner color={Colors.accentPrimary500} />
       )}
     </View>
   );
