@@ -1,12 +1,16 @@
 import { useEffect, useState } from 'react';
 
 /** What `load` resolves to, for a value that the phone itself keeps: asked for once, on mount. */
-export function useLoaded<Value>(load: () => Promise<Value>): Value | undefined {
+export const useLoaded = <Value>(load: () => Promise<Value>): Value | undefined =>
+  useReloadable(load)[0];
+
+/** The same for a value that can change, with a function that asks again. */
+export function useReloadable<Value>(
+  load: () => Promise<Value>,
+): [value: Value | undefined, reload: () => void] {
   const [value, setValue] = useState<Value>();
-  const [loadOnce] = useState(() => load);
-  useEffect(() => {
-    // oxlint-disable-next-line app/no-step-after-response -- stores the value, and nothing follows
-    loadOnce().then(setValue, () => undefined);
-  }, [loadOnce]);
-  return value;
+  // oxlint-disable-next-line app/no-step-after-response -- stores the value, and nothing follows
+  const [reload] = useState(() => () => void load().then(setValue, () => undefined));
+  useEffect(reload, [reload]);
+  return [value, reload];
 }

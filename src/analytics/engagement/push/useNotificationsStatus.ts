@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useReloadable } from '@/lib/useLoaded';
 import { useOnAppEntersForeground } from '@/platform/device/appState';
 import { push } from '@/platform/push/push';
 import type { NotificationsStatus } from '@/platform/push/pushTypes';
@@ -6,14 +6,15 @@ import { LOG } from '@/state/log/logger';
 import { AppStorage } from '@/state/storage/storage';
 import { setUpBrazePushNotificationSubscriptionType } from './pushPermission';
 
-async function readStatus(onRead: (status: NotificationsStatus) => void): Promise<void> {
+export async function readNotificationsStatus(): Promise<NotificationsStatus> {
   try {
     const status = await push.checkPermission();
-    onRead(status);
     setUpBrazePushNotificationSubscriptionType(status);
-    await AppStorage.setNotificationStatus(status);
+    void AppStorage.setNotificationStatus(status);
+    return status;
   } catch (error) {
     LOG.warn('The notification permission could not be read', error);
+    throw error;
   }
 }
 
@@ -22,9 +23,7 @@ async function readStatus(onRead: (status: NotificationsStatus) => void): Promis
  * return to the foreground, and each read updates the messaging service's push subscription.
  */
 export function useNotificationsStatus() {
-  const [status, setStatus] = useState<NotificationsStatus>();
-  const syncStatus = () => readStatus(setStatus);
-  useEffect(() => void readStatus(setStatus), []);
-  useOnAppEntersForeground(() => void syncStatus());
+  const [status, syncStatus] = useReloadable(readNotificationsStatus);
+  useOnAppEntersForeground(syncStatus);
   return { status, syncStatus };
 }
