@@ -10,7 +10,7 @@ import { loginWithChatService } from '../chatService';
 
 const FAILURE = '[chatService] error: useGetKustomerTokenLazyQuery errorMessage:';
 
-/** Each country has a chat of its own, so a customer is another one there at another hub. */
+/** Whom a chat token is for: each country has its own chat, so the hub counts too. */
 function selectChatUser(state: RootState): string | undefined {
   const userId = selectUserId(state);
   const hubId = selectHubId(state);
@@ -20,7 +20,7 @@ function selectChatUser(state: RootState): string | undefined {
 async function logIn(chatUser: string): Promise<void> {
   try {
     const token = await fetchKustomerToken();
-    // After a sign-out, this token would open the customer's chat to the next one.
+    // A token that arrives after a sign-out would open this customer's chat to the next one.
     if (selectChatUser(getState()) !== chatUser) return;
     if (token) await loginWithChatService(token);
     else LOG.warn(`${FAILURE}\n          No KustomerChat token provided`);

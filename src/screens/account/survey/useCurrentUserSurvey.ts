@@ -103,16 +103,19 @@ interface Answer {
 
 const sendAnswer = createCustomerThunk(
   'survey/sendAnswer',
-  async ({ record, answerId, questionId }: Answer, { dispatch }) => {
-    if (!record.survey) return;
-    const next = await mutateUpdateSurveyProgress(record.survey.id, answerId, questionId).then(
+  async ({ record, answerId, questionId }: Answer, { dispatch, getState }) => {
+    const { survey } = record;
+    if (!survey) return;
+    const next = await mutateUpdateSurveyProgress(survey.id, answerId, questionId).then(
       toRecord,
       ({ message }: Error) => {
         LOG.warn(`updateSurveyProgressMutation failed: ${message}`);
         return { ...record, hasError: true };
       },
     );
-    dispatch(updateCurrentUserSurvey(next));
+    // The hub of another address may have another survey, or none.
+    const isCurrent = selectCurrentUserSurvey(getState()).survey?.id === survey.id;
+    if (isCurrent) dispatch(updateCurrentUserSurvey(next));
   },
   // Another customer may have signed in during the debounce.
   { condition: ({ customerId }, { getState }) => selectUserId(getState()) === customerId },
