@@ -5,8 +5,8 @@ import {
   CheckUserV2Document,
   DisableAccountDocument,
   GetKustomerTokenDocument,
-  UpdateUserBirthdateDocument,
   UpdateSurveyProgressDocument,
+  UpdateUserBirthdateDocument,
   UpdateUserDocument,
 } from '../operations.generated';
 import { runMutation, runQuery } from './run';

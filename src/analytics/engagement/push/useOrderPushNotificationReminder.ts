@@ -25,7 +25,7 @@ const countNothing = () => Promise.resolve(false);
 
 /**
  * Whether this visit of the order screen brings the reminder: while notifications are off, the
- * first order does and then every third. A visit that is no `shouldReminder` does not count.
+ * first order does and then every third. Only a visit with `shouldReminder` counts.
  */
 export function useOrderPushNotificationReminder(shouldReminder: boolean): boolean {
   return useLoaded(shouldReminder ? countOrder : countNothing) ?? false;
