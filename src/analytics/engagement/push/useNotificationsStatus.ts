@@ -1,4 +1,5 @@
-import { useReloadable } from '@/lib/useLoaded';
+import { useEffect } from 'react';
+import { useKept } from '@/lib/useLoaded';
 import { useOnAppEntersForeground } from '@/platform/device/appState';
 import { push } from '@/platform/push/push';
 import type { NotificationsStatus } from '@/platform/push/pushTypes';
@@ -23,7 +24,9 @@ export async function readNotificationsStatus(): Promise<NotificationsStatus> {
  * return to the foreground, and each read updates the messaging service's push subscription.
  */
 export function useNotificationsStatus() {
-  const [status, syncStatus] = useReloadable(readNotificationsStatus);
+  const [status, keep] = useKept<NotificationsStatus>();
+  const syncStatus = () => keep(readNotificationsStatus());
+  useEffect(() => keep(readNotificationsStatus()), [keep]);
   useOnAppEntersForeground(syncStatus);
   return { status, syncStatus };
 }
