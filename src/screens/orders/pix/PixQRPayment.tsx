@@ -1,10 +1,6 @@
-import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
-import { IS_ANDROID_13_OR_HIGHER } from '@/platform/constants';
-import { copyToClipboard } from '@/platform/device/clipboard';
-import { useRequest } from '@/state/useRequest';
-import { Divider, GeneralButton, Toast } from '@/ui';
+import { Divider, GeneralButton, Toast, useCopy } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { OrderHeader } from '../order/OrderHeader';
 import { QrCode } from './QrCode';
@@ -24,12 +20,7 @@ export function PixQRPayment({
   onBackPress,
 }: PixQRPaymentProps) {
   const { formatMessage } = useIntl();
-  const [isNoticeShown, setIsNoticeShown] = useState(false);
-
-  const [copy] = useRequest(() => copyToClipboard(qrCode), {
-    // Android 13 and later confirm a copy themselves.
-    onDone: (isCopied) => setIsNoticeShown(isCopied && !IS_ANDROID_13_OR_HIGHER),
-  });
+  const { copy, notice } = useCopy();
 
   return (
     <>
@@ -55,19 +46,11 @@ export function PixQRPayment({
           )}
         </Text>
         <View style={styles.noticeArea}>
-          <Toast
-            visible={isNoticeShown}
-            text={formatMessage({ id: 'xoflsG', defaultMessage: 'Copied!' })}
-            iconName="info"
-            shouldShowX
-            autoClose
-            handleClose={() => setIsNoticeShown(false)}
-            containerStyle={styles.notice}
-          />
+          <Toast {...notice} containerStyle={styles.notice} />
         </View>
         <GeneralButton
           label={formatMessage({ id: 'pspnsP', defaultMessage: 'Copy QR Code' })}
-          onPress={copy}
+          onPress={() => copy(qrCode)}
         />
       </View>
     </>
