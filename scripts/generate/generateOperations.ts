@@ -76,8 +76,6 @@ function documentsAndHooks(documents: DocumentNode[]): string {
   };
   return [
     "import type { DocumentNode, TypedDocumentNode } from '@apollo/client';",
-    "import { useMutation, useSuspenseQuery } from '@apollo/client/react';",
-    "import { type LazyQueryHookOptions, useLazyQuery } from './client/queryHooks';",
     "import { type QueryHookOptions, useQuery } from './client/useQuery';",
     ...[...fragments].map(([name, node]) => `const ${name}Definition = ${json(node)};`),
     ...[...fragments].map(
@@ -98,8 +96,6 @@ function operationText(node: OperationDefinitionNode, fragments: Fragments): str
   const name = typeName(node.name?.value ?? '');
   const data = `${name}${isQuery(node) ? 'Query' : 'Mutation'}`;
   const types = `<${data}, ${data}Variables>`;
-  const hook = (suffix: string, call: string, options: string) =>
-    `export const use${name}${suffix} = (options${options}) => ${call}(${name}Document, options);`;
   // A query that needs variables cannot be run without options.
   const needsVariables = node.variableDefinitions?.some(
     ({ type, defaultValue }) => type.kind === Kind.NON_NULL_TYPE && !defaultValue,
@@ -109,15 +105,9 @@ function operationText(node: OperationDefinitionNode, fragments: Fragments): str
     `export const ${name}Document = ${documentText(node, fragments)} as unknown as TypedDocumentNode${types};`,
     ...(isQuery(node)
       ? [
-          hook('Query', 'useQuery', `${mark} QueryHookOptions${types}`),
-          hook('LazyQuery', 'useLazyQuery', `?: LazyQueryHookOptions${types}`),
-          hook(
-            'SuspenseQuery',
-            'useSuspenseQuery',
-            `${mark} useSuspenseQuery.Options<${data}Variables>`,
-          ),
+          `export const use${name}Query = (options${mark} QueryHookOptions${types}) => useQuery(${name}Document, options);`,
         ]
-      : [hook('Mutation', 'useMutation', `?: useMutation.Options${types}`)]),
+      : []),
   ];
 }
 

@@ -1,8 +1,9 @@
-import type { ApolloClient } from '@apollo/client';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { startAnalytics } from '@/analytics/providers/startAnalytics';
 import { useSaveHiddenCampaignsVarInStorageCallback } from '@/catalog/editorials/useSaveHiddenCampaignsVarInStorageCallback';
+import { ignoreFailure } from '@/lib/ignoreFailure';
+import { useLoaded } from '@/lib/useLoaded';
 import { colorBrowserBars } from '@/platform/browser/browserPage';
 import { useOnAppEntersBackground } from '@/platform/device/appState';
 import { appUpdates } from '@/platform/services/appUpdates';
@@ -27,16 +28,14 @@ interface AppContainerProps {
 export function AppContainer({ isAnimationFinished }: AppContainerProps) {
   const dispatch = useAppDispatch();
   const { colors } = useTheme();
-  const [client, setClient] = useState<ApolloClient>();
+  const client = useLoaded(() => {
+    // First, because start-up reports events and a deferred link can arrive during the splash.
+    startAnalytics();
+    return dispatch(startApp());
+  });
   const [isNavigationReady, setIsNavigationReady] = useState(false);
   // The splash's colour until navigation is ready, to avoid a flash between the two.
   const backgroundColor = isNavigationReady ? colors.backgroundPrimary50 : colors.accentPrimary600;
-
-  useEffect(() => {
-    // First, because start-up reports events and a deferred link can arrive during the splash.
-    startAnalytics();
-    void dispatch(startApp()).then(setClient);
-  }, [dispatch]);
 
   const saveHiddenCampaigns = useSaveHiddenCampaignsVarInStorageCallback();
   const isSessionRestored = useAppSelector(selectSessionId) !== '';
@@ -47,7 +46,7 @@ export function AppContainer({ isAnimationFinished }: AppContainerProps) {
 
   useEffect(() => {
     // A failed update check is harmless: the current bundle keeps running.
-    if (isAnimationFinished) appUpdates.sync(codePushOptions).catch(() => undefined);
+    if (isAnimationFinished) ignoreFailure(appUpdates.sync(codePushOptions));
   }, [isAnimationFinished]);
 
   useEffect(() => colorBrowserBars(backgroundColor), [backgroundColor]);

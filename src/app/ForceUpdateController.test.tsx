@@ -47,6 +47,7 @@ test('an outdated app is blocked permanently after the splash', async () => {
   expect(requests()).toEqual([]);
   await pass(100);
   expect(requests()).toEqual([{ platform: 'android', isoCode: 'BR' }]);
+  await pass(100);
   expect(dialog()).toBeTruthy();
 
   versions.min = '1.0.0';

@@ -3,7 +3,7 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import {
   type VersionByPlatformAndCodeFromHubConfigQuery,
-  useVersionByPlatformAndCodeFromHubConfigLazyQuery,
+  useVersionByPlatformAndCodeFromHubConfigQuery,
 } from '@/api/operations.generated';
 import { makeSiblingsInert } from '@/platform/browser/browserPage';
 import { APP_VERSION, IS_IOS, SPLASH_DURATION } from '@/platform/constants';
@@ -16,20 +16,30 @@ import { LOG } from '@/state/log/logger';
 import { ConfirmationModal } from '@/ui';
 import { compareVersions } from './compareVersions';
 
-function isOutdated({
-  versionByPlatformAndCode,
-}: VersionByPlatformAndCodeFromHubConfigQuery): boolean {
-  const { min, updateUrl } = versionByPlatformAndCode ?? {};
-  if (!min || !updateUrl) return false;
+/** The page to get a newer version from, if this one is below the minimum. */
+function findRequiredUpdate(
+  response: VersionByPlatformAndCodeFromHubConfigQuery,
+): string | undefined {
+  const { min, updateUrl } = response.versionByPlatformAndCode ?? {};
+  if (!min || !updateUrl) return undefined;
   const versions = `currentVersion: ${APP_VERSION} minVersion: ${min}`;
   try {
-    if (compareVersions(min, APP_VERSION) <= 0) return false;
+    if (compareVersions(min, APP_VERSION) <= 0) return undefined;
     LOG.info(`A New app version is available ${versions}`);
-    return true;
+    return updateUrl;
   } catch (error) {
     LOG.warn(`A force update failed for ${versions}`);
     LOG.error('Force update query failure', error);
-    return false;
+    return undefined;
+  }
+}
+
+async function openStore(updateUrl: string): Promise<void> {
+  try {
+    await openLink(updateUrl);
+    LOG.info('Success redirect to Store');
+  } catch (error) {
+    LOG.error('Force update redirect failure', error);
   }
 }
 
@@ -37,38 +47,29 @@ function isOutdated({
 export function ForceUpdateController() {
   const { formatMessage } = useIntl();
   const isoCode = useAppSelector(selectDeliveryAddressCountryCode);
-  const [isShown, setIsShown] = useState(false);
-  const [fetchVersions, { data }] = useVersionByPlatformAndCodeFromHubConfigLazyQuery({
-    fetchPolicy: 'no-cache',
-    onCompleted: (response) => {
-      if (isOutdated(response)) requestAnimationFrame(() => setIsShown(true));
-    },
-  });
-
+  const [checkedCountry, setCheckedCountry] = useState('');
   useEffect(() => {
     if (!isoCode) return;
     // Not cancelled on purpose: every country change gets its own version check.
-    setTimeout(
-      () => void fetchVersions({ variables: { platform: OS_NAME, isoCode } }),
-      SPLASH_DURATION,
-    );
-  }, [isoCode, fetchVersions]);
+    setTimeout(() => setCheckedCountry(isoCode), SPLASH_DURATION);
+  }, [isoCode]);
+  const { data } = useVersionByPlatformAndCodeFromHubConfigQuery({
+    variables: { platform: OS_NAME, isoCode: checkedCountry },
+    skip: !checkedCountry,
+    fetchPolicy: 'no-cache',
+  });
+
+  // Kept for good: another country's lower minimum does not unblock the app.
+  const [updateUrl, setUpdateUrl] = useState<string>();
+  useEffect(() => {
+    const required = data && findRequiredUpdate(data);
+    if (required) requestAnimationFrame(() => setUpdateUrl(required));
+  }, [data]);
 
   const overlay = useRef<ComponentRef<typeof View>>(null);
-  useEffect(() => (isShown ? makeSiblingsInert(overlay.current) : undefined), [isShown]);
+  useEffect(() => (updateUrl ? makeSiblingsInert(overlay.current) : undefined), [updateUrl]);
 
-  const openStore = async () => {
-    const updateUrl = data?.versionByPlatformAndCode?.updateUrl;
-    if (!updateUrl) return;
-    try {
-      await openLink(updateUrl);
-      LOG.info('Success redirect to Store');
-    } catch (error) {
-      LOG.error('Force update redirect failure', error);
-    }
-  };
-
-  if (!isShown) return null;
+  if (!updateUrl) return null;
   return (
     <View ref={overlay} accessibilityViewIsModal style={styles.overlay}>
       <ConfirmationModal
@@ -80,7 +81,7 @@ export function ForceUpdateController() {
         )}
         rightButton={{
           label: formatMessage({ id: 'tTu7eR', defaultMessage: 'Update' }),
-          onPress: () => void openStore(),
+          onPress: () => void openStore(updateUrl),
         }}
         ignoreBackgroundPress
         disableCloseButton

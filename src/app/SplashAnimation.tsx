@@ -1,10 +1,10 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { StatusBar } from 'react-native';
 import Animated, { FadeOut } from 'react-native-reanimated';
 import { setupPushNotificationsListener } from '@/analytics/engagement/push/pushNotifications';
+import { useLoaded } from '@/lib/useLoaded';
 import { IS_IOS, SPLASH_DURATION } from '@/platform/constants';
 import { requestTrackingPermission } from '@/platform/device/trackingPermission';
-import type { LottieAnimation } from '@/platform/lottie/lottie';
 import { LottiePlayer } from '@/platform/lottie/LottiePlayer';
 import { LOG } from '@/state/log/logger';
 import { Styles, useTheme } from '@/ui/theme';
@@ -16,6 +16,15 @@ const PLAYER_GRACE_MS = 1000;
 /** Requests the App Tracking Transparency permission on iOS; does nothing on Android. */
 export async function requestPermissionTransparency(): Promise<string | undefined> {
   return IS_IOS ? requestTrackingPermission() : undefined;
+}
+
+/** Resolves once the customer has answered. */
+async function askForTracking(): Promise<void> {
+  try {
+    await requestPermissionTransparency();
+  } catch (error) {
+    LOG.warn('The tracking permission could not be requested', error);
+  }
 }
 
 let stopListening: (() => void) | undefined;
@@ -35,29 +44,23 @@ interface SplashAnimationProps {
 
 export function SplashAnimation({ onFinish }: SplashAnimationProps) {
   const { colors } = useTheme();
-  const [source, setSource] = useState<LottieAnimation>();
+  const source = useLoaded(loadSplash);
   const isFinished = useRef(false);
 
-  const finish = async () => {
+  const finish = () => {
     if (isFinished.current) return;
     isFinished.current = true;
-    try {
-      await requestPermissionTransparency();
-    } catch (error) {
-      LOG.warn('The tracking permission could not be requested', error);
-    }
-    onFinish(true);
-    listenToPushNotifications();
+    // oxlint-disable-next-line app/no-step-after-response -- nobody can leave the splash
+    void askForTracking().then(() => {
+      onFinish(true);
+      listenToPushNotifications();
+    });
   };
   const finishOnTimeout = useEffectEvent(finish);
 
   useEffect(() => {
-    const timer = setTimeout(() => void loadSplash().then(setSource), 0);
-    return () => clearTimeout(timer);
-  }, []);
-  useEffect(() => {
     if (!source) return;
-    const timer = setTimeout(() => void finishOnTimeout(), SPLASH_DURATION + PLAYER_GRACE_MS);
+    const timer = setTimeout(() => finishOnTimeout(), SPLASH_DURATION + PLAYER_GRACE_MS);
     return () => clearTimeout(timer);
   }, [source]);
 
@@ -74,7 +77,7 @@ export function SplashAnimation({ onFinish }: SplashAnimationProps) {
             autoPlay
             resizeMode="cover"
             duration={SPLASH_DURATION}
-            onEnd={() => void finish()}
+            onEnd={finish}
             style={Styles.flex1}
           />
         </>

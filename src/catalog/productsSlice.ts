@@ -8,8 +8,7 @@ import type {
   ProductStaticFields,
 } from '@/api/parsers/products/productRecords';
 import { keepUnchanged } from '@/lib/keepUnchanged';
-import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
-import { setIsLoggedIn } from '@/state/session/sessionSlice';
+import { mayChangeOffers } from './createOfferThunk';
 import {
   fetchSponsoredProducts,
   isSponsoredProductsCacheExpired,
@@ -23,8 +22,6 @@ export interface SponsoredProductsEntry {
   timestamp?: number;
   isLoaded: boolean;
   fetchStatus: 'pending' | 'fulfilled' | 'rejected';
-  /** The latest request; responses to others are ignored. */
-  requestId?: string;
   /** A price refresh found the entry expired or failed; mounted lanes then fetch it again. */
   isRefetchDue?: boolean;
 }
@@ -98,16 +95,6 @@ const replaceDynamicFields =
     }
   };
 
-/** Ignores a response whose entry was cleared meanwhile: it is for another hub or customer. */
-function settleSponsored(
-  { sponsoredProducts }: ProductsState,
-  { arg, requestId }: { arg: { categoryId?: string }; requestId: string },
-  outcome: SponsoredProductsEntry,
-): void {
-  const entry = sponsoredProducts[arg.categoryId ?? ''];
-  if (entry?.requestId === requestId) Object.assign(entry, outcome);
-}
-
 export const productsSlice = createSlice({
   name: 'products',
   initialState,
@@ -125,35 +112,30 @@ export const productsSlice = createSlice({
     clearProductsState: () => initialState,
   },
   extraReducers: (builder) => {
-    const clearSponsored = (state: ProductsState) => {
-      state.sponsoredProducts = {};
+    const update = (
+      { sponsoredProducts }: ProductsState,
+      { categoryId = '' }: { categoryId?: string },
+      outcome: SponsoredProductsEntry,
+    ) => {
+      sponsoredProducts[categoryId] = { ...sponsoredProducts[categoryId], ...outcome };
     };
     builder
-      .addCase(updateHubState, clearSponsored)
-      .addCase(updateCurrentAssortment, clearSponsored)
-      .addCase(setIsLoggedIn, clearSponsored)
-      .addCase(fetchSponsoredProducts.pending, ({ sponsoredProducts }, { meta }) => {
-        const { categoryId } = meta.arg;
-        if (!categoryId) return;
-        const last = sponsoredProducts[categoryId];
-        sponsoredProducts[categoryId] = {
-          ...last,
-          isLoaded: false,
-          fetchStatus: 'pending',
-          requestId: meta.requestId,
-          isRefetchDue: false,
-        };
-      })
-      .addCase(fetchSponsoredProducts.fulfilled, (state, { meta, payload }) => {
-        settleSponsored(state, meta, {
+      .addCase(fetchSponsoredProducts.pending, (state, { meta }) =>
+        update(state, meta.arg, { isLoaded: false, fetchStatus: 'pending', isRefetchDue: false }),
+      )
+      .addCase(fetchSponsoredProducts.fulfilled, (state, { meta, payload }) =>
+        update(state, meta.arg, {
           products: payload,
           timestamp: Date.now(),
           isLoaded: true,
           fetchStatus: 'fulfilled',
-        });
-      })
-      .addCase(fetchSponsoredProducts.rejected, (state, { meta }) => {
-        settleSponsored(state, meta, { isLoaded: true, fetchStatus: 'rejected' });
+        }),
+      )
+      .addCase(fetchSponsoredProducts.rejected, (state, { meta }) =>
+        update(state, meta.arg, { isLoaded: true, fetchStatus: 'rejected' }),
+      )
+      .addMatcher(mayChangeOffers, (state) => {
+        state.sponsoredProducts = {};
       });
   },
 });

@@ -1,13 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useDeferredValue, useEffect, useEffectEvent, useRef } from 'react';
+import { useDeferredValue, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import {
+  type GetAlgorithmPredictionsQuery,
   type GetAlgorithmPredictionsQueryVariables,
   type TopSortInfoQuery,
-  useGetAlgorithmPredictionsLazyQuery,
-  useTopSortInfoLazyQuery,
+  useGetAlgorithmPredictionsQuery,
+  useTopSortInfoQuery,
 } from '@/api/operations.generated';
 import type { InventoryProduct } from '@/api/parsers/products/productRecords';
-import { ignoreFailure } from '@/lib/ignoreFailure';
 import { runAfterInteractions } from '@/platform/navigation/interactions';
 import { useAppSelector } from '@/state/access';
 import { selectHubId } from '@/state/hub/hubSelectors';
@@ -44,35 +44,42 @@ export function useRecommendedProducts(
 ) {
   const hubId = useAppSelector(selectHubId);
   const isTopSorted = useAppSelector(selectIsCampaignTopSortedEnabled) || isSponsored;
-  const [fetchPredictions, predictions] = useGetAlgorithmPredictionsLazyQuery({
+  const isFocused = useIsFocused();
+  const seed = useSeed(skus, refetchOnFocus, isFocused);
+  const predictions = useGetAlgorithmPredictionsQuery({
+    variables: predictionVariables(hubId, seed, algorithm),
+    skip: !hubId,
     fetchPolicy: 'no-cache',
   });
-  const [fetchAuction, auction] = useTopSortInfoLazyQuery({ fetchPolicy: 'no-cache' });
+  const predicted = predictions.error ? undefined : predictions.data;
 
-  const load = useEffectEvent(async () => {
-    const variables = predictionVariables(hubId, skus, algorithm);
-    const { data } = await fetchPredictions({ variables });
-    if (!data || !isTopSorted) return;
-    const inStock = getProducts(mapProductsToSkus(data.getAlgorithmPredictions ?? [])).filter(
-      isInStock,
-    );
-    await fetchAuction({ variables: { skuList: mapProductsToSkus(inStock), isActive: true } });
+  // The stock of that moment: a later change must not cause another auction.
+  const skuList = useMemo(
+    () => mapProductsToSkus(getProducts(skusOf(predicted)).filter(isInStock)),
+    [predicted],
+  );
+  const auction = useTopSortInfoQuery({
+    variables: { skuList, isActive: true },
+    skip: !predicted || !isTopSorted,
+    fetchPolicy: 'no-cache',
   });
-  const isFocused = useIsFocused();
-  const isDue = Boolean(hubId) && (isFocused || !refetchOnFocus);
-  // Deferred, so that a rapidly changing list causes no request per change.
-  const skusKey = useDeferredValue(refetchOnFocus ? undefined : skus?.join());
+  const auctioned = auction.error ? undefined : auction.data;
+
+  const refetch = useEffectEvent(() => {
+    // A new list is loading already.
+    if (predictions.loading) return;
+    void predictions.refetch();
+    void auction.refetch();
+  });
   useEffect(() => {
-    if (isDue) ignoreFailure(load());
-  }, [isDue, skusKey]);
+    if (refetchOnFocus && isFocused) refetch();
+  }, [refetchOnFocus, isFocused]);
 
   const staticFields = useAppSelector(selectProductStaticFields);
   const dynamicFields = useAppSelector(selectProductDynamicFields);
   const categoriesMap = useAppSelector(selectProductsCategoriesMap);
-  const predicted = predictions.error ? undefined : predictions.data;
-  const auctioned = auction.error ? undefined : auction.data;
-  const ads = predicted && auctioned ? winnersOf(auctioned) : [];
-  const predictedSkus = mapProductsToSkus(predicted?.getAlgorithmPredictions ?? []);
+  const predictedSkus = skusOf(predicted);
+  const ads = auctioned ? winnersOf(auctioned) : [];
   const products = getProductsInternal(
     [...new Set([...mapProductsToSkus(ads), ...predictedSkus])],
     staticFields,
@@ -92,20 +99,37 @@ export function useRecommendedProducts(
   return { loading: predictions.loading, error: predictions.error, products };
 }
 
+const skusOf = (response?: GetAlgorithmPredictionsQuery) =>
+  mapProductsToSkus(response?.getAlgorithmPredictions ?? []);
+
+/**
+ * The skus to ask for, joined. With `isFixed` they are those of the last focus, so that the cart does
+ * not reload its lane while the customer changes quantities.
+ */
+function useSeed(skus: readonly string[] = [], isFixed: boolean, isFocused: boolean): string {
+  const current = skus.filter(Boolean).join();
+  const [last, setLast] = useState({ isFocused, seed: current });
+  if (isFocused !== last.isFocused) {
+    setLast({ isFocused, seed: isFocused ? current : last.seed });
+  }
+  // Deferred, so that a rapidly changing list causes no request per change.
+  const settled = useDeferredValue(current);
+  return isFixed ? last.seed : settled;
+}
+
 function predictionVariables(
   hubId: string,
-  skus: readonly string[] = [],
+  skus: string,
   algorithm: PredictionAlgorithm,
 ): GetAlgorithmPredictionsQueryVariables {
-  const given = skus.filter(Boolean);
   return {
     getAlgorithmPredictionsId: algorithm,
     getAlgorithmPredictionsFilterValues: [
       { id: 'hub_name', value: hubId },
       { id: 'number_of_products', value: '50' },
       ...(algorithm === PredictionAlgorithms.DidYouForgetSomething
-        ? [{ id: 'sku_list', value: given.join() }]
-        : given.map((sku) => ({ id: 'sku', value: sku }))),
+        ? [{ id: 'sku_list', value: skus }]
+        : (skus ? skus.split(',') : []).map((sku) => ({ id: 'sku', value: sku }))),
     ],
   };
 }

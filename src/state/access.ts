@@ -56,11 +56,11 @@ export const isDropped = (error: unknown): boolean =>
 
 /**
  * `createAppAsyncThunk` for actions that belong to what `selectOwner` returns, such as the order in
- * checkout. Once that changes, an action in flight can neither read nor write the store, and its
+ * checkout; it is also given the action's argument. Once that changes, an action in flight can neither read nor write the store, and its
  * outcome is dropped: no `fulfilled`, no `rejected`. So the owner's slice must reset its marks of
  * requests in flight when the owner changes, and an action must not change its own owner.
  */
-export function asyncThunksOf(selectOwner: (state: RootState) => unknown) {
+export function asyncThunksOf(selectOwner: (state: RootState, arg: never) => unknown) {
   const create = (
     typePrefix: string,
     run: Run<unknown, unknown>,
@@ -69,9 +69,10 @@ export function asyncThunksOf(selectOwner: (state: RootState) => unknown) {
     createAppAsyncThunk<unknown, unknown>(
       typePrefix,
       async (arg, api) => {
-        const owner = selectOwner(api.getState());
+        const ownerNow = () => selectOwner(api.getState(), arg as never);
+        const owner = ownerNow();
         const requireOwner = () => {
-          if (selectOwner(api.getState()) !== owner) throw new OwnerChangedError();
+          if (ownerNow() !== owner) throw new OwnerChangedError();
           return api;
         };
         const ownApi = {

@@ -1,6 +1,9 @@
 import { createGraphqlClient } from '@/api/client/graphqlClient';
-import { GetBundlesDocument } from '@/api/operations.generated';
-import { fetchAllCategories, fetchDynamicProductFields } from '@/api/services/catalog';
+import {
+  fetchAllCategories,
+  fetchBundles,
+  fetchDynamicProductFields,
+} from '@/api/services/catalog';
 import { setBundlesAction } from '@/cart/bundles/bundleActions';
 import {
   processInventoryResponse,
@@ -45,17 +48,13 @@ export async function openShop(options: ShopOptions = {}) {
   store.dispatch(updateHubState(hubState));
   if (customer) await signIn(server.world, store, customer);
 
-  const timeZone = hubState.timeZone ?? '';
   const [categories, prices, bundles] = await Promise.all([
     fetchAllCategories(hubId),
     fetchDynamicProductFields(hubId),
-    client.query({
-      query: GetBundlesDocument,
-      variables: { includedHubs: [hubId], timeZone, isActive: true },
-    }),
+    fetchBundles(hubId, hubState.timeZone ?? ''),
   ]);
   store.dispatch(processInventoryResponse({ data: categories.data, assortmentType }));
   store.dispatch(processProductsDynamicFieldsResponse({ data: prices.data, assortmentType }));
-  store.dispatch(setBundlesAction(bundles.data?.getBundlesV2?.results ?? []));
+  store.dispatch(setBundlesAction(bundles));
   return { ...server, store };
 }

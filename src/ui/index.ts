@@ -84,6 +84,7 @@ export { ConnectionDetecter } from './feedback/ConnectionDetecter';
 export { Tag, TagPosition } from './badges/Tag';
 export { Toast } from './feedback/Toast';
 export { ToastIcon } from './feedback/ToastIcon';
+export { useCopy } from './feedback/useCopy';
 export { waitForInteractions } from './layout/waitForInteractions';
 
 export {

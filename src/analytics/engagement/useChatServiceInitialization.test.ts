@@ -31,6 +31,30 @@ test('a customer is logged in to the chat after signing in, and anew at another 
   expect(new Set(logIn.mock.calls.flat()).size).toBe(2);
 });
 
+test('a token that arrives after a move to another country is not used', async () => {
+  const { world, intercept } = connectServer();
+  const logIn = vi.spyOn(supportChat, 'logIn');
+  const tokens: PromiseWithResolvers<string>[] = [];
+  intercept('getKustomerToken', async () => {
+    const token = Promise.withResolvers<string>();
+    tokens.push(token);
+    return Response.json({ data: { getKustomerToken: { token: await token.promise } } });
+  });
+  const state = { hub: { hubId: 'first' } };
+  const { store } = await renderHookWithApp(useChatServiceInitialization, { state });
+  await act(async () => signIn(world, store));
+  await waitFor(() => expect(tokens).toHaveLength(1));
+  const abroad = { hubId: 'second', apiUrl: 'https://abroad.test/graphql' };
+  await act(async () => store.dispatch(updateHubState(abroad)));
+  await waitFor(() => expect(tokens).toHaveLength(2));
+
+  tokens[0]?.resolve('late');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+  tokens[1]?.resolve('current');
+  await waitFor(() => expect(logIn).toHaveBeenCalled());
+  expect(logIn.mock.calls).toEqual([['current']]);
+});
+
 test('the unread count follows the chat, and a sign-out takes the push token away first', async () => {
   const store = createStore();
   await configureChatService({ language: 'br' });

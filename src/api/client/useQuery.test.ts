@@ -81,6 +81,17 @@ it.each([true, false])('forgets at a skip, also if the next request fails: %s', 
   expect(result.current).toMatchObject({ data: fails ? undefined : dataOf('a'), loading: false });
 });
 
+it('stops loading when it is skipped meanwhile, and starts again afterwards', async () => {
+  const { result, rerender } = await open();
+  rerender({ skip: true });
+  await wait(500);
+  expect(result.current).toMatchObject({ data: undefined, loading: false });
+  rerender({});
+  expect(result.current.loading).toBe(true);
+  await wait(500);
+  expect(result.current).toMatchObject({ data: dataOf('a'), loading: false });
+});
+
 it('asks once for a screen that opens, and again when it comes back to the front', async () => {
   await open();
   await wait(500);

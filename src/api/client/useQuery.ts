@@ -1,9 +1,9 @@
-import type {
-  ErrorLike,
+import {
+  type ErrorLike,
   NetworkStatus,
-  ObservableQuery,
-  OperationVariables,
-  TypedDocumentNode,
+  type ObservableQuery,
+  type OperationVariables,
+  type TypedDocumentNode,
 } from '@apollo/client';
 import { useQuery as useApolloQuery } from '@apollo/client/react';
 import { NavigationContext } from '@react-navigation/native';
@@ -24,8 +24,8 @@ export interface QueryResult<Data> {
   loading: boolean;
   /** Tells the first load from a refetch or a poll. */
   networkStatus: NetworkStatus;
-  /** Asks again, unless skipped. Never rejects, since `error` has the failure. */
-  refetch: () => Promise<void>;
+  /** Asks again, unless skipped. Resolves with the failure, if any, which `error` has too. */
+  refetch: () => Promise<ErrorLike | undefined>;
 }
 
 /** What a screen shows. `skip` it while there is nobody to ask for. */
@@ -36,10 +36,13 @@ export function useQuery<Data, Variables extends OperationVariables>(
   const watchOptions = options as useApolloQuery.Options<Data, Variables>;
   const skip = Boolean(watchOptions.skip);
   const query = useApolloQuery(document, watchOptions);
-  const { observable, error, loading, networkStatus } = query;
+  const { observable, error } = query;
+  // The client goes on reporting a request that a skip has interrupted.
+  const loading = !skip && query.loading;
+  const networkStatus = skip ? NetworkStatus.ready : query.networkStatus;
 
   const refetch = useCallback(
-    () => (skip ? Promise.resolve() : refetchQuietly(observable)),
+    async () => (skip ? undefined : refetchQuietly(observable)),
     [observable, skip],
   );
 
@@ -57,13 +60,15 @@ export function useQuery<Data, Variables extends OperationVariables>(
   return { data, error, loading, networkStatus, refetch };
 }
 
-const refetchQuietly = (observable: { refetch: ObservableQuery['refetch'] }): Promise<void> =>
+const refetchQuietly = (observable: {
+  refetch: ObservableQuery['refetch'];
+}): Promise<ErrorLike | undefined> =>
   observable
     .refetch()
     .retain()
     .then(
       () => undefined,
-      () => undefined,
+      (error: ErrorLike) => error,
     );
 
 /** The client keeps the data of before a skip, and drops that of before a failure. */

@@ -2,6 +2,7 @@ import { LOG } from '@/state/log/logger';
 import {
   AllCategoriesDocument,
   DynamicProductFieldsDocument,
+  GetBundlesDocument,
   GetCurrentActiveOrderScheduleDocument,
   GetProductTitlesBySkuDocument,
   GetRecSpecificSkusRankingsDocument,
@@ -13,6 +14,12 @@ export const fetchAllCategories = (hubId: string) => runQuery(AllCategoriesDocum
 
 export const fetchDynamicProductFields = (hubId: string) =>
   runQuery(DynamicProductFieldsDocument, { hubId });
+
+export async function fetchBundles(hubId: string, timeZone: string) {
+  const variables = { includedHubs: [hubId], timeZone, isActive: true };
+  const { data } = await runQuery(GetBundlesDocument, variables);
+  return data?.getBundlesV2?.results ?? [];
+}
 
 export const fetchGetCurrentActiveOrderSchedule = (hubId: string, timeZone: string) =>
   runQuery(GetCurrentActiveOrderScheduleDocument, { hubId, timeZone });

@@ -12,7 +12,9 @@ import {
   GetSlotsDocument,
   HasPreviousOrdersDocument,
   OrderDetailsDocument,
+  type OrderRatingInput,
   type PaymentDetailsInput,
+  RateOrderDocument,
   RemoveFreeDeliveryTokenDocument,
   RemovePointsDocument,
   RemoveVoucherDocument,
@@ -110,6 +112,9 @@ export const mutateSetScheduledDelivery = (
   slotEnd: string | undefined,
 ) =>
   runMutation(SetScheduledDeliveryDocument, { payload: { orderId, slotId, slotStart, slotEnd } });
+
+export const mutateRateOrder = (orderRating: OrderRatingInput) =>
+  runMutation(RateOrderDocument, { orderRating });
 
 export const mutateSubmitSupport = (orderRating: SupportInput) =>
   runMutation(SubmitSupportDocument, { orderRating });

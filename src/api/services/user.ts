@@ -6,6 +6,9 @@ import {
   DeleteUserAddressDocument,
   EditUserAddressDocument,
   type EditUserAddressMutationVariables,
+  DisableAccountDocument,
+  GetKustomerTokenDocument,
+  UpdateSurveyProgressDocument,
   UpdateUserBirthdateDocument,
   UpdateUserDocument,
 } from '../operations.generated';
@@ -41,3 +44,22 @@ export const mutateUpdateUserBirthdate = (birthdate: string) =>
 
 export const mutateUpdateUser = (birthdate?: string, first_name?: string, last_name?: string) =>
   runMutation(UpdateUserDocument, { payload: { birthdate, first_name, last_name } });
+
+/** Resolves to the account's status, which says whether the server has deleted it. */
+export async function mutateDisableAccount() {
+  const { data } = await runMutation(DisableAccountDocument, {});
+  return data?.disableAccount?.status;
+}
+
+/** Resolves to the survey with all answers so far. */
+export async function mutateUpdateSurveyProgress(id: string, answer: string, question: string) {
+  const input = { id, answers: [{ id: answer, question }] };
+  const { data } = await runMutation(UpdateSurveyProgressDocument, { input });
+  return data?.updateSurveyProgress;
+}
+
+/** With this token the support chat knows the customer. */
+export async function fetchKustomerToken() {
+  const { data } = await runQuery(GetKustomerTokenDocument, {});
+  return data?.getKustomerToken?.token;
+}

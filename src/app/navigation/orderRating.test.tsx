@@ -1,9 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
+import type { HistoricalOrder } from '@/api/parsers/orders/orderHistory';
 import { selectCartTotalQuantityWithGifts } from '@/cart/cartSelectors';
 import { selectOrder } from '@/orders/rating/orderRatingSelectors';
+import { setOrder } from '@/orders/rating/orderRatingSlice';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import { getCurrentRouteName, navigationRef } from '@/platform/navigation/navigationRef';
+import { logOutUser } from '@/session/logOutUser';
 import { setIsLoggedIn, updateFeatureFlags } from '@/state/session/sessionSlice';
 import { selectUserId } from '@/state/user/userSelectors';
 import { openShop } from '@/testing/openShop';
@@ -28,7 +31,10 @@ async function shopOfAna() {
     localStorage.setItem(key, String(count));
   // An open permission prompt would take the back button.
   localStorage.setItem('phone.permission.location', '"granted"');
-  vi.useFakeTimers({ shouldAdvanceTime: true, toFake: ['setTimeout', 'clearTimeout'] });
+  vi.useFakeTimers({
+    shouldAdvanceTime: true,
+    toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'],
+  });
   const deliver = () =>
     Object.assign(placeOrder(world, selectUserId(store.getState()) ?? ''), { stage: 'fulfilled' });
   const start = async () => {
@@ -180,6 +186,51 @@ test('stars that fail after newer ones were given raise no alert', async () => {
   await wait(1);
   await waitFor(() => expect(order.rating).toMatchObject({ rating: 4 }));
   expect(screen.queryByText(NOT_SAVED)).toBeNull();
+});
+
+test.each([
+  ['are saved', undefined],
+  ['fail', { errors: [{ message: 'Down' }] }],
+])('nobody hears that stars %s once the customer has signed out', async (_name, failure) => {
+  const { intercept } = await openPrompt();
+  const signedOut = Promise.withResolvers<void>();
+  intercept('rateOrder', async (_operation, forward) => {
+    const response = failure ? Response.json(failure) : await forward();
+    await signedOut.promise;
+    return response;
+  });
+  await giveStars(5);
+  await wait(1);
+  await act(async () => logOutUser());
+  signedOut.resolve();
+  await wait(1);
+  expect(getCurrentRouteName()).toBe('HomeScreen');
+  expect(screen.queryByText(NOT_SAVED)).toBeNull();
+  expect(recordedCalls('storeReview')).toEqual([]);
+});
+
+test('a report accepted after its sheet was closed leaves the next sheet alone', async () => {
+  const { store, order, intercept } = await openPrompt();
+  const closed = Promise.withResolvers<void>();
+  intercept('SubmitSupport', async (_operation, forward) => {
+    const response = await forward();
+    await closed.promise;
+    return response;
+  });
+  const rated = selectOrder(store.getState()) as HistoricalOrder;
+  await giveStars(2);
+  await press('Submit');
+  await waitFor(() => expect(order.supportRequests).toHaveLength(1));
+  await closeSheet();
+
+  act(() => void store.dispatch(setOrder({ ...rated, orderId: 'another' })));
+  await giveStars(3);
+  closed.resolve();
+  await wait(0.5);
+  expect(getCurrentRouteName()).toBe('OrderRatingScreen');
+  expect(store.getState().orderRating).toMatchObject({ order: { orderId: 'another' }, rating: 3 });
+  await closeSheet();
+  await press('Not now');
 });
 
 async function openPastOrder(tab: 'HomeStack' | 'OrdersStack', index: number) {

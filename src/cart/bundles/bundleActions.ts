@@ -1,7 +1,12 @@
 import type { ServerBundle } from '@/api/parsers/bundles/bundleRecords';
 import { parseBundles } from '@/api/parsers/bundles/bundles';
-import { selectInventoryLookupFn } from '@/catalog/inventorySelectors';
+import { fetchBundles } from '@/api/services/catalog';
+import { createOfferThunk } from '@/catalog/createOfferThunk';
+import { selectInventoryLookupFn, selectIsInventoryLoaded } from '@/catalog/inventorySelectors';
 import type { AppThunk } from '@/state/access';
+import { selectHubId, selectTimeZone } from '@/state/hub/hubSelectors';
+import type { RootState } from '@/state/rootState';
+import { selectBundlesEnabled } from '@/state/session/sessionSelectors';
 import { selectCartQuantitiesSkuMapV2 } from '../cartSelectors';
 import { getSkus } from './addableBundles';
 import { withResetActivations } from './bundleActivation';
@@ -59,3 +64,19 @@ export const setBundlesAction =
     dispatch(setBundles(parseBundles(bundles, selectInventoryLookupFn(state))));
     dispatch(setActivatedBundlesAction());
   };
+
+const selectCanLoadBundles = (state: RootState): boolean =>
+  selectBundlesEnabled(state) &&
+  Boolean(selectHubId(state) && selectTimeZone(state)) &&
+  selectIsInventoryLoaded(state);
+
+/** Fetches what the hub offers this customer; after a failure the last bundles stay. */
+export const loadBundles = createOfferThunk(
+  'bundles/load',
+  async (_: void, { dispatch, getState }) => {
+    const bundles = await fetchBundles(selectHubId(getState()), selectTimeZone(getState()) ?? '');
+    // The flags may have switched them off meanwhile.
+    if (selectCanLoadBundles(getState())) dispatch(setBundlesAction(bundles));
+  },
+  { condition: (_, { getState }) => selectCanLoadBundles(getState()) },
+);

@@ -1,5 +1,4 @@
 import { useEffect, useReducer } from 'react';
-import { useGetBundlesLazyQuery } from '@/api/operations.generated';
 import { selectIsInventoryLoaded } from '@/catalog/inventorySelectors';
 import { poll } from '@/lib/poll';
 import { useAppDispatch, useAppSelector } from '@/state/access';
@@ -7,7 +6,7 @@ import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { selectHubId, selectTimeZone } from '@/state/hub/hubSelectors';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { subscribeToCatalogueRefresh } from '../listeners/productsListener';
-import { setBundlesAction } from './bundleActions';
+import { loadBundles } from './bundleActions';
 import { selectPollInterval } from './bundleSelectors';
 import { setBundleLoaded } from './bundlesSlice';
 
@@ -28,26 +27,14 @@ export function useGetBundles(): void {
   const isInventoryLoaded = useAppSelector(selectIsInventoryLoaded);
   const catalogueRefreshes = useCatalogueRefreshCount();
   const pollInterval = useAppSelector(selectPollInterval);
-  const [getBundles] = useGetBundlesLazyQuery({
-    fetchPolicy: 'no-cache',
-    // Not called for a failure, so the last bundles stay.
-    onCompleted: ({ getBundlesV2 }) => {
-      if (isEnabled && isInventoryLoaded) dispatch(setBundlesAction(getBundlesV2?.results ?? []));
-    },
-  });
 
   useEffect(() => {
     if (!isEnabled) dispatch(setBundleLoaded(true));
     if (!isEnabled || !hubId || !timeZone || !isInventoryLoaded) return undefined;
     // `poll` retries early until the first success: the cart is not trimmed until bundles load.
-    return poll(async () => {
-      await getBundles({
-        variables: { includedHubs: [hubId], timeZone, isActive: true },
-      });
-    }, pollInterval);
+    return poll(() => dispatch(loadBundles()).unwrap(), pollInterval);
   }, [
     dispatch,
-    getBundles,
     isEnabled,
     hubId,
     timeZone,

@@ -1,6 +1,7 @@
 import { type PayloadAction, type SerializedError, createSlice, original } from '@reduxjs/toolkit';
 import { keepUnchanged } from '@/lib/keepUnchanged';
 import type { HiddenCampaigns } from '@/state/storage/storage';
+import { mayChangeOffers } from '../createOfferThunk';
 import type {
   CampaignScreenData,
   CategorySchedulesData,
@@ -170,7 +171,8 @@ export const editorialsSlice = createSlice({
       })
       .addCase(forkWidgetPressEvent.rejected, ({ topSort }, { meta, error }) => {
         if (topSort.currentRequestId === meta.requestId) Object.assign(topSort, idle, { error });
-      });
+      })
+      .addMatcher(mayChangeOffers, ({ topSort }) => void Object.assign(topSort, idle));
   },
 });
 

@@ -2,11 +2,21 @@ import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { createAppListener } from '@/state/access';
 import { selectCurrentUserSurvey } from './editorialsSelectors';
 import { updateCurrentUserSurvey } from './editorialsSlice';
+import { forkWidgetPressEvent } from './forkWidgetPressEvent';
 import { COMPLETE_PERCENT } from './userSurvey';
 
-/** Tells analytics how the customer moves through a survey. */
 export const editorialsTrackingListener = createAppListener();
 
+/** Tracks the press on a campaign, once its products are ranked. */
+editorialsTrackingListener.startListening({
+  actionCreator: forkWidgetPressEvent.fulfilled,
+  effect: ({ meta }) => {
+    const { campaignTrackerArgs, locationAttributes = [], skuList = [] } = meta.arg;
+    AnalyticsService.trackCampaignClicked(campaignTrackerArgs ?? {}, locationAttributes, skuList);
+  },
+});
+
+/** Tells analytics how the customer moves through a survey. */
 editorialsTrackingListener.startListening({
   actionCreator: updateCurrentUserSurvey,
   effect: ({ payload: after }, { getOriginalState }) => {

@@ -1,7 +1,7 @@
 import { fetchGetCurrentActiveOrderSchedule } from '@/api/services/catalog';
 import { fetchHubDataByCoordinatesFromHubConfig } from '@/api/services/hub';
-import { createAppAsyncThunk } from '@/state/access';
 import { WidgetTypes } from '@/state/enums/enumerations';
+import { createHubThunk } from '@/state/hub/createHubThunk';
 import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
 import type { EditorialGroupsData } from './editorialRecords';
 import { parseEditorialGroups } from './parseEditorialGroups';
@@ -9,7 +9,7 @@ import { parseEditorialGroups } from './parseEditorialGroups';
 const shownTypes: string[] = [WidgetTypes.DEEPLINK, WidgetTypes.SURVEYS_WIDGET];
 
 /** Loads the widgets of the active-order screen; undefined when no hub serves the address. */
-export const fetchActiveOrderEditorials = createAppAsyncThunk(
+export const fetchActiveOrderEditorials = createHubThunk(
   'editorials/fetchActiveOrderEditorials',
   async (_: void, { getState }): Promise<EditorialGroupsData | undefined> => {
     const { lat, lng } = selectDeliveryAddress(getState());

@@ -3,8 +3,8 @@ import {
   fetchRecSpecificSkusRankingsQuery,
   fetchTopSortInfoProductsQuery,
 } from '@/api/services/catalog';
-import { createAppAsyncThunk } from '@/state/access';
 import { selectIsCampaignTopSortedEnabled } from '@/state/session/sessionSelectors';
+import { createOfferThunk } from '../createOfferThunk';
 import {
   getVondRecSpecificSkusRankingsQueryVars,
   isSponsoredProductsCacheExpired,
@@ -29,7 +29,7 @@ interface WidgetPress {
 }
 
 /** Fetches the product order of a pressed campaign; one campaign at a time. */
-export const forkWidgetPressEvent = createAppAsyncThunk(
+export const forkWidgetPressEvent = createOfferThunk(
   'editorials/forkWidgetPressEvent',
   async (
     { id, skuList }: WidgetPress,

@@ -1,5 +1,6 @@
-import type { ErrorLike } from '@apollo/client';
-import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
+import type { ErrorLike, TypedDocumentNode } from '@apollo/client';
+import { useEffect } from 'react';
+import { useQuery } from '@/api/client/useQuery';
 import { useAppSelector } from '@/state/access';
 import { selectHubId, selectTimeZone } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
@@ -7,34 +8,35 @@ import { errorJson } from '@/state/log/redact';
 import { selectPollIntervalEditorials } from '../editorials/editorialsSelectors';
 import { selectIsInventoryLoaded } from '../inventorySelectors';
 
-/** The options shared by all schedule queries; polls only while `isActive`. */
-export function useScheduleQueryOptions(name: string, isActive = true) {
-  const pollInterval = useAppSelector(selectPollIntervalEditorials);
-  return {
-    fetchPolicy: 'no-cache',
-    pollInterval: isActive ? pollInterval : 0,
-    onError: (error: ErrorLike) => LOG.error(`${name} error`, errorJson(error)),
-  } as const;
+interface ScheduleQueryOptions<Filter> {
+  /** For logs. */
+  name: string;
+  isWanted?: boolean;
+  /** Further variables. */
+  filter?: Filter;
 }
 
-/** The variables of the schedule queries; undefined until hub and catalogue are loaded. */
-export function useScheduleVariables(): { hubId: string; timeZone: string } | undefined {
+/** Polls what the hub has planned for a screen, once its catalogue is loaded. */
+export function useScheduleQuery<Data, Filter extends object = object>(
+  document: TypedDocumentNode<Data, { hubId: string; timeZone: string } & Filter>,
+  { name, isWanted = true, filter }: ScheduleQueryOptions<Filter>,
+) {
   const hubId = useAppSelector(selectHubId);
-  const timeZone = useAppSelector(selectTimeZone);
+  const timeZone = useAppSelector(selectTimeZone) ?? '';
   const isInventoryLoaded = useAppSelector(selectIsInventoryLoaded);
-  return useMemo(
-    () => (hubId && timeZone && isInventoryLoaded ? { hubId, timeZone } : undefined),
-    [hubId, timeZone, isInventoryLoaded],
-  );
+  const query = useQuery(document, {
+    variables: { hubId, timeZone, ...filter } as { hubId: string; timeZone: string } & Filter,
+    skip: !isWanted || !hubId || !timeZone || !isInventoryLoaded,
+    fetchPolicy: 'no-cache',
+    pollInterval: useAppSelector(selectPollIntervalEditorials),
+  });
+  useErrorLog(`${name} error`, query.error);
+  return query;
 }
 
-/** Calls `start` once per distinct `key`; an undefined key in between does not reset it. */
-export function useStartOnce(key: string | undefined, start: () => void): void {
-  const last = useRef<string>(undefined);
-  const startNow = useEffectEvent(start);
+/** Logs each failure of a query. */
+export function useErrorLog(text: string, error: ErrorLike | undefined): void {
   useEffect(() => {
-    if (!key || key === last.current) return;
-    last.current = key;
-    startNow();
-  }, [key]);
+    if (error) LOG.error(text, errorJson(error));
+  }, [text, error]);
 }

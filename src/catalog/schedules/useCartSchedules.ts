@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
-import { useGetCurrentCartScheduleLazyQuery } from '@/api/operations.generated';
+import { GetCurrentCartScheduleDocument } from '@/api/operations.generated';
 import { useAppDispatch } from '@/state/access';
 import type { ScheduleGroup } from '../editorials/editorialRecords';
 import { setCartEditorialGroupsData } from '../editorials/editorialsSlice';
 import { removeHiddenCampaigns } from '../editorials/scheduleGroups';
 import { isSwimlane } from '../editorials/widgetTypes';
-import { useScheduleQueryOptions, useScheduleVariables, useStartOnce } from './scheduleQueries';
+import { useScheduleQuery } from './scheduleQueries';
 import { useParsedSchedule } from './useParsedSchedule';
 
 const pickSwimlanes = (groups: readonly ScheduleGroup[]) =>
@@ -15,10 +15,7 @@ const pickSwimlanes = (groups: readonly ScheduleGroup[]) =>
 export function useCartSchedules() {
   const dispatch = useAppDispatch();
   const name = 'useCartSchedules';
-  const [start, query] = useGetCurrentCartScheduleLazyQuery(useScheduleQueryOptions(name));
-  const variables = useScheduleVariables();
-  useStartOnce(variables && JSON.stringify(variables), () => void start({ variables }));
-
+  const query = useScheduleQuery(GetCurrentCartScheduleDocument, { name });
   const { editorialGroupsData } = useParsedSchedule(query, query.data?.getCurrentCartSchedule, {
     name,
     pick: pickSwimlanes,

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
-import { useGetCurrentCategoryScheduleFilterLazyQuery } from '@/api/operations.generated';
+import { GetCurrentCategoryScheduleFilterDocument } from '@/api/operations.generated';
+import { isEqual } from '@/lib/keepUnchanged';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { WidgetTypes } from '@/state/enums/enumerations';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
@@ -12,7 +13,7 @@ import type {
 import { setCategoryEditorialGroupsData } from '../editorials/editorialsSlice';
 import { removeHiddenCampaigns } from '../editorials/scheduleGroups';
 import { selectCategoryIds } from '../inventorySelectors';
-import { useScheduleQueryOptions, useScheduleVariables, useStartOnce } from './scheduleQueries';
+import { useScheduleQuery } from './scheduleQueries';
 import { useParsedSchedule } from './useParsedSchedule';
 
 const pickSmallBanners = (groups: readonly ScheduleGroup[]) =>
@@ -29,23 +30,20 @@ export function convertToCategorySchedulesData(data: EditorialGroupsData): Categ
   return { ...data, categoryContainers };
 }
 
+const hasSameEntries = (a: string[], b: string[]) => isEqual([...a].sort(), [...b].sort());
+
 /** Loads and polls the category banners. */
 export function useCategorySchedules() {
   const dispatch = useAppDispatch();
   const isEnabled = useFeatureFlag('categoriesScreenCampaignBanners');
-  const categories = useAppSelector(selectCategoryIds);
-  const isActive = isEnabled && categories.length > 0;
+  // Reordered categories cause no new request.
+  const categories = useAppSelector(selectCategoryIds, hasSameEntries);
   const name = 'useCategorySchedules';
-  const [start, query] = useGetCurrentCategoryScheduleFilterLazyQuery(
-    useScheduleQueryOptions(name, isActive),
-  );
-  const place = useScheduleVariables();
-  // Sorted, so that reordered categories cause no new request.
-  const key = isActive && place && JSON.stringify([place, [...categories].sort()]);
-  useStartOnce(key || undefined, () => {
-    if (place) void start({ variables: { ...place, categories } });
+  const query = useScheduleQuery(GetCurrentCategoryScheduleFilterDocument, {
+    name,
+    isWanted: isEnabled && categories.length > 0,
+    filter: { categories },
   });
-
   const { editorialGroupsData, hiddenCampaignsMap } = useParsedSchedule(
     query,
     query.data?.getCurrentCategorySchedule,

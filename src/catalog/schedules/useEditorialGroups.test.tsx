@@ -174,6 +174,28 @@ test('a poll replaces only the changed rows and shows no loading state', async (
   expect(loading).not.toHaveBeenCalledWith(true);
 });
 
+test('a screen keeps its rows when a poll brings none, but not those of another hub', async () => {
+  await open();
+  const rows = () =>
+    [selectCartContainers, selectSearchContainers, selectCategoryEditorialGroupsData].map(
+      (selectRows) => selectRows(store.getState()),
+    );
+  const before = rows();
+  for (const [operation, field] of [
+    ['GetCurrentCartSchedule', 'getCurrentCartSchedule'],
+    ['GetCurrentSearchSchedule', 'getCurrentSearchSchedule'],
+    ['GetCurrentCategoryScheduleFilter', 'getCurrentCategorySchedule'],
+  ] as const) {
+    server.intercept(operation, reply({ data: { [field]: [] } }));
+  }
+  await wait(POLL_MS);
+  expect(rows()).toEqual(before);
+
+  act(() => void store.dispatch(updateHubState({ hubId: MEXICO })));
+  await wait();
+  expect(rows()).toMatchObject([[], [], { containers: [], categoryContainers: {} }]);
+});
+
 test('a failure shows the error row only when home has no earlier rows', async () => {
   const banner = ['VOND_ERROR_BANNER'];
   const recover = server.intercept(NEW_USER_HOME, fail('Down'));

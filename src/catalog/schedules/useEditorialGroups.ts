@@ -1,11 +1,19 @@
 import { useEffect } from 'react';
+import type { QueryResult } from '@/api/client/useQuery';
 import { runAfterInteractions } from '@/platform/navigation/interactions';
-import { useAppDispatch, useAppSelector } from '@/state/access';
+import { type AppThunk, useAppDispatch, useAppSelector } from '@/state/access';
+import { selectHubId } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
 import { errorJson } from '@/state/log/redact';
 import { useLoginStateChanged } from '@/state/session/useLoginStateChanged';
 import { selectHiddenCampaigns } from '../editorials/editorialsSelectors';
-import { setHiddenCampaigns } from '../editorials/editorialsSlice';
+import {
+  clearCartEditorialsState,
+  clearCategoryEditorialsState,
+  setHiddenCampaigns,
+  setSearchEditorialGroupsData,
+} from '../editorials/editorialsSlice';
+import { parseEditorialGroups } from '../editorials/parseEditorialGroups';
 import { useCartSchedules } from './useCartSchedules';
 import { useCategorySchedules } from './useCategorySchedules';
 import { useHomeSchedules } from './useHomeSchedules';
@@ -41,17 +49,24 @@ export function useEditorialGroups(): void {
     searchHiddenCampaignsMap,
   ]);
 
+  // A screen keeps its rows when a response has none, but not those of another hub.
+  const hubId = useAppSelector(selectHubId);
+  useEffect(() => () => dispatch(clearPlannedRows()), [dispatch, hubId]);
+
   useLoginStateChanged(() => void refetchInTurn({ home, category, search, cart }));
 }
 
+const clearPlannedRows = (): AppThunk => (dispatch) => {
+  dispatch(clearCategoryEditorialsState());
+  dispatch(clearCartEditorialsState());
+  dispatch(setSearchEditorialGroupsData(parseEditorialGroups().editorialGroupsData));
+};
+
 async function refetchInTurn(
-  screens: Record<string, { refetch: () => Promise<unknown> }>,
+  screens: Record<string, Pick<QueryResult<unknown>, 'refetch'>>,
 ): Promise<void> {
   for (const [screen, { refetch }] of Object.entries(screens)) {
-    try {
-      await refetch();
-    } catch (error) {
-      LOG.error(`Error refetching ${screen} schedules: `, errorJson(error));
-    }
+    const error = await refetch();
+    if (error) LOG.error(`Error refetching ${screen} schedules: `, errorJson(error));
   }
 }

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useGetCurrentSearchScheduleLazyQuery } from '@/api/operations.generated';
+import { GetCurrentSearchScheduleDocument } from '@/api/operations.generated';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import {
@@ -7,22 +7,15 @@ import {
   selectShowHiddenCampaigns,
 } from '../editorials/editorialsSelectors';
 import { setSearchEditorialGroupsData } from '../editorials/editorialsSlice';
-import { useScheduleQueryOptions, useScheduleVariables } from './scheduleQueries';
+import { useScheduleQuery } from './scheduleQueries';
 import { useParsedSchedule } from './useParsedSchedule';
 
 /** Loads and polls the rows that the search screen shows before a search. */
 export function useSearchSchedules() {
   const dispatch = useAppDispatch();
-  const isEnabled = useFeatureFlag('searchScreenCampaignWidgets');
+  const isWanted = useFeatureFlag('searchScreenCampaignWidgets');
   const name = 'useSearchSchedules';
-  const [start, query] = useGetCurrentSearchScheduleLazyQuery(
-    useScheduleQueryOptions(name, isEnabled),
-  );
-  const variables = useScheduleVariables();
-  useEffect(() => {
-    if (isEnabled && variables) void start({ variables });
-  }, [isEnabled, variables, start]);
-
+  const query = useScheduleQuery(GetCurrentSearchScheduleDocument, { name, isWanted });
   const { editorialGroupsData, hiddenCampaignsMap } = useParsedSchedule(
     query,
     query.data?.getCurrentSearchSchedule,

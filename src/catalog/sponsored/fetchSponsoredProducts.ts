@@ -3,10 +3,11 @@ import {
   fetchRecSpecificSkusRankingsQuery,
   fetchTopSortInfoProductsQuery,
 } from '@/api/services/catalog';
-import { type AppThunk, createAppAsyncThunk } from '@/state/access';
+import type { AppThunk } from '@/state/access';
 import { selectHubId } from '@/state/hub/hubSelectors';
 import type { RootState } from '@/state/rootState';
 import { selectProfileId } from '@/state/user/userSelectors';
+import { createOfferThunk } from '../createOfferThunk';
 import { selectInventoryLookupFn, selectSkusByCategoryId } from '../inventorySelectors';
 import { mapProductsToSkus } from '../productRecord';
 import { combineTopsortProductsAndCampaignProducts } from './combineTopsortProductsAndCampaignProducts';
@@ -37,7 +38,7 @@ export const getVondRecSpecificSkusRankingsQueryVars = (getState: () => RootStat
 });
 
 /** Fetches the product order: auction winners first, then the others by rank. */
-export const fetchSponsoredProducts = createAppAsyncThunk(
+export const fetchSponsoredProducts = createOfferThunk(
   'products/fetchSponsoredProducts',
   async (
     { skus = [], limited, topsortEnabled, vondRecSortEnabled }: SponsoredProductsRequest,

@@ -106,7 +106,7 @@ test('a response is cached for an hour or until the hub changes; a failure leave
 
   vi.advanceTimersByTime(HOUR_MS + 1);
   const late = request();
-  store.dispatch(updateHubState({}));
+  store.dispatch(updateHubState({ hubId: 'other' }));
   await late;
   expect(skusOf('x')).toEqual([]);
   await request();
@@ -172,7 +172,7 @@ test('an ad that sells out is left out', async () => {
 
 describe('a mounted lane', () => {
   const wait = (ms = 1000) => act(() => vi.advanceTimersByTimeAsync(ms));
-  const changeAddress = () => act(() => void store.dispatch(updateHubState({})));
+  const changeHub = () => act(() => void store.dispatch(updateHubState({ hubId: 'other' })));
   async function refreshUnchangedCatalogue() {
     act(() => fillShelves(store.dispatch, shelf));
     await wait();
@@ -185,11 +185,11 @@ describe('a mounted lane', () => {
   }
   beforeEach(() => void auction.mockReset().mockResolvedValue([won('c', 1)]));
 
-  test('fetches again after an address change, and ignores the response for the old one', async () => {
+  test('fetches again for another hub, and ignores the response for the old one', async () => {
     const stale = Promise.withResolvers<ReturnType<typeof won>[]>();
     auction.mockReturnValueOnce(stale.promise);
     const first = await mountLane();
-    changeAddress();
+    changeHub();
     await wait();
     stale.resolve([won('e', 1)]);
     await wait();

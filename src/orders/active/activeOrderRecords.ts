@@ -27,6 +27,7 @@ export interface ActiveOrdersState {
   /** By the order's full identifier. */
   activeOrdersMap: Record<string, ActiveOrderEntry>;
   activeOrdersLoading: boolean;
+  hasListFailed: boolean;
   /** In milliseconds. */
   settings: { pollInterval: number };
 }

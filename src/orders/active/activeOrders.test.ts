@@ -18,6 +18,7 @@ import {
 } from './activeOrdersSelectors';
 import { setClickToPayFlowStatus } from './activeOrdersSlice';
 import { fetchActiveOrderDetails } from './fetchActiveOrderDetails';
+import { loadActiveOrders } from './loadActiveOrders';
 import { useActiveOrders } from './useActiveOrders';
 
 afterEach(() => void vi.useRealTimers());
@@ -25,7 +26,10 @@ afterEach(() => void vi.useRealTimers());
 async function shopWithOrder() {
   const shop = await openShop({ customer: 'Ana' });
   // `Date` stays real, so that skipping to the next poll does not move the order on the server.
-  vi.useFakeTimers({ shouldAdvanceTime: true, toFake: ['setTimeout', 'clearTimeout'] });
+  vi.useFakeTimers({
+    shouldAdvanceTime: true,
+    toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'],
+  });
   const order = placeOrder(shop.world, openSession(shop.world, 'Ana').person.id);
   const entry = () => selectActiveOrder(shop.store.getState(), order.id);
   const watch = async () => {
@@ -80,6 +84,21 @@ test('a poll that fails or brings nothing new keeps the details and the Click to
   expect(selectIsWaitingClickToPayPaymentConfirmation(store.getState(), order.id)).toBe(true);
 });
 
+test('an order that moves on keeps its details until newer ones arrive', async () => {
+  const { store, order, watch, control, intercept } = await shopWithOrder();
+  order.slot = { id: 'slot', begin: Date.now() + 3_600_000, end: Date.now() + 7_200_000 };
+  await watch();
+  intercept('orderDetails', fail);
+  control('move-order', { orderId: order.id });
+  control('break-order', { orderId: order.id });
+  await nextPoll();
+  await waitFor(() => expect(selectActiveCanceledOrderCount(store.getState())).toBe(1));
+  expect(selectActiveOrdersList(store.getState())).toMatchObject({
+    instantOrders: [],
+    scheduledOrders: [{ orderId: order.id.slice(-12) }],
+  });
+});
+
 test('when the first requests fail, a poll finds the order', async () => {
   const { store, entry, intercept } = await shopWithOrder();
   const recover = intercept('activeOrders', fail);
@@ -91,20 +110,23 @@ test('when the first requests fail, a poll finds the order', async () => {
   await waitFor(() => expect(entry()?.fetchStatus).toBe('full'));
 });
 
-test('the next customer sees nothing of the orders of one who signed out', async () => {
+test.each([
+  ['the list', 'activeOrders', () => loadActiveOrders()],
+  ['the details', 'orderDetails', (orderId: string) => fetchActiveOrderDetails({ orderId })],
+])('the next customer sees nothing of %s that a former one asked for', async (_, name, ask) => {
   const { store, world, order, watch, intercept } = await shopWithOrder();
   await watch();
   const signedOut = Promise.withResolvers<void>();
-  intercept('orderDetails', async (_operation, forward) => {
+  intercept(name, async (_operation, forward) => {
     const response = await forward();
     await signedOut.promise;
     return response;
   });
-  const lateDetails = store.dispatch(fetchActiveOrderDetails({ orderId: order.id }));
+  const lateResponse = store.dispatch(ask(order.id) as ReturnType<typeof loadActiveOrders>);
   await act(() => vi.advanceTimersByTimeAsync(100));
   await act(async () => logOutUser());
   signedOut.resolve();
-  await lateDetails;
+  await lateResponse;
 
   const counts = new Set<number>();
   store.subscribe(() => counts.add(selectActiveOrdersCount(store.getState())));

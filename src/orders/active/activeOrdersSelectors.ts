@@ -1,12 +1,17 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { ClickToPayFlowStatus, CurrentDeliveryModes, OrderState } from '@/state/enums/enumerations';
 import type { RootState } from '@/state/rootState';
-import type { ActiveOrder } from './activeOrderRecords';
+import type { ActiveOrder, ActiveOrdersState } from './activeOrderRecords';
 
 export const selectPollInterval = (state: RootState) => state.activeOrders.settings.pollInterval;
 export const selectActiveOrdersMap = (state: RootState) => state.activeOrders.activeOrdersMap;
 export const selectActiveOrdersLoading = (state: RootState) =>
   state.activeOrders.activeOrdersLoading;
+
+/** After a failure there may be orders, and nothing else asks until home is focused again. */
+export const mayHaveOrders = ({ activeOrdersMap, hasListFailed }: ActiveOrdersState) =>
+  hasListFailed || Object.keys(activeOrdersMap).length > 0;
+export const selectMayHaveActiveOrders = (state: RootState) => mayHaveOrders(state.activeOrders);
 
 /** `orderId` is the full identifier, here and below. */
 export const selectActiveOrder = (state: RootState, orderId: string) =>

@@ -1,14 +1,24 @@
 import { type PayloadAction, createSlice } from '@reduxjs/toolkit';
 import { mergeWith } from 'es-toolkit/object';
+import { isEqual, keepUnchanged } from '@/lib/keepUnchanged';
+import { declareAsyncAction } from '@/state/access';
 import type { ClickToPayFlowStatus } from '@/state/enums/enumerations';
 import { LOG } from '@/state/log/logger';
 import { setIsLoggedIn } from '@/state/session/sessionSlice';
+import { createCustomerThunk } from '@/state/user/createCustomerThunk';
 import type { ActiveOrderEntry, ActiveOrderSummary, ActiveOrdersState } from './activeOrderRecords';
+import { mayHaveOrders } from './activeOrdersSelectors';
 import { fetchActiveOrderDetails } from './fetchActiveOrderDetails';
+
+export const activeOrdersLookup = declareAsyncAction<void>(
+  'activeOrders/loadActiveOrders',
+  createCustomerThunk,
+);
 
 const initialState: ActiveOrdersState = {
   activeOrdersMap: {},
   activeOrdersLoading: false,
+  hasListFailed: false,
   settings: { pollInterval: 20_000 },
 };
 
@@ -23,24 +33,32 @@ function writeEntry(state: ActiveOrdersState, orderId: string, entry: ActiveOrde
   else state.activeOrdersMap[orderId] = entry;
 }
 
+/** An order that has not changed keeps its entry; another keeps its last details until newer come. */
+function listOrder(
+  stored: ActiveOrderEntry | undefined,
+  { orderId, ...summary }: ActiveOrderSummary,
+): ActiveOrderEntry {
+  const order = { orderId, ...stored?.order, ...summary };
+  return stored && isEqual(stored.order, order)
+    ? stored
+    : { fetchStatus: 'partial', order, clickToPay: {} };
+}
+
 export const activeOrdersSlice = createSlice({
   name: 'activeOrders',
   initialState,
   reducers: {
-    /** Replaces the whole map, so every order loses its details and its Click to Pay status. */
+    /** An order that is not in the list is removed. */
     setActiveOrdersMap: (
       state,
       { payload }: PayloadAction<{ activeOrdersList: ActiveOrderSummary[] }>,
     ) => {
-      state.activeOrdersMap = Object.fromEntries(
-        payload.activeOrdersList.map((order) => [
-          order.orderId,
-          { fetchStatus: 'partial', order, clickToPay: {} },
-        ]),
-      );
-    },
-    setActiveOrdersLoading: (state, { payload }: PayloadAction<boolean>) => {
-      state.activeOrdersLoading = payload;
+      const stored = state.activeOrdersMap;
+      const listed = payload.activeOrdersList.map((order) => [
+        order.orderId,
+        listOrder(stored[order.orderId], order),
+      ]);
+      state.activeOrdersMap = keepUnchanged(stored, Object.fromEntries(listed));
     },
     setClickToPayFlowStatus: (
       state,
@@ -55,6 +73,18 @@ export const activeOrdersSlice = createSlice({
     builder
       // The next customer on this phone must not see these orders.
       .addCase(setIsLoggedIn, (state, { payload }) => (payload ? state : initialState))
+      .addCase(activeOrdersLookup.pending, (state) => {
+        // A poll must not replace the orders list with its skeleton.
+        state.activeOrdersLoading = !mayHaveOrders(state);
+      })
+      .addCase(activeOrdersLookup.fulfilled, (state) => {
+        state.activeOrdersLoading = false;
+        state.hasListFailed = false;
+      })
+      .addCase(activeOrdersLookup.rejected, (state) => {
+        state.activeOrdersLoading = false;
+        state.hasListFailed = true;
+      })
       .addCase(fetchActiveOrderDetails.pending, (state, { meta }) => {
         writeEntry(state, meta.arg.orderId, { fetchStatus: 'fetching more' });
       })
@@ -71,5 +101,4 @@ export const activeOrdersSlice = createSlice({
   },
 });
 
-export const { setActiveOrdersMap, setActiveOrdersLoading, setClickToPayFlowStatus } =
-  activeOrdersSlice.actions;
+export const { setActiveOrdersMap, setClickToPayFlowStatus } = activeOrdersSlice.actions;

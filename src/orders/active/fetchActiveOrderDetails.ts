@@ -1,18 +1,14 @@
 import { parseOrderDetails } from '@/api/parsers/orders/orderDetails';
 import { fetchOrderDetails } from '@/api/services/order';
-import { createAppAsyncThunk } from '@/state/access';
 import { selectHubCurrencyCode, selectHubId } from '@/state/hub/hubSelectors';
-import { selectUserId } from '@/state/user/userSelectors';
+import { createCustomerThunk } from '@/state/user/createCustomerThunk';
 
-/** Resolves to undefined without a hub, and when the customer has signed out meanwhile. */
-export const fetchActiveOrderDetails = createAppAsyncThunk(
+/** Does nothing without a hub. */
+export const fetchActiveOrderDetails = createCustomerThunk(
   'activeOrders/fetchActiveOrderDetails',
   async ({ orderId }: { orderId: string }, { getState }) => {
-    const hubId = selectHubId(getState());
-    if (!hubId) return undefined;
-    const userId = selectUserId(getState());
-    const { data } = await fetchOrderDetails(orderId, hubId);
-    if (selectUserId(getState()) !== userId) return undefined;
+    const { data } = await fetchOrderDetails(orderId, selectHubId(getState()) ?? '');
     return parseOrderDetails(data, selectHubCurrencyCode(getState()));
   },
+  { condition: (_, { getState }) => Boolean(selectHubId(getState())) },
 );

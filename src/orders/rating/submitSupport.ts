@@ -1,8 +1,8 @@
 import type { SupportInput } from '@/api/operations.generated';
 import { mutateSubmitSupport } from '@/api/services/order';
-import { createAppAsyncThunk } from '@/state/access';
 import { MutationResultStatus } from '@/state/enums/serverEnumerations';
 import { LOG } from '@/state/log/logger';
+import { createCustomerThunk } from '@/state/user/createCustomerThunk';
 import type {
   OrderRatingFeedback,
   OrderRatingFeedbackSection,
@@ -11,7 +11,7 @@ import type {
 import { selectAllFeedback, selectOrder, selectOrderRatingTree } from './orderRatingSelectors';
 
 /** Sends the held feedback; resolves to whether the server has accepted it. */
-export const submitSupport = createAppAsyncThunk(
+export const submitSupport = createCustomerThunk(
   'orderRating/submitSupport',
   async (_: void, { getState }): Promise<boolean> => {
     const state = getState();

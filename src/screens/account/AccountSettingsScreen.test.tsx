@@ -98,11 +98,10 @@ test('the document type shows only while invoicing is on', async () => {
   expect(screen.queryByText('Identification Information')).toBeNull();
 });
 
-test('a session that ends while the screen is open leaves nothing of the profile', async () => {
-  await openSettings();
-  await screen.findByDisplayValue('CPF');
+test('the profile closes when the session ends', async () => {
+  const { openRoutes } = await openSettings();
   await act(async () => logOutUser());
-  expect(screen.getAllByRole<HTMLInputElement>('textbox').filter(({ value }) => value)).toEqual([]);
+  expect(openRoutes()).toEqual(['ScreenBelow']);
 });
 
 test.each([

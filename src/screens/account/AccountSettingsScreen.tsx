@@ -1,21 +1,21 @@
 import { useIntl } from 'react-intl';
+import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { SimpleUserHeader } from '@/screens/auth';
-import { useAppSelector } from '@/state/access';
-import { selectUserId } from '@/state/user/userSelectors';
+import { useLoginStateChanged } from '@/state/session/useLoginStateChanged';
 import { Screen } from '@/ui';
 import { AccoutProfileDetailsContainer } from './settings/AccoutProfileDetailsContainer';
 
 export function AccountSettingsScreen() {
   const { formatMessage } = useIntl();
-  const userId = useAppSelector(selectUserId);
+  // The form holds a copy of the profile, which must not outlive the session.
+  useLoginStateChanged(useCloseSheet());
   return (
     <Screen>
       <SimpleUserHeader
         showHeaderTitle
         headerTitle={formatMessage({ id: 'mlxvlW', defaultMessage: 'Profile' })}
       />
-      {/* The form keeps a copy of the profile, which must not outlive an expired session. */}
-      <AccoutProfileDetailsContainer key={userId} />
+      <AccoutProfileDetailsContainer />
     </Screen>
   );
 }

@@ -46,7 +46,7 @@ export function CartImportOtpValidationScreen() {
           label={formatMessage({ defaultMessage: 'Confirm' })}
           disabled={inputCode.length !== CODE_MAX_LENGTH}
           shouldShowLoading={loading}
-          onPress={() => void handleConfirmButtonPress()}
+          onPress={handleConfirmButtonPress}
           containerStyle={Styles.marginBottom0}
         />
       )}

@@ -1,14 +1,20 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
-import { selectIsWaitingClickToPayPaymentConfirmation } from '@/orders/active/activeOrdersSelectors';
+import {
+  selectActiveOrder,
+  selectIsWaitingClickToPayPaymentConfirmation,
+} from '@/orders/active/activeOrdersSelectors';
 import { setActiveOrdersMap, setClickToPayFlowStatus } from '@/orders/active/activeOrdersSlice';
+import { fetchActiveOrderDetails } from '@/orders/active/fetchActiveOrderDetails';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
+import { navigationRef } from '@/platform/navigation/navigationRef';
 import { ClickToPayFlowStatus } from '@/state/enums/enumerations';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { selectUserId } from '@/state/user/userSelectors';
 import { openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { placeOrder } from '../../../server/testing/orders.ts';
+import { DAY_MS } from '../../../server/world/clock.ts';
 import { OrderScreen } from './OrderScreen';
 
 const phone = vi.hoisted(() => ({ isIos: false }));
@@ -29,7 +35,10 @@ async function shopWithOrder(waitsFor?: 'PIX' | 'clicktopay') {
   const shop = await openShop({ customer: 'Ana' });
   const { store, world, control } = shop;
   // `Date` stays real, so that skipping to the next poll does not move the order on the server.
-  vi.useFakeTimers({ shouldAdvanceTime: true, toFake: ['setTimeout', 'clearTimeout'] });
+  vi.useFakeTimers({
+    shouldAdvanceTime: true,
+    toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'],
+  });
   const { id: orderId } = placeOrder(world, selectUserId(store.getState()) ?? '', waitsFor);
 
   async function open(fromScreen = 'AllOrdersScreen') {
@@ -89,6 +98,26 @@ test('a paid order is followed to the door, and polling ends with the screen', a
   expect(countPolls()).toBe(polls);
 });
 
+test('an order keeps its details while newer ones load, and when they fail', async () => {
+  const { open, world, orderId, store, intercept } = await shopWithOrder();
+  const begin = Date.now() + DAY_MS;
+  Object.assign(world.orders.get(orderId) ?? {}, { slot: { id: 'slot', begin, end: begin } });
+  await open();
+  const isScheduled = () =>
+    Boolean(screen.queryByText('Order Scheduled')) && !screen.queryByText(/^Estimated/);
+  expect(isScheduled()).toBe(true);
+
+  const response = Promise.withResolvers<Response>();
+  intercept('orderDetails', () => response.promise);
+  act(() => void store.dispatch(fetchActiveOrderDetails({ orderId })));
+  expect(isScheduled()).toBe(true);
+  response.resolve(Response.json({ errors: [{ message: 'Down' }] }));
+  await waitFor(() =>
+    expect(selectActiveOrder(store.getState(), orderId)?.fetchStatus).toBe('fetching more failed'),
+  );
+  expect(isScheduled()).toBe(true);
+});
+
 test('without a network the screen says "Processing", and the next poll brings the state', async () => {
   const { open, interceptAll } = await shopWithOrder();
   const reconnect = interceptAll();
@@ -146,6 +175,27 @@ test.each([
   press('Pay via Click to Pay');
   expect(sheets()[times]?.params).toMatchObject({ orderId, adyenSession: { sessionId: orderId } });
   expect(tracked('trackClickToPay')).toHaveLength(1);
+});
+
+test('Click to Pay does not open over a screen that the customer has gone to meanwhile', async () => {
+  const { store, orderId, intercept } = await shopWithOrder('clicktopay');
+  const left = Promise.withResolvers<void>();
+  intercept('PaymentStatus', async (_operation, forward) => {
+    await left.promise;
+    return forward();
+  });
+  const { navigations } = await renderWithApp(<OrderScreen />, {
+    store,
+    params: { orderId, fromScreen: 'Checkout' },
+    screens: { Other: () => null },
+  });
+  const isOpened = () => navigations.some(({ name }) => name === 'ClickToPayScreen');
+  act(() => navigationRef.navigate('Other' as never));
+  left.resolve();
+  await screen.findByText(/^You have until/);
+  expect(isOpened()).toBe(false);
+  act(() => navigationRef.goBack());
+  await waitFor(() => expect(isOpened()).toBe(true));
 });
 
 test('a Click to Pay payment is polled every 2 s behind the loader until it is confirmed', async () => {
@@ -227,8 +277,9 @@ test('only an iPhone asks for a review, after a delivery, and once per installat
   expect(recordedCalls('storeReview')).toHaveLength(0);
 
   move(4);
-  await visit();
+  const { unmount } = await open();
   fireEvent.click(await screen.findByText('Not now'));
+  unmount();
   await visit();
   expect(variablesOf('ShouldTriggerInAppReview')).toHaveLength(2);
   expect(recordedCalls('storeReview')).toHaveLength(1);

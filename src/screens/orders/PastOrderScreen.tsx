@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -11,14 +11,14 @@ import { getProductFromInventory } from '@/catalog/inventory';
 import type { OrdersStackParamList } from '@/navigation/routes';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { setOrder } from '@/orders/rating/orderRatingSlice';
-import { useAppDispatch, useAppSelector } from '@/state/access';
-import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
+import { useAppDispatch } from '@/state/access';
 import { Screen, Toast, ToastIcon } from '@/ui';
 import { Colors, Styles, vp } from '@/ui/theme';
 import { OrderDetailContainer } from './pastOrder/OrderDetailContainer';
 import { PastOrderHeaderContainer } from './pastOrder/PastOrderHeaderContainer';
 import { PastOrderProductListContainer } from './pastOrder/PastOrderProductListContainer';
 import { OrderTotalContainer } from './summary/OrderTotalContainer';
+import { useCloseAtSignOut } from './useCloseAtSignOut';
 
 type PastOrderScreenProps = NativeStackScreenProps<OrdersStackParamList, 'PastOrderScreen'>;
 
@@ -31,12 +31,7 @@ export function PastOrderScreen({ route }: PastOrderScreenProps) {
   const { top } = useSafeAreaInsets();
   const [isPriceNoticeShown, setPriceNoticeShown] = useState(false);
   const close = useCloseSheet();
-
-  const isLoggedIn = useAppSelector(selectIsLoggedIn);
-  const leave = useEffectEvent(close);
-  useEffect(() => {
-    if (!isLoggedIn) leave();
-  }, [isLoggedIn]);
+  useCloseAtSignOut();
 
   const rate = () => {
     dispatch(setOrder(order));

@@ -1,6 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import type { CampaignTrackerArgs } from '@/analytics/analyticsOperations';
-import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { LocationAttributes } from '@/api/parsers/products/productRecords';
 import type { CampaignWidgetData } from '@/catalog/editorials/editorialRecords';
 import { forkWidgetPressEvent } from '@/catalog/editorials/forkWidgetPressEvent';
@@ -18,7 +17,7 @@ export type WidgetPressHandler = (
   skuList: string[],
 ) => void;
 
-/** Opens a campaign's link or sheet at once; the click is tracked once its products are ranked. */
+/** Opens a campaign's link or sheet at once, and then ranks its products. */
 export function useNavigateToWidget(): WidgetPressHandler {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
@@ -29,13 +28,8 @@ export function useNavigateToWidget(): WidgetPressHandler {
     else
       navigation.dispatch(StackActions.push('WidgetScreen', { ...campaign, campaignTrackerArgs }));
 
-    const rankAndTrack = async () => {
-      const press = { id, skuList, editorialId, campaignTrackerArgs, locationAttributes };
-      const result = await dispatch(forkWidgetPressEvent(press));
-      if (!forkWidgetPressEvent.fulfilled.match(result)) return;
-      AnalyticsService.trackCampaignClicked(campaignTrackerArgs ?? {}, locationAttributes, skuList);
-    };
-    requestAnimationFrame(() => void rankAndTrack());
+    const press = { id, skuList, editorialId, campaignTrackerArgs, locationAttributes };
+    requestAnimationFrame(() => void dispatch(forkWidgetPressEvent(press)));
   };
   return useThrottled(open, WIDGET_PRESS_THROTTLE_MS);
 }

@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { share } from '@/platform/device/share';
+import { useRequest } from '@/state/useRequest';
 import { Icon } from '../images/Icon';
 import { waitForInteractions } from '../layout/waitForInteractions';
 import { Colors } from '../theme/colors';
@@ -35,15 +36,33 @@ export function ShareButton({
   activeOpacity,
   accessibilityLabel,
   children,
-  ...sharing
+  content,
+  onPress,
+  onShared,
+  onDismissedSharing,
+  onSharedError,
 }: ShareButtonProps) {
+  const [openShareSheet] = useRequest(
+    // Async, so that `onSharedError` gets an error of `onPress` too.
+    async () => {
+      onPress?.();
+      return shareWhenIdle(content);
+    },
+    {
+      onDone: (result) => {
+        if (result.action === 'dismissedAction') onDismissedSharing?.();
+        else if (result.activityType !== null) onShared?.(result.activityType);
+      },
+      onError: onSharedError,
+    },
+  );
   return (
     <TouchableOpacity
       accessibilityRole="button"
       testID="share-button"
       accessibilityLabel={accessibilityLabel}
       activeOpacity={activeOpacity}
-      onPress={() => void shareAndReport(sharing)}
+      onPress={openShareSheet}
       style={style}
     >
       {children}
@@ -64,23 +83,9 @@ export function IconShareButton(props: ShareProps) {
   );
 }
 
-async function shareAndReport({
-  content,
-  onPress,
-  onShared,
-  onDismissedSharing,
-  onSharedError,
-}: ShareProps) {
+async function shareWhenIdle({ dialogTitle, subject, ...content }: ShareProps['content']) {
   await waitForInteractions();
-  try {
-    onPress?.();
-    const { dialogTitle, subject, ...shared } = content;
-    const result = await share(shared, { dialogTitle, subject });
-    if (result.action === 'dismissedAction') onDismissedSharing?.();
-    else if (result.activityType !== null) onShared?.(result.activityType);
-  } catch (error) {
-    onSharedError?.(error);
-  }
+  return share(content, { dialogTitle, subject });
 }
 
 const styles = StyleSheet.create({

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useLoaded } from '@/lib/useLoaded';
 import { usePoll } from '@/lib/usePoll';
 import { useNotificationService } from './NotificationServiceProvider';
 
@@ -7,15 +8,14 @@ const REFRESH_INTERVAL_MS = 60_000;
 /** Whether the notification centre holds an unread card; false until that is known. */
 export function useHasUnreadNotifications(): boolean {
   const service = useNotificationService();
-  const [hasUnread, setHasUnread] = useState(false);
+  const stored = useLoaded(() => service.hasUnreadNotifications());
+  const [updated, setUpdated] = useState<boolean>();
 
   useEffect(() => {
-    // After a failed read, the next update sets the state.
-    service.hasUnreadNotifications().then(setHasUnread, () => undefined);
-    const subscription = service.addHasUnreadNotificationsListener(setHasUnread);
+    const subscription = service.addHasUnreadNotificationsListener(setUpdated);
     return () => subscription.remove();
   }, [service]);
   usePoll(() => service.refreshHasUnreadNotifications(), REFRESH_INTERVAL_MS);
 
-  return hasUnread;
+  return updated ?? stored ?? false;
 }

@@ -1,3 +1,4 @@
+import { IS_ANDROID_VERSION_BELOW_13 } from '@/platform/constants';
 import { push } from '@/platform/push/push';
 import type { NotificationsStatus } from '@/platform/push/pushTypes';
 import { braze } from '@/platform/services/braze';
@@ -22,20 +23,14 @@ export function setUpBrazePushNotificationSubscriptionType(
   }
 }
 
-interface RequestCallbacks {
-  onAlreadyRejected: () => unknown;
-  onCompleted: () => unknown;
-}
-
-/** Raises the system's prompt, unless the customer has refused it before. Never rejects. */
-export async function requestPushNotification({
-  onAlreadyRejected,
-  onCompleted,
-}: RequestCallbacks): Promise<void> {
+/**
+ * Raises the system's prompt. After a refusal, and on Android versions without a prompt,
+ * notifications can only be switched on in the settings, which it opens.
+ */
+export async function requestPushNotification(): Promise<void> {
   try {
-    if (await AppStorage.getIsPushPermissionRejected()) {
-      await onAlreadyRejected();
-    } else {
+    const isRejected = await AppStorage.getIsPushPermissionRejected();
+    if (!isRejected) {
       const status = await push.requestPermission({ alert: true, sound: true });
       await AppStorage.setNotificationStatus(status);
       setUpBrazePushNotificationSubscriptionType(status, true);
@@ -43,8 +38,9 @@ export async function requestPushNotification({
         checkIsBlockedAndDeniedPermissionStatuses(status),
       );
     }
-    await onCompleted();
+    if (isRejected || IS_ANDROID_VERSION_BELOW_13) await push.openSettings();
   } catch (error) {
     LOG.warn('[notificationService] error: requestPushNotification errorMessage: ', error);
+    throw error;
   }
 }

@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
+import { useKept } from '@/lib/useLoaded';
 import { useOnAppEntersForeground } from '@/platform/device/appState';
 import { push } from '@/platform/push/push';
 import type { NotificationsStatus } from '@/platform/push/pushTypes';
@@ -6,14 +7,15 @@ import { LOG } from '@/state/log/logger';
 import { AppStorage } from '@/state/storage/storage';
 import { setUpBrazePushNotificationSubscriptionType } from './pushPermission';
 
-async function readStatus(onRead: (status: NotificationsStatus) => void): Promise<void> {
+export async function readNotificationsStatus(): Promise<NotificationsStatus> {
   try {
     const status = await push.checkPermission();
-    onRead(status);
     setUpBrazePushNotificationSubscriptionType(status);
-    await AppStorage.setNotificationStatus(status);
+    void AppStorage.setNotificationStatus(status);
+    return status;
   } catch (error) {
     LOG.warn('The notification permission could not be read', error);
+    throw error;
   }
 }
 
@@ -22,9 +24,9 @@ async function readStatus(onRead: (status: NotificationsStatus) => void): Promis
  * return to the foreground, and each read updates the messaging service's push subscription.
  */
 export function useNotificationsStatus() {
-  const [status, setStatus] = useState<NotificationsStatus>();
-  const syncStatus = () => readStatus(setStatus);
-  useEffect(() => void readStatus(setStatus), []);
-  useOnAppEntersForeground(() => void syncStatus());
+  const [status, keep] = useKept<NotificationsStatus>();
+  const syncStatus = () => keep(readNotificationsStatus());
+  useEffect(() => keep(readNotificationsStatus()), [keep]);
+  useOnAppEntersForeground(syncStatus);
   return { status, syncStatus };
 }

@@ -1,38 +1,32 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useLoaded } from '@/lib/useLoaded';
 import { LOG } from '@/state/log/logger';
 import { AppStorage } from '@/state/storage/storage';
 import { checkIsBlockedAndDeniedPermissionStatuses } from './pushPermission';
-import { useNotificationsStatus } from './useNotificationsStatus';
+import { readNotificationsStatus } from './useNotificationsStatus';
 
 const ORDERS_PER_REMINDER = 3;
 
 const checkHasReachedTheLimit = (count: number) => count % ORDERS_PER_REMINDER === 0;
 
-async function handlePushNotificationReminder(remind: () => void): Promise<void> {
+async function countOrder(): Promise<boolean> {
   try {
+    if (!checkIsBlockedAndDeniedPermissionStatuses(await readNotificationsStatus())) return false;
     const count = await AppStorage.getNumberActiveOrderCounter();
     const isDue = checkHasReachedTheLimit(count);
     await AppStorage.setNumberActiveOrderCounter(isDue ? 1 : count + 1);
-    if (isDue) remind();
+    return isDue;
   } catch (error) {
     LOG.warn('Error in handlePushNotificationReminder:', error);
+    return false;
   }
 }
 
-interface ReminderOptions {
-  callback: () => void;
-  /** Whether this visit of the order screen counts. */
-  shouldReminder: boolean;
-}
+const countNothing = () => Promise.resolve(false);
 
-/** While notifications are off, calls back for the first order and then for every third. */
-export function useOrderPushNotificationReminder({ callback, shouldReminder }: ReminderOptions) {
-  const { status } = useNotificationsStatus();
-  const isCounted = shouldReminder && checkIsBlockedAndDeniedPermissionStatuses(status);
-  // Not a dependency: a new `callback` must not count the same order again.
-  const remind = useEffectEvent(callback);
-
-  useEffect(() => {
-    if (isCounted) void handlePushNotificationReminder(() => remind());
-  }, [isCounted]);
+/**
+ * Whether this visit of the order screen brings the reminder: while notifications are off, the
+ * first order does and then every third. Only a visit with `shouldReminder` counts.
+ */
+export function useOrderPushNotificationReminder(shouldReminder: boolean): boolean {
+  return useLoaded(shouldReminder ? countOrder : countNothing) ?? false;
 }

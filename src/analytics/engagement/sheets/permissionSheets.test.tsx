@@ -67,23 +67,22 @@ test('a failed request leaves the sheet open, and "Not now" closes it', async ()
 test('the first and then every third counted order brings the reminder', async () => {
   const permission = vi.spyOn(push, 'checkPermission');
   const visits = [
-    ['denied', false, 0],
-    ['denied', true, 1],
-    ['blocked', true, 0],
-    ['granted', true, 0],
-    ['limited', true, 0],
-    ['blocked', true, 0],
-    ['blocked', true, 1],
-    ['blocked', true, 0],
+    ['denied', false, false],
+    ['denied', true, true],
+    ['blocked', true, false],
+    ['granted', true, false],
+    ['limited', true, false],
+    ['blocked', true, false],
+    ['blocked', true, true],
+    ['blocked', true, false],
   ] as const;
 
   for (const [status, shouldReminder, expected] of visits) {
     permission.mockResolvedValue(status);
-    let reminders = 0;
-    const { unmount } = await renderHookWithApp(() =>
-      useOrderPushNotificationReminder({ callback: () => reminders++, shouldReminder }),
+    const { result, unmount } = await renderHookWithApp(() =>
+      useOrderPushNotificationReminder(shouldReminder),
     );
-    expect(reminders).toBe(expected);
+    expect(result.current).toBe(expected);
     unmount();
   }
   expect(await AppStorage.getNumberActiveOrderCounter()).toBe(2);

@@ -1,6 +1,5 @@
 import { useCloseSheet } from '@/navigation/useCloseSheet';
-import { IS_ANDROID_VERSION_BELOW_13 } from '@/platform/constants';
-import { push } from '@/platform/push/push';
+import { useRequest } from '@/state/useRequest';
 import { requestPushNotification } from '../push/pushPermission';
 import { useNotificationsStatus } from '../push/useNotificationsStatus';
 
@@ -10,19 +9,13 @@ export function usePermissionSheet(trackClick: (status: 'Accepted' | 'Declined')
   const closeSheet = useCloseSheet();
 
   const close = () => {
-    void syncStatus();
+    syncStatus();
     requestAnimationFrame(closeSheet);
   };
+  const [request] = useRequest(requestPushNotification, { onDone: close });
   const accept = () => {
     trackClick('Accepted');
-    void requestPushNotification({
-      onAlreadyRejected: push.openSettings,
-      onCompleted: async () => {
-        // These versions have no prompt: notifications can only be switched on in the settings.
-        if (IS_ANDROID_VERSION_BELOW_13) await push.openSettings();
-        close();
-      },
-    });
+    request();
   };
   const decline = () => {
     trackClick('Declined');

@@ -5,6 +5,7 @@ import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { setLocaleConfig } from '@/session/localeActions';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { selectLocaleConfig } from '@/state/session/sessionSelectors';
+import { useRequest } from '@/state/useRequest';
 import { FlatListModalWrapper } from '@/ui';
 import { vp } from '@/ui/theme';
 import { SHEET_BUTTON_ROOM, SheetButton } from '../SheetButton';
@@ -22,6 +23,7 @@ export function ChangeLanguageScreen() {
   const close = useCloseSheet();
   const current = useAppSelector(selectLocaleConfig);
   const [pending, setPending] = useState(current);
+  const [save] = useRequest(() => dispatch(setLocaleConfig(pending)), { onDone: close });
   const title = formatMessage({ id: 'tJRpVL', defaultMessage: 'Language' });
 
   const options = (
@@ -49,7 +51,7 @@ export function ChangeLanguageScreen() {
         <SheetButton
           label={formatMessage({ id: 'MLwQFB', defaultMessage: 'Confirm' })}
           disabled={pending.locale === current.locale}
-          onPress={() => void dispatch(setLocaleConfig(pending)).then(close)}
+          onPress={save}
         />
       )}
       renderFooterPadding={SHEET_BUTTON_ROOM}

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, type TextProps, View } from 'react-native';
+import { useStaticContent } from '@/catalog/useStaticContent';
 import { FlatListModalWrapper, RichText, Spinner, wrapWithParagraphIfNeeded } from '@/ui';
 import { Colors, FontFamilies, Styles, Typography, vp } from '@/ui/theme';
-import { useStaticContent } from './useStaticContent';
 
 interface StaticContentContainerProps {
   title: string;
@@ -17,7 +17,7 @@ export function StaticContentContainer({
   onClose,
   titleProps,
 }: StaticContentContainerProps) {
-  const { html, error } = useStaticContent(code, 'no-cache');
+  const { html, error } = useStaticContent(code, { fetchPolicy: 'no-cache' });
   const content = (
     <RichText
       key={code}

@@ -1,15 +1,17 @@
-import { useGetCustomerDataLazyQuery } from '@/api/operations.generated';
-import { useOnFocus } from '@/navigation/useOnFocus';
+import { useGetCustomerDataQuery } from '@/api/operations.generated';
+import { useAppSelector } from '@/state/access';
+import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 
-/** The balances as the server writes them, fetched on each focus; "0" after a failed request. */
+/** The balances as the server writes them, fetched on each focus; "0" until one is known. */
 export function useCustomerData() {
-  const [load, { data, error, called, loading }] = useGetCustomerDataLazyQuery({
+  const { data, loading: isLoading } = useGetCustomerDataQuery({
     fetchPolicy: 'no-cache',
+    skip: !useAppSelector(selectIsLoggedIn),
+    refetchOnFocus: true,
   });
-  useOnFocus(() => void load());
-  const balances = error ? undefined : data?.getCustomerData;
+  const balances = data?.getCustomerData;
   return {
-    isLoading: !called || loading,
+    isLoading,
     points: balances?.pointsBalance?.currentBalance || '0',
     freeDeliveries: balances?.deliveryTokenBalance?.currentBalance || '0',
     wallet: balances?.refundWalletBalance?.currentBalance || '0',

@@ -1,45 +1,25 @@
-import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
-import { useStableCallback } from '@/lib/useStableCallback';
 import { touchArea } from '@/platform/browser/touchArea';
-import { IS_ANDROID_13_OR_HIGHER } from '@/platform/constants';
-import { copyToClipboard } from '@/platform/device/clipboard';
-import { Toast, ToastIcon } from '@/ui';
+import { Toast, useCopy } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 export function CopyableCode({ code }: { code: string }) {
   const { formatMessage } = useIntl();
-  const [isNoticeVisible, setIsNoticeVisible] = useState(false);
-  const hideNotice = useStableCallback(() => setIsNoticeVisible(false));
-
-  const copy = async () => {
-    const isCopied = await copyToClipboard(code);
-    // From version 13 on, Android shows a notice of its own.
-    setIsNoticeVisible(isCopied && !IS_ANDROID_13_OR_HIGHER);
-  };
-
+  const { copy, notice } = useCopy();
   return (
     <View style={styles.column}>
       <View style={styles.box}>
         <Text selectable style={styles.code}>
           {code}
         </Text>
-        <TouchableOpacity accessibilityRole="button" {...touchArea(14)} onPress={() => void copy()}>
+        <TouchableOpacity accessibilityRole="button" {...touchArea(14)} onPress={() => copy(code)}>
           <Text style={styles.copy}>
             {formatMessage({ id: 'M0xRMe', defaultMessage: 'Copy code' })}
           </Text>
         </TouchableOpacity>
       </View>
-      <Toast
-        visible={isNoticeVisible}
-        text={formatMessage({ id: 'p4LN4S', defaultMessage: 'Copied!' })}
-        iconName={ToastIcon.info}
-        shouldShowX
-        autoClose
-        handleClose={hideNotice}
-        containerStyle={styles.notice}
-      />
+      <Toast {...notice} containerStyle={styles.notice} />
     </View>
   );
 }

@@ -1,12 +1,12 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
+import { useStaticContent } from '@/catalog/useStaticContent';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useAppSelector } from '@/state/access';
 import { StaticContentCodes } from '@/state/enums/staticContentCodes';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { FlatListModalWrapper, RichText } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
-import { useStaticContent } from '../legal/useStaticContent';
 import { accountMessages } from '../messages';
 import { SHEET_BUTTON_ROOM, SheetButton } from '../SheetButton';
 import { CopyableCode } from './CopyableCode';
@@ -53,7 +53,9 @@ export function ReferralCodeScreen() {
 }
 
 function useReferralCodeDescriptionHtml(): string {
-  const { html } = useStaticContent(StaticContentCodes.ReferralProgram, 'cache-and-network');
+  const { html } = useStaticContent(StaticContentCodes.ReferralProgram, {
+    fetchPolicy: 'cache-and-network',
+  });
   return html.replaceAll('<br>', '');
 }
 

@@ -1,6 +1,5 @@
 import { AnalyticsService } from '@/analytics/AnalyticsService';
-import { useGetCustomerDataReferralCodeLazyQuery } from '@/api/operations.generated';
-import { useOnFocus } from '@/navigation/useOnFocus';
+import { useGetCustomerDataReferralCodeQuery } from '@/api/operations.generated';
 import { runAfterInteractions } from '@/platform/navigation/interactions';
 import { useAppSelector } from '@/state/access';
 import { LOG } from '@/state/log/logger';
@@ -9,11 +8,12 @@ import { useReferalCodeShareContent } from '../shareContent';
 
 /** The customer's referral code, fetched on each focus, and what a share button needs for it. */
 export function useReferralCodeSharing() {
-  const [load, { data, error }] = useGetCustomerDataReferralCodeLazyQuery({
+  const { data } = useGetCustomerDataReferralCodeQuery({
     fetchPolicy: 'no-cache',
+    skip: !useAppSelector(selectIsLoggedIn),
+    refetchOnFocus: true,
   });
-  useOnFocus(() => void load(), useAppSelector(selectIsLoggedIn));
-  const referralCode = error ? undefined : data?.getCustomerData?.referralCodes?.[0];
+  const referralCode = data?.getCustomerData?.referralCodes?.[0];
   const attributes = { 'Referral code': referralCode };
 
   return {

@@ -18,7 +18,7 @@ export function AccoutProfileDetailsContainer() {
   const { formatMessage } = useIntl();
   const form = useProfileForm();
   const isEditing = Object.values(form.editing).includes(true);
-  const hasFailed = form.status === 'failed';
+  const hasFailed = form.result === 'failed';
 
   return (
     <>
@@ -40,12 +40,12 @@ export function AccoutProfileDetailsContainer() {
         <GeneralButton
           label={formatMessage({ id: 'gaUJoS', defaultMessage: 'Save' })}
           disabled={!form.canSave}
-          onPress={() => void form.save()}
+          onPress={form.save}
           containerStyle={[styles.floating, styles.save]}
         />
       )}
       <Toast
-        visible={hasFailed || form.status === 'saved'}
+        visible={form.result !== undefined}
         text={
           hasFailed
             ? formatMessage({
@@ -63,7 +63,7 @@ export function AccoutProfileDetailsContainer() {
           backgroundColor: hasFailed ? Colors.systemError100 : Colors.accentPrimary300,
         }}
       />
-      <LoaderModal visible={form.status === 'saving'} />
+      <LoaderModal visible={form.isSaving} />
     </>
   );
 }

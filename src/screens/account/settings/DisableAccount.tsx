@@ -1,14 +1,14 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, TouchableOpacity } from 'react-native';
-import { useDisableAccountMutation } from '@/api/operations.generated';
-import { ignoreFailure } from '@/lib/ignoreFailure';
-import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { mutateDisableAccount } from '@/api/services/user';
 import { showAlert } from '@/platform/device/alert';
 import { logOutUser } from '@/session/logOutUser';
-import { useAppSelector } from '@/state/access';
+import { getState, useAppSelector } from '@/state/access';
 import { AccountStatuses } from '@/state/enums/enumerations';
 import { LOG } from '@/state/log/logger';
 import type { RootState } from '@/state/rootState';
+import { selectUserId } from '@/state/user/userSelectors';
+import { useRequest } from '@/state/useRequest';
 import { Spinner } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
@@ -16,22 +16,23 @@ const selectIsDeletionRequested = ({ user: { accountStatus } }: RootState) =>
   accountStatus === AccountStatuses.DELETION_REQUESTED ||
   accountStatus === AccountStatuses.DISABLED;
 
+/** Signs the customer out once their account is gone, wherever in the app they are by then. */
+async function deleteAccount(): Promise<void> {
+  const customerId = selectUserId(getState());
+  const status = await mutateDisableAccount();
+  if (status !== AccountStatuses.DISABLED) {
+    LOG.warn('Disable Account request failed');
+    return;
+  }
+  LOG.info('Disable Account has been requested');
+  if (selectUserId(getState()) === customerId) logOutUser();
+}
+
 export function DisableAccount() {
   const { formatMessage } = useIntl();
-  const leave = useCloseSheet();
   const isRequested = useAppSelector(selectIsDeletionRequested);
-  const [disableAccount, { loading }] = useDisableAccountMutation();
+  const [requestDeletion, isRequesting] = useRequest(deleteAccount);
 
-  const deleteAccount = async () => {
-    const { data } = await disableAccount();
-    if (data?.disableAccount?.status !== AccountStatuses.DISABLED) {
-      LOG.warn('Disable Account request failed');
-      return;
-    }
-    LOG.info('Disable Account has been requested');
-    logOutUser();
-    leave();
-  };
   const confirm = () =>
     showAlert(
       formatMessage({
@@ -47,13 +48,13 @@ export function DisableAccount() {
         {
           text: formatMessage({ id: 'T/n2c6', defaultMessage: 'Delete' }),
           style: 'destructive',
-          onPress: () => ignoreFailure(deleteAccount()),
+          onPress: requestDeletion,
         },
       ],
       { cancelable: true },
     );
 
-  if (loading) {
+  if (isRequesting) {
     return <Spinner size="large" color={Colors.accentPrimary500} style={styles.place} />;
   }
   return (

@@ -4,9 +4,11 @@ import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { mutateUpdateUser } from '@/api/services/user';
 import { formatBirthDate, isValidBirthDate } from '@/checkout/validators/dates';
 import { useStableCallback } from '@/lib/useStableCallback';
-import { type AppThunk, useAppDispatch, useAppSelector } from '@/state/access';
+import { useAppDispatch, useAppSelector } from '@/state/access';
+import { createCustomerThunk } from '@/state/user/createCustomerThunk';
 import { selectUser } from '@/state/user/userSelectors';
 import { type UserState, updateUserState } from '@/state/user/userSlice';
+import { useRequest } from '@/state/useRequest';
 
 export const EDITABLE_FIELDS = ['firstName', 'lastName', 'birthdate'] as const;
 export type EditableField = (typeof EDITABLE_FIELDS)[number];
@@ -30,13 +32,12 @@ const valuesOf = ({ firstName = '', lastName = '', birthdate = '' }: UserState):
 const areValid = ({ firstName, lastName, birthdate }: Values) =>
   firstName !== '' && lastName !== '' && isValidBirthDate(birthdate);
 
-/** Resolves to whether the server has saved the values. */
-const saveProfile =
-  ({ birthdate, firstName, lastName }: Values): AppThunk<Promise<boolean>> =>
-  async (dispatch) => {
-    const response = await mutateUpdateUser(birthdate, firstName, lastName).catch(() => undefined);
-    const saved = response?.data?.updateUser;
-    if (!saved) return false;
+const saveProfile = createCustomerThunk(
+  'user/saveProfile',
+  async ({ birthdate, firstName, lastName }: Values, { dispatch }) => {
+    const { data } = await mutateUpdateUser(birthdate, firstName, lastName);
+    const saved = data?.updateUser;
+    if (!saved) throw new Error('The server has not saved the profile');
     dispatch(
       updateUserState({
         birthdate: saved.birthdate ?? undefined,
@@ -45,8 +46,8 @@ const saveProfile =
       }),
     );
     AnalyticsService.trackSaveUserInfo();
-    return true;
-  };
+  },
+);
 
 /** The editable part of the profile, copied from the store once. */
 export function useProfileForm() {
@@ -54,7 +55,15 @@ export function useProfileForm() {
   const stored = valuesOf(useAppSelector(selectUser));
   const [values, setValues] = useState(stored);
   const [editing, setEditing] = useState(NOT_EDITING);
-  const [status, setStatus] = useState<'idle' | 'saving' | 'saved' | 'failed'>('idle');
+  const [result, setResult] = useState<'saved' | 'failed'>();
+  const finish = (outcome: 'saved' | 'failed') => {
+    setEditing(NOT_EDITING);
+    setResult(outcome);
+  };
+  const [send, isSaving] = useRequest(() => dispatch(saveProfile(values)).unwrap(), {
+    onDone: () => finish('saved'),
+    onError: () => finish('failed'),
+  });
   const isChanged = EDITABLE_FIELDS.some((field) => values[field] !== stored[field]);
 
   const change = (field: EditableField, text: string) =>
@@ -66,23 +75,22 @@ export function useProfileForm() {
     setEditing({ ...editing, [field]: !editing[field] });
     AnalyticsService[EDIT_EVENTS[field]]();
   };
-  const save = async () => {
-    setStatus('saving');
+  const save = () => {
+    setResult(undefined);
     Keyboard.dismiss();
-    const isSaved = await dispatch(saveProfile(values));
-    setEditing(NOT_EDITING);
-    setStatus(isSaved ? 'saved' : 'failed');
+    send();
   };
 
   return {
     values,
     editing,
-    status,
-    canSave: isChanged && areValid(values) && status !== 'saving',
+    result,
+    isSaving,
+    canSave: isChanged && areValid(values) && !isSaving,
     change,
     toggleEditing,
     save,
-    dismissResult: useStableCallback(() => setStatus('idle')),
+    dismissResult: useStableCallback(() => setResult(undefined)),
   };
 }
 

@@ -1,10 +1,12 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterEach, expect, test } from 'vitest';
 import { selectCurrentUserSurvey } from '@/catalog/editorials/editorialsSelectors';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
+import { logOutUser } from '@/session/logOutUser';
 import { selectUserId } from '@/state/user/userSelectors';
 import { openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
+import { signIn } from '@/testing/signIn';
 import { ProgressiveProfilingScreen } from '../ProgressiveProfilingScreen';
 import { ProgressiveProfilingErrorToast } from './ProgressiveProfilingErrorToast';
 import { ProgressiveProfilingWidget } from './ProgressiveProfilingWidget';
@@ -62,6 +64,17 @@ test('of two quick taps the last is sent, even when the card is gone by then', a
   expect(variablesOf('UpdateSurveyProgress')).toEqual([
     { input: { id: 'survey-shopping-habits', answers } },
   ]);
+});
+
+test('an answer is not sent for the customer who signs in meanwhile', async () => {
+  const { store, world, variablesOf } = await openCard();
+  await choose('Só para mim');
+  await act(async () => {
+    logOutUser();
+    await signIn(world, store, 'Bruno');
+  });
+  await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
+  expect(variablesOf('UpdateSurveyProgress')).toEqual([]);
 });
 
 test('a failed answer is reported, loses its highlight and can be given again', async () => {

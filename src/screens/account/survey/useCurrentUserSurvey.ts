@@ -2,10 +2,10 @@ import { debounce } from 'es-toolkit/function';
 import { useEffect, useMemo } from 'react';
 import {
   type SurveyProgressFieldsFragment,
-  useGetCurrentUserSurveyLazyQuery,
+  useGetCurrentUserSurveyQuery,
   useHubDataByCoordinatesFromHubConfigQuery,
-  useUpdateSurveyProgressMutation,
 } from '@/api/operations.generated';
+import { mutateUpdateSurveyProgress } from '@/api/services/user';
 import { selectCurrentUserSurvey } from '@/catalog/editorials/editorialsSelectors';
 import {
   setCurrentUserSurvey,
@@ -15,7 +15,9 @@ import { COMPLETE_PERCENT, type CurrentUserSurvey } from '@/catalog/editorials/u
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { selectDeliveryAddressLatLng } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
-import { useLoginStateChanged } from '@/state/session/useLoginStateChanged';
+import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
+import { createCustomerThunk } from '@/state/user/createCustomerThunk';
+import { selectUserId } from '@/state/user/userSelectors';
 
 const ANSWER_DEBOUNCE_MS = 500;
 const CLEARED: CurrentUserSurvey = { progress: 0, selectedQuestionIndex: 0, hasError: false };
@@ -65,49 +67,71 @@ export function useCurrentUserSurvey(shouldFetch = false) {
 
 function useSurveyQuery(shouldFetch: boolean) {
   const dispatch = useAppDispatch();
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const { lat, lng } = useAppSelector(selectDeliveryAddressLatLng);
-  const { data } = useHubDataByCoordinatesFromHubConfigQuery({
+  const { data: hubData } = useHubDataByCoordinatesFromHubConfigQuery({
     variables: { lat, lng },
     skip: !lat || !lng,
   });
-  const { id: hub, timeZone } = data?.hubByCoordinates ?? {};
-
-  const [fetchSurvey, query] = useGetCurrentUserSurveyLazyQuery({
+  const { id: hub, timeZone } = hubData?.hubByCoordinates ?? {};
+  const { data, loading, error } = useGetCurrentUserSurveyQuery({
     variables: { filter: { hub, timeZone } },
+    skip: !shouldFetch || !isLoggedIn || !hub || !timeZone,
     fetchPolicy: 'no-cache',
-    onCompleted: ({ getCurrentUserSurvey: result }) => {
-      const loaded = result?.survey?.status?.id === 'active' ? toRecord(result) : CLEARED;
-      // A finished survey is not shown again, and its thank-you view is not cut short.
-      if (loaded.progress < COMPLETE_PERCENT) dispatch(setCurrentUserSurvey(loaded));
-    },
-    onError: ({ message }) => LOG.warn(`getCurrentUserSurvey failed: ${message}`),
   });
 
   useEffect(() => {
-    if (shouldFetch && hub && timeZone) void fetchSurvey();
-  }, [shouldFetch, hub, timeZone, lat, lng, fetchSurvey]);
-  useLoginStateChanged(() => void fetchSurvey());
-  return query;
+    if (!data) return;
+    const result = data.getCurrentUserSurvey;
+    const loaded = result?.survey?.status?.id === 'active' ? toRecord(result) : CLEARED;
+    // A finished survey is not shown again, and its thank-you view is not cut short.
+    if (loaded.progress < COMPLETE_PERCENT) dispatch(setCurrentUserSurvey(loaded));
+  }, [data, dispatch]);
+  useEffect(() => {
+    if (error) LOG.warn(`getCurrentUserSurvey failed: ${error.message}`);
+  }, [error]);
+  return { loading, error };
 }
+
+interface Answer {
+  /** The record as it was when the customer answered. */
+  record: CurrentUserSurvey;
+  customerId?: string;
+  answerId: string;
+  questionId: string;
+}
+
+const sendAnswer = createCustomerThunk(
+  'survey/sendAnswer',
+  async ({ record, answerId, questionId }: Answer, { dispatch, getState }) => {
+    const { survey } = record;
+    if (!survey) return;
+    const next = await mutateUpdateSurveyProgress(survey.id, answerId, questionId).then(
+      toRecord,
+      ({ message }: Error) => {
+        LOG.warn(`updateSurveyProgressMutation failed: ${message}`);
+        return { ...record, hasError: true };
+      },
+    );
+    // The hub of another address may have another survey, or none.
+    const isCurrent = selectCurrentUserSurvey(getState()).survey?.id === survey.id;
+    if (isCurrent) dispatch(updateCurrentUserSurvey(next));
+  },
+  // Another customer may have signed in during the debounce.
+  { condition: ({ customerId }, { getState }) => selectUserId(getState()) === customerId },
+);
 
 /** One debounce for each record, so that a tap on the next question never replaces a waiting answer. */
 function useAnswerSender(record: CurrentUserSurvey) {
   const dispatch = useAppDispatch();
-  const [sendAnswer] = useUpdateSurveyProgressMutation();
-
+  const customerId = useAppSelector(selectUserId);
   return useMemo(
     () =>
-      debounce((answerId: string, questionId: string) => {
-        if (!record.survey) return;
-        const input = { id: record.survey.id, answers: [{ id: answerId, question: questionId }] };
-        sendAnswer({ variables: { input } }).then(
-          ({ data }) => dispatch(updateCurrentUserSurvey(toRecord(data?.updateSurveyProgress))),
-          ({ message }: Error) => {
-            dispatch(updateCurrentUserSurvey({ ...record, hasError: true }));
-            LOG.warn(`updateSurveyProgressMutation failed: ${message}`);
-          },
-        );
-      }, ANSWER_DEBOUNCE_MS),
-    [record, sendAnswer, dispatch],
+      debounce(
+        (answerId: string, questionId: string) =>
+          void dispatch(sendAnswer({ record, customerId, answerId, questionId })),
+        ANSWER_DEBOUNCE_MS,
+      ),
+    [record, customerId, dispatch],
   );
 }

@@ -6,6 +6,7 @@ import { navigationRef } from '@/platform/navigation/navigationRef';
 import { openCartScreen } from '@/testing/openCartScreen';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { press, type } from '@/testing/signInFlow';
+import { exampleAddress } from '../../../../server/testing/customers.ts';
 import { CartImportOtpValidationScreen } from '../CartImportOtpValidationScreen';
 
 const off = { isEnabled: false };
@@ -77,8 +78,11 @@ test.each(['core', 'plus'] as const)(
   },
 );
 
-test('a sheet closed during the request still imports, and leaves the cart open', async () => {
-  const { store, intercept, isClosed, openRoutes, variablesOf } = await openImport();
+test('a sheet closed during the request still imports, but the app stays where it is', async () => {
+  const { store, world, intercept, isClosed, openRoutes, variablesOf } = await openImport();
+  const { address } = world.shoppingLists.get('520520') ?? {};
+  Object.assign(world.shoppingLists.get('112233') ?? {}, { address, assortmentType: 'PLUS' });
+  const { hub } = store.getState();
   const response = Promise.withResolvers<void>();
   intercept('shoppingList', (_operation, forward) => response.promise.then(forward));
   await confirm('112233');
@@ -89,6 +93,11 @@ test('a sheet closed during the request still imports, and leaves the cart open'
   response.resolve();
   await screen.findByText('Summary of cart');
   expect(selectCartTotalQuantity(store.getState())).toBeGreaterThan(0);
+  const lookups = () => variablesOf('hubDataByCoordinatesFromHubConfig').map(({ lat }) => lat);
+  await waitFor(() => expect(lookups()).toContain(String(exampleAddress('Mexico City').lat)));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
+  const { deliveryAddress, currentAssortment } = hub;
+  expect(store.getState().hub).toMatchObject({ deliveryAddress, currentAssortment });
   expect(openRoutes()?.at(-1)).toBe('CartScreen');
 });
 

@@ -8,7 +8,7 @@ import { setCartInfoToast } from '@/cart/cartSlice';
 import { selectInventoryLookupFn } from '@/catalog/inventorySelectors';
 import { currentIntl } from '@/i18n/currentIntl';
 import { toHubState } from '@/session/addressConversions';
-import type { AppThunk } from '@/state/access';
+import { type AppThunk, asyncThunksOf } from '@/state/access';
 import { AssortmentType } from '@/state/enums/serverEnumerations';
 import { selectCurrentAssortment, selectDeliveryAddress } from '@/state/hub/hubSelectors';
 import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
@@ -30,13 +30,21 @@ const messages = defineMessages({
   },
 });
 
-/**
- * Adds the list behind a code to the cart, then moves to its address and assortment. Resolves to
- * the reason when the list is refused, in which case nothing has changed.
- */
-export const importShoppingList =
-  (code: string): AppThunk<Promise<MessageDescriptor | undefined>> =>
-  async (dispatch, getState) => {
+interface ImportOutcome {
+  /** Why the list was refused, in which case the cart is unchanged. */
+  refusal?: MessageDescriptor;
+  /** The list's address with its hub, for `followShoppingList`. */
+  hubState?: ReturnType<typeof toHubState>;
+  assortmentType?: AssortmentType | null;
+}
+
+/** Each assortment has a cart of its own, and a list is for the one that was open. */
+const createCartThunk = asyncThunksOf(selectCurrentAssortment);
+
+/** Adds the list behind a code to the cart, and finds the hub at the list's address. */
+export const importShoppingList = createCartThunk(
+  'cart/importShoppingList',
+  async (code: string, { dispatch, getState }): Promise<ImportOutcome> => {
     const response = await dispatch(getShoppingListByCode({ code }));
     if (!getShoppingListByCode.fulfilled.match(response)) return refuse(messages.invalidCode);
     const list = response.payload;
@@ -51,17 +59,31 @@ export const importShoppingList =
 
     dispatch(addImportedProductsToCart(list));
     AnalyticsService.trackConfirmWebOtp({ status: 'Success' });
-    if (address) await dispatch(syncAddress(address));
+    const hubState = address && (await findHubState(address, selectCurrentAssortment(getState())));
+    return { hubState, assortmentType };
+  },
+);
+
+function refuse(refusal: MessageDescriptor): ImportOutcome {
+  AnalyticsService.trackConfirmWebOtp({ status: 'Failed' });
+  return { refusal };
+}
+
+/** Moves the app to the address and the assortment of an imported list. */
+export const followShoppingList =
+  ({ hubState, assortmentType }: ImportOutcome): AppThunk =>
+  (dispatch, getState) => {
+    if (hubState) {
+      const { deliveryAddress } = hubState;
+      const isSame = isSameAddress(deliveryAddress, selectDeliveryAddress(getState()));
+      dispatch(
+        updateHubState({ ...hubState, deliveryAddress: isSame ? undefined : deliveryAddress }),
+      );
+    }
     if (assortmentType && assortmentType !== selectCurrentAssortment(getState())) {
       dispatch(updateCurrentAssortment({ assortmentType }));
     }
-    return undefined;
   };
-
-function refuse(reason: MessageDescriptor): MessageDescriptor {
-  AnalyticsService.trackConfirmWebOtp({ status: 'Failed' });
-  return reason;
-}
 
 const addImportedProductsToCart =
   (list: ShoppingList): AppThunk =>
@@ -83,17 +105,7 @@ const addImportedProductsToCart =
   };
 
 /** Without a hub in the response only the address changes; `useHubCheck` then asks about it. */
-const syncAddress =
-  (address: DeliveryAddress): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const hubData = await findHub(address, selectCurrentAssortment(getState())).catch(
-      () => undefined,
-    );
-    const isSame = isSameAddress(address, selectDeliveryAddress(getState()));
-    dispatch(
-      updateHubState({
-        ...(hubData && toHubState(hubData, address)),
-        deliveryAddress: isSame ? undefined : address,
-      }),
-    );
-  };
+async function findHubState(deliveryAddress: DeliveryAddress, assortment: AssortmentType) {
+  const hubData = await findHub(deliveryAddress, assortment).catch(() => undefined);
+  return hubData ? toHubState(hubData, deliveryAddress) : { deliveryAddress };
+}

@@ -5,7 +5,8 @@ import { checkoutMessages } from '@/checkout/checkoutMessages';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { LOG } from '@/state/log/logger';
-import { importShoppingList } from './importShoppingList';
+import { useRequest } from '@/state/useRequest';
+import { followShoppingList, importShoppingList } from './importShoppingList';
 
 export function useCartImportOtpValidationController() {
   const { formatMessage } = useIntl();
@@ -13,26 +14,29 @@ export function useCartImportOtpValidationController() {
   const goBack = useCloseSheet();
   const [inputCode, setInputCode] = useState('');
   const [errorMessage, setErrorMessage] = useState('');
-  const [isImporting, setIsImporting] = useState(false);
   // A link can open the sheet before the catalogue, without which every item would be left out.
   const isInventoryLoaded = useAppSelector(selectIsInventoryLoaded);
-  const loading = isImporting || !isInventoryLoaded;
 
   const handleCodeChange = (code: string) => {
     setInputCode(code);
     setErrorMessage('');
   };
 
-  const handleConfirmButtonPress = async () => {
-    setIsImporting(true);
-    const refusal = await dispatch(importShoppingList(inputCode)).catch((error: unknown) => {
-      LOG.error('Importing a shopping list failed: ', error);
-      return checkoutMessages.somethingWrong;
-    });
-    if (refusal) setErrorMessage(formatMessage(refusal));
-    // The button keeps loading while the sheet slides out.
-    if (refusal || !goBack()) setIsImporting(false);
-  };
+  const [handleConfirmButtonPress, isImporting] = useRequest(
+    () => dispatch(importShoppingList(inputCode)).unwrap(),
+    {
+      onDone: (outcome) => {
+        if (outcome.refusal) return setErrorMessage(formatMessage(outcome.refusal));
+        dispatch(followShoppingList(outcome));
+        goBack();
+      },
+      onError: (error) => {
+        LOG.error('Importing a shopping list failed: ', error);
+        setErrorMessage(formatMessage(checkoutMessages.somethingWrong));
+      },
+    },
+  );
+  const loading = isImporting || !isInventoryLoaded;
 
   return { inputCode, errorMessage, loading, handleCodeChange, handleConfirmButtonPress, goBack };
 }

@@ -99,6 +99,8 @@ export function useCartScreenModals(onNavigate?: () => void) {
 
   const onCreateOrderRequest: OrderRequest = (items, skipVerification) => {
     const state = getState();
+    // The dialog of the last failure reports that it was dismissed only once it has faded out.
+    setOrderCreationErrorMessage(undefined);
     if (!selectIsHubIdValid(state)) {
       setInvalidCoordsModalShow(true);
     } else if (selectIsLoggedIn(state)) {

@@ -17,12 +17,13 @@ interface PromoCodeProps {
   maxDiscountCap?: number | null;
   /** The cap for which the code was refused. */
   maxCapDiscountFromError?: number;
+  /** While a code is added or removed. */
+  loading: boolean;
   disable?: boolean;
   disableDivider?: boolean;
-  /** Must not reject: a failure is reported through `voucherError`. */
-  onAddPromoCode: (code: string) => Promise<unknown>;
-  /** Gets the text that was typed, or else the applied code. Must not reject. */
-  onRemovePromoCode: (code: string) => Promise<unknown>;
+  onAddPromoCode: (code: string) => void;
+  /** Gets the text that was typed, or else the applied code. */
+  onRemovePromoCode: (code: string) => void;
   onInfoPressHandler: () => void;
   /** Called on mount, on every change of the text and on unmount. */
   onHidePreviousError: () => void;
@@ -35,6 +36,7 @@ export function PromoCode({
   voucherErrorType,
   maxDiscountCap,
   maxCapDiscountFromError,
+  loading,
   disable = false,
   disableDivider,
   onAddPromoCode,
@@ -44,7 +46,7 @@ export function PromoCode({
 }: PromoCodeProps) {
   const { formatMessage } = useIntl();
   const [input, setInput] = useState('');
-  const [loading, setLoading] = useState(false);
+  const [sentInput, setSentInput] = useState('');
 
   const hidePreviousError = useEffectEvent(() => {
     onHidePreviousError();
@@ -52,20 +54,14 @@ export function PromoCode({
   useEffect(() => hidePreviousError(), [input]);
   useEffect(() => () => hidePreviousError(), []);
 
-  const changeInput = (text: string) => {
-    setInput(text.trim());
-    setLoading(false);
-  };
-  const add = async () => {
+  const add = () => {
     Keyboard.dismiss();
-    setLoading(true);
-    await onAddPromoCode(input);
-    setLoading(false);
+    setSentInput(input);
+    onAddPromoCode(input);
   };
-  const remove = async (code: string) => {
-    setLoading(true);
-    await onRemovePromoCode(input || code);
-    changeInput('');
+  const remove = (code: string) => {
+    onRemovePromoCode(input || code);
+    setInput('');
   };
 
   return (
@@ -81,15 +77,17 @@ export function PromoCode({
           <PromoCodeChip
             code={appliedCode}
             disabled={loading || disable}
-            handleCrossButtonTap={() => void remove(appliedCode)}
+            handleCrossButtonTap={() => remove(appliedCode)}
           />
         </View>
       ) : (
         <PromoCodeEntry
-          {...{ input, loading, disable }}
+          {...{ input, disable }}
+          // Another code can be typed at once.
+          loading={loading && input === sentInput}
           hasError={Boolean(voucherError)}
-          onChange={changeInput}
-          onAdd={() => void add()}
+          onChange={(text) => setInput(text.trim())}
+          onAdd={add}
         />
       )}
       {Boolean(voucherError) && (

@@ -13,26 +13,26 @@ import { PromoCodeErrors, getFormattedPromoCodeError } from '@/cart/vouchers/pro
 import { extractCartVoucherErrorFromCartMessages } from '@/cart/vouchers/voucherMessages';
 import { type AppThunk, getState, useAppDispatch, useAppSelector } from '@/state/access';
 import { LOG } from '@/state/log/logger';
+import { useRequest } from '@/state/useRequest';
 import { selectDiscountDetails } from '../discountCap/selectDiscountDetails';
 import { useOpenDiscountDetails } from '../discountCap/useOpenDiscountDetails';
 import { PromoCode } from './PromoCode';
 
-/** Applies a voucher, or removes it with null. Resolves to the status to track; never rejects. */
+/** Applies the voucher `name`, or removes it. */
 const changeVoucher =
-  (
-    voucher: string | null,
-    onRequestFailed: () => void,
-  ): AppThunk<Promise<'Successful' | 'Failure'>> =>
+  (name: string, isRemoval: boolean): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const isRemoval = voucher === null;
+    const track = AnalyticsService[isRemoval ? 'trackPromoRemoved' : 'trackPromoAdded'];
     try {
-      const cart = await dispatch(setVoucherOnCart({ voucher })).unwrap();
+      const request = setVoucherOnCart({ voucher: isRemoval ? null : name });
+      const cart = await dispatch(request).unwrap();
       const { voucherErrorMessage } = extractCartVoucherErrorFromCartMessages(cart.messages);
-      return !voucherErrorMessage && (isRemoval || cart.voucher) ? 'Successful' : 'Failure';
+      const isAccepted = !voucherErrorMessage && (isRemoval || cart.voucher);
+      track({ name, status: isAccepted ? 'Successful' : 'Failure' });
     } catch (error) {
       LOG.error(`Handle ${isRemoval ? 'remove' : 'add'} promo code error: `, error);
-      onRequestFailed();
-      return 'Failure';
+      track({ name, status: 'Failure' });
+      throw error;
     }
   };
 
@@ -49,20 +49,21 @@ export function PromoCodeContainerCart() {
   const voucherError = hasRequestFailed
     ? getFormattedPromoCodeError(PromoCodeErrors.UNKNOWN_ERROR)
     : refusal;
-  const change = (code: string | null) => {
+  const [send, loading] = useRequest(
+    (name: string, isRemoval: boolean) => dispatch(changeVoucher(name, isRemoval)),
+    { latestWins: true, onError: () => setHasRequestFailed(true) },
+  );
+  const change = (name: string, isRemoval: boolean) => {
     setHasRequestFailed(false);
-    return dispatch(changeVoucher(code, () => setHasRequestFailed(true)));
+    send(name, isRemoval);
   };
   return (
     <PromoCode
       promoCodes={voucher ? [voucher] : []}
       {...{ maxDiscountCap, maxCapDiscountFromError, voucherError, voucherErrorType }}
-      onAddPromoCode={async (name) => {
-        AnalyticsService.trackPromoAdded({ name, status: await change(name) });
-      }}
-      onRemovePromoCode={async (name) => {
-        AnalyticsService.trackPromoRemoved({ name, status: await change(null) });
-      }}
+      loading={loading}
+      onAddPromoCode={(name) => change(name, false)}
+      onRemovePromoCode={(name) => change(name, true)}
       onInfoPressHandler={() =>
         openDiscountDetails({
           ...selectDiscountDetails(getState()),

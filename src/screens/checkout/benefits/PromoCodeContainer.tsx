@@ -1,11 +1,16 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { checkoutMessages } from '@/checkout/checkoutMessages';
-import { addPromoCode, removePromoCode } from '@/checkout/order/promoCodeActions';
+import {
+  type PromoCodeRejection,
+  addPromoCode,
+  removePromoCode,
+} from '@/checkout/order/promoCodeActions';
 import { selectCheckoutVoucher } from '@/checkout/state/checkoutSelectors';
 import { PromoCode } from '@/screens/cart';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
+import { useRequest } from '@/state/useRequest';
 import { useIsAnyInFlight } from '../checkoutHooks';
 import { blockingStatuses } from './blockingStatuses';
 
@@ -25,24 +30,30 @@ export function PromoCodeContainer({ maxDiscountCap, onInfoPress }: PromoCodeCon
   const [voucherError, setVoucherError] = useState('');
   const [maxCapDiscountFromError, setMaxCapDiscountFromError] = useState<number>();
 
-  const add = async (promoCode: string) => {
-    const outcome = await dispatch(addPromoCode({ promoCode, status }));
-    if (addPromoCode.fulfilled.match(outcome)) return true;
-    // A request that failed outright has no payload.
-    const { errorMessage, maxCapValueFromError } = outcome.payload ?? {};
-    if (maxCapValueFromError) setMaxCapDiscountFromError(maxCapValueFromError);
-    setVoucherError(errorMessage ?? formatMessage(checkoutMessages.somethingWrong));
-    return false;
-  };
+  const [add, isAdding] = useRequest(
+    (promoCode: string) => dispatch(addPromoCode({ promoCode, status })).unwrap(),
+    {
+      onError: (error) => {
+        // A request that failed outright is no rejection of the code.
+        const { errorMessage, maxCapValueFromError } = error as Partial<PromoCodeRejection>;
+        if (maxCapValueFromError) setMaxCapDiscountFromError(maxCapValueFromError);
+        setVoucherError(errorMessage ?? formatMessage(checkoutMessages.somethingWrong));
+      },
+    },
+  );
+  const [remove, isRemoving] = useRequest((promoCode: string) =>
+    dispatch(removePromoCode({ promoCode, status })),
+  );
 
   return (
     <PromoCode
       promoCodes={voucher ? [voucher] : []}
       {...{ voucherError, maxDiscountCap, maxCapDiscountFromError }}
+      loading={isAdding || isRemoving}
       disable={isBlocked}
       disableDivider
       onAddPromoCode={add}
-      onRemovePromoCode={() => dispatch(removePromoCode({ promoCode: voucher ?? '', status }))}
+      onRemovePromoCode={() => remove(voucher ?? '')}
       onHidePreviousError={() => setVoucherError('')}
       onInfoPressHandler={() => onInfoPress?.(maxDiscountCap || maxCapDiscountFromError || 0)}
     />

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useStaticContentsQuery } from '@/api/operations.generated';
+import { useStaticContent } from '@/catalog/useStaticContent';
 import { RichText, Spinner, wrapWithParagraphIfNeeded } from '@/ui';
 import { Colors, Styles, Typography, WINDOW_HEIGHT, vp } from '@/ui/theme';
 
@@ -10,14 +10,10 @@ interface StaticContentProps {
 
 /** The advice that the hub gives after a failed payment. */
 export function OrderFailureStaticContent({ code, isFailureMessagEnabled }: StaticContentProps) {
-  const { data, loading } = useStaticContentsQuery({
-    variables: { where: { code } },
-    skip: !isFailureMessagEnabled,
-    fetchPolicy: 'no-cache',
-  });
-  if (!isFailureMessagEnabled) return null;
+  const skip = !isFailureMessagEnabled;
+  const { html, loading } = useStaticContent(code, { fetchPolicy: 'no-cache', skip });
+  if (skip) return null;
 
-  const html = data?.staticContents?.[0]?.content?.html ?? undefined;
   return (
     <View style={styles.box}>
       {loading ? (

@@ -1,11 +1,13 @@
+import type { ApolloClient } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
-import { useEffect, useState } from 'react';
 import { namedOperations } from '@/api/operations.generated';
-import { loadMissingCatalogue } from '@/catalog/loadMissingCatalogue';
-import { ignoreFailure } from '@/lib/ignoreFailure';
-import { useStableCallback } from '@/lib/useStableCallback';
+import { loadBundles } from '@/cart/bundles/bundleActions';
+import { loadMissingCatalogue } from '@/catalog/loadCatalogue';
+import { usePoll } from '@/lib/usePoll';
+import { loadActiveOrders } from '@/orders/active/loadActiveOrders';
 import { fetchHubEta } from '@/session/hubLookups';
-import { useAppDispatch } from '@/state/access';
+import { type AppThunk, useAppDispatch } from '@/state/access';
+import { useRequest } from '@/state/useRequest';
 
 const ETA_REFRESH_MS = 120_000;
 
@@ -17,43 +19,39 @@ const REFRESHED_QUERIES = new Set<string | undefined>([
   Query.GetCurrentCategoryScheduleFilter,
   Query.GetCurrentSearchSchedule,
   Query.GetCurrentCartSchedule,
-  Query.GetBundles,
   Query.previouslyPurchased,
   Query.GetCurrentUserSurvey,
-  Query.activeOrders,
 ]);
 
 /** The first refresh comes after the interval: a change of hub fetches the estimate itself. */
 export function useEtaRefresh(): void {
   const dispatch = useAppDispatch();
-  useEffect(() => {
-    const timer = setInterval(() => void dispatch(fetchHubEta()), ETA_REFRESH_MS);
-    return () => clearInterval(timer);
-  }, [dispatch]);
+  usePoll(() => void dispatch(fetchHubEta()), ETA_REFRESH_MS);
 }
 
-export function usePullToRefresh() {
-  const client = useApolloClient();
-  const dispatch = useAppDispatch();
-  const [refreshing, setRefreshing] = useState(false);
-
-  const onRefresh = useStableCallback(() => {
-    if (refreshing) return;
-    setRefreshing(true);
+const refreshHome =
+  (client: ApolloClient): AppThunk<Promise<void>> =>
+  async (dispatch) => {
     void dispatch(fetchHubEta());
-    // Only "active" queries, which leaves out the skipped `activeOrders` of a guest.
     const refetch = client.refetchQueries({
       include: 'active',
       onQueryUpdated: ({ queryName }) => REFRESHED_QUERIES.has(queryName),
     });
-    ignoreFailure(refetch);
-    const requests = [...refetch.results, dispatch(loadMissingCatalogue())];
     // Waits for all of them, or one early failure would show the skeleton for the rest.
-    void Promise.allSettled(requests.map((request) => Promise.resolve(request))).then(() =>
-      // A frame later, when the store no longer says that the schedule is loading.
-      requestAnimationFrame(() => setRefreshing(false)),
-    );
-  });
+    await Promise.allSettled([
+      refetch,
+      ...refetch.results,
+      dispatch(loadMissingCatalogue()),
+      dispatch(loadBundles()),
+      dispatch(loadActiveOrders()),
+    ]);
+    // A frame later, when the store no longer says that the schedule is loading.
+    await new Promise(requestAnimationFrame);
+  };
 
+export function usePullToRefresh() {
+  const client = useApolloClient();
+  const dispatch = useAppDispatch();
+  const [onRefresh, refreshing] = useRequest(() => dispatch(refreshHome(client)));
   return { refreshing, onRefresh };
 }

@@ -1,10 +1,7 @@
-import { useState } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { touchArea } from '@/platform/browser/touchArea';
-import { IS_ANDROID, IS_ANDROID_13_OR_HIGHER } from '@/platform/constants';
-import { copyToClipboard } from '@/platform/device/clipboard';
-import { Icon, Toast, ToastIcon, generateTestID } from '@/ui';
+import { IS_ANDROID } from '@/platform/constants';
+import { Icon, Toast, generateTestID, useCopy } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 export const ADDRESS_LINE_HEIGHT = 35;
@@ -23,15 +20,7 @@ export function AddressToast({
   formattedAddress,
   onPress,
 }: AddressToastProps) {
-  const { formatMessage } = useIntl();
-  const [isCopiedShown, setIsCopiedShown] = useState(false);
-
-  const copy = async () => {
-    const isCopied = await copyToClipboard(formattedAddress);
-    // From Android 13 on the system confirms a copy itself.
-    if (isCopied && !IS_ANDROID_13_OR_HIGHER) setIsCopiedShown(true);
-  };
-
+  const { copy, notice } = useCopy();
   return (
     <>
       <View style={styles.line}>
@@ -46,7 +35,7 @@ export function AddressToast({
           testID="address-widget-text"
           numberOfLines={1}
           selectable={!IS_ANDROID}
-          onPress={IS_ANDROID ? () => void copy() : undefined}
+          onPress={IS_ANDROID ? () => copy(formattedAddress) : undefined}
           style={[Typography.subtitle2, Styles.flex1, styles.afterIcon]}
         >
           {formattedAddress}
@@ -60,16 +49,7 @@ export function AddressToast({
           <Text style={[Typography.body4, styles.editText]}>{editButtonLabel}</Text>
         </TouchableOpacity>
       </View>
-      <Toast
-        visible={isCopiedShown}
-        text={formatMessage({ id: 'xoflsG', defaultMessage: 'Copied!' })}
-        iconName={ToastIcon.info}
-        shouldShowX
-        autoClose
-        handleClose={() => setIsCopiedShown(false)}
-        style={styles.copied}
-        containerStyle={styles.copiedRow}
-      />
+      <Toast {...notice} style={styles.copied} containerStyle={styles.copiedRow} />
     </>
   );
 }

@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useLoaded } from '@/lib/useLoaded';
 import { useHomeScreenName } from '@/navigation/useHomeScreenName';
 import { MobileVerificationRequestModal } from '@/screens/auth/verification/MobileVerificationRequestModal';
 import { getMobileVerificationModalPreference } from '@/session/mobileVerificationPreference';
@@ -30,17 +31,17 @@ export function MobileVerificationStatusHandler({
   return user.id && isAfterSignIn && !popUpMobileVerifiedInfo ? <VerificationPrompt /> : null;
 }
 
+const isPromptWanted = async () => !(await getMobileVerificationModalPreference());
+
 function VerificationPrompt() {
-  const [open, setOpen] = useState(false);
-  useEffect(() => {
-    void getMobileVerificationModalPreference().then((isSkipped) => setOpen(!isSkipped));
-  }, []);
+  const isWanted = useLoaded(isPromptWanted) ?? false;
+  const [isPending, setIsPending] = useState(true);
   return (
     <MobileVerificationRequestModal
       sourceScreen="Verification Modal Home"
       redirectAfterAuth={useHomeScreenName()}
-      open={open}
-      setOpen={setOpen}
+      open={isWanted && isPending}
+      setOpen={setIsPending}
     />
   );
 }

@@ -9,7 +9,7 @@ import { type HomeReminder, NOT_DUE, isDueByCounter } from './homeReminder';
 
 /** Never due for a customer who came by a link, and is on the way somewhere else. */
 export async function showScheduledDeliveryNotification(): Promise<boolean> {
-  if (await getLaunchLink()) return false;
+  if (await getLaunchLink().catch(() => null)) return false;
   return isDueByCounter(
     AppStorage.getNumberOfColdStartsSinceTovuCoreNotification,
     AppStorage.setNumberOfColdStartsSinceTovuCoreNotification,
@@ -29,11 +29,7 @@ export function useDeliveryModeModalReminder(): HomeReminder {
     const couldSchedule = previousCanSchedule.current;
     previousCanSchedule.current = canSchedule;
     const isSchedulingNew = !isPlusOffered && canSchedule && !couldSchedule;
-    setShow(
-      canSwitch || isSchedulingNew
-        ? showScheduledDeliveryNotification().catch(() => false)
-        : NOT_DUE,
-    );
+    setShow(canSwitch || isSchedulingNew ? showScheduledDeliveryNotification() : NOT_DUE);
   }, [isPlusOffered, canSchedule, canSwitch]);
 
   const navigateToModal = () => {

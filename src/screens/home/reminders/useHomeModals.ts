@@ -1,39 +1,39 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useRequest } from '@/state/useRequest';
+import type { HomeReminder } from './homeReminder';
 import { useDeliveryModeModalReminder } from './useDeliveryModeModalReminder';
 import { useHomePushNotificationReminder } from './useHomePushNotificationReminder';
 
 const CHECK_DELAY_MS = 750;
+
+async function findDue(reminders: HomeReminder[]): Promise<HomeReminder | undefined> {
+  const isDue = await Promise.all(reminders.map(({ show }) => show));
+  return reminders.find((_reminder, index) => isDue[index]);
+}
 
 /** Opens the first reminder that is due, at most one for each focus of the home tab. */
 export function useHomeModals(): void {
   const push = useHomePushNotificationReminder();
   const deliveryMode = useDeliveryModeModalReminder();
   const isFocused = useIsFocused();
-  const hasOpenedOne = useRef(false);
   const [usedEvaluations] = useState(() => new WeakSet<Promise<boolean>>());
 
-  const check = useEffectEvent(async (isCancelled: () => boolean) => {
-    for (const { show, navigateToModal } of [push, deliveryMode]) {
-      const isDue = (await show) && !usedEvaluations.has(show);
-      if (isCancelled() || hasOpenedOne.current) return;
-      if (!isDue) continue;
-      hasOpenedOne.current = true;
-      usedEvaluations.add(show);
-      navigateToModal();
-    }
+  const [openFirstDue] = useRequest(findDue, {
+    latestWins: true,
+    onDone: (reminder) => {
+      if (!reminder) return;
+      usedEvaluations.add(reminder.show);
+      reminder.navigateToModal();
+    },
   });
+  const check = useEffectEvent(() =>
+    openFirstDue([push, deliveryMode].filter(({ show }) => !usedEvaluations.has(show))),
+  );
 
   useEffect(() => {
-    if (!isFocused) {
-      hasOpenedOne.current = false;
-      return undefined;
-    }
-    let isCancelled = false;
-    const timer = setTimeout(() => void check(() => isCancelled), CHECK_DELAY_MS);
-    return () => {
-      isCancelled = true;
-      clearTimeout(timer);
-    };
+    if (!isFocused) return undefined;
+    const timer = setTimeout(() => check(), CHECK_DELAY_MS);
+    return () => clearTimeout(timer);
   }, [isFocused, push.show, deliveryMode.show]);
 }

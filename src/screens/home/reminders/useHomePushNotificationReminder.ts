@@ -28,10 +28,10 @@ export function useHomePushNotificationReminder(): HomeReminder {
   // oxlint-disable-next-line react/set-state-in-effect -- an evaluation writes to storage, so it cannot run in a render
   useEffect(() => setShow(handlePushNotificationReminder(status)), [status]);
 
-  const navigateToModal = () =>
-    void AppStorage.setNumberOfColdStartsSincePushNotificationRequest(1).then(() =>
-      navigation.navigate('PushNotificationRequestModal'),
-    );
+  const navigateToModal = () => {
+    void AppStorage.setNumberOfColdStartsSincePushNotificationRequest(1);
+    navigation.navigate('PushNotificationRequestModal');
+  };
 
   return { show, navigateToModal };
 }

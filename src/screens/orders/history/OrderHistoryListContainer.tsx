@@ -1,14 +1,13 @@
 import { useMemo } from 'react';
 import { useIntl } from 'react-intl';
 import { SectionList, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { useOrderHistoriesLazyQuery } from '@/api/operations.generated';
+import { useOrderHistoriesQuery } from '@/api/operations.generated';
 import {
   type HistoricalOrder,
   parseAndValidateHistoricalOrders,
   sortOrderHistoryInPlace,
 } from '@/api/parsers/orders/orderHistory';
 import { useCurrencyLocalizer } from '@/i18n/currency';
-import { useOnFocus } from '@/navigation/useOnFocus';
 import type { ActiveOrder } from '@/orders/active/activeOrderRecords';
 import {
   selectActiveOrdersList,
@@ -105,19 +104,17 @@ function OrderList({
 function useOrderHistory() {
   const formatMoney = useCurrencyLocalizer();
   const areActiveOrdersLoading = useAppSelector(selectActiveOrdersLoading);
-  const [load, { data, error, loading, called }] = useOrderHistoriesLazyQuery({
+  const { data, error, loading, refetch } = useOrderHistoriesQuery({
     fetchPolicy: 'network-only',
+    refetchOnFocus: true,
   });
-  const reload = () => void load();
-  useOnFocus(reload);
 
   const history = useMemo(
     () => sortOrderHistoryInPlace(parseAndValidateHistoricalOrders(data, formatMoney)),
     [data, formatMoney],
   );
-  const isWaiting = IS_ANDROID ? loading || areActiveOrdersLoading : loading && !data;
-  // Without `called`, the empty view would flash before the first request starts.
-  return { history, isLoading: isWaiting || !called, hasFailed: Boolean(error), reload };
+  const isLoading = IS_ANDROID ? loading || areActiveOrdersLoading : loading && !data;
+  return { history, isLoading, hasFailed: Boolean(error), reload: () => void refetch() };
 }
 
 function useSections(history: HistoricalOrder[]): OrderSection[] {

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { useIntl } from 'react-intl';
 import { ProgressiveProfilingErrorToast } from '@/screens/account';
 import { useAppSelector } from '@/state/access';
@@ -47,8 +46,7 @@ export function OrderContainer({
     shouldReminder: isFromCheckout(fromScreen),
     isInitialLoading,
   });
-  const { requestInAppReview } = useInAppReview();
-  useEffect(() => void requestInAppReview(), [requestInAppReview]);
+  useInAppReview();
 
   if (isInitialLoading) return <OrderStatusPlaceholder onBackPress={actions.onBackPress} />;
 

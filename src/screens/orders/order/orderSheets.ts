@@ -10,8 +10,7 @@ export function usePushReminderSheet(
   open: () => void,
   { shouldReminder, isInitialLoading }: { shouldReminder: boolean; isInitialLoading: boolean },
 ): void {
-  const [isDue, setIsDue] = useState(false);
-  useOrderPushNotificationReminder({ shouldReminder, callback: () => setIsDue(true) });
+  const isDue = useOrderPushNotificationReminder(shouldReminder);
   useOnceOnFocus(open, isDue && !isInitialLoading);
 }
 

@@ -1,11 +1,14 @@
-import { useCallback } from 'react';
-import { useShouldTriggerInAppReviewLazyQuery } from '@/api/operations.generated';
+import { useShouldTriggerInAppReviewQuery } from '@/api/operations.generated';
+import { useLoaded } from '@/lib/useLoaded';
 import { IS_IOS } from '@/platform/constants';
 import { requestStoreReview } from '@/platform/services/storeReview';
 import { useAppSelector } from '@/state/access';
 import { LOG } from '@/state/log/logger';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { AppStorage } from '@/state/storage/storage';
+import { useOnceOnFocus } from './useOnceOnFocus';
+
+const isUnasked = async () => !(await AppStorage.getIsInAppReviewRequested());
 
 async function inAppReview(): Promise<void> {
   try {
@@ -17,17 +20,16 @@ async function inAppReview(): Promise<void> {
   }
 }
 
-/** `requestInAppReview` prompts on iOS when the server says so, once per installation. */
-export function useInAppReview() {
+/** Prompts on iOS when the server says so, once per installation. */
+export function useInAppReview(): void {
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
-  const [askServer] = useShouldTriggerInAppReviewLazyQuery({ fetchPolicy: 'no-cache' });
-
-  // Its identity changes on sign-in and sign-out only, so that an effect can depend on it.
-  const requestInAppReview = useCallback(async () => {
-    if (!IS_IOS || !isLoggedIn || (await AppStorage.getIsInAppReviewRequested())) return;
-    const response = await askServer().catch(() => undefined);
-    if (response?.data?.shouldTriggerInAppReview?.triggerInAppReview) await inAppReview();
-  }, [isLoggedIn, askServer]);
-
-  return { requestInAppReview, inAppReview };
+  const mayAsk = useLoaded(isUnasked);
+  const { data } = useShouldTriggerInAppReviewQuery({
+    skip: !IS_IOS || !isLoggedIn || !mayAsk,
+    fetchPolicy: 'no-cache',
+  });
+  useOnceOnFocus(
+    () => void inAppReview(),
+    Boolean(data?.shouldTriggerInAppReview?.triggerInAppReview),
+  );
 }

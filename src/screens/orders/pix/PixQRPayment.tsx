@@ -1,9 +1,6 @@
-import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
-import { IS_ANDROID_13_OR_HIGHER } from '@/platform/constants';
-import { copyToClipboard } from '@/platform/device/clipboard';
-import { Divider, GeneralButton, Toast } from '@/ui';
+import { Divider, GeneralButton, Toast, useCopy } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { OrderHeader } from '../order/OrderHeader';
 import { QrCode } from './QrCode';
@@ -23,13 +20,7 @@ export function PixQRPayment({
   onBackPress,
 }: PixQRPaymentProps) {
   const { formatMessage } = useIntl();
-  const [isNoticeShown, setIsNoticeShown] = useState(false);
-
-  async function copy() {
-    const isCopied = await copyToClipboard(qrCode);
-    // Android 13 and later confirm a copy themselves.
-    if (isCopied && !IS_ANDROID_13_OR_HIGHER) setIsNoticeShown(true);
-  }
+  const { copy, notice } = useCopy();
 
   return (
     <>
@@ -55,19 +46,11 @@ export function PixQRPayment({
           )}
         </Text>
         <View style={styles.noticeArea}>
-          <Toast
-            visible={isNoticeShown}
-            text={formatMessage({ id: 'xoflsG', defaultMessage: 'Copied!' })}
-            iconName="info"
-            shouldShowX
-            autoClose
-            handleClose={() => setIsNoticeShown(false)}
-            containerStyle={styles.notice}
-          />
+          <Toast {...notice} containerStyle={styles.notice} />
         </View>
         <GeneralButton
           label={formatMessage({ id: 'pspnsP', defaultMessage: 'Copy QR Code' })}
-          onPress={() => void copy()}
+          onPress={() => copy(qrCode)}
         />
       </View>
     </>

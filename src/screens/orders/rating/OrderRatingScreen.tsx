@@ -31,7 +31,7 @@ export function OrderRatingScreen() {
   const dispatch = useAppDispatch();
   const order = useAppSelector(selectOrder);
   const rating = useAppSelector(selectRating);
-  const { changeRating, close, submit, report } = useRatingActions();
+  const { changeRating, close, submit, isReporting, hasReportFailed } = useRatingActions();
   const heightStyle = useHeightStyle(asksForFeedback(rating) ? FULL_HEIGHT : REDUCED_HEIGHT);
 
   useEffect(() => {
@@ -64,7 +64,7 @@ export function OrderRatingScreen() {
       renderFooter={() => (
         <View style={styles.footer}>
           <Toast
-            visible={report === 'failed'}
+            visible={hasReportFailed && !isReporting}
             text={formatMessage(checkoutMessages.somethingWrong)}
             iconName={ToastIcon.attention}
             iconColor={Colors.systemError400}
@@ -72,8 +72,8 @@ export function OrderRatingScreen() {
           />
           <SubmitButton
             disabled={rating === undefined}
-            shouldShowLoading={report === 'sending'}
-            onPress={() => void submit()}
+            shouldShowLoading={isReporting}
+            onPress={submit}
           />
         </View>
       )}

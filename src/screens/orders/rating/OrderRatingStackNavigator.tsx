@@ -12,10 +12,11 @@ import {
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { selectOrder, selectRating } from '@/orders/rating/orderRatingSelectors';
 import { clearOrderRatingState } from '@/orders/rating/orderRatingSlice';
+import { runAfterInteractions } from '@/platform/navigation/interactions';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { getState, useAppDispatch } from '@/state/access';
 import { OrderRatingStatus } from '@/state/enums/enumerations';
-import { waitForInteractions } from '@/ui';
+import { useCloseAtSignOut } from '../useCloseAtSignOut';
 import { handBack } from './handBack';
 import { OrderRatingScreen } from './OrderRatingScreen';
 import { OrderRatingStackNavigatorContext } from './OrderRatingStackNavigatorContext';
@@ -30,6 +31,7 @@ export function OrderRatingStackNavigator({ navigation, route }: Props) {
   const returnRatingTo = route.params?.returnRatingTo;
   const dispatch = useAppDispatch();
   const closeStack = useCloseSheet();
+  useCloseAtSignOut();
   const showsThanks = useRef(false);
 
   // On unmount, not in `onClose`: a link can close the flow too, and Android removes a sheet late,
@@ -52,7 +54,7 @@ export function OrderRatingStackNavigator({ navigation, route }: Props) {
     });
   };
   const onPressProductSelection = (parentIssueKey: string) =>
-    void waitForInteractions().then(() => {
+    void runAfterInteractions(() => {
       if (!navigation.isFocused()) return;
       navigationRef.dispatch(CommonActions.navigate('ProductFeedbackScreen', { parentIssueKey }));
     });

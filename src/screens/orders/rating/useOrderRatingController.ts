@@ -1,5 +1,5 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
-import { type OrderHistoriesQuery, useOrderHistoriesLazyQuery } from '@/api/operations.generated';
+import { useEffect, useMemo, useRef } from 'react';
+import { useOrderHistoriesQuery } from '@/api/operations.generated';
 import { parseAndValidateHistoricalOrders } from '@/api/parsers/orders/orderHistory';
 import { useCurrencyLocalizer } from '@/i18n/currency';
 import { useIsChoosingAssortment, useIsRatingFlowOpen } from '@/navigation/orderRatingRoute';
@@ -42,25 +42,11 @@ function useNewestDeliveredOrder() {
   const formatMoney = useCurrencyLocalizer();
   const isEnabled = useFeatureFlag('orderRating');
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
-  const isPolling = isEnabled && isLoggedIn;
-
-  // Not the query's `data`, which outlives a sign-out.
-  const [response, setResponse] = useState<OrderHistoriesQuery>();
-  if (response && !isPolling) setResponse(undefined);
-  const [load, { startPolling, stopPolling }] = useOrderHistoriesLazyQuery({
-    fetchPolicy: 'network-only',
+  const { data } = useOrderHistoriesQuery({
     variables,
-    onCompleted: setResponse,
+    skip: !isEnabled || !isLoggedIn,
+    fetchPolicy: 'network-only',
+    pollInterval: POLL_INTERVAL_MS,
   });
-  useEffect(() => {
-    if (!isPolling) return;
-    void load();
-    startPolling(POLL_INTERVAL_MS);
-    return stopPolling;
-  }, [isPolling, load, startPolling, stopPolling]);
-
-  return useMemo(
-    () => parseAndValidateHistoricalOrders(response, formatMoney)[0],
-    [response, formatMoney],
-  );
+  return useMemo(() => parseAndValidateHistoricalOrders(data, formatMoney)[0], [data, formatMoney]);
 }

@@ -1,14 +1,13 @@
-import { use, useState } from 'react';
+import { use, useRef, useState } from 'react';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { selectOrder, selectRating } from '@/orders/rating/orderRatingSelectors';
 import { setOrderRating } from '@/orders/rating/orderRatingSlice';
 import { submitSupport } from '@/orders/rating/submitSupport';
-import { getState, useAppDispatch, useAppSelector } from '@/state/access';
-import { OrderRatingStatusInput } from '@/state/enums/serverEnumerations';
+import { useAppDispatch, useAppSelector } from '@/state/access';
 import { LOG } from '@/state/log/logger';
-import { handBack } from './handBack';
+import { useRequest } from '@/state/useRequest';
 import { OrderRatingStackNavigatorContext } from './OrderRatingStackNavigatorContext';
-import { TOP_RATING, useSendRating } from './useSendRating';
+import { TOP_RATING, sendRating } from './sendRating';
 
 export const asksForFeedback = (rating?: number) => rating !== undefined && rating < TOP_RATING;
 
@@ -16,40 +15,44 @@ export const asksForFeedback = (rating?: number) => rating !== undefined && rati
 export function useRatingActions() {
   const dispatch = useAppDispatch();
   const order = useAppSelector(selectOrder);
-  const orderId = order?.orderId;
   const rating = useAppSelector(selectRating);
   const { onClose } = use(OrderRatingStackNavigatorContext);
-  // Stars that were not saved leave the sheet and the past order, so that they can be given again.
-  const sendRating = useSendRating(() => {
-    if (selectOrder(getState())?.orderId === orderId) dispatch(setOrderRating(undefined));
-    if (order) handBack('PastOrderScreen', order);
-  });
-  const [report, setReport] = useState<'unsent' | 'sending' | 'failed'>('unsent');
+  const latest = useRef<{ abort: () => void }>(undefined);
+  const [hasReportFailed, setHasReportFailed] = useState(false);
 
+  const send = (choice: Parameters<typeof sendRating>[0]) => {
+    latest.current?.abort();
+    latest.current = dispatch(sendRating(choice));
+  };
   const changeRating = (stars: number) => {
     dispatch(setOrderRating(stars));
-    if (report === 'failed') setReport('unsent');
-    if (orderId) sendRating({ orderId, rating: stars, status: OrderRatingStatusInput.Rated });
+    setHasReportFailed(false);
+    if (order) send({ order, rating: stars });
     else LOG.warn('OrderRatingContainer onChangeRating missing order');
   };
-
   const close = (showThanks: boolean) => {
     onClose(showThanks);
-    if (!orderId) LOG.warn('OrderRatingContainer onClose missing order');
-    else if (rating === undefined)
-      sendRating({ orderId, status: OrderRatingStatusInput.Dismissed });
+    if (!order) LOG.warn('OrderRatingContainer onClose missing order');
+    else if (rating === undefined) send({ order });
   };
 
-  const submit = async () => {
-    if (!asksForFeedback(rating)) return close(true);
-    if (!orderId) return LOG.warn('OrderRatingContainer onSubmitSupport missing order');
-    setReport('sending');
-    const { payload: isAccepted } = await dispatch(submitSupport());
-    // Closing would drop the feedback, and thank the customer for a report that nobody has got.
-    if (!isAccepted) return setReport('failed');
-    AnalyticsService.trackOrderSupportSubmitted({ 'Order ID': orderId, 'Rating level': rating });
-    close(true);
+  const [sendReport, isReporting] = useRequest(() => dispatch(submitSupport()).unwrap(), {
+    onDone: (isAccepted) => {
+      // Closing would drop the feedback, and thank the customer for a report that nobody has got.
+      if (!isAccepted) return setHasReportFailed(true);
+      AnalyticsService.trackOrderSupportSubmitted({
+        'Order ID': order?.orderId,
+        'Rating level': rating,
+      });
+      close(true);
+    },
+    onError: () => setHasReportFailed(true),
+  });
+  const submit = () => {
+    if (!asksForFeedback(rating)) close(true);
+    else if (order) sendReport();
+    else LOG.warn('OrderRatingContainer onSubmitSupport missing order');
   };
 
-  return { changeRating, close, submit, report };
+  return { changeRating, close, submit, isReporting, hasReportFailed };
 }

@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { BillStatus } from '@/checkout/payments/paymentResults';
 import { selectIsWaitingClickToPayPaymentConfirmation } from '@/orders/active/activeOrdersSelectors';
 import { setClickToPayFlowStatus } from '@/orders/active/activeOrdersSlice';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { OrderState } from '@/state/enums/enumerations';
+import { useOnceOnFocus } from '../order/useOnceOnFocus';
 import {
   isFromCheckout,
   useOrderRouteParams,
@@ -29,11 +30,7 @@ export function useClickToPayOrderController({ paymentStatus }: { paymentStatus?
     if (!sessionId || !sessionData) return;
     navigateToClickToPayScreen({ orderId, adyenSession: { sessionId, sessionData } });
   }
-  const openByItself = useEffectEvent(openPayment);
-  const shouldOpen = isFromCheckout(fromScreen) && Boolean(adyenSession);
-  useEffect(() => {
-    if (shouldOpen) openByItself();
-  }, [shouldOpen]);
+  useOnceOnFocus(openPayment, isFromCheckout(fromScreen) && Boolean(adyenSession));
 
   return {
     adyenSession,

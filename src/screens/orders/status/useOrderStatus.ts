@@ -1,14 +1,18 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { useOrderStatusLazyQuery, usePaymentStatusQuery } from '@/api/operations.generated';
+import { NetworkStatus } from '@apollo/client';
+import { useEffect, useState } from 'react';
+import { useOrderStatusQuery, usePaymentStatusQuery } from '@/api/operations.generated';
 import { checkOrderStatus } from '@/api/parsers/orders/orderState';
 import { parseAndValidateOrderStatuses } from '@/api/parsers/orders/orderStatuses';
 import { BillStatus } from '@/checkout/payments/paymentResults';
+import { usePoll } from '@/lib/usePoll';
+import { useOnFocus } from '@/navigation/useOnFocus';
 import type { ActiveOrder } from '@/orders/active/activeOrderRecords';
 import { selectActiveOrder } from '@/orders/active/activeOrdersSelectors';
 import { fetchActiveOrderDetails } from '@/orders/active/fetchActiveOrderDetails';
-import { getState, useAppDispatch, useAppSelector } from '@/state/access';
+import { useAppDispatch, useAppSelector } from '@/state/access';
 import { LOG } from '@/state/log/logger';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
+import { useRequest } from '@/state/useRequest';
 import {
   isPendingState,
   useClickToPayOrderController,
@@ -30,47 +34,30 @@ interface OrderStatusOptions {
 
 /** Follows one order while mounted: polls its status and payment, and loads its details. */
 export function useOrderStatus({ orderId, isPending = false }: OrderStatusOptions) {
-  const dispatch = useAppDispatch();
+  const isFollowing = useAppSelector(selectIsLoggedIn) && Boolean(orderId);
   const isWaiting = useIsWaitingForConfirmation(orderId);
   const polling = {
+    skip: !isFollowing,
     fetchPolicy: 'no-cache',
     pollInterval: isWaiting ? CONFIRMATION_POLL_INTERVAL_MS : POLL_INTERVAL_MS,
+    // The customer may return from paying.
+    refetchOnFocus: true,
   } as const;
-  const [loadStatus, status] = useOrderStatusLazyQuery({
-    ...polling,
-    variables: { orderId },
-    // Details that failed to load would otherwise stay missing until the customer pulls to refresh.
-    onCompleted: () => {
-      const { fetchStatus } = selectActiveOrder(getState(), orderId) ?? {};
-      if (fetchStatus === 'fetching more failed')
-        void dispatch(fetchActiveOrderDetails({ orderId }));
-    },
-    onError: (error) => LOG.warn('Error while fetching order status data', error),
-  });
-  const payment = usePaymentStatusQuery({
-    ...polling,
-    variables: { uuid: orderId },
-    skip: !orderId,
-  });
-
-  const [hasLoaded, setHasLoaded] = useState(false);
-  const load = () =>
-    Promise.allSettled([
-      loadStatus(),
-      dispatch(fetchActiveOrderDetails({ orderId })),
-      payment.refetch(),
-    ]).then(() => setHasLoaded(true));
-  const loadLatest = useEffectEvent(load);
+  const status = useOrderStatusQuery({ ...polling, variables: { orderId } });
+  const payment = usePaymentStatusQuery({ ...polling, variables: { uuid: orderId } });
+  const details = useOrderDetails(orderId, isFollowing);
   useEffect(() => {
-    if (orderId) void loadLatest();
-  }, [orderId, isWaiting]);
+    if (status.error) LOG.warn('Error while fetching order status data', status.error);
+  }, [status.error]);
 
-  const [isRefreshingOrder, setIsRefreshingOrder] = useState(false);
-  function refreshOrderData() {
-    if (!orderId) return;
-    setIsRefreshingOrder(true);
-    void load().then(() => setIsRefreshingOrder(false));
-  }
+  const [refreshOrderData, isRefreshingOrder] = useRequest(() =>
+    Promise.all([status.refetch(), payment.refetch(), details.load()]),
+  );
+  const isLoading =
+    details.isLoading ||
+    [status, payment].some(({ networkStatus }) => networkStatus === NetworkStatus.loading);
+  const [hasLoaded, setHasLoaded] = useState(false);
+  if (isFollowing && !isLoading && !hasLoaded) setHasLoaded(true);
 
   const orderStatusPayload = parseAndValidateOrderStatuses(status.data);
   const orderStatus = checkOrderStatus(orderStatusPayload);
@@ -83,25 +70,31 @@ export function useOrderStatus({ orderId, isPending = false }: OrderStatusOption
     ...clickToPay,
     orderStatus,
     orderStatusPayload,
-    orderDetails: useOrderDetails(orderId),
+    orderDetails: details.order ?? NO_DETAILS,
     isPending: orderStatus ? isPendingState(orderStatus) : isPending,
     pixQr,
     shouldShowPixQrCode:
       Boolean(pixQr?.code) && paymentStatus?.paymentStatus === BillStatus.WAITING,
     refreshOrderData,
-    isInitialLoading: Boolean(orderId) && !hasLoaded,
+    isInitialLoading: isFollowing && !hasLoaded,
     isRefreshingOrder,
   };
 }
 
-/** An order that ends loses its entry in the store; a screen that shows it keeps the details. */
-function useOrderDetails(orderId: string): Partial<ActiveOrder> {
+/** The last details stay until newer ones arrive, also once the order has ended and left the store. */
+function useOrderDetails(orderId: string, isFollowing: boolean) {
+  const dispatch = useAppDispatch();
   const entry = useAppSelector((state) => selectActiveOrder(state, orderId));
-  const isLoggedIn = useAppSelector(selectIsLoggedIn);
-  const details = entry?.fetchStatus === 'full' ? entry.order : undefined;
-  const [last, setLast] = useState(details);
-  if (details && details !== last) setLast(details);
+  const load = () => (isFollowing ? dispatch(fetchActiveOrderDetails({ orderId })) : undefined);
+  useOnFocus(() => void load(), isFollowing);
+  usePoll(
+    () => void load(),
+    entry?.fetchStatus === 'fetching more failed' ? POLL_INTERVAL_MS : null,
+  );
 
-  const hasEnded = !entry && isLoggedIn && last?.orderIdLong === orderId;
-  return (hasEnded ? last : details) ?? NO_DETAILS;
+  const [last, setLast] = useState<ActiveOrder>();
+  const newest = entry?.order?.orderIdLong ? entry.order : last;
+  const order = isFollowing ? newest : undefined;
+  if (order !== last) setLast(order);
+  return { order, load, isLoading: entry?.fetchStatus === 'fetching more' };
 }

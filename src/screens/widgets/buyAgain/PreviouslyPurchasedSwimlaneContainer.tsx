@@ -1,10 +1,11 @@
 import { NetworkStatus } from '@apollo/client';
-import { type Ref, useEffect, useState } from 'react';
+import { type Ref, useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { usePreviouslyPurchasedLazyQuery } from '@/api/operations.generated';
+import { usePreviouslyPurchasedQuery } from '@/api/operations.generated';
 import type { InventoryProduct } from '@/api/parsers/products/productRecords';
 import { makeSelectProductsBySkus, selectIsInventoryLoaded } from '@/catalog/inventorySelectors';
+import { runAfterInteractions } from '@/platform/navigation/interactions';
 import {
   ProductCardsSwimlane,
   type ProductLaneHandle,
@@ -15,7 +16,6 @@ import { useAppSelector } from '@/state/access';
 import { WidgetTypes } from '@/state/enums/enumerations';
 import { LOG } from '@/state/log/logger';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
-import { waitForInteractions } from '@/ui';
 import { formatPreviouslyPurchasedData } from './formatPreviouslyPurchasedData';
 
 interface PreviouslyPurchasedSwimlaneContainerProps {
@@ -42,17 +42,15 @@ export function PreviouslyPurchasedSwimlaneContainer({
   const { formatMessage } = useIntl();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const isInventoryLoaded = useAppSelector(selectIsInventoryLoaded);
-  const [load, { data, loading, error, networkStatus }] = usePreviouslyPurchasedLazyQuery({
+  const { data, loading, error, networkStatus } = usePreviouslyPurchasedQuery({
+    skip: !isLoggedIn || !isInventoryLoaded,
     fetchPolicy: 'no-cache',
-    onCompleted: (result) =>
-      void waitForInteractions().then(() =>
-        onLoadCompleted?.(formatPreviouslyPurchasedData(result)),
-      ),
-    onError: (failure) => LOG.warn('Error previouslyPurchasedSkusError', failure),
   });
   useEffect(() => {
-    if (isLoggedIn && isInventoryLoaded) void load();
-  }, [isLoggedIn, isInventoryLoaded, load]);
+    if (error) LOG.warn('Error previouslyPurchasedSkusError', error);
+  }, [error]);
+  const reportLoaded = useEffectEvent(() => onLoadCompleted?.(formatPreviouslyPurchasedData(data)));
+  useEffect(() => (data ? runAfterInteractions(() => reportLoaded()) : undefined), [data]);
 
   // The order is fixed by the response; prices and stock follow the store.
   const skus = formatPreviouslyPurchasedData(data).map(({ sku }) => sku);
@@ -61,7 +59,7 @@ export function PreviouslyPurchasedSwimlaneContainer({
 
   // Pull to refresh keeps the cards on screen.
   if (loading && networkStatus !== NetworkStatus.refetch) return <SwimlanePlaceholder />;
-  if (error || !isLoggedIn) return null;
+  if (error) return null;
   if (products.length === 0 || products.length < hiddenWidgetItemNumberConstraint) return null;
   return (
     <View style={containerStyle}>

@@ -1,5 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { useIntl } from 'react-intl';
 import {
   type StyleProp,
@@ -9,7 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useOrderHistoriesLazyQuery } from '@/api/operations.generated';
+import { useOrderHistoriesQuery } from '@/api/operations.generated';
 import { useAppSelector } from '@/state/access';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { generateTestID, Icon, type IconName } from '@/ui';
@@ -39,7 +37,12 @@ export function MenuWidget({
   onPressSearch,
 }: MenuWidgetProps) {
   const { formatMessage } = useIntl();
-  const hasOrderHistory = useHasOrderHistory();
+  const { data } = useOrderHistoriesQuery({
+    skip: !useAppSelector(selectIsLoggedIn),
+    fetchPolicy: 'cache-and-network',
+    refetchOnFocus: true,
+  });
+  const hasOrderHistory = Boolean(data?.orderHistories?.length);
   return (
     <View {...generateTestID('menu-widget')} style={styles.row}>
       <Card
@@ -64,17 +67,6 @@ export function MenuWidget({
       />
     </View>
   );
-}
-
-function useHasOrderHistory(): boolean {
-  const isLoggedIn = useAppSelector(selectIsLoggedIn);
-  const isFocused = useIsFocused();
-  const [load, { data }] = useOrderHistoriesLazyQuery({ fetchPolicy: 'cache-and-network' });
-  useEffect(() => {
-    if (isFocused && isLoggedIn) void load();
-  }, [isFocused, isLoggedIn, load]);
-  // The hook keeps its last `data` after sign-out.
-  return isLoggedIn && Boolean(data?.orderHistories?.length);
 }
 
 interface CardProps {

@@ -1,8 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
-import { useSearchQuerySuggestionsLazyQuery } from '@/api/operations.generated';
+import { useEffect, useState } from 'react';
+import { useSearchQuerySuggestionsQuery } from '@/api/operations.generated';
 import { useThrottled } from '@/lib/useThrottled';
 import { LOG } from '@/state/log/logger';
 import { errorJson } from '@/state/log/redact';
+import { useShownResponse } from '../useShownResponse';
 
 const MIN_LENGTH = 2;
 const THROTTLE_MS = 600;
@@ -13,41 +14,24 @@ export interface SuggestionEntry {
   highlightHtml: string;
 }
 
-/** The server's suggestions for the typed text. Only the latest request counts. */
+/** The server's suggestions for the typed text. */
 export function useSuggestions(text: string): SuggestionEntry[] {
-  const [runQuery] = useSearchQuerySuggestionsLazyQuery();
-  const [suggestions, setSuggestions] = useState<SuggestionEntry[]>([]);
-  const latestRequest = useRef(0);
+  const [searchTerm, setSearchTerm] = useState('');
+  const searchSoon = useThrottled(setSearchTerm, THROTTLE_MS, { trailing: true });
   const isTooShort = text.length < MIN_LENGTH;
-  if (isTooShort && suggestions.length > 0) setSuggestions([]);
-
-  const request = (searchTerm: string) => {
-    latestRequest.current += 1;
-    const id = latestRequest.current;
-    runQuery({ variables: { searchTerm } }).then(
-      ({ data }) => {
-        if (id !== latestRequest.current) return;
-        const entries = data?.searchQuerySuggestions?.querySuggestions ?? [];
-        setSuggestions(
-          entries.flatMap((entry) =>
-            entry?.value ? { text: entry.objectId, highlightHtml: entry.value } : [],
-          ),
-        );
-      },
-      (error: unknown) => {
-        if (id !== latestRequest.current) return;
-        setSuggestions([]);
-        LOG.warn(`SearchSuggestions: Search error: ${errorJson(error)}`);
-      },
-    );
-  };
-  const throttledRequest = useThrottled(request, THROTTLE_MS, { trailing: true });
-
+  if (isTooShort && searchTerm) setSearchTerm('');
   useEffect(() => {
-    if (!isTooShort) return throttledRequest(text.trim());
-    throttledRequest.cancel();
-    latestRequest.current += 1;
-  }, [text, isTooShort, throttledRequest]);
+    if (isTooShort) searchSoon.cancel();
+    else searchSoon(text.trim());
+  }, [text, isTooShort, searchSoon]);
 
-  return suggestions;
+  const query = useSearchQuerySuggestionsQuery({ variables: { searchTerm }, skip: !searchTerm });
+  const { error } = query;
+  useEffect(() => {
+    if (error) LOG.warn(`SearchSuggestions: Search error: ${errorJson(error)}`);
+  }, [error]);
+  const entries = useShownResponse(query)?.searchQuerySuggestions?.querySuggestions ?? [];
+  return entries.flatMap((entry) =>
+    entry?.value ? { text: entry.objectId, highlightHtml: entry.value } : [],
+  );
 }

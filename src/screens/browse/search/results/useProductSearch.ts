@@ -1,14 +1,13 @@
 import { lruMemoize } from '@reduxjs/toolkit';
-import { useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
-import { useQuery } from '@/api/client/queryHooks';
-import { SearchProductsDocument, type SearchProductsQuery } from '@/api/operations.generated';
+import { useSearchProductsQuery } from '@/api/operations.generated';
 import { mapSearchResultsWithTopsortAttributes } from '@/api/parsers/products/searchResults';
 import { useInventoryLookupFn } from '@/catalog/inventory';
 import { mapProductsToSkus } from '@/catalog/productRecord';
-import { ignoreFailure } from '@/lib/ignoreFailure';
 import { useAppSelector } from '@/state/access';
 import { selectHubId } from '@/state/hub/hubSelectors';
+import { useShownResponse } from '../useShownResponse';
 
 const mapResponse = lruMemoize(mapSearchResultsWithTopsortAttributes);
 
@@ -18,37 +17,38 @@ export function useProductSearch(rawTerm: string) {
   const hubId = useAppSelector(selectHubId);
   const lookupProduct = useInventoryLookupFn();
 
-  const trackSearch = (response: SearchProductsQuery) => {
-    if (!searchTerm) return;
-    const results = mapResponse(response, lookupProduct);
-    AnalyticsService.trackSearchTriggered(
-      {
-        'Search Term': searchTerm.toLowerCase(),
-        'Number of Results': results.length,
-        'Query Id': response.searchProducts?.queryId ?? '',
-      },
-      mapProductsToSkus(results),
-      results.map(({ locationAttributes }) => locationAttributes ?? {}),
-    );
-  };
-  const { data, loading, error, refetch } = useQuery(SearchProductsDocument, {
+  const query = useSearchProductsQuery({
     variables: { hubId, searchTerm },
     skip: !searchTerm,
     fetchPolicy: 'cache-and-network',
-    onCompleted: trackSearch,
   });
-
+  const { loading, error, refetch } = query;
   // The response is kept, not its products, so that prices and stock follow the store.
-  const [lastResponse, setLastResponse] = useState<SearchProductsQuery>();
-  const latest = loading ? lastResponse : data;
-  const response = searchTerm ? latest : undefined;
-  if (response !== lastResponse) setLastResponse(response);
+  const response = useShownResponse(query);
+  const searchResults = mapResponse(response, lookupProduct);
+  const searchQueryId = response?.searchProducts?.queryId ?? '';
+
+  const trackSearch = useEffectEvent(() =>
+    AnalyticsService.trackSearchTriggered(
+      {
+        'Search Term': searchTerm.toLowerCase(),
+        'Number of Results': searchResults.length,
+        'Query Id': searchQueryId,
+      },
+      mapProductsToSkus(searchResults),
+      searchResults.map(({ locationAttributes }) => locationAttributes ?? {}),
+    ),
+  );
+  const hasResponse = Boolean(response) && !loading && !error;
+  useEffect(() => {
+    if (hasResponse) trackSearch();
+  }, [hasResponse, response]);
 
   return {
-    searchResults: mapResponse(response, lookupProduct),
-    searchQueryId: response?.searchProducts?.queryId ?? '',
+    searchResults,
+    searchQueryId,
     isLoading: loading,
     error,
-    retry: () => ignoreFailure(refetch()),
+    retry: () => void refetch(),
   };
 }

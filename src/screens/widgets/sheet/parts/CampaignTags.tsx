@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import {
   type StyleProp,
@@ -9,9 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
-import { IS_ANDROID_13_OR_HIGHER } from '@/platform/constants';
-import { copyToClipboard } from '@/platform/device/clipboard';
-import { Icon, Toast, ToastIcon } from '@/ui';
+import { Icon, Toast, useCopy } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { useCampaignTrackerArgs } from '../contentProps';
 
@@ -51,14 +48,7 @@ function SavingsTag({ value }: { value: string }) {
 function PromoCodeTag({ code }: { code: string }) {
   const { formatMessage } = useIntl();
   const campaign = useCampaignTrackerArgs();
-  const [isToastVisible, setIsToastVisible] = useState(false);
-
-  const copy = async () => {
-    AnalyticsService.trackPromoCodeCopied(code, campaign ?? {});
-    const isCopied = await copyToClipboard(code);
-    // From Android 13 on, the system confirms a copy itself.
-    if (isCopied && !IS_ANDROID_13_OR_HIGHER) setIsToastVisible(true);
-  };
+  const { copy, notice } = useCopy();
 
   return (
     <>
@@ -69,7 +59,10 @@ function PromoCodeTag({ code }: { code: string }) {
         <TouchableOpacity
           accessibilityRole="button"
           accessibilityLabel={formatMessage({ defaultMessage: 'Copy code {code}' }, { code })}
-          onPress={() => void copy()}
+          onPress={() => {
+            AnalyticsService.trackPromoCodeCopied(code, campaign ?? {});
+            copy(code);
+          }}
           style={styles.code}
         >
           <Text style={Typography.destac}>{code}</Text>
@@ -77,13 +70,8 @@ function PromoCodeTag({ code }: { code: string }) {
         </TouchableOpacity>
       </View>
       <Toast
-        visible={isToastVisible}
-        text={formatMessage({ id: 'xoflsG', defaultMessage: 'Copied!' })}
-        iconName={ToastIcon.info}
+        {...notice}
         iconColor={Colors.supportPrimary400}
-        shouldShowX
-        autoClose
-        handleClose={() => setIsToastVisible(false)}
         style={styles.toastBand}
         containerStyle={styles.toast}
       />

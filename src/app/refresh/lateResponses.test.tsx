@@ -1,0 +1,72 @@
+import { act } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { validateAndUpdateHubData } from '@/session/validateHub';
+import { AssortmentType } from '@/state/enums/serverEnumerations';
+import { selectHubId } from '@/state/hub/hubSelectors';
+import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
+import { openShop } from '@/testing/openShop';
+import { renderWithApp } from '@/testing/renderWithApp';
+import { signIn } from '@/testing/signIn';
+import { exampleAddress } from '../../../server/testing/customers.ts';
+import { Bootstrap } from './Bootstrap';
+
+type Shop = Awaited<ReturnType<typeof openShop>>;
+
+const changes = {
+  'a move': async ({ store }: Shop) => {
+    const { hubState } = await validateAndUpdateHubData(undefined, exampleAddress('Mexico City'));
+    store.dispatch(updateHubState(hubState));
+  },
+  'a switch to plus': async ({ store }: Shop) =>
+    store.dispatch(updateCurrentAssortment({ assortmentType: AssortmentType.Plus })),
+  'a sign-in': ({ world, store }: Shop) => signIn(world, store),
+};
+
+/** Responses that would empty the shop. */
+const empty = {
+  dynamicProductFields: { availableCategories: { products: [] } },
+  allCategories: { availableCategories: { categories: [] } },
+  GetBundles: { getBundlesV2: { results: [] } },
+  GetCurrentNewUserHomeSchedule: { getCurrentNewUserHomeSchedule: [] },
+};
+
+const settle = () => act(() => vi.advanceTimersByTimeAsync(3000));
+afterEach(() => void vi.useRealTimers());
+
+test.each<[keyof typeof empty, keyof typeof changes]>([
+  ['dynamicProductFields', 'a move'],
+  ['allCategories', 'a move'],
+  ['GetBundles', 'a move'],
+  ['GetBundles', 'a switch to plus'],
+  ['GetBundles', 'a sign-in'],
+  ['GetCurrentNewUserHomeSchedule', 'a move'],
+  ['GetCurrentNewUserHomeSchedule', 'a switch to plus'],
+  ['GetCurrentNewUserHomeSchedule', 'a sign-in'],
+])('a response to %s that arrives after %s changes nothing', async (operation, change) => {
+  const shop = await openShop();
+  const { store, intercept, variablesOf } = shop;
+  const hubId = selectHubId(store.getState());
+  store.dispatch(updateHubState({ inactiveHub: { hubId: `${hubId}-plus`, timeZone: 'UTC' } }));
+  const late = Promise.withResolvers<Response>();
+  const stopHolding = intercept(operation, () => late.promise);
+  vi.useFakeTimers();
+  await renderWithApp(<Bootstrap hubId={hubId} />, { store });
+  await settle();
+  expect(variablesOf(operation)).not.toEqual([]);
+
+  stopHolding();
+  await act(async () => {
+    await changes[change](shop);
+  });
+  await settle();
+  const { products, bundles, editorials } = store.getState();
+  expect(Object.keys(bundles.bundleRewards)).not.toEqual([]);
+  expect(editorials.editorialGroupsData.containers).not.toEqual([]);
+
+  late.resolve(Response.json({ data: empty[operation] }));
+  await settle();
+  const after = store.getState();
+  expect(after.products === products).toBe(true);
+  expect(after.bundles === bundles).toBe(true);
+  expect(after.editorials === editorials).toBe(true);
+});

@@ -1,0 +1,59 @@
+import { fetchAllCategories, fetchDynamicProductFields } from '@/api/services/catalog';
+import { type AppThunk, asyncThunksOf } from '@/state/access';
+import { AssortmentType } from '@/state/enums/serverEnumerations';
+import {
+  selectCoreHubId,
+  selectCurrentAssortment,
+  selectPlusHubId,
+} from '@/state/hub/hubSelectors';
+import { LOG } from '@/state/log/logger';
+import { errorJson } from '@/state/log/redact';
+import type { RootState } from '@/state/rootState';
+import { processInventoryResponse, processProductsDynamicFieldsResponse } from './catalogRefresh';
+import { selectIsInventoryLoaded } from './inventorySelectors';
+
+export const selectHubIdOf = (state: RootState, assortmentType: AssortmentType): string =>
+  (assortmentType === AssortmentType.Plus ? selectPlusHubId : selectCoreHubId)(state);
+
+/** A catalogue belongs to the hub of its own assortment, whether that is selected or not. */
+const createCatalogueThunk = asyncThunksOf(selectHubIdOf);
+
+const logFailure = (query: string, assortmentType: AssortmentType) => (error: unknown) => {
+  const ending = assortmentType === AssortmentType.Plus ? 'Plus' : '';
+  LOG.error(`Bootstrap ${query}LazyQuery${ending} error`, errorJson(error));
+  throw error;
+};
+
+export const loadPricesAndStock = createCatalogueThunk(
+  'products/refreshDynamicFields',
+  async (assortmentType: AssortmentType, { dispatch, getState }) => {
+    const hubId = selectHubIdOf(getState(), assortmentType);
+    const { data } = await fetchDynamicProductFields(hubId).catch(
+      logFailure('getDynamicProductFields', assortmentType),
+    );
+    if (!data) throw new Error('Product dynamic fields could not be refreshed');
+    dispatch(processProductsDynamicFieldsResponse({ data, assortmentType }));
+  },
+);
+
+export const loadCategories = createCatalogueThunk(
+  'products/loadCategories',
+  async (assortmentType: AssortmentType, { dispatch, getState }) => {
+    const hubId = selectHubIdOf(getState(), assortmentType);
+    const { data } = await fetchAllCategories(hubId).catch(
+      logFailure('getAllCategories', assortmentType),
+    );
+    dispatch(processInventoryResponse({ data, assortmentType }));
+  },
+);
+
+/** Requests a catalogue that failed to load now, rather than at the poll's next retry. */
+export const loadMissingCatalogue =
+  (): AppThunk<Promise<unknown>> => async (dispatch, getState) => {
+    const assortmentType = selectCurrentAssortment(getState());
+    if (!selectHubIdOf(getState(), assortmentType) || selectIsInventoryLoaded(getState())) return;
+    await Promise.all([
+      dispatch(loadCategories(assortmentType)),
+      dispatch(loadPricesAndStock(assortmentType)),
+    ]);
+  };

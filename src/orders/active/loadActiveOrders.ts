@@ -1,0 +1,32 @@
+import { checkOrderStatus } from '@/api/parsers/orders/orderState';
+import { fetchActiveOrders } from '@/api/services/order';
+import { localizer } from '@/i18n/currency';
+import { currentIntl } from '@/i18n/currentIntl';
+import { OrderState } from '@/state/enums/enumerations';
+import { selectHubCurrencyCode } from '@/state/hub/hubSelectors';
+import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
+import { selectIsActiveOrderFetchStatusFull } from './activeOrdersSelectors';
+import { activeOrdersLookup, setActiveOrdersMap } from './activeOrdersSlice';
+import { fetchActiveOrderDetails } from './fetchActiveOrderDetails';
+
+/** Lists the orders in progress, and loads the details that are new, outdated or have failed. */
+export const loadActiveOrders = activeOrdersLookup.implement(
+  async (_, { dispatch, getState }) => {
+    const { data } = await fetchActiveOrders();
+    const currencyCode = selectHubCurrencyCode(getState());
+    const activeOrdersList = (data?.getUserActiveOrders ?? []).map((row) => ({
+      orderStatus: checkOrderStatus(row) ?? OrderState.Pending,
+      orderId: row.orderId ?? '',
+      totalAmount: localizer(currencyCode, Number(row.totalAmount ?? 0)),
+      estimatedArrivalTime: row.estimatedArrivalTime
+        ? currentIntl.formatTime(row.estimatedArrivalTime, { hour: 'numeric', minute: '2-digit' })
+        : '',
+    }));
+    dispatch(setActiveOrdersMap({ activeOrdersList }));
+    for (const { orderId } of activeOrdersList) {
+      if (!selectIsActiveOrderFetchStatusFull(getState(), orderId))
+        void dispatch(fetchActiveOrderDetails({ orderId }));
+    }
+  },
+  { condition: (_, { getState }) => selectIsLoggedIn(getState()) },
+);

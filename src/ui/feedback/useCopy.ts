@@ -1,0 +1,26 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { useStableCallback } from '@/lib/useStableCallback';
+import { IS_ANDROID_13_OR_HIGHER } from '@/platform/constants';
+import { copyToClipboard } from '@/platform/device/clipboard';
+import { useRequest } from '@/state/useRequest';
+import { ToastIcon } from './ToastIcon';
+
+/** Copies a text to the clipboard; `notice` is for the `Toast` that says so. */
+export function useCopy() {
+  const { formatMessage } = useIntl();
+  const [visible, setVisible] = useState(false);
+  const [copy] = useRequest(copyToClipboard, {
+    // From version 13 on, Android shows a notice of its own.
+    onDone: (isCopied) => setVisible(isCopied && !IS_ANDROID_13_OR_HIGHER),
+  });
+  const notice = {
+    visible,
+    text: formatMessage({ id: 'xoflsG', defaultMessage: 'Copied!' }),
+    iconName: ToastIcon.info,
+    shouldShowX: true,
+    autoClose: true,
+    handleClose: useStableCallback(() => setVisible(false)),
+  };
+  return { copy, notice };
+}
