@@ -74,7 +74,7 @@ function Tabs() {
         options={{
           // Home polls the active orders, which the Orders tab needs when a link opens it first.
           lazy: false,
-          tabBarLabel: intl.formatMessage({ id: 'oDPkes', defaultMessage: 'Home' }),
+          tabBarLabel: intl.formatMessage({ defaultMessage: 'Home' }),
           tabBarIcon: icon(isPlus ? 'super-tovu' : 'tabbar-homestack'),
         }}
       />
@@ -82,7 +82,7 @@ function Tabs() {
         name="Explore"
         component={ExploreStackNavigator}
         options={{
-          tabBarLabel: intl.formatMessage({ id: 'aRLXLY', defaultMessage: 'Categories' }),
+          tabBarLabel: intl.formatMessage({ defaultMessage: 'Categories' }),
           tabBarIcon: categoriesIcon,
         }}
       />
@@ -91,7 +91,7 @@ function Tabs() {
         component={SearchScreen}
         options={{
           lazy: false,
-          tabBarLabel: intl.formatMessage({ id: 'TVosR+', defaultMessage: 'Search' }),
+          tabBarLabel: intl.formatMessage({ defaultMessage: 'Search' }),
           tabBarIcon: icon('tabbar-explore'),
         }}
         listeners={({ navigation }) => ({
@@ -106,7 +106,7 @@ function Tabs() {
         name="OrdersStack"
         component={OrdersStackNavigator}
         options={{
-          tabBarLabel: intl.formatMessage({ id: 'kGiMRG', defaultMessage: 'Orders' }),
+          tabBarLabel: intl.formatMessage({ defaultMessage: 'Orders' }),
           tabBarIcon: icon('tabbar-orders'),
         }}
       />
@@ -114,7 +114,7 @@ function Tabs() {
         name="User"
         component={AuthStackNavigator}
         options={{
-          tabBarLabel: intl.formatMessage({ id: '9xmcqG', defaultMessage: 'Menu' }),
+          tabBarLabel: intl.formatMessage({ defaultMessage: 'Menu' }),
           tabBarIcon: icon('tabbar-user'),
         }}
         listeners={{

@@ -15,7 +15,7 @@ export function NoveltyBadge({ style }: { style?: StyleProp<ViewStyle> }) {
       <Icon name="badge" width={vp(48)} height={vp(16)} />
       <View style={[Styles.absolutePosition, Styles.fullSize, Styles.centerContent]}>
         <Text style={[Typography.button112, { color: colors.white }]}>
-          {intl.formatMessage({ id: 'F0xyQM', defaultMessage: 'New' })}
+          {intl.formatMessage({ defaultMessage: 'New' })}
         </Text>
       </View>
     </View>

@@ -44,7 +44,7 @@ export function CartButton({
   const { colors } = useTheme();
   const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
   const units = Number(quantity) || 0;
-  const label = intl.formatMessage({ id: 'QOoe+C', defaultMessage: 'Cart' });
+  const label = intl.formatMessage({ defaultMessage: 'Cart' });
   const color = units ? colors.accentSecondary300 : colors.white;
   return (
     <View {...generateTestID('shopping-cart-button')}>

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useIntl } from 'react-intl';
 import {
   type StyleProp,
   StyleSheet,
@@ -9,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { touchArea } from '@/platform/browser/touchArea';
 import { Icon, type IconName } from '../images/Icon';
 import { Styles } from '../theme/styles';
@@ -63,7 +63,7 @@ export function Toast({
     return () => clearTimeout(countdown);
   }, [visible, autoClose, miliseconds]);
 
-  const { formatMessage } = useIntl();
+  const t = useText();
   if (!visible) return null;
 
   // A toast that cannot be pressed must not be announced as a button.
@@ -85,7 +85,7 @@ export function Toast({
         {shouldShowX && (
           <TouchableOpacity
             accessibilityRole="button"
-            accessibilityLabel={formatMessage({ defaultMessage: 'Close' })}
+            accessibilityLabel={t('Close')}
             testID="close-button"
             {...touchArea(14)}
             onPress={handleClose}

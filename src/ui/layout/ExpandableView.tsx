@@ -50,8 +50,8 @@ export function ExpandableView({
       ) : (
         <Text style={styles.toggleText}>
           {isExpanded
-            ? intl.formatMessage({ id: 'U5ZsDK', defaultMessage: 'Show less' })
-            : intl.formatMessage({ id: 'S1PRkH', defaultMessage: 'Show more' })}
+            ? intl.formatMessage({ defaultMessage: 'Show less' })
+            : intl.formatMessage({ defaultMessage: 'Show more' })}
         </Text>
       )}
       <View testID="expand-icon" style={[styles.chevron, Boolean(header) && Styles.alignEnd]}>

@@ -18,8 +18,8 @@ const ICON_BACKGROUNDS = [
 ];
 
 const translatedNames: Record<string, MessageDescriptor> = defineMessages({
-  Frozen: { id: 'x0upUm', defaultMessage: 'Frozen' },
-  Refrigerated: { id: 'MxsqNv', defaultMessage: 'Refrigerated' },
+  Frozen: { defaultMessage: 'Frozen' },
+  Refrigerated: { defaultMessage: 'Refrigerated' },
 });
 
 interface ProductAttributesProps {

@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { selectHubEta, selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import type { OpeningHours } from '@/state/hub/hubTypes';
@@ -68,7 +69,6 @@ function Week({ rows, weekdays, closedLabel }: WeekTexts & { rows: (OpeningHours
       {!isInstantOnly && (
         <Text style={styles.hint}>
           {intl.formatMessage({
-            id: 'gXxF+g',
             defaultMessage: 'If the store is closed, you can schedule your order!',
           })}
         </Text>
@@ -78,15 +78,8 @@ function Week({ rows, weekdays, closedLabel }: WeekTexts & { rows: (OpeningHours
 }
 
 function OpenHoursPlusContainer() {
-  const { formatMessage } = useIntl();
-  return (
-    <Text style={styles.hint}>
-      {formatMessage({
-        id: 'kGyOLT',
-        defaultMessage: 'You can schedule your order whenever you want!',
-      })}
-    </Text>
-  );
+  const t = useText();
+  return <Text style={styles.hint}>{t('You can schedule your order whenever you want!')}</Text>;
 }
 
 const styles = StyleSheet.create({

@@ -28,7 +28,7 @@ export function PointsContainer() {
   const isUsed = isNonZeroValue(used);
 
   const onePoint = intl.formatMessage(
-    { id: 'ceT/+5', defaultMessage: '{count, plural, one {1 Point} other {# Points}}' },
+    { defaultMessage: '{count, plural, one {1 Point} other {# Points}}' },
     { count: 1 },
   );
   const change = useBenefitSwitch(status, (isOn) =>
@@ -39,7 +39,7 @@ export function PointsContainer() {
     <ToggleSectionRow
       {...change}
       testID="points"
-      title={intl.formatMessage({ id: 'Mzh+XK', defaultMessage: 'Use Points' })}
+      title={intl.formatMessage({ defaultMessage: 'Use Points' })}
       subtitle={`${onePoint} = ${money(pointValue)}`}
       tagLabel={formatShare(intl, (isUsed && used) || 0, owned)}
       tagBgColor={Colors.highlightPrimary50}

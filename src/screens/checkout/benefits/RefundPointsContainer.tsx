@@ -31,7 +31,7 @@ export function RefundPointsContainer() {
     <ToggleSectionRow
       {...change}
       testID="refund-wallet"
-      title={intl.formatMessage({ id: 'M89lVV', defaultMessage: 'Use Wallet' })}
+      title={intl.formatMessage({ defaultMessage: 'Use Wallet' })}
       subtitle={formatShare(intl, isUsed ? money(payment) : 0, money(balance))}
       icon="payment-method"
       hideSeparator

@@ -37,8 +37,8 @@ const clockTimeOf = (time: Date) =>
   [time.getHours(), time.getMinutes()].map((part) => String(part).padStart(2, '0')).join(':');
 
 function describeSlot(start: Date, end: Date, intl: IntlShape): string {
-  const from = intl.formatMessage({ id: 'WIy/cw', defaultMessage: 'from' });
-  const to = intl.formatMessage({ id: '6FmmWy', defaultMessage: 'to' });
+  const from = intl.formatMessage({ defaultMessage: 'from' });
+  const to = intl.formatMessage({ defaultMessage: 'to' });
   const day = getScheduledDeliveryDay(start, intl);
   return `${day}, ${from} ${clockTimeOf(start)} ${to} ${clockTimeOf(end)}`;
 }
@@ -86,7 +86,6 @@ export function ScheduleDeliverySection({ onScheduleDeliveryPress }: ScheduleDel
         <NoveltyBadge />
         <Text style={[Typography.body4, Styles.flex1]}>
           {intl.formatMessage({
-            id: '1BmP/a',
             defaultMessage: "Choose when you'd like to receive",
           })}
         </Text>
@@ -95,7 +94,7 @@ export function ScheduleDeliverySection({ onScheduleDeliveryPress }: ScheduleDel
         <ScheduleDeliveryButton
           iconName="delivery-biker"
           iconStyle={styles.biker}
-          title={intl.formatMessage({ id: 'UDnt//', defaultMessage: 'In minutes' })}
+          title={intl.formatMessage({ defaultMessage: 'In minutes' })}
           subTitle={`${minutes || DEFAULT_ETA_MINUTES} min`}
           description={money(fee)}
           active={selected === DeliveryType.Instant}
@@ -105,14 +104,13 @@ export function ScheduleDeliverySection({ onScheduleDeliveryPress }: ScheduleDel
       {canSchedule && (
         <ScheduleDeliveryButton
           iconName="clock"
-          title={intl.formatMessage({ id: 'UAcAHA', defaultMessage: 'When you need it' })}
-          subTitle={intl.formatMessage({ id: 'XFwCYG', defaultMessage: 'Schedule delivery' })}
+          title={intl.formatMessage({ defaultMessage: 'When you need it' })}
+          subTitle={intl.formatMessage({ defaultMessage: 'Schedule delivery' })}
           rightIconName="chevron-right"
           summary={summary}
           active={selected === DeliveryType.Scheduled && Boolean(summary)}
           showError={isSlotMissing}
           errorMessage={intl.formatMessage({
-            id: '9qrhkI',
             defaultMessage: 'Select a delivery time',
           })}
           onPress={chooseSlot}

@@ -18,7 +18,7 @@ export function PastOrderRating({ rating, onRatePress }: PastOrderRatingProps) {
     return (
       <View style={[styles.block, Styles.alignCenter]}>
         <Button
-          label={intl.formatMessage({ id: 'HGjCf5', defaultMessage: 'Rate your order' })}
+          label={intl.formatMessage({ defaultMessage: 'Rate your order' })}
           labelStyle={styles.label}
           backgroundColor={Colors.supportPrimary50}
           style={styles.button}
@@ -33,10 +33,10 @@ export function PastOrderRating({ rating, onRatePress }: PastOrderRatingProps) {
     <View style={[styles.block, Styles.rowBetweenCenterItems]}>
       <View style={styles.texts}>
         <Text style={Typography.body1}>
-          {intl.formatMessage({ id: '9jTXHM', defaultMessage: 'Order Rating' })}
+          {intl.formatMessage({ defaultMessage: 'Order Rating' })}
         </Text>
         <Text style={Typography.label2}>
-          {intl.formatMessage({ id: 'QTFGJX', defaultMessage: 'How was your order?' })}
+          {intl.formatMessage({ defaultMessage: 'How was your order?' })}
         </Text>
       </View>
       <View accessible role="img" aria-label={describeStars(intl, stars)} style={Styles.row}>
