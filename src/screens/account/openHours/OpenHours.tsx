@@ -50,6 +50,7 @@ export function OpenHours({ error, errorLabel, title, noteTitle, note, ...week }
 }
 
 function Week({ rows, weekdays, closedLabel }: WeekTexts & { rows: (OpeningHours | undefined)[] }) {
+  const t = useText();
   const intl = useIntl();
   const isInstantOnly = useAppSelector(selectIsCoreDeliverModeInstant);
   if (rows.length === 0) return null;
@@ -67,11 +68,7 @@ function Week({ rows, weekdays, closedLabel }: WeekTexts & { rows: (OpeningHours
         ))}
       </View>
       {!isInstantOnly && (
-        <Text style={styles.hint}>
-          {intl.formatMessage({
-            defaultMessage: 'If the store is closed, you can schedule your order!',
-          })}
-        </Text>
+        <Text style={styles.hint}>{t('If the store is closed, you can schedule your order!')}</Text>
       )}
     </>
   );
