@@ -1,5 +1,6 @@
 import { globSync, readFileSync } from 'node:fs';
 import { codegen } from '@graphql-codegen/core';
+import * as typescript from '@graphql-codegen/typescript';
 import * as typescriptOperations from '@graphql-codegen/typescript-operations';
 import { convertFactory } from '@graphql-codegen/visitor-plugin-common';
 import {
@@ -16,6 +17,8 @@ import { readTypeDefs } from '../../server/schema/readTypeDefs.ts';
 import { writeIfChanged } from './writeIfChanged.ts';
 
 const OPERATIONS_FILE = 'src/api/operations.generated.ts';
+/** In the first folder that uses them: `state` may not import `api`. */
+const ENUMS_FILE = 'src/state/schemaEnums.generated.ts';
 
 /** The types of the schema's own scalars. */
 export const scalars = {
@@ -29,8 +32,8 @@ export const scalars = {
 const typeName = convertFactory({});
 
 /**
- * Generates types, documents and hooks for every `.graphql` file in `src`. Documents are validated
- * against the server's schema, so an unknown field fails here.
+ * Generates the schema's enumerations, and types, documents and hooks for every `.graphql` file in
+ * `src`. Documents are validated against the server's schema, so an unknown field fails here.
  */
 export async function generateOperations(): Promise<void> {
   const clientSchema = globSync('src/**/*.graphqls').map((file) => readFileSync(file, 'utf8'));
@@ -41,6 +44,20 @@ export async function generateOperations(): Promise<void> {
       location,
       document: parse(readFileSync(location, 'utf8'), { noLocation: true }),
     }));
+  const enums = await codegen({
+    filename: ENUMS_FILE,
+    schema,
+    documents: [],
+    // Members are named as in `{ PayAtDoor: 'PAY_AT_DOOR' }`.
+    config: {
+      onlyEnums: true,
+      enumsAsConst: true,
+      namingConvention: { transformUnderscore: true },
+    },
+    plugins: [{ enums: {} }],
+    pluginMap: { enums: typescript },
+  });
+  writeIfChanged(ENUMS_FILE, enums);
   const types = await codegen({
     filename: OPERATIONS_FILE,
     schema,
