@@ -34,26 +34,25 @@ export function TovuPlusSelectionModal() {
       dispatch(setShowSuperTovuTooltip(true));
     }
   };
-  const leave = (navigate: () => void) =>
-    requestAnimationFrame(() => {
-      navigate();
-      requestAnimationFrame(rememberSheetWasSeen);
-    });
-  const choose = (isTovuPlusModeSelected: boolean) =>
-    leave(() => {
-      AnalyticsService.trackAssortmentTypeClicked(
-        isTovuPlusModeSelected ? AssortmentType.Plus : AssortmentType.Core,
-      );
-      navigation.navigate('TovuPlusCoreSelectedAnimationScreen', { isTovuPlusModeSelected });
-      if (isTovuPlusModeSelected !== isPlus) dispatch(updateCurrentAssortmentSwitching(true));
-    });
+  const choose = (isTovuPlusModeSelected: boolean) => {
+    AnalyticsService.trackAssortmentTypeClicked(
+      isTovuPlusModeSelected ? AssortmentType.Plus : AssortmentType.Core,
+    );
+    navigation.navigate('TovuPlusCoreSelectedAnimationScreen', { isTovuPlusModeSelected });
+    if (isTovuPlusModeSelected !== isPlus) dispatch(updateCurrentAssortmentSwitching(true));
+    rememberSheetWasSeen();
+  };
+  const close = () => {
+    closeSheet();
+    rememberSheetWasSeen();
+  };
 
   return (
     <FlatListModalWrapper
       fullScreen
       headerTitle={t('Select an option')}
       headerAnimThreshold={0}
-      onClose={() => leave(closeSheet)}
+      onClose={close}
       ListHeaderComponent={
         <Text style={[Typography.body3, styles.question]}>
           {t('What do you need now? You can change this later.')}

@@ -24,7 +24,7 @@ export function TovuV1NotificationModal() {
       headerTitle={t('News')}
       headerAnimThreshold={0}
       backgroundColor={Colors.backgroundPrimary50}
-      onClose={() => requestAnimationFrame(closeSheet)}
+      onClose={closeSheet}
       data={[<News key="news" onAgree={agree} />]}
     />
   );

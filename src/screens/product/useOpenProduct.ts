@@ -21,7 +21,7 @@ export function trackProductPress(
   );
 }
 
-/** Opens a product's page in the next frame. The function keeps its identity and tracks nothing. */
+/** Opens a product's page, and tracks nothing. The function keeps its identity. */
 export function useNavigateToProduct() {
   const navigation = useNavigation();
   return useStableCallback(
@@ -30,12 +30,10 @@ export function useNavigateToProduct() {
       location?: LocationAttributes,
       campaignTrackerArgs?: CampaignTrackerArgs,
     ) => {
-      requestAnimationFrame(() =>
-        navigation.navigate('ProductDetailsStack', {
-          screen: 'ProductDetailsScreen',
-          params: { product, location, campaignTrackerArgs },
-        }),
-      );
+      navigation.navigate('ProductDetailsStack', {
+        screen: 'ProductDetailsScreen',
+        params: { product, location, campaignTrackerArgs },
+      });
     },
   );
 }

@@ -8,7 +8,7 @@ export function OpenHoursScreen() {
     <FlatListModalWrapper
       fullScreen
       removeDefaultPadding
-      onClose={() => requestAnimationFrame(close)}
+      onClose={close}
       data={[<OpenHoursContainer key="hours" />]}
     />
   );

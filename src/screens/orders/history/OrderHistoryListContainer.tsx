@@ -31,7 +31,6 @@ import { type ListedOrder, fullIdOf, isOrderDetailsData } from './orderRecords';
 interface OrderHistoryListContainerProps {
   onPressOrder: (order: HistoricalOrder) => void;
   handleActiveOrderPress: (order: ActiveOrder) => void;
-  handleExploreCta: () => void;
   listStyle?: StyleProp<ViewStyle>;
 }
 
@@ -45,11 +44,7 @@ interface OrderSection {
 export function OrderHistoryListContainer(props: OrderHistoryListContainerProps) {
   // Signing out unmounts the list, and with it the last customer's response.
   return (
-    <LoggedIn
-      fallbackComponent={
-        <OrderHistoryEmptyListContainer handleExploreCta={props.handleExploreCta} />
-      }
-    >
+    <LoggedIn fallbackComponent={<OrderHistoryEmptyListContainer />}>
       <OrderList {...props} />
     </LoggedIn>
   );
@@ -58,7 +53,6 @@ export function OrderHistoryListContainer(props: OrderHistoryListContainerProps)
 function OrderList({
   onPressOrder,
   handleActiveOrderPress,
-  handleExploreCta,
   listStyle,
 }: OrderHistoryListContainerProps) {
   const { history, isLoading, hasFailed, reload } = useOrderHistory();
@@ -74,11 +68,7 @@ function OrderList({
       scrollEnabled={sections.length > 0}
       contentContainerStyle={listStyle}
       ListEmptyComponent={
-        hasFailed ? (
-          <OrderHistoryFailure onRetry={reload} />
-        ) : (
-          <OrderHistoryEmptyListContainer handleExploreCta={handleExploreCta} />
-        )
+        hasFailed ? <OrderHistoryFailure onRetry={reload} /> : <OrderHistoryEmptyListContainer />
       }
       renderSectionHeader={({ section }) => (
         <View style={styles.header}>

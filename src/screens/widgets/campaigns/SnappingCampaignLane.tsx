@@ -65,13 +65,12 @@ export function SnappingCampaignLane({
     preventTrackOnNavigationFocus,
   });
 
-  const expand = () =>
-    requestAnimationFrame(() => {
-      const position = lane.current?.getVisibleIndices()[0] ?? 0;
-      const campaignId = data[position]?.id;
-      AnalyticsService.trackViewMoreCampaignClicked({ containerType, campaignId });
-      onExpandPress?.(containerType, editorialId);
-    });
+  const expand = () => {
+    const position = lane.current?.getVisibleIndices()[0] ?? 0;
+    const campaignId = data[position]?.id;
+    AnalyticsService.trackViewMoreCampaignClicked({ containerType, campaignId });
+    onExpandPress?.(containerType, editorialId);
+  };
 
   return (
     <Swimlane

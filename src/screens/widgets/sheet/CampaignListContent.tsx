@@ -48,11 +48,10 @@ export function CampaignListContent({
     viewabilityConfig: { waitForInteraction: false },
   });
 
-  const press: CampaignPressHandler = (id, position) =>
-    requestAnimationFrame(() => {
-      const campaign = campaigns[position ?? -1] ?? campaigns.find((other) => other.id === id);
-      if (campaign) pressCampaign(onPressCampaign, campaign, row?.containerIndex, position);
-    });
+  const press: CampaignPressHandler = (id, position) => {
+    const campaign = campaigns[position ?? -1] ?? campaigns.find((other) => other.id === id);
+    if (campaign) pressCampaign(onPressCampaign, campaign, row?.containerIndex, position);
+  };
 
   return (
     <FlatListModalWrapper

@@ -5,7 +5,6 @@ import { useStableCallback } from '@/lib/useStableCallback';
 import { ScreenStyles } from '@/navigation/tabBarLayout';
 import { IS_IOS } from '@/platform/constants';
 import { AD_LABEL, LocalizedProductCardContainer, useImpressions } from '@/screens/product';
-import { useNavigateToWidget } from '@/screens/widgets';
 import { LAYOUTS, ProductCardPlaceholder, SEARCH_BAR_HEIGHT, generateTestID } from '@/ui';
 import { Styles, WINDOW_WIDTH, vp } from '@/ui/theme';
 import {
@@ -19,7 +18,7 @@ const CELL_MARGIN = vp(3);
 const ROW_WIDTH = COLUMNS * (vp(109) + 2 * CELL_MARGIN);
 const NO_RESULTS: InventoryProduct[] = [];
 
-interface SearchResultsProps extends Omit<EmptySearchListComponentProps, 'onWidgetPress'> {
+interface SearchResultsProps extends EmptySearchListComponentProps {
   searchResults: InventoryProduct[];
   searchQueryId: string;
   isLoading: boolean;
@@ -58,7 +57,6 @@ function ResultsGrid({
   showNoResultSuggestions,
   ...passed
 }: Omit<SearchResultsProps, 'isSkeletonVisible' | 'hasError' | 'handleError'>) {
-  const navigateToWidget = useNavigateToWidget();
   const onItemViewed = useStableCallback((product: InventoryProduct, index: number) => {
     const { sku, locationAttributes } = product;
     if (sku) onItemViewedCallback(sku, searchQueryId, index, [{ ...locationAttributes }]);
@@ -97,7 +95,6 @@ function ResultsGrid({
           <EmptySearchListComponent
             {...passed}
             showNoResultSuggestions={showNoResultSuggestions && !isLoading}
-            onWidgetPress={navigateToWidget}
           />
         </View>
       }
