@@ -1,5 +1,6 @@
-import { type ReactNode, useCallback, useEffect, useReducer, useRef } from 'react';
+import { type ReactNode, useEffect, useReducer, useRef } from 'react';
 import { Modal, View } from 'react-native';
+import { useStableCallback } from '@/lib/useStableCallback';
 import { generateTestID } from '../generateTestID';
 import { Styles } from '../theme/styles';
 import { DialogContainer } from './DialogContainer';
@@ -57,7 +58,7 @@ export function Dialog({
   });
 
   const isVisibleNow = useRef(visible);
-  const dismiss = useCallback(() => {
+  const dismiss = useStableCallback(() => {
     dispatch('hideModal');
     requestAnimationFrame(() => {
       // Opened since: reporting a dismissal now would make the parent close it again.
@@ -65,7 +66,7 @@ export function Dialog({
       if (visible) onDismiss?.();
       onDialogDismissed?.();
     });
-  }, [visible, onDismiss, onDialogDismissed]);
+  });
 
   useEffect(() => {
     isVisibleNow.current = visible;

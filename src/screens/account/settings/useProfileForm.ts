@@ -3,7 +3,6 @@ import { Keyboard } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { mutateUpdateUser } from '@/api/services/user';
 import { formatBirthDate, isValidBirthDate } from '@/checkout/validators/dates';
-import { useStableCallback } from '@/lib/useStableCallback';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { createCustomerThunk } from '@/state/user/createCustomerThunk';
 import { selectUser } from '@/state/user/userSelectors';
@@ -90,7 +89,7 @@ export function useProfileForm() {
     change,
     toggleEditing,
     save,
-    dismissResult: useStableCallback(() => setResult(undefined)),
+    dismissResult: () => setResult(undefined),
   };
 }
 

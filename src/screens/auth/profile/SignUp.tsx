@@ -24,7 +24,7 @@ interface SignUpProps {
   loading: boolean;
   hasError: boolean;
   errorMessage?: string;
-  /** Closes the failure toast; must be stable. */
+  /** Closes the failure toast. */
   onClose: () => void;
   onPress: (values: SignUpValues) => void;
   onPrivacyPolicyLinkPress: () => void;

@@ -1,6 +1,5 @@
 import { useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useStableCallback } from '@/lib/useStableCallback';
 import { IS_IOS } from '@/platform/constants';
 import { Toast, ToastIcon } from '@/ui';
 import { Colors, Styles, vp } from '@/ui/theme';
@@ -25,7 +24,6 @@ export function CardInputForm({ isVoucherCard, onFinish }: CardInputFormProps) {
     localDispatch,
     onFinish,
   });
-  const clearError = useStableCallback(() => localDispatch({ type: 'setError', payload: '' }));
 
   return (
     <View style={styles.form}>
@@ -38,7 +36,7 @@ export function CardInputForm({ isVoucherCard, onFinish }: CardInputFormProps) {
         shouldShowX
         autoClose
         miliseconds={ERROR_DURATION_MS}
-        handleClose={clearError}
+        handleClose={() => localDispatch({ type: 'setError', payload: '' })}
         style={Styles.marginBottom16}
         containerStyle={styles.error}
       />

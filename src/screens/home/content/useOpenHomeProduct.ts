@@ -4,7 +4,7 @@ import { type ProductPressHandler, useNavigateToProduct } from '@/screens/produc
 /** Like `useOpenProduct`, but home's event reports the stock itself as "Number of SKUs". */
 export function useOpenHomeProduct(): ProductPressHandler {
   const navigateToProduct = useNavigateToProduct();
-  return (product, location = {}) => {
+  return (product, location) => {
     const stock = product.quantity ?? 0;
     AnalyticsService.trackProductTileClicked(
       { 'Number of SKUs': stock, 'Number of SKUs Out of Stock': stock ? 0 : 1 },

@@ -1,7 +1,6 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { CampaignWidgetData } from '@/catalog/editorials/editorialRecords';
-import { useStableCallback } from '@/lib/useStableCallback';
 import { IS_ANDROID } from '@/platform/constants';
 import { useImpressions } from '@/screens/product';
 import { Swimlane, type SwimlaneHandle, type SwimlaneProps } from '@/ui';
@@ -56,10 +55,10 @@ export function SnappingCampaignLane({
   const lane = useRef<CampaignLaneHandle>(null);
   useImperativeHandle(ref, () => lane.current as CampaignLaneHandle);
 
-  const reportView = useStableCallback((campaign: CampaignWidgetData, position: number) => {
+  const reportView = (campaign: CampaignWidgetData, position: number) => {
     if (onItemViewed) onItemViewed(campaign, position);
     else trackCampaignView(campaign, index, position);
-  });
+  };
   const { viewabilityConfig, onViewableItemsChanged } = useImpressions({
     onItemViewed: reportView,
     preventTrackOnNavigationFocus,

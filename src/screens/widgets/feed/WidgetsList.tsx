@@ -1,15 +1,8 @@
-import { useFocusEffect } from '@react-navigation/native';
-import {
-  type ReactElement,
-  type Ref,
-  useCallback,
-  useImperativeHandle,
-  useRef,
-  useState,
-} from 'react';
+import { type ReactElement, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { FlatList, type StyleProp, type ViewStyle } from 'react-native';
 import type { EditorialContainer } from '@/catalog/editorials/editorialRecords';
 import { useStableCallback } from '@/lib/useStableCallback';
+import { useOnFocus } from '@/navigation/useOnFocus';
 import { RefreshControl } from '@/platform/scrolling/RefreshControl';
 import { useImpressions } from '@/screens/product';
 import { Colors } from '@/ui/theme';
@@ -58,11 +51,7 @@ function Feed({
   const { viewabilityConfig, onViewableItemsChanged } = useImpressions({
     onItemViewed: tracking.onRowViewed,
   });
-  useFocusEffect(
-    useCallback(() => {
-      if (!isLoading) list.current?.recordInteraction();
-    }, [isLoading]),
-  );
+  useOnFocus(() => list.current?.recordInteraction(), !isLoading);
 
   const openCampaign = useNavigateToWidget();
   const onCampaignPress = useStableCallback((id: string, position?: number, rowIndex?: number) => {

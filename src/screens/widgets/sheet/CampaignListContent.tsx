@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import type { CampaignWidgetData } from '@/catalog/editorials/editorialRecords';
 import { selectContainerByEditorialId } from '@/catalog/editorials/editorialsSelectors';
 import { getWidgetShape } from '@/catalog/editorials/widgetTypes';
-import { useStableCallback } from '@/lib/useStableCallback';
 import { AD_LABEL, useImpressions } from '@/screens/product';
 import { useAppSelector } from '@/state/access';
 import { LOG } from '@/state/log/logger';
@@ -39,10 +38,10 @@ export function CampaignListContent({
   const { title, containerType = '', campaignsWidgetData: campaigns = [] } = row?.container ?? {};
   const shape = getWidgetShape(containerType) ?? 'banner-large';
 
-  const onItemViewed = useStableCallback((campaign: CampaignWidgetData, position: number) => {
+  const onItemViewed = (campaign: CampaignWidgetData, position: number) => {
     if (trackCampaignView(campaign, row?.containerIndex, position)) return;
     LOG.warn(`Unable to get tracking data for campaign: ${campaign.id} ${containerType}`);
-  });
+  };
   const { viewabilityConfig, onViewableItemsChanged } = useImpressions({
     onItemViewed,
     viewabilityConfig: { waitForInteraction: false },

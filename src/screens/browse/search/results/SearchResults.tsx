@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import type { InventoryProduct, LocationAttributes } from '@/api/parsers/products/productRecords';
-import { useStableCallback } from '@/lib/useStableCallback';
 import { ScreenStyles } from '@/navigation/tabBarLayout';
 import { IS_IOS } from '@/platform/constants';
 import { AD_LABEL, LocalizedProductCardContainer, useImpressions } from '@/screens/product';
@@ -57,10 +56,10 @@ function ResultsGrid({
   showNoResultSuggestions,
   ...passed
 }: Omit<SearchResultsProps, 'isSkeletonVisible' | 'hasError' | 'handleError'>) {
-  const onItemViewed = useStableCallback((product: InventoryProduct, index: number) => {
+  const onItemViewed = (product: InventoryProduct, index: number) => {
     const { sku, locationAttributes } = product;
     if (sku) onItemViewedCallback(sku, searchQueryId, index, [{ ...locationAttributes }]);
-  });
+  };
   const { viewabilityConfig, onViewableItemsChanged } = useImpressions({
     onItemViewed,
     viewabilityConfig: {
