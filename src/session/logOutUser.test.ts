@@ -12,8 +12,7 @@ import { setupStore } from '@/app/store';
 import { selectCartTotalQuantity } from '@/cart/cartSelectors';
 import { setCart } from '@/cart/cartSlice';
 import { processOrder } from '@/checkout/confirmation/processingActions';
-import { STATUS_UNKNOWN_MESSAGE } from '@/checkout/payments/pollPaymentStatus';
-import { checkUnsettledPayment } from '@/checkout/payments/unsettledPayment';
+import { followUnsettledPayment } from '@/checkout/payments/unsettledPayment';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import { APP_VERSION } from '@/platform/constants';
 import { deviceProfiler } from '@/platform/services/deviceProfiler';
@@ -148,15 +147,14 @@ test('a payment that a sign-out has ended is asked about once its customer is ba
   await shop.createOrder();
   const status = CheckoutStatuses.PROCESSING_ORDER;
   const payment = await sendAndHold(shop, 'initiateTovuPayment', () =>
-    store.dispatch(processOrder({ status })).unwrap(),
+    store.dispatch(processOrder({ status })),
   );
   logOutUser();
-  expect(await payment.outcome).toMatchObject({ message: STATUS_UNKNOWN_MESSAGE });
+  await payment.outcome;
   expect(selectCartTotalQuantity(store.getState())).toBe(4);
 
   await signIn(world, store, 'Ana');
-  await store.dispatch(checkUnsettledPayment());
-  expect(selectCartTotalQuantity(store.getState())).toBe(0);
+  expect(await followUnsettledPayment()).toMatchObject({ nextScreen: 'OrderScreen' });
 });
 
 test("signing out does not request the customer's orders or balances again", async () => {
