@@ -6,6 +6,8 @@ import { BillStatus } from './paymentResults';
 
 const POLL_INTERVAL_MS = 800;
 const MAX_POLLS = 100;
+/** The customer cannot leave the checkout meanwhile, and a request may take a minute to time out. */
+const MAX_OFFLINE_MS = 120_000;
 /** More than one, because a request whose connection broke may still be on its way. */
 const MAX_POLLS_WITHOUT_PAYMENT = 3;
 /** More than one, because an error response says nothing about the payment either. */
@@ -36,10 +38,12 @@ interface PollOptions {
 export async function followPaymentStatus({ orderId, isUnconfirmed }: PollOptions) {
   let pollsWithoutPayment = 0;
   let errorResponses = 0;
+  const startedAt = Date.now();
   for (let polls = 0; polls < MAX_POLLS; polls += 1) {
     const response = await fetchPaymentStatus(orderId).catch((error: unknown) => {
       if (!isTransportFailure(error)) errorResponses += 1;
-      if (errorResponses >= MAX_ERROR_RESPONSES || polls === MAX_POLLS - 1) {
+      const isOffline = Date.now() - startedAt > MAX_OFFLINE_MS;
+      if (errorResponses >= MAX_ERROR_RESPONSES || isOffline) {
         throw new Error(STATUS_UNKNOWN_MESSAGE, { cause: error });
       }
     });
