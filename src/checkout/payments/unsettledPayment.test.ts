@@ -129,7 +129,7 @@ test('a payment that an earlier version of the app has stored is found too', asy
   const { store, orderId, orderAgain, cartSize } = await pay(POLLING_GIVES_UP);
   const userId = selectUserId(store.getState()) ?? '';
   const stored = await AppStorage.getUnsettledPayment();
-  await AppStorage.clearUnsettledPayment();
+  localStorage.setItem(`unsettledPayment:${userId}`, '{"orderId":"unreadable"}');
   const key = `unsettledPayment:${userId.slice(0, 7)}`;
   localStorage.setItem(key, JSON.stringify(stored));
   expect(await orderAgain()).toMatchObject({ screen: 'OrderScreen', orderId });

@@ -101,8 +101,8 @@ export const AppStorage = {
 
   getUnsettledPayment: async () => {
     const stored = unsettledPaymentKeys().map((key) => getRecord<UnsettledPayment>(key));
-    const isOwn = (payment?: UnsettledPayment) =>
-      payment?.completedOrder.attributes['User ID'] === selectUserId(getState());
+    const isOwn = ({ completedOrder }: Partial<UnsettledPayment> = {}) =>
+      completedOrder?.attributes['User ID'] === selectUserId(getState());
     return (await Promise.all(stored)).find(isOwn);
   },
   setUnsettledPayment: (payment: UnsettledPayment) => setItem(unsettledPaymentKeys()[0], payment),
