@@ -16,8 +16,8 @@ const screens = [
 
 /** A folder of `src` may import those before it. Types may travel the other way. */
 const layers = [
-  'platform',
   'lib',
+  'platform',
   'state',
   'analytics',
   'i18n',

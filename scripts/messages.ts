@@ -1,7 +1,6 @@
 import { writeIfChanged } from './generate/writeIfChanged.ts';
 import {
   type Translations,
-  findKey,
   readMessages,
   readTranslations,
   translationsFile,
@@ -16,10 +15,9 @@ export function findProblems(
 ): string[] {
   const unused = new Set(Object.keys(translations));
   const problems = messages.flatMap((message) => {
-    const key = findKey(message, translations) ?? '';
-    unused.delete(key);
-    const translation = translations[key];
-    if (!translation) return `no translation: "${message.text}"`;
+    unused.delete(message.key);
+    const translation = translations[message.key];
+    if (!translation) return `no translation: "${message.key}"`;
     return findFault(message.text, translation, language) ?? [];
   });
   return [...problems, ...[...unused].map((key) => `no longer used: "${key}"`)];
@@ -45,8 +43,8 @@ function findFault(text: string, translation: string, language: string): string 
 
 /** Sorted by English text, which keeps merge conflicts rare. */
 function withEmptyEntries(messages: Message[], translations: Translations): Translations {
-  const missing = messages.filter((message) => !findKey(message, translations));
-  const all = { ...translations, ...Object.fromEntries(missing.map(({ text }) => [text, ''])) };
+  const empty = Object.fromEntries(messages.map(({ key }) => [key, '']));
+  const all = { ...empty, ...translations };
   return Object.fromEntries(Object.entries(all).sort(([a], [b]) => a.localeCompare(b, 'en')));
 }
 

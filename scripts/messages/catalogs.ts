@@ -7,8 +7,11 @@ import { type Message, compileMessage, visitMessages } from './syntax.ts';
 const LANGUAGES = ['en', 'es', 'pt'] as const;
 type Language = (typeof LANGUAGES)[number];
 
-/** Translations by English text. Where one text needs two, "text @identifier" holds the second. */
+/** Translations by English text. Where one text needs two, "text @context" tells them apart. */
 export type Translations = Partial<Record<string, string>>;
+
+/** Whether a file is worth parsing. */
+export const HAS_MESSAGES = /defaultMessage|useText/;
 
 const CATALOGS_FILE = 'src/i18n/catalogs.generated.ts';
 
@@ -17,10 +20,6 @@ export const translationsFile = (language: Language) => `src/i18n/messages/${lan
 export const readTranslations = (language: Language): Translations =>
   JSON.parse(readFileSync(translationsFile(language), 'utf8'));
 
-export function findKey({ id, text }: Message, translations: Translations): string | undefined {
-  return [`${text} @${id}`, text].find((key) => key in translations);
-}
-
 /** All valid messages of the app, sorted by id, and an error for each invalid one. */
 export function readMessages(): { messages: Message[]; problems: string[] } {
   const found = new Map<string, Message>();
@@ -28,12 +27,12 @@ export function readMessages(): { messages: Message[]; problems: string[] } {
   const files = globSync('src/**/*.{ts,tsx}', { exclude: ['**/*.test.*', '**/*.generated.ts'] });
   for (const file of files.sort()) {
     const code = readFileSync(file, 'utf8');
-    if (!code.includes('defaultMessage')) continue;
+    if (!HAS_MESSAGES.test(code)) continue;
     try {
       visitMessages(parseFile(file, code), (message) => {
-        const { text } = found.get(message.id) ?? message;
-        if (text === message.text) found.set(message.id, message);
-        else problems.push(`${file}: ${message.id} is "${text}" elsewhere`);
+        const { key } = found.get(message.id) ?? message;
+        if (key === message.key) found.set(message.id, message);
+        else problems.push(`"${message.key}" has the id of "${key}": ${message.id}`);
       });
     } catch (error) {
       problems.push(`${file}: ${(error as Error).message}`);
@@ -59,7 +58,7 @@ export function generateCatalogs(): void {
   const catalogs = LANGUAGES.map((language) => {
     const translations = readTranslations(language);
     const entries = messages.flatMap((message) => {
-      const translation = translations[findKey(message, translations) ?? ''];
+      const translation = translations[message.key];
       if (!translation) return [];
       return `${JSON.stringify(message.id)}: ${JSON.stringify(compileMessage(translation))},`;
     });

@@ -13,8 +13,8 @@ const build = (code: string) =>
   })?.code;
 
 it('compiles messages in place and generates missing ids', () => {
-  expect(build(`formatMessage({ id: 'CN6bdV', defaultMessage: "It's {what}" }, { what })`)).toBe(
-    `formatMessage({id:"CN6bdV",defaultMessage:[{type:0,value:"It's "},{type:1,value:"what"}]},{what});`,
+  expect(build('const t=useText();t("It\'s {what}",{what});t("Clear @cart");')).toBe(
+    `const t=useText();t({defaultMessage:[{type:0,value:"It's "},{type:1,value:"what"}],id:"FyqoWf"},{what});t({defaultMessage:[{type:0,value:"Clear"}],id:"Skad/8"});`,
   );
   expect(build('<Label defaultMessage="Fish &amp; more" />')).toBe(
     '<Label defaultMessage={[{type:0,value:"Fish & more"}]}id={"yrOh0j"}/>;',
@@ -27,26 +27,28 @@ it.each([
   ['formatMessage({ defaultMessage: isNew ? "A" : "B" })', 'must be one literal text'],
   ['formatMessage({ defaultMessage: "{a" })', 'is not a message'],
   ['formatMessage({ defaultMessage: "{a} <b>{c}</b>" }, { a: 1 })', 'is not given b, c'],
-  ['formatMessage({ defaultMessage: "{a}" })', 'is not given a'],
+  ['const t = useText(); t("{a}")', 'is not given a'],
 ])('refuses %s', (code, reason) => {
   expect(() => build(code)).toThrow(reason);
 });
 
+const messageOf = (key: string) => ({ id: '', key, text: key.replace(' @orders', '') });
+
 it('reports missing, mismatched, invalid and unused translations', () => {
   const messages = [
-    { id: 'aaaaaa', text: '{count, plural, one {1 unit} other {# units}}' },
-    { id: 'bbbbbb', text: 'Hi <b>{name}</b>' },
-    { id: 'cccccc', text: 'Scheduled' },
-    { id: 'dddddd', text: 'Scheduled' },
-    { id: 'eeeeee', text: 'New' },
-    { id: 'gggggg', text: 'Update {appName}' },
-    { id: 'ffffff', text: 'Points: {points}' },
-  ];
+    '{count, plural, one {1 unit} other {# units}}',
+    'Hi <b>{name}</b>',
+    'Scheduled',
+    'Scheduled @orders',
+    'New',
+    'Update {appName}',
+    'Points: {points}',
+  ].map(messageOf);
   const translations = {
     '{count, plural, one {1 unit} other {# units}}': '{count} un.',
     'Hi <b>{name}</b>': 'Oi, {name}',
     Scheduled: 'Agendado',
-    'Scheduled @dddddd': 'Agendados',
+    'Scheduled @orders': 'Agendados',
     New: '',
     'Update {appName}': 'Atualizar',
     Old: 'Velho',
@@ -63,7 +65,7 @@ it('reports missing, mismatched, invalid and unused translations', () => {
 it('requires a "=0" plural form in Portuguese, but not in Spanish', () => {
   const text = '{count, plural, one {1 unit} other {# units}}';
   const problemsOf = (translation: string, language: 'es' | 'pt') =>
-    findProblems([{ id: 'aaaaaa', text }], { [text]: translation }, language);
+    findProblems([messageOf(text)], { [text]: translation }, language);
   const withoutZero = '{count, plural, one {1 item} other {# itens}}';
   expect(problemsOf(withoutZero, 'pt')).toEqual([`no form for "=0": "${withoutZero}"`]);
   expect(problemsOf(withoutZero, 'es')).toEqual([]);

@@ -1,9 +1,13 @@
 import { hash } from 'node:crypto';
 import { types as t } from '@babel/core';
 import { type MessageFormatElement, TYPE, parse } from '@formatjs/icu-messageformat-parser';
+import idsByText from '../../src/i18n/messages/codes.json' with { type: 'json' };
 
 export interface Message {
   id: string;
+  /** As written in the code, and in the files of translations. */
+  key: string;
+  /** Without the context that tells two equal texts apart: "Clear @cart" is "Clear". */
   text: string;
 }
 
@@ -16,21 +20,31 @@ export function visitMessages(
   onMessage: (message: Message, owner: Owner) => void,
 ): void {
   const valuesOfCalls = new Map<t.Node | undefined, t.Node | undefined>();
+  const textFunctions = new Set(['formatMessage']);
   t.traverseFast(root, (node) => {
-    if (t.isCallExpression(node) && isFormatMessage(node.callee)) {
-      valuesOfCalls.set(node.arguments[0], node.arguments[1] ?? t.objectExpression([]));
+    if (t.isVariableDeclarator(node) && isUseText(node.init) && t.isIdentifier(node.id)) {
+      textFunctions.add(node.id.name);
+    }
+    if (t.isCallExpression(node) && textFunctions.has(calledName(node.callee))) {
+      const [text, values = t.objectExpression([])] = node.arguments;
+      if (t.isStringLiteral(text) || t.isTemplateLiteral(text)) {
+        const property = t.objectProperty(t.identifier('defaultMessage'), text);
+        node.arguments[0] = { ...t.objectExpression([property]), loc: text.loc };
+      }
+      valuesOfCalls.set(node.arguments[0], values);
     }
     if (!t.isObjectExpression(node) && !t.isJSXOpeningElement(node)) return;
     const value = valueOf(findProperty(node, 'defaultMessage'));
     // A variable is only a forwarded message; its literal is compiled where it is written.
     if (!value || t.isIdentifier(value) || t.isMemberExpression(value)) return;
     const line = `line ${value.loc?.start.line}`;
-    const text = literalText(value);
-    if (text === undefined) throw new Error(`${line}: a defaultMessage must be one literal text`);
+    const key = literalText(value);
+    if (key === undefined) throw new Error(`${line}: a defaultMessage must be one literal text`);
+    const text = key.replace(CONTEXT, '');
     const given = namesIn(valuesOfCalls.get(node) ?? valueOf(findProperty(node, 'values')));
     const lacking = [...argumentsOf(compileMessage(text))].filter((name) => !given(name));
     if (lacking.length) throw new Error(`${line}: "${text}" is not given ${lacking.join(', ')}`);
-    onMessage({ id: literalText(valueOf(findProperty(node, 'id'))) ?? makeId(text), text }, node);
+    onMessage({ id: codes[key] ?? hash('sha512', key, 'base64').slice(0, 6), key, text }, node);
   });
 }
 
@@ -57,11 +71,18 @@ export function argumentsOf(elements: MessageFormatElement[]): Set<string> {
   return new Set(names);
 }
 
-const makeId = (text: string) => hash('sha512', text, 'base64').slice(0, 6);
+/** The ids that some texts have in the catalogs. All others get a hash. */
+const codes: Partial<Record<string, string>> = idsByText;
 
-const isFormatMessage = (callee: t.Node) =>
-  t.isIdentifier(callee, { name: 'formatMessage' }) ||
-  (t.isMemberExpression(callee) && t.isIdentifier(callee.property, { name: 'formatMessage' }));
+const CONTEXT = / @\w+$/;
+
+const isUseText = (node: t.Node | null | undefined) =>
+  t.isCallExpression(node) && t.isIdentifier(node.callee, { name: 'useText' });
+
+function calledName(callee: t.Node): string {
+  const name = t.isMemberExpression(callee) ? callee.property : callee;
+  return t.isIdentifier(name) ? name.name : '';
+}
 
 /** Tells whether `values` has a key; true for every key if that is not known statically. */
 function namesIn(values: t.Node | null | undefined): (name: string) => boolean {

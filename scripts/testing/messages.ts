@@ -1,5 +1,6 @@
 import { transformAsync } from '@babel/core';
 import type { Plugin } from 'vite';
+import { HAS_MESSAGES } from '../messages/catalogs.ts';
 import messagesPlugin from '../messages/plugin.ts';
 
 /** Runs the Babel messages plugin, and no other transform, under Vite. */
@@ -7,7 +8,7 @@ export const messages: Plugin = {
   name: 'messages',
   enforce: 'pre',
   transform: {
-    filter: { id: /\/src\/.*\.tsx?$/, code: 'defaultMessage' },
+    filter: { id: /\/src\/.*\.tsx?$/, code: HAS_MESSAGES },
     async handler(code, filename) {
       const result = await transformAsync(code, {
         filename,

@@ -1,10 +1,10 @@
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import {
   type VersionByPlatformAndCodeFromHubConfigQuery,
   useVersionByPlatformAndCodeFromHubConfigQuery,
 } from '@/api/operations.generated';
+import { useText } from '@/i18n/useText';
 import { makeSiblingsInert } from '@/platform/browser/browserPage';
 import { APP_VERSION, IS_IOS, SPLASH_DURATION } from '@/platform/constants';
 import { OS_NAME } from '@/platform/device/device';
@@ -45,7 +45,7 @@ async function openStore(updateUrl: string): Promise<void> {
 
 /** Blocks the app with a permanent dialog when its version is below the server's minimum. */
 export function ForceUpdateController() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const isoCode = useAppSelector(selectDeliveryAddressCountryCode);
   const [checkedCountry, setCheckedCountry] = useState('');
   useEffect(() => {
@@ -74,13 +74,10 @@ export function ForceUpdateController() {
     <View ref={overlay} accessibilityViewIsModal style={styles.overlay}>
       <ConfirmationModal
         open
-        title={formatMessage({ id: 'TrqZ9k', defaultMessage: 'Update Available' })}
-        subtitle={formatMessage(
-          { id: 'QQ7O6e', defaultMessage: 'An update to {appName} is available' },
-          { appName: APP_NAME },
-        )}
+        title={t('Update Available')}
+        subtitle={t('An update to {appName} is available', { appName: APP_NAME })}
         rightButton={{
-          label: formatMessage({ id: 'tTu7eR', defaultMessage: 'Update' }),
+          label: t('Update'),
           onPress: () => void openStore(updateUrl),
         }}
         ignoreBackgroundPress

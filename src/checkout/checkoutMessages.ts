@@ -6,9 +6,8 @@ import { currentIntl } from '@/i18n/currentIntl';
 
 /** The texts of the checkout's error notification. */
 export const checkoutMessages = {
-  somethingWrong: { id: 'iN5aGI', defaultMessage: 'Something went wrong, please try again.' },
+  somethingWrong: { defaultMessage: 'Something went wrong, please try again.' },
   paymentFailed: {
-    id: 'NtA9/L',
     defaultMessage:
       "It wasn't possible to complete your payment. Please try again later or try a different payment method.",
   },
@@ -21,20 +20,16 @@ export const checkoutMessages = {
       "Your total or delivery time has changed. You haven't been charged: please check and confirm again.",
   },
   underAge: {
-    id: 'azQWHj',
     defaultMessage:
       'You have products that are only allowed for people over 18 in your bag. Please remove these products to continue your purchase.',
   },
   couponLost: {
-    id: 'sP7sen',
     defaultMessage: 'Your promo code is no longer applicable since inventory has changed.',
   },
   closedButSchedulable: {
-    id: '4aAX/O',
     defaultMessage: 'The store is closed at the moment, but you can schedule your order.',
   },
   slotLost: {
-    id: 'k6XqGc',
     defaultMessage:
       'Oops! The time slot you chose is no longer available. Please select another option to schedule your order.',
   },
@@ -43,5 +38,5 @@ export const checkoutMessages = {
 /** The cart's text for a refused promo code, except for an unknown code. */
 export const getFormattedPromoCodeError = (code?: string): string =>
   code === PromoCodeErrors.COUPON_NOT_FOUND
-    ? currentIntl.formatMessage({ id: '4URUw6', defaultMessage: "We don't know this coupon code." })
+    ? currentIntl.formatMessage({ defaultMessage: "We don't know this coupon code." })
     : getCartText(code);

@@ -5,18 +5,19 @@ import { createIntl, currentIntl, switchRootIntl } from './currentIntl';
 import { LanguageProvider } from './LanguageProvider';
 
 vi.mock('./catalogs.generated', () => {
+  // Keyed by the id of "Try again".
   const text = (value: string) => [{ type: 0, value }];
   return {
     catalogs: {
-      en: () => ({ tryAgn: text('Try once more') }),
+      en: () => ({ FazwRl: text('Try once more') }),
       es: () => ({}),
-      pt: () => ({ tryAgn: text('Tentar de novo') }),
+      pt: () => ({ FazwRl: text('Tentar de novo') }),
     },
   };
 });
 
 const texts = {
-  tryAgain: { id: 'tryAgn', defaultMessage: 'Try again' },
+  tryAgain: { defaultMessage: 'Try again' },
   untranslated: { defaultMessage: 'Only <b>{count, plural, =0 {none} one {1 unit} other {#}}</b>' },
 };
 

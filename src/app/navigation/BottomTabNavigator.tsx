@@ -1,9 +1,9 @@
 import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { StackActions } from '@react-navigation/native';
-import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import { NotificationCenterBridgeProvider } from '@/analytics/engagement/notificationCenter/NotificationCenterBridge';
 import { profileDevice } from '@/checkout/profileDevice';
+import { useText } from '@/i18n/useText';
 import type { BottomTabParamList } from '@/navigation/routes';
 import { screenListeners } from '@/navigation/screenListeners';
 import { IS_ANDROID } from '@/platform/constants';
@@ -50,7 +50,7 @@ export function BottomTabNavigator() {
 }
 
 function Tabs() {
-  const intl = useIntl();
+  const t = useText();
   const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
   return (
     <Tab.Navigator
@@ -74,7 +74,7 @@ function Tabs() {
         options={{
           // Home polls the active orders, which the Orders tab needs when a link opens it first.
           lazy: false,
-          tabBarLabel: intl.formatMessage({ id: 'oDPkes', defaultMessage: 'Home' }),
+          tabBarLabel: t('Home'),
           tabBarIcon: icon(isPlus ? 'super-tovu' : 'tabbar-homestack'),
         }}
       />
@@ -82,7 +82,7 @@ function Tabs() {
         name="Explore"
         component={ExploreStackNavigator}
         options={{
-          tabBarLabel: intl.formatMessage({ id: 'aRLXLY', defaultMessage: 'Categories' }),
+          tabBarLabel: t('Categories'),
           tabBarIcon: categoriesIcon,
         }}
       />
@@ -91,7 +91,7 @@ function Tabs() {
         component={SearchScreen}
         options={{
           lazy: false,
-          tabBarLabel: intl.formatMessage({ id: 'TVosR+', defaultMessage: 'Search' }),
+          tabBarLabel: t('Search'),
           tabBarIcon: icon('tabbar-explore'),
         }}
         listeners={({ navigation }) => ({
@@ -106,7 +106,7 @@ function Tabs() {
         name="OrdersStack"
         component={OrdersStackNavigator}
         options={{
-          tabBarLabel: intl.formatMessage({ id: 'kGiMRG', defaultMessage: 'Orders' }),
+          tabBarLabel: t('Orders'),
           tabBarIcon: icon('tabbar-orders'),
         }}
       />
@@ -114,7 +114,7 @@ function Tabs() {
         name="User"
         component={AuthStackNavigator}
         options={{
-          tabBarLabel: intl.formatMessage({ id: '9xmcqG', defaultMessage: 'Menu' }),
+          tabBarLabel: t('Menu'),
           tabBarIcon: icon('tabbar-user'),
         }}
         listeners={{

@@ -2,6 +2,7 @@ import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { useText } from '@/i18n/useText';
 import {
   ANDROID_TABBAR_OFFSET,
   IOS_TABBAR_BOTTOM_OFFSET,
@@ -39,6 +40,7 @@ export function TabBar({
   activeOrdersCount,
   activeCanceledOrderCount,
 }: TabBarProps) {
+  const t = useText();
   const intl = useIntl();
   const { colors } = useTheme();
   const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
@@ -52,7 +54,7 @@ export function TabBar({
     ...((unreadMessage > 0 || hasUnreadNotification) && {
       User: {
         badge: <NewsDot color={accent} />,
-        badgeLabel: intl.formatMessage({ defaultMessage: 'new messages' }),
+        badgeLabel: t('new messages'),
       },
     }),
     ...(activeOrdersCount > 0 && {
@@ -66,11 +68,8 @@ export function TabBar({
           />
         ),
         badgeLabel: areAllCancelled
-          ? intl.formatMessage({ defaultMessage: 'cancelled' })
-          : intl.formatMessage(
-              { defaultMessage: '{count} on the way' },
-              { count: activeOrdersCount },
-            ),
+          ? t('cancelled')
+          : t('{count} on the way', { count: activeOrdersCount }),
       },
     }),
   };

@@ -1,3 +1,4 @@
+import type { MessageDescriptor } from 'react-intl';
 import { currentIntl } from '@/i18n/currentIntl';
 
 type ValueOf<T> = T[keyof T];
@@ -31,77 +32,61 @@ export const PromoCodeErrors = {
 export type PromoCodeErrors = ValueOf<typeof PromoCodeErrors>;
 
 const somethingWrong = {
-  id: 'iN5aGI',
   defaultMessage: 'Something went wrong, please try again.',
 };
 
 /** What customers read for each refusal. */
-const promoCodeErrorTexts: Record<PromoCodeErrors, { id: string; defaultMessage: string }> = {
+const promoCodeErrorTexts: Record<PromoCodeErrors, MessageDescriptor> = {
   CampaignLimitReached: {
-    id: 'Jeak27',
     defaultMessage: 'Referral codes for this campaign have been used up.',
   },
-  CouponExpired: { id: 'vcDNHT', defaultMessage: 'The coupon expired.' },
+  CouponExpired: { defaultMessage: 'The coupon expired.' },
   CouponLimitReached: {
-    id: 'tw3aCL',
     defaultMessage: 'The coupon was redeemed too many times',
   },
-  CouponNotFound: { id: 'xJ/8wE', defaultMessage: 'This coupon is not valid.' },
+  CouponNotFound: { defaultMessage: 'This coupon is not valid.' },
   CouponPartOfNotRunningCampaign: {
-    id: '+88IEm',
     defaultMessage: "This coupon belongs to a campaign which we're currently not running.",
   },
   CouponPartOfNotTriggeredCampaign: {
-    id: '69uBfo',
     defaultMessage: "Sorry, this coupon can't be redeemed at the moment.",
   },
   CouponRecipientDoesNotMatch: {
-    id: 'ut5QIG',
     defaultMessage: "This coupon wasn't issued for you.",
   },
   CouponRejectedByCondition: {
-    id: 'WMkCFo',
     defaultMessage:
       "The coupon can't be applied due to certain rules. Maybe there is a minimum order value that isn't reached?",
   },
-  CouponStartDateInFuture: { id: 'pRH0s9', defaultMessage: "The coupon isn't active yet." },
+  CouponStartDateInFuture: { defaultMessage: "The coupon isn't active yet." },
   EffectCouldNotBeApplied: {
-    id: 'ezXBLU',
     defaultMessage: "We can't apply all discounts. Some rule forbids that.",
   },
   ProfileLimitReached: {
-    id: 'rm88DI',
     defaultMessage: 'Too many referral code redemptions. Sorry.',
   },
-  ReferralNotFound: { id: 'SvwXLk', defaultMessage: "We don't know this referral code." },
+  ReferralNotFound: { defaultMessage: "We don't know this referral code." },
   ReferralStartDateInFuture: {
-    id: 'y3LrDM',
     defaultMessage: "The referral code isn't active yet.",
   },
-  ReferralExpired: { id: 'P8c8fh', defaultMessage: 'The referral code expired.' },
+  ReferralExpired: { defaultMessage: 'The referral code expired.' },
   ReferralPartOfNotRunningCampaign: {
-    id: 'abOR9b',
     defaultMessage: "This referral code belongs to a campaign which we're currently not running.",
   },
   ReferralLimitReached: {
-    id: 'VbQ65j',
     defaultMessage: 'The referral code was redeemed too many times.',
   },
   ReferralRecipientDoesNotMatch: {
-    id: '5XcHvX',
     defaultMessage: "This referral code wasn't issued for you.",
   },
   ReferralRejectedByCondition: {
-    id: 'q0ypW9',
     defaultMessage:
       "The referral code can't be applied due to certain rules. Maybe there is a minimum order value that isn't reached?",
   },
   ReferralValidConditionMissing: {
-    id: '02lBZ1',
     defaultMessage: 'Referral code validation failed. Sorry.',
   },
   ReferralRecipientIdSameAsAdvocate: {
-    id: '8oeA26',
     defaultMessage: "You can't refer yourself.",
   },
   TalonOneError: somethingWrong,

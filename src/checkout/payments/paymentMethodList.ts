@@ -50,7 +50,7 @@ const clickToPay = entry(PaymentMethodType.CLICK_TO_PAY, 'Click to Pay', 'click-
 
 const pse = (): CheckoutPaymentMethod => ({
   type: PaymentMethodType.PSE,
-  label: currentIntl.formatMessage({ id: 'i2leG2', defaultMessage: 'Pay with PSE' }),
+  label: currentIntl.formatMessage({ defaultMessage: 'Pay with PSE' }),
   trackingLabel: 'Pay with PSE',
   isUsable: true,
 });
@@ -61,13 +61,12 @@ function cardAtDelivery(
 ): CheckoutPaymentMethod {
   const method = {
     type: PaymentMethodType.PAY_WITH_CARD_AT_DOOR,
-    label: currentIntl.formatMessage({ id: 'e/BFlq', defaultMessage: 'Pay with Card at Delivery' }),
+    label: currentIntl.formatMessage({ defaultMessage: 'Pay with Card at Delivery' }),
     trackingLabel: 'Pay with Card at Delivery',
     isUsable: isPOSUsable(paymentConfiguration, order?.totalPrice),
   };
   if (method.isUsable) return method;
   const reason = currentIntl.formatMessage({
-    id: 'VoRfPW',
     defaultMessage: 'Order value should be greater than',
   });
   const minimum = Number(paymentConfiguration?.POS_MinimumPaymentAmount ?? 0);

@@ -35,7 +35,6 @@ export const resultOfStatus = (orderId: string, status?: string | null): OrderPr
 const refusalText = (refusalCode?: string | null) =>
   refusalCode === PaymentRefusalCodes.NOT_AUTHENTICATED_3DS
     ? currentIntl.formatMessage({
-        id: 'Fn2yfZ',
         defaultMessage: "Your 3D Secure authentication wasn't finished successfully.",
       })
     : '';

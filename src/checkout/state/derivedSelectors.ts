@@ -133,11 +133,11 @@ export const selectCheckoutPaymentMethodRequireLoader = (state: RootState) =>
 /** Not memoized, so that it follows a change of language. */
 export function selectCheckoutConfirmButtonLabel(state: RootState): string {
   if (selectCheckoutIsOrderAmountZero(state)) {
-    return currentIntl.formatMessage({ id: 'ShG1Xo', defaultMessage: "Order now, it's free" });
+    return currentIntl.formatMessage({ defaultMessage: "Order now, it's free" });
   }
   return selectCheckoutPaymentMethod(state)?.type === PaymentMethodType.PAY_WITH_CARD_AT_DOOR
-    ? currentIntl.formatMessage({ id: 'Ah64kJ', defaultMessage: 'Place Order' })
-    : currentIntl.formatMessage({ id: 'uEt8J6', defaultMessage: 'Continue to Payment' });
+    ? currentIntl.formatMessage({ defaultMessage: 'Place Order' })
+    : currentIntl.formatMessage({ defaultMessage: 'Continue to Payment' });
 }
 
 export const selectCheckoutFormattedShippingAddress = createSelector(

@@ -1,15 +1,18 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
+import { useStableCallback } from '@/lib/useStableCallback';
 import { listenToBackButton } from './backButton';
 
 type BackHandler = () => unknown;
 
 /** Handles the back button while the component is mounted, even when its screen is covered. */
 export function useAndroidBackPress(handler: BackHandler): void {
-  useEffect(() => listenToBackButton(handler), [handler]);
+  const latest = useStableCallback(handler);
+  useEffect(() => listenToBackButton(latest), [latest]);
 }
 
 /** Handles the back button while the screen is focused. */
 export function useScreenFocusedAndroidBackPress(handler: BackHandler): void {
-  useFocusEffect(useCallback(() => listenToBackButton(handler), [handler]));
+  const latest = useStableCallback(handler);
+  useFocusEffect(useCallback(() => listenToBackButton(latest), [latest]));
 }

@@ -1,4 +1,4 @@
-import { useIntl } from 'react-intl';
+import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { SimpleUserHeader } from '@/screens/auth';
 import { useLoginStateChanged } from '@/state/session/useLoginStateChanged';
@@ -6,15 +6,12 @@ import { Screen } from '@/ui';
 import { AccoutProfileDetailsContainer } from './settings/AccoutProfileDetailsContainer';
 
 export function AccountSettingsScreen() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   // The form holds a copy of the profile, which must not outlive the session.
   useLoginStateChanged(useCloseSheet());
   return (
     <Screen>
-      <SimpleUserHeader
-        showHeaderTitle
-        headerTitle={formatMessage({ id: 'mlxvlW', defaultMessage: 'Profile' })}
-      />
+      <SimpleUserHeader showHeaderTitle headerTitle={t('Profile')} />
       <AccoutProfileDetailsContainer />
     </Screen>
   );

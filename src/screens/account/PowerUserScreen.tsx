@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { selectShowHiddenCampaigns } from '@/catalog/editorials/editorialsSelectors';
 import { setShowHiddenCampaigns } from '@/catalog/editorials/editorialsSlice';
+import { useText } from '@/i18n/useText';
 import { openRatingFlow } from '@/navigation/orderRatingRoute';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { setOrder } from '@/orders/rating/orderRatingSlice';
@@ -21,7 +21,7 @@ import { SampleSwitchListItem } from './powerUser/SampleSwitchListItem';
 
 /** Staff tools: switch hubs and open screens that are hard to reach. */
 export function PowerUserScreen() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const navigation = useNavigation();
   const close = useCloseSheet();
   const dispatch = useAppDispatch();
@@ -56,14 +56,14 @@ export function PowerUserScreen() {
   const menu = (
     <View key="menu" style={styles.menu}>
       <Text role="heading" style={Typography.hero1}>
-        {formatMessage({ id: 'C7cTAv', defaultMessage: 'PowerUser Menu' })}
+        {t('PowerUser Menu')}
       </Text>
       <Card>
         <HubSettingsContainer />
         <PlaygroundMenuItem onPress={openPlayground} />
       </Card>
       <Text role="heading" style={Typography.hero3}>
-        {formatMessage({ id: 'XpEDnK', defaultMessage: 'Sample Feature Toggles' })}
+        {t('Sample Feature Toggles')}
       </Text>
       <Card>
         <SampleSwitchListItem title="Switch" value />
@@ -76,7 +76,7 @@ export function PowerUserScreen() {
         />
       </Card>
       <Text role="heading" style={Typography.hero3}>
-        {formatMessage({ id: 'skNdaN', defaultMessage: 'Vond Campaigns' })}
+        {t('Vond Campaigns')}
       </Text>
       <Card>
         <SampleSwitchListItem

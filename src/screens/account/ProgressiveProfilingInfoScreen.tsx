@@ -1,6 +1,6 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import type { RootStackParamList } from '@/navigation/routes';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { FlatListModalWrapper } from '@/ui';
@@ -12,11 +12,11 @@ type Props = NativeStackScreenProps<RootStackParamList, 'ProgressiveProfilingInf
 
 /** Explains why the surveys are asked and what happens to the answers. */
 export function ProgressiveProfilingInfoScreen({ route }: Props) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const close = useCloseSheet();
   return (
     <FlatListModalWrapper
-      headerTitle={route.params?.survey?.name ?? formatMessage(accountMessages.surveyTitle)}
+      headerTitle={route.params?.survey?.name ?? t(accountMessages.surveyTitle)}
       headerTitleStyle={styles.title}
       headerPosition="left"
       headerAnimThreshold={0}
@@ -25,41 +25,31 @@ export function ProgressiveProfilingInfoScreen({ route }: Props) {
       contentContainerStyle={styles.sheet}
       onClose={close}
       data={[<ProgressiveProfilingInfoContent key="content" />]}
-      renderFooter={() => (
-        <SheetButton label={formatMessage(accountMessages.gotIt)} onPress={close} />
-      )}
+      renderFooter={() => <SheetButton label={t(accountMessages.gotIt)} onPress={close} />}
       renderFooterPadding={SHEET_BUTTON_ROOM}
     />
   );
 }
 
 function ProgressiveProfilingInfoContent() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <View style={styles.content}>
       <Text role="heading" style={styles.heading}>
-        {formatMessage({
-          id: 'HaeMTo',
-          defaultMessage:
-            'We want to give you the power to have what you want, when you want it, the smart way.',
-        })}
+        {t('We want to give you the power to have what you want, when you want it, the smart way.')}
       </Text>
       <Text style={Typography.body315}>
-        {formatMessage({
-          id: '9NxfI6',
-          defaultMessage:
-            "We want to get to know you a little better, to offer you an increasingly personalized experience. Let's go!",
-        })}
+        {t(
+          "We want to get to know you a little better, to offer you an increasingly personalized experience. Let's go!",
+        )}
       </Text>
       <Text role="heading" style={styles.heading}>
-        {formatMessage({ id: 'd1U1gg', defaultMessage: 'How will my data be used?' })}
+        {t('How will my data be used?')}
       </Text>
       <Text style={Typography.body315}>
-        {formatMessage({
-          id: 'JInAOb',
-          defaultMessage:
-            'We will use your data in accordance with data processing guidelines. Data processing is all the activity we carry out with the collection of your personal data in accordance with the General Data Protection Law.',
-        })}
+        {t(
+          'We will use your data in accordance with data processing guidelines. Data processing is all the activity we carry out with the collection of your personal data in accordance with the General Data Protection Law.',
+        )}
       </Text>
     </View>
   );

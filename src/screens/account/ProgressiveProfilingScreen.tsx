@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { FlatListModalWrapper } from '@/ui';
 import { Colors, vp } from '@/ui/theme';
@@ -10,7 +10,7 @@ import { useCurrentUserSurvey } from './survey/useCurrentUserSurvey';
 
 /** The survey that a card has loaded, at full height. */
 export function ProgressiveProfilingScreen() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { navigate } = useNavigation();
   const close = useCloseSheet();
   const { currentUserSurvey: survey, isSurveyComplete, ...state } = useCurrentUserSurvey();
@@ -29,9 +29,7 @@ export function ProgressiveProfilingScreen() {
       />
     </View>
   );
-  const label = isSurveyComplete
-    ? formatMessage({ id: 'NWymkA', defaultMessage: 'Done' })
-    : formatMessage({ id: '9ANXna', defaultMessage: 'Finish later' });
+  const label = isSurveyComplete ? t('Done') : t('Finish later');
 
   return (
     <FlatListModalWrapper

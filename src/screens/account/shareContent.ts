@@ -1,4 +1,5 @@
-import { type IntlShape, useIntl } from 'react-intl';
+import { type IntlShape } from 'react-intl';
+import { useText } from '@/i18n/useText';
 import {
   buildCampaignUniversalLink,
   buildReferalCodeUniversalLink,
@@ -22,7 +23,7 @@ function buildCampaignShareContent(
   formatMessage: FormatMessage,
 ): ShareSheetContent {
   const title = formatMessage(
-    { id: 'tBTBxD', defaultMessage: 'Check out what I found on {appName}' },
+    { defaultMessage: 'Check out what I found on {appName}' },
     { appName: APP_NAME },
   );
   return {
@@ -40,7 +41,6 @@ function buildReferalCodeShareContentData(
 ) {
   const text = formatMessage(
     {
-      id: 'RJvsVE',
       defaultMessage:
         'Use my code {referralCode} at checkout to get a discount on your first order. Download the {appName} app here:',
     },
@@ -61,11 +61,11 @@ function buildReferalCodeShareContent(
 }
 
 export function useCampaignShareContent(campaignId: string) {
-  const { formatMessage } = useIntl();
-  return buildCampaignShareContent(campaignId, formatMessage);
+  const t = useText();
+  return buildCampaignShareContent(campaignId, t);
 }
 
 export function useReferalCodeShareContent(code: string) {
-  const { formatMessage } = useIntl();
-  return buildReferalCodeShareContent(code, formatMessage);
+  const t = useText();
+  return buildReferalCodeShareContent(code, t);
 }

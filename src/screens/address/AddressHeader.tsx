@@ -1,6 +1,6 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useText } from '@/i18n/useText';
 import { BackButton } from '@/ui';
 import { Styles, Typography, vp } from '@/ui/theme';
 
@@ -10,13 +10,13 @@ interface AddressHeaderProps {
 }
 
 export function AddressHeader({ onBackPress }: AddressHeaderProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.header, { marginTop: top }]}>
       {onBackPress && <BackButton onPress={onBackPress} containerStyle={styles.back} />}
       <Text role="heading" style={Typography.hero3}>
-        {formatMessage({ id: 'lSRQox', defaultMessage: 'Add Address' })}
+        {t('Add Address')}
       </Text>
     </View>
   );

@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useRef, useState } from 'react';
-import { useIntl } from 'react-intl';
 import { Keyboard } from 'react-native';
+import { useText } from '@/i18n/useText';
 import type { RootStackParamList } from '@/navigation/routes';
 import type { Coordinates } from '@/platform/device/locationTypes';
 import { MapView } from '@/platform/maps/MapView';
@@ -28,7 +28,7 @@ const NO_PARAMS: MapParams = {};
 
 /** The customer moves the map under a fixed pin, and confirms the address there. */
 export function MapScreen({ navigation, route: { params = NO_PARAMS } }: Props) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const isFocused = useIsFocused();
   const [isDialogOpen, setIsDialogOpen] = useState(false);
   const [notice, setNotice] = useState<MapNotice | undefined>(
@@ -75,7 +75,7 @@ export function MapScreen({ navigation, route: { params = NO_PARAMS } }: Props) 
       {isFocused && (
         <MapView
           camera={pin.camera}
-          accessibilityLabel={formatMessage({ defaultMessage: 'Map' })}
+          accessibilityLabel={t('Map')}
           loadingIndicatorColor={Colors.accentSecondary300}
           showsUserLocation={permissionResult === 'granted'}
           onCameraSettled={(camera) => pin.report({ type: 'cameraSettled', camera })}

@@ -1,7 +1,7 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { useText } from '@/i18n/useText';
 import type { RootStackParamList } from '@/navigation/routes';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useOnFocus } from '@/navigation/useOnFocus';
@@ -18,7 +18,7 @@ import { AssortmentCards } from './assortment/AssortmentCards';
 
 /** Lets the customer choose between the core and the plus assortment. */
 export function TovuPlusSelectionModal() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<RootStackParamList, 'TovuPlusSelectionModal'>>();
   const dispatch = useAppDispatch();
@@ -51,15 +51,12 @@ export function TovuPlusSelectionModal() {
   return (
     <FlatListModalWrapper
       fullScreen
-      headerTitle={formatMessage({ id: 'O36Oy0', defaultMessage: 'Select an option' })}
+      headerTitle={t('Select an option')}
       headerAnimThreshold={0}
       onClose={() => leave(closeSheet)}
       ListHeaderComponent={
         <Text style={[Typography.body3, styles.question]}>
-          {formatMessage({
-            id: 'phqWQM',
-            defaultMessage: 'What do you need now? You can change this later.',
-          })}
+          {t('What do you need now? You can change this later.')}
         </Text>
       }
       data={[<AssortmentCards key="cards" onChoose={choose} />]}

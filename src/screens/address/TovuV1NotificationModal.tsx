@@ -1,6 +1,6 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import useNavigateToHomeScreen from '@/navigation/useNavigateToHomeScreen';
 import { useOnFocus } from '@/navigation/useOnFocus';
@@ -9,7 +9,7 @@ import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 /** Tells customers of the core assortment that they can now schedule orders. */
 export function TovuV1NotificationModal() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const closeSheet = useCloseSheet();
   const navigateToHome = useNavigateToHomeScreen();
   useOnFocus(() => AnalyticsService.trackCoreNotificationBottomSheetViewed());
@@ -21,7 +21,7 @@ export function TovuV1NotificationModal() {
   return (
     <FlatListModalWrapper
       hideHandle
-      headerTitle={formatMessage({ id: '7mj+ru', defaultMessage: 'News' })}
+      headerTitle={t('News')}
       headerAnimThreshold={0}
       backgroundColor={Colors.backgroundPrimary50}
       onClose={() => requestAnimationFrame(closeSheet)}
@@ -31,28 +31,21 @@ export function TovuV1NotificationModal() {
 }
 
 function News({ onAgree }: { onAgree: () => void }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <View style={styles.news}>
       <Icon name="schedule-news" width={vp(300)} height={vp(250)} />
       <Text role="heading" style={[Typography.hero2, styles.title]}>
-        {formatMessage({ id: 'WKT2o5', defaultMessage: 'Schedule Tovu' })}
+        {t('Schedule Tovu')}
       </Text>
       <Text style={styles.paragraph}>
-        {formatMessage({ id: 'QC4xl4', defaultMessage: 'We still deliver to you in minutes,' })}{' '}
-        <Text style={Typography.subtitle116}>
-          {formatMessage({
-            id: '39msZk',
-            defaultMessage: 'but now you can also schedule your order.',
-          })}
-        </Text>
+        {t('We still deliver to you in minutes,')}{' '}
+        <Text style={Typography.subtitle116}>{t('but now you can also schedule your order.')}</Text>
       </Text>
-      <Text style={styles.paragraph}>
-        {formatMessage({ id: 'bytnAH', defaultMessage: 'Take a look at the payment screen!' })}
-      </Text>
+      <Text style={styles.paragraph}>{t('Take a look at the payment screen!')}</Text>
       <GeneralButton
         testID="schedule-tovu-agree-button"
-        label={formatMessage({ id: 'QuELcJ', defaultMessage: 'Cool!' })}
+        label={t('Cool!')}
         onPress={onAgree}
         containerStyle={styles.buttonContainer}
         buttonStyle={styles.button}

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { validateStringCharacters } from '@/checkout/validators/patterns';
+import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { selectCountries, selectSelectedCountry } from '@/state/session/sessionSelectors';
@@ -13,7 +13,7 @@ import { useCountrySections } from './countries/countrySections';
 
 /** Sets the session's selected country, which every phone field reads. */
 export function AllCountriesListScreen() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const dispatch = useAppDispatch();
   const closeSheet = useCloseSheet();
   const selectedCountry = useAppSelector(selectSelectedCountry);
@@ -34,14 +34,14 @@ export function AllCountriesListScreen() {
     <FlatListModalWrapper<Country>
       fullScreen
       withKeyboardAvoidingView
-      headerTitle={formatMessage({ id: 'cUyzTl', defaultMessage: 'Country Name' })}
+      headerTitle={t('Country Name')}
       headerPosition="center"
       headerAnimThreshold={0}
       onClose={close}
       ListHeaderComponent={
         <View style={styles.search}>
           <SearchBarInput
-            placeholder={formatMessage({ id: 'IHqyaB', defaultMessage: 'Enter country name' })}
+            placeholder={t('Enter country name')}
             value={searchText}
             onChangeText={search}
           />

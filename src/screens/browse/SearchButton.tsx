@@ -1,13 +1,13 @@
-import { useIntl } from 'react-intl';
+import { useText } from '@/i18n/useText';
 import { IconButton } from '@/ui';
 
 export function SearchButton({ onPress }: { onPress: () => void }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <IconButton
       testID="search-button"
       iconName="search"
-      accessibilityLabel={formatMessage({ id: 'TVosR+', defaultMessage: 'Search' })}
+      accessibilityLabel={t('Search')}
       hitSlop={12}
       onPress={onPress}
     />

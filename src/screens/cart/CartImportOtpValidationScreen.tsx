@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { CODE_MAX_LENGTH, FlatListModalWrapper, GeneralButton, OtpInput } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { useCartImportOtpValidationController } from './import/useCartImportOtpValidationController';
@@ -7,18 +7,15 @@ import { cartMessages } from './messages';
 
 /** Takes the code of a shopping list that was assembled on the website. */
 export function CartImportOtpValidationScreen() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { inputCode, errorMessage, loading, handleCodeChange, handleConfirmButtonPress, goBack } =
     useCartImportOtpValidationController();
 
   const form = (
     <View style={styles.form}>
       <Text style={styles.description}>
-        {formatMessage(
-          {
-            defaultMessage:
-              'When you assemble your bag through the website, you will find a 6-digit verification code.{newline}{newline}Enter this code in the field below to import your bag and proceed with your purchase:',
-          },
+        {t(
+          'When you assemble your bag through the website, you will find a 6-digit verification code.{newline}{newline}Enter this code in the field below to import your bag and proceed with your purchase:',
           { newline: '\n' },
         )}
       </Text>
@@ -33,7 +30,7 @@ export function CartImportOtpValidationScreen() {
 
   return (
     <FlatListModalWrapper
-      headerTitle={formatMessage(cartMessages.importTitle)}
+      headerTitle={t(cartMessages.importTitle)}
       headerAnimThreshold={0}
       withKeyboardAvoidingView
       removeDefaultPadding
@@ -43,7 +40,7 @@ export function CartImportOtpValidationScreen() {
       floatingButtonPropStyle={Styles.paddingHorizontal16}
       renderFooter={() => (
         <GeneralButton
-          label={formatMessage({ defaultMessage: 'Confirm' })}
+          label={t('Confirm')}
           disabled={inputCode.length !== CODE_MAX_LENGTH}
           shouldShowLoading={loading}
           onPress={handleConfirmButtonPress}

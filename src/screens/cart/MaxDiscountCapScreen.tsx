@@ -1,7 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useIntl } from 'react-intl';
 import { View } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { useText } from '@/i18n/useText';
 import { capitalizeFirstLetter } from '@/lib/capitalizeFirstLetter';
 import type { RootStackParamList } from '@/navigation/routes';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
@@ -16,14 +16,14 @@ type Props = NativeStackScreenProps<RootStackParamList, 'MaxDiscountCapScreen'>;
 
 /** Explains why a coupon takes off less than it promises. */
 export function MaxDiscountCapScreen({ route }: Props) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const closeSheet = useCloseSheet();
   useOnFocus(() => AnalyticsService.trackMaxCapBottomsheetViewed());
   return (
     <View {...generateTestID('cart-discount-info-screen')} style={Styles.flex1}>
       <FlatListModalWrapper
         fullScreen
-        headerTitle={formatMessage({ defaultMessage: 'Your discounts' })}
+        headerTitle={t('Your discounts')}
         headerAnimThreshold={0}
         onClose={closeSheet}
         ListHeaderComponent={<DiscountBreakdown {...route.params} />}
@@ -34,7 +34,7 @@ export function MaxDiscountCapScreen({ route }: Props) {
         renderFooter={() => (
           <GeneralButton
             testID="done-discount-info-button"
-            label={formatMessage({ defaultMessage: 'Got it' })}
+            label={t('Got it')}
             onPress={closeSheet}
             containerStyle={Styles.marginBottom0}
           />
@@ -45,33 +45,22 @@ export function MaxDiscountCapScreen({ route }: Props) {
 }
 
 function useQuestions() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return [
     {
-      question: formatMessage({ defaultMessage: 'How do coupons and discounts work?' }),
-      answer: formatMessage({
-        defaultMessage:
-          'A coupon takes off at most the percentage of your purchase that is shown above.',
-      }),
+      question: t('How do coupons and discounts work?'),
+      answer: t('A coupon takes off at most the percentage of your purchase that is shown above.'),
     },
     {
-      question: formatMessage({
-        defaultMessage: 'Can I use a coupon with discounted products in my bag?',
-      }),
-      answer: formatMessage({
-        defaultMessage:
-          'Yes. We work out the most that the coupon can add to the discounts you already have.',
-      }),
+      question: t('Can I use a coupon with discounted products in my bag?'),
+      answer: t(
+        'Yes. We work out the most that the coupon can add to the discounts you already have.',
+      ),
     },
     {
-      question: formatMessage({
-        defaultMessage: 'I met all the rules. Why was my coupon not applied?',
-      }),
-      answer: formatMessage(
-        {
-          defaultMessage:
-            'Your order had already reached the discount limit at {appName}.{br}{br}Your coupon has been reset, so you can use it on your next purchase.{br}{br}The only exception is when this is your first purchase.',
-        },
+      question: t('I met all the rules. Why was my coupon not applied?'),
+      answer: t(
+        'Your order had already reached the discount limit at {appName}.{br}{br}Your coupon has been reset, so you can use it on your next purchase.{br}{br}The only exception is when this is your first purchase.',
         { appName: capitalizeFirstLetter(APP_NAME), br: '\n' },
       ),
     },

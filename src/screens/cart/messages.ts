@@ -7,7 +7,7 @@ export const discountMessages = defineMessages({
 });
 
 export const cartMessages = defineMessages({
-  subtotal: { id: 'Kbh+gu', defaultMessage: 'Subtotal' },
+  subtotal: { defaultMessage: 'Subtotal' },
   recommendationsTitle: { defaultMessage: 'Did you forget something?' },
   importTitle: { defaultMessage: 'Add list from web' },
 });

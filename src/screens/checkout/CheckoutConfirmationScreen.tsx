@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { useIntl } from 'react-intl';
 import { type FlatList, StyleSheet } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { confirmCheckout } from '@/checkout/confirmation/confirmationActions';
 import { selectCheckoutDefaultDeliveryNotes } from '@/checkout/state/derivedSelectors';
+import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { runAfterInteractions } from '@/platform/navigation/interactions';
 import { useAppDispatch, useAppSelector } from '@/state/access';
@@ -21,7 +21,7 @@ const NOTES_ROW = 2;
 
 /** The last look at an order. The checkout below shows its processing and the result. */
 export function CheckoutConfirmationScreen() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const dispatch = useAppDispatch();
   const closeSheet = useCloseSheet();
   const defaults = useAppSelector(selectCheckoutDefaultDeliveryNotes);
@@ -56,7 +56,7 @@ export function CheckoutConfirmationScreen() {
           <ConfirmationDetails key="details" />,
           <DeliveryNoteField
             key="apartment"
-            label={formatMessage({ defaultMessage: 'Apartment Number' })}
+            label={t('Apartment Number')}
             value={aptNumber}
             onChangeText={setAptNumber}
             onFocus={() => setFocusedRow(APARTMENT_ROW)}
@@ -64,8 +64,8 @@ export function CheckoutConfirmationScreen() {
           />,
           <DeliveryNoteField
             key="notes"
-            label={formatMessage({ defaultMessage: 'Do you have anything to add to your order?' })}
-            placeholder={formatMessage({ defaultMessage: 'Rider Notes' })}
+            label={t('Do you have anything to add to your order?')}
+            placeholder={t('Rider Notes')}
             value={riderNotes}
             onChangeText={setRiderNotes}
             onFocus={() => setFocusedRow(NOTES_ROW)}
@@ -74,7 +74,7 @@ export function CheckoutConfirmationScreen() {
         ]}
         renderFooter={() => (
           <CheckoutConfirmationFooterView
-            buttonLabel={formatMessage({ defaultMessage: 'Complete Order' })}
+            buttonLabel={t('Complete Order')}
             showFloatingTotal
             onPress={complete}
             buttonStyle={styles.button}

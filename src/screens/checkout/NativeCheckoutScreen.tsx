@@ -1,11 +1,11 @@
 import { usePreventRemove } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useIntl } from 'react-intl';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { checkoutScreenViewed } from '@/checkout/state/checkoutActions';
 import type { OrderProcessingResult } from '@/checkout/state/checkoutRecords';
 import { selectIsPaying } from '@/checkout/state/derivedSelectors';
+import { useText } from '@/i18n/useText';
 import type { RootStackParamList } from '@/navigation/routes';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import useNavigateToHomeScreen from '@/navigation/useNavigateToHomeScreen';
@@ -24,7 +24,7 @@ type Props = NativeStackScreenProps<RootStackParamList, 'NativeCheckoutScreen'>;
 
 /** Where the customer reviews and completes the order that the cart has created. */
 export function NativeCheckoutScreen({ navigation, route }: Props) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const dispatch = useAppDispatch();
   const insets = useSafeAreaInsets();
   const goBack = useCloseSheet();
@@ -48,10 +48,7 @@ export function NativeCheckoutScreen({ navigation, route }: Props) {
       <Screen>
         <CheckoutOrderProcessingLoader />
         <View style={[Styles.flex1, { paddingTop: insets.top }]}>
-          <CheckoutHeaderContainer
-            title={formatMessage({ id: 'rSg2ip', defaultMessage: 'Checkout' })}
-            onBackPress={goBack}
-          />
+          <CheckoutHeaderContainer title={t('Checkout')} onBackPress={goBack} />
           <NativeCheckoutContainer
             threeDsRedirectResult={route.params?.redirectResult}
             goBack={goBack}

@@ -1,8 +1,8 @@
 import { useScrollToTop } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useRef } from 'react';
-import { useIntl } from 'react-intl';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useText } from '@/i18n/useText';
 import type { HomeRouteName, HomeStackParamList } from '@/navigation/routes';
 import { useDefferedCampaignLink } from '@/navigation/useDefferedCampaignLink';
 import { useActiveOrders } from '@/orders/active/useActiveOrders';
@@ -22,7 +22,7 @@ import { useOrderRatingOpener } from './useOrderRatingOpener';
 type HomeScreenProps = NativeStackScreenProps<HomeStackParamList, HomeRouteName>;
 
 export function HomeScreen({ navigation, route: { params } }: HomeScreenProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { top } = useSafeAreaInsets();
   const feed = useRef<WidgetsListHandle>(null);
   const handlers = useHomeNavigation();
@@ -30,12 +30,7 @@ export function HomeScreen({ navigation, route: { params } }: HomeScreenProps) {
   useScrollToTop(feed);
   useInAppMessages();
   useDefferedCampaignLink(params?.initialUrl, navigation);
-  useScreenFocusedAndroidBackPress(() =>
-    backAlert(
-      formatMessage({ id: '0WGkRx', defaultMessage: 'Close app?' }),
-      formatMessage({ id: 'T34KjF', defaultMessage: 'Cancel' }),
-    ),
-  );
+  useScreenFocusedAndroidBackPress(() => backAlert(t('Close app?'), t('Cancel')));
 
   return (
     <Screen testID="home-screen" style={{ paddingTop: top }}>

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { FlatListModalWrapper } from '@/ui';
 import { Colors, Styles, vp } from '@/ui/theme';
@@ -9,13 +9,13 @@ import { historyMessages } from './historyMessages';
 
 /** What a guest sees in place of the Orders tab. */
 export function AllOrdersBottomSheetScreen() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { navigate } = useNavigation();
   const closeSheet = useCloseSheet();
   const close = () => void requestAnimationFrame(closeSheet);
   return (
     <FlatListModalWrapper
-      headerTitle={formatMessage(historyMessages.orders)}
+      headerTitle={t(historyMessages.orders)}
       headerAnimThreshold={0}
       removeDefaultPadding
       backgroundColor={Colors.backgroundPrimary50}

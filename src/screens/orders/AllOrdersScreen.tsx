@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useIntl } from 'react-intl';
 import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { HistoricalOrder } from '@/api/parsers/orders/orderHistory';
+import { useText } from '@/i18n/useText';
 import type { OrdersStackParamList, RootStackParamList } from '@/navigation/routes';
 import { ScreenStyles } from '@/navigation/tabBarLayout';
 import type { ActiveOrder } from '@/orders/active/activeOrderRecords';
@@ -44,11 +44,11 @@ export function AllOrdersScreen() {
 }
 
 function AllOrdersHeaderContainer() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <View style={ScreenStyles.headerStyles}>
       <Text role="heading" numberOfLines={1} style={Typography.h1}>
-        {formatMessage(historyMessages.orders)}
+        {t(historyMessages.orders)}
       </Text>
     </View>
   );

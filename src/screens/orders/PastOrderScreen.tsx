@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { displayChatService } from '@/analytics/chatService';
 import type { CardProduct, LocationAttributes } from '@/api/parsers/products/productRecords';
 import { getProductFromInventory } from '@/catalog/inventory';
+import { useText } from '@/i18n/useText';
 import type { OrdersStackParamList } from '@/navigation/routes';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { setOrder } from '@/orders/rating/orderRatingSlice';
@@ -25,7 +25,7 @@ type PastOrderScreenProps = NativeStackScreenProps<OrdersStackParamList, 'PastOr
 /** A delivered or cancelled order, from which the customer can order again. */
 export function PastOrderScreen({ route }: PastOrderScreenProps) {
   const { historicalOrder: order } = route.params;
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { navigate } = useNavigation();
   const dispatch = useAppDispatch();
   const { top } = useSafeAreaInsets();
@@ -68,10 +68,7 @@ export function PastOrderScreen({ route }: PastOrderScreenProps) {
       <PastOrderHeaderContainer onBack={close} />
       <Toast
         visible={isPriceNoticeShown}
-        text={formatMessage({
-          id: 'vpa7Jy',
-          defaultMessage: 'Please note the item added to cart has an updated price. Enjoy it!',
-        })}
+        text={t('Please note the item added to cart has an updated price. Enjoy it!')}
         iconName={ToastIcon.notificationAttention}
         shouldShowX
         handleClose={() => setPriceNoticeShown(false)}

@@ -2,11 +2,11 @@ import { type IntlShape, defineMessages } from 'react-intl';
 
 /** Texts that the orders list, a past order and the rating share. */
 export const historyMessages = defineMessages({
-  orders: { id: 'HmAY47', defaultMessage: 'Orders' },
-  delivered: { id: 'gCZHBQ', defaultMessage: 'Delivered' },
-  cancelled: { id: 'T2JcJT', defaultMessage: 'Cancelled' },
-  missingProduct: { id: '7TIolc', defaultMessage: 'Product no longer available' },
+  orders: { defaultMessage: 'Orders' },
+  delivered: { defaultMessage: 'Delivered' },
+  cancelled: { defaultMessage: 'Cancelled' },
+  missingProduct: { defaultMessage: 'Product no longer available' },
 });
 
 export const formatOrderNumber = (intl: IntlShape, orderId: string) =>
-  intl.formatMessage({ id: 'zc1fUR', defaultMessage: 'Order #{orderId}' }, { orderId });
+  intl.formatMessage({ defaultMessage: 'Order #{orderId}' }, { orderId });

@@ -1,6 +1,6 @@
 import { CommonActions } from '@react-navigation/native';
-import { useIntl } from 'react-intl';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { FlatListModalWrapper } from '@/ui';
@@ -8,7 +8,7 @@ import { ProductRequestForm } from './productRequest/ProductRequestForm';
 
 /** Lets the customer suggest a product that the search did not find. */
 export function ProductRequestScreen() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const closeSheet = useCloseSheet();
 
   const send = (request: string) => {
@@ -21,7 +21,7 @@ export function ProductRequestScreen() {
 
   return (
     <FlatListModalWrapper
-      headerTitle={formatMessage({ id: '6CgF0I', defaultMessage: 'Suggest new products' })}
+      headerTitle={t('Suggest new products')}
       headerAnimThreshold={0}
       withKeyboardAvoidingView
       removeDefaultPadding

@@ -1,9 +1,9 @@
 import type { Ref } from 'react';
-import { useIntl } from 'react-intl';
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { CategorySummary } from '@/api/parsers/products/productRecords';
 import { selectGroupedCategories } from '@/catalog/inventorySelectors';
+import { useText } from '@/i18n/useText';
 import { useImpressions } from '@/screens/product';
 import { useAppSelector } from '@/state/access';
 import {
@@ -42,7 +42,7 @@ export function CategorySwimlaneContainer({
   contentContainerStyle,
   preventTrackOnNavigationFocus,
 }: CategorySwimlaneContainerProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const groups = useAppSelector(selectGroupedCategories);
   const { listRef, viewabilityConfig, onViewableItemsChanged } = useImpressions<
     CategorySummary[],
@@ -54,8 +54,8 @@ export function CategorySwimlaneContainer({
     <Swimlane
       {...generateTestID('categories-swimlane')}
       ref={ref ?? listRef}
-      title={formatMessage({ id: 'Bvus25', defaultMessage: 'Categories' })}
-      expandText={formatMessage({ id: 'ZC2yBq', defaultMessage: 'See All' })}
+      title={t('Categories')}
+      expandText={t('See All')}
       onExpandPress={onPressCategoryHeader}
       contentContainerStyle={[Styles.paddingStart16, contentContainerStyle]}
       data={groups}

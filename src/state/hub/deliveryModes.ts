@@ -53,11 +53,9 @@ export function useStoreHourMessage(): StoreHourMessage {
   const storeHourMessage =
     isOpen || canSchedule
       ? intl.formatMessage({
-          id: '4aAX/O',
           defaultMessage: 'The store is closed at the moment, but you can schedule your order.',
         })
       : intl.formatMessage({
-          id: 'GIlkyl',
           defaultMessage:
             'We’re currently closed. Please see store hours in your profile, or click here.',
         });

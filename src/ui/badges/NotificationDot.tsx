@@ -1,6 +1,6 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import dot from '@/assets/animations/notificationDot.json';
+import { useText } from '@/i18n/useText';
 import { LottiePlayer } from '@/platform/lottie/LottiePlayer';
 import { tintAnimation } from '../images/tintAnimation';
 import { Styles } from '../theme/styles';
@@ -11,14 +11,9 @@ const tintedDot = tintAnimation(dot, DefaultTheme.colors.accentPrimary500);
 
 /** A pulsing dot that marks unread news. */
 export function NotificationDot() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
-    <View
-      testID="notification-dot"
-      role="img"
-      aria-label={formatMessage({ defaultMessage: 'new messages' })}
-      style={styles.box}
-    >
+    <View testID="notification-dot" role="img" aria-label={t('new messages')} style={styles.box}>
       <LottiePlayer source={tintedDot} autoPlay loop resizeMode="cover" style={Styles.fullSize} />
     </View>
   );

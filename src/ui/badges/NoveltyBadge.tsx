@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { Icon } from '../images/Icon';
 import { Styles } from '../theme/styles';
 import { useTheme } from '../theme/theme';
@@ -8,15 +8,13 @@ import { vp } from '../theme/vp';
 
 /** Marks an option that is new to the customer. */
 export function NoveltyBadge({ style }: { style?: StyleProp<ViewStyle> }) {
-  const intl = useIntl();
+  const t = useText();
   const { colors } = useTheme();
   return (
     <View style={[styles.box, style]} testID="new-badge">
       <Icon name="badge" width={vp(48)} height={vp(16)} />
       <View style={[Styles.absolutePosition, Styles.fullSize, Styles.centerContent]}>
-        <Text style={[Typography.button112, { color: colors.white }]}>
-          {intl.formatMessage({ id: 'F0xyQM', defaultMessage: 'New' })}
-        </Text>
+        <Text style={[Typography.button112, { color: colors.white }]}>{t('New')}</Text>
       </View>
     </View>
   );

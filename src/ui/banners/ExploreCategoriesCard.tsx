@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { WINDOW_WIDTH } from '@/platform/constants';
 import { EggShapes } from '../images/EggShapes';
 import { Colors } from '../theme/colors';
@@ -8,7 +8,7 @@ import { Typography } from '../theme/typography';
 import { vp } from '../theme/vp';
 
 export function ExploreCategoriesCard({ onPress }: { onPress?: () => void }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <TouchableOpacity
       accessibilityRole="button"
@@ -17,9 +17,7 @@ export function ExploreCategoriesCard({ onPress }: { onPress?: () => void }) {
       onPress={onPress}
       style={styles.card}
     >
-      <Text style={styles.text}>
-        {formatMessage({ id: 'EI5ePO', defaultMessage: 'Explore all categories!' })}
-      </Text>
+      <Text style={styles.text}>{t('Explore all categories!')}</Text>
       <View style={styles.shapes}>
         <EggShapes color={Colors.backgroundPrimary300} />
       </View>

@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { touchArea } from '@/platform/browser/touchArea';
 import { Icon } from '../images/Icon';
 import { Styles } from '../theme/styles';
@@ -23,7 +23,7 @@ export function BackButton({
   iconColor,
   testID = 'back-button',
 }: BackButtonProps) {
-  const intl = useIntl();
+  const t = useText();
   const { colors } = useTheme();
   return (
     <TouchableOpacity
@@ -31,7 +31,7 @@ export function BackButton({
       onPress={onPress}
       disabled={!onPress}
       {...touchArea(6)}
-      accessibilityLabel={intl.formatMessage({ defaultMessage: 'Back' })}
+      accessibilityLabel={t('Back')}
       testID={testID}
       style={[
         Styles.centerContent,

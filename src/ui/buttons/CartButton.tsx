@@ -1,4 +1,3 @@
-import { useIntl } from 'react-intl';
 import {
   type GestureResponderEvent,
   type StyleProp,
@@ -8,6 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { IS_IOS } from '@/platform/constants';
 import { useAppSelector } from '@/state/access';
 import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
@@ -40,11 +40,11 @@ export function CartButton({
   buttonStyle,
   touchAreaStyle,
 }: CartButtonProps) {
-  const intl = useIntl();
+  const t = useText();
   const { colors } = useTheme();
   const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
   const units = Number(quantity) || 0;
-  const label = intl.formatMessage({ id: 'QOoe+C', defaultMessage: 'Cart' });
+  const label = t('Cart');
   const color = units ? colors.accentSecondary300 : colors.white;
   return (
     <View {...generateTestID('shopping-cart-button')}>

@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { Icon } from '../images/Icon';
 import { useTheme } from '../theme/theme';
 import { floatingButtonStyle } from './floatingButtonStyle';
@@ -15,12 +15,12 @@ export function CategoriesButton({
   withBackground = false,
   containerStyle,
 }: CategoriesButtonProps) {
-  const intl = useIntl();
+  const t = useText();
   const { colors } = useTheme();
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      accessibilityLabel={intl.formatMessage({ defaultMessage: 'Categories' })}
+      accessibilityLabel={t('Categories')}
       onPress={onPress}
       style={[withBackground ? floatingButtonStyle : styles.plain, containerStyle]}
     >

@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { touchArea } from '@/platform/browser/touchArea';
 import { Icon } from '../images/Icon';
 import { Spinner } from '../progress/Spinner';
@@ -23,14 +23,14 @@ export function ClearInputButton({
   iconColor = 'white',
   size = 11,
 }: ClearInputButtonProps) {
-  const intl = useIntl();
+  const t = useText();
   const { colors } = useTheme();
   if (isLoading) return <Spinner color={colors.accentSecondary300} style={styles.spinner} />;
   return (
     <TouchableOpacity
       accessibilityRole="button"
       onPress={onPress}
-      accessibilityLabel={intl.formatMessage({ defaultMessage: 'Clear' })}
+      accessibilityLabel={t('Clear')}
       {...touchArea(14)}
       testID="clear-input-text"
       style={[Styles.centerContent, styles.button]}

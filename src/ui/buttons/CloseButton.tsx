@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { touchArea } from '@/platform/browser/touchArea';
 import { Icon } from '../images/Icon';
 import { Styles } from '../theme/styles';
@@ -13,12 +13,12 @@ interface CloseButtonProps {
 }
 
 export function CloseButton({ onPress, style, iconColor, iconSize = 16 }: CloseButtonProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { colors } = useTheme();
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      accessibilityLabel={formatMessage({ defaultMessage: 'Close' })}
+      accessibilityLabel={t('Close')}
       testID="close-button"
       {...touchArea(2)}
       onPress={onPress}

@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { useIntl } from 'react-intl';
 import {
   type ShareContent,
   type StyleProp,
@@ -7,6 +6,7 @@ import {
   TouchableOpacity,
   type ViewStyle,
 } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { share } from '@/platform/device/share';
 import { useRequest } from '@/state/useRequest';
 import { Icon } from '../images/Icon';
@@ -71,13 +71,9 @@ export function ShareButton({
 }
 
 export function IconShareButton(props: ShareProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
-    <ShareButton
-      {...props}
-      accessibilityLabel={formatMessage({ defaultMessage: 'Share' })}
-      style={styles.round}
-    >
+    <ShareButton {...props} accessibilityLabel={t('Share')} style={styles.round}>
       <Icon name="share" size={18} color={Colors.accentSecondary10} />
     </ShareButton>
   );

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { useIntl } from 'react-intl';
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import { useText } from '@/i18n/useText';
 import { Icon } from '../images/Icon';
 import { Colors } from '../theme/colors';
 
@@ -23,7 +23,7 @@ export function WemuArrowButton({
   animated = false,
   accessibilityLabel,
 }: WemuArrowButtonProps) {
-  const intl = useIntl();
+  const t = useText();
   const [springsIn] = useState(animated);
   const scale = useSharedValue(springsIn ? 0.5 : 1);
   const scaled = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }), [scale]);
@@ -35,9 +35,7 @@ export function WemuArrowButton({
     <Animated.View style={animated && scaled}>
       <TouchableOpacity
         accessibilityRole="button"
-        accessibilityLabel={
-          accessibilityLabel ?? intl.formatMessage({ defaultMessage: 'Go to next step' })
-        }
+        accessibilityLabel={accessibilityLabel ?? t('Go to next step')}
         onPress={onPress}
         disabled={!onPress}
       >

@@ -1,16 +1,16 @@
-import { useIntl } from 'react-intl';
 import { Pressable, StyleSheet } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { touchArea } from '@/platform/browser/touchArea';
 import { Icon } from '../images/Icon';
 import { ThemeStyles } from '../theme/themeStyles';
 import { vp } from '../theme/vp';
 
 export function DialogCloseButton({ onPress }: { onPress: () => void }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <Pressable
       role="button"
-      accessibilityLabel={formatMessage({ defaultMessage: 'Close' })}
+      accessibilityLabel={t('Close')}
       testID="close-modal-btn"
       {...touchArea(16)}
       onPress={onPress}

@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { Modal, StyleSheet, Text, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { CircularProgressBar } from '../progress/CircularProgressBar';
 import { Colors } from '../theme/colors';
 import { Styles } from '../theme/styles';
@@ -16,8 +16,8 @@ const ignoreBackButton = () => undefined;
 
 /** Blocks the app during a long operation; only its owner can hide it. */
 export function LoaderModal({ visible, title, subtitle }: LoaderModalProps) {
-  const { formatMessage } = useIntl();
-  const heading = title || formatMessage({ id: 'fV8dSt', defaultMessage: 'Page Loading...' });
+  const t = useText();
+  const heading = title || t('Page Loading...');
   return (
     <Modal
       visible={visible}
@@ -31,9 +31,7 @@ export function LoaderModal({ visible, title, subtitle }: LoaderModalProps) {
       <View style={styles.overlay}>
         <View style={styles.card}>
           <Text style={[Typography.hero3, Styles.centerText]}>{heading}</Text>
-          <Text style={styles.subtitle}>
-            {subtitle || formatMessage({ id: 'R8dKl3', defaultMessage: 'Hang tight' })}
-          </Text>
+          <Text style={styles.subtitle}>{subtitle || t('Hang tight')}</Text>
           <CircularProgressBar />
         </View>
       </View>

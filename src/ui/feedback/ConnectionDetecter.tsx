@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeInUp, FadeOutUp } from 'react-native-reanimated';
+import { useText } from '@/i18n/useText';
 import { subscribeToNetworkState } from '@/platform/device/network';
 import { Colors } from '../theme/colors';
 import { Toast } from './Toast';
@@ -12,7 +12,7 @@ const OFFLINE_NOTICE_DELAY_MS = 3500;
 
 /** Floats a notice above every screen for as long as the phone has no network. */
 export function ConnectionDetecter() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const [isConnected, setConnected] = useState<boolean | null>(null);
   const [isNoticeShown, setNoticeShown] = useState(false);
   const hideNotice = useCallback(() => setNoticeShown(false), []);
@@ -31,10 +31,7 @@ export function ConnectionDetecter() {
           <Toast
             visible
             iconName={ToastIcon.notificationNoConnection}
-            text={formatMessage({
-              id: 'iKIQ8P',
-              defaultMessage: "We can't reach a network. Please check your connection.",
-            })}
+            text={t("We can't reach a network. Please check your connection.")}
             shouldShowX
             handleClose={hideNotice}
             containerStyle={styles.notice}

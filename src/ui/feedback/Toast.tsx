@@ -1,5 +1,4 @@
-import { useEffect } from 'react';
-import { useIntl } from 'react-intl';
+import { useEffect, useEffectEvent } from 'react';
 import {
   type StyleProp,
   StyleSheet,
@@ -9,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { touchArea } from '@/platform/browser/touchArea';
 import { Icon, type IconName } from '../images/Icon';
 import { Styles } from '../theme/styles';
@@ -22,7 +22,7 @@ interface ToastProps {
   iconColor?: string;
   iconSize?: number;
   shouldShowX?: boolean;
-  /** Clears `visible`. Must be stable: a new function restarts the auto-close timer. */
+  /** Clears `visible`. */
   handleClose?: () => void;
   autoClose?: boolean;
   miliseconds?: number;
@@ -56,13 +56,14 @@ export function Toast({
   textStyle,
   closeContainerStyle,
 }: ToastProps) {
+  const close = useEffectEvent(() => handleClose?.());
   useEffect(() => {
-    if (!visible || !autoClose || !handleClose) return;
-    const countdown = setTimeout(handleClose, miliseconds);
+    if (!visible || !autoClose) return;
+    const countdown = setTimeout(() => close(), miliseconds);
     return () => clearTimeout(countdown);
-  }, [visible, autoClose, handleClose, miliseconds]);
+  }, [visible, autoClose, miliseconds]);
 
-  const { formatMessage } = useIntl();
+  const t = useText();
   if (!visible) return null;
 
   // A toast that cannot be pressed must not be announced as a button.
@@ -84,7 +85,7 @@ export function Toast({
         {shouldShowX && (
           <TouchableOpacity
             accessibilityRole="button"
-            accessibilityLabel={formatMessage({ defaultMessage: 'Close' })}
+            accessibilityLabel={t('Close')}
             testID="close-button"
             {...touchArea(14)}
             onPress={handleClose}

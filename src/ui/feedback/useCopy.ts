@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
+import { useText } from '@/i18n/useText';
 import { useStableCallback } from '@/lib/useStableCallback';
 import { IS_ANDROID_13_OR_HIGHER } from '@/platform/constants';
 import { copyToClipboard } from '@/platform/device/clipboard';
@@ -8,7 +8,7 @@ import { ToastIcon } from './ToastIcon';
 
 /** Copies a text to the clipboard; `notice` is for the `Toast` that says so. */
 export function useCopy() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const [visible, setVisible] = useState(false);
   const [copy] = useRequest(copyToClipboard, {
     // From version 13 on, Android shows a notice of its own.
@@ -16,7 +16,7 @@ export function useCopy() {
   });
   const notice = {
     visible,
-    text: formatMessage({ id: 'xoflsG', defaultMessage: 'Copied!' }),
+    text: t('Copied!'),
     iconName: ToastIcon.info,
     shouldShowX: true,
     autoClose: true,

@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { useIntl } from 'react-intl';
 import {
   type StyleProp,
   StyleSheet,
@@ -9,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { useText } from '@/i18n/useText';
 import { Icon } from '../images/Icon';
 import { Colors, Styles, Typography, vp } from '../theme';
 import { EXPANDED, type ExpandableConfig, useExpandable } from './useExpandable';
@@ -31,7 +31,7 @@ export function ExpandableView({
   header,
   iconColor = Colors.accentPrimary600,
 }: ExpandableViewProps) {
-  const intl = useIntl();
+  const t = useText();
   const { onLayout, onPress, animatedStyle, height, state } = useExpandable(config);
   const { collapsedHeight = 0, direction = 'UP' } = config ?? {};
   const isExpanded = state === EXPANDED;
@@ -48,11 +48,7 @@ export function ExpandableView({
       {header ? (
         <View style={Styles.flex1}>{header}</View>
       ) : (
-        <Text style={styles.toggleText}>
-          {isExpanded
-            ? intl.formatMessage({ id: 'U5ZsDK', defaultMessage: 'Show less' })
-            : intl.formatMessage({ id: 'S1PRkH', defaultMessage: 'Show more' })}
-        </Text>
+        <Text style={styles.toggleText}>{isExpanded ? t('Show less') : t('Show more')}</Text>
       )}
       <View testID="expand-icon" style={[styles.chevron, Boolean(header) && Styles.alignEnd]}>
         <Icon name={isExpanded ? 'chevron-up' : 'chevron-down'} size={vp(16)} color={iconColor} />

@@ -1,5 +1,6 @@
-import { type MessageDescriptor, defineMessages, useIntl } from 'react-intl';
+import { type MessageDescriptor, defineMessages } from 'react-intl';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { Icon } from '../images/Icon';
 import { Colors, Styles, Typography, vp } from '../theme';
@@ -18,8 +19,8 @@ const ICON_BACKGROUNDS = [
 ];
 
 const translatedNames: Record<string, MessageDescriptor> = defineMessages({
-  Frozen: { id: 'x0upUm', defaultMessage: 'Frozen' },
-  Refrigerated: { id: 'MxsqNv', defaultMessage: 'Refrigerated' },
+  Frozen: { defaultMessage: 'Frozen' },
+  Refrigerated: { defaultMessage: 'Refrigerated' },
 });
 
 interface ProductAttributesProps {
@@ -77,7 +78,7 @@ interface ProductAttributeListItemProps {
 }
 
 function ProductAttributeListItem({ item, bgColor, isSmall }: ProductAttributeListItemProps) {
-  const intl = useIntl();
+  const t = useText();
   const message = translatedNames[item];
   return (
     <View style={[styles.pill, { gap: vp(isSmall ? 2 : 4) }]}>
@@ -93,9 +94,7 @@ function ProductAttributeListItem({ item, bgColor, isSmall }: ProductAttributeLi
           color={Colors.supportPrimary400}
         />
       </View>
-      <Text style={isSmall ? smallTagText : styles.name}>
-        {message ? intl.formatMessage(message) : item}
-      </Text>
+      <Text style={isSmall ? smallTagText : styles.name}>{message ? t(message) : item}</Text>
     </View>
   );
 }

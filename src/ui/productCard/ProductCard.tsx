@@ -1,5 +1,4 @@
 import { memo, type ReactNode } from 'react';
-import { useIntl } from 'react-intl';
 import {
   type StyleProp,
   StyleSheet,
@@ -9,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { touchArea } from '@/platform/browser/touchArea';
 import { generateTestID } from '../generateTestID';
 import { Icon } from '../images/Icon';
@@ -140,11 +140,11 @@ function PressableArea({ testID, onPress, ...props }: PressableAreaProps) {
 }
 
 function RemoveButton({ onPress }: { onPress?: () => void }) {
-  const intl = useIntl();
+  const t = useText();
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      accessibilityLabel={intl.formatMessage({ defaultMessage: 'Remove' })}
+      accessibilityLabel={t('Remove')}
       testID="product-card-remove-button"
       {...touchArea(10)}
       onPress={() => onPress?.()}

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 import {
   type StyleProp,
   StyleSheet,
@@ -8,6 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { touchArea } from '@/platform/browser/touchArea';
 import { Icon } from '../images/Icon';
 import { Colors, Styles, Typography, vp } from '../theme';
@@ -52,7 +52,7 @@ export function StepperInput({
   testIDSuffix = '',
   onDisabledPress,
 }: StepperInputProps) {
-  const intl = useIntl();
+  const t = useText();
   const [count, setCount] = useState(value ?? initialValue);
   const [lastValue, setLastValue] = useState(value);
   if (!Object.is(value, lastValue)) {
@@ -78,7 +78,7 @@ export function StepperInput({
         <>
           <TouchableOpacity
             accessibilityRole="button"
-            accessibilityLabel={intl.formatMessage({ defaultMessage: 'Remove one' })}
+            accessibilityLabel={t('Remove one')}
             testID={`btn-minus${testIDSuffix}`}
             {...touchArea(HIT_SLOP)}
             onPress={() => change(count - step, 'decrement')}
@@ -100,7 +100,7 @@ export function StepperInput({
       {/* One element in both states, so that it keeps the focus when the pill opens. */}
       <TouchableOpacity
         accessibilityRole="button"
-        accessibilityLabel={intl.formatMessage({ defaultMessage: 'Add one' })}
+        accessibilityLabel={t('Add one')}
         testID={isOpen ? `btn-plus${testIDSuffix}` : centerTestID}
         {...(isOpen && touchArea(HIT_SLOP))}
         disabled={disabled && !isOpen}

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
+import { useText } from '@/i18n/useText';
 import { IS_ANDROID } from '@/platform/constants';
 import { generateTestID } from '../generateTestID';
 import { Colors, Styles, Typography, vp } from '../theme';
@@ -24,7 +24,7 @@ export function OtpInput({
   errorMessage,
   cellCount = CODE_MAX_LENGTH,
 }: OtpInputProps) {
-  const intl = useIntl();
+  const t = useText();
   const [hasFocus, setHasFocus] = useState(false);
   const focusedIndex = hasFocus ? Math.min(code.length, cellCount - 1) : undefined;
   return (
@@ -48,7 +48,7 @@ export function OtpInput({
         ))}
       </View>
       <TextInput
-        accessibilityLabel={intl.formatMessage({ defaultMessage: 'Code' })}
+        accessibilityLabel={t('Code')}
         testID="verification-code-input"
         autoFocus
         value={code}

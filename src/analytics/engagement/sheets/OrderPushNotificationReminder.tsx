@@ -1,6 +1,6 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import rider from '@/assets/animations/reminderRider.json';
+import { useText } from '@/i18n/useText';
 import { LottiePlayer } from '@/platform/lottie/LottiePlayer';
 import { GeneralButton } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
@@ -14,33 +14,26 @@ export function OrderPushNotificationReminder({
   onConfirm,
   onDecline,
 }: OrderPushNotificationReminderProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <View style={Styles.marginHorizontal8}>
       <Text role="heading" style={styles.title}>
-        {formatMessage({
-          id: 'uLYhE2',
-          defaultMessage: 'Receive real-time updates about your order',
-        })}
+        {t('Receive real-time updates about your order')}
       </Text>
       <LottiePlayer source={rider} autoPlay loop resizeMode="cover" style={styles.rider} />
       <Text style={styles.subtitle}>
-        {formatMessage({
-          id: '4VpR4n',
-          defaultMessage:
-            'We will notify you about your order status and important messages about your delivery',
-        })}
+        {t('We will notify you about your order status and important messages about your delivery')}
       </Text>
       <GeneralButton
         testID="confirm-order-notification-reminder"
-        label={formatMessage({ id: 'Y33RNT', defaultMessage: 'Track my order' })}
+        label={t('Track my order')}
         onPress={onConfirm}
         shadow={false}
         containerStyle={styles.confirm}
       />
       <GeneralButton
         testID="close-order-notification-reminder"
-        label={formatMessage({ id: 'y6C/0o', defaultMessage: 'Not now' })}
+        label={t('Not now')}
         onPress={onDecline}
         shadow={false}
         backgroundColor={Colors.supportSecondary100}

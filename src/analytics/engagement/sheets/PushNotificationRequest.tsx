@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { GeneralButton } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
@@ -9,24 +9,19 @@ interface PushNotificationRequestProps {
 }
 
 export function PushNotificationRequest({ onAllow, onDecline }: PushNotificationRequestProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const topics = [
-    formatMessage({ id: 'NoQWVj', defaultMessage: '🔉 Promotion alerts' }),
-    formatMessage({ id: 'ng/GUl', defaultMessage: '🛵 Updates about your order' }),
-    formatMessage({ id: 'L2b1/u', defaultMessage: '🎁 Special campaigns' }),
+    t('🔉 Promotion alerts'),
+    t('🛵 Updates about your order'),
+    t('🎁 Special campaigns'),
   ];
 
   return (
     <View style={styles.column}>
       <Text role="heading" style={styles.title}>
-        {formatMessage({
-          id: '2GsisT',
-          defaultMessage: 'Take advantage of our special promotions and save on your purchases!',
-        })}
+        {t('Take advantage of our special promotions and save on your purchases!')}
       </Text>
-      <Text style={styles.lead}>
-        {formatMessage({ id: '1qY2XV', defaultMessage: 'We will notify you about:' })}
-      </Text>
+      <Text style={styles.lead}>{t('We will notify you about:')}</Text>
       <View style={styles.topics}>
         {topics.map((topic) => (
           <Text key={topic} style={styles.topic}>
@@ -36,7 +31,7 @@ export function PushNotificationRequest({ onAllow, onDecline }: PushNotification
       </View>
       <GeneralButton
         testID="allow-notifications-agree-button"
-        label={formatMessage({ id: 'f3KhFt', defaultMessage: 'Allow notifications' })}
+        label={t('Allow notifications')}
         onPress={onAllow}
         containerStyle={styles.buttonContainer}
         buttonStyle={styles.button}
@@ -44,7 +39,7 @@ export function PushNotificationRequest({ onAllow, onDecline }: PushNotification
       />
       <GeneralButton
         testID="decline-notifications-button"
-        label={formatMessage({ id: 'U0VR1c', defaultMessage: 'Not now' })}
+        label={t('Not now')}
         onPress={onDecline}
         backgroundColor={Colors.accentSecondary100}
         containerStyle={styles.buttonContainer}

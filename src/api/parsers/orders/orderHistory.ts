@@ -118,11 +118,11 @@ function skipProduct(missing: string): undefined {
 function refundMessageOf(status: RefundStatus | null): string {
   switch (status) {
     case RefundStatus.PartiallyRefunded:
-      return currentIntl.formatMessage({ id: 'b0MR8P', defaultMessage: 'Partially Refunded' });
+      return currentIntl.formatMessage({ defaultMessage: 'Partially Refunded' });
     case RefundStatus.RefundInProgress:
-      return currentIntl.formatMessage({ id: 'CN6bdV', defaultMessage: 'Refund in Progress' });
+      return currentIntl.formatMessage({ defaultMessage: 'Refund in Progress' });
     case RefundStatus.Refunded:
-      return currentIntl.formatMessage({ id: 'SqdjR2', defaultMessage: 'Fully Refunded' });
+      return currentIntl.formatMessage({ defaultMessage: 'Fully Refunded' });
     default:
       return '';
   }

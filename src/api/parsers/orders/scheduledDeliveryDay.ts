@@ -9,8 +9,8 @@ export function getScheduledDeliveryDay(time: Date, intl: IntlShape): string {
   // Counted on the calendar: a day on which the clocks change is not 24 hours long.
   const clockOf = (moment: Date) => moment.getTime() - moment.getTimezoneOffset() * 60_000;
   const days = Math.trunc((clockOf(time) - clockOf(today)) / DAY_MS);
-  if (days === 0) return intl.formatMessage({ id: 'QM0nNf', defaultMessage: 'Today' });
-  if (days === 1) return intl.formatMessage({ id: 'wC1peo', defaultMessage: 'Tomorrow' });
+  if (days === 0) return intl.formatMessage({ defaultMessage: 'Today' });
+  if (days === 1) return intl.formatMessage({ defaultMessage: 'Tomorrow' });
   const weekday = intl.formatDate(time, { weekday: 'long' });
   return weekday.charAt(0).toUpperCase() + weekday.slice(1);
 }

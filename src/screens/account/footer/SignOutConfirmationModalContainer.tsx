@@ -1,4 +1,4 @@
-import { useIntl } from 'react-intl';
+import { useText } from '@/i18n/useText';
 import { ConfirmationModal, Icon } from '@/ui';
 import { useTheme, vp } from '@/ui/theme';
 import { accountMessages } from '../messages';
@@ -14,7 +14,7 @@ export function SignOutConfirmationModalContainer({
   setSignOutConfirmationOpen,
   onConfirmPress,
 }: SignOutConfirmationProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { styles: themeStyles } = useTheme();
   const close = () => setSignOutConfirmationOpen(false);
   const handleConfirmationPress = () => {
@@ -24,19 +24,16 @@ export function SignOutConfirmationModalContainer({
   return (
     <ConfirmationModal
       open={signOutConfirmationOpen}
-      title={formatMessage({ id: 'Uq/Qbb', defaultMessage: 'Sign Out' })}
-      subtitle={formatMessage({
-        id: 'jEWPqW',
-        defaultMessage: 'Are you sure that you want to sign out?',
-      })}
+      title={t('Sign Out')}
+      subtitle={t('Are you sure that you want to sign out?')}
       icon={<Icon name="cart-fail" size={vp(80)} />}
       iconBackgroundColor={themeStyles.signOutModalIconColor}
       leftButton={{
-        label: formatMessage(accountMessages.signOut),
+        label: t(accountMessages.signOut),
         onPress: handleConfirmationPress,
       }}
       rightButton={{
-        label: formatMessage({ id: '0GT0SI', defaultMessage: 'Cancel' }),
+        label: t('Cancel'),
         onPress: close,
       }}
       onClose={close}

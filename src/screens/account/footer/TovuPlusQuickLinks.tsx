@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { useIntl } from 'react-intl';
 import { Text } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { useText } from '@/i18n/useText';
 import { openLinkInAppBrowser } from '@/navigation/openUrl';
 import { buildSettings } from '@/platform/buildSettings';
 import { useDisableAssortmentModeChange } from '@/screens/address/assortment/useDisableAssortmentModeChange';
@@ -11,21 +11,21 @@ import { Icon, QuickLink } from '@/ui';
 import { menuStyles } from '../menuStyles';
 
 export function TovuPlusQuickLinks() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { navigate } = useNavigation();
   const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
   const isSwitchDisabled = useDisableAssortmentModeChange();
 
   const texts = isPlus
     ? {
-        heading: formatMessage({ id: '3Y1tdc', defaultMessage: 'Viewing: SuperTovu' }),
-        learnMore: formatMessage({ id: 'JhXHwj', defaultMessage: 'Learn more' }),
-        switchTo: formatMessage({ id: 'lqTO3b', defaultMessage: 'Switch to Tovu' }),
+        heading: t('Viewing: SuperTovu'),
+        learnMore: t('Learn more'),
+        switchTo: t('Switch to Tovu'),
       }
     : {
-        heading: formatMessage({ id: 'prwL87', defaultMessage: 'Viewing: Tovu' }),
-        learnMore: formatMessage({ id: 'fVM1xA', defaultMessage: 'Learn more about SuperTovu' }),
-        switchTo: formatMessage({ id: 'zC+F6f', defaultMessage: 'Switch to SuperTovu' }),
+        heading: t('Viewing: Tovu'),
+        learnMore: t('Learn more about SuperTovu'),
+        switchTo: t('Switch to SuperTovu'),
       };
   const learnMore = () => {
     AnalyticsService.trackLearnMorePlusClicked();

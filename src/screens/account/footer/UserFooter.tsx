@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { Text } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { PrivacyPolicyQuickLinkContainer, TermsOfServiceQuickLinkContainer } from '@/screens/auth';
 import { useAppSelector } from '@/state/access';
 import { selectUnreadConversationCount } from '@/state/session/sessionSelectors';
@@ -36,12 +36,12 @@ export function UserFooter({ linksText, ...links }: FooterLinks & { linksText: s
 function CustomerSupportQuickLinkContainer({
   onCustomerSupportClick,
 }: Pick<FooterLinks, 'onCustomerSupportClick'>) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const unreadCount = useAppSelector(selectUnreadConversationCount);
   return (
     <QuickLink
       testID="customer-support-quick-link"
-      text={formatMessage({ id: 'kHFiAB', defaultMessage: 'Customer support' })}
+      text={t('Customer support')}
       icon={<Icon name="chat" />}
       notification={unreadCount > 0 && <NotificationDot />}
       onPress={onCustomerSupportClick}
@@ -50,11 +50,11 @@ function CustomerSupportQuickLinkContainer({
 }
 
 function OpenHoursQuickLinkContainer({ onLinkPress }: { onLinkPress: () => void }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <QuickLink
       testID="store-hours-quick-link"
-      text={formatMessage({ id: '3KNIZt', defaultMessage: 'Store Hours' })}
+      text={t('Store Hours')}
       icon={<Icon name="timer" />}
       onPress={onLinkPress}
     />
@@ -62,12 +62,6 @@ function OpenHoursQuickLinkContainer({ onLinkPress }: { onLinkPress: () => void 
 }
 
 function ChangeLanguageQuickLinkContainer({ onLinkPress }: { onLinkPress: () => void }) {
-  const { formatMessage } = useIntl();
-  return (
-    <QuickLink
-      text={formatMessage({ id: 'a4XPqP', defaultMessage: 'App language' })}
-      icon={<Icon name="edit" />}
-      onPress={onLinkPress}
-    />
-  );
+  const t = useText();
+  return <QuickLink text={t('App language')} icon={<Icon name="edit" />} onPress={onLinkPress} />;
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { APP_VERSION, BUILD_NUMBER, CODEPUSH_VERSION } from '@/platform/constants';
 import { useAreBothAssortmentsOffered } from '@/screens/address/assortment/useDisableAssortmentModeChange';
 import { logOutUser } from '@/session/logOutUser';
@@ -27,7 +27,7 @@ export function UserFooterContainer({
   onOpenHoursPress,
   ...links
 }: UserFooterContainerProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const [signOutConfirmationOpen, setSignOutConfirmationOpen] = useState(false);
   const areBothAssortmentsOffered = useAreBothAssortmentsOffered();
   const hubState = useAppSelector(selectHubState);
@@ -44,15 +44,11 @@ export function UserFooterContainer({
   return (
     <>
       {areBothAssortmentsOffered && <TovuPlusQuickLinks />}
-      <UserFooter
-        {...links}
-        linksText={formatMessage({ id: 'rTiPx1', defaultMessage: 'Quick links' })}
-        onOpenHoursPress={openHours}
-      />
+      <UserFooter {...links} linksText={t('Quick links')} onOpenHoursPress={openHours} />
       {isLoggedIn && (
         <GeneralButton
           testID="sign-out-btn"
-          label={formatMessage(accountMessages.signOut)}
+          label={t(accountMessages.signOut)}
           onPress={() => setSignOutConfirmationOpen(true)}
           containerStyle={styles.signOut}
         />

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { setLocaleConfig } from '@/session/localeActions';
 import { useAppDispatch, useAppSelector } from '@/state/access';
@@ -18,13 +18,13 @@ const LANGUAGES: LanguageOption[] = [
 ];
 
 export function ChangeLanguageScreen() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const dispatch = useAppDispatch();
   const close = useCloseSheet();
   const current = useAppSelector(selectLocaleConfig);
   const [pending, setPending] = useState(current);
   const [save] = useRequest(() => dispatch(setLocaleConfig(pending)), { onDone: close });
-  const title = formatMessage({ id: 'tJRpVL', defaultMessage: 'Language' });
+  const title = t('Language');
 
   const options = (
     <View key="languages" role="radiogroup" accessibilityLabel={title} style={styles.options}>
@@ -49,7 +49,7 @@ export function ChangeLanguageScreen() {
       data={[options]}
       renderFooter={() => (
         <SheetButton
-          label={formatMessage({ id: 'MLwQFB', defaultMessage: 'Confirm' })}
+          label={t('Confirm')}
           disabled={pending.locale === current.locale}
           onPress={save}
         />

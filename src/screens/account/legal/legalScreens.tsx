@@ -1,15 +1,15 @@
-import { useIntl } from 'react-intl';
+import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { StaticContentCodes } from '@/state/enums/staticContentCodes';
 import { generateTestID } from '@/ui';
 import { StaticContentContainer } from './StaticContentContainer';
 
 export function PrivacyPolicyScreen() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const close = useCloseSheet();
   return (
     <StaticContentContainer
-      title={formatMessage({ id: 'V4xxrx', defaultMessage: 'Privacy Policy' })}
+      title={t('Privacy Policy')}
       code={StaticContentCodes.PrivacyPolicy}
       titleProps={generateTestID('privacy-policy-header')}
       onClose={() => requestAnimationFrame(close)}
@@ -18,11 +18,11 @@ export function PrivacyPolicyScreen() {
 }
 
 export function TermsOfUseScreen() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const close = useCloseSheet();
   return (
     <StaticContentContainer
-      title={formatMessage({ id: 'G+guRK', defaultMessage: 'Terms of Use' })}
+      title={t('Terms of Use')}
       code={StaticContentCodes.TermsOfService}
       titleProps={generateTestID('terms-of-service-header')}
       onClose={() => requestAnimationFrame(close)}

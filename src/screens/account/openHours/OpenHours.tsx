@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { selectHubEta, selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import type { OpeningHours } from '@/state/hub/hubTypes';
@@ -49,6 +50,7 @@ export function OpenHours({ error, errorLabel, title, noteTitle, note, ...week }
 }
 
 function Week({ rows, weekdays, closedLabel }: WeekTexts & { rows: (OpeningHours | undefined)[] }) {
+  const t = useText();
   const intl = useIntl();
   const isInstantOnly = useAppSelector(selectIsCoreDeliverModeInstant);
   if (rows.length === 0) return null;
@@ -66,27 +68,15 @@ function Week({ rows, weekdays, closedLabel }: WeekTexts & { rows: (OpeningHours
         ))}
       </View>
       {!isInstantOnly && (
-        <Text style={styles.hint}>
-          {intl.formatMessage({
-            id: 'gXxF+g',
-            defaultMessage: 'If the store is closed, you can schedule your order!',
-          })}
-        </Text>
+        <Text style={styles.hint}>{t('If the store is closed, you can schedule your order!')}</Text>
       )}
     </>
   );
 }
 
 function OpenHoursPlusContainer() {
-  const { formatMessage } = useIntl();
-  return (
-    <Text style={styles.hint}>
-      {formatMessage({
-        id: 'kGyOLT',
-        defaultMessage: 'You can schedule your order whenever you want!',
-      })}
-    </Text>
-  );
+  const t = useText();
+  return <Text style={styles.hint}>{t('You can schedule your order whenever you want!')}</Text>;
 }
 
 const styles = StyleSheet.create({

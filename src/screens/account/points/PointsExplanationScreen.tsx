@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { FlatListModalWrapper, MARKUP, generateTestID } from '@/ui';
 import { Styles, Typography, vp } from '@/ui/theme';
@@ -18,34 +18,26 @@ export function PointsExplanationScreen() {
 }
 
 function PointsExplanationBottomSheet({ onClosePress }: { onClosePress: () => void }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <View {...generateTestID('points-explanation-bottom-sheet')} style={styles.content}>
       <Text role="heading" style={Typography.hero1}>
-        {formatMessage({ id: '33djcM', defaultMessage: 'How to use the points' })}
+        {t('How to use the points')}
       </Text>
       <PointsParagraph
-        html={formatMessage(
-          {
-            id: 'Axvjw0',
-            defaultMessage:
-              'Points are available in your app wallet <strong>within 48 hours of delivering</strong> your order! To access, just click on Menu in the Points section. You can make up to 2 (two) redemptions per day, ok?',
-          },
+        html={t(
+          'Points are available in your app wallet <strong>within 48 hours of delivering</strong> your order! To access, just click on Menu in the Points section. You can make up to 2 (two) redemptions per day, ok?',
           MARKUP,
         )}
       />
       <PointsParagraph
-        html={formatMessage(
-          {
-            id: 'N8bOz3',
-            defaultMessage:
-              'Stay tuned for the deadline: <strong>the points are valid for 90 days</strong> from the date they were generated.',
-          },
+        html={t(
+          'Stay tuned for the deadline: <strong>the points are valid for 90 days</strong> from the date they were generated.',
           MARKUP,
         )}
       />
       <SheetButton
-        label={formatMessage({ id: 'siz25t', defaultMessage: 'Ok, understood' })}
+        label={t('Ok, understood')}
         onPress={onClosePress}
         buttonStyle={Styles.marginTop8}
       />

@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { FlatListModalWrapper, MARKUP, Spinner } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
@@ -9,12 +9,12 @@ import { PointsParagraph } from './PointsParagraph';
 import { useCustomerData } from './useCustomerData';
 
 export function UserPointsScreen() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const close = useCloseSheet();
   const { points, isLoading } = useCustomerData();
   return (
     <FlatListModalWrapper
-      headerTitle={formatMessage({ id: 'NPG4px', defaultMessage: 'My Points' })}
+      headerTitle={t('My Points')}
       headerAnimThreshold={0}
       removeDefaultPadding
       contentContainerStyle={styles.sheet}
@@ -24,7 +24,7 @@ export function UserPointsScreen() {
         <Spinner size="large" color={Colors.accentPrimary500} style={styles.loader} />
       }
       renderFooter={() =>
-        !isLoading && <SheetButton label={formatMessage(accountMessages.gotIt)} onPress={close} />
+        !isLoading && <SheetButton label={t(accountMessages.gotIt)} onPress={close} />
       }
       renderFooterPadding={SHEET_BUTTON_ROOM}
     />
@@ -32,45 +32,31 @@ export function UserPointsScreen() {
 }
 
 function Points({ count }: { count: number }) {
-  const { formatMessage } = useIntl();
-  const balance = formatMessage(
-    {
-      id: '1BmVR+',
-      defaultMessage: '{count, plural, =0 {# Points} one {1 Point} other {# Points}}',
-    },
-    { count },
-  );
+  const t = useText();
+  const balance = t('{count, plural, =0 {# Points} one {1 Point} other {# Points}}', { count });
   return (
     <View style={styles.content}>
       <View style={styles.pill}>
         <Text style={styles.balance}>{balance.toLowerCase()}</Text>
       </View>
       <Text role="heading" style={styles.headline}>
-        {formatMessage({ id: 'O9m7Ak', defaultMessage: 'Wallet has become points!' })}
+        {t('Wallet has become points!')}
       </Text>
       <Text role="heading" style={styles.heading}>
-        {formatMessage({ id: '/rXbZM', defaultMessage: 'What are points?' })}
+        {t('What are points?')}
       </Text>
       <PointsParagraph
-        html={formatMessage(
-          {
-            id: 'dXtwmf',
-            defaultMessage:
-              'Points are a type of <em>benefit</em>, used at the time of <em>payment for your purchase</em> as a discount.',
-          },
+        html={t(
+          'Points are a type of <em>benefit</em>, used at the time of <em>payment for your purchase</em> as a discount.',
           MARKUP,
         )}
       />
       <Text role="heading" style={styles.heading}>
-        {formatMessage({ id: '9Xk9Ej', defaultMessage: 'How do I earn these points?' })}
+        {t('How do I earn these points?')}
       </Text>
       <PointsParagraph
-        html={formatMessage(
-          {
-            id: 's6FvQ9',
-            defaultMessage:
-              'You earn points when you <em>refer a friend</em> or when you <em>participate in a promotion</em> worth points!',
-          },
+        html={t(
+          'You earn points when you <em>refer a friend</em> or when you <em>participate in a promotion</em> worth points!',
           MARKUP,
         )}
       />

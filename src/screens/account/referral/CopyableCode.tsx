@@ -1,11 +1,11 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { touchArea } from '@/platform/browser/touchArea';
 import { Toast, useCopy } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 export function CopyableCode({ code }: { code: string }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { copy, notice } = useCopy();
   return (
     <View style={styles.column}>
@@ -14,9 +14,7 @@ export function CopyableCode({ code }: { code: string }) {
           {code}
         </Text>
         <TouchableOpacity accessibilityRole="button" {...touchArea(14)} onPress={() => copy(code)}>
-          <Text style={styles.copy}>
-            {formatMessage({ id: 'M0xRMe', defaultMessage: 'Copy code' })}
-          </Text>
+          <Text style={styles.copy}>{t('Copy code')}</Text>
         </TouchableOpacity>
       </View>
       <Toast {...notice} containerStyle={styles.notice} />

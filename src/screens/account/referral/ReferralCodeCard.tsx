@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { useFeatureConfig } from '@/state/flags/featureFlagHooks';
 import { GeneralButton, Icon } from '@/ui';
 import { Colors, FontFamilies, Styles, Typography, vp } from '@/ui/theme';
@@ -20,7 +20,7 @@ export function ReferralCodeCard({
   showNoCodeMessage = false,
   fullWidth = false,
 }: ReferralCodeCardProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const sharing = useReferralCodeSharing();
   if (!sharing.referralCode) return showNoCodeMessage && <ReferralCodeEmptyMessageContainer />;
 
@@ -32,15 +32,13 @@ export function ReferralCodeCard({
   return (
     <View style={styles.card}>
       <Text role="heading" style={Typography.hero3}>
-        {formatMessage(accountMessages.inviteFriends)}
+        {t(accountMessages.inviteFriends)}
       </Text>
       <Rewards />
       <ReferralShareButton sharing={sharing} style={styles.banner}>
         <Icon name="referral-code-card" size={vp(165)} style={styles.picture} />
         <View style={[styles.codeBlock, fullWidth ? Styles.fullWidth : Styles.width90Percent]}>
-          <Text style={styles.codeLabel}>
-            {formatMessage({ id: '+1wRad', defaultMessage: 'Your code:' })}
-          </Text>
+          <Text style={styles.codeLabel}>{t('Your code:')}</Text>
           <View style={styles.codeBox}>
             <Text style={styles.code}>{sharing.referralCode}</Text>
           </View>
@@ -49,7 +47,7 @@ export function ReferralCodeCard({
       <View style={styles.buttons}>
         <GeneralButton
           {...smallButton}
-          label={formatMessage({ id: '4WMK6J', defaultMessage: 'See more' })}
+          label={t('See more')}
           labelStyle={styles.seeMore}
           backgroundColor={Colors.supportSecondary100}
           containerStyle={styles.buttonPlace}
@@ -70,18 +68,14 @@ function useReward(key: 'refereeReward' | 'advocateReward'): string {
 }
 
 function Rewards() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const refereeReward = useReward('refereeReward');
   const advocateReward = useReward('advocateReward');
   return (
     <Text style={Typography.body315}>
       {refereeReward
-        ? formatMessage(
-            {
-              id: 'GKG/X2',
-              defaultMessage:
-                'They get up to {refereeReward} in the first order and you get {advocateReward} to use whenever you like!',
-            },
+        ? t(
+            'They get up to {refereeReward} in the first order and you get {advocateReward} to use whenever you like!',
             {
               refereeReward: (
                 <Text key="referee" style={styles.reward}>
@@ -95,11 +89,9 @@ function Rewards() {
               ),
             },
           )
-        : formatMessage({
-            id: 'xr/ot8',
-            defaultMessage:
-              'Refer a friend and you both earn points! Come back soon to learn more on how you can earn points!',
-          })}
+        : t(
+            'Refer a friend and you both earn points! Come back soon to learn more on how you can earn points!',
+          )}
     </Text>
   );
 }

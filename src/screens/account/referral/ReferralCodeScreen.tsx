@@ -1,6 +1,6 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import { useStaticContent } from '@/catalog/useStaticContent';
+import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useAppSelector } from '@/state/access';
 import { StaticContentCodes } from '@/state/enums/staticContentCodes';
@@ -14,7 +14,7 @@ import { ReferralShareButton, ShareButtonFace } from './ReferralShareButton';
 import { useReferralCodeSharing } from './useReferralCodeSharing';
 
 export function ReferralCodeScreen() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const close = useCloseSheet();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const description = useReferralCodeDescriptionHtml();
@@ -33,15 +33,12 @@ export function ReferralCodeScreen() {
         <ShareButtonFace />
       </ReferralShareButton>
     ) : (
-      <SheetButton
-        label={formatMessage({ id: 'BLNHZp', defaultMessage: 'Done' })}
-        onPress={close}
-      />
+      <SheetButton label={t('Done')} onPress={close} />
     );
 
   return (
     <FlatListModalWrapper
-      headerTitle={formatMessage(accountMessages.inviteFriends)}
+      headerTitle={t(accountMessages.inviteFriends)}
       headerAnimThreshold={0}
       removeDefaultPadding
       onClose={close}

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { ShareButton } from '@/ui';
 import { accountMessages } from '../messages';
 import { SheetButton } from '../SheetButton';
@@ -29,12 +29,12 @@ export function ReferralShareButton({ sharing, ...props }: ReferralShareButtonPr
 
 /** Only looks like a button: the share button around it takes the press and has the role. */
 export function ShareButtonFace(props: ComponentProps<typeof SheetButton>) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <View style={styles.untouchable}>
       <SheetButton
         {...props}
-        label={formatMessage(accountMessages.share)}
+        label={t(accountMessages.share)}
         accessibilityRole="none"
         accessible={false}
         focusable={false}

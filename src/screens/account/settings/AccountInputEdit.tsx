@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { AccountInput } from '@/screens/auth';
 import { Icon } from '@/ui';
 import { Colors, vp } from '@/ui/theme';
@@ -12,7 +12,7 @@ interface AccountInputEditProps extends ComponentProps<typeof AccountInput> {
 
 /** A field that can be edited only after a press on its pencil. */
 export function AccountInputEdit({ onEditPress, ...input }: AccountInputEditProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { editable, label } = input;
   return (
     <View>
@@ -21,7 +21,7 @@ export function AccountInputEdit({ onEditPress, ...input }: AccountInputEditProp
       </View>
       <TouchableOpacity
         accessibilityRole="button"
-        accessibilityLabel={formatMessage({ defaultMessage: 'Edit: {label}' }, { label })}
+        accessibilityLabel={t('Edit: {label}', { label })}
         aria-expanded={editable}
         onPress={onEditPress}
         style={styles.pencil}

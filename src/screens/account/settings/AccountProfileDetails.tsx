@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { isValidBirthDate } from '@/checkout/validators/dates';
+import { useText } from '@/i18n/useText';
 import { AccountInput, authMessages, formatNational } from '@/screens/auth';
 import { useAppSelector } from '@/state/access';
 import { FeatureFlagged } from '@/state/flags/FeatureFlagged';
@@ -13,7 +13,7 @@ import { TaxDetails } from './TaxDetails';
 import { EDITABLE_FIELDS, type EditableField, type ProfileForm } from './useProfileForm';
 
 export function AccountProfileDetails({ form }: { form: ProfileForm }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { email = '', phoneNumber = '', isPhoneVerified } = useAppSelector(selectUser);
   const { values, editing } = form;
 
@@ -38,7 +38,7 @@ export function AccountProfileDetails({ form }: { form: ProfileForm }) {
   const bindName = (field: EditableField) => ({
     ...bind(field),
     validate: 'required' as const,
-    validationMessage: formatMessage(authMessages.required),
+    validationMessage: t(authMessages.required),
     isValid: values[field] !== '',
   });
   const isAcceptedDate = (text = '') => text === '' || isValidBirthDate(text);
@@ -49,42 +49,40 @@ export function AccountProfileDetails({ form }: { form: ProfileForm }) {
         {...bindName('firstName')}
         ref={firstName}
         testId="first-name-input"
-        label={formatMessage(authMessages.firstName)}
+        label={t(authMessages.firstName)}
       />
       <AccountInputEdit
         {...bindName('lastName')}
         ref={lastName}
         testId="last-name-input"
-        label={formatMessage(authMessages.lastName)}
+        label={t(authMessages.lastName)}
       />
       <AccountInput
         testId="email-input"
-        label={formatMessage(authMessages.email)}
+        label={t(authMessages.email)}
         inputValue={email}
         multiline
       />
       <AccountInput
         testId="phone-number-input"
-        label={formatMessage({ id: '0zkvvi', defaultMessage: 'Phone Number' })}
+        label={t('Phone Number')}
         inputValue={formatNational(phoneNumber) ?? ''}
       />
       <FeatureFlagged flag="triggerMobileVerification">
         <View style={styles.verification}>
           {isPhoneVerified && <Icon name="ok" size={vp(14)} color={Colors.systemSuccess400} />}
           <Text style={styles.verificationText}>
-            {isPhoneVerified
-              ? formatMessage({ id: 'eDIFoy', defaultMessage: 'Phone number verified' })
-              : formatMessage({ id: 'LRzbwk', defaultMessage: 'Phone number not verified' })}
+            {isPhoneVerified ? t('Phone number verified') : t('Phone number not verified')}
           </Text>
         </View>
       </FeatureFlagged>
       <AccountInputEdit
         {...bind('birthdate')}
         ref={birthdate}
-        label={formatMessage(authMessages.birthdate)}
-        placeholder={formatMessage(authMessages.dateFormat)}
+        label={t(authMessages.birthdate)}
+        placeholder={t(authMessages.dateFormat)}
         validate={isAcceptedDate}
-        validationMessage={formatMessage(authMessages.invalidBirthdate)}
+        validationMessage={t(authMessages.invalidBirthdate)}
         isValid={isAcceptedDate(values.birthdate)}
         keyboardType="numeric"
         autoCapitalize="none"

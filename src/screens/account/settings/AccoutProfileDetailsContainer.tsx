@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { ScrollView, StyleSheet } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { ScreenStyles, TOAST_BOTTOM_OFFSET } from '@/navigation/tabBarLayout';
 import { IS_IOS, USABLE_HEIGHT } from '@/platform/constants';
 import { KeyboardAvoidingView } from '@/platform/device/KeyboardAvoidingView';
@@ -15,7 +15,7 @@ import { useProfileForm } from './useProfileForm';
 const SAVE_BUTTON_ROOM = USABLE_HEIGHT / 2.85;
 
 export function AccoutProfileDetailsContainer() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const form = useProfileForm();
   const isEditing = Object.values(form.editing).includes(true);
   const hasFailed = form.result === 'failed';
@@ -38,7 +38,7 @@ export function AccoutProfileDetailsContainer() {
       </KeyboardAvoidingView>
       {isEditing && (
         <GeneralButton
-          label={formatMessage({ id: 'gaUJoS', defaultMessage: 'Save' })}
+          label={t('Save')}
           disabled={!form.canSave}
           onPress={form.save}
           containerStyle={[styles.floating, styles.save]}
@@ -48,11 +48,8 @@ export function AccoutProfileDetailsContainer() {
         visible={form.result !== undefined}
         text={
           hasFailed
-            ? formatMessage({
-                id: 'eKkFJH',
-                defaultMessage: 'Something went wrong. Please try again later.',
-              })
-            : formatMessage({ id: 'CiZr5b', defaultMessage: 'Profile updated successfully' })
+            ? t('Something went wrong. Please try again later.')
+            : t('Profile updated successfully')
         }
         iconName={hasFailed ? ToastIcon.attention : ToastIcon.successful}
         shouldShowX

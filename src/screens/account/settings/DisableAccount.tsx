@@ -1,6 +1,6 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, TouchableOpacity } from 'react-native';
 import { mutateDisableAccount } from '@/api/services/user';
+import { useText } from '@/i18n/useText';
 import { showAlert } from '@/platform/device/alert';
 import { logOutUser } from '@/session/logOutUser';
 import { getState, useAppSelector } from '@/state/access';
@@ -29,24 +29,18 @@ async function deleteAccount(): Promise<void> {
 }
 
 export function DisableAccount() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const isRequested = useAppSelector(selectIsDeletionRequested);
   const [requestDeletion, isRequesting] = useRequest(deleteAccount);
 
   const confirm = () =>
     showAlert(
-      formatMessage({
-        id: 'AGuYw0',
-        defaultMessage: 'Are you sure you want to delete this account?',
-      }),
-      formatMessage({
-        id: 'vTM4MT',
-        defaultMessage: 'Please note we will notify you once we process your deletion request',
-      }),
+      t('Are you sure you want to delete this account?'),
+      t('Please note we will notify you once we process your deletion request'),
       [
-        { text: formatMessage({ id: 'MYD0qQ', defaultMessage: 'Cancel' }), style: 'cancel' },
+        { text: t('Cancel'), style: 'cancel' },
         {
-          text: formatMessage({ id: 'T/n2c6', defaultMessage: 'Delete' }),
+          text: t('Delete'),
           style: 'destructive',
           onPress: requestDeletion,
         },
@@ -65,12 +59,7 @@ export function DisableAccount() {
       style={styles.place}
     >
       <Text testID="delete-account-text" style={isRequested ? styles.requested : styles.action}>
-        {isRequested
-          ? formatMessage({
-              id: 'oEJvPm',
-              defaultMessage: 'Account deletion request has been received',
-            })
-          : formatMessage({ id: '6VbeZH', defaultMessage: 'Delete account' })}
+        {isRequested ? t('Account deletion request has been received') : t('Delete account')}
       </Text>
     </TouchableOpacity>
   );

@@ -1,6 +1,6 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { useTaxDetailsQuery } from '@/api/operations.generated';
+import { useText } from '@/i18n/useText';
 import { AccountInput } from '@/screens/auth';
 import { useAppSelector } from '@/state/access';
 import { selectInvoicingEnabled, selectIsLoggedIn } from '@/state/session/sessionSelectors';
@@ -8,7 +8,7 @@ import { Colors, Typography, vp } from '@/ui/theme';
 
 /** The type of the document that the customer last gave for an invoice. */
 export function TaxDetails() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const isInvoicingEnabled = useAppSelector(selectInvoicingEnabled);
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const skip = !isInvoicingEnabled || !isLoggedIn;
@@ -18,17 +18,15 @@ export function TaxDetails() {
   return (
     <View style={styles.section}>
       <Text role="heading" style={Typography.h1}>
-        {formatMessage({ id: 'mb9B53', defaultMessage: 'Identification Information' })}
+        {t('Identification Information')}
       </Text>
       <Text style={styles.note}>
-        {formatMessage({
-          id: 'rOC6/w',
-          defaultMessage:
-            'You can update your identification details with your next order. They are not editable here.',
-        })}
+        {t(
+          'You can update your identification details with your next order. They are not editable here.',
+        )}
       </Text>
       <AccountInput
-        label={formatMessage({ id: 'anLDDg', defaultMessage: 'Document Type' })}
+        label={t('Document Type')}
         inputValue={data.getTaxDetails.id_type?.toUpperCase()}
         overrideToDefaultColor
       />

@@ -1,21 +1,18 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { Icon } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 export function ProgressiveProfilingCompleteView({ isWidget }: { isWidget: boolean }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <View aria-live="polite" style={styles.view}>
       {!isWidget && <Icon name="twinkle-stars" size={vp(96)} color={Colors.accentSecondary600} />}
       <Text style={[isWidget ? Typography.hero1 : Typography.hero132, styles.text, styles.title]}>
-        {formatMessage({ id: '7Ti451', defaultMessage: 'Thank you for your participation!' })}
+        {t('Thank you for your participation!')}
       </Text>
       <Text style={[Typography.body3, styles.text]}>
-        {formatMessage({
-          id: 'rljCoe',
-          defaultMessage: 'Together we will be building a Tovu designed specially for you!',
-        })}
+        {t('Together we will be building a Tovu designed specially for you!')}
       </Text>
     </View>
   );

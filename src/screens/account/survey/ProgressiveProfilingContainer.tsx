@@ -1,6 +1,6 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import type { UserSurvey } from '@/catalog/editorials/userSurvey';
+import { useText } from '@/i18n/useText';
 import { touchArea } from '@/platform/browser/touchArea';
 import { Icon } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
@@ -31,14 +31,14 @@ export function ProgressiveProfilingContainer({
   onGoBackPress,
   updateCurrentSurveyProgress,
 }: ProgressiveProfilingContainerProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const question = survey.questions[selectedQuestionIndex];
   const showInfo = () => onInfoPress?.(survey);
 
   return (
     <View style={{ gap: vp(isWidget ? 14 : 28) }}>
       <ProgressiveProfilingHeader
-        surveyTitle={survey.name ?? formatMessage(accountMessages.surveyTitle)}
+        surveyTitle={survey.name ?? t(accountMessages.surveyTitle)}
         currentQuestion={question?.name}
         currentQuestionIndex={selectedQuestionIndex}
         numberOfQuestions={survey.questions.length}
@@ -65,7 +65,7 @@ export function ProgressiveProfilingContainer({
           onPress={showInfo}
           style={styles.info}
         >
-          <Text style={styles.infoText}>{formatMessage(accountMessages.whatsThis)}</Text>
+          <Text style={styles.infoText}>{t(accountMessages.whatsThis)}</Text>
           <Icon name="info" size={vp(18)} color={Colors.white} />
         </TouchableOpacity>
       )}

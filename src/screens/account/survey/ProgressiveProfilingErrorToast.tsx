@@ -1,9 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import { selectCurrentUserSurvey } from '@/catalog/editorials/editorialsSelectors';
 import { setCurrentUserSurvey } from '@/catalog/editorials/editorialsSlice';
+import { useText } from '@/i18n/useText';
 import { useStableCallback } from '@/lib/useStableCallback';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { Toast, ToastIcon } from '@/ui';
@@ -11,7 +11,7 @@ import { Colors, vp } from '@/ui/theme';
 
 /** Takes no room where it is mounted: it lies over what follows. */
 export function ProgressiveProfilingErrorToast() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const dispatch = useAppDispatch();
   const record = useAppSelector(selectCurrentUserSurvey);
   const dismiss = useStableCallback(() => {
@@ -23,10 +23,7 @@ export function ProgressiveProfilingErrorToast() {
     <View style={styles.anchor}>
       <Toast
         visible={record.hasError}
-        text={formatMessage({
-          id: 'eEuX5c',
-          defaultMessage: 'An error occurred while submitting your answer.',
-        })}
+        text={t('An error occurred while submitting your answer.')}
         iconName={ToastIcon.attention}
         shouldShowX
         handleClose={dismiss}

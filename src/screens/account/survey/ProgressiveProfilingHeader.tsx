@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { BackButton, Icon, IconButton, generateTestID } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { accountMessages } from '../messages';
@@ -26,7 +26,7 @@ export function ProgressiveProfilingHeader({
   onInfoPress,
   onGoBack,
 }: ProgressiveProfilingHeaderProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const title = (
     <Text role="heading" numberOfLines={2} style={[styles.title, !isWidget && styles.sheetTitle]}>
       {surveyTitle}
@@ -47,7 +47,7 @@ export function ProgressiveProfilingHeader({
       <IconButton
         iconName="info"
         iconColor={Colors.white}
-        accessibilityLabel={formatMessage(accountMessages.whatsThis)}
+        accessibilityLabel={t(accountMessages.whatsThis)}
         hitSlop={10}
         onPress={onInfoPress}
         containerStyles={Styles.squareSize40}

@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { Icon, ProgressBar } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
@@ -13,18 +13,14 @@ export function ProgressiveProfilingProgressBar({
   currentQuestionIndex,
   numberOfQuestions,
 }: ProgressiveProfilingProgressBarProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const isCompleted = currentQuestionIndex === numberOfQuestions;
   return (
     <View>
-      {isCompleted && (
-        <Text style={styles.completed}>
-          {formatMessage({ id: 'Q0hvzg', defaultMessage: 'Completed!' })}
-        </Text>
-      )}
+      {isCompleted && <Text style={styles.completed}>{t('Completed!')}</Text>}
       <View style={styles.row}>
         <ProgressBar
-          accessibilityLabel={formatMessage({ defaultMessage: 'Survey progress' })}
+          accessibilityLabel={t('Survey progress')}
           progress={(currentQuestionIndex + 0.5) / numberOfQuestions}
           numberOfSegments={numberOfQuestions - 1}
           segmentSpacerColor={Colors.accentPrimary500}

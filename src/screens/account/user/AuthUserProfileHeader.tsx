@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { formatNational } from '@/screens/auth';
 import { Icon } from '@/ui';
 import { Styles, Typography, vp } from '@/ui/theme';
@@ -18,7 +18,7 @@ export function AuthUserProfileHeader({
   phoneNumber,
   onSettingsPress,
 }: AuthUserProfileHeaderProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const nationalNumber = formatNational(phoneNumber);
   return (
     <View style={styles.header}>
@@ -30,7 +30,7 @@ export function AuthUserProfileHeader({
       </View>
       <TouchableOpacity
         accessibilityRole="button"
-        accessibilityLabel={formatMessage({ defaultMessage: 'Account settings' })}
+        accessibilityLabel={t('Account settings')}
         testID="account-settings-icon"
         onPress={onSettingsPress}
         style={menuStyles.roundIcon}

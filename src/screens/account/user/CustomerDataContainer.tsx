@@ -1,6 +1,6 @@
-import { useIntl } from 'react-intl';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { isNonZeroValue } from '@/api/parsers/orders/orderFields';
+import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { selectFreeDeliveriesEnabled } from '@/state/hub/hubSelectors';
@@ -11,7 +11,7 @@ import { useCustomerData } from '../points/useCustomerData';
 
 /** One row for each balance that the customer has. */
 export function CustomerDataContainer() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { points, freeDeliveries, wallet } = useCustomerData();
   const showsPoints = useFeatureFlag('points');
   const showsFreeDeliveries = useFeatureFlag('showFreeDeliveries');
@@ -21,11 +21,11 @@ export function CustomerDataContainer() {
     <View style={styles.rows}>
       {showsPoints && points !== '0' && (
         <CustomerDataRow
-          title={formatMessage({ id: '67Qwdr', defaultMessage: 'My Points' })}
-          description={formatMessage(
-            { id: 'UeTrle', defaultMessage: 'You have <strong>{points}</strong> points' },
-            { ...MARKUP, points: escapeHtml(points) },
-          )}
+          title={t('My Points')}
+          description={t('You have <strong>{points}</strong> points', {
+            ...MARKUP,
+            points: escapeHtml(points),
+          })}
           icon="club-tovu-square"
           iconSize={vp(38)}
           iconBgColor={Colors.transparent}
@@ -34,24 +34,21 @@ export function CustomerDataContainer() {
       )}
       {hubHasFreeDeliveries && showsFreeDeliveries && freeDeliveries !== '0' && (
         <CustomerDataRow
-          title={formatMessage({ id: 'Jg3OK2', defaultMessage: 'Free Deliveries' })}
-          description={formatMessage(
-            { id: 'tvU4vv', defaultMessage: '<strong>{freeDeliveryBalance}</strong> available' },
-            { ...MARKUP, freeDeliveryBalance: escapeHtml(freeDeliveries) },
-          )}
+          title={t('Free Deliveries')}
+          description={t('<strong>{freeDeliveryBalance}</strong> available', {
+            ...MARKUP,
+            freeDeliveryBalance: escapeHtml(freeDeliveries),
+          })}
           icon="delivery"
         />
       )}
       {isNonZeroValue(wallet) && (
         <CustomerDataRow
-          title={formatMessage({ id: 'sUYukg', defaultMessage: 'Wallet' })}
-          description={formatMessage(
-            {
-              id: '//jTWX',
-              defaultMessage: 'Your balance is <strong>{walletBalance}</strong> points',
-            },
-            { ...MARKUP, walletBalance: wallet },
-          )}
+          title={t('Wallet')}
+          description={t('Your balance is <strong>{walletBalance}</strong> points', {
+            ...MARKUP,
+            walletBalance: wallet,
+          })}
           icon="payment-method"
         />
       )}

@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { APP_NAME } from '@/state/enums/appNames';
 import { GeneralButton, Icon } from '@/ui';
 import { Styles, vp } from '@/ui/theme';
@@ -12,15 +12,12 @@ interface NotAuthUserProfileHeaderProps {
 }
 
 export function NotAuthUserProfileHeaderContainer({ onSignIn }: { onSignIn: () => void }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <NotAuthUserProfileHeader
       onSignIn={onSignIn}
-      wemuMostText={formatMessage(
-        { id: 'naA2VR', defaultMessage: 'Get the most from {appName}.' },
-        { appName: APP_NAME },
-      )}
-      signUpInText={formatMessage({ id: 'RrrNWe', defaultMessage: 'Sign Up / Log In' })}
+      wemuMostText={t('Get the most from {appName}.', { appName: APP_NAME })}
+      signUpInText={t('Sign Up / Log In')}
     />
   );
 }

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { useIntl } from 'react-intl';
 import { useNotificationService } from '@/analytics/engagement/notificationCenter/NotificationServiceProvider';
 import { useNotificationCenterAnalytics } from '@/analytics/engagement/NotificationCenterAnalytics';
+import { useText } from '@/i18n/useText';
 import { useFeatureConfigWithLanguageCode } from '@/state/flags/featureFlagHooks';
 import { Icon, QuickLink } from '@/ui';
 
@@ -24,10 +24,10 @@ export function NotificationCenterSectionContainer({
 }: {
   notificationCentralProps: NotificationCentralProps;
 }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { text = '' } = useFeatureConfigWithLanguageCode<{ text?: string }>({
     featureFlag: 'userNotificationCenter',
-    fallback: { text: formatMessage({ id: 'ff9591', defaultMessage: 'Notification Center' }) },
+    fallback: { text: t('Notification Center') },
   });
   return (
     <QuickLink

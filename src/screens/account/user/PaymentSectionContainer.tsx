@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { useIntl } from 'react-intl';
 import { Text } from 'react-native';
 import { toCheckoutConfiguration, useHubData } from '@/checkout/creation/useHubData';
 import {
@@ -8,22 +7,23 @@ import {
 } from '@/checkout/payments/paymentMethodActions';
 import { isApplePayAvailable, isGPayAvailable } from '@/checkout/payments/wallets';
 import { setCheckoutConfiguration } from '@/checkout/state/checkoutActions';
+import { useText } from '@/i18n/useText';
 import { useAppDispatch } from '@/state/access';
 import { Icon, QuickLink } from '@/ui';
 import { menuStyles } from '../menuStyles';
 
 export function PaymentSectionContainer({ onPress }: { onPress: () => void }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   useFetchPaymentMethods();
   return (
     <>
       <Text role="heading" style={menuStyles.heading}>
-        {formatMessage({ id: 'tqirf/', defaultMessage: 'Payments Methods' })}
+        {t('Payments Methods')}
       </Text>
       <QuickLink
         testID="payment-section-quick-link"
         icon={<Icon name="payment-method" />}
-        text={formatMessage({ id: 'TtgrMq', defaultMessage: 'Edit payment methods' })}
+        text={t('Edit payment methods')}
         onPress={onPress}
       />
     </>

@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import { Colors, vp } from '@/ui/theme';
@@ -7,7 +7,7 @@ import { BubbleBadge, TovuModeButton } from './TovuModeButton';
 import { useDisableAssortmentModeChange } from './useDisableAssortmentModeChange';
 
 export function AssortmentCards({ onChoose }: { onChoose: (isPlus: boolean) => void }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
   const disabled = useDisableAssortmentModeChange();
   return (
@@ -15,8 +15,8 @@ export function AssortmentCards({ onChoose }: { onChoose: (isPlus: boolean) => v
       <TovuModeButton
         testID="plus-selection-button"
         icon="tovu-plus-logo"
-        headerLabel={formatMessage({ id: 'I/BL8E', defaultMessage: 'More savings' })}
-        buttonLabel={formatMessage({ id: 'eDewP/', defaultMessage: 'Save with SuperTovu' })}
+        headerLabel={t('More savings')}
+        buttonLabel={t('Save with SuperTovu')}
         buttonBackgroundColor={Colors.brandSecondary200}
         isSelected={isPlus}
         selectedStyles={styles.plusSelected}
@@ -24,7 +24,7 @@ export function AssortmentCards({ onChoose }: { onChoose: (isPlus: boolean) => v
         onPress={() => onChoose(true)}
       >
         <BubbleBadge
-          label={formatMessage({ id: 'WRiNd/', defaultMessage: 'Schedule your delivery' })}
+          label={t('Schedule your delivery')}
           backgroundColor={Colors.brandSecondary300}
         />
       </TovuModeButton>
@@ -32,12 +32,8 @@ export function AssortmentCards({ onChoose }: { onChoose: (isPlus: boolean) => v
         testID="core-selection-button"
         icon="logo-large"
         iconSize={vp(80)}
-        headerLabel={formatMessage({ id: 'ktJkEU', defaultMessage: 'Receive in minutes' })}
-        buttonLabel={
-          isPlus
-            ? formatMessage({ id: 'GSmPOj', defaultMessage: 'Choose Tovu' })
-            : formatMessage({ id: 'biCBSo', defaultMessage: 'Continue with Tovu' })
-        }
+        headerLabel={t('Receive in minutes')}
+        buttonLabel={isPlus ? t('Choose Tovu') : t('Continue with Tovu')}
         buttonTitleColor={Colors.accentSecondary500}
         isSelected={!isPlus}
         selectedStyles={styles.coreSelected}
@@ -45,10 +41,7 @@ export function AssortmentCards({ onChoose }: { onChoose: (isPlus: boolean) => v
         onPress={() => onChoose(false)}
       >
         <BubbleBadge
-          label={formatMessage({
-            id: '8+pACH',
-            defaultMessage: 'Receive now or schedule your order',
-          })}
+          label={t('Receive now or schedule your order')}
           backgroundColor={Colors.supportPrimary150}
         />
       </TovuModeButton>

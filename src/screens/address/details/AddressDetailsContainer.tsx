@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { useText } from '@/i18n/useText';
 import { Checkbox, GeneralButton } from '@/ui';
 import { Styles, vp } from '@/ui/theme';
 import type { AddressDetails } from '../useSaveAddressFlow';
@@ -28,7 +28,7 @@ export function AddressDetailsContainer({
   hideDeleteAddressButton,
   deleteAddress,
 }: AddressDetailsContainerProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { bottom } = useSafeAreaInsets();
   const [details, setDetails] = useState(previouslySavedAddressDetails);
   const change = (fields: Partial<AddressDetails>) =>
@@ -40,7 +40,7 @@ export function AddressDetailsContainer({
     <>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
         <AddressDetailsInput
-          label={formatMessage({ id: 'm5nbGo', defaultMessage: 'Address' })}
+          label={t('Address')}
           inputValue={streetAddress}
           editable={false}
           ellipsizeMode
@@ -48,23 +48,17 @@ export function AddressDetailsContainer({
         <View style={styles.apartment}>
           <AddressDetailsInput
             testID="address-complement"
-            label={formatMessage({ id: 'heZQtQ', defaultMessage: 'Apt / Office # (Optional)' })}
+            label={t('Apt / Office # (Optional)')}
             inputValue={isAptNumberNotRequired ? '' : aptNumber}
             editable={!isAptNumberNotRequired}
             inputHandler={(text) => change({ aptNumber: text })}
             isValid={isValid}
             validate={['required']}
-            validationMessage={formatMessage({
-              id: 'J5aDyg',
-              defaultMessage: 'The apartment number needs to be filled in',
-            })}
+            validationMessage={t('The apartment number needs to be filled in')}
           />
           <Checkbox
             testID="apt-number-optional-checkbox"
-            label={formatMessage({
-              id: 'wOJXHM',
-              defaultMessage: 'Address without apartment number',
-            })}
+            label={t('Address without apartment number')}
             value={isAptNumberNotRequired}
             onValueChange={(isTicked) => {
               if (isTicked) AnalyticsService.trackAddressWithNoComplementClicked();
@@ -73,10 +67,7 @@ export function AddressDetailsContainer({
           />
         </View>
         <AddressDetailsInput
-          label={formatMessage({
-            id: 'hd19rS',
-            defaultMessage: 'Delivery Instructions (Optional)',
-          })}
+          label={t('Delivery Instructions (Optional)')}
           inputValue={details.deliveryInstructions}
           inputHandler={(deliveryInstructions) => change({ deliveryInstructions })}
         />
@@ -95,7 +86,7 @@ export function AddressDetailsContainer({
         )}
         <GeneralButton
           testID="save-address-button"
-          label={formatMessage({ id: 'ffAFHu', defaultMessage: 'Save and Continue' })}
+          label={t('Save and Continue')}
           disabled={!isValid}
           shouldShowLoading={saveAndContinueIsLoading}
           containerStyle={Styles.marginBottom0}

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { useText } from '@/i18n/useText';
 import { ConfirmationModal, GeneralButton, Icon } from '@/ui';
 import { Colors, Styles, vp } from '@/ui/theme';
 import { labelAttributes } from '../addressLabels';
@@ -17,7 +17,7 @@ export function DeleteAddressButton({
   isLoading,
   deleteAddress,
 }: DeleteAddressButtonProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const [open, setOpen] = useState(false);
   const close = () => setOpen(false);
 
@@ -25,7 +25,7 @@ export function DeleteAddressButton({
     <>
       <GeneralButton
         testID="delete-address-button"
-        label={formatMessage({ id: 'jdTzmC', defaultMessage: 'Delete Address' })}
+        label={t('Delete Address')}
         labelStyle={styles.label}
         backgroundColor={Colors.transparent}
         disabledBackgroundColor={Colors.transparent}
@@ -42,17 +42,14 @@ export function DeleteAddressButton({
         onClose={close}
         disableCloseButton
         icon={<Icon name="cart-fail" size={vp(84)} />}
-        title={formatMessage({
-          id: '0IrMah',
-          defaultMessage: 'Are you sure you want to delete this address?',
-        })}
-        subtitle={formatMessage({ id: 'DZq4iY', defaultMessage: "This action can't be undone." })}
+        title={t('Are you sure you want to delete this address?')}
+        subtitle={t("This action can't be undone.")}
         leftButton={{
-          label: formatMessage({ id: 'MYD0qQ', defaultMessage: 'Cancel' }),
+          label: t('Cancel'),
           onPress: close,
         }}
         rightButton={{
-          label: formatMessage({ id: '1RbUUj', defaultMessage: 'Delete' }),
+          label: t('Delete'),
           onPress: () => {
             deleteAddress();
             close();

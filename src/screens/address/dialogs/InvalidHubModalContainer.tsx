@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { useText } from '@/i18n/useText';
 import { useOnFocus } from '@/navigation/useOnFocus';
 import { GeneralButton, SimpleModal } from '@/ui';
 import { Styles, Typography } from '@/ui/theme';
@@ -17,17 +17,14 @@ export function InvalidHubModalContainer({
   onPress,
   onClose,
 }: InvalidHubModalContainerProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   useOnFocus(() => AnalyticsService.trackRevalidateAddressAlertViewed(), open);
   return (
     <InvalidHubModal
       open={open}
-      title={formatMessage({ id: 'tRO4qk', defaultMessage: 'Confirm Location' })}
-      subtitle={formatMessage({
-        id: '+VNZGy',
-        defaultMessage: 'We’re sorry but we kindly ask you to validate your address.',
-      })}
-      buttonLabel={formatMessage({ id: 'sdTeMe', defaultMessage: 'Validate delivery address' })}
+      title={t('Confirm Location')}
+      subtitle={t('We’re sorry but we kindly ask you to validate your address.')}
+      buttonLabel={t('Validate delivery address')}
       onPress={() => {
         onPress();
         AnalyticsService.trackRevalidateAddressAlertClicked();

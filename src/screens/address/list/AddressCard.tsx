@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
+import { useText } from '@/i18n/useText';
 import { touchArea } from '@/platform/browser/touchArea';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import { EASE_IN, Icon, type IconName, useTransitionStyle } from '@/ui';
@@ -39,7 +39,7 @@ export function AddressCard(props: AddressCardProps) {
 }
 
 function MainCard({ address, isActiveAddress, isDisabled, isOpen, ...props }: PartProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const shrinking = useTransitionStyle('width', SHRINK_MS, EASE_IN);
   const openWidth = isActiveAddress ? '85%' : '75%';
   const label = props.labelToRender || address.route;
@@ -74,7 +74,7 @@ function MainCard({ address, isActiveAddress, isDisabled, isOpen, ...props }: Pa
       {props.hasOptions && (
         <TouchableOpacity
           accessibilityRole="button"
-          accessibilityLabel={formatMessage({ defaultMessage: 'Options for {label}' }, { label })}
+          accessibilityLabel={t('Options for {label}', { label })}
           aria-expanded={isOpen}
           disabled={isDisabled}
           {...touchArea(20)}
@@ -90,7 +90,7 @@ function MainCard({ address, isActiveAddress, isDisabled, isOpen, ...props }: Pa
 }
 
 function OptionsMenu({ address, isActiveAddress, isDisabled, setIsOpen, ...props }: PartProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const option = (icon: IconName, label: string, act: typeof props.onEditAddressPress) => (
     <TouchableOpacity
       accessibilityRole="button"
@@ -105,11 +105,11 @@ function OptionsMenu({ address, isActiveAddress, isDisabled, setIsOpen, ...props
       <Icon name={icon} size={22} color={icon === 'trash' ? Colors.systemError400 : undefined} />
     </TouchableOpacity>
   );
-  const deleteLabel = formatMessage({ id: '1RbUUj', defaultMessage: 'Delete' });
+  const deleteLabel = t('Delete');
 
   return (
     <Animated.View entering={FadeIn.duration(OPTIONS_FADE_MS)} style={styles.options}>
-      {option('edit', formatMessage({ defaultMessage: 'Edit' }), props.onEditAddressPress)}
+      {option('edit', t('Edit'), props.onEditAddressPress)}
       {!isActiveAddress && option('trash', deleteLabel, props.showDeleteAddressModal)}
     </Animated.View>
   );

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { useDebounced } from '@/lib/useDebounced';
 import { useAppSelector } from '@/state/access';
 import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
@@ -29,7 +29,7 @@ export function AddressInputContainer({
   ...limit
 }: AddressInputContainerProps) {
   const { isUserExceedsMaxAddressLimit: isAtLimit, showMaxAddressErrorToast } = limit;
-  const { formatMessage } = useIntl();
+  const t = useText();
   const deliveryAddress = useAppSelector(selectDeliveryAddress);
   const { openMap } = useAddressRoutes();
   const handleSuggestionPress = usePickSuggestion();
@@ -55,12 +55,12 @@ export function AddressInputContainer({
     <View>
       <SearchBarInput
         value={text}
-        placeholder={formatMessage({ id: 'Se3Tkt', defaultMessage: 'Type your Address' })}
+        placeholder={t('Type your Address')}
         onChangeText={changeText}
         onSubmitEditing={({ nativeEvent }) => searchNow(nativeEvent.text)}
         isLoading={isSearching}
         showCancelButton={text !== ''}
-        cancelButtonLabel={formatMessage({ id: 'pPB/BX', defaultMessage: 'Cancel' })}
+        cancelButtonLabel={t('Cancel')}
         onCancelPress={() => changeText('')}
         preventFocus={isAtLimit}
         onPress={isAtLimit ? showMaxAddressErrorToast : undefined}
@@ -68,29 +68,20 @@ export function AddressInputContainer({
       <Toast
         visible={hasFailed}
         iconName="attention"
-        text={formatMessage({
-          id: 'iN5aGI',
-          defaultMessage: 'Something went wrong, please try again.',
-        })}
+        text={t('Something went wrong, please try again.')}
         onPress={retry}
         containerStyle={styles.failure}
       />
       {!text && (
-        <MapLink
-          iconName="location"
-          label={formatMessage({ id: 'h0D7JE', defaultMessage: 'Use My Location' })}
-          onPress={onUseMyLocationPress}
-        />
+        <MapLink iconName="location" label={t('Use My Location')} onPress={onUseMyLocationPress} />
       )}
       <MapSuggestions autoCompleteResults={suggestions} onSuggestionPress={handleSuggestionPress} />
       {suggestions.length > 0 && (
         <View style={styles.notFound}>
-          <Text style={Typography.subtitle2}>
-            {formatMessage({ id: 'a/XM9l', defaultMessage: "Didn't find your address?" })}
-          </Text>
+          <Text style={Typography.subtitle2}>{t("Didn't find your address?")}</Text>
           <MapLink
             iconName="delivery-status-arrived-success"
-            label={formatMessage({ id: 'rUJPNc', defaultMessage: 'Search on map' })}
+            label={t('Search on map')}
             onPress={searchOnMap}
           />
         </View>

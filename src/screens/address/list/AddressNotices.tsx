@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useText } from '@/i18n/useText';
 import { useStableCallback } from '@/lib/useStableCallback';
 import { Toast } from '@/ui';
 import { Colors, vp } from '@/ui/theme';
@@ -42,29 +42,17 @@ interface AddressNoticesProps {
 }
 
 export function AddressNotices({ shown, hide, addressLimit }: AddressNoticesProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { top } = useSafeAreaInsets();
   const texts = {
-    failed: formatMessage({
-      id: 'iN5aGI',
-      defaultMessage: 'Something went wrong, please try again.',
-    }),
-    deleteFailed: formatMessage({
-      id: 'uybPvb',
-      defaultMessage: 'The address could not be deleted, please try again later.',
-    }),
-    removed: formatMessage({ id: 'AN59lC', defaultMessage: 'Address removed successfully' }),
-    outsideArea: formatMessage({
-      id: 'rcgcyH',
-      defaultMessage:
-        'We’re sorry but this address is currently outside of our delivery area. Try editing your address!',
-    }),
-    limit: formatMessage(
-      {
-        id: 'b6ZspB',
-        defaultMessage:
-          'We only save up to {addressLimit} addresses. Please edit an existing saved address.',
-      },
+    failed: t('Something went wrong, please try again.'),
+    deleteFailed: t('The address could not be deleted, please try again later.'),
+    removed: t('Address removed successfully'),
+    outsideArea: t(
+      'We’re sorry but this address is currently outside of our delivery area. Try editing your address!',
+    ),
+    limit: t(
+      'We only save up to {addressLimit} addresses. Please edit an existing saved address.',
       { addressLimit: String(addressLimit) },
     ),
   };

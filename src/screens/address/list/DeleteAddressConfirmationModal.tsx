@@ -1,4 +1,4 @@
-import { useIntl } from 'react-intl';
+import { useText } from '@/i18n/useText';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import { ConfirmationModal, Icon } from '@/ui';
 import { Colors, vp } from '@/ui/theme';
@@ -16,7 +16,7 @@ export function DeleteAddressConfirmationModal({
   onDeleteConfirmPress,
   closeDeleteAddressModal,
 }: DeleteAddressConfirmationModalProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <ConfirmationModal
       open={showDeleteAddressModal}
@@ -24,20 +24,16 @@ export function DeleteAddressConfirmationModal({
       disableCloseButton
       icon={<Icon name="delete_address_modal" size={vp(84)} />}
       iconBackgroundColor={Colors.white}
-      title={formatMessage(
-        { id: 'iRB1XX', defaultMessage: 'Do you want to delete the address {formattedAddress}?' },
-        { formattedAddress: `${route} ${street}` },
-      )}
-      subtitle={formatMessage({
-        id: '+a0JfN',
-        defaultMessage: 'You can register the address again later, if necessary.',
+      title={t('Do you want to delete the address {formattedAddress}?', {
+        formattedAddress: `${route} ${street}`,
       })}
+      subtitle={t('You can register the address again later, if necessary.')}
       leftButton={{
-        label: formatMessage({ id: 'MYD0qQ', defaultMessage: 'Cancel' }),
+        label: t('Cancel'),
         onPress: closeDeleteAddressModal,
       }}
       rightButton={{
-        label: formatMessage({ id: '1RbUUj', defaultMessage: 'Delete' }),
+        label: t('Delete'),
         backgroundColor: Colors.systemError400,
         onPress: onDeleteConfirmPress,
       }}

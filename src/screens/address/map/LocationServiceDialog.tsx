@@ -1,6 +1,6 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useText } from '@/i18n/useText';
 import { MEDIUM_BORDER_RADIUS } from '@/platform/constants';
 import { openLocationSettings } from '@/platform/device/location';
 import { LOG } from '@/state/log/logger';
@@ -15,7 +15,7 @@ interface LocationServiceDialogProps {
 
 /** Leads to the system's settings, when the app may not read the phone's position. */
 export function LocationServiceDialog({ isOpen, onClose }: LocationServiceDialogProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { bottom } = useSafeAreaInsets();
   const [openSettings] = useRequest(openLocationSettings, {
     onDone: onClose,
@@ -26,7 +26,7 @@ export function LocationServiceDialog({ isOpen, onClose }: LocationServiceDialog
   });
   if (!isOpen) return null;
 
-  const title = formatMessage({ id: 'vIvXrN', defaultMessage: 'Location Services' });
+  const title = t('Location Services');
 
   return (
     <View role="dialog" aria-label={title} style={[styles.panel, { paddingBottom: bottom }]}>
@@ -34,20 +34,18 @@ export function LocationServiceDialog({ isOpen, onClose }: LocationServiceDialog
         {title}
       </Text>
       <Text style={styles.body}>
-        {formatMessage({
-          id: 'G90exV',
-          defaultMessage:
-            'We recommend adjusting Location Services in your Settings so we can find your delivery area quickly and show you when our riders are nearby!',
-        })}
+        {t(
+          'We recommend adjusting Location Services in your Settings so we can find your delivery area quickly and show you when our riders are nearby!',
+        )}
       </Text>
       <GeneralButton
-        label={formatMessage({ id: 'g785nL', defaultMessage: 'Settings' })}
+        label={t('Settings')}
         onPress={openSettings}
         containerStyle={Styles.marginBottom0}
       />
       <GeneralButton
         testID="maybe-later"
-        label={formatMessage({ id: 'FUYofF', defaultMessage: 'Maybe later' })}
+        label={t('Maybe later')}
         labelStyle={styles.later}
         backgroundColor={Colors.transparent}
         shadow={false}

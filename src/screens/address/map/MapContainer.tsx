@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useText } from '@/i18n/useText';
 import { MEDIUM_BORDER_RADIUS } from '@/platform/constants';
 import { KeyboardAvoidingView } from '@/platform/device/KeyboardAvoidingView';
 import { useKeyboard } from '@/platform/device/useKeyboard';
@@ -63,7 +63,7 @@ interface ZoomContainerProps {
 }
 
 function ZoomContainer({ zoom, onUpdateZoom }: ZoomContainerProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const button = (testID: string, icon: IconName, label: string, step: number) => (
     <TouchableOpacity
       {...generateTestID(testID)}
@@ -75,8 +75,8 @@ function ZoomContainer({ zoom, onUpdateZoom }: ZoomContainerProps) {
       <Icon name={icon} size={20} />
     </TouchableOpacity>
   );
-  const zoomIn = formatMessage({ defaultMessage: 'Zoom in' });
-  const zoomOut = formatMessage({ defaultMessage: 'Zoom out' });
+  const zoomIn = t('Zoom in');
+  const zoomOut = t('Zoom out');
   return (
     <View style={styles.zoom}>
       {button('increase-zoom', 'plus-small', zoomIn, ZOOM_STEP)}

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useIntl } from 'react-intl';
 import { Keyboard, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { keepsInputFocus } from '@/platform/browser/keepFocus';
 import { IS_ANDROID } from '@/platform/constants';
 import type { Coordinates } from '@/platform/device/locationTypes';
@@ -38,7 +38,7 @@ export function MapFooter({
   disabledButton,
   ...props
 }: MapFooterProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const [isFocused, setIsFocused] = useState(false);
   const term = isFocused ? inputValue : '';
   const { suggestions, hasFailed } = useSuggestions(term, SEARCH_DELAY_MS, coordinates);
@@ -70,7 +70,7 @@ export function MapFooter({
             {...generateTestID('clear-input-address')}
             {...keepsInputFocus}
             accessibilityRole="button"
-            accessibilityLabel={formatMessage({ defaultMessage: 'Clear' })}
+            accessibilityLabel={t('Clear')}
             onPress={() => inputHandler('')}
             style={styles.fieldButton}
           >
@@ -80,7 +80,7 @@ export function MapFooter({
           <TouchableOpacity
             {...generateTestID('location-input-button')}
             accessibilityRole="button"
-            accessibilityLabel={formatMessage({ id: 'h0D7JE', defaultMessage: 'Use My Location' })}
+            accessibilityLabel={t('Use My Location')}
             onPress={() => {
               Keyboard.dismiss();
               props.onLocationButtonClick();
@@ -97,7 +97,7 @@ export function MapFooter({
       />
       <GeneralButton
         testID="confirm-location"
-        label={formatMessage({ id: 'ulnjo7', defaultMessage: 'Confirm Location' })}
+        label={t('Confirm Location')}
         shouldShowLoading={props.buttonLoading}
         disabled={isFocused || !inputValue || disabledButton}
         onPress={props.onPress}

@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { IS_ANDROID } from '@/platform/constants';
 import { Icon, TextField } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
@@ -27,26 +27,20 @@ function dynamicStyles({ isInValidAddress, inputValue, disabledButton }: MapInpu
 
 export function MapInput(props: MapInputProps) {
   const { inputValue, isInputFocused } = props;
-  const { formatMessage } = useIntl();
+  const t = useText();
   const showsPlaceholder = !inputValue && !isInputFocused;
   const error = props.isInvalidNotCompleteAddress
-    ? formatMessage({
-        id: '9HcUGQ',
-        defaultMessage:
-          'Please ensure that your address contains a street name. Our riders need it to find you!',
-      })
-    : formatMessage({
-        id: 'HilIDJ',
-        defaultMessage:
-          'Please ensure that your address contains a street name and number. Our riders need it to find you!',
-      });
+    ? t('Please ensure that your address contains a street name. Our riders need it to find you!')
+    : t(
+        'Please ensure that your address contains a street name and number. Our riders need it to find you!',
+      );
 
   return (
     <>
       <View>
         <TextField
           testID="input-address"
-          label={formatMessage({ id: 'm5nbGo', defaultMessage: 'Address' })}
+          label={t('Address')}
           labelColor={Colors.supportSecondary600}
           // The space keeps the label raised above the placeholder's shapes.
           value={showsPlaceholder ? ' ' : inputValue}

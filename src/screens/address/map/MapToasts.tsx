@@ -1,5 +1,6 @@
-import { defineMessages, useIntl } from 'react-intl';
+import { defineMessages } from 'react-intl';
 import { StyleSheet } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { useStableCallback } from '@/lib/useStableCallback';
 import { useKeyboard } from '@/platform/device/useKeyboard';
 import { Toast } from '@/ui';
@@ -7,16 +8,14 @@ import { Colors } from '@/ui/theme';
 
 const notices = defineMessages({
   ONLY_SIGN_OUT: {
-    id: 'iPPFwC',
     defaultMessage:
       'You are being logged out of this store. Please sign in/sign up in the new store you have selected. Thank you!',
   },
   BOTH: {
-    id: 'ze+PmU',
     defaultMessage:
       'You are being logged out of this store and your cart will be cleared. Please sign in/sign up in the new store you have selected. Thank you!',
   },
-  ERROR: { id: 'KAZg5M', defaultMessage: 'Something went wrong. Please try again later.' },
+  ERROR: { defaultMessage: 'Something went wrong. Please try again later.' },
 });
 
 export type MapNotice = keyof typeof notices;
@@ -28,7 +27,7 @@ interface MapNotificationToastProps {
 
 /** Closes by itself after five seconds. */
 export function MapNotificationToast({ notice, onClose }: MapNotificationToastProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const handleClose = useStableCallback(onClose);
   if (!notice) return null;
   return (
@@ -38,23 +37,20 @@ export function MapNotificationToast({ notice, onClose }: MapNotificationToastPr
       autoClose
       handleClose={handleClose}
       iconName="attention"
-      text={formatMessage(notices[notice])}
+      text={t(notices[notice])}
       containerStyle={notice === 'ERROR' ? styles.error : styles.warning}
     />
   );
 }
 
 export function OutsideAreaToast({ isOutside }: { isOutside: boolean }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { keyboardShown } = useKeyboard();
   return (
     <Toast
       visible={isOutside && !keyboardShown}
       iconName="attention"
-      text={formatMessage({
-        id: 'RyH46D',
-        defaultMessage: "We are sorry but you're outside of our delivery area.",
-      })}
+      text={t("We are sorry but you're outside of our delivery area.")}
       containerStyle={styles.error}
     />
   );

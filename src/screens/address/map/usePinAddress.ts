@@ -15,7 +15,6 @@ export type PinAddress = ReturnType<typeof usePinAddress>;
 
 export function useOutOfDeliveryAreaMessage(): string {
   return useIntl().formatMessage({
-    id: 'Si/0aa',
     defaultMessage: 'Please try a different address!',
   });
 }

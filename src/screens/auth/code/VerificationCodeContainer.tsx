@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { defineMessages, useIntl } from 'react-intl';
+import { defineMessages } from 'react-intl';
+import { useText } from '@/i18n/useText';
 import type { AuthStackParamList } from '@/navigation/routes';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { authMessages, codeRequestError } from '../messages';
@@ -14,13 +15,12 @@ import { VerificationCodeInput } from './VerificationCodeInput';
 const RESEND_DELAY_SECONDS = 30;
 
 const errors = defineMessages({
-  incorrect: { id: '3XmT/D', defaultMessage: 'Incorrect code. Please try again' },
+  incorrect: { defaultMessage: 'Incorrect code. Please try again' },
   expired: { defaultMessage: 'This code has expired. Please request a new one' },
   tooMany: {
-    id: 'Lp5cDV',
     defaultMessage: 'Too many failed attempts. Please try again a bit later',
   },
-  other: { id: 'CbK463', defaultMessage: 'Something went wrong, please try again.' },
+  other: { defaultMessage: 'Something went wrong, please try again.' },
 });
 
 function errorFor(errorCode: string | undefined) {
@@ -45,13 +45,13 @@ export function VerificationCodeContainer({
   onComplete,
   ...params
 }: VerificationCodeContainerProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const navigation = useNavigation();
   const hasMobileVerification = useFeatureFlag('triggerMobileVerification');
   const codeCheck = useCodeCheck(params, () => onComplete(true));
   const { code, failure, resendErrorCode, numberInUse, closeNumberInUse } = codeCheck;
   const { seconds, restart } = useCountdown(RESEND_DELAY_SECONDS, codeCheck.clearFailure);
-  const errorMessage = failure ? formatMessage(errorFor(failure.errorCode)) : '';
+  const errorMessage = failure ? t(errorFor(failure.errorCode)) : '';
 
   const resend = () => {
     restart();
@@ -65,11 +65,8 @@ export function VerificationCodeContainer({
   return (
     <>
       <VerificationCodeInput
-        title={formatMessage({ id: 'POXZC6', defaultMessage: 'Enter the Verification Code' })}
-        instructions={formatMessage({
-          id: 'S7cxu0',
-          defaultMessage: 'Please enter the 6-digit code sent to:',
-        })}
+        title={t('Enter the Verification Code')}
+        instructions={t('Please enter the 6-digit code sent to:')}
         phoneNumber={params.number}
         code={code}
         onCodeChanged={codeCheck.changeCode}
@@ -78,26 +75,22 @@ export function VerificationCodeContainer({
       <AuthVerificationInput
         code={code}
         errorMessage={errorMessage}
-        resendError={
-          resendErrorCode === undefined ? '' : formatMessage(codeRequestError(resendErrorCode))
-        }
+        resendError={resendErrorCode === undefined ? '' : t(codeRequestError(resendErrorCode))}
         loading={codeCheck.isChecking}
         seconds={seconds}
         maxSeconds={RESEND_DELAY_SECONDS}
-        codeSentLabel={formatMessage({ id: 'LINmOC', defaultMessage: 'Code sent.' }, { seconds })}
-        resendLabel={formatMessage({ id: 'vNtoE0', defaultMessage: 'Send again.' })}
-        submitLabel={formatMessage({ id: 'wJTtz6', defaultMessage: 'Next' })}
+        codeSentLabel={t('Code sent.', { seconds })}
+        resendLabel={t('Send again.')}
+        submitLabel={t('Next')}
         onResend={resend}
         onSubmit={codeCheck.check}
       />
       {numberInUse === 'signUp' && (
         <CompleteProfileErrorModal
-          title={formatMessage(authMessages.completeProfile)}
-          subTitle={formatMessage({
-            id: '0UOHif',
-            defaultMessage:
-              "We're sorry, we're unable to save your profile because this phone number is already verified by another account. Please login with that account.",
-          })}
+          title={t(authMessages.completeProfile)}
+          subTitle={t(
+            "We're sorry, we're unable to save your profile because this phone number is already verified by another account. Please login with that account.",
+          )}
           onLeftPress={cancelSignUp}
           onRightPress={() => navigation.goBack()}
         />

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, TouchableOpacity } from 'react-native';
+import { useText } from '@/i18n/useText';
 import type { Country } from '@/state/session/sessionSlice';
 import { generateTestID } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
@@ -14,13 +14,13 @@ interface DialCodeButtonProps {
 }
 
 export function DialCodeButton({ country, onPress, chevron, testID }: DialCodeButtonProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const prefix = `+${country.dialCode}`;
   return (
     <TouchableOpacity
       {...generateTestID(testID)}
       accessibilityRole="button"
-      accessibilityLabel={formatMessage({ defaultMessage: 'Country code {prefix}' }, { prefix })}
+      accessibilityLabel={t('Country code {prefix}', { prefix })}
       onPress={onPress}
       style={styles.button}
     >

@@ -1,5 +1,5 @@
 import { escapeRegExp } from 'es-toolkit/string';
-import { useIntl } from 'react-intl';
+import { useText } from '@/i18n/useText';
 import type { Country } from '@/state/session/sessionSlice';
 import type { SheetSection } from '@/ui';
 
@@ -33,9 +33,9 @@ export function mapCountriesToSections(
 }
 
 export function useCountrySections(countries: Country[], searchText: string) {
-  const { formatMessage } = useIntl();
-  const main = formatMessage({ id: '1bcX1P', defaultMessage: 'Main location' });
-  const other = formatMessage({ id: 'h77JFQ', defaultMessage: 'Other location' });
+  const t = useText();
+  const main = t('Main location');
+  const other = t('Other location');
   return mapCountriesToSections(countries, searchText, [
     { id: 'main', title: main, data: [] },
     { id: 'other', title: other, data: [] },

@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import type { Country } from '@/state/session/sessionSlice';
 import { GeneralButton, Icon, TextField, generateTestID } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
@@ -30,7 +30,7 @@ export function LoginContainer({
   onNumberChange,
   onContinue,
 }: LoginContainerProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const isTooShort = number.length < MIN_NUMBER_LENGTH;
   const form = (
     <>
@@ -43,7 +43,7 @@ export function LoginContainer({
         />
         <TextField
           testID="phone-number-input"
-          label={formatMessage({ id: '0zkvvi', defaultMessage: 'Phone Number' })}
+          label={t('Phone Number')}
           value={number}
           onChangeText={onNumberChange}
           onSubmitEditing={isTooShort || loading ? undefined : onContinue}
@@ -61,7 +61,7 @@ export function LoginContainer({
       </View>
       <GeneralButton
         testID="continue-button"
-        label={formatMessage({ id: '8jETK0', defaultMessage: 'Continue' })}
+        label={t('Continue')}
         disabled={isTooShort}
         shouldShowLoading={loading}
         onPress={onContinue}
@@ -82,12 +82,7 @@ export function LoginContainer({
   }
   return (
     <View {...generateTestID('login-screen')} style={styles.sheet}>
-      <Text style={styles.banner}>
-        {formatMessage({
-          id: 'qo5lwn',
-          defaultMessage: 'You need to sign in to your account to continue.',
-        })}
-      </Text>
+      <Text style={styles.banner}>{t('You need to sign in to your account to continue.')}</Text>
       {form}
     </View>
   );

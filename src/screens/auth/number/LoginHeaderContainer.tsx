@@ -1,18 +1,18 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { useIntl } from 'react-intl';
 import { View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { generateTestID } from '@/ui';
 import { SimpleUserHeader } from '../profile/SimpleUserHeader';
 
 /** Only the code screen has a title. */
 export function LoginHeaderContainer({ showTitle = false }: { showTitle?: boolean }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const navigation = useNavigation();
   const { name } = useRoute();
   const hasTitle = showTitle && name === 'VerificationCodeScreen';
   return (
     <LoginHeader
-      title={hasTitle ? formatMessage({ id: '0UVJc9', defaultMessage: 'Verification' }) : undefined}
+      title={hasTitle ? t('Verification') : undefined}
       onGoBack={() => navigation.goBack()}
     />
   );

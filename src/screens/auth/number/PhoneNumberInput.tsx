@@ -1,7 +1,7 @@
 import { use, useEffect } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { nonNumeric } from '@/checkout/validators/patterns';
+import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { selectSelectedCountry } from '@/state/session/sessionSelectors';
 import { Icon, TextField } from '@/ui';
@@ -27,7 +27,7 @@ export function PhoneNumberInput({
   setPrefixFallback,
   errorMessage,
 }: PhoneNumberInputProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { onPressCountriesList } = use(CreateUserScreenContext);
   const country = useAppSelector(selectSelectedCountry);
   useEffect(
@@ -47,7 +47,7 @@ export function PhoneNumberInput({
         <TextField
           disableFloatingLabel
           testID="phone-number"
-          accessibilityLabel={formatMessage({ id: '0zkvvi', defaultMessage: 'Phone Number' })}
+          accessibilityLabel={t('Phone Number')}
           placeholder="000 000-00"
           placeholderTextColor={Colors.supportSecondary400}
           value={numberValue}

@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { validateNumberRgx } from '@/checkout/validators/patterns';
+import { useText } from '@/i18n/useText';
 import type { AuthStackParamList } from '@/navigation/routes';
 import { useAppSelector } from '@/state/access';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
@@ -24,7 +24,7 @@ export function RequestNumberContainer({
   isMobileVerification,
   sourceScreen,
 }: NonNullable<AuthStackParamList['RequestNumberScreen']>) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const navigation = useNavigation();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const isVerification = isLoggedIn && isMobileVerification;
@@ -45,7 +45,7 @@ export function RequestNumberContainer({
         } else if (result.errorCode === VerificationErrorCodes.INVALID_PHONE_NUMBER_FIREBASE) {
           setIsIncorrect(true);
         } else {
-          setFailure(formatMessage(codeRequestError(result.errorCode)));
+          setFailure(t(codeRequestError(result.errorCode)));
         }
       },
     },
@@ -74,12 +74,12 @@ export function RequestNumberContainer({
         {...generateTestID('provide-phone-number-text')}
         style={formStyles.title}
       >
-        {formatMessage({ id: 'LEmBxF', defaultMessage: 'Provide Your Phone Number' })}
+        {t('Provide Your Phone Number')}
       </Text>
       <LoginNumberInput
         loading={isRequesting}
-        errorMessage={isIncorrect ? formatMessage(authMessages.incorrectNumber) : ''}
-        submitLabel={formatMessage({ id: 'pz1v44', defaultMessage: 'Next' })}
+        errorMessage={isIncorrect ? t(authMessages.incorrectNumber) : ''}
+        submitLabel={t('Next')}
         onSubmit={submit}
       />
     </View>

@@ -1,8 +1,8 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 import { Keyboard } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { useText } from '@/i18n/useText';
 import type { AuthStackParamList } from '@/navigation/routes';
 import { useAppSelector } from '@/state/access';
 import { selectSelectedCountry } from '@/state/session/sessionSelectors';
@@ -28,7 +28,7 @@ export function usePhoneLogin({
   incorrectNumberCodes,
   onCodeSent,
 }: PhoneLoginOptions) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const navigation = useNavigation();
   const selectedCountry = useAppSelector(selectSelectedCountry);
   const [number, setNumber] = useState('');
@@ -41,11 +41,7 @@ export function usePhoneLogin({
         return;
       }
       const isIncorrect = incorrectNumberCodes.includes(result.errorCode);
-      setError(
-        formatMessage(
-          isIncorrect ? authMessages.incorrectNumber : codeRequestError(result.errorCode),
-        ),
-      );
+      setError(t(isIncorrect ? authMessages.incorrectNumber : codeRequestError(result.errorCode)));
     },
   });
   useFocusEffect(trackView);

@@ -1,7 +1,7 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import { formatBirthDate, isValidBirthDate } from '@/checkout/validators/dates';
 import { isEmailValid } from '@/checkout/validators/email';
+import { useText } from '@/i18n/useText';
 import { Styles, vp } from '@/ui/theme';
 import { authMessages } from '../messages';
 import { AccountInput } from './AccountInput';
@@ -27,13 +27,10 @@ interface PersonalFieldsProps {
 }
 
 export function PersonalFields({ details, asksBirthdate, onChange }: PersonalFieldsProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { firstName, lastName, email, birthdate } = details;
-  const required = formatMessage(authMessages.required);
-  const invalidEmail = formatMessage({
-    id: 'vzHLFk',
-    defaultMessage: 'Invalid email address. Please try again with a different one.',
-  });
+  const required = t(authMessages.required);
+  const invalidEmail = t('Invalid email address. Please try again with a different one.');
 
   return (
     <View style={styles.fields}>
@@ -41,7 +38,7 @@ export function PersonalFields({ details, asksBirthdate, onChange }: PersonalFie
         <View style={Styles.flex1}>
           <AccountInput
             editable
-            label={formatMessage(authMessages.firstName)}
+            label={t(authMessages.firstName)}
             inputValue={firstName}
             inputHandler={(text) => onChange({ firstName: text })}
             validate={['required']}
@@ -53,7 +50,7 @@ export function PersonalFields({ details, asksBirthdate, onChange }: PersonalFie
         <View style={Styles.flex1}>
           <AccountInput
             editable
-            label={formatMessage(authMessages.lastName)}
+            label={t(authMessages.lastName)}
             inputValue={lastName}
             inputHandler={(text) => onChange({ lastName: text })}
             validate={['required']}
@@ -65,7 +62,7 @@ export function PersonalFields({ details, asksBirthdate, onChange }: PersonalFie
       </View>
       <AccountInput
         editable
-        label={formatMessage(authMessages.email)}
+        label={t(authMessages.email)}
         inputValue={email}
         inputHandler={(text) => onChange({ email: text })}
         validate={['required', isEmailValid]}
@@ -79,12 +76,12 @@ export function PersonalFields({ details, asksBirthdate, onChange }: PersonalFie
       {asksBirthdate && (
         <AccountInput
           editable
-          label={formatMessage(authMessages.birthdate)}
-          placeholder={formatMessage(authMessages.dateFormat)}
+          label={t(authMessages.birthdate)}
+          placeholder={t(authMessages.dateFormat)}
           inputValue={birthdate}
           inputHandler={(text) => onChange({ birthdate: formatBirthDate(birthdate, text) })}
           validate={['required', isValidBirthDate]}
-          validationMessage={formatMessage(authMessages.invalidBirthdate)}
+          validationMessage={t(authMessages.invalidBirthdate)}
           isValid={isValidBirthDate(birthdate)}
           keyboardType="numeric"
           autoCorrect={false}

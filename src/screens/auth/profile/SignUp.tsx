@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { APP_NAME } from '@/state/enums/appNames';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { Checkbox, GeneralButton, Toast, ToastIcon } from '@/ui';
@@ -42,7 +42,7 @@ export function SignUp({
   onPress,
   ...links
 }: SignUpProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const asksBirthdate = useFeatureFlag('showAgeVerificationAfterLogin');
   const [details, setDetails] = useState({ firstName: '', lastName: '', email: '', birthdate: '' });
   const [numberValue, setNumberValue] = useState('');
@@ -70,11 +70,8 @@ export function SignUp({
     <>
       <Text role="heading" style={formStyles.title}>
         {isSmsCompleteProfile
-          ? formatMessage({ id: 'is9yTo', defaultMessage: "Hey, let's complete your profile?" })
-          : formatMessage({
-              id: 'eRk2mH',
-              defaultMessage: 'Complete your profile by entering your phone number below',
-            })}
+          ? t("Hey, let's complete your profile?")
+          : t('Complete your profile by entering your phone number below')}
       </Text>
       {isSmsCompleteProfile ? (
         <PersonalFields
@@ -93,14 +90,9 @@ export function SignUp({
       <View style={styles.consents}>
         {shouldShowNewLetter && (
           <Checkbox
-            label={formatMessage(
-              {
-                id: 'xOQqQ6',
-                defaultMessage:
-                  'I agree to receive marketing information and deals from {appName}.',
-              },
-              { appName: APP_NAME },
-            )}
+            label={t('I agree to receive marketing information and deals from {appName}.', {
+              appName: APP_NAME,
+            })}
             labelStyle={Typography.subtitle2}
             value={wantsNewsletter}
             onValueChange={setWantsNewsletter}
@@ -124,7 +116,7 @@ export function SignUp({
         />
       </View>
       <GeneralButton
-        label={formatMessage({ id: 'ydPoMi', defaultMessage: 'Complete' })}
+        label={t('Complete')}
         disabled={!isComplete}
         shouldShowLoading={loading}
         onPress={submit}

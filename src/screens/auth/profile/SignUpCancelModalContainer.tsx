@@ -1,4 +1,4 @@
-import { useIntl } from 'react-intl';
+import { useText } from '@/i18n/useText';
 import { AnimatedTrashIcon, ConfirmationModal } from '@/ui';
 import { authMessages } from '../messages';
 
@@ -13,7 +13,7 @@ export function SignUpCancelModalContainer({
   setModalOpen,
   onConfirmPress,
 }: SignUpCancelModalContainerProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const close = () => setModalOpen(false);
   const confirm = () => {
     onConfirmPress();
@@ -24,18 +24,15 @@ export function SignUpCancelModalContainer({
   return (
     <ConfirmationModal
       open
-      title={formatMessage(authMessages.completeProfile)}
-      subtitle={formatMessage({
-        id: 'qRzmPP',
-        defaultMessage: 'Are you sure you don’t want to complete your profile?',
-      })}
+      title={t(authMessages.completeProfile)}
+      subtitle={t('Are you sure you don’t want to complete your profile?')}
       icon={<AnimatedTrashIcon />}
       leftButton={{
-        label: formatMessage({ id: '1EU5jy', defaultMessage: 'Yes' }),
+        label: t('Yes'),
         onPress: confirm,
       }}
       rightButton={{
-        label: formatMessage({ id: '0GT0SI', defaultMessage: 'Cancel' }),
+        label: t('Cancel'),
         onPress: close,
       }}
       onClose={close}

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { defineMessages, useIntl } from 'react-intl';
+import { defineMessages } from 'react-intl';
 import { Keyboard } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { Credintials } from '@/api/operations.generated';
 import { validateNumberRgx } from '@/checkout/validators/patterns';
+import { useText } from '@/i18n/useText';
 import { useStableCallback } from '@/lib/useStableCallback';
 import { useAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
 import { useAppSelector } from '@/state/access';
@@ -23,11 +24,10 @@ const MISSING_EMAIL = 'SequelizeValidationError: notNull Violation: User.email c
 
 const failures = defineMessages({
   missingEmail: {
-    id: 'utUjsF',
     defaultMessage:
       "We're unable to identify your email address. Please ensure that your account has an email set or please use another account.",
   },
-  other: { id: 'eKkFJH', defaultMessage: 'Something went wrong. Please try again later.' },
+  other: { defaultMessage: 'Something went wrong. Please try again later.' },
 });
 
 interface SignUpContainerProps {
@@ -44,7 +44,7 @@ export function SignUpContainer({
   onSignUpCancel,
   ...links
 }: SignUpContainerProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { completeUserProfile, enter, resetStateOnError } = useAuthentication();
   const isSmsCompleteProfile = useAppSelector(selectUserLoginType) === 'phone';
   const country = useAppSelector(selectDeliveryAddressCountry) ?? '';
@@ -65,7 +65,7 @@ export function SignUpContainer({
 
   const submit = (values: SignUpValues) => {
     const isPhoneValid = isSmsCompleteProfile || validateNumberRgx.test(values.phoneNumber);
-    setPhoneErrorMessage(isPhoneValid ? '' : formatMessage(authMessages.incorrectNumber));
+    setPhoneErrorMessage(isPhoneValid ? '' : t(authMessages.incorrectNumber));
     if (isPhoneValid) complete(toProfile(values, country));
   };
 
@@ -88,7 +88,7 @@ export function SignUpContainer({
     <AuthPage
       header={
         <SimpleUserHeader
-          headerTitle={formatMessage({ id: 'PLbaJZ', defaultMessage: 'Complete Profile' })}
+          headerTitle={t('Complete Profile')}
           showHeaderTitle={showHeaderTitle}
           onGoBack={askToCancel}
         />
@@ -101,7 +101,7 @@ export function SignUpContainer({
         phoneErrorMessage={phoneErrorMessage}
         loading={isCompleting}
         hasError={failure !== undefined}
-        errorMessage={failure && formatMessage(failures[failure])}
+        errorMessage={failure && t(failures[failure])}
         onClose={closeToast}
         onPress={submit}
       />

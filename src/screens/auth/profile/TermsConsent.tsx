@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { Checkbox } from '@/ui';
 import { Styles, Typography, vp } from '@/ui/theme';
 import { formStyles } from '../AuthPage';
@@ -21,11 +21,8 @@ export function TermsConsent({
   onPrivacyPolicyLinkPress,
   onTermsOfUseLinkPress,
 }: TermsConsentProps) {
-  const { formatMessage } = useIntl();
-  const opening = formatMessage({
-    id: 'I1ICpr',
-    defaultMessage: 'By creating an account, I agree with',
-  });
+  const t = useText();
+  const opening = t('By creating an account, I agree with');
   return (
     <View>
       <View style={styles.row}>
@@ -33,14 +30,12 @@ export function TermsConsent({
         <View style={styles.sentence}>
           <Text style={Typography.subtitle2}>{opening}</Text>
           <TermsOfServiceQuickLinkContainer isGreenText onLinkPress={onTermsOfUseLinkPress} />
-          <Text style={Typography.subtitle2}>
-            {formatMessage({ id: 'Gt7UQw', defaultMessage: 'and' })}
-          </Text>
+          <Text style={Typography.subtitle2}>{t('and')}</Text>
           <PrivacyPolicyQuickLinkContainer isGreenText onLinkPress={onPrivacyPolicyLinkPress} />
         </View>
       </View>
       <Text aria-live="polite" style={formStyles.error}>
-        {hasError ? formatMessage(authMessages.required) : ''}
+        {hasError ? t(authMessages.required) : ''}
       </Text>
     </View>
   );

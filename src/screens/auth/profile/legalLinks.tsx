@@ -1,4 +1,4 @@
-import { useIntl } from 'react-intl';
+import { useText } from '@/i18n/useText';
 import { Icon, QuickLink } from '@/ui';
 
 interface LegalLinkProps {
@@ -8,11 +8,11 @@ interface LegalLinkProps {
 }
 
 export function PrivacyPolicyQuickLinkContainer({ isGreenText, onLinkPress }: LegalLinkProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <QuickLink
       testID="privacy-policy-quick-link"
-      text={formatMessage({ id: 'g5Lhf2', defaultMessage: 'Privacy Policy' })}
+      text={t('Privacy Policy')}
       icon={<Icon name="privacy-policy" />}
       isGreenText={isGreenText}
       onPress={onLinkPress}
@@ -21,11 +21,11 @@ export function PrivacyPolicyQuickLinkContainer({ isGreenText, onLinkPress }: Le
 }
 
 export function TermsOfServiceQuickLinkContainer({ isGreenText, onLinkPress }: LegalLinkProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <QuickLink
       testID="terms-of-service-quick-link"
-      text={formatMessage({ id: 'SEXY5U', defaultMessage: 'Terms of Use' })}
+      text={t('Terms of Use')}
       icon={<Icon name="terms-of-service" />}
       isGreenText={isGreenText}
       onPress={onLinkPress}

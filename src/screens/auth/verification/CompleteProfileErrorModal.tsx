@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { ConfirmationModal, Icon } from '@/ui';
 import { vp } from '@/ui/theme';
 
@@ -18,7 +18,7 @@ export function CompleteProfileErrorModal({
   onLeftPress,
   onRightPress,
 }: CompleteProfileErrorModalProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <ConfirmationModal
       open
@@ -26,11 +26,11 @@ export function CompleteProfileErrorModal({
       subtitle={subTitle}
       icon={<Icon name="user" size={38} />}
       leftButton={{
-        label: formatMessage({ id: 'MYD0qQ', defaultMessage: 'Cancel' }),
+        label: t('Cancel'),
         onPress: onLeftPress,
       }}
       rightButton={{
-        label: formatMessage({ id: 'Zd1Tvo', defaultMessage: 'Try Again' }),
+        label: t('Try Again'),
         onPress: onRightPress,
       }}
       onClose={onLeftPress}

@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { selectCartProducts } from '@/cart/cartSelectors';
+import { useText } from '@/i18n/useText';
 import { capitalizeFirstLetter } from '@/lib/capitalizeFirstLetter';
 import useNavigateToHomeScreen from '@/navigation/useNavigateToHomeScreen';
 import { logOutUser } from '@/session/logOutUser';
@@ -44,7 +44,7 @@ function Prompt({
   setForceToPassVerificationModal,
   onMaybeLaterClick,
 }: VariantProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const navigation = useNavigation();
   useEffect(() => {
     if (open) AnalyticsService.trackMobileVerificationModalViewed();
@@ -69,17 +69,13 @@ function Prompt({
     skip();
   };
 
-  const title = formatMessage({ id: 'ZCmbz7', defaultMessage: 'Verify Phone Number' });
+  const title = t('Verify Phone Number');
   return (
     <VerificationDialog
       open={open}
       title={title}
-      body={formatMessage(
-        {
-          id: 'n0v3z0',
-          defaultMessage:
-            'Get the most from {appName} today! Verify your phone number so you can access {appName} promotions.',
-        },
+      body={t(
+        'Get the most from {appName} today! Verify your phone number so you can access {appName} promotions.',
         { appName: capitalizeFirstLetter(APP_NAME) },
       )}
       mainLabel={title}
@@ -94,14 +90,14 @@ function Prompt({
 }
 
 function DoNotShowAgain() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const [isTicked, setIsTicked] = useState(false);
   const change = (value: boolean) => {
     setIsTicked(value);
     if (value) trackPromptChoice("Don't show again");
     void saveMobileVerificationModalPreference(value);
   };
-  const label = formatMessage({ id: '3Y8QKD', defaultMessage: "Don't show this message again" });
+  const label = t("Don't show this message again");
   return (
     <View style={styles.preference}>
       <Checkbox accessibilityLabel={label} value={isTicked} onValueChange={change} />
@@ -116,7 +112,7 @@ const trackFailureChoice = (option: string) =>
   AnalyticsService.trackMobileVerificationFailureModalClicked({ 'Option Selected': option });
 
 function NumberInUse({ open, setOpen, redirectAfterAuth, onMaybeLaterClick }: VariantProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const navigation = useNavigation();
   const navigateToHomeScreen = useNavigateToHomeScreen();
 
@@ -142,21 +138,16 @@ function NumberInUse({ open, setOpen, redirectAfterAuth, onMaybeLaterClick }: Va
   return (
     <VerificationDialog
       open={open}
-      title={formatMessage({ id: 'ssU1IF', defaultMessage: 'Phone Number in Use' })}
-      body={formatMessage({
-        id: 'RPSu9i',
-        defaultMessage:
-          'This phone number is already verified on another account. You might have signed up via Mobile Number previously.',
-      })}
-      mainLabel={formatMessage({ id: 'lBB2Zw', defaultMessage: 'Login with your phone number' })}
+      title={t('Phone Number in Use')}
+      body={t(
+        'This phone number is already verified on another account. You might have signed up via Mobile Number previously.',
+      )}
+      mainLabel={t('Login with your phone number')}
       onMainPress={switchAccount}
       onMaybeLaterPress={postpone}
       onSystemDismiss={() => navigation.goBack()}
     >
-      <VerificationButton
-        label={formatMessage({ id: 'RbXqEK', defaultMessage: 'Try a different number' })}
-        onPress={tryAnotherNumber}
-      />
+      <VerificationButton label={t('Try a different number')} onPress={tryAnotherNumber} />
     </VerificationDialog>
   );
 }

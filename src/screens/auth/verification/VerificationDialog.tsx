@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { useIntl } from 'react-intl';
 import { Modal, StyleSheet, Text, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { GeneralButton } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
@@ -27,7 +27,7 @@ export function VerificationDialog({
   onMaybeLaterPress,
   onSystemDismiss,
 }: VerificationDialogProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const dismiss = () => {
     if (open) onSystemDismiss();
   };
@@ -58,7 +58,7 @@ export function VerificationDialog({
           />
           <VerificationButton
             testID="verify-maybe-later"
-            label={formatMessage({ id: 'FUYofF', defaultMessage: 'Maybe later' })}
+            label={t('Maybe later')}
             onPress={onMaybeLaterPress}
           />
         </View>

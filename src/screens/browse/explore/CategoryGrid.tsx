@@ -1,9 +1,9 @@
 import { useScrollToTop } from '@react-navigation/native';
 import { useRef } from 'react';
-import { useIntl } from 'react-intl';
 import { FlatList, SectionList, StyleSheet, Text, View } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { CategorySummary } from '@/api/parsers/products/productRecords';
+import { useText } from '@/i18n/useText';
 import { ScreenStyles } from '@/navigation/tabBarLayout';
 import { useImpressions } from '@/screens/product';
 import { generateTestID } from '@/ui';
@@ -28,16 +28,16 @@ export function CategoryGrid({
   onPress,
   onSearchButtonPress,
 }: CategoryGridProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const list = useRef<SectionList<GridEntry[]>>(null);
   useScrollToTop(list);
 
-  const title = formatMessage({ defaultMessage: 'All Categories' });
+  const title = t('All Categories');
   // A section's only item is its whole grid.
   const sections = [
     {
       key: 'spotlights',
-      title: formatMessage({ defaultMessage: 'Spotlight' }),
+      title: t('Spotlight'),
       data: [addFillers(spotlights, numColumns)],
     },
     { key: 'catalog', title, data: [addFillers(catalog, numColumns)] },

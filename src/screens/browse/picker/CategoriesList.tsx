@@ -1,9 +1,9 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 import Animated, { FadeInLeft } from 'react-native-reanimated';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { CategorySummary } from '@/api/parsers/products/productRecords';
 import { selectCategories } from '@/catalog/productsSelectors';
+import { useText } from '@/i18n/useText';
 import { ScreenStyles } from '@/navigation/tabBarLayout';
 import { IS_IOS } from '@/platform/constants';
 import { useImpressions } from '@/screens/product';
@@ -31,7 +31,7 @@ export default function CategoriesList({
   onPress,
   onClose,
 }: CategoriesListProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const categories = useAppSelector(selectCategories);
   const { viewabilityConfig, onViewableItemsChanged } = useImpressions({
     onItemViewed: trackViewed,
@@ -40,7 +40,7 @@ export default function CategoriesList({
   return (
     <FlatListModalWrapper
       fullScreen
-      headerTitle={formatMessage({ id: 'aRLXLY', defaultMessage: 'Categories' })}
+      headerTitle={t('Categories')}
       headerAnimThreshold={0}
       onClose={onClose}
       data={categories}

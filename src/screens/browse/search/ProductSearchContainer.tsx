@@ -1,7 +1,7 @@
 import { type ReactNode, memo, useState } from 'react';
-import { useIntl } from 'react-intl';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { APP_NAME, PLUS_ASSORTMENT_APP_NAME } from '@/state/enums/appNames';
 import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
@@ -35,7 +35,7 @@ export const ProductSearchContainer = memo(function ProductSearchContainer({
   searchResultContainerStyle,
   ...resultsProps
 }: ProductSearchContainerProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
   const [currentTermToSearch, setCurrentTermToSearch] = useState('');
   const [timestampFromSearchInput, setTimestampFromSearchInput] = useState<number>();
@@ -48,11 +48,8 @@ export const ProductSearchContainer = memo(function ProductSearchContainer({
   }
 
   const placeholder = isPlus
-    ? formatMessage(
-        { defaultMessage: 'Search in {appName}' },
-        { appName: PLUS_ASSORTMENT_APP_NAME },
-      )
-    : formatMessage({ defaultMessage: 'Search {appName}' }, { appName: APP_NAME });
+    ? t('Search in {appName}', { appName: PLUS_ASSORTMENT_APP_NAME })
+    : t('Search {appName}', { appName: APP_NAME });
 
   // The bar comes first for screen readers and the Tab key; `zIndex` draws it above the results.
   return (
@@ -61,7 +58,7 @@ export const ProductSearchContainer = memo(function ProductSearchContainer({
         autoFocus={autoFocus}
         backButton={backButton}
         inputPlaceholder={placeholder}
-        cancelButtonLabel={formatMessage({ defaultMessage: 'Cancel' })}
+        cancelButtonLabel={t('Cancel')}
         searchBarContainerStyle={searchBarContainerStyle}
         setCurrentTermToSearch={setCurrentTermToSearch}
         setTimestampFromSearchInput={setTimestampFromSearchInput}
@@ -69,7 +66,7 @@ export const ProductSearchContainer = memo(function ProductSearchContainer({
       />
       <ProductRequestModalToast
         visible={showProductRequestToastConfirmation}
-        text={formatMessage({ defaultMessage: 'We received your request.' })}
+        text={t('We received your request.')}
         onClosePress={onRemoveRequestToast}
         style={styles.toast}
       />

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { useLocalizedCurrency } from '@/i18n/currency';
+import { useText } from '@/i18n/useText';
 import { Icon, ProgressBar } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import {
@@ -11,7 +11,7 @@ import {
 
 /** One tier's bar above its fee. */
 export function MOVProgressMarker({ index }: { index: number }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { totalIntervalArray: fees } = useDeliveryFeeProgression();
   const progress = useMOVDeliveryFeeProgressionByIndex({ index });
   const fee = useLocalizedCurrency(fees[index]);
@@ -21,7 +21,7 @@ export function MOVProgressMarker({ index }: { index: number }) {
     <ProgressContainer progress={progress}>
       <View style={styles.marker}>
         <Text style={[styles.fee, isPassed && styles.passed, isCurrent && styles.current]}>
-          {fees[index] === 0 ? formatMessage({ defaultMessage: 'Free' }) : fee}
+          {fees[index] === 0 ? t('Free') : fee}
         </Text>
         {isCurrent && <Icon name="verified" size={12} testID="current-active-index-icon" />}
       </View>
@@ -31,16 +31,15 @@ export function MOVProgressMarker({ index }: { index: number }) {
 
 /** The single bar of a hub whose only threshold makes the delivery free. */
 export function FreeDeliveryFeeProgressBar() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { localizedMovDeliveryDifference } = useDeliveryFeeProgression();
   return (
     <DoubleLabelProgress
       progress={useMOVDeliveryFeeProgressionByIndex({ index: 0 })}
-      startPointLabel={formatMessage(
-        { defaultMessage: 'Add + {nextDiscountDifference}' },
-        { nextDiscountDifference: localizedMovDeliveryDifference },
-      )}
-      endPointLabel={formatMessage({ defaultMessage: 'Free Delivery' })}
+      startPointLabel={t('Add + {nextDiscountDifference}', {
+        nextDiscountDifference: localizedMovDeliveryDifference,
+      })}
+      endPointLabel={t('Free Delivery')}
     />
   );
 }
@@ -69,13 +68,11 @@ function DoubleLabelProgress({
 }
 
 function ProgressContainer({ progress, children }: { progress: number; children: ReactNode }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <View style={styles.column}>
       <ProgressBar
-        accessibilityLabel={formatMessage({
-          defaultMessage: 'Progress towards a lower delivery fee',
-        })}
+        accessibilityLabel={t('Progress towards a lower delivery fee')}
         progress={progress}
         filledBackgroundColor={Colors.accentPrimary500}
         unfilledBackgroundColor={Colors.supportPrimary100}

@@ -1,8 +1,8 @@
-import { useIntl } from 'react-intl';
 import { selectCartTotalValue } from '@/cart/cartTotalSelectors';
 import { getMovDeliveryDifference, getProgressionByIndex } from '@/cart/deliveryFee/feeTiers';
 import { selectMovIntervals } from '@/cart/deliveryFee/feeTierSelectors';
 import { useCurrencyLocalizer } from '@/i18n/currency';
+import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { MARKUP, wrapWithParagraphIfNeeded } from '@/ui';
@@ -46,32 +46,26 @@ export function useMOVDeliveryFeeProgressionByIndex({ index }: { index: number }
 
 /** The line above the bars; an HTML fragment in free-delivery mode. */
 export function useMovDeliveryFeeMessage(isFreeDeliveryMode: boolean): string {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const progression = useDeliveryFeeProgression();
   const isFree = progression.totalIntervalArray[progression.currentFeeReductionIndex] === 0;
 
   if (isFreeDeliveryMode) {
     return wrapWithParagraphIfNeeded(
       isFree
-        ? formatMessage({ defaultMessage: 'Wohoo! You just won <em>free delivery</em>' }, MARKUP)
-        : formatMessage(
-            {
-              defaultMessage:
-                'Win <strong>free delivery</strong> on orders over {localizedLastMOV}',
-            },
-            { ...MARKUP, localizedLastMOV: progression.localizedLastMOV },
-          ),
+        ? t('Wohoo! You just won <em>free delivery</em>', MARKUP)
+        : t('Win <strong>free delivery</strong> on orders over {localizedLastMOV}', {
+            ...MARKUP,
+            localizedLastMOV: progression.localizedLastMOV,
+          }),
     );
   }
-  if (isFree) return formatMessage({ defaultMessage: 'You get free delivery on this purchase!' });
+  if (isFree) return t('You get free delivery on this purchase!');
   if (progression.isLastTierReached) {
-    return formatMessage({ defaultMessage: 'You reached the minimum delivery fee amount!' });
+    return t('You reached the minimum delivery fee amount!');
   }
-  return formatMessage(
-    { defaultMessage: 'Add {nextDiscountDifference} and pay delivery fee of {nextFee}' },
-    {
-      nextDiscountDifference: progression.localizedMovDeliveryDifference,
-      nextFee: progression.localizedNextFee,
-    },
-  );
+  return t('Add {nextDiscountDifference} and pay delivery fee of {nextFee}', {
+    nextDiscountDifference: progression.localizedMovDeliveryDifference,
+    nextFee: progression.localizedNextFee,
+  });
 }

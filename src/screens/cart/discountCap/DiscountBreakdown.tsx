@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { useCurrencyLocalizer } from '@/i18n/currency';
+import { useText } from '@/i18n/useText';
 import type { MaxDiscountCapScreenParams } from '@/navigation/routes';
 import { PriceInfoRow } from '@/ui';
 import { Colors, Typography, vp } from '@/ui/theme';
@@ -18,18 +18,15 @@ export function DiscountBreakdown({
   totalGrossDiscountAmount = 0,
   cartSubtotal = 0,
 }: MaxDiscountCapScreenParams) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const formatMoney = useCurrencyLocalizer();
   return (
     <DiscountInfoHeader
-      title={formatMessage(
-        { defaultMessage: '{percentage}% OFF' },
-        { percentage: String(capPercentage(maxDiscountCap)) },
-      )}
-      subTitle={formatMessage({ defaultMessage: 'You unlocked the maximum value of discounts!' })}
+      title={t('{percentage}% OFF', { percentage: String(capPercentage(maxDiscountCap)) })}
+      subTitle={t('You unlocked the maximum value of discounts!')}
     >
       <PriceInfoRow
-        title={formatMessage(discountMessages.withoutDiscounts)}
+        title={t(discountMessages.withoutDiscounts)}
         value={formatMoney(originalCartPrice)}
         titleStyle={styles.muted}
         valueStyle={styles.muted}
@@ -37,17 +34,17 @@ export function DiscountBreakdown({
       />
       <RowWrapper backgroundColor={Colors.supportPrimary100}>
         <PriceInfoRow
-          title={formatMessage({ defaultMessage: 'Discounts on products' })}
+          title={t('Discounts on products')}
           value={`- ${formatMoney(internalDiscountAmount)}`}
         />
         {voucherDiscountAmount !== 0 && (
           <PriceInfoRow
-            title={formatMessage(discountMessages.voucher)}
+            title={t(discountMessages.voucher)}
             value={`- ${formatMoney(voucherDiscountAmount)}`}
           />
         )}
         <PriceInfoRow
-          title={formatMessage(discountMessages.total)}
+          title={t(discountMessages.total)}
           value={`- ${formatMoney(totalGrossDiscountAmount)}`}
           titleStyle={Typography.body1}
           valueStyle={Typography.body1}
@@ -55,7 +52,7 @@ export function DiscountBreakdown({
       </RowWrapper>
       <RowWrapper backgroundColor={Colors.backgroundPrimary100}>
         <PriceInfoRow
-          title={formatMessage({ defaultMessage: 'Total with discounts included' })}
+          title={t('Total with discounts included')}
           value={formatMoney(cartSubtotal)}
           titleStyle={Typography.body4}
           valueStyle={Typography.body1}

@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { Styles, Typography, vp } from '@/ui/theme';
 import { InfoButton } from './InfoButton';
 
@@ -15,15 +15,12 @@ export function DiscountInfoWidget({
   hideInfoIcon,
   onPress,
 }: DiscountInfoWidgetProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   if (!maxDiscountCap) return null;
   return (
     <View style={styles.row}>
       <Text style={[Typography.label2, Styles.flex1]}>
-        {formatMessage({
-          id: 'BB9eLv',
-          defaultMessage: 'You have unlocked the maximum amount of discounts on this order.',
-        })}
+        {t('You have unlocked the maximum amount of discounts on this order.')}
       </Text>
       <InfoButton onPress={onPress} hideIcon={hideInfoIcon} />
     </View>

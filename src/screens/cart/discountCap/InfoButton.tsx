@@ -1,11 +1,11 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, TouchableOpacity } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { touchArea } from '@/platform/browser/touchArea';
 import { Icon } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 export function InfoButton({ onPress, hideIcon }: { onPress?: () => void; hideIcon?: boolean }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <TouchableOpacity
       accessibilityRole="button"
@@ -15,7 +15,7 @@ export function InfoButton({ onPress, hideIcon }: { onPress?: () => void; hideIc
       style={styles.button}
     >
       {!hideIcon && <Icon name="info" size={vp(20)} />}
-      <Text style={styles.label}>{formatMessage({ id: 'q18DMQ', defaultMessage: 'Info' })}</Text>
+      <Text style={styles.label}>{t('Info')}</Text>
     </TouchableOpacity>
   );
 }

@@ -1,6 +1,6 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { useText } from '@/i18n/useText';
 import { Icon, InViewPort } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { capPercentage } from './capPercentage';
@@ -15,7 +15,7 @@ interface MaxCapWidgetProps {
 
 /** The card of a price summary whose discounts have reached the cap. */
 export function MaxCapWidget({ maxDiscountCap, onPress }: MaxCapWidgetProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <InViewPort onChange={(isInView) => isInView && AnalyticsService.trackMaxCapWidgetViewed()}>
       <View style={styles.card}>
@@ -28,20 +28,14 @@ export function MaxCapWidget({ maxDiscountCap, onPress }: MaxCapWidgetProps) {
             marginBottom={0}
           />
           <Text style={[Typography.label1, Styles.flex1]}>
-            {formatMessage({
-              id: 'H162BC',
-              defaultMessage: 'You have unlocked the maximum amount of discounts on this order!',
-            })}
+            {t('You have unlocked the maximum amount of discounts on this order!')}
           </Text>
           <InfoButton onPress={onPress} />
         </View>
         <View style={[styles.row, styles.strip]}>
           <Icon name="discount" size={16} />
           <Text style={[Typography.label2, Styles.flex1]}>
-            {formatMessage({
-              id: 'se4JSg',
-              defaultMessage: 'Add more products to redeem the total coupon amount',
-            })}
+            {t('Add more products to redeem the total coupon amount')}
           </Text>
         </View>
       </View>

@@ -1,4 +1,3 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { InventoryProduct } from '@/api/parsers/products/productRecords';
@@ -6,6 +5,7 @@ import { selectCartProductsList, selectIsCartWaitingForInventory } from '@/cart/
 import { selectCartTotalValue } from '@/cart/cartTotalSelectors';
 import { useCartRecommendedProducts } from '@/cart/useCartRecommendedProducts';
 import { useLocalizedCurrency } from '@/i18n/currency';
+import { useText } from '@/i18n/useText';
 import { useIsKeyboardVisible } from '@/platform/device/useKeyboard';
 import { useAppSelector } from '@/state/access';
 import { DeliveryModes } from '@/state/enums/enumerations';
@@ -26,7 +26,7 @@ export function CartFooterContainer({
   showLoading,
   onContinueToCheckoutButtonPress,
 }: CartFooterContainerProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { bottom } = useSafeAreaInsets();
   const subtotal = useLocalizedCurrency(useAppSelector(selectCartTotalValue));
   const isWaiting = useAppSelector(selectIsCartWaitingForInventory);
@@ -43,7 +43,7 @@ export function CartFooterContainer({
       <MOVDeliveryFeeContainer />
       <View style={Styles.rowCenterItems}>
         <View style={styles.total}>
-          <Text style={Typography.label2}>{formatMessage(cartMessages.subtotal)}</Text>
+          <Text style={Typography.label2}>{t(cartMessages.subtotal)}</Text>
           <Text
             {...generateTestID('cart-footer-subtotal-label')}
             numberOfLines={1}
@@ -55,7 +55,7 @@ export function CartFooterContainer({
         </View>
         <GeneralButton
           testID="continue-to-checkout"
-          label={formatMessage({ defaultMessage: 'Continue' })}
+          label={t('Continue')}
           disabled={isDisabled}
           shouldShowLoading={showLoading}
           onPress={() => onContinueToCheckoutButtonPress(recommendedProducts)}

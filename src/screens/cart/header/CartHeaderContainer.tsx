@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { selectCartProductsList } from '@/cart/cartSelectors';
 import { clearCart } from '@/cart/cartSlice';
+import { useText } from '@/i18n/useText';
 import { ScreenStyles } from '@/navigation/tabBarLayout';
 import { touchArea } from '@/platform/browser/touchArea';
 import { useAppDispatch, useAppSelector } from '@/state/access';
@@ -46,7 +46,7 @@ export function CartHeaderContainer({ onBackButtonPress, onToastPress }: CartHea
 }
 
 function CartTitle() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
   return (
     <View style={styles.titleBox}>
@@ -61,16 +61,14 @@ function CartTitle() {
         numberOfLines={1}
         style={styles.title}
       >
-        {isPlus
-          ? formatMessage({ defaultMessage: 'SuperTovu Cart' })
-          : formatMessage({ id: 'sQIE4P', defaultMessage: 'Shopping Cart' })}
+        {isPlus ? t('SuperTovu Cart') : t('Shopping Cart')}
       </Text>
     </View>
   );
 }
 
 function ClearCartButton() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const dispatch = useAppDispatch();
   const hasProducts = useAppSelector((state) => selectCartProductsList(state).length > 0);
   const [clearCartOpen, setClearCartOpen] = useState(false);
@@ -79,7 +77,7 @@ function ClearCartButton() {
       {hasProducts && (
         <TouchableOpacity
           accessibilityRole="button"
-          accessibilityLabel={formatMessage({ defaultMessage: 'Clear Shopping Cart' })}
+          accessibilityLabel={t('Clear Shopping Cart')}
           testID="trash-button"
           {...touchArea(10)}
           onPress={() => setClearCartOpen(true)}

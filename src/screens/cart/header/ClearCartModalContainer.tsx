@@ -1,4 +1,4 @@
-import { useIntl } from 'react-intl';
+import { useText } from '@/i18n/useText';
 import { AnimatedTrashIcon, ConfirmationModal } from '@/ui';
 
 interface ClearCartModalContainerProps {
@@ -12,26 +12,24 @@ export function ClearCartModalContainer({
   setClearCartOpen,
   onClearCart,
 }: ClearCartModalContainerProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const close = () => setClearCartOpen(false);
   return (
     <ConfirmationModal
       open={clearCartOpen}
-      title={formatMessage({ defaultMessage: 'Clear Shopping Cart' })}
-      subtitle={formatMessage({
-        defaultMessage: 'Are you sure that you want to clear the Shopping Cart?',
-      })}
+      title={t('Clear Shopping Cart')}
+      subtitle={t('Are you sure that you want to clear the Shopping Cart?')}
       icon={<AnimatedTrashIcon />}
       leftButton={{
         // Its own id: Spanish empties a cart with another verb than a text field.
-        label: formatMessage({ id: 'clearCart', defaultMessage: 'Clear' }),
+        label: t('Clear @cart'),
         onPress: () => {
           onClearCart();
           close();
         },
       }}
       rightButton={{
-        label: formatMessage({ id: 'MYD0qQ', defaultMessage: 'Cancel' }),
+        label: t('Cancel'),
         onPress: close,
       }}
       onClose={close}

@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { DeliveryModes } from '@/state/enums/enumerations';
 import { HubState } from '@/state/enums/serverEnumerations';
@@ -16,7 +16,7 @@ const PLUS_COLORS = {
 
 /** How soon the order would arrive, or that it will be scheduled. */
 export function DeliveryEtaContainer() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const mode = useAvailableDeliveryModeForCurrentAssortment();
   const isClosed = useAppSelector((state) => selectHubEta(state)?.state === HubState.Closed);
   const minutes = useAppSelector((state) => selectHubEta(state)?.eta?.mins);
@@ -30,13 +30,13 @@ export function DeliveryEtaContainer() {
     return (
       <DeliveryStatusWidget
         icon="clock"
-        statusText={formatMessage({ id: 'dUw/X3', defaultMessage: 'Scheduled delivery' })}
+        statusText={t('Scheduled delivery')}
         {...(isPlus && PLUS_COLORS)}
       />
     );
   }
   if (!minutes) return null;
-  const deliveryIn = formatMessage({ id: 'qfIi5s', defaultMessage: 'Delivery in' });
+  const deliveryIn = t('Delivery in');
   return <DeliveryStatusWidget statusText={`${deliveryIn} ${minutes} min`} />;
 }
 

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
-import { useIntl } from 'react-intl';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import {
   selectCartItemsGroupedByBundleIdMap,
   selectProductsBeforeAutoUpdate,
 } from '@/cart/cartSelectors';
 import { setCartProductsBeforeAutoUpdate } from '@/cart/cartSlice';
+import { useText } from '@/i18n/useText';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import {
   useIsScheduledDeliveryEnabledForCoreOrPlus,
@@ -35,7 +35,7 @@ export function StoreClosedNotice({ onPress }: { onPress: () => void }) {
 
 /** Names the products of deals that ran out of stock, on one visit of the cart only. */
 export function BundleDeactivationNotice() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const dispatch = useAppDispatch();
   const products = useAppSelector((state) =>
     getDeactivatedProductNames(
@@ -45,11 +45,8 @@ export function BundleDeactivationNotice() {
   );
   useEffect(() => () => void dispatch(setCartProductsBeforeAutoUpdate([])), [dispatch]);
 
-  const text = formatMessage(
-    {
-      defaultMessage:
-        'Oops, a promotion has been deactivated and removed because we are out of stock{br}{products}',
-    },
+  const text = t(
+    'Oops, a promotion has been deactivated and removed because we are out of stock{br}{products}',
     { br: '\n', products },
   );
   return <CartNotice text={products && text} backgroundColor={Colors.systemError100} />;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 import { selectIsInventoryLoaded } from '@/catalog/inventorySelectors';
 import { checkoutMessages } from '@/checkout/checkoutMessages';
+import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { LOG } from '@/state/log/logger';
@@ -9,7 +9,7 @@ import { useRequest } from '@/state/useRequest';
 import { followShoppingList, importShoppingList } from './importShoppingList';
 
 export function useCartImportOtpValidationController() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const dispatch = useAppDispatch();
   const goBack = useCloseSheet();
   const [inputCode, setInputCode] = useState('');
@@ -26,13 +26,13 @@ export function useCartImportOtpValidationController() {
     () => dispatch(importShoppingList(inputCode)).unwrap(),
     {
       onDone: (outcome) => {
-        if (outcome.refusal) return setErrorMessage(formatMessage(outcome.refusal));
+        if (outcome.refusal) return setErrorMessage(t(outcome.refusal));
         dispatch(followShoppingList(outcome));
         goBack();
       },
       onError: (error) => {
         LOG.error('Importing a shopping list failed: ', error);
-        setErrorMessage(formatMessage(checkoutMessages.somethingWrong));
+        setErrorMessage(t(checkoutMessages.somethingWrong));
       },
     },
   );

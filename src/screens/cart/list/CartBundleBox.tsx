@@ -1,9 +1,9 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { BUNDLE_TITLE_TEMPLATE_6 } from '@/api/parsers/bundles/bundleTitleTemplates';
 import type { CartDisplayItem } from '@/cart/cartDisplayItems';
 import { selectProduct } from '@/catalog/inventorySelectors';
 import { useCurrencyLocalizer } from '@/i18n/currency';
+import { useText } from '@/i18n/useText';
 import { isEqual } from '@/lib/keepUnchanged';
 import { useAppSelector } from '@/state/access';
 import { LOG } from '@/state/log/logger';
@@ -85,7 +85,7 @@ function TierStepper({ bundleId }: { bundleId: string }) {
 
 /** Shows what the gift would cost: its line's own `amount` is 0. */
 function CartGiftPreviewContainer({ item, onPress }: LineProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const formatMoney = useCurrencyLocalizer();
   const product = useAppSelector((state) => selectProduct(state, item.sku), isEqual);
   const isSoonToExpire = useIsSoonToExpire(item, false);
@@ -101,10 +101,10 @@ function CartGiftPreviewContainer({ item, onPress }: LineProps) {
       price={formatMoney(product?.amount) ?? ''}
       compareAtPrices={item.compareAtPrice ? [formatMoney(item.compareAtPrice)] : []}
       isSoonToExpire={isSoonToExpire}
-      soonToExpireLabel={formatMessage(stockMessages.soonToExpire)}
+      soonToExpireLabel={t(stockMessages.soonToExpire)}
       isRemoveButtonHidden
       showFreeTag
-      freeTagLabel={formatMessage(freeMessage)}
+      freeTagLabel={t(freeMessage)}
       onPress={open}
     >
       <CountBadge count={item.count} />

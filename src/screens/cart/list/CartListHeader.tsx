@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 import { useAgeVerificationProductsQuery } from '@/api/operations.generated';
 import { hasAgeVerification } from '@/api/parsers/products/productRules';
 import { selectCartInfoToastMessage, selectCartUniqueSKUs } from '@/cart/cartSelectors';
@@ -8,6 +7,7 @@ import {
   selectCartInfoMessage,
   selectShowCouponSectionInCart,
 } from '@/cart/vouchers/cartVoucherSelectors';
+import { useText } from '@/i18n/useText';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { ToastIcon } from '@/ui';
 import { Colors } from '@/ui/theme';
@@ -47,7 +47,7 @@ function CartCouponInfoToast() {
 
 /** The age notice. */
 function CartToastContainer() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const skus = useAppSelector(selectCartUniqueSKUs);
   const { data, loading } = useAgeVerificationProductsQuery({
     variables: { where: { sku_in: skus } },
@@ -60,9 +60,7 @@ function CartToastContainer() {
   if (!isDue) return null;
   return (
     <CartNotice
-      text={formatMessage({
-        defaultMessage: 'Remember: only people over 18 can purchase alcoholic beverages.',
-      })}
+      text={t('Remember: only people over 18 can purchase alcoholic beverages.')}
       backgroundColor={Colors.highlightPrimary50}
     />
   );

@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
-import { useIntl } from 'react-intl';
 import { FlatList, StyleSheet, View } from 'react-native';
 import type { CampaignTrackerArgs } from '@/analytics/analyticsOperations';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { type CartDisplayItem, selectCartItems } from '@/cart/cartDisplayItems';
 import { selectCartTotalQuantity, selectIsCartWaitingForInventory } from '@/cart/cartSelectors';
+import { useText } from '@/i18n/useText';
 import { useStableCallback } from '@/lib/useStableCallback';
 import { setPreviousRoute } from '@/platform/navigation/navigationRef';
 import { useAppSelector } from '@/state/access';
@@ -31,7 +31,7 @@ const keyOf = (entry: Entry) => (Array.isArray(entry) ? `bundle_${entry[0]?.bund
 
 /** The cart's scrolling body. */
 export function CartProductsContainer(props: { campaignTrackerArgs?: CampaignTrackerArgs }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const entries = useAppSelector(selectCartItems);
   // Units of products that have left the catalogue have no entry.
   const hasUnits = useAppSelector((state) => selectCartTotalQuantity(state) > 0);
@@ -75,7 +75,7 @@ export function CartProductsContainer(props: { campaignTrackerArgs?: CampaignTra
           {hasEntries && (
             <CartLink
               testID="add-more-items-button"
-              label={formatMessage({ defaultMessage: 'Add More Items' })}
+              label={t('Add More Items')}
               onPress={addItems}
             />
           )}

@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { isNonZeroValue } from '@/api/parsers/orders/orderFields';
 import { selectIsCartServiceValidationNeeded } from '@/cart/vouchers/cartVoucherSelectors';
 import { useCurrencyLocalizer } from '@/i18n/currency';
+import { useText } from '@/i18n/useText';
 import { touchArea } from '@/platform/browser/touchArea';
 import { useAppSelector } from '@/state/access';
 import { Divider, Icon, PriceInfoRow, generateTestID } from '@/ui';
@@ -16,7 +16,7 @@ import { cartMessages, discountMessages } from '../messages';
 
 /** The subtotal, with a breakdown of the discounts while the server prices the cart. */
 export function CartSummary() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const formatMoney = useCurrencyLocalizer();
   const openDiscountDetails = useOpenDiscountDetails();
   const details = useAppSelector(selectDiscountDetails, shallowEqual);
@@ -32,26 +32,23 @@ export function CartSummary() {
   return (
     <View {...generateTestID('cart-summary')} style={Styles.paddingHorizontal16}>
       <Text role="heading" style={[Typography.hero3, Styles.marginBottom8]}>
-        {formatMessage({ defaultMessage: 'Summary of cart' })}
+        {t('Summary of cart')}
       </Text>
       {hasBreakdown && (
         <CartSummaryItem
-          leftText={formatMessage(discountMessages.withoutDiscounts)}
+          leftText={t(discountMessages.withoutDiscounts)}
           rightText={originalCartPrice ? formatMoney(originalCartPrice) : ''}
         />
       )}
       <Divider style={styles.divider} />
       {hasBreakdown && (
         <ExpandableSubSummarySection
-          leftText={formatMessage(discountMessages.total)}
+          leftText={t(discountMessages.total)}
           rightText={`- ${formatMoney(totalGrossDiscountAmount)}`}
           defaultExpanded={maxDiscountCap !== 0}
         >
-          {renderDiscount(
-            formatMessage({ defaultMessage: 'Discounts in products' }),
-            details.internalDiscountAmount,
-          )}
-          {renderDiscount(formatMessage(discountMessages.voucher), details.voucherDiscountAmount)}
+          {renderDiscount(t('Discounts in products'), details.internalDiscountAmount)}
+          {renderDiscount(t(discountMessages.voucher), details.voucherDiscountAmount)}
           {maxDiscountCap !== 0 && (
             <MaxCapWidget
               maxDiscountCap={maxDiscountCap}
@@ -61,7 +58,7 @@ export function CartSummary() {
         </ExpandableSubSummarySection>
       )}
       <CartTotalRow
-        totalLabel={formatMessage(cartMessages.subtotal)}
+        totalLabel={t(cartMessages.subtotal)}
         total={formatMoney(details.cartSubtotal)}
       />
     </View>

@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { GeneralButton, Icon, generateTestID } from '@/ui';
 import { Styles, Typography, vp } from '@/ui/theme';
 import { CartLink } from './CartLink';
@@ -11,16 +11,16 @@ interface EmptyCartProps {
 }
 
 export function EmptyCart({ showCartImport, onAddItemsPress, onCartImportPress }: EmptyCartProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <View {...generateTestID('empty-products-list')} style={styles.column}>
       <Icon name="empty-cart-icon" />
       <Text {...generateTestID('cart-empty-label')} style={styles.label}>
-        {formatMessage({ defaultMessage: 'Your Cart is Empty!' })}
+        {t('Your Cart is Empty!')}
       </Text>
       <GeneralButton
         testID="cart-add-items"
-        label={formatMessage({ defaultMessage: 'Add Items' })}
+        label={t('Add Items')}
         labelStyle={styles.buttonLabel}
         labelProps={{ adjustsFontSizeToFit: true }}
         onPress={onAddItemsPress}
@@ -30,7 +30,7 @@ export function EmptyCart({ showCartImport, onAddItemsPress, onCartImportPress }
       />
       {showCartImport && (
         <CartLink
-          label={formatMessage({ defaultMessage: 'Add assembled bag on the website' })}
+          label={t('Add assembled bag on the website')}
           onPress={onCartImportPress}
           style={Styles.marginTop32}
         />

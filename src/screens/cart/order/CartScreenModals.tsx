@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useIntl } from 'react-intl';
 import { selectCartProducts } from '@/cart/cartSelectors';
+import { useText } from '@/i18n/useText';
 import { getState } from '@/state/access';
 import { GeneralButton, Icon, SimpleModal } from '@/ui';
 import { Colors, Styles } from '@/ui/theme';
@@ -57,7 +57,7 @@ function OrderErrorModal({
   message?: OrderErrorMessage;
   onClose: () => void;
 }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   // Keeps the texts while the dialog fades out.
   const [shown, setShown] = useState(message);
   if (message && message !== shown) setShown(message);
@@ -70,11 +70,7 @@ function OrderErrorModal({
       disableCloseButton
       onClose={onClose}
       rightButton={
-        <GeneralButton
-          label={formatMessage({ id: 'rPZo8I', defaultMessage: 'Ok' })}
-          onPress={onClose}
-          containerStyle={Styles.marginBottom0}
-        />
+        <GeneralButton label={t('Ok')} onPress={onClose} containerStyle={Styles.marginBottom0} />
       }
     />
   );

@@ -1,4 +1,4 @@
-import { useIntl } from 'react-intl';
+import { useText } from '@/i18n/useText';
 import { Icon, SimpleModal } from '@/ui';
 import { Colors } from '@/ui/theme';
 
@@ -16,21 +16,20 @@ export function PendingPaymentModal({
   onOrderAnyway,
   onClose,
 }: PendingPaymentModalProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <SimpleModal
       open={open}
-      title={formatMessage({ defaultMessage: 'Your last payment is still pending' })}
-      subtitle={formatMessage({
-        defaultMessage:
-          'If it goes through, we will deliver that order. A new order would be charged as well.',
-      })}
+      title={t('Your last payment is still pending')}
+      subtitle={t(
+        'If it goes through, we will deliver that order. A new order would be charged as well.',
+      )}
       icon={<Icon name="clock" size={50} color={Colors.accentSecondary300} />}
       leftButton={{
-        label: formatMessage({ defaultMessage: 'Order anyway' }),
+        label: t('Order anyway'),
         onPress: onOrderAnyway,
       }}
-      rightButton={{ label: formatMessage({ defaultMessage: 'View order' }), onPress: onViewOrder }}
+      rightButton={{ label: t('View order'), onPress: onViewOrder }}
       onClose={onClose}
     />
   );

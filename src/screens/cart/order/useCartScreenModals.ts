@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 import { selectCartProducts } from '@/cart/cartSelectors';
 import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFields';
 import type { OrderCartItem } from '@/checkout/creation/mapCreateOrderObjects';
 import { useCreateOrder } from '@/checkout/creation/useCreateOrder';
+import { useText } from '@/i18n/useText';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { getState, useAppDispatch, useAppSelector } from '@/state/access';
 import { AddOrderErrors, AuthState } from '@/state/enums/enumerations';
@@ -32,7 +32,7 @@ export function useIsBackFromSignIn(redirectedFrom?: string): boolean {
  * `onNavigate` is called before another screen opens, so that a sheet can close first.
  */
 export function useCartScreenModals(onNavigate?: () => void) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const dispatch = useAppDispatch();
   const [showMobileVerificationModal, setShowMobileVerificationModal] = useState(false);
   const [forceToPassVerificationModal, setForceToPassVerificationModal] = useState(false);
@@ -63,17 +63,13 @@ export function useCartScreenModals(onNavigate?: () => void) {
     } else if (errorMessage.includes(AddOrderErrors.NO_PRODUCT_AVAILABLE)) {
       void dispatch(refreshProductDynamicFields());
       setOrderCreationErrorMessage({
-        title: formatMessage({
-          defaultMessage: "None of the items you've selected are currently available",
-        }),
+        title: t("None of the items you've selected are currently available"),
       });
       LOG.warn('[Cart Screen] checkout blocked due to no product available');
     } else {
       setOrderCreationErrorMessage({
-        title: formatMessage({ defaultMessage: 'Something went wrong' }),
-        subTitle: formatMessage({
-          defaultMessage: 'The service is unavailable at the moment, please try again.',
-        }),
+        title: t('Something went wrong'),
+        subTitle: t('The service is unavailable at the moment, please try again.'),
       });
       LOG.error(`[Cart Screen] checkout blocked due to unknown error: ${errorMessage}`);
     }

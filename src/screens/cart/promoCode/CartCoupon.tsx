@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { Button } from '@/ui';
@@ -9,12 +9,12 @@ import { PromoCodeContainerCart } from './PromoCodeContainerCart';
 
 /** The cart's coupon section. A guest is asked to sign in first. */
 export function CartCoupon() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   return (
     <View style={styles.section}>
       <Text role="heading" style={Typography.hero316}>
-        {formatMessage({ id: 'V9FeGq', defaultMessage: 'Coupon' })}
+        {t('Coupon')}
       </Text>
       {isLoggedIn ? <PromoCodeContainerCart /> : <SignInRequest />}
     </View>
@@ -22,7 +22,7 @@ export function CartCoupon() {
 }
 
 function SignInRequest() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const navigation = useNavigation();
   const navigateToLogin = () =>
     requestAnimationFrame(() =>
@@ -31,13 +31,11 @@ function SignInRequest() {
   return (
     <>
       <Text style={Typography.subtitle2}>
-        {formatMessage({
-          defaultMessage: 'You need to login or create an account to add a coupon.',
-        })}
+        {t('You need to login or create an account to add a coupon.')}
       </Text>
       <Button
         testID="sign-in-button"
-        label={formatMessage({ defaultMessage: 'Sign Up / Log In' })}
+        label={t('Sign Up / Log In')}
         labelStyle={styles.buttonLabel}
         backgroundColor={Colors.supportPrimary100}
         borderRadius={12}

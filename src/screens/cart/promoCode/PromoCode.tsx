@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useIntl } from 'react-intl';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { PromoCodeErrors } from '@/cart/vouchers/promoCodeErrors';
+import { useText } from '@/i18n/useText';
 import { Divider, Icon } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { DiscountInfoWidget } from '../discountCap/DiscountInfoWidget';
@@ -44,7 +44,7 @@ export function PromoCode({
   onInfoPressHandler,
   onHidePreviousError,
 }: PromoCodeProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const [input, setInput] = useState('');
   const [sentInput, setSentInput] = useState('');
 
@@ -71,9 +71,7 @@ export function PromoCode({
           <View style={styles.badge}>
             <Icon name="promocode" size={25} />
           </View>
-          <Text style={[Typography.body4, Styles.flex1]}>
-            {formatMessage({ id: 'bUuOaI', defaultMessage: 'Rewards & Promos' })}
-          </Text>
+          <Text style={[Typography.body4, Styles.flex1]}>{t('Rewards & Promos')}</Text>
           <PromoCodeChip
             code={appliedCode}
             disabled={loading || disable}

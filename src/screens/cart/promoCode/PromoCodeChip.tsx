@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { touchArea } from '@/platform/browser/touchArea';
 import { Icon } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
@@ -11,7 +11,7 @@ interface PromoCodeChipProps {
 }
 
 export function PromoCodeChip({ code, disabled, handleCrossButtonTap }: PromoCodeChipProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <View style={[styles.chip, disabled && styles.disabled]}>
       <Text numberOfLines={1} style={[Typography.body4, Styles.flex1]}>
@@ -20,7 +20,7 @@ export function PromoCodeChip({ code, disabled, handleCrossButtonTap }: PromoCod
       {!disabled && (
         <TouchableOpacity
           accessibilityRole="button"
-          accessibilityLabel={formatMessage({ defaultMessage: 'Remove coupon' })}
+          accessibilityLabel={t('Remove coupon')}
           {...touchArea(12)}
           onPress={handleCrossButtonTap}
           style={styles.cross}

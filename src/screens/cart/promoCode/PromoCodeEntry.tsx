@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { ClearInputButton, GeneralButton, TextField } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
@@ -22,9 +22,9 @@ export function PromoCodeEntry({
   onChange,
   onAdd,
 }: PromoCodeEntryProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const [isFocused, setIsFocused] = useState(false);
-  const placeholder = formatMessage({ id: 'tv6jPo', defaultMessage: 'Enter the promo code' });
+  const placeholder = t('Enter the promo code');
   const accent = hasError ? Colors.systemError400 : Colors.accentSecondary300;
   return (
     <View style={styles.row}>
@@ -56,11 +56,7 @@ export function PromoCodeEntry({
       </View>
       <GeneralButton
         testID="promo-code-add-button"
-        label={
-          hasError && input
-            ? formatMessage({ id: 'JsafKQ', defaultMessage: 'Try Again' })
-            : formatMessage({ id: 'Ie39ZF', defaultMessage: 'Add' })
-        }
+        label={hasError && input ? t('Try Again') : t('Add')}
         labelStyle={styles.buttonLabel}
         labelProps={{ adjustsFontSizeToFit: true }}
         disabled={!input || disable}

@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import type { CampaignTrackerArgs } from '@/analytics/analyticsOperations';
 import type { InventoryProduct } from '@/api/parsers/products/productRecords';
@@ -10,6 +9,7 @@ import {
   selectIsLoadedSponsoredProductsForCart,
   selectSponsoredProductsForCart,
 } from '@/catalog/sponsored/sponsoredProductsSelectors';
+import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { DeliveryModes } from '@/state/enums/enumerations';
 import { useAvailableDeliveryModeForCurrentAssortment } from '@/state/hub/deliveryModes';
@@ -49,7 +49,7 @@ export function CartRecommendedProductsContainer({
   onCartButtonPress,
   onClose,
 }: CartRecommendedProductsContainerProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const sponsored = useAppSelector(selectSponsoredProductsForCart);
   const sponsor = useAppSelector(selectCartActiveCampaign);
   const isDisabled = useIsContinueToPaymentDisabled();
@@ -79,7 +79,7 @@ export function CartRecommendedProductsContainer({
   return (
     <FlatListModalWrapper
       fullScreen
-      headerTitle={formatMessage(cartMessages.recommendationsTitle)}
+      headerTitle={t(cartMessages.recommendationsTitle)}
       headerAnimThreshold={0}
       onClose={onClose}
       numColumns={COLUMNS}
@@ -94,7 +94,7 @@ export function CartRecommendedProductsContainer({
         <View {...generateTestID('cart-recommended-products-screen')} style={styles.footer}>
           <GeneralButton
             testID="continue-to-checkout"
-            label={formatMessage({ defaultMessage: 'Continue to payment' })}
+            label={t('Continue to payment')}
             disabled={isDisabled}
             shouldShowLoading={showLoading}
             onPress={onContinueToCheckoutButtonPress}

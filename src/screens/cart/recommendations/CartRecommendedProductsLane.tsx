@@ -1,9 +1,9 @@
 import { useRef } from 'react';
-import { useIntl } from 'react-intl';
 import { View } from 'react-native';
 import type { CampaignTrackerArgs } from '@/analytics/analyticsOperations';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useCartRecommendedProducts } from '@/cart/useCartRecommendedProducts';
+import { useText } from '@/i18n/useText';
 import { InViewPort } from '@/ui';
 import { Styles, Typography } from '@/ui/theme';
 import { AD_LABEL, ProductCardsSwimlane, type ProductLaneHandle } from '../../product';
@@ -25,7 +25,7 @@ export function CartRecommendedProductsLane({
   rowNumber,
   campaignTrackerArgs,
 }: CartRecommendedProductsLaneProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const lane = useRef<ProductLaneHandle>(null);
   const products = useCartRecommendedProducts();
   const openProduct = useOpenCartProduct({ ...campaignTrackerArgs, ...campaign });
@@ -48,7 +48,7 @@ export function CartRecommendedProductsLane({
           id={campaign.campaignId}
           containerType={campaign.containerType}
           campaignType={campaign.campaignType}
-          title={formatMessage(cartMessages.recommendationsTitle)}
+          title={t(cartMessages.recommendationsTitle)}
           titleStyle={Typography.hero3}
           isExpandTextShown={false}
           data={products}

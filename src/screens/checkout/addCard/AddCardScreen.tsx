@@ -1,5 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useIntl } from 'react-intl';
+import { useText } from '@/i18n/useText';
 import type { RootStackParamList } from '@/navigation/routes';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { FlatListModalWrapper } from '@/ui';
@@ -7,14 +7,14 @@ import { CardInputForm } from './CardInputForm';
 
 /** Stores a new card or meal-voucher card on the account. */
 export function AddCardScreen() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { params } = useRoute<RouteProp<RootStackParamList, 'AddCardScreen'>>();
   const closeSheet = useCloseSheet();
 
   return (
     <FlatListModalWrapper
       fullScreen
-      headerTitle={formatMessage({ defaultMessage: 'Add Payment Method' })}
+      headerTitle={t('Add Payment Method')}
       headerAnimThreshold={0}
       showBackButton
       isCloseButtonHidden

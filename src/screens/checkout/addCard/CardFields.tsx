@@ -1,5 +1,4 @@
 import { type Dispatch, type RefObject, useEffect, useRef } from 'react';
-import { useIntl } from 'react-intl';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { getCardBrandIcon } from '@/checkout/cards/cardBrands';
 import {
@@ -13,6 +12,7 @@ import {
   isSecurityCodeValid,
 } from '@/checkout/cards/cardFields';
 import { formatCpf, isValidCpf } from '@/checkout/validators/documents';
+import { useText } from '@/i18n/useText';
 import { IS_ANDROID } from '@/platform/constants';
 import { Styles, vp } from '@/ui/theme';
 import type { CardFormAction, CardFormState, CardTextAction } from './cardInputFormReducer';
@@ -30,7 +30,7 @@ const leadsOn = { returnKeyType: 'next', submitBehavior: 'submit' } as const;
 const focus = (field: RefObject<CardFieldHandle | null>) => field.current?.focus();
 
 export function CardFields({ form, isVoucherCard, dispatch }: CardFieldsProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const numberRef = useRef<CardFieldHandle>(null);
   const expiryRef = useRef<CardFieldHandle>(null);
   const codeRef = useRef<CardFieldHandle>(null);
@@ -40,7 +40,7 @@ export function CardFields({ form, isVoucherCard, dispatch }: CardFieldsProps) {
   useEffect(() => focus(numberRef), []);
 
   const change = (type: CardTextAction) => (payload: string) => dispatch({ type, payload });
-  const nickname = formatMessage({ defaultMessage: 'Card nickname (optional)' });
+  const nickname = t('Card nickname (optional)');
 
   return (
     <>
@@ -48,9 +48,9 @@ export function CardFields({ form, isVoucherCard, dispatch }: CardFieldsProps) {
         {...leadsOn}
         ref={numberRef}
         testID="card-number-input"
-        label={formatMessage({ defaultMessage: 'Card Number' })}
-        placeholder={formatMessage({ defaultMessage: 'Enter your card number' })}
-        validationError={formatMessage({ defaultMessage: 'Please enter a valid card number' })}
+        label={t('Card Number')}
+        placeholder={t('Enter your card number')}
+        validationError={t('Please enter a valid card number')}
         keyboardType="numeric"
         rightIcon={isVoucherCard ? undefined : getCardBrandIcon(form.cardBrandType)}
         input={form.cardNumber}
@@ -66,9 +66,9 @@ export function CardFields({ form, isVoucherCard, dispatch }: CardFieldsProps) {
             {...leadsOn}
             ref={expiryRef}
             testID="card-expiry-input"
-            label={formatMessage({ defaultMessage: 'Expiry Date' })}
-            placeholder={formatMessage({ defaultMessage: 'MM/YY' })}
-            validationError={formatMessage({ defaultMessage: 'Please enter a valid expiry date' })}
+            label={t('Expiry Date')}
+            placeholder={t('MM/YY')}
+            validationError={t('Please enter a valid expiry date')}
             keyboardType="numeric"
             input={form.cardExpiryDate}
             formatter={formatExpiryDate}
@@ -83,11 +83,9 @@ export function CardFields({ form, isVoucherCard, dispatch }: CardFieldsProps) {
             {...leadsOn}
             ref={codeRef}
             testID="card-code-input"
-            label={formatMessage({ defaultMessage: 'CVV' })}
-            placeholder={formatMessage({ defaultMessage: 'Enter your card CVV' })}
-            validationError={formatMessage({
-              defaultMessage: 'Please enter a valid security code',
-            })}
+            label={t('CVV')}
+            placeholder={t('Enter your card CVV')}
+            validationError={t('Please enter a valid security code')}
             keyboardType="numeric"
             input={form.cardSecurityCode}
             formatter={formatSecurityCode}
@@ -102,8 +100,8 @@ export function CardFields({ form, isVoucherCard, dispatch }: CardFieldsProps) {
         {...leadsOn}
         ref={holderRef}
         testID="card-holder-input"
-        label={formatMessage({ defaultMessage: 'Cardholder Name' })}
-        placeholder={formatMessage({ defaultMessage: 'Enter name on card' })}
+        label={t('Cardholder Name')}
+        placeholder={t('Enter name on card')}
         autoCorrect={false}
         spellCheck={false}
         input={form.cardHolderName}
@@ -114,9 +112,9 @@ export function CardFields({ form, isVoucherCard, dispatch }: CardFieldsProps) {
       <CardTextInput
         ref={cpfRef}
         testID="card-cpf-input"
-        label={formatMessage({ defaultMessage: 'CPF ID' })}
-        placeholder={formatMessage({ defaultMessage: 'Enter CPF ID' })}
-        validationError={formatMessage({ defaultMessage: 'Please enter a valid CPF number' })}
+        label={t('CPF ID')}
+        placeholder={t('Enter CPF ID')}
+        validationError={t('Please enter a valid CPF number')}
         keyboardType="numeric"
         submitBehavior="submit"
         input={form.cardCpf}

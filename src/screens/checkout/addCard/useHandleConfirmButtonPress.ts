@@ -1,8 +1,8 @@
 import type { Dispatch } from 'react';
-import { useIntl } from 'react-intl';
 import { addCard } from '@/checkout/cards/cardActions';
 import { encryptCardDetails } from '@/checkout/cards/cardEncryption';
 import { sanitizeCpf } from '@/checkout/validators/documents';
+import { useText } from '@/i18n/useText';
 import { dispatch, getState } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { LOG } from '@/state/log/logger';
@@ -24,13 +24,11 @@ export function useHandleConfirmButtonPress({
   localDispatch,
   onFinish,
 }: ConfirmOptions) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return useRequest(() => storeCard(localState, isVoucherCard), {
     onDone: onFinish,
     onError: (reason) => {
-      const fallback = formatMessage({
-        defaultMessage: 'Unable to add card. Please try again later!',
-      });
+      const fallback = t('Unable to add card. Please try again later!');
       localDispatch({
         type: 'setError',
         payload: typeof reason === 'string' && reason ? reason : fallback,

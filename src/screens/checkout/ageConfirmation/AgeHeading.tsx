@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, TouchableOpacity } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { Icon } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
@@ -9,17 +9,17 @@ interface AgeHeadingProps {
 }
 
 export function AgeHeading({ isUnderAge, onLearnMore }: AgeHeadingProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <>
       <Text role="heading" aria-live="polite" style={Typography.hero3}>
         {isUnderAge
-          ? formatMessage({ defaultMessage: 'Oops, it looks like you are under 18.' })
-          : formatMessage({ defaultMessage: 'To continue, you must enter your date of birth.' })}
+          ? t('Oops, it looks like you are under 18.')
+          : t('To continue, you must enter your date of birth.')}
       </Text>
       <TouchableOpacity accessibilityRole="button" onPress={onLearnMore} style={styles.link}>
         <Icon name="info" size={vp(18)} color={Colors.accentPrimary500} />
-        <Text style={styles.linkText}>{formatMessage({ defaultMessage: 'Learn More' })}</Text>
+        <Text style={styles.linkText}>{t('Learn More')}</Text>
       </TouchableOpacity>
     </>
   );

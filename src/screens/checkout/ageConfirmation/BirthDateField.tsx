@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { TextField } from '@/ui';
 import { vp } from '@/ui/theme';
 import { fieldStyles } from '../forms/fieldStyles';
@@ -11,13 +11,13 @@ interface BirthDateFieldProps {
 }
 
 export function BirthDateField({ value, hasError, onChange }: BirthDateFieldProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <TextField
       testID="birth-date-input"
-      label={formatMessage({ defaultMessage: 'Birth date' })}
-      placeholder={formatMessage({ defaultMessage: 'DD/MM/YYYY' })}
-      validationMessage={formatMessage({ defaultMessage: 'Invalid birth date' })}
+      label={t('Birth date')}
+      placeholder={t('DD/MM/YYYY')}
+      validationMessage={t('Invalid birth date')}
       enableErrors={hasError}
       aria-invalid={hasError}
       keyboardType="numeric"

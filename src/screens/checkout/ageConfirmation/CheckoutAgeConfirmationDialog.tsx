@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text } from 'react-native';
 import { updateUser } from '@/checkout/order/customerActions';
 import { checkoutAgeConfirmationDialogViewed } from '@/checkout/state/checkoutActions';
 import { formatBirthDate, isValidBirthDate } from '@/checkout/validators/dates';
+import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useOnFocus } from '@/navigation/useOnFocus';
 import { useAppDispatch, useAppSelector } from '@/state/access';
@@ -21,7 +21,7 @@ const status = CheckoutStatuses.UPDATING_USER;
 
 /** Saves the birth date that an order with alcohol needs. It never continues the checkout itself. */
 export function CheckoutAgeConfirmationDialog() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const dispatch = useAppDispatch();
   const closeSheet = useCloseSheet();
   const [birthDate, setBirthDate] = useState(useAppSelector(selectUserBirthDate) ?? '');
@@ -41,18 +41,14 @@ export function CheckoutAgeConfirmationDialog() {
 
   const stopExplaining = () => setExplaining(false);
   const gotIt = {
-    label: formatMessage({ defaultMessage: 'Got it' }),
+    label: t('Got it'),
     onPress: isExplaining ? stopExplaining : closeSheet,
   };
   const confirm = { disabled: !isValidBirthDate(birthDate), onPress: save };
 
   return (
     <FormSheet
-      title={
-        isExplaining
-          ? formatMessage({ defaultMessage: 'Learn More' })
-          : formatMessage({ defaultMessage: 'Birth date' })
-      }
+      title={isExplaining ? t('Learn More') : t('Birth date')}
       showBackButton={isExplaining}
       onGoBack={stopExplaining}
       button={{
@@ -64,10 +60,9 @@ export function CheckoutAgeConfirmationDialog() {
       <Divider style={Styles.marginTop16} />
       {isExplaining ? (
         <Text style={styles.explanation}>
-          {formatMessage({
-            defaultMessage:
-              'At Tovu, we are committed to looking out for our entire community. Therefore, we are asking for your date of birth for the sale of alcoholic beverages. Following the current laws, the sale of these items will only be authorized to people over 18 years old.',
-          })}
+          {t(
+            'At Tovu, we are committed to looking out for our entire community. Therefore, we are asking for your date of birth for the sale of alcoholic beverages. Following the current laws, the sale of these items will only be authorized to people over 18 years old.',
+          )}
         </Text>
       ) : (
         <>

@@ -1,10 +1,10 @@
-import { useIntl } from 'react-intl';
 import { addFreeDeliveryToken, removeFreeDeliveryToken } from '@/checkout/order/orderModifiers';
 import {
   selectCheckoutAvailableFreeDeliveryTokens,
   selectCheckoutIfFreeDeliveryTokenCanChange,
   selectCheckoutIsFreeDeliveryTokenUsed,
 } from '@/checkout/state/checkoutSelectors';
+import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { ToggleSectionRow } from '@/ui';
@@ -15,7 +15,7 @@ import { useBenefitSwitch } from './useBenefitSwitch';
 const status = CheckoutStatuses.UPDATING_FREE_DELIVERY_TOKEN;
 
 export function FreeDeliveryTokenContainer() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const tokens = useAppSelector(selectCheckoutAvailableFreeDeliveryTokens);
   const isUsed = useAppSelector(selectCheckoutIsFreeDeliveryTokenUsed);
   const canChange = useAppSelector(selectCheckoutIfFreeDeliveryTokenCanChange);
@@ -26,8 +26,8 @@ export function FreeDeliveryTokenContainer() {
   return (
     <ToggleSectionRow
       {...change}
-      title={formatMessage({ id: 'aZLDid', defaultMessage: 'Use Free Delivery' })}
-      subtitle={`${tokens ?? 0} ${formatMessage({ id: 'OOa4Sa', defaultMessage: 'available' })}`}
+      title={t('Use Free Delivery')}
+      subtitle={`${tokens ?? 0} ${t('available')}`}
       icon="delivery-small"
       hideSeparator
       toggleEnabled={Boolean(isUsed)}

@@ -6,6 +6,7 @@ import {
   selectCheckoutTotalPoints,
   selectPointsConversionFactor,
 } from '@/checkout/state/derivedSelectors';
+import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { ToggleSectionRow } from '@/ui';
@@ -19,6 +20,7 @@ import { useBenefitSwitch } from './useBenefitSwitch';
 const status = CheckoutStatuses.UPDATING_POINTS;
 
 export function PointsContainer() {
+  const t = useText();
   const intl = useIntl();
   const money = useMoneyText();
   const used = useAppSelector(selectCheckoutUsedPoints);
@@ -27,10 +29,7 @@ export function PointsContainer() {
   const isBlocked = useIsAnyInFlight(blockingStatuses.points);
   const isUsed = isNonZeroValue(used);
 
-  const onePoint = intl.formatMessage(
-    { id: 'ceT/+5', defaultMessage: '{count, plural, one {1 Point} other {# Points}}' },
-    { count: 1 },
-  );
+  const onePoint = t('{count, plural, one {1 Point} other {# Points}}', { count: 1 });
   const change = useBenefitSwitch(status, (isOn) =>
     isOn ? addPoints({ points: Number(owned), status }) : removePoints({ status }),
   );
@@ -39,7 +38,7 @@ export function PointsContainer() {
     <ToggleSectionRow
       {...change}
       testID="points"
-      title={intl.formatMessage({ id: 'Mzh+XK', defaultMessage: 'Use Points' })}
+      title={t('Use Points')}
       subtitle={`${onePoint} = ${money(pointValue)}`}
       tagLabel={formatShare(intl, (isUsed && used) || 0, owned)}
       tagBgColor={Colors.highlightPrimary50}

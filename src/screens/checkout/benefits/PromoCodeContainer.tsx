@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 import { checkoutMessages } from '@/checkout/checkoutMessages';
 import {
   type PromoCodeRejection,
@@ -7,6 +6,7 @@ import {
   removePromoCode,
 } from '@/checkout/order/promoCodeActions';
 import { selectCheckoutVoucher } from '@/checkout/state/checkoutSelectors';
+import { useText } from '@/i18n/useText';
 import { PromoCode } from '@/screens/cart';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
@@ -23,7 +23,7 @@ interface PromoCodeContainerProps {
 }
 
 export function PromoCodeContainer({ maxDiscountCap, onInfoPress }: PromoCodeContainerProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const dispatch = useAppDispatch();
   const voucher = useAppSelector(selectCheckoutVoucher);
   const isBlocked = useIsAnyInFlight(blockingStatuses.promoCode);
@@ -37,7 +37,7 @@ export function PromoCodeContainer({ maxDiscountCap, onInfoPress }: PromoCodeCon
         // A request that failed outright is no rejection of the code.
         const { errorMessage, maxCapValueFromError } = error as Partial<PromoCodeRejection>;
         if (maxCapValueFromError) setMaxCapDiscountFromError(maxCapValueFromError);
-        setVoucherError(errorMessage ?? formatMessage(checkoutMessages.somethingWrong));
+        setVoucherError(errorMessage ?? t(checkoutMessages.somethingWrong));
       },
     },
   );

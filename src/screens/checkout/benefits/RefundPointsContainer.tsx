@@ -5,6 +5,7 @@ import {
   selectCheckoutRefundWalletBalance,
   selectCheckoutRefundWalletPayment,
 } from '@/checkout/state/checkoutSelectors';
+import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { ToggleSectionRow } from '@/ui';
@@ -18,6 +19,7 @@ const status = CheckoutStatuses.UPDATING_REFUND_POINTS_USED;
 
 /** Pays with the credit of the refund wallet. */
 export function RefundPointsContainer() {
+  const t = useText();
   const intl = useIntl();
   const money = useMoneyText();
   const balance = useAppSelector(selectCheckoutRefundWalletBalance);
@@ -31,7 +33,7 @@ export function RefundPointsContainer() {
     <ToggleSectionRow
       {...change}
       testID="refund-wallet"
-      title={intl.formatMessage({ id: 'M89lVV', defaultMessage: 'Use Wallet' })}
+      title={t('Use Wallet')}
       subtitle={formatShare(intl, isUsed ? money(payment) : 0, money(balance))}
       icon="payment-method"
       hideSeparator

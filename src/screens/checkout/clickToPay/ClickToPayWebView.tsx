@@ -1,6 +1,6 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import { checkoutMessages } from '@/checkout/checkoutMessages';
+import { useText } from '@/i18n/useText';
 import { WebView } from '@/platform/webView/WebView';
 import type { WebViewProps } from '@/platform/webView/webViewTypes';
 import { Colors, Styles, vp } from '@/ui/theme';
@@ -8,10 +8,10 @@ import { RequestError } from '../forms/RequestError';
 
 /** Shows a Click to Pay page, or a message in the customer's language when it fails to load. */
 export function ClickToPayWebView(props: Omit<WebViewProps, 'accessibilityLabel' | 'renderError'>) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const renderError = () => (
     <View style={[StyleSheet.absoluteFill, styles.error]}>
-      <RequestError text={formatMessage(checkoutMessages.somethingWrong)} />
+      <RequestError text={t(checkoutMessages.somethingWrong)} />
     </View>
   );
   return <WebView {...props} accessibilityLabel="Click to Pay" renderError={renderError} />;

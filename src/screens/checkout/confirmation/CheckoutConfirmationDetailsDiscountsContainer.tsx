@@ -5,6 +5,7 @@ import {
   selectCheckoutShouldShowPoints,
   selectCheckoutTotalPoints,
 } from '@/checkout/state/derivedSelectors';
+import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { Colors } from '@/ui/theme';
 import { formatShare } from '../benefits/formatShare';
@@ -19,6 +20,7 @@ export function CheckoutConfirmationDetailsDiscountsContainer({
 }: {
   containerStyle?: StyleProp<ViewStyle>;
 }) {
+  const t = useText();
   const intl = useIntl();
   const money = useMoneyText();
   const order = useAppSelector(selectCheckoutOrderDetails);
@@ -34,11 +36,7 @@ export function CheckoutConfirmationDetailsDiscountsContainer({
         {...look}
         visible
         leftIcon="promocode"
-        middleText={
-          order?.voucher
-            ? intl.formatMessage({ defaultMessage: 'Promo Code Used' })
-            : intl.formatMessage({ defaultMessage: 'No Promo Code in Use' })
-        }
+        middleText={order?.voucher ? t('Promo Code Used') : t('No Promo Code in Use')}
         rightText={order?.voucher}
       />
       {showsPoints && <RowDivider />}
@@ -46,7 +44,7 @@ export function CheckoutConfirmationDetailsDiscountsContainer({
         {...look}
         visible={showsPoints}
         leftIcon="points"
-        middleText={intl.formatMessage({ defaultMessage: 'Points Used' })}
+        middleText={t('Points Used')}
         rightText={formatShare(intl, order?.pointsDiscountUnits || 0, ownedPoints || 0)}
       />
       {showsWallet && <RowDivider />}
@@ -54,7 +52,7 @@ export function CheckoutConfirmationDetailsDiscountsContainer({
         {...look}
         visible={showsWallet}
         leftIcon="payment-method"
-        middleText={intl.formatMessage({ defaultMessage: 'Used Wallet Balance' })}
+        middleText={t('Used Wallet Balance')}
         rightText={formatShare(
           intl,
           money(order?.refundWalletPayment ?? 0),
@@ -68,8 +66,8 @@ export function CheckoutConfirmationDetailsDiscountsContainer({
         leftIcon="delivery-small"
         middleText={
           order?.deliveryProperties?.freeDeliveryTokenUsed
-            ? intl.formatMessage({ defaultMessage: 'Free Delivery Used' })
-            : intl.formatMessage({ defaultMessage: 'No Free Delivery In Use' })
+            ? t('Free Delivery Used')
+            : t('No Free Delivery In Use')
         }
       />
     </View>

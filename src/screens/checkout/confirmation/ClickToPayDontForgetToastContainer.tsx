@@ -1,23 +1,22 @@
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 import { selectChosenPaymentMethod } from '@/checkout/payments/paymentMethodList';
+import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { PaymentMethodType } from '@/state/enums/enumerations';
 import { Toast, ToastIcon } from '@/ui';
 import { Colors, vp } from '@/ui/theme';
 
 export function ClickToPayDontForgetToastContainer() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const type = useAppSelector((state) => selectChosenPaymentMethod(state)?.type);
   const [isDismissed, setIsDismissed] = useState(false);
   return (
     <Toast
       visible={!isDismissed && type === PaymentMethodType.CLICK_TO_PAY}
-      text={formatMessage({
-        defaultMessage:
-          "After confirming the order, don't forget to finalize the payment with Click to Pay!",
-      })}
+      text={t(
+        "After confirming the order, don't forget to finalize the payment with Click to Pay!",
+      )}
       iconName={ToastIcon.info}
       iconColor={Colors.supportPrimary400}
       shouldShowX

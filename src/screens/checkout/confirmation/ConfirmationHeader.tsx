@@ -1,16 +1,16 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { CloseButton } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 export const HEADER_HEIGHT = vp(55);
 
 export function ConfirmationHeader({ onClose }: { onClose: () => void }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <View style={styles.header}>
       <Text role="heading" style={Typography.hero2}>
-        {formatMessage({ defaultMessage: 'Confirm Details' })}
+        {t('Confirm Details')}
       </Text>
       <CloseButton onPress={() => onClose()} style={styles.close} />
     </View>

@@ -4,6 +4,7 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { selectCheckoutCurrencySymbol } from '@/checkout/state/checkoutSelectors';
 import { isValidTipAmount } from '@/checkout/validators/tip';
+import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { TextField, type TextFieldHandle } from '@/ui';
 import { Styles, Typography, vp } from '@/ui/theme';
@@ -24,7 +25,8 @@ export function CustomTipInput({
   setTipAmountInput,
   errorMessage,
 }: CustomTipInputProps) {
-  const { formatMessage, formatNumber } = useIntl();
+  const t = useText();
+  const { formatNumber } = useIntl();
   const currencySymbol = useAppSelector(selectCheckoutCurrencySymbol);
   const field = useRef<TextFieldHandle>(null);
   const isScreenFocused = useIsFocused();
@@ -45,9 +47,7 @@ export function CustomTipInput({
       <TextField
         ref={field}
         testID="custom-tip-input"
-        accessibilityLabel={formatMessage({
-          defaultMessage: 'What amount would you like to contribute?',
-        })}
+        accessibilityLabel={t('What amount would you like to contribute?')}
         disableFloatingLabel
         allowFontScaling={false}
         keyboardType="numeric"

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 import { Text } from 'react-native';
 import { setTip } from '@/checkout/order/orderModifiers';
 import { selectAppliedTip } from '@/checkout/state/checkoutSelectors';
 import { selectIsCustomTipApplied } from '@/checkout/state/derivedSelectors';
+import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
@@ -21,7 +21,7 @@ const selectCustomTip = (state: RootState) =>
 
 /** Sets a tip of the customer's own amount. */
 export function CustomTipInputScreen() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const dispatch = useAppDispatch();
   const closeSheet = useCloseSheet();
   const [amount, setAmount] = useState(useAppSelector(selectCustomTip) ?? '');
@@ -34,7 +34,7 @@ export function CustomTipInputScreen() {
 
   return (
     <FormSheet
-      title={formatMessage({ defaultMessage: 'Contribute to the delivery man!' })}
+      title={t('Contribute to the delivery man!')}
       height={vp(368)}
       button={{
         testID: 'custom-tip-confirm-button',
@@ -44,9 +44,7 @@ export function CustomTipInputScreen() {
       }}
     >
       <Divider style={Styles.marginTop16} />
-      <Text style={Typography.body2}>
-        {formatMessage({ defaultMessage: 'What amount would you like to contribute?' })}
-      </Text>
+      <Text style={Typography.body2}>{t('What amount would you like to contribute?')}</Text>
       <CustomTipInput tipAmountInput={amount} setTipAmountInput={setAmount} />
     </FormSheet>
   );

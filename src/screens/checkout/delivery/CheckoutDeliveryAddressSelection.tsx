@@ -1,6 +1,6 @@
-import { useIntl } from 'react-intl';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { selectCheckoutFormattedShippingAddress } from '@/checkout/state/derivedSelectors';
+import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { Icon, SectionRow } from '@/ui';
 
@@ -17,15 +17,15 @@ export function CheckoutDeliveryAddressSelection({
   heading,
   ...row
 }: CheckoutDeliveryAddressSelectionProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const address = useAppSelector(selectCheckoutFormattedShippingAddress);
   return (
     <SectionRow
       {...row}
       icon={<Icon name="office" />}
-      title={heading ?? formatMessage({ defaultMessage: 'Address' })}
+      title={heading ?? t('Address')}
       text={address}
-      placeholder={formatMessage({ defaultMessage: 'Select Delivery Address' })}
+      placeholder={t('Select Delivery Address')}
       textTestId="delivery-address-section-text"
     />
   );

@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { selectCheckoutTaxDetails } from '@/checkout/state/checkoutSelectors';
+import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { CheckoutValidationErrors } from '@/state/enums/enumerations';
 import { Icon, SectionRow } from '@/ui';
@@ -11,10 +11,10 @@ interface CheckoutIdentificationInfoSelectionProps {
 }
 
 export function CheckoutIdentificationInfoSelection(row: CheckoutIdentificationInfoSelectionProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const taxDetails = useAppSelector(selectCheckoutTaxDetails);
   const isMissing = useHasValidationError(CheckoutValidationErrors.MISSING_TAX_DETAILS);
-  const title = formatMessage({ id: '7cw7M2', defaultMessage: 'Identification Information' });
+  const title = t('Identification Information');
   return (
     <SectionRow
       {...row}
@@ -24,10 +24,7 @@ export function CheckoutIdentificationInfoSelection(row: CheckoutIdentificationI
       text={taxDetails?.identificationData ?? ''}
       textTestId="identification-section-text"
       showError={isMissing}
-      errorText={formatMessage({
-        id: 'dgp/tO',
-        defaultMessage: 'Missing identification information!',
-      })}
+      errorText={t('Missing identification information!')}
       errorTextTestId="identification-section-error-text"
     />
   );

@@ -8,6 +8,7 @@ import {
   selectCheckoutDeliveryFee,
   selectDeliveryTimeSlot,
 } from '@/checkout/state/checkoutSelectors';
+import { useText } from '@/i18n/useText';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import {
   CheckoutStatuses,
@@ -37,8 +38,8 @@ const clockTimeOf = (time: Date) =>
   [time.getHours(), time.getMinutes()].map((part) => String(part).padStart(2, '0')).join(':');
 
 function describeSlot(start: Date, end: Date, intl: IntlShape): string {
-  const from = intl.formatMessage({ id: 'WIy/cw', defaultMessage: 'from' });
-  const to = intl.formatMessage({ id: '6FmmWy', defaultMessage: 'to' });
+  const from = intl.formatMessage({ defaultMessage: 'from' });
+  const to = intl.formatMessage({ defaultMessage: 'to' });
   const day = getScheduledDeliveryDay(start, intl);
   return `${day}, ${from} ${clockTimeOf(start)} ${to} ${clockTimeOf(end)}`;
 }
@@ -48,6 +49,7 @@ interface ScheduleDeliverySectionProps {
 }
 
 export function ScheduleDeliverySection({ onScheduleDeliveryPress }: ScheduleDeliverySectionProps) {
+  const t = useText();
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const money = useMoneyText();
@@ -85,17 +87,14 @@ export function ScheduleDeliverySection({ onScheduleDeliveryPress }: ScheduleDel
       <View style={styles.titleRow}>
         <NoveltyBadge />
         <Text style={[Typography.body4, Styles.flex1]}>
-          {intl.formatMessage({
-            id: '1BmP/a',
-            defaultMessage: "Choose when you'd like to receive",
-          })}
+          {t("Choose when you'd like to receive")}
         </Text>
       </View>
       {isOpen && mode !== DeliveryModes.SCHEDULED_ONLY && (
         <ScheduleDeliveryButton
           iconName="delivery-biker"
           iconStyle={styles.biker}
-          title={intl.formatMessage({ id: 'UDnt//', defaultMessage: 'In minutes' })}
+          title={t('In minutes')}
           subTitle={`${minutes || DEFAULT_ETA_MINUTES} min`}
           description={money(fee)}
           active={selected === DeliveryType.Instant}
@@ -105,16 +104,13 @@ export function ScheduleDeliverySection({ onScheduleDeliveryPress }: ScheduleDel
       {canSchedule && (
         <ScheduleDeliveryButton
           iconName="clock"
-          title={intl.formatMessage({ id: 'UAcAHA', defaultMessage: 'When you need it' })}
-          subTitle={intl.formatMessage({ id: 'XFwCYG', defaultMessage: 'Schedule delivery' })}
+          title={t('When you need it')}
+          subTitle={t('Schedule delivery')}
           rightIconName="chevron-right"
           summary={summary}
           active={selected === DeliveryType.Scheduled && Boolean(summary)}
           showError={isSlotMissing}
-          errorMessage={intl.formatMessage({
-            id: '9qrhkI',
-            defaultMessage: 'Select a delivery time',
-          })}
+          errorMessage={t('Select a delivery time')}
           onPress={chooseSlot}
         />
       )}

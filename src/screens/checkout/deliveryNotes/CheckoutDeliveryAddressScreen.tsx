@@ -1,9 +1,9 @@
 import { useReducer } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 import { checkoutMessages } from '@/checkout/checkoutMessages';
 import { updateDeliveryNotes } from '@/checkout/order/orderModifiers';
 import { selectCheckoutDefaultDeliveryNotes } from '@/checkout/state/derivedSelectors';
+import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
@@ -30,7 +30,7 @@ const notesReducer = (
 
 /** Shows the order's address, and saves the apartment number and the notes for the rider. */
 export function CheckoutDeliveryAddressScreen() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const dispatch = useAppDispatch();
   const closeSheet = useCloseSheet();
   const saved = useAppSelector(selectCheckoutDefaultDeliveryNotes);
@@ -45,14 +45,13 @@ export function CheckoutDeliveryAddressScreen() {
     () => dispatch(updateDeliveryNotes({ ...notes, status })).unwrap(),
     {
       onDone: closeSheet,
-      onError: () =>
-        change({ type: 'setError', payload: formatMessage(checkoutMessages.somethingWrong) }),
+      onError: () => change({ type: 'setError', payload: t(checkoutMessages.somethingWrong) }),
     },
   );
 
   return (
     <FormSheet
-      title={formatMessage({ defaultMessage: 'Address' })}
+      title={t('Address')}
       height={vp(360)}
       button={{
         testID: 'delivery-address-screen-confirm-button',
@@ -63,13 +62,13 @@ export function CheckoutDeliveryAddressScreen() {
       <CheckoutDeliveryAddressSelection hideChevron hideSeparator containerStyle={styles.address} />
       <NoteField
         testID="apartment-number-text-input"
-        placeholder={formatMessage({ defaultMessage: 'Apartment Number' })}
+        placeholder={t('Apartment Number')}
         value={apartmentNumber}
         onChangeText={(payload) => change({ type: 'setApartmentNumber', payload })}
       />
       <NoteField
         testID="rider-notes-text-input"
-        placeholder={formatMessage({ defaultMessage: 'Rider Notes' })}
+        placeholder={t('Rider Notes')}
         value={riderNotes}
         onChangeText={(payload) => change({ type: 'setRiderNotes', payload })}
       />

@@ -1,4 +1,3 @@
-import { useIntl } from 'react-intl';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import {
   selectCheckoutCashPayment,
@@ -8,6 +7,7 @@ import {
   selectCheckoutConfirmButtonLabel,
   selectIsCheckoutLoading,
 } from '@/checkout/state/derivedSelectors';
+import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { GeneralButton } from '@/ui';
 import { Styles } from '@/ui/theme';
@@ -34,7 +34,7 @@ export function CheckoutConfirmationFooterView({
   buttonStyle,
   buttonContainerStyle,
 }: CheckoutConfirmationFooterViewProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const money = useMoneyText();
   const amount = useAppSelector(
     useIsWalletUsed() ? selectCheckoutCashPayment : selectCheckoutOrderTotalPrice,
@@ -44,10 +44,7 @@ export function CheckoutConfirmationFooterView({
   return (
     <View style={Styles.fullWidth}>
       {showFloatingTotal && (
-        <CheckoutTotalAmountView
-          leftText={formatMessage({ defaultMessage: 'Total to pay' })}
-          rightText={money(amount)}
-        />
+        <CheckoutTotalAmountView leftText={t('Total to pay')} rightText={money(amount)} />
       )}
       <GeneralButton
         testID="pre-continue-to-payment-button"

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { GeneralButton } from '@/ui';
 import { vp } from '@/ui/theme';
 
@@ -13,10 +13,10 @@ export type FooterButtonProps = ComponentProps<typeof GeneralButton>;
 
 /** The main action that floats at the bottom of a sheet; "Confirm" unless it has a `label`. */
 export function FooterButton({ label, ...props }: FooterButtonProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <GeneralButton
-      label={label ?? formatMessage({ defaultMessage: 'Confirm' })}
+      label={label ?? t('Confirm')}
       buttonStyle={styles.button}
       containerStyle={styles.container}
       {...props}

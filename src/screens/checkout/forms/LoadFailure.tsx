@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { GeneralButton } from '@/ui';
 import { vp } from '@/ui/theme';
 import { RequestError } from './RequestError';
@@ -12,15 +12,11 @@ interface LoadFailureProps {
 
 /** Stands in for a sheet's list that could not be loaded. */
 export function LoadFailure({ text, isRetrying, onRetry }: LoadFailureProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <View style={styles.block}>
       <RequestError text={text} />
-      <GeneralButton
-        label={formatMessage({ id: 'Zd1Tvo', defaultMessage: 'Try Again' })}
-        shouldShowLoading={isRetrying}
-        onPress={onRetry}
-      />
+      <GeneralButton label={t('Try Again')} shouldShowLoading={isRetrying} onPress={onRetry} />
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import type { IdType } from '@/state/enums/serverEnumerations';
 import { Icon } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
@@ -23,7 +23,7 @@ export function IdentificationDocumentTypePicker({
   onSelectedIdTypeChange,
   pickerEnabled = true,
 }: TypePickerProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const [isOpen, setOpen] = useState(false);
   const choose = (type: IdType) => {
     setOpen(false);
@@ -39,7 +39,7 @@ export function IdentificationDocumentTypePicker({
         onPress={() => setOpen(!isOpen)}
         style={fieldStyles.underline}
       >
-        <Text style={Typography.label2}>{formatMessage({ defaultMessage: 'ID Type' })}</Text>
+        <Text style={Typography.label2}>{t('ID Type')}</Text>
         <View style={styles.value}>
           <Text style={Typography.body3}>
             {options.find(({ value }) => value === selectedIdType)?.label}

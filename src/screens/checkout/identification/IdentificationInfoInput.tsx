@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
+import { useText } from '@/i18n/useText';
 import { TextField } from '@/ui';
 import { Styles } from '@/ui/theme';
 import { fieldStyles } from '../forms/fieldStyles';
@@ -25,7 +25,7 @@ export function IdentificationInfoInput({
   inputHandler,
   onBlur,
 }: IdentificationInfoInputProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   // True while the customer has returned to the field to correct it.
   const [isCorrecting, setCorrecting] = useState(false);
   if (isValid && isCorrecting) setCorrecting(false);
@@ -34,7 +34,7 @@ export function IdentificationInfoInput({
   return (
     <TextField
       testID="identification-information-text-input"
-      label={formatMessage({ defaultMessage: 'ID Number' })}
+      label={t('ID Number')}
       placeholder={placeholder}
       keyboardType={keyboardType}
       autoCorrect={false}

@@ -1,10 +1,10 @@
 import { useReducer } from 'react';
-import { useIntl } from 'react-intl';
 import { Keyboard } from 'react-native';
 import { checkoutMessages } from '@/checkout/checkoutMessages';
 import { updateIdentificationInformation } from '@/checkout/order/orderModifiers';
 import { selectCheckoutTaxDetails } from '@/checkout/state/checkoutSelectors';
 import { formatCpf } from '@/checkout/validators/documents';
+import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
@@ -23,7 +23,7 @@ const idTypeOptions = [{ value: IdType.Cpf, label: 'CPF' }];
 
 /** Saves the customer's document number on the order, for its invoice. */
 export function IdentificationInformationScreen() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const dispatch = useAppDispatch();
   const closeSheet = useCloseSheet();
   const saved = useAppSelector(selectCheckoutTaxDetails);
@@ -42,8 +42,7 @@ export function IdentificationInformationScreen() {
     () => dispatch(updateIdentificationInformation({ ...document, status })).unwrap(),
     {
       onDone: closeSheet,
-      onError: () =>
-        change({ type: 'setError', payload: formatMessage(checkoutMessages.somethingWrong) }),
+      onError: () => change({ type: 'setError', payload: t(checkoutMessages.somethingWrong) }),
     },
   );
   const confirm = () => {
@@ -56,7 +55,7 @@ export function IdentificationInformationScreen() {
 
   return (
     <FormSheet
-      title={formatMessage({ defaultMessage: 'Identification Information' })}
+      title={t('Identification Information')}
       button={{
         testID: 'identification-information-confirm-button',
         shouldShowLoading: isSaving,
@@ -71,11 +70,7 @@ export function IdentificationInformationScreen() {
       />
       <IdentificationInfoInput
         inputValue={input}
-        placeholder={
-          selectedIdType === IdType.Nit
-            ? formatMessage({ defaultMessage: 'NIT including DV' })
-            : formatMessage({ defaultMessage: 'ID number' })
-        }
+        placeholder={selectedIdType === IdType.Nit ? t('NIT including DV') : t('ID number')}
         keyboardType={selectedIdType === IdType.Passport ? 'default' : 'numeric'}
         formatter={selectedIdType === IdType.Cpf ? formatCpf : undefined}
         isValid={isIdentificationInputValid}

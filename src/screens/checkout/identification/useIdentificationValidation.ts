@@ -1,5 +1,6 @@
-import { defineMessages, useIntl } from 'react-intl';
+import { defineMessages } from 'react-intl';
 import { idValidationsByType } from '@/checkout/validators/documents';
+import { useText } from '@/i18n/useText';
 import type { IdType } from '@/state/enums/serverEnumerations';
 
 const messages = defineMessages<IdType>({
@@ -19,11 +20,11 @@ interface IdValidation {
 }
 
 export function useIdentificationValidation() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   /** Empty for a type that the server knows and the app does not. */
   const getIdValidationByType = (type: IdType): IdValidation =>
     Object.hasOwn(messages, type)
-      ? { validator: idValidationsByType[type], message: formatMessage(messages[type]) }
+      ? { validator: idValidationsByType[type], message: t(messages[type]) }
       : {};
   return { getIdValidationByType };
 }

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { useIntl } from 'react-intl';
 import { removeCheckoutValidationErrors } from '@/checkout/state/checkoutActions';
 import { selectCheckoutLastOrderMessage } from '@/checkout/state/checkoutSelectors';
+import { useText } from '@/i18n/useText';
 import { HubChangeModal } from '@/screens/address/dialogs/HubChangeModal';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { CheckoutValidationErrors } from '@/state/enums/enumerations';
@@ -20,7 +20,7 @@ const changedItemsIn = (message?: string | null) =>
   '';
 
 export function CheckoutInventoryChangedDialog({ goBack }: { goBack: () => void }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const dispatch = useAppDispatch();
   const isUpdated = useHasValidationError(CheckoutValidationErrors.INVENTORY_UPDATED);
   const isSoldOut = useHasValidationError(CheckoutValidationErrors.INVENTORY_NOT_AVAILABLE);
@@ -45,22 +45,17 @@ export function CheckoutInventoryChangedDialog({ goBack }: { goBack: () => void 
     <HubChangeModal
       open={open}
       onPress={acknowledge}
-      title={formatMessage({ id: 'iLm/Bo', defaultMessage: 'Cart Updated!' })}
+      title={t('Cart Updated!')}
       subtitle={
         isSoldOut
-          ? formatMessage({
-              id: 'zb5hXl',
-              defaultMessage: "None of the items you've selected are currently available",
-            })
-          : formatMessage({
-              id: 'ZY7WoU',
-              defaultMessage:
-                'Some items have been removed or had their quantities updated due to stock availability',
-            })
+          ? t("None of the items you've selected are currently available")
+          : t(
+              'Some items have been removed or had their quantities updated due to stock availability',
+            )
       }
       body={isSoldOut ? undefined : changedItemsIn(lastMessage)}
       icon={<Icon name="cart-fail" size={vp(80)} />}
-      buttonLabel={formatMessage({ id: 'rPZo8I', defaultMessage: 'Ok' })}
+      buttonLabel={t('Ok')}
     />
   );
 }

@@ -1,22 +1,19 @@
-import { useIntl } from 'react-intl';
 import { selectCheckoutIsStoreClosed } from '@/checkout/state/derivedSelectors';
+import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { useIsScheduledDeliveryEnabledForCoreOrPlus } from '@/state/hub/deliveryModes';
 import { Icon, SimpleModal } from '@/ui';
 import { vp } from '@/ui/theme';
 
 export function CheckoutStoreClosedDialog({ onPress }: { onPress: () => void }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const isClosed = useAppSelector(selectCheckoutIsStoreClosed);
   const canSchedule = useIsScheduledDeliveryEnabledForCoreOrPlus();
   return (
     <SimpleModal
       open={isClosed && !canSchedule}
-      title={formatMessage({ id: 'J+ROyl', defaultMessage: 'Store is Closed' })}
-      subtitle={formatMessage({
-        id: 'CZ5TBv',
-        defaultMessage: 'Thank you, but at the moment our store is closed. Please return later.',
-      })}
+      title={t('Store is Closed')}
+      subtitle={t('Thank you, but at the moment our store is closed. Please return later.')}
       icon={<Icon name="notification-store-closed" size={vp(56)} />}
       disableCloseButton
       ignoreBackgroundPress

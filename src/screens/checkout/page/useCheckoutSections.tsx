@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { useIntl } from 'react-intl';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import {
   selectCheckoutIfFreeDeliveryTokenCanChange,
@@ -11,6 +10,7 @@ import {
   selectCheckoutOrderRequiresPayment,
   selectCheckoutShouldShowPoints,
 } from '@/checkout/state/derivedSelectors';
+import { useText } from '@/i18n/useText';
 import type { MaxDiscountCapScreenParams } from '@/navigation/routes';
 import { useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
@@ -41,7 +41,7 @@ export interface SectionNavigation {
 export function useCheckoutSections(
   navigation: SectionNavigation,
 ): { key: string; element: ReactNode }[] {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const order = useAppSelector(selectCheckoutOrderDetails);
   const showsProducts = useFeatureFlag('showNativeCheckoutProductList');
   const canSchedule = useIsScheduledDeliveryEnabledForCoreOrPlus();
@@ -71,7 +71,7 @@ export function useCheckoutSections(
     CheckoutProducts: showsProducts && <CheckoutProducts />,
     CheckoutDeliverySection: (
       <CheckoutSection
-        sectionTitle={formatMessage({ id: 'dhjdZz', defaultMessage: 'Delivery' })}
+        sectionTitle={t('Delivery')}
         testId="checkout-delivery"
         hideSeparator={canSchedule}
       >
@@ -91,21 +91,18 @@ export function useCheckoutSections(
       <ScheduleDeliverySection onScheduleDeliveryPress={navigation.onScheduleDeliveryPress} />
     ),
     CheckoutPaymentSection: (requiresPayment || isWalletUsable) && (
-      <CheckoutSection sectionTitle={formatMessage({ id: '08p6QO', defaultMessage: 'Payment' })}>
+      <CheckoutSection sectionTitle={t('Payment')}>
         {requiresPayment && <CheckoutPaymentMethodSelection hideSeparator />}
         {isWalletUsable && <RefundPointsContainer />}
       </CheckoutSection>
     ),
     CheckoutCouponSection: (
-      <CheckoutSection
-        sectionTitle={formatMessage({ id: 'V9FeGq', defaultMessage: 'Coupon' })}
-        testId="promo-code"
-      >
+      <CheckoutSection sectionTitle={t('Coupon')} testId="promo-code">
         <PromoCodeContainer maxDiscountCap={order?.maxDiscountCap ?? 0} onInfoPress={explainCap} />
       </CheckoutSection>
     ),
     CheckoutBenefitsSection: (showsPoints || showsFreeDelivery) && (
-      <CheckoutSection sectionTitle={formatMessage({ id: 'oUKsV6', defaultMessage: 'Benefits' })}>
+      <CheckoutSection sectionTitle={t('Benefits')}>
         {showsPoints && <PointsContainer />}
         {showsFreeDelivery && <FreeDeliveryTokenContainer />}
       </CheckoutSection>

@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { useIntl } from 'react-intl';
 import { checkoutMessages } from '@/checkout/checkoutMessages';
 import { validateCheckoutForm } from '@/checkout/confirmation/validateCheckout';
 import {
@@ -7,6 +6,7 @@ import {
   setCheckoutErrorNotification,
 } from '@/checkout/state/checkoutActions';
 import { selectCheckoutAgeVerificationRequired } from '@/checkout/state/derivedSelectors';
+import { useText } from '@/i18n/useText';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { selectIsUserAgeAbove18, selectUserBirthDate } from '@/state/user/userSelectors';
 
@@ -20,7 +20,7 @@ export function useFooterAction({
   navigateToCheckoutConfirmation,
   navigateToCheckoutAgeConfirmation,
 }: FooterNavigation): () => void {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const isAgeRestricted = useAppSelector(selectCheckoutAgeVerificationRequired);
@@ -34,6 +34,6 @@ export function useFooterAction({
     if (!isAgeRestricted) navigateToCheckoutConfirmation();
     else if (!birthDate) navigateToCheckoutAgeConfirmation();
     else if (isAdult) navigateToCheckoutConfirmation();
-    else dispatch(setCheckoutErrorNotification(formatMessage(checkoutMessages.underAge)));
+    else dispatch(setCheckoutErrorNotification(t(checkoutMessages.underAge)));
   };
 }

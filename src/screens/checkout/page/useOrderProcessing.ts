@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { useIntl } from 'react-intl';
 import { checkoutMessages } from '@/checkout/checkoutMessages';
 import { process3dsResult } from '@/checkout/confirmation/processingActions';
 import { openInAppBrowserFor3DS } from '@/checkout/payments/openInAppBrowserFor3DS';
 import { setCheckoutErrorNotification } from '@/checkout/state/checkoutActions';
 import type { OrderProcessingResult } from '@/checkout/state/checkoutRecords';
 import { selectCheckoutOrderProcessingResult } from '@/checkout/state/checkoutSelectors';
+import { useText } from '@/i18n/useText';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { useRequest } from '@/state/useRequest';
@@ -21,7 +21,7 @@ export function useOrderProcessing({
   threeDsRedirectResult: redirectResult,
   navigateAfterOrderProcessing,
 }: OrderProcessingOptions): void {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const dispatch = useAppDispatch();
   const result = useAppSelector(selectCheckoutOrderProcessingResult);
   // Mounted by the return link: the bank's page that the state still holds is done with.
@@ -31,8 +31,7 @@ export function useOrderProcessing({
   const submitted = useRef<string>(undefined);
 
   const [openBankPage] = useRequest(openInAppBrowserFor3DS, {
-    onError: () =>
-      dispatch(setCheckoutErrorNotification(formatMessage(checkoutMessages.paymentFailed))),
+    onError: () => dispatch(setCheckoutErrorNotification(t(checkoutMessages.paymentFailed))),
   });
 
   const follow = useEffectEvent((next: OrderProcessingResult) => {

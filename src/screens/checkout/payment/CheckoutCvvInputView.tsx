@@ -1,6 +1,6 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { formatSecurityCode, isSecurityCodeValid } from '@/checkout/cards/cardFields';
+import { useText } from '@/i18n/useText';
 import { Colors, Typography, vp } from '@/ui/theme';
 import { CardTextInput, type CardTextInputProps } from '../addCard/CardTextInput';
 
@@ -22,20 +22,18 @@ export function CheckoutCvvInputView({
   onEndEditing,
   onFocus,
 }: CheckoutCvvInputViewProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <View style={[styles.box, !hideTopBorder && styles.framed, { backgroundColor }]}>
       {!isSecurityCodeValid(input) && (
         <Text style={styles.warning}>
-          {formatMessage({
-            defaultMessage: 'Enter the verification code below to use this payment method',
-          })}
+          {t('Enter the verification code below to use this payment method')}
         </Text>
       )}
       <CardTextInput
-        label={formatMessage({ defaultMessage: 'CVV' })}
-        placeholder={formatMessage({ defaultMessage: 'Enter your card CVV' })}
-        validationError={formatMessage({ defaultMessage: 'Please enter a valid security code' })}
+        label={t('CVV')}
+        placeholder={t('Enter your card CVV')}
+        validationError={t('Please enter a valid security code')}
         input={input}
         formatter={formatSecurityCode}
         validator={isSecurityCodeValid}

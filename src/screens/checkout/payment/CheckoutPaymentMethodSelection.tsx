@@ -1,4 +1,3 @@
-import { useIntl } from 'react-intl';
 import {
   type StyleProp,
   StyleSheet,
@@ -11,6 +10,7 @@ import { selectSelectedPaymentMethodWithFallback } from '@/checkout/payments/pay
 import { setSelectedPaymentMethodCvv } from '@/checkout/state/checkoutActions';
 import type { CheckoutPaymentMethod } from '@/checkout/state/checkoutRecords';
 import { selectCheckoutPaymentMethodCvv } from '@/checkout/state/checkoutSelectors';
+import { useText } from '@/i18n/useText';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { CheckoutStatuses, CheckoutValidationErrors } from '@/state/enums/enumerations';
 import { Icon, SectionRow } from '@/ui';
@@ -38,7 +38,7 @@ export function CheckoutPaymentMethodSelection({
   hideCvvInput = false,
   ...row
 }: CheckoutPaymentMethodSelectionProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const dispatch = useAppDispatch();
   const { paymentMethod, explicitSelection } = useAppSelector(
     selectSelectedPaymentMethodWithFallback,
@@ -61,14 +61,14 @@ export function CheckoutPaymentMethodSelection({
         {...row}
         icon={<Icon name={shown?.icon ?? 'payment-method'} size={32} />}
         iconBackgroundColor={shown && 'transparent'}
-        text={shown ? firstLineOf(shown) : formatMessage({ defaultMessage: 'Payment Method' })}
+        text={shown ? firstLineOf(shown) : t('Payment Method')}
         secondaryText={shown?.secondaryLabel || shown?.label}
         secondaryTextColor={Colors.supportPrimary400}
         textTestId="payment-method-section-text"
         contentContainerStyle={styles.texts}
         loading={isLoading}
         showError={isMissing}
-        errorText={formatMessage({ defaultMessage: 'Please select a payment method!' })}
+        errorText={t('Please select a payment method!')}
         errorTextTestId="payment-method-section-error-text"
         // On the confirmation sheet, an empty place for the dot would indent this row alone.
         canHaveNotification={!row.hideChevron}
@@ -88,9 +88,7 @@ export function CheckoutPaymentMethodSelection({
           accessibilityRole="button"
           onPress={openMethods}
         >
-          <Text style={styles.link}>
-            {formatMessage({ defaultMessage: 'Select payment method' })}
-          </Text>
+          <Text style={styles.link}>{t('Select payment method')}</Text>
         </TouchableOpacity>
       )}
       <PixSuggestionContainer />

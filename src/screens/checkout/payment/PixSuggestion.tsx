@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import {
@@ -11,6 +10,7 @@ import {
   setSelectedPaymentMethodCvv,
 } from '@/checkout/state/checkoutActions';
 import type { CheckoutPaymentMethod } from '@/checkout/state/checkoutRecords';
+import { useText } from '@/i18n/useText';
 import { touchArea } from '@/platform/browser/touchArea';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { PaymentMethodType } from '@/state/enums/enumerations';
@@ -56,16 +56,14 @@ interface PixSuggestionProps {
 }
 
 function PixSuggestion({ pixPaymentMethod, onChangePress }: PixSuggestionProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <View style={styles.panel}>
       <Icon name={pixPaymentMethod.icon ?? 'payment-method'} size={32} />
       <View style={styles.texts}>
-        <Text style={Typography.subtitle3}>
-          {formatMessage({ defaultMessage: 'Pay with PIX, it is fast and safe!' })}
-        </Text>
+        <Text style={Typography.subtitle3}>{t('Pay with PIX, it is fast and safe!')}</Text>
         <TouchableOpacity accessibilityRole="button" {...touchArea(8)} onPress={onChangePress}>
-          <Text style={styles.action}>{formatMessage({ defaultMessage: 'change to pix' })}</Text>
+          <Text style={styles.action}>{t('change to pix')}</Text>
         </TouchableOpacity>
       </View>
     </View>

@@ -1,7 +1,7 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useIntl } from 'react-intl';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useHubDataByCoordinatesFromHubConfigQuery } from '@/api/operations.generated';
+import { useText } from '@/i18n/useText';
 import type { RootStackParamList } from '@/navigation/routes';
 import useNavigateToHomeScreen from '@/navigation/useNavigateToHomeScreen';
 import { useAppSelector } from '@/state/access';
@@ -11,7 +11,7 @@ import { PaymentFailedSheet } from './PaymentFailedSheet';
 
 /** Follows a failed payment at checkout, and leads back to the cart or home. */
 export function CheckoutPaymentFailedScreen() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { params } = useRoute<RouteProp<RootStackParamList, 'CheckoutPaymentFailedScreen'>>();
   const navigation = useNavigation();
   const navigateToHomeScreen = useNavigateToHomeScreen();
@@ -32,7 +32,7 @@ export function CheckoutPaymentFailedScreen() {
       from="Checkout"
       message={params?.message}
       onTryAgainPress={() => navigation.navigate('CartScreen')}
-      secondaryButtonLabel={formatMessage({ id: 'UFPubE', defaultMessage: 'Continue Shopping' })}
+      secondaryButtonLabel={t('Continue Shopping')}
       onSecondaryButtonPress={continueShopping}
     >
       <OrderFailureStaticContent

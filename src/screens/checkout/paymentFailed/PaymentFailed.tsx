@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { Icon } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { FooterButton } from '../forms/FooterButton';
@@ -20,29 +20,24 @@ export function PaymentFailed({
   secondaryButtonLabel,
   onSecondaryButtonPress,
 }: PaymentFailedProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <View style={styles.column}>
       <View style={styles.disc}>
         <Icon name="not-so-happy" size={vp(104)} />
       </View>
       <Text style={styles.title}>
-        {formatMessage({
-          id: 'w1hWY1',
-          defaultMessage: 'Unfortunately, there was an error processing your payment.',
-        })}
+        {t('Unfortunately, there was an error processing your payment.')}
       </Text>
       <Text style={styles.message}>
         {message ||
-          formatMessage({
-            id: 'duGb1b',
-            defaultMessage:
-              "Uh-oh! It seems we've run into a snag while completing your order. Please try finalizing your payment once more.",
-          })}
+          t(
+            "Uh-oh! It seems we've run into a snag while completing your order. Please try finalizing your payment once more.",
+          )}
       </Text>
       {children}
       <FooterButton
-        label={formatMessage({ id: 'Zd1Tvo', defaultMessage: 'Try Again' })}
+        label={t('Try Again')}
         onPress={onTryAgainPress}
         containerStyle={[Styles.marginTop32, Styles.marginBottom0]}
       />

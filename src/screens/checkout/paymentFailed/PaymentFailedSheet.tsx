@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { useText } from '@/i18n/useText';
 import { useThrottled } from '@/lib/useThrottled';
 import { useOnFocus } from '@/navigation/useOnFocus';
 import { FlatListModalWrapper } from '@/ui';
@@ -13,7 +13,7 @@ interface PaymentFailedSheetProps extends PaymentFailedProps {
 
 /** The frame of both failure sheets. Every way of dismissing it counts as "Try Again". */
 export function PaymentFailedSheet({ from, onTryAgainPress, ...view }: PaymentFailedSheetProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   useOnFocus(() => AnalyticsService.trackPaymentFailedBottomsheetViewed({ From: from }));
   const tryAgain = useThrottled(() => {
     AnalyticsService.trackTryAgainForPaymentFailedClicked();
@@ -22,7 +22,7 @@ export function PaymentFailedSheet({ from, onTryAgainPress, ...view }: PaymentFa
 
   return (
     <FlatListModalWrapper
-      headerTitle={formatMessage({ id: 'sIkoDK', defaultMessage: 'Payment Failed' })}
+      headerTitle={t('Payment Failed')}
       headerAnimThreshold={0}
       hideHandle
       withKeyboardAvoidingView

@@ -1,6 +1,7 @@
-import { defineMessage, useIntl } from 'react-intl';
+import { defineMessage } from 'react-intl';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useText } from '@/i18n/useText';
 import { Toast, ToastIcon } from '@/ui';
 import { Colors, Styles, vp } from '@/ui/theme';
 import type { DeleteStatus } from './useCardDeletion';
@@ -9,13 +10,12 @@ const DURATION_MS = 10_000;
 
 const notices = {
   fulfilled: {
-    message: defineMessage({ id: '5m+eia', defaultMessage: 'Card successfully deleted!' }),
+    message: defineMessage({ defaultMessage: 'Card successfully deleted!' }),
     icon: ToastIcon.checkTovu,
     backgroundColor: Colors.supportPrimary50,
   },
   rejected: {
     message: defineMessage({
-      id: 'fJTwrT',
       defaultMessage: 'We encountered an issue while deleting the card. Please try again.',
     }),
     icon: ToastIcon.attention,
@@ -29,7 +29,7 @@ interface DeleteCardToastProps {
 }
 
 export function DeleteCardToast({ status, handleOnClose }: DeleteCardToastProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { top } = useSafeAreaInsets();
   if (status === 'idle' || status === 'loading') return null;
 
@@ -37,7 +37,7 @@ export function DeleteCardToast({ status, handleOnClose }: DeleteCardToastProps)
   return (
     <Toast
       visible
-      text={formatMessage(message)}
+      text={t(message)}
       iconName={icon}
       shouldShowX
       autoClose

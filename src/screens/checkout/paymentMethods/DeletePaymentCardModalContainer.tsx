@@ -1,4 +1,4 @@
-import { useIntl } from 'react-intl';
+import { useText } from '@/i18n/useText';
 import { ConfirmationModal, Icon, LoaderModal } from '@/ui';
 import { Colors, Styles, vp } from '@/ui/theme';
 import type { CardToDelete } from './useCardDeletion';
@@ -16,7 +16,7 @@ export function DeletePaymentCardModalContainer({
   onDeleteCard,
   isLoading,
 }: DeleteModalProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   if (isLoading) return <LoaderModal visible />;
   if (!card?.id) return null;
 
@@ -24,25 +24,19 @@ export function DeletePaymentCardModalContainer({
   return (
     <ConfirmationModal
       open
-      title={formatMessage(
-        {
-          id: 'uooJzl',
-          defaultMessage: 'Do you want to delete the {brandName} card ending in {cardId}',
-        },
-        { brandName: card.brandName, cardId: card.cardNumber },
-      )}
-      subtitle={formatMessage({
-        id: 'TCyAZ6',
-        defaultMessage: 'You can register the card again later if you need to.',
+      title={t('Do you want to delete the {brandName} card ending in {cardId}', {
+        brandName: card.brandName,
+        cardId: card.cardNumber,
       })}
+      subtitle={t('You can register the card again later if you need to.')}
       titleStyle={Styles.marginVertical8}
       icon={<Icon name="payment-removed" size={vp(152)} color={Colors.accentPrimary300} />}
       leftButton={{
-        label: formatMessage({ id: 'dJvVUw', defaultMessage: 'Cancel' }),
+        label: t('Cancel'),
         onPress: cancel,
       }}
       rightButton={{
-        label: formatMessage({ id: 'ETxyQM', defaultMessage: 'Delete card' }),
+        label: t('Delete card'),
         backgroundColor: Colors.systemError400,
         onPress: onDeleteCard,
       }}

@@ -1,10 +1,10 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { CloseButton, generateTestID } from '@/ui';
 import { Styles, Typography, vp } from '@/ui/theme';
 
 export function PaymentMethodsHeader({ onClose }: { onClose: () => void }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <View style={styles.header}>
       <Text
@@ -12,7 +12,7 @@ export function PaymentMethodsHeader({ onClose }: { onClose: () => void }) {
         role="heading"
         style={Typography.hero2}
       >
-        {formatMessage({ id: 'eebj/J', defaultMessage: 'Payment Method' })}
+        {t('Payment Method')}
       </Text>
       <CloseButton onPress={onClose} style={styles.close} />
     </View>

@@ -1,8 +1,8 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { useIntl } from 'react-intl';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { selectAvailablePaymentMethodList } from '@/checkout/payments/paymentMethodList';
+import { useText } from '@/i18n/useText';
 import type { RootStackParamList } from '@/navigation/routes';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useAppSelector } from '@/state/access';
@@ -20,7 +20,7 @@ import { rowIdOf, useMethodChoice } from './useMethodChoice';
 
 /** Chooses the main payment method, and leads to adding and deleting cards. */
 export function PaymentMethodsScreen() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const fromScreen =
     useRoute<RouteProp<RootStackParamList, 'PaymentMethodsScreen'>>().params?.fromScreen;
   const closeSheet = useCloseSheet();
@@ -54,7 +54,7 @@ export function PaymentMethodsScreen() {
   const renderFooter = () => (
     <FooterButton
       testID="payment-method-screen-confirm-button"
-      label={formatMessage({ id: 'k7OIKn', defaultMessage: 'Select main method' })}
+      label={t('Select main method')}
       disabled={!chosen}
       onPress={confirm}
     />

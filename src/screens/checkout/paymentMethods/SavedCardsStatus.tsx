@@ -1,6 +1,6 @@
-import { useIntl } from 'react-intl';
 import { getAvailablePaymentMethods } from '@/checkout/payments/paymentMethodActions';
 import { selectHasSavedCardsLoadFailed } from '@/checkout/state/checkoutSelectors';
+import { useText } from '@/i18n/useText';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { Spinner } from '@/ui';
@@ -11,7 +11,7 @@ import { LoadFailure } from '../forms/LoadFailure';
 const status = CheckoutStatuses.SAVED_CARDS_LOADING;
 
 export function SavedCardsStatus() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const dispatch = useAppDispatch();
   const hasFailed = useAppSelector(selectHasSavedCardsLoadFailed);
   const isLoading = useIsAnyInFlight([status]);
@@ -20,7 +20,7 @@ export function SavedCardsStatus() {
 
   return (
     <LoadFailure
-      text={formatMessage({ defaultMessage: "We couldn't load your saved cards" })}
+      text={t("We couldn't load your saved cards")}
       isRetrying={isLoading}
       onRetry={() => void dispatch(getAvailablePaymentMethods({ status }))}
     />

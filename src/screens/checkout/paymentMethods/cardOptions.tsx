@@ -1,6 +1,6 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
+import { useText } from '@/i18n/useText';
 import { EASE_IN, Icon, useTransitionStyle } from '@/ui';
 import { Colors, Styles, vp } from '@/ui/theme';
 import type { CardToDelete } from './useCardDeletion';
@@ -17,13 +17,13 @@ export interface OptionProps {
 
 /** Opens and closes the options of a saved card. */
 export function PaymentCardOption({ showOption, setShowOption }: OptionProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const transition = useOptionsTransition('transform');
   return (
     <TouchableOpacity
       accessibilityRole="button"
       testID="payment-card-option"
-      accessibilityLabel={formatMessage({ defaultMessage: 'Card options' })}
+      accessibilityLabel={t('Card options')}
       aria-expanded={showOption}
       onPress={() => setShowOption(!showOption)}
       style={styles.options}
@@ -42,13 +42,13 @@ interface DeleteButtonProps extends CardToDelete {
 }
 
 export function DeletePaymentCardButton({ onPress, ...card }: DeleteButtonProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <Animated.View entering={FadeIn.duration(OPENING_MS)} style={Styles.flex1}>
       <TouchableOpacity
         accessibilityRole="button"
         testID="delete-payment-card-button"
-        accessibilityLabel={formatMessage({ id: 'ETxyQM', defaultMessage: 'Delete card' })}
+        accessibilityLabel={t('Delete card')}
         onPress={() => onPress(card)}
         style={styles.trash}
       >

@@ -1,6 +1,6 @@
-import { useIntl } from 'react-intl';
 import { formatSize } from '@/api/parsers/products/productSize';
 import type { OrderFields } from '@/checkout/state/checkoutRecords';
+import { useText } from '@/i18n/useText';
 import { useMoneyText } from '../useMoneyText';
 import { OrderProductCard } from './OrderProductCard';
 
@@ -16,7 +16,7 @@ function shownAmountOf(line: OrderLine) {
 }
 
 export function CheckoutProductCard({ product }: { product?: OrderLine | null }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const money = useMoneyText();
   if (!product) return null;
   return (
@@ -28,7 +28,7 @@ export function CheckoutProductCard({ product }: { product?: OrderLine | null })
       purchasedCount={product.quantity ?? 0}
       price={money(shownAmountOf(product)) || '0.00'}
       showFreeTag={isFreeLine(product)}
-      freeProductMessage={formatMessage({ id: 'Gy4lC2', defaultMessage: 'FREE' })}
+      freeProductMessage={t('FREE')}
     />
   );
 }

@@ -1,7 +1,7 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { selectCartTotalQuantityWithGifts } from '@/cart/cartSelectors';
 import { selectCheckoutOrderProducts } from '@/checkout/state/checkoutSelectors';
+import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { ExpandableView, generateTestID } from '@/ui';
 import { Colors, Typography, vp } from '@/ui/theme';
@@ -11,19 +11,15 @@ import { CheckoutProductCard } from './CheckoutProductCard';
 const FOLDED = { collapsedHeight: 0, direction: 'DOWN' } as const;
 
 export function CheckoutProducts() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const products = useAppSelector(selectCheckoutOrderProducts);
   const count = useAppSelector(selectCartTotalQuantityWithGifts);
   if (!products) return null;
 
   const header = (
     <>
-      <Text style={Typography.hero2}>
-        {formatMessage({ id: 'sQIE4P', defaultMessage: 'Shopping Cart' })}
-      </Text>
-      <Text style={styles.count}>
-        {formatMessage({ id: 'rgZG6r', defaultMessage: 'You have {count} items added' }, { count })}
-      </Text>
+      <Text style={Typography.hero2}>{t('Shopping Cart')}</Text>
+      <Text style={styles.count}>{t('You have {count} items added', { count })}</Text>
     </>
   );
   return (

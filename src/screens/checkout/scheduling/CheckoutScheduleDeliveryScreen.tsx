@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
-import { useIntl } from 'react-intl';
 import { checkoutMessages } from '@/checkout/checkoutMessages';
 import { getCheckoutDeliverySlots } from '@/checkout/order/orderLoads';
 import { setCheckoutOrderScheduledDelivery } from '@/checkout/order/orderModifiers';
 import { selectHasSlotsLoadFailed } from '@/checkout/state/checkoutSelectors';
+import { useText } from '@/i18n/useText';
 import { useStableCallback } from '@/lib/useStableCallback';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useAppDispatch, useAppSelector } from '@/state/access';
@@ -24,7 +24,7 @@ const loadStatus = CheckoutStatuses.LOADING_DELIVERY_SLOTS;
 
 /** Sets the order's delivery slot. After a failure it closes too, and the order keeps its slot. */
 export function CheckoutScheduleDeliveryScreen() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const dispatch = useAppDispatch();
   const closeSheet = useCloseSheet();
   const isChanging = useIsAnyInFlight([status]);
@@ -50,10 +50,10 @@ export function CheckoutScheduleDeliveryScreen() {
   return (
     <FormSheet
       fullScreen
-      title={formatMessage({ defaultMessage: 'Schedule delivery' })}
+      title={t('Schedule delivery')}
       button={{
         testID: 'schedule-delivery-confirm-button',
-        label: formatMessage({ defaultMessage: 'Confirm date and time' }),
+        label: t('Confirm date and time'),
         disabled: !slotId,
         shouldShowLoading: isChanging,
         onPress: () => (slot ? save(slot) : closeSheet()),
@@ -67,7 +67,7 @@ export function CheckoutScheduleDeliveryScreen() {
         <Spinner size="large" color={Colors.accentPrimary500} style={Styles.marginTop20} />
       )}
       {hasLoadFailed && !isLoading && !slots && (
-        <LoadFailure text={formatMessage(checkoutMessages.somethingWrong)} onRetry={loadSlots} />
+        <LoadFailure text={t(checkoutMessages.somethingWrong)} onRetry={loadSlots} />
       )}
     </FormSheet>
   );

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import type { DeliverySlotOption } from './getSlotsData';
 import { ScheduleTimeButton } from './ScheduleTimeButton';
@@ -20,12 +20,12 @@ export function ScheduleDeliverySlotSection({
   selectedSlotId,
   onPress,
 }: SlotSectionProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const [limit, setLimit] = useState(initialDisplayLimit);
   return (
     <View style={styles.section}>
       <Text role="heading" style={Typography.hero3}>
-        {formatMessage({ defaultMessage: 'Delivery time' })}
+        {t('Delivery time')}
       </Text>
       {slots.slice(0, limit).map(({ id, title, deliveryFee, available, remaining }) => (
         <ScheduleTimeButton
@@ -41,9 +41,7 @@ export function ScheduleDeliverySlotSection({
       ))}
       {slots.length > limit && (
         <TouchableOpacity accessibilityRole="button" onPress={() => setLimit(limit + PAGE_SIZE)}>
-          <Text style={styles.more}>
-            {formatMessage({ defaultMessage: 'Show more schedules' })}
-          </Text>
+          <Text style={styles.more}>{t('Show more schedules')}</Text>
         </TouchableOpacity>
       )}
     </View>

@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { pressedBySpaceKey } from '@/platform/browser/spaceKey';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
@@ -59,16 +59,13 @@ function RadioButton({ active, disabled }: SlotState) {
 }
 
 function ScheduleTimeChip({ quantity, active, disabled }: SlotState & { quantity: number }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   if (disabled || quantity > FEW_PLACES) return null;
   return (
     <View testID="schedule-time-chip" style={[styles.chip, active && styles.activeChip]}>
       <Text style={[Typography.label1, Styles.rightText, active && styles.activeChipText]}>
-        {formatMessage(
-          {
-            defaultMessage:
-              '{count, plural, =0 {# available slots} one {1 available slot} other {# available slots}}',
-          },
+        {t(
+          '{count, plural, =0 {# available slots} one {1 available slot} other {# available slots}}',
           { count: quantity },
         )}
       </Text>

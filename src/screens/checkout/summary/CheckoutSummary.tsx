@@ -1,6 +1,6 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { selectCheckoutOrderDetails } from '@/checkout/state/checkoutSelectors';
+import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { Toast, ToastIcon, generateTestID } from '@/ui';
 import { Colors, Styles, vp } from '@/ui/theme';
@@ -13,7 +13,7 @@ import { SummaryDiscounts, type SummaryDiscountsProps } from './SummaryDiscounts
 
 /** The order's price, line by line, as the server computed it. */
 export function CheckoutSummary({ onDiscountInfoPress }: SummaryDiscountsProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const money = useMoneyText();
   const order = useAppSelector(selectCheckoutOrderDetails);
   const isWalletUsed = useIsWalletUsed();
@@ -26,14 +26,14 @@ export function CheckoutSummary({ onDiscountInfoPress }: SummaryDiscountsProps) 
         role="heading"
         style={sectionStyles.title}
       >
-        {formatMessage({ id: 'Q3W8Ai', defaultMessage: 'Order details' })}
+        {t('Order details')}
       </Text>
       <View style={styles.inset}>
         <SummaryDiscounts onDiscountInfoPress={onDiscountInfoPress} />
       </View>
       <CheckoutSummaryLineItem
         testID="subtotal"
-        leftText={formatMessage({ id: 'CkhoU+', defaultMessage: 'Cart Subtotal' })}
+        leftText={t('Cart Subtotal')}
         rightText={money(order?.grossDiscountedSubtotal)}
         style={[styles.inset, styles.band]}
       />
@@ -42,7 +42,7 @@ export function CheckoutSummary({ onDiscountInfoPress }: SummaryDiscountsProps) 
       </View>
       <CheckoutSummaryLineItem
         testID="subtotal"
-        leftText={formatMessage({ id: 'zDtSqk', defaultMessage: 'Order Subtotal' })}
+        leftText={t('Order Subtotal')}
         rightText={money(order?.totalPrice)}
         style={[styles.inset, styles.band]}
       />
@@ -51,18 +51,18 @@ export function CheckoutSummary({ onDiscountInfoPress }: SummaryDiscountsProps) 
         role="heading"
         style={[sectionStyles.title, Styles.marginTop16]}
       >
-        {formatMessage({ id: 'Nit7dj', defaultMessage: 'Payment' })}
+        {t('Payment')}
       </Text>
       <View style={styles.inset}>
         <CheckoutSummaryLineItem
           testID="total"
-          leftText={formatMessage({ id: 'qm8meA', defaultMessage: 'Total Payment' })}
+          leftText={t('Total Payment')}
           rightText={money(order?.totalPrice)}
         />
         {isWalletUsed && (
           <CheckoutSummaryLineItem
             testID="wallet"
-            leftText={formatMessage({ id: 'Ui9Ikk', defaultMessage: 'Wallet' })}
+            leftText={t('Wallet')}
             rightText={`-${money(order?.refundWalletPayment)}`}
             separator
           />

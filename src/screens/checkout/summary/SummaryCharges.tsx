@@ -1,9 +1,9 @@
-import { useIntl } from 'react-intl';
 import { isNonZeroValue } from '@/api/parsers/orders/orderFields';
 import {
   selectCheckoutConfiguration,
   selectCheckoutOrderDetails,
 } from '@/checkout/state/checkoutSelectors';
+import { useText } from '@/i18n/useText';
 import { MOVDeliveryFeeContainer } from '@/screens/cart';
 import { useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
@@ -13,7 +13,7 @@ import { CheckoutSummaryLineItem } from './CheckoutSummaryLineItem';
 
 /** What lies between the cart's subtotal and the order's: delivery fee, points, tip and tax. */
 export function SummaryCharges() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const money = useMoneyText();
   const order = useAppSelector(selectCheckoutOrderDetails);
   const { hubConfiguration, deliveryConfiguration } =
@@ -22,13 +22,13 @@ export function SummaryCharges() {
   const { deliveryFeeValue, deliveryFeeName, deliveryStrikethroughPrice, freeDeliveryTokenUsed } =
     order?.deliveryProperties ?? {};
   const feeName = isNonZeroValue(deliveryFeeValue) ? deliveryFeeName : undefined;
-  const pointsUsed = formatMessage({ id: 'MG7Fg5', defaultMessage: 'points used' });
+  const pointsUsed = t('points used');
 
   return (
     <>
       <CheckoutSummaryLineItem
         testID="delivery-fee"
-        leftText={formatMessage({ id: 'yeI+4T', defaultMessage: 'Delivery & Service Fee' })}
+        leftText={t('Delivery & Service Fee')}
         leftSubText={freeDeliveryTokenUsed ? deliveryConfiguration?.freeDeliveryTokenName : feeName}
         rightSubText={
           isNonZeroValue(deliveryStrikethroughPrice) ? money(deliveryStrikethroughPrice) : undefined
@@ -39,7 +39,7 @@ export function SummaryCharges() {
       {isNonZeroValue(order?.pointsDiscountUnits) && (
         <CheckoutSummaryLineItem
           testID="points"
-          leftText={formatMessage({ id: 'wbpIHn', defaultMessage: 'Points' })}
+          leftText={t('Points')}
           rightTagText={`${order?.pointsDiscountUnits} ${pointsUsed}`}
           rightText={`- ${money(order?.pointsDiscount)}`}
           separator
@@ -48,7 +48,7 @@ export function SummaryCharges() {
       {hubConfiguration?.tipsEnabled && isNonZeroValue(order?.tip) && (
         <CheckoutSummaryLineItem
           testID="tip"
-          leftText={formatMessage({ id: 'vBQkG1', defaultMessage: 'Rider Tip' })}
+          leftText={t('Rider Tip')}
           rightText={money(order?.tip)}
           separator
         />
@@ -56,11 +56,7 @@ export function SummaryCharges() {
       {showsTax && (
         <CheckoutSummaryLineItem
           testID="tax"
-          leftText={
-            hubConfiguration?.isGrossPrice
-              ? formatMessage({ id: 'J4dHWC', defaultMessage: 'Taxes included' })
-              : formatMessage({ id: '8wN9x1', defaultMessage: 'Taxes' })
-          }
+          leftText={hubConfiguration?.isGrossPrice ? t('Taxes included') : t('Taxes')}
           rightText={money(order?.totalTax)}
         />
       )}

@@ -1,7 +1,7 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 import { isNonZeroValue } from '@/api/parsers/orders/orderFields';
 import { selectCheckoutOrderDetails } from '@/checkout/state/checkoutSelectors';
+import { useText } from '@/i18n/useText';
 import { MaxCapWidget } from '@/screens/cart';
 import { useAppSelector } from '@/state/access';
 import { CollapseView, Icon, PriceInfoRow } from '@/ui';
@@ -15,7 +15,7 @@ export interface SummaryDiscountsProps {
 
 /** The full price of the products, and what is taken off it. */
 export function SummaryDiscounts({ onDiscountInfoPress }: SummaryDiscountsProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const money = useMoneyText();
   const order = useAppSelector(selectCheckoutOrderDetails);
   const hasTotal = isNonZeroValue(order?.totalGrossDiscountAmount);
@@ -28,7 +28,7 @@ export function SummaryDiscounts({ onDiscountInfoPress }: SummaryDiscountsProps)
     hasTotal && (
       <CheckoutSummaryLineItem
         testID="discounts"
-        leftText={formatMessage({ id: 'zO+YCM', defaultMessage: 'Total discounts' })}
+        leftText={t('Total discounts')}
         rightText={`- ${money(order?.totalGrossDiscountAmount)}`}
         {...(hasBoth && {
           isExpanded,
@@ -48,7 +48,7 @@ export function SummaryDiscounts({ onDiscountInfoPress }: SummaryDiscountsProps)
     <>
       <SupportInfoRow
         testID="subtotal-without-discounts"
-        title={formatMessage({ id: 'aLowRx', defaultMessage: 'Subtotal without discounts' })}
+        title={t('Subtotal without discounts')}
         value={money(order?.originalCartPrice)}
       />
       {(hasTotal || hasVoucher || hasProductDiscount) && (
@@ -56,14 +56,14 @@ export function SummaryDiscounts({ onDiscountInfoPress }: SummaryDiscountsProps)
           {hasBoth && (
             <SupportInfoRow
               testID="discounts-in-products"
-              title={formatMessage({ id: 'cafpsr', defaultMessage: 'Discounts in products' })}
+              title={t('Discounts in products')}
               value={`- ${money(order?.internalDiscountAmount)}`}
             />
           )}
           {hasVoucher && (
             <SupportInfoRow
               testID="promocode"
-              title={formatMessage({ id: 'ubbA4k', defaultMessage: 'Voucher' })}
+              title={t('Voucher')}
               value={`- ${money(order?.voucherDiscount)}`}
             />
           )}

@@ -1,7 +1,7 @@
-import { useIntl } from 'react-intl';
 import { ScrollView, StyleSheet, Text, TouchableOpacity } from 'react-native';
 import { selectAppliedTip, selectCheckoutTipOptions } from '@/checkout/state/checkoutSelectors';
 import { selectIsCustomTipApplied } from '@/checkout/state/derivedSelectors';
+import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { generateTestID } from '@/ui';
 import { vp } from '@/ui/theme';
@@ -22,7 +22,7 @@ export function TipChipsContainer({
   loadingIndex,
   disabled,
 }: TipChipsContainerProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const money = useMoneyText();
   const options = useAppSelector(selectCheckoutTipOptions);
   const tip = useAppSelector(selectAppliedTip);
@@ -55,12 +55,7 @@ export function TipChipsContainer({
           ),
       )}
       {isCustom && tip ? (
-        <TipChip
-          {...common}
-          index={options.length}
-          amount={tip}
-          percentageLabel={formatMessage({ id: 'qTDyiA', defaultMessage: 'custom' })}
-        />
+        <TipChip {...common} index={options.length} amount={tip} percentageLabel={t('custom')} />
       ) : null}
       <TouchableOpacity
         testID="custom-tip-chip"
@@ -69,9 +64,7 @@ export function TipChipsContainer({
         onPress={onCustomTipButtonPress}
         style={chipStyles.chip}
       >
-        <Text style={[chipStyles.text, chipStyles.accent]}>
-          {formatMessage({ id: 'aIc8jC', defaultMessage: 'Other Value' })}
-        </Text>
+        <Text style={[chipStyles.text, chipStyles.accent]}>{t('Other Value')}</Text>
       </TouchableOpacity>
     </ScrollView>
   );

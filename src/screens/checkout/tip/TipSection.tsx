@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text } from 'react-native';
 import { setTip } from '@/checkout/order/orderModifiers';
+import { useText } from '@/i18n/useText';
 import { useAppDispatch } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { useRequest } from '@/state/useRequest';
@@ -13,7 +13,7 @@ import { CheckoutSection } from '../page/CheckoutSection';
 import { TipChipsContainer } from './TipChipsContainer';
 
 export function TipSection({ onCustomTipButtonPress }: { onCustomTipButtonPress?: () => void }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const dispatch = useAppDispatch();
   const isBlocked = useIsAnyInFlight(blockingStatuses.tip);
   const [loadingIndex, setLoadingIndex] = useState<number>();
@@ -26,12 +26,9 @@ export function TipSection({ onCustomTipButtonPress }: { onCustomTipButtonPress?
   );
 
   return (
-    <CheckoutSection
-      testId="tip"
-      sectionTitle={formatMessage({ id: 'zMUD5s', defaultMessage: 'Tip' })}
-    >
+    <CheckoutSection testId="tip" sectionTitle={t('Tip')}>
       <Text {...generateTestID('tip-section-subtitle')} style={styles.subtitle}>
-        {formatMessage({ id: 'AB0jNi', defaultMessage: 'Without them nothing would be possible.' })}
+        {t('Without them nothing would be possible.')}
       </Text>
       <TipChipsContainer
         onChipPress={chooseOption}

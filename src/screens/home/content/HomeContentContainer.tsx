@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { ScreenStyles } from '@/navigation/tabBarLayout';
 import { WidgetsList, type WidgetsListProps } from '@/screens/widgets';
 import { useAppSelector } from '@/state/access';
@@ -28,7 +28,7 @@ export function HomeContentContainer({
   onToastPress,
   ...feed
 }: HomeContentContainerProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const areFlagsLoading = useAppSelector(selectIsFeatureFlagsLoading);
   const { refreshing, onRefresh } = usePullToRefresh();
   const { isFeedLoading, onLoadEnd } = useFeedLoading();
@@ -48,7 +48,7 @@ export function HomeContentContainer({
         onRefresh={onRefresh}
         topSortEnabled
         topSortSwimlaneLimit={SPONSORED_LANES_PER_TYPE}
-        expandText={formatMessage({ id: 'KRLJPS', defaultMessage: 'See All' })}
+        expandText={t('See All')}
         contentContainerStyle={ScreenStyles.tabBarBottomScreenPadding}
         listHeaderComponent={
           <AfterInteractions delayMs={NOTICES_DELAY_MS}>

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { buildSettings } from '@/platform/buildSettings';
 import { getAddressLabelName } from '@/screens/address/addressLabels';
 import {
@@ -43,16 +43,13 @@ export function LocationContainer({
   onNavigateToAddressPress,
   onNavigateToTovuPlusSelectionModalPress,
 }: LocationContainerProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { locale } = useAppSelector(selectLocaleConfig);
   const { labelId, selectedAddress, formattedAddress } = useAppSelector(selectDeliveryAddress);
   const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
 
   const logo = isPlus ? PLUS_LOGO : CORE_LOGO;
-  const address =
-    selectedAddress ||
-    formattedAddress ||
-    formatMessage({ id: '3D1dXE', defaultMessage: 'Specify the address' });
+  const address = selectedAddress || formattedAddress || t('Specify the address');
 
   return (
     <View style={styles.header}>
@@ -67,9 +64,9 @@ export function LocationContainer({
           formattedAddress={address}
           etaLabel={useEtaLabel()}
           superTovuMode={isPlus}
-          superTovuModeTitle={formatMessage({ id: 'jya9KO', defaultMessage: 'Scheduled' })}
+          superTovuModeTitle={t('Scheduled')}
           hubClosed={!useAppSelector(selectIsHubOpened)}
-          hubClosedTitle={formatMessage({ id: 'ao/2h7', defaultMessage: 'Schedule' })}
+          hubClosedTitle={t('Schedule')}
           isScheduledDeliveryEnabled={useIsScheduledDeliveryEnabled()}
           selectionEnabled={useAreBothAssortmentsOffered()}
           disabled={useDisableAssortmentModeChange()}
@@ -81,7 +78,7 @@ export function LocationContainer({
           labelId === DEFAULT_ADDRESS_LABEL_ID ? undefined : getAddressLabelName(locale, labelId)
         }
         formattedAddress={address}
-        editButtonLabel={formatMessage({ id: '6SGCcV', defaultMessage: 'Edit' })}
+        editButtonLabel={t('Edit')}
         onPress={onNavigateToAddressPress}
       />
       <LocationMatchingAddressToast />
@@ -98,7 +95,7 @@ export function HeaderSpace() {
 }
 
 function useEtaLabel(): string {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const mode = useCoreDeliveryMode();
   const eta = useAppSelector((state) => selectHubEta(state)?.eta?.mins) || DEFAULT_ETA_MINUTES;
   useEffect(() => {
@@ -108,9 +105,7 @@ function useEtaLabel(): string {
       mode,
     );
   }, [mode]);
-  return mode === DeliveryModes.SCHEDULED_ONLY
-    ? formatMessage({ id: 'rn1/pv', defaultMessage: 'Schedule Order' })
-    : formatMessage({ id: '7Zm/AO', defaultMessage: '{eta} min' }, { eta });
+  return mode === DeliveryModes.SCHEDULED_ONLY ? t('Schedule Order') : t('{eta} min', { eta });
 }
 
 const styles = StyleSheet.create({

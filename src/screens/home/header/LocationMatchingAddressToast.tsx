@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { useText } from '@/i18n/useText';
 import { useDeviceLocationExceedsAddressDistance } from '@/screens/address/location/useDeviceLocationExceedsAddressDistance';
 import { useFeatureConfig } from '@/state/flags/featureFlagHooks';
 import { Toast, ToastIcon } from '@/ui';
@@ -9,7 +9,7 @@ import { Colors, Styles, vp } from '@/ui/theme';
 
 /** Warns when the phone is far from the delivery address. */
 export function LocationMatchingAddressToast() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const config = useFeatureConfig('locationMatchingAddressThreshold');
   const metres = config?.metadata?.locationMatchingAddressThreshold ?? undefined;
   const isFar = useDeviceLocationExceedsAddressDistance(
@@ -26,10 +26,7 @@ export function LocationMatchingAddressToast() {
   return (
     <Toast
       visible={config?.isEnabled && isFar && !isClosed}
-      text={formatMessage({
-        id: 'lTje5n',
-        defaultMessage: 'The delivery address is different from your location.',
-      })}
+      text={t('The delivery address is different from your location.')}
       iconName={ToastIcon.attention}
       iconColor={Colors.systemError400}
       shouldShowX

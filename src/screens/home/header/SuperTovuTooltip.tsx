@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { useText } from '@/i18n/useText';
 import { WINDOW_WIDTH } from '@/platform/constants';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { selectShowSuperTovuTooltip } from '@/state/session/sessionSelectors';
@@ -13,13 +13,10 @@ const POINTER_SIZE = 12;
 
 /** Points at the delivery button after the reminder's sheet has closed. */
 export function SuperTovuTooltip() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const dispatch = useAppDispatch();
   const isShown = useAppSelector(selectShowSuperTovuTooltip);
-  const text = formatMessage({
-    id: 'AGl5dR',
-    defaultMessage: 'You can switch between view modes here.',
-  });
+  const text = t('You can switch between view modes here.');
   useEffect(() => {
     if (isShown) AnalyticsService.trackTooltipViewed({ 'Tooltip Text': text });
   }, [isShown, text]);
@@ -30,7 +27,7 @@ export function SuperTovuTooltip() {
       <View style={styles.pointer} />
       <Text style={[Typography.subtitle3, styles.text]}>{text}</Text>
       <Button
-        label={formatMessage({ id: '6nzJdk', defaultMessage: 'Got it!' })}
+        label={t('Got it!')}
         labelStyle={[Typography.body4, styles.buttonLabel]}
         backgroundColor={Colors.accentSecondary600}
         onPress={() => dispatch(setShowSuperTovuTooltip(false))}

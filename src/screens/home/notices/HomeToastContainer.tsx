@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { defineMessage, type MessageDescriptor, useIntl } from 'react-intl';
+import { defineMessage, type MessageDescriptor } from 'react-intl';
 import { StyleSheet } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { EtaType, HubState } from '@/state/enums/serverEnumerations';
 import {
@@ -18,21 +19,18 @@ const DELAY_REASONS: Record<string, { icon: IconName; message: MessageDescriptor
   [EtaType.SevereWeather]: {
     icon: ToastIcon.notificationSevereWeather,
     message: defineMessage({
-      id: 'kc+zgI',
       defaultMessage: 'Hang tight! Severe weather may cause delays.',
     }),
   },
   [EtaType.AccidentHeavyTraffic]: {
     icon: ToastIcon.notificationHeavyTraffic,
     message: defineMessage({
-      id: 'PX+RZ0',
       defaultMessage: 'Hang tight! A disturbance in your area may cause some delays.',
     }),
   },
   [EtaType.SurgeInDemand]: {
     icon: ToastIcon.notificationOrderSurge,
     message: defineMessage({
-      id: 'GDrBVf',
       defaultMessage: 'Hang tight! Our team is experiencing higher order demand.',
     }),
   },
@@ -78,7 +76,7 @@ export function HomeToastContainer({ onToastPress }: { onToastPress: () => void 
 }
 
 function DelayToast({ type, onClose }: { type: string; onClose: () => void }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const reason = DELAY_REASONS[type];
   useEffect(() => {
     if (!reason) LOG.warn('Error icon type value does not match mapping');
@@ -86,7 +84,7 @@ function DelayToast({ type, onClose }: { type: string; onClose: () => void }) {
   return (
     <Toast
       visible
-      text={reason ? formatMessage(reason.message) : ''}
+      text={reason ? t(reason.message) : ''}
       iconName={reason?.icon ?? ToastIcon.attention}
       shouldShowX
       handleClose={onClose}

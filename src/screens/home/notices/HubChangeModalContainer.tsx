@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { selectCart } from '@/cart/cartSelectors';
+import { useText } from '@/i18n/useText';
 import { useOnFocus } from '@/navigation/useOnFocus';
 import { HubChangeModal } from '@/screens/address/dialogs/HubChangeModal';
 import { useAppSelector } from '@/state/access';
@@ -13,31 +13,24 @@ import { Styles, vp } from '@/ui/theme';
 
 /** Lists what left the cart after a change of hub or assortment, once home is in front. */
 export function HubChangeModalContainer() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const isCartEmpty = useAppSelector((state) => Object.keys(selectCart(state)).length === 0);
   const { pendingNames, clear } = usePendingCorrection();
   const open = useIsFocused() && pendingNames !== undefined;
   useOnFocus(() => AnalyticsService.trackRevalidateAddressAlertViewed(), open);
 
   const subtitle = isCartEmpty
-    ? formatMessage({
-        id: 'zb5hXl',
-        defaultMessage: "None of the items you've selected are currently available",
-      })
-    : formatMessage({
-        id: 'ZY7WoU',
-        defaultMessage:
-          'Some items have been removed or had their quantities updated due to stock availability',
-      });
+    ? t("None of the items you've selected are currently available")
+    : t('Some items have been removed or had their quantities updated due to stock availability');
   return (
     <HubChangeModal
       open={open}
       icon={<Icon name="cart-fail" size={vp(80)} />}
-      title={formatMessage({ id: 'iLm/Bo', defaultMessage: 'Cart Updated!' })}
+      title={t('Cart Updated!')}
       subtitle={subtitle}
       body={isCartEmpty ? undefined : pendingNames?.join('\n')}
       containerStyle={Styles.alignCenter}
-      buttonLabel={formatMessage({ id: 'rPZo8I', defaultMessage: 'Ok' })}
+      buttonLabel={t('Ok')}
       onPress={() => {
         clear();
         AnalyticsService.trackRevalidateAddressAlertClicked();

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useText } from '@/i18n/useText';
 import { useLoaded } from '@/lib/useLoaded';
 import { useHomeScreenName } from '@/navigation/useHomeScreenName';
 import { MobileVerificationRequestModal } from '@/screens/auth/verification/MobileVerificationRequestModal';
@@ -47,13 +47,13 @@ function VerificationPrompt() {
 }
 
 function VerifiedToast() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { top } = useSafeAreaInsets();
   const [isShown, setIsShown] = useState(true);
   return (
     <Toast
       visible={isShown}
-      text={formatMessage({ id: 'C6b5MY', defaultMessage: 'Phone number verified successfully' })}
+      text={t('Phone number verified successfully')}
       iconName={ToastIcon.successful}
       shouldShowX
       autoClose

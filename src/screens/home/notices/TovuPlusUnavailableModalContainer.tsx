@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { useText } from '@/i18n/useText';
 import { useOnFocus } from '@/navigation/useOnFocus';
 import { HubChangeModal } from '@/screens/address/dialogs/HubChangeModal';
 
@@ -15,20 +15,14 @@ export function TovuPlusUnavailableModalContainer({
   onPress,
   onClose,
 }: TovuPlusUnavailableModalContainerProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   useOnFocus(() => AnalyticsService.trackSuperTovuUnavailableAlertViewed(), open);
   return (
     <HubChangeModal
       open={open}
-      title={formatMessage({
-        id: 'CPklQk',
-        defaultMessage: "SuperTovu still hasn't arrived at the address you chose",
-      })}
-      subtitle={formatMessage({
-        id: '3VRcDf',
-        defaultMessage: 'But you can still place your order and receive it quickly!',
-      })}
-      buttonLabel={formatMessage({ id: 'DtL1VD', defaultMessage: 'I understood' })}
+      title={t("SuperTovu still hasn't arrived at the address you chose")}
+      subtitle={t('But you can still place your order and receive it quickly!')}
+      buttonLabel={t('I understood')}
       onPress={() => {
         onPress();
         AnalyticsService.trackSuperTovuUnavailableAlertClicked();

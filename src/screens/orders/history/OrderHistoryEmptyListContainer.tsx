@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { EmptyProductsPlaceholder } from '@/ui';
 
 interface OrderHistoryEmptyListContainerProps {
@@ -13,17 +13,14 @@ export function OrderHistoryEmptyListContainer({
   handleExploreCta,
   ...styles
 }: OrderHistoryEmptyListContainerProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <EmptyProductsPlaceholder
       {...styles}
       iconName="empty-cart-icon"
-      title={formatMessage({ id: 'MZIgc/', defaultMessage: 'Whoops!' })}
-      subTitle={formatMessage({
-        id: '3ZTRBB',
-        defaultMessage: "It doesn't look like you've ordered with us recently",
-      })}
-      buttonLabel={formatMessage({ id: 'JEC9zZ', defaultMessage: 'Discover products' })}
+      title={t('Whoops!')}
+      subTitle={t("It doesn't look like you've ordered with us recently")}
+      buttonLabel={t('Discover products')}
       onPress={() => handleExploreCta()}
     />
   );

@@ -1,15 +1,15 @@
-import { useIntl } from 'react-intl';
+import { useText } from '@/i18n/useText';
 import { EmptyProductsPlaceholder } from '@/ui';
 
 /** In place of the empty history, which would tell a regular that they have not ordered. */
 export function OrderHistoryFailure({ onRetry }: { onRetry: () => void }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <EmptyProductsPlaceholder
       iconName="empty-cart-icon"
-      title={formatMessage({ id: 'MZIgc/', defaultMessage: 'Whoops!' })}
-      subTitle={formatMessage({ defaultMessage: "We couldn't load your orders" })}
-      buttonLabel={formatMessage({ id: 'Zd1Tvo', defaultMessage: 'Try Again' })}
+      title={t('Whoops!')}
+      subTitle={t("We couldn't load your orders")}
+      buttonLabel={t('Try Again')}
       onPress={onRetry}
     />
   );

@@ -1,5 +1,4 @@
 import { useMemo } from 'react';
-import { useIntl } from 'react-intl';
 import { SectionList, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { useOrderHistoriesQuery } from '@/api/operations.generated';
 import {
@@ -8,6 +7,7 @@ import {
   sortOrderHistoryInPlace,
 } from '@/api/parsers/orders/orderHistory';
 import { useCurrencyLocalizer } from '@/i18n/currency';
+import { useText } from '@/i18n/useText';
 import type { ActiveOrder } from '@/orders/active/activeOrderRecords';
 import {
   selectActiveOrdersList,
@@ -118,23 +118,23 @@ function useOrderHistory() {
 }
 
 function useSections(history: HistoricalOrder[]): OrderSection[] {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { instantOrders, scheduledOrders } = useAppSelector(selectActiveOrdersList);
   const showsHistory = useFeatureFlag('orderHistory');
   const sections: Omit<OrderSection, 'key'>[] = [
     {
       type: 'instant',
-      title: formatMessage({ id: 'qeh0p7', defaultMessage: 'In progress' }),
+      title: t('In progress'),
       data: instantOrders,
     },
     {
       type: 'scheduled',
-      title: formatMessage({ id: 'ILjHMB', defaultMessage: 'Scheduled' }),
+      title: t('Scheduled'),
       data: scheduledOrders,
     },
     {
       type: 'history',
-      title: formatMessage({ id: 'mEo0kN', defaultMessage: 'Completed' }),
+      title: t('Completed'),
       data: showsHistory ? history : [],
     },
   ];

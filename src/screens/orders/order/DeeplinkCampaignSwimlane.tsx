@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
-import { useIntl } from 'react-intl';
 import type { CampaignWidgetData } from '@/catalog/editorials/editorialRecords';
 import { selectDeeplinkContainer } from '@/catalog/editorials/editorialsSelectors';
+import { useText } from '@/i18n/useText';
 import { CampaignSwimlane } from '@/screens/widgets';
 import { useAppSelector } from '@/state/access';
 import type { SwimlaneHandle } from '@/ui';
@@ -14,7 +14,7 @@ interface DeeplinkCampaignSwimlaneProps {
 }
 
 export function DeeplinkCampaignSwimlane({ index, onItemPress }: DeeplinkCampaignSwimlaneProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const container = useAppSelector(selectDeeplinkContainer);
   const lane = useRef<SwimlaneHandle<CampaignWidgetData>>(null);
   // Impressions wait for an interaction, but the first banners are seen without one.
@@ -32,7 +32,7 @@ export function DeeplinkCampaignSwimlane({ index, onItemPress }: DeeplinkCampaig
       containerType={container.containerType}
       editorialId={container.editorialId}
       title={container.title}
-      expandText={formatMessage({ id: 'RzoJFD', defaultMessage: 'See All' })}
+      expandText={t('See All')}
       onItemPress={(id, position) => onItemPress(id, index, position)}
     />
   );

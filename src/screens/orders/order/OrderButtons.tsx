@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { GeneralButton, Icon } from '@/ui';
 import { Colors, Styles, vp } from '@/ui/theme';
 
@@ -20,14 +20,14 @@ export function OrderButtons({
   onPayViaClickToPay,
   onCustomerSupportClick,
 }: OrderButtonsProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const supportColor = IsAuthenticated ? Colors.accentPrimary500 : Colors.supportSecondary400;
   return (
     <View style={styles.buttons}>
       {shouldShowPix && (
         <GeneralButton
           testID="pay-via-pix"
-          label={formatMessage({ id: 'p/fqSf', defaultMessage: 'Pay via PIX' })}
+          label={t('Pay via PIX')}
           containerStyle={Styles.marginBottom0}
           onPress={onPayViaPix}
         />
@@ -35,14 +35,14 @@ export function OrderButtons({
       {shouldShowClickToPay && (
         <GeneralButton
           testID="pay-via-click-to-pay"
-          label={formatMessage({ id: 'ytuRPa', defaultMessage: 'Pay via Click to Pay' })}
+          label={t('Pay via Click to Pay')}
           containerStyle={Styles.marginBottom0}
           onPress={onPayViaClickToPay}
         />
       )}
       <GeneralButton
         testID="customer-support"
-        label={formatMessage({ id: 'yzdISa', defaultMessage: 'Customer Support' })}
+        label={t('Customer Support')}
         labelStyle={{ color: supportColor }}
         backgroundColor={Colors.backgroundPrimary300}
         containerStyle={Styles.marginBottom0}

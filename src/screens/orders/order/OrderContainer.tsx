@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { useText } from '@/i18n/useText';
 import { ProgressiveProfilingErrorToast } from '@/screens/account';
 import { useAppSelector } from '@/state/access';
 import { OrderState } from '@/state/enums/enumerations';
@@ -30,7 +31,8 @@ export function OrderContainer({
   navigateToOrderPushNotificationReminder,
   ...actions
 }: OrderContainerProps) {
-  const { formatMessage, formatDate, formatTime } = useIntl();
+  const t = useText();
+  const { formatDate, formatTime } = useIntl();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const order = useOrderStatus({ orderId, isPending: orderPending });
   const { orderStatus, orderDetails, adyenSession, pixQr, isInitialLoading } = order;
@@ -57,8 +59,8 @@ export function OrderContainer({
       <ProcessingPaymentLoader orderId={orderId} />
       <OrderScreenScrollView
         {...actions}
-        title={formatMessage({ id: 'nGn4z/', defaultMessage: 'Order details' })}
-        deliveryAddressLabel={formatMessage({ id: 'r8V1xq', defaultMessage: 'Delivery Address' })}
+        title={t('Order details')}
+        deliveryAddressLabel={t('Delivery Address')}
         orderData={orderDetails}
         etaValue={estimatedArrivalTime && formatTime(estimatedArrivalTime, CLOCK_TIME)}
         orderCreatedAt={
@@ -68,7 +70,7 @@ export function OrderContainer({
         orderStatusLabel={
           orderStatus
             ? getOrderStatusLabel(orderStatus, orderDetails.deliveryType).label
-            : formatMessage(statusLabels.processing)
+            : t(statusLabels.processing)
         }
         orderStatusDescription={description}
         isPending={order.isPending}

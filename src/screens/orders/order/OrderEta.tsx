@@ -4,11 +4,7 @@ import { EtaPill } from '@/screens/checkout/delivery/EtaPill';
 export function OrderEta({ eta }: { eta: string }) {
   return (
     <EtaPill icon="eta-biker">
-      <FormattedMessage
-        id="4cK2BG"
-        defaultMessage="Estimated delivery time: {eta}"
-        values={{ eta }}
-      />
+      <FormattedMessage defaultMessage="Estimated delivery time: {eta}" values={{ eta }} />
     </EtaPill>
   );
 }

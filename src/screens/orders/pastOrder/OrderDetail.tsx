@@ -1,6 +1,6 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import type { HistoricalOrder } from '@/api/parsers/orders/orderHistory';
+import { useText } from '@/i18n/useText';
 import { Button, Icon } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { historyMessages } from '../historyMessages';
@@ -35,7 +35,7 @@ export function OrderDetail({
   onSupportPress,
   onPointsInfoPress,
 }: OrderDetailProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <View style={styles.block}>
       <Text role="heading" style={Typography.hero2}>
@@ -49,7 +49,7 @@ export function OrderDetail({
       {!!refundMessage && <Text style={Typography.body4}>{refundMessage}</Text>}
       <View style={styles.buttons}>
         <Button
-          label={formatMessage({ id: '61oaT8', defaultMessage: 'Support' })}
+          label={t('Support')}
           labelStyle={[styles.label, styles.supportLabel]}
           backgroundColor={Colors.supportPrimary50}
           avoidMinWidth
@@ -60,7 +60,7 @@ export function OrderDetail({
           <Icon name="chat" size={vp(18)} color={Colors.accentPrimary500} />
         </Button>
         <Button
-          label={formatMessage({ id: 'R+O5ug', defaultMessage: 'Add All to Cart' })}
+          label={t('Add All to Cart')}
           labelStyle={styles.label}
           labelProps={{ adjustsFontSizeToFit: true }}
           backgroundColor={Colors.accentPrimary500}
@@ -81,7 +81,7 @@ export function OrderDetail({
 }
 
 function Status({ isDelivered }: { isDelivered: boolean }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const color = isDelivered ? Colors.systemSuccess400 : Colors.systemError400;
   return (
     <View style={styles.status}>
@@ -91,7 +91,7 @@ function Status({ isDelivered }: { isDelivered: boolean }) {
         color={color}
       />
       <Text style={[Typography.body4, { color }]}>
-        {formatMessage(isDelivered ? historyMessages.delivered : historyMessages.cancelled)}
+        {t(isDelivered ? historyMessages.delivered : historyMessages.cancelled)}
       </Text>
     </View>
   );

@@ -62,7 +62,7 @@ export function OrderDetailContainer({
 function describeSlot(order: HistoricalOrder, intl: IntlShape): string | undefined {
   const { deliveryType, slotBeginDate: begin, slotEndDate: end } = order;
   if (deliveryType?.toUpperCase() !== CurrentDeliveryModes.SCHEDULED || !begin || !end) return;
-  const label = intl.formatMessage({ id: 'xuwrma', defaultMessage: 'Scheduled:' });
+  const label = intl.formatMessage({ defaultMessage: 'Scheduled:' });
   const day = intl.formatDate(begin, { month: '2-digit', day: '2-digit' });
   return `${label} ${day} • ${formatSlotTimes(intl, begin, end)}`;
 }

@@ -1,16 +1,16 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { ScreenStyles } from '@/navigation/tabBarLayout';
 import { BackButton } from '@/ui';
 import { Typography, vp } from '@/ui/theme';
 
 export function PastOrderHeaderContainer({ onBack }: { onBack: () => void }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <View style={ScreenStyles.headerStyles}>
       <BackButton onPress={onBack} containerStyle={styles.back} />
       <Text role="heading" numberOfLines={1} style={Typography.h1}>
-        {formatMessage({ id: 'nGn4z/', defaultMessage: 'Order details' })}
+        {t('Order details')}
       </Text>
     </View>
   );

@@ -1,10 +1,10 @@
 import type { ReactElement } from 'react';
-import { useIntl } from 'react-intl';
 import { FlatList, StyleSheet } from 'react-native';
 import type { HistoricalOrderProduct } from '@/api/parsers/orders/orderHistory';
 import emptyOrderProductPlaceholder from '@/assets/images/emptyOrderProductPlaceholder.png';
 import { getProductFromInventory, useInventoryLookupFn } from '@/catalog/inventory';
 import { useCurrencyLocalizer } from '@/i18n/currency';
+import { useText } from '@/i18n/useText';
 import { ScreenStyles } from '@/navigation/tabBarLayout';
 import {
   LocalizedProductCardContainer,
@@ -33,13 +33,13 @@ export function PastOrderProductListContainer({
   footer,
   ...actions
 }: PastOrderProductListContainerProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const lookUp = useInventoryLookupFn();
   const formatMoney = useCurrencyLocalizer();
   const { viewabilityConfig, onViewableItemsChanged } = useProductImpressions({
     waitForInteraction: false,
   });
-  const missingName = formatMessage(historyMessages.missingProduct);
+  const missingName = t(historyMessages.missingProduct);
   return (
     <FlatList
       data={toPastOrderLines(products, { lookUp, formatMoney, missingName })}

@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import type { HistoricalOrder } from '@/api/parsers/orders/orderHistory';
+import { useText } from '@/i18n/useText';
 import { OrderRatingStatus } from '@/state/enums/enumerations';
 import { Button } from '@/ui';
 import { Colors, Styles, Typography, WINDOW_WIDTH, vp } from '@/ui/theme';
@@ -13,12 +14,13 @@ interface PastOrderRatingProps {
 
 /** The stars that the customer gave, or the button to give them. */
 export function PastOrderRating({ rating, onRatePress }: PastOrderRatingProps) {
+  const t = useText();
   const intl = useIntl();
   if (rating.status !== OrderRatingStatus.Rated) {
     return (
       <View style={[styles.block, Styles.alignCenter]}>
         <Button
-          label={intl.formatMessage({ id: 'HGjCf5', defaultMessage: 'Rate your order' })}
+          label={t('Rate your order')}
           labelStyle={styles.label}
           backgroundColor={Colors.supportPrimary50}
           style={styles.button}
@@ -32,12 +34,8 @@ export function PastOrderRating({ rating, onRatePress }: PastOrderRatingProps) {
   return (
     <View style={[styles.block, Styles.rowBetweenCenterItems]}>
       <View style={styles.texts}>
-        <Text style={Typography.body1}>
-          {intl.formatMessage({ id: '9jTXHM', defaultMessage: 'Order Rating' })}
-        </Text>
-        <Text style={Typography.label2}>
-          {intl.formatMessage({ id: 'QTFGJX', defaultMessage: 'How was your order?' })}
-        </Text>
+        <Text style={Typography.body1}>{t('Order Rating')}</Text>
+        <Text style={Typography.label2}>{t('How was your order?')}</Text>
       </View>
       <View accessible role="img" aria-label={describeStars(intl, stars)} style={Styles.row}>
         {STAR_INDICES.map((index) => (

@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { Divider, GeneralButton, Toast, useCopy } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { OrderHeader } from '../order/OrderHeader';
@@ -19,39 +19,25 @@ export function PixQRPayment({
   leftMinutesToPay,
   onBackPress,
 }: PixQRPaymentProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { copy, notice } = useCopy();
 
   return (
     <>
-      <OrderHeader
-        title={formatMessage({ id: 'p/fqSf', defaultMessage: 'Pay via PIX' })}
-        onBackPress={onBackPress}
-      />
+      <OrderHeader title={t('Pay via PIX')} onBackPress={onBackPress} />
       <Divider style={styles.divider} />
       <View style={styles.body}>
-        <View
-          accessible
-          role="img"
-          aria-label={formatMessage({ defaultMessage: 'PIX QR code' })}
-          style={styles.code}
-        >
+        <View accessible role="img" aria-label={t('PIX QR code')} style={styles.code}>
           <QrCode text={qrCode} size={vp(145)} />
         </View>
         <Text style={Typography.title1}>{totalAmount}</Text>
         <Text style={styles.timeLeft}>
-          {formatMessage(
-            { id: 'DvjSR3', defaultMessage: 'You still have {value} minutes to make the payment.' },
-            { value: leftMinutesToPay },
-          )}
+          {t('You still have {value} minutes to make the payment.', { value: leftMinutesToPay })}
         </Text>
         <View style={styles.noticeArea}>
           <Toast {...notice} containerStyle={styles.notice} />
         </View>
-        <GeneralButton
-          label={formatMessage({ id: 'pspnsP', defaultMessage: 'Copy QR Code' })}
-          onPress={() => copy(qrCode)}
-        />
+        <GeneralButton label={t('Copy QR Code')} onPress={() => copy(qrCode)} />
       </View>
     </>
   );

@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { Icon, generateTestID } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { type OrderProgressInput, getOrderProgress, isPaidAtDoor } from './orderProgress';
@@ -15,8 +15,8 @@ export function OrderStatusesContainer({
   orderStatusSubLabel,
   ...order
 }: OrderStatusesContainerProps) {
-  const { formatMessage } = useIntl();
-  const caption = formatMessage({ id: 'GARNr3', defaultMessage: 'Processing' });
+  const t = useText();
+  const caption = t('Processing');
   return (
     <View style={styles.container}>
       <View {...generateTestID('progress-icons-container')} style={styles.steps}>

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import type { HistoricalOrder } from '@/api/parsers/orders/orderHistory';
+import { useText } from '@/i18n/useText';
 import { LOG } from '@/state/log/logger';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { OrderPreviewCardContainer } from '../history/OrderPreviewCardContainer';
@@ -18,7 +18,7 @@ export function OrderRatingHeaderContainer({
   rating,
   onChangeRating,
 }: OrderRatingHeaderContainerProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   useEffect(() => {
     if (!order) LOG.warn('OrderRatingContainer missing order for header');
   }, [order]);
@@ -37,12 +37,8 @@ export function OrderRatingHeaderContainer({
           ))}
         </View>
         <View style={styles.ends}>
-          <Text style={styles.end}>
-            {formatMessage({ id: 'kYpOuZ', defaultMessage: 'Terrible' })}
-          </Text>
-          <Text style={styles.end}>
-            {formatMessage({ id: 'P7OVUD', defaultMessage: 'Excellent' })}
-          </Text>
+          <Text style={styles.end}>{t('Terrible')}</Text>
+          <Text style={styles.end}>{t('Excellent')}</Text>
         </View>
       </View>
     </View>

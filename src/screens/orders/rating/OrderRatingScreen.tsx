@@ -5,6 +5,7 @@ import { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-nati
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { checkoutMessages } from '@/checkout/checkoutMessages';
+import { useText } from '@/i18n/useText';
 import { useOnFocus } from '@/navigation/useOnFocus';
 import { getMockServerOrderRatingTree } from '@/orders/rating/issuesTree';
 import { selectOrder, selectRating } from '@/orders/rating/orderRatingSelectors';
@@ -27,7 +28,8 @@ const REDUCED_HEIGHT = Math.max(MIN_HEIGHT, 0.65 * FULL_HEIGHT);
 const RESIZE_MS = 500;
 
 export function OrderRatingScreen() {
-  const { formatMessage, locale } = useIntl();
+  const t = useText();
+  const { locale } = useIntl();
   const dispatch = useAppDispatch();
   const order = useAppSelector(selectOrder);
   const rating = useAppSelector(selectRating);
@@ -51,7 +53,7 @@ export function OrderRatingScreen() {
   return (
     <FlatListModalWrapper
       ref={list}
-      headerTitle={formatMessage({ id: '+chITl', defaultMessage: 'Rate your last order' })}
+      headerTitle={t('Rate your last order')}
       headerAnimThreshold={0}
       withKeyboardAvoidingView
       removeDefaultPadding
@@ -65,7 +67,7 @@ export function OrderRatingScreen() {
         <View style={styles.footer}>
           <Toast
             visible={hasReportFailed && !isReporting}
-            text={formatMessage(checkoutMessages.somethingWrong)}
+            text={t(checkoutMessages.somethingWrong)}
             iconName={ToastIcon.attention}
             iconColor={Colors.systemError400}
             containerStyle={styles.error}
@@ -90,13 +92,13 @@ function useHeightStyle(target: number) {
 }
 
 function Body({ rating }: { rating?: number }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { bottom } = useSafeAreaInsets();
   if (asksForFeedback(rating)) {
     return (
       <View style={[Styles.paddingHorizontal16, { paddingBottom: bottom + (IS_ANDROID ? 10 : 0) }]}>
         <Text role="heading" style={[Typography.hero3, Styles.marginBottom8]}>
-          {formatMessage({ id: 'L5O4FY', defaultMessage: 'What could have been better?' })}
+          {t('What could have been better?')}
         </Text>
         <OrderFeedbackContainer />
       </View>
@@ -105,10 +107,7 @@ function Body({ rating }: { rating?: number }) {
   const isHidden = rating === undefined;
   return (
     <Text aria-hidden={isHidden} style={[styles.thanks, isHidden && Styles.opacity0]}>
-      {formatMessage({
-        id: 'q2+dvL',
-        defaultMessage: "We're happy to hear! Thank you for the feedback.",
-      })}
+      {t("We're happy to hear! Thank you for the feedback.")}
     </Text>
   );
 }

@@ -1,14 +1,14 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { GeneralButton, IconButton } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 /** Its route is a transparent modal that fades in and out. */
 export function OrderRatingThanksScreen() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const close = useCloseSheet();
-  const title = formatMessage({ id: 'VSsUIu', defaultMessage: 'Thank you for your feedback!' });
+  const title = t('Thank you for your feedback!');
   return (
     <View style={styles.backdrop}>
       <View
@@ -21,7 +21,7 @@ export function OrderRatingThanksScreen() {
         <IconButton
           iconName="close"
           iconSize={20}
-          accessibilityLabel={formatMessage({ defaultMessage: 'Close' })}
+          accessibilityLabel={t('Close')}
           hitSlop={12}
           containerStyles={styles.close}
           onPress={close}
@@ -30,16 +30,9 @@ export function OrderRatingThanksScreen() {
           {title}
         </Text>
         <Text style={[Typography.body315, Styles.centerText]}>
-          {formatMessage({
-            id: 'tUCK5d',
-            defaultMessage: 'If you need help, you can contact us through support.',
-          })}
+          {t('If you need help, you can contact us through support.')}
         </Text>
-        <GeneralButton
-          label={formatMessage({ id: 'BLNHZp', defaultMessage: 'Done' })}
-          containerStyle={styles.button}
-          onPress={close}
-        />
+        <GeneralButton label={t('Done')} containerStyle={styles.button} onPress={close} />
       </View>
     </View>
   );

@@ -1,4 +1,4 @@
-import { useIntl } from 'react-intl';
+import { useText } from '@/i18n/useText';
 import { GeneralButton } from '@/ui';
 import { Styles } from '@/ui/theme';
 
@@ -9,12 +9,6 @@ interface SubmitButtonProps {
 }
 
 export function SubmitButton(props: SubmitButtonProps) {
-  const { formatMessage } = useIntl();
-  return (
-    <GeneralButton
-      {...props}
-      label={formatMessage({ id: 'WQaRlF', defaultMessage: 'Submit' })}
-      containerStyle={Styles.marginBottom0}
-    />
-  );
+  const t = useText();
+  return <GeneralButton {...props} label={t('Submit')} containerStyle={Styles.marginBottom0} />;
 }

@@ -69,12 +69,12 @@ const wantsRetry = () =>
     const { formatMessage } = currentIntl;
     showAlert(formatMessage({ defaultMessage: "We couldn't save your rating" }), undefined, [
       {
-        text: formatMessage({ id: 'U0VR1c', defaultMessage: 'Not now' }),
+        text: formatMessage({ defaultMessage: 'Not now' }),
         style: 'cancel',
         onPress: () => resolve(false),
       },
       {
-        text: formatMessage({ id: 'Zd1Tvo', defaultMessage: 'Try Again' }),
+        text: formatMessage({ defaultMessage: 'Try Again' }),
         onPress: () => resolve(true),
       },
     ]);

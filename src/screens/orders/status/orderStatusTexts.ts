@@ -4,17 +4,17 @@ import { CurrentDeliveryModes, OrderState } from '@/state/enums/enumerations';
 import type { IconName } from '@/ui';
 
 export const statusLabels = defineMessages({
-  placed: { id: '2v4ss3', defaultMessage: 'Order placed' },
-  scheduled: { id: 'UvrkjV', defaultMessage: 'Order Scheduled' },
-  preparing: { id: 'lIuDPn', defaultMessage: 'Preparing your order' },
-  enRoute: { id: '9c0LLo', defaultMessage: 'En route' },
-  arrived: { id: 'sXCK3a', defaultMessage: 'Rider arrived' },
-  delivered: { id: 'ouBgtN', defaultMessage: 'Order delivered' },
-  cancelled: { id: 'T2JcJT', defaultMessage: 'Cancelled' },
-  paymentPending: { id: 'LKv3+o', defaultMessage: 'Payment Pending' },
-  paymentFailed: { id: 'sIkoDK', defaultMessage: 'Payment Failed' },
-  processing: { id: 'CQn/R0', defaultMessage: 'Processing' },
-  received: { id: 'dPNya3', defaultMessage: 'Order received' },
+  placed: { defaultMessage: 'Order placed' },
+  scheduled: { defaultMessage: 'Order Scheduled' },
+  preparing: { defaultMessage: 'Preparing your order' },
+  enRoute: { defaultMessage: 'En route' },
+  arrived: { defaultMessage: 'Rider arrived' },
+  delivered: { defaultMessage: 'Order delivered' },
+  cancelled: { defaultMessage: 'Cancelled' },
+  paymentPending: { defaultMessage: 'Payment Pending' },
+  paymentFailed: { defaultMessage: 'Payment Failed' },
+  processing: { defaultMessage: 'Processing' },
+  received: { defaultMessage: 'Order received' },
 });
 
 interface StatusLook {

@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { useText } from '@/i18n/useText';
 import { OrderState } from '@/state/enums/enumerations';
 import type { AdyenSession, PixQrCode } from './paymentRecords';
 
@@ -45,22 +46,13 @@ function useGetPaymentPendingOrderStatusModel({
 }
 
 function useOrderStatusMessages({ expirationTime = '' }: { expirationTime?: string } = {}) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return {
-    completePaymentViaPix: formatMessage({
-      id: 'ubxKim',
-      defaultMessage: 'Complete payment via PIX to confirm your order',
-    }),
-    completePaymentViaClickToPay: formatMessage(
-      {
-        id: 'Hhpzyk',
-        defaultMessage: 'You have until {expirationTime} to complete the payment with Click to Pay',
-      },
+    completePaymentViaPix: t('Complete payment via PIX to confirm your order'),
+    completePaymentViaClickToPay: t(
+      'You have until {expirationTime} to complete the payment with Click to Pay',
       { expirationTime },
     ),
-    scheduledDeliverySublabel: formatMessage({
-      id: '4M48eD',
-      defaultMessage: 'We will let you know when the order is being prepared, okay?',
-    }),
+    scheduledDeliverySublabel: t('We will let you know when the order is being prepared, okay?'),
   };
 }

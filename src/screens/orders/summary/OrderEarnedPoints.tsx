@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { Icon, IconButton, RichText, generateTestID } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
@@ -9,11 +9,11 @@ interface OrderEarnedPointsProps {
 }
 
 export function OrderEarnedPoints({ earnedPoints, onInfoPress }: OrderEarnedPointsProps) {
-  const { formatMessage } = useIntl();
-  const message = formatMessage(
-    { id: '8libL/', defaultMessage: 'You earned <strong>{points} points</strong> in this order' },
-    { points: earnedPoints, strong: (parts: string[]) => `<strong>${parts.join('')}</strong>` },
-  );
+  const t = useText();
+  const message = t('You earned <strong>{points} points</strong> in this order', {
+    points: earnedPoints,
+    strong: (parts: string[]) => `<strong>${parts.join('')}</strong>`,
+  });
   return (
     <View {...generateTestID('order-earned-points')} style={styles.row}>
       <Icon name="club-tovu-square" size={vp(42)} />
@@ -22,7 +22,7 @@ export function OrderEarnedPoints({ earnedPoints, onInfoPress }: OrderEarnedPoin
         iconName="info"
         iconSize={vp(20)}
         iconColor={Colors.accentPrimary500}
-        accessibilityLabel={formatMessage({ defaultMessage: 'About points' })}
+        accessibilityLabel={t('About points')}
         testID="info-icon"
         hitSlop={12}
         onPress={onInfoPress}

@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { generateTestID } from '@/ui';
 import { Colors, Typography, vp } from '@/ui/theme';
 
@@ -11,11 +11,11 @@ interface OrderHeadingProps {
 }
 
 export function OrderHeading({ orderId = '', createdAt }: OrderHeadingProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <View {...generateTestID('order-container')} style={styles.block}>
       <Text selectable accessibilityRole="header" style={Typography.hero3}>
-        {`${formatMessage({ id: 'QwD0Iv', defaultMessage: 'Order' })} #${orderId}`}
+        {`${t('Order')} #${orderId}`}
       </Text>
       {!!createdAt && <Text style={styles.date}>{createdAt}</Text>}
     </View>

@@ -1,7 +1,7 @@
-import { useIntl } from 'react-intl';
 import { View } from 'react-native';
 import type { OrderProduct } from '@/api/parsers/orders/orderProducts';
 import { useLocalizedCurrency } from '@/i18n/currency';
+import { useText } from '@/i18n/useText';
 import { OrderProductCard } from '@/screens/checkout/products/OrderProductCard';
 
 export function OrderProducts({ products }: { products?: OrderProduct[] }) {
@@ -18,7 +18,7 @@ export function OrderProducts({ products }: { products?: OrderProduct[] }) {
 }
 
 function LocalizedOrderProductCardContainer({ product }: { product: OrderProduct }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const pricePaid = Number(product.price);
   const price = useLocalizedCurrency(pricePaid);
   const cataloguePrice = useLocalizedCurrency(product.amount);
@@ -31,7 +31,7 @@ function LocalizedOrderProductCardContainer({ product }: { product: OrderProduct
       purchasedCount={product.purchasedCount}
       price={price || '0.00'}
       showFreeTag={isFree}
-      freeProductMessage={formatMessage({ id: 'Gy4lC2', defaultMessage: 'FREE' })}
+      freeProductMessage={t('FREE')}
       showOriginalItemPrice={!isFree && Boolean(cataloguePrice) && product.amount !== pricePaid}
       originalItemPrice={cataloguePrice}
     />

@@ -1,7 +1,7 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { useHubDataByCoordinatesFromHubConfigQuery } from '@/api/operations.generated';
 import type { OrderTotal } from '@/api/parsers/orders/orderDetails';
+import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { selectDeliveryAddressLatLng } from '@/state/hub/hubSelectors';
@@ -89,22 +89,20 @@ function Row({ label, pill, amount, testID }: RowProps) {
 }
 
 function useFormattedOrderTotalLabels(isGrossPrice: boolean) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return {
-    summaryHeading: formatMessage({ id: 'Agb1XO', defaultMessage: 'Summary Details' }),
-    subtotal: formatMessage({ id: 'Kbh+gu', defaultMessage: 'Subtotal' }),
-    voucherDiscount: formatMessage({ id: 'eJEDPn', defaultMessage: 'Promocode' }),
-    pointsDiscount: formatMessage({ id: 'wbpIHn', defaultMessage: 'Points' }),
-    pointsDiscountDescription: formatMessage({ id: 'I+g2ay', defaultMessage: 'Points used' }),
-    serviceFee: formatMessage({ id: 'QLJMfT', defaultMessage: 'Service Fee' }),
-    taxes: isGrossPrice
-      ? formatMessage({ id: 'J4dHWC', defaultMessage: 'Taxes included' })
-      : formatMessage({ id: '8wN9x1', defaultMessage: 'Taxes' }),
-    riderTip: formatMessage({ id: 'vBQkG1', defaultMessage: 'Rider Tip' }),
-    paymentDetailsHeading: formatMessage({ id: 'Jp+v9n', defaultMessage: 'Payment Details' }),
-    totalPayable: formatMessage({ id: 'GfDc++', defaultMessage: 'Total payable' }),
-    wallet: formatMessage({ id: 'Ui9Ikk', defaultMessage: 'Wallet' }),
-    total: formatMessage({ id: '9rAU8U', defaultMessage: 'Total' }),
+    summaryHeading: t('Summary Details'),
+    subtotal: t('Subtotal'),
+    voucherDiscount: t('Promocode'),
+    pointsDiscount: t('Points'),
+    pointsDiscountDescription: t('Points used'),
+    serviceFee: t('Service Fee'),
+    taxes: isGrossPrice ? t('Taxes included') : t('Taxes'),
+    riderTip: t('Rider Tip'),
+    paymentDetailsHeading: t('Payment Details'),
+    totalPayable: t('Total payable'),
+    wallet: t('Wallet'),
+    total: t('Total'),
   };
 }
 

@@ -1,4 +1,3 @@
-import { useIntl } from 'react-intl';
 import {
   type StyleProp,
   StyleSheet,
@@ -8,6 +7,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { selectBundleRewardByBundleId } from '@/cart/bundles/bundleSelectors';
+import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { generateTestID, Icon, IconButton } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
@@ -29,7 +29,7 @@ export function BundleHeadingContainer({
   containerStyle,
   textStyle,
 }: BundleHeadingContainerProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const isActive = useBundleActivations(bundleId) > 0;
   const exists = useAppSelector((state) => Boolean(selectBundleRewardByBundleId(state, bundleId)));
   const deactivate = useCartChange(deactivateBundle(bundleId));
@@ -37,13 +37,13 @@ export function BundleHeadingContainer({
   return (
     <View style={[styles.row, containerStyle]}>
       <Text {...generateTestID('bundle-activation-title')} style={[styles.title, textStyle]}>
-        {formatMessage({ id: 'BSRt+O', defaultMessage: 'Active deal' })}
+        {t('Active deal')}
       </Text>
       <Icon name="deals" size={vp(12)} color={Colors.accentPrimary600} />
       {!disableInteraction && (
         <IconButton
           iconName="close-small"
-          accessibilityLabel={formatMessage({ defaultMessage: 'Remove deal' })}
+          accessibilityLabel={t('Remove deal')}
           hitSlop={10}
           containerStyles={styles.close}
           onPress={deactivate}

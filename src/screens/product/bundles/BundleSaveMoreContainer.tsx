@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { Icon } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { useBundleSaveMore } from './bundleHooks';
@@ -51,14 +51,11 @@ export function BundleSaveMoreContainer({
 
 function TierRow(props: SaveMoreTier & { isActive: boolean; isLast: boolean }) {
   const { buy, discount, isActive, isLast } = props;
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <View role="listitem" aria-selected={isActive} style={[styles.tier, !isLast && styles.divided]}>
       <Text style={[Typography.subtitle3, Styles.flex1]}>
-        {formatMessage(
-          { id: 'R/LWTw', defaultMessage: '{count, plural, one {1 unit} other {# units}}' },
-          { count: buy },
-        )}
+        {t('{count, plural, one {1 unit} other {# units}}', { count: buy })}
       </Text>
       <Text style={Typography.subtitle1}>{`-${discount}% OFF`}</Text>
       <View style={styles.check}>

@@ -1,4 +1,4 @@
-import { useIntl } from 'react-intl';
+import { useText } from '@/i18n/useText';
 import { limitMessages } from '../card/LimitTooltip';
 import { removeBundleSets } from './bundleChanges';
 import { useCartChange, useIncrementBundle } from './bundleHooks';
@@ -7,7 +7,7 @@ import { type BundleTitleProps, BundleTitleRow } from './BundleTitleRow';
 /** The title row of a bundle that grows and shrinks by whole sets of its products. */
 export function BundleTitleContainer(props: BundleTitleProps) {
   const { bundleId, hideTitle } = props;
-  const { formatMessage } = useIntl();
+  const t = useText();
   const increment = useIncrementBundle({ bundleId });
   const decrement = useCartChange(removeBundleSets(bundleId, 1));
   return (
@@ -16,7 +16,7 @@ export function BundleTitleContainer(props: BundleTitleProps) {
       onIncrement={increment}
       onDecrement={decrement}
       hideStepper={hideTitle}
-      tooltipText={formatMessage(limitMessages.bundle)}
+      tooltipText={t(limitMessages.bundle)}
     />
   );
 }

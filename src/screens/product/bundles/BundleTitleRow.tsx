@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { selectBundleRewardTitleByBundleId } from '@/cart/bundles/bundleSelectors';
 import { getFormattedTitle } from '@/cart/bundles/bundleTitles';
+import { useText } from '@/i18n/useText';
 import { touchArea } from '@/platform/browser/touchArea';
 import { useAppSelector } from '@/state/access';
 import { generateTestID } from '@/ui';
@@ -42,7 +43,8 @@ export function BundleTitleRow({
   stepperValue,
   tooltipText,
 }: BundleTitleRowProps) {
-  const { locale, formatMessage } = useIntl();
+  const t = useText();
+  const { locale } = useIntl();
   const { name: routeName } = useRoute();
   const title = useAppSelector((state) => selectBundleRewardTitleByBundleId(state, bundleId));
   const isActive = useBundleActivations(bundleId) > 0;
@@ -74,9 +76,7 @@ export function BundleTitleRow({
           onPress={() => onIncrement()}
           style={styles.addButton}
         >
-          <Text style={styles.addLabel}>
-            {formatMessage({ id: 'euirSU', defaultMessage: 'Add' })}
-          </Text>
+          <Text style={styles.addLabel}>{t('Add')}</Text>
         </TouchableOpacity>
       )}
     </View>

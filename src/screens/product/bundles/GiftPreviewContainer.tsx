@@ -1,7 +1,7 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import type { CardProduct } from '@/api/parsers/products/productRecords';
 import { useLocalizedCurrency } from '@/i18n/currency';
+import { useText } from '@/i18n/useText';
 import { NimboImage, ProductCardFreeTag } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { freeMessage } from '../card/useLocalizedProductCardContainerMessages';
@@ -19,7 +19,7 @@ export function GiftPreviewContainer({
   giftQuantity,
   onPressProduct,
 }: GiftPreviewContainerProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const price = useLocalizedCurrency(product.amount);
   return (
     <TouchableOpacity
@@ -40,7 +40,7 @@ export function GiftPreviewContainer({
         </Text>
         {giftQuantity !== 0 && <Text style={styles.worth}>{`${giftQuantity}x ${price}`}</Text>}
       </View>
-      <ProductCardFreeTag tagLabel={formatMessage(freeMessage)} />
+      <ProductCardFreeTag tagLabel={t(freeMessage)} />
     </TouchableOpacity>
   );
 }

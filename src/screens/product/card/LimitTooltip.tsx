@@ -6,8 +6,8 @@ import { vp } from '@/ui/theme';
 const CHARACTER_WIDTH = 7;
 
 export const limitMessages = defineMessages({
-  product: { id: '+M1la7', defaultMessage: 'Max Quantity' },
-  bundle: { id: 'oOtr43', defaultMessage: 'Maximum promotion limit' },
+  product: { defaultMessage: 'Max Quantity' },
+  bundle: { defaultMessage: 'Maximum promotion limit' },
 });
 
 interface LimitTooltipProps {

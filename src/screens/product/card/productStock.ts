@@ -5,8 +5,8 @@ import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { ProductAttributeNames } from '@/ui';
 
 export const stockMessages = defineMessages({
-  outOfStock: { id: 'rR9DC6', defaultMessage: 'Back soon' },
-  soonToExpire: { id: 'cC/vo4', defaultMessage: 'Soon to Expire' },
+  outOfStock: { defaultMessage: 'Back soon' },
+  soonToExpire: { defaultMessage: 'Soon to Expire' },
 });
 
 /** What a customer who holds `heldUnits`, in the cart or as gifts, may still add. */

@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import type { AdditionalProductDetails } from '@/api/parsers/products/productDetails';
+import { useText } from '@/i18n/useText';
 import { ExpandableView, generateTestID, removeRootParagraph, RichText } from '@/ui';
 import { FontFamilies, Typography, vp } from '@/ui/theme';
 
@@ -10,7 +11,8 @@ const TWO_LINES = { collapsedHeight: 2 * Typography.body3.lineHeight + DESCENDER
 
 /** The long description and the alcohol content, clipped to two lines until it is expanded. */
 export function ProductDescription({ details }: { details?: AdditionalProductDetails }) {
-  const { formatMessage, formatNumber } = useIntl();
+  const t = useText();
+  const { formatNumber } = useIntl();
   const { longDescription, alcoholPercentByVolume: percent } = details ?? {};
   if (!longDescription && !percent) return null;
   return (
@@ -24,10 +26,7 @@ export function ProductDescription({ details }: { details?: AdditionalProductDet
         ) : null}
         {percent ? (
           <Text style={styles.alcohol}>
-            {formatMessage(
-              { id: '9DByxk', defaultMessage: 'Alcohol {percent}% by Volume' },
-              { percent: formatNumber(percent) },
-            )}
+            {t('Alcohol {percent}% by Volume', { percent: formatNumber(percent) })}
           </Text>
         ) : null}
       </ExpandableView>

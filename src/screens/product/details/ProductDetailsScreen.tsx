@@ -1,6 +1,5 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useIntl } from 'react-intl';
 import { type FlatList, StyleSheet, View } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useSingleProductQuery } from '@/api/operations.generated';
@@ -8,6 +7,7 @@ import { parseAndValidateAdditionalProductDetails } from '@/api/parsers/products
 import type { CardProduct, LocationAttributes } from '@/api/parsers/products/productRecords';
 import { selectQuantityFromBundleRewardsFromSku } from '@/cart/bundles/bundleSelectors';
 import { selectProduct } from '@/catalog/inventorySelectors';
+import { useText } from '@/i18n/useText';
 import { useStableCallback } from '@/lib/useStableCallback';
 import type { ProductDetailsParamList } from '@/navigation/routes';
 import { runAfterInteractions } from '@/platform/navigation/interactions';
@@ -67,7 +67,7 @@ export function ProductDetailsScreen({
 }: ProductDetailsRouteProps & SheetProps) {
   const { product: opened, location = {}, campaignTrackerArgs } = route.params;
   const { sku } = opened;
-  const { formatMessage } = useIntl();
+  const t = useText();
   const product = useAppSelector((state) => selectProduct(state, sku)) ?? opened;
   const isOutOfStock = useAppSelector((state) =>
     isSoldOut(product, selectQuantityFromBundleRewardsFromSku(state, sku)),
@@ -130,7 +130,7 @@ export function ProductDetailsScreen({
           {...lane}
           {...recommended.laneProps}
           swimlaneId={`${RECOMMENDED_PRODUCTS}-${sku}`}
-          title={formatMessage({ id: 'jdls1T', defaultMessage: 'Often Bought With' })}
+          title={t('Often Bought With')}
           productCardTestIDSuffix="-recommended-products"
         />
       </View>

@@ -1,6 +1,6 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import type { CardProduct } from '@/api/parsers/products/productRecords';
+import { useText } from '@/i18n/useText';
 import { MEDIUM_BORDER_RADIUS } from '@/platform/constants';
 import { generateTestID, ProductImageOverlay } from '@/ui';
 import { Colors, vp } from '@/ui/theme';
@@ -15,7 +15,7 @@ interface ProductImagesProps {
 
 /** The top of the page: the carousel under the product's tags. */
 export function ProductImages({ product, imageUrls, isOutOfStock }: ProductImagesProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const isSoonToExpire = useIsSoonToExpire(product, isOutOfStock);
   return (
     <View {...generateTestID('pdp-product-image')} style={styles.block}>
@@ -29,9 +29,9 @@ export function ProductImages({ product, imageUrls, isOutOfStock }: ProductImage
           isLarge
           loyaltyMultiplier={product.loyaltyMultiplier}
           isSoonToExpire={isSoonToExpire}
-          soonToExpireLabel={formatMessage(stockMessages.soonToExpire)}
+          soonToExpireLabel={t(stockMessages.soonToExpire)}
           isOutOfStock={isOutOfStock}
-          outOfStockLabel={formatMessage(stockMessages.outOfStock)}
+          outOfStockLabel={t(stockMessages.outOfStock)}
         />
       </View>
     </View>

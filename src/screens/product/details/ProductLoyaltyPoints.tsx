@@ -1,31 +1,22 @@
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { touchArea } from '@/platform/browser/touchArea';
 import { generateTestID, Icon, Tooltip } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 /** The points that one unit earns. */
 export function ProductLoyaltyPoints({ points }: { points?: number }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const [isTooltipShown, setTooltipShown] = useState(false);
   if (!points) return null;
   return (
     <View {...generateTestID('product-loyalty-points')} style={styles.pill}>
       <Text numberOfLines={1} adjustsFontSizeToFit style={styles.text}>
-        {formatMessage(
-          {
-            id: 'kKvThy',
-            defaultMessage: 'Earn {points} {points, plural, one {point/unit} other {points/units}}',
-          },
-          { points },
-        )}
+        {t('Earn {points} {points, plural, one {point/unit} other {points/units}}', { points })}
       </Text>
       <Tooltip
-        tooltipText={formatMessage({
-          id: 'btpkYK',
-          defaultMessage: 'The total points may change according to the discounts in the cart',
-        })}
+        tooltipText={t('The total points may change according to the discounts in the cart')}
         visible={isTooltipShown}
         onClose={() => setTooltipShown(false)}
         width={vp(273)}
@@ -35,7 +26,7 @@ export function ProductLoyaltyPoints({ points }: { points?: number }) {
       >
         <TouchableOpacity
           accessibilityRole="button"
-          accessibilityLabel={formatMessage({ defaultMessage: 'About points' })}
+          accessibilityLabel={t('About points')}
           testID="product-loyalty-points-icon"
           {...touchArea({ left: 10, top: 10, bottom: 10 })}
           onPress={() => setTooltipShown(true)}

@@ -1,9 +1,9 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import type { CardProduct, LocationAttributes } from '@/api/parsers/products/productRecords';
 import { selectQuantityFromBundleRewardsFromSku } from '@/cart/bundles/bundleSelectors';
 import { selectCartSkuQuantity } from '@/cart/cartSelectors';
 import { useCurrencyLocalizer } from '@/i18n/currency';
+import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { generateTestID, ProductAttributes } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
@@ -27,7 +27,7 @@ export function PurchaseInfo({
   isOutOfStock,
 }: PurchaseInfoProps) {
   const { sku, name, size, tags, amount, compareAtPrice } = product;
-  const { formatMessage } = useIntl();
+  const t = useText();
   const formatMoney = useCurrencyLocalizer();
   const heldUnits = useAppSelector(
     (state) =>
@@ -61,7 +61,7 @@ export function PurchaseInfo({
           disabled={isOutOfStock || remaining === 0}
           maxQuantity={remaining}
           isMax={isMax}
-          tooltipText={formatMessage(limitMessages.product)}
+          tooltipText={t(limitMessages.product)}
           style={styles.stepper}
         />
       </View>

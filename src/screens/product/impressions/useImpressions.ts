@@ -22,7 +22,6 @@ export interface ViewChange<Item> {
 }
 
 interface ImpressionOptions<Item> {
-  /** A new function reports the visible items again, so it must keep its identity otherwise. */
   onItemViewed?: (item: Item, index: number) => void;
   /** Only read at the first render: a list does not accept another rule later. */
   viewabilityConfig?: Partial<typeof DEFAULT_VIEWABILITY>;
@@ -47,6 +46,7 @@ export default function useImpressions<Item, List extends InteractiveList = Inte
   const focusedRouteName = useRef('');
   const [visible] = useState(() => new Map<number, ViewChange<Item>>());
 
+  const canReport = Boolean(onItemViewed);
   const report = useStableCallback((item: Item, index: number) => {
     if (getCurrentRouteName() === focusedRouteName.current) onItemViewed?.(item, index);
   });
@@ -86,10 +86,10 @@ export default function useImpressions<Item, List extends InteractiveList = Inte
             focusedRouteName.current = getCurrentRouteName();
             listRef.current?.recordInteraction();
           }
-          if (preventTrackOnNavigationFocus || !onItemViewed) return;
+          if (preventTrackOnNavigationFocus || !canReport) return;
           for (const [index, { item }] of visible) report(item, index);
         }),
-      [onItemViewed, preventTrackOnNavigationFocus, report, visible],
+      [canReport, preventTrackOnNavigationFocus, report, visible],
     ),
   );
 

@@ -1,10 +1,10 @@
 import { type Ref, useEffect, useEffectEvent } from 'react';
-import { useIntl } from 'react-intl';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import type { CampaignTrackerArgs } from '@/analytics/analyticsOperations';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { InventoryProduct } from '@/api/parsers/products/productRecords';
 import { useTopSortProducts } from '@/catalog/sponsored/useTopSortProducts';
+import { useText } from '@/i18n/useText';
 import { useDebounced } from '@/lib/useDebounced';
 import { useStableCallback } from '@/lib/useStableCallback';
 import {
@@ -78,7 +78,7 @@ export function ProductCardsSwimlane<EditorialItem>({
   editorialItem,
   onWidgetViewed,
 }: ProductCardsSwimlaneProps<EditorialItem>) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const campaign = { containerType, campaignId: id };
   const { products, hasTopsortData } = useTopSortProducts(
     id ?? '',
@@ -112,7 +112,7 @@ export function ProductCardsSwimlane<EditorialItem>({
   if (loading) return <ProductCardsListPlaceholder flexWrap="nowrap" />;
   if (products.length === 0) return null;
 
-  const expandLabel = expandText ?? formatMessage({ id: 'NzQxNT', defaultMessage: 'See All' });
+  const expandLabel = expandText ?? t('See All');
   return (
     <Swimlane
       {...generateTestID(`campaign-swimlane-${containerType}`)}

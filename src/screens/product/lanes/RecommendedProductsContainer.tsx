@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
-import { useIntl } from 'react-intl';
 import type { InventoryProduct } from '@/api/parsers/products/productRecords';
 import {
   type PredictionAlgorithm,
   PredictionAlgorithms,
   useRecommendedProducts,
 } from '@/catalog/useRecommendedProducts';
+import { useText } from '@/i18n/useText';
 import { WidgetTypes } from '@/state/enums/enumerations';
 import { LOG } from '@/state/log/logger';
 import { Typography } from '@/ui/theme';
@@ -40,7 +40,7 @@ export function RecommendedProductsContainer({
   title,
   ...lane
 }: RecommendedProductsContainerProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { loading, error, products } = useRecommendedProducts(sku, algorithm, onLoadCompleted);
   useEffect(() => {
     if (error) LOG.warn('RecommendedProductsContainer Error: ', error);
@@ -53,7 +53,7 @@ export function RecommendedProductsContainer({
       {...lane}
       id={swimlaneId}
       containerType={containerType}
-      title={title || formatMessage({ id: 'kegubj', defaultMessage: 'You Also Might Like' })}
+      title={title || t('You Also Might Like')}
       titleStyle={Typography.hero2}
       isExpandTextShown={false}
       data={products}
@@ -67,12 +67,12 @@ export function SimilarProductsContainer({
   swimlaneId,
   ...lane
 }: RecommendedProductsContainerProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <RecommendedProductsContainer
       swimlaneId={swimlaneId || WidgetTypes.SIMILAR_PRODUCTS}
       containerType={WidgetTypes.SIMILAR_PRODUCTS}
-      title={title || formatMessage({ id: 'nZmDnC', defaultMessage: 'Similar Items' })}
+      title={title || t('Similar Items')}
       algorithm={PredictionAlgorithms.SimilarItems}
       productCardTestIDSuffix="-similar-products"
       {...lane}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { GROWS_WITH_TEXT } from '@/platform/browser/growingInput';
 import { GeneralButton, IconButton, generateTestID } from '@/ui';
 import { Colors, DefaultTheme, Styles, Typography, vp } from '@/ui/theme';
@@ -11,13 +11,10 @@ interface ProductRequestFormProps {
 }
 
 export function ProductRequestForm({ onSend }: ProductRequestFormProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { inputSelectionColor, subtitleColor } = useProductRequestModalColors();
   const [request, setRequest] = useState('');
-  const question = formatMessage({
-    id: 'XcxwcY',
-    defaultMessage: 'What item would you like to find at Tovu?',
-  });
+  const question = t('What item would you like to find at Tovu?');
 
   const send = () => {
     onSend(request);
@@ -34,7 +31,7 @@ export function ProductRequestForm({ onSend }: ProductRequestFormProps) {
           multiline
           value={request}
           onChangeText={setRequest}
-          placeholder={formatMessage({ id: '5/a/yr', defaultMessage: 'Example: Vegan food' })}
+          placeholder={t('Example: Vegan food')}
           placeholderTextColor={Colors.supportSecondary500}
           selectionColor={inputSelectionColor}
           style={[styles.input, GROWS_WITH_TEXT]}
@@ -42,7 +39,7 @@ export function ProductRequestForm({ onSend }: ProductRequestFormProps) {
         {request !== '' && (
           <IconButton
             iconName="close-small"
-            accessibilityLabel={formatMessage({ defaultMessage: 'Clear' })}
+            accessibilityLabel={t('Clear')}
             hitSlop={Styles.hitSlop}
             onPress={() => setRequest('')}
           />
@@ -50,7 +47,7 @@ export function ProductRequestForm({ onSend }: ProductRequestFormProps) {
       </View>
       <GeneralButton
         testID="product-request-action-button"
-        label={formatMessage({ id: 'Gd4Ea3', defaultMessage: 'Send suggestion' })}
+        label={t('Send suggestion')}
         disabled={request === ''}
         onPress={send}
         buttonStyle={styles.button}

@@ -1,10 +1,10 @@
 import { NetworkStatus } from '@apollo/client';
 import { type Ref, useEffect, useEffectEvent, useState } from 'react';
-import { useIntl } from 'react-intl';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { usePreviouslyPurchasedQuery } from '@/api/operations.generated';
 import type { InventoryProduct } from '@/api/parsers/products/productRecords';
 import { makeSelectProductsBySkus, selectIsInventoryLoaded } from '@/catalog/inventorySelectors';
+import { useText } from '@/i18n/useText';
 import { runAfterInteractions } from '@/platform/navigation/interactions';
 import {
   ProductCardsSwimlane,
@@ -39,7 +39,7 @@ export function PreviouslyPurchasedSwimlaneContainer({
   containerStyle,
   contentContainerStyle,
 }: PreviouslyPurchasedSwimlaneContainerProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const isInventoryLoaded = useAppSelector(selectIsInventoryLoaded);
   const { data, loading, error, networkStatus } = usePreviouslyPurchasedQuery({
@@ -67,7 +67,7 @@ export function PreviouslyPurchasedSwimlaneContainer({
         ref={ref}
         id={WidgetTypes.BUY_AGAIN}
         containerType={WidgetTypes.BUY_AGAIN}
-        title={title ?? formatMessage({ id: 'Bo09H2', defaultMessage: 'Buy Again!' })}
+        title={title ?? t('Buy Again!')}
         isExpandTextShown={false}
         data={products}
         onPressItem={onPressProduct}

@@ -1,8 +1,8 @@
 import { memo } from 'react';
-import { useIntl } from 'react-intl';
 import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
 import type { CampaignWidgetData } from '@/catalog/editorials/editorialRecords';
 import { isWidgetClickable } from '@/catalog/editorials/widgetTypes';
+import { useText } from '@/i18n/useText';
 import { BannerLargeImage, BannerSmall } from '@/ui';
 import { WINDOW_WIDTH } from '@/ui/theme';
 import type { CampaignPressHandler } from './campaignEvents';
@@ -54,13 +54,13 @@ export const CampaignItem = memo(function CampaignItem({
 });
 
 function CampaignCard({ item, shape, adCampaignTagLabel, showNextItemPreview }: CampaignCardProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { displayTitle: title, subtitle, titleColor, widgetColor, source, badge } = item;
   const common = { titleColor, adCampaignTagLabel: item.adTag ? adCampaignTagLabel : undefined };
   const banner = { ...common, title, subtitle, source, badge };
   switch (shape) {
     case 'recipes': {
-      const ingredients = formatMessage({ id: 'gaxUV1', defaultMessage: 'Ingredients' });
+      const ingredients = t('Ingredients');
       const altSubtitle = `${item.products.length} ${ingredients}`;
       return <RecipeWidget {...banner} subtitle={altSubtitle} widgetColor={widgetColor} />;
     }

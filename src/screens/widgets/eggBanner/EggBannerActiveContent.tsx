@@ -1,7 +1,7 @@
 import { memo } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import type { CampaignWidgetData } from '@/catalog/editorials/editorialRecords';
+import { useText } from '@/i18n/useText';
 import { IS_IOS } from '@/platform/constants';
 import { type CarouselEventEmitter, GeneralButton } from '@/ui';
 import { Colors, FontFamilies, Typography, vp } from '@/ui/theme';
@@ -50,7 +50,7 @@ export function EggBannerActiveContentView({
   hideArrow = false,
   onPress,
 }: EggBannerActiveContentViewProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const heading = (
     <Text numberOfLines={1} style={[styles.title, { color: titleColor || Colors.brandPrimary400 }]}>
       {title}
@@ -69,7 +69,7 @@ export function EggBannerActiveContentView({
       </View>
       {!hideArrow && (
         <GeneralButton
-          label={formatMessage({ id: 'rUCNLU', defaultMessage: 'EXPLORE' })}
+          label={t('EXPLORE')}
           onPress={onPress}
           containerStyle={styles.buttonHolder}
           buttonStyle={styles.button}

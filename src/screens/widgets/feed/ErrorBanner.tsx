@@ -1,30 +1,24 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { APP_NAME } from '@/state/enums/appNames';
 import { GeneralButton, Icon } from '@/ui';
 import { Colors, useTheme, vp } from '@/ui/theme';
 
 /** Stands in for the feed when its schedule could not be loaded. */
 export function ErrorBanner({ onRefreshPress }: { onRefreshPress?: () => void }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { styles: themeStyles } = useTheme();
   const body = [themeStyles.homeContentErrorBannerText, styles.text];
   return (
     <View style={[styles.banner, themeStyles.homeContentErrorBannerContainer]}>
       <Icon name="apple-empty-state" />
       <Text role="heading" style={[themeStyles.homeContentErrorBannerTitle, styles.text]}>
-        {formatMessage({ id: 'Kol9hI', defaultMessage: 'Whoops!' })}
+        {t('Whoops!')}
       </Text>
-      <Text style={body}>
-        {formatMessage({ id: 'FUWltq', defaultMessage: 'Please pull down to refresh the page.' })}
-      </Text>
+      <Text style={body}>{t('Please pull down to refresh the page.')}</Text>
       <Text style={[body, styles.wayOut]}>
-        {formatMessage(
-          {
-            id: '7fuzJ+',
-            defaultMessage:
-              'If that doesn’t work, feel free to explore{br}{appName}’s products by clicking the search icon{br}in the navigation bar below.',
-          },
+        {t(
+          'If that doesn’t work, feel free to explore{br}{appName}’s products by clicking the search icon{br}in the navigation bar below.',
           { br: '\n', appName: APP_NAME },
         )}
       </Text>
@@ -34,10 +28,10 @@ export function ErrorBanner({ onRefreshPress }: { onRefreshPress?: () => void })
 }
 
 function ErrorBannerRefreshButton({ onPress }: { onPress?: () => void }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <GeneralButton
-      label={formatMessage({ id: 'dU2JDE', defaultMessage: 'Refresh page' })}
+      label={t('Refresh page')}
       onPress={() => onPress?.()}
       containerStyle={styles.button}
     />

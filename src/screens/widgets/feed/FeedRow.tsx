@@ -1,10 +1,10 @@
 import { memo, type ReactNode } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { EditorialContainer } from '@/catalog/editorials/editorialRecords';
 import type { UserSurvey } from '@/catalog/editorials/userSurvey';
 import { getWidgetShape } from '@/catalog/editorials/widgetTypes';
+import { useText } from '@/i18n/useText';
 import { ProgressiveProfilingWidget } from '@/screens/account';
 import { AD_LABEL, ProductCardsSwimlane, type ProductPressHandler } from '@/screens/product';
 import { LoggedIn } from '@/session/LoggedIn';
@@ -54,9 +54,9 @@ interface FeedRowProps extends RowOptions, RowTracking {
 export const FeedRow = memo(function FeedRow(props: FeedRowProps) {
   const { row, index, handles, onCampaignPress } = props;
   const { containerType, editorialId, title, campaignsWidgetData: campaigns } = row;
-  const { formatMessage } = useIntl();
+  const t = useText();
   const slot = handles.slotOf(row);
-  const seeAll = formatMessage({ id: 'RzoJFD', defaultMessage: 'See All' });
+  const seeAll = t('See All');
   const campaignLane = {
     containerType,
     editorialId,

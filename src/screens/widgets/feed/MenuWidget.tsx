@@ -1,4 +1,3 @@
-import { useIntl } from 'react-intl';
 import {
   type StyleProp,
   StyleSheet,
@@ -8,6 +7,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useOrderHistoriesQuery } from '@/api/operations.generated';
+import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { generateTestID, Icon, type IconName } from '@/ui';
@@ -36,7 +36,7 @@ export function MenuWidget({
   onUserPointsPress,
   onPressSearch,
 }: MenuWidgetProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { data } = useOrderHistoriesQuery({
     skip: !useAppSelector(selectIsLoggedIn),
     fetchPolicy: 'cache-and-network',
@@ -47,24 +47,12 @@ export function MenuWidget({
     <View {...generateTestID('menu-widget')} style={styles.row}>
       <Card
         type="orderHistory"
-        text={formatMessage({ id: 'zse/mO', defaultMessage: 'Order Again' })}
+        text={t('Order Again')}
         onPress={() => onOrderHistoryPress?.(hasOrderHistory)}
       />
-      <Card
-        type="refer"
-        text={formatMessage({ id: 'dztAd3', defaultMessage: 'Refer Friends' })}
-        onPress={onReferralCodePress}
-      />
-      <Card
-        type="points"
-        text={formatMessage({ id: 'YOtIM0', defaultMessage: 'My Points' })}
-        onPress={onUserPointsPress}
-      />
-      <Card
-        type="shopByCategory"
-        text={formatMessage({ id: 'EYBUws', defaultMessage: 'Search' })}
-        onPress={onPressSearch}
-      />
+      <Card type="refer" text={t('Refer Friends')} onPress={onReferralCodePress} />
+      <Card type="points" text={t('My Points')} onPress={onUserPointsPress} />
+      <Card type="shopByCategory" text={t('Search')} onPress={onPressSearch} />
     </View>
   );
 }

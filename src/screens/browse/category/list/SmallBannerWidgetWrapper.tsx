@@ -1,8 +1,8 @@
 import type { Ref } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import type { CampaignWidgetData, EditorialContainer } from '@/catalog/editorials/editorialRecords';
 import { getWidgetShape } from '@/catalog/editorials/widgetTypes';
+import { useText } from '@/i18n/useText';
 import { AD_LABEL } from '@/screens/product';
 import {
   type CampaignPressHandler,
@@ -27,7 +27,7 @@ export function SmallBannerWidgetWrapper({
   onWidgetPress,
   preventTrackOnNavigationFocus,
 }: SmallBannerWidgetWrapperProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const onItemPress: CampaignPressHandler = (campaignId, position, containerIndex) => {
     requestAnimationFrame(() => {
       const campaign = campaigns.find(({ id }) => id === campaignId);
@@ -42,7 +42,7 @@ export function SmallBannerWidgetWrapper({
         shape={getWidgetShape(containerType)}
         containerType={containerType}
         editorialId={editorialId}
-        expandText={formatMessage({ defaultMessage: 'See All' })}
+        expandText={t('See All')}
         adCampaignTagLabel={AD_LABEL}
         preventTrackOnNavigationFocus={preventTrackOnNavigationFocus}
         onItemPress={onItemPress}

@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { selectSearchEditorialGroupsData } from '@/catalog/editorials/editorialsSelectors';
+import { useText } from '@/i18n/useText';
 import type { WidgetPressHandler } from '@/screens/widgets';
 import { useAppSelector } from '@/state/access';
 import { EmptyProductsPlaceholder } from '@/ui';
@@ -41,11 +41,11 @@ export function EmptySearchListComponent({
 }
 
 function SearchInactive({ onPress }: { onPress: () => void }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <EmptyProductsPlaceholder
-      title={formatMessage({ defaultMessage: 'Search our catalogue!' })}
-      buttonLabel={formatMessage({ defaultMessage: 'Discover products' })}
+      title={t('Search our catalogue!')}
+      buttonLabel={t('Discover products')}
       onPress={onPress}
     />
   );

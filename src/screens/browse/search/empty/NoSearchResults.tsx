@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { CategorySwimlaneContainer, PreviouslyPurchasedSwimlaneContainer } from '@/screens/widgets';
 import { GeneralButton, Toast, generateTestID } from '@/ui';
 import { Colors, vp } from '@/ui/theme';
@@ -34,9 +34,9 @@ export function NoSearchResults({
   onCategoryPress,
   onPressExpandCategories,
 }: NoSearchResultsProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const [isToastShown, setIsToastShown] = useState(true);
-  const buyAgainTitle = formatMessage({ id: 'Bo09H2', defaultMessage: 'Buy Again!' });
+  const buyAgainTitle = t('Buy Again!');
   const { laneRef, onLoadCompleted } = useBuyAgainTracking(buyAgainTitle);
 
   return (
@@ -54,10 +54,7 @@ export function NoSearchResults({
       />
       {onRetry && (
         <View style={styles.retry}>
-          <GeneralButton
-            label={formatMessage({ id: 'JsafKQ', defaultMessage: 'Try Again' })}
-            onPress={onRetry}
-          />
+          <GeneralButton label={t('Try Again')} onPress={onRetry} />
         </View>
       )}
       <PreviouslyPurchasedSwimlaneContainer

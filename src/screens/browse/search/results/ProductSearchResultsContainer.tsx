@@ -1,7 +1,7 @@
-import { useIntl } from 'react-intl';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { LocationAttributes } from '@/api/parsers/products/productRecords';
+import { useText } from '@/i18n/useText';
 import { LOG } from '@/state/log/logger';
 import type { SearchActions } from '../useSearchActions';
 import { SearchResults } from './SearchResults';
@@ -42,7 +42,7 @@ export function ProductSearchResultsContainer({
   containerStyle,
   ...passed
 }: ProductSearchResultsContainerProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { searchResults, searchQueryId, isLoading, error, retry } =
     useProductSearch(currentTermToSearch);
   return (
@@ -58,23 +58,15 @@ export function ProductSearchResultsContainer({
         showNoResultSuggestions={currentTermToSearch.length >= MIN_LENGTH_FOR_NO_RESULTS}
         onItemViewedCallback={trackTileViewed}
         onProductRequestCardPress={onPressProductRequestModal}
-        productRequestLabel={formatMessage({
-          defaultMessage: 'Which product would you like to find at Tovu?',
-        })}
-        productRequestSecondLabel={formatMessage({ defaultMessage: 'Tell us!' })}
+        productRequestLabel={t('Which product would you like to find at Tovu?')}
+        productRequestSecondLabel={t('Tell us!')}
         noResultsLabel={
           error
-            ? formatMessage({
-                id: 'iN5aGI',
-                defaultMessage: 'Something went wrong, please try again.',
-              })
-            : formatMessage({
-                defaultMessage:
-                  "Sorry! We don't have results for that, please try another search term.",
-              })
+            ? t('Something went wrong, please try again.')
+            : t("Sorry! We don't have results for that, please try another search term.")
         }
         onRetry={error && retry}
-        expandSwimlaneLabel={formatMessage({ defaultMessage: 'See All' })}
+        expandSwimlaneLabel={t('See All')}
       />
     </View>
   );

@@ -1,12 +1,12 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { FooterButton } from '../../forms/FooterButton';
 
 export function FinishOrderOnAppFooter() {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const close = useCloseSheet();
   const finish = () => {
     if (close()) AnalyticsService.trackFinishOrderOnAppClicked();
@@ -15,15 +15,13 @@ export function FinishOrderOnAppFooter() {
   return (
     <View style={styles.footer}>
       <Text style={[Typography.body315, Styles.centerText]}>
-        {formatMessage({
-          id: 'R2/svy',
-          defaultMessage:
-            "Once you've registered your card, go back to the Tovu app to finish paying for your order.",
-        })}
+        {t(
+          "Once you've registered your card, go back to the Tovu app to finish paying for your order.",
+        )}
       </Text>
       <FooterButton
         testID="finish-order-in-app-button"
-        label={formatMessage({ id: 'BA2ADs', defaultMessage: 'Finish order on app' })}
+        label={t('Finish order on app')}
         onPress={finish}
         containerStyle={[Styles.alignCenter, Styles.marginTop8, Styles.marginBottom0]}
       />

@@ -1,5 +1,5 @@
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { pressedBySpaceKey } from '@/platform/browser/spaceKey';
 import { Checkbox, ClearInputButton, Icon, TextField } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
@@ -50,11 +50,11 @@ export function CommentField({
   value: string;
   onChange: (text: string) => void;
 }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <View style={styles.comment}>
       <TextField
-        label={formatMessage({ id: 'B9UMXi', defaultMessage: 'Leave a comment' })}
+        label={t('Leave a comment')}
         value={value}
         onChangeText={onChange}
         containerStyle={Styles.flex1}
@@ -69,7 +69,7 @@ export function ProductSelectionButton({
 }: {
   onPressProductsSelection: () => void;
 }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <TouchableOpacity
       accessibilityRole="button"
@@ -77,9 +77,7 @@ export function ProductSelectionButton({
       onPress={onPressProductsSelection}
       style={styles.selection}
     >
-      <Text style={styles.selectionLabel}>
-        {formatMessage({ id: 'KI5k0S', defaultMessage: 'Select products' })}
-      </Text>
+      <Text style={styles.selectionLabel}>{t('Select products')}</Text>
       <Icon name="chevron-right" size={vp(20)} color={Colors.accentPrimary500} />
     </TouchableOpacity>
   );

@@ -2,6 +2,7 @@ import { use, useEffect } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { useInventoryLookupFn } from '@/catalog/inventory';
+import { useText } from '@/i18n/useText';
 import {
   selectFeedbackSection,
   selectIsProductChoiceEmpty,
@@ -18,7 +19,7 @@ import { CARD_HEIGHT, ProductFeedbackRowContainer } from './ProductFeedbackRowCo
 import { ProductFeedbackScreenContext } from './ProductFeedbackScreenContext';
 
 export function ProductFeedbackContainer({ parentIssueKey }: { parentIssueKey: string }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { onBack } = use(ProductFeedbackScreenContext);
   const products = useFeedbackProducts();
   const section = useAppSelector((state) => selectFeedbackSection(state, parentIssueKey));
@@ -45,7 +46,7 @@ export function ProductFeedbackContainer({ parentIssueKey }: { parentIssueKey: s
       showBackButton
       onGoBack={onBack}
       onClose={onBack}
-      headerTitle={formatMessage({ id: 'tFRE1S', defaultMessage: 'Product rating' })}
+      headerTitle={t('Product rating')}
       headerAnimThreshold={0}
       sections={sections}
       stickySectionHeadersEnabled={false}
@@ -76,18 +77,13 @@ function useFeedbackProducts(): FeedbackProduct[] | undefined {
 }
 
 function SectionHeading({ issueLabel }: { issueLabel: string }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   return (
     <View style={styles.heading}>
       <Text role="heading" style={Typography.hero3}>
-        {formatMessage(
-          { id: 'DPIcAE', defaultMessage: 'Problem with {issueLabel}' },
-          { issueLabel },
-        )}
+        {t('Problem with {issueLabel}', { issueLabel })}
       </Text>
-      <Text style={Typography.subtitle2}>
-        {formatMessage({ id: 'O97jTJ', defaultMessage: 'Please indicate which products' })}
-      </Text>
+      <Text style={Typography.subtitle2}>{t('Please indicate which products')}</Text>
     </View>
   );
 }

@@ -31,7 +31,7 @@ export function toFeedbackProducts(
       name: lookUp(sku)?.name || backupName || intl.formatMessage(historyMessages.missingProduct),
       imageUrl: lookUp(sku)?.imageUrl || backupImg,
       size: intl.formatMessage(
-        { id: '47n8+S', defaultMessage: '{count, plural, one {# unit} other {# units}}' },
+        { defaultMessage: '{count, plural, one {# unit} other {# units}}' },
         { count: deliveredQuantity },
       ),
       deliveredQuantity,

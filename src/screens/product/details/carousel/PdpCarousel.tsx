@@ -1,6 +1,6 @@
 import { memo, useState } from 'react';
-import { useIntl } from 'react-intl';
 import { FlatList, StyleSheet, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { useStableCallback } from '@/lib/useStableCallback';
 import { IS_ANDROID } from '@/platform/constants';
 import { Colors, Styles, vp, WINDOW_WIDTH } from '@/ui/theme';
@@ -65,11 +65,8 @@ export const PdpCarousel = memo(function PdpCarousel({
 });
 
 function Pagination({ total, activeIndex }: { total: number; activeIndex: number }) {
-  const { formatMessage } = useIntl();
-  const label = formatMessage(
-    { defaultMessage: 'Picture {number} of {total}' },
-    { number: activeIndex + 1, total },
-  );
+  const t = useText();
+  const label = t('Picture {number} of {total}', { number: activeIndex + 1, total });
   return (
     <View accessible role="img" aria-label={label} style={styles.dots}>
       {Array.from({ length: total }, (_, index) => (

@@ -1,10 +1,10 @@
 import { useRoute } from '@react-navigation/native';
-import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { CampaignProduct } from '@/api/parsers/products/productRecords';
 import type { CartAddition, CartItemLocation } from '@/cart/cartRecords';
 import { selectCartSKUQuantities } from '@/cart/cartSelectors';
+import { useText } from '@/i18n/useText';
 import { getPurchaseLimit } from '@/screens/product/card/productStock';
 import { getState } from '@/state/access';
 import { GeneralButton, trigger } from '@/ui';
@@ -26,7 +26,7 @@ interface AddAllButtonProps {
 
 /** The floating "Add All to Cart". It tracks and ticks even when nothing can be added. */
 export function AddAllButton({ products, onAddAll }: AddAllButtonProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const { name: sourceScreen } = useRoute();
   const campaignTrackerArgs = useCampaignTrackerArgs();
 
@@ -44,7 +44,7 @@ export function AddAllButton({ products, onAddAll }: AddAllButtonProps) {
 
   return (
     <GeneralButton
-      label={formatMessage({ id: 'rhcgmH', defaultMessage: 'Add All to Cart' })}
+      label={t('Add All to Cart')}
       activeOpacity={0.8}
       onPress={addAll}
       containerStyle={styles.button}

@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { useText } from '@/i18n/useText';
 import { Icon, Toast, useCopy } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { useCampaignTrackerArgs } from '../contentProps';
@@ -36,29 +37,27 @@ export function CampaignTags({
 }
 
 function MinimumOrderValueTag({ value }: { value: string }) {
-  const label = useIntl().formatMessage({ id: 'JKZF/6', defaultMessage: 'Spend at least' });
+  const label = useIntl().formatMessage({ defaultMessage: 'Spend at least' });
   return <Text style={Typography.body4}>{`${label} ${value}`}</Text>;
 }
 
 function SavingsTag({ value }: { value: string }) {
-  const label = useIntl().formatMessage({ id: 'JRF1tL', defaultMessage: 'Earn' });
+  const label = useIntl().formatMessage({ defaultMessage: 'Earn' });
   return <Text style={Typography.body4}>{`${label} ${value}`}</Text>;
 }
 
 function PromoCodeTag({ code }: { code: string }) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const campaign = useCampaignTrackerArgs();
   const { copy, notice } = useCopy();
 
   return (
     <>
       <View style={styles.couponRow}>
-        <Text style={styles.couponLabel}>
-          {`${formatMessage({ id: 'UhkwNK', defaultMessage: 'Use Coupon Code' })}: `}
-        </Text>
+        <Text style={styles.couponLabel}>{`${t('Use Coupon Code')}: `}</Text>
         <TouchableOpacity
           accessibilityRole="button"
-          accessibilityLabel={formatMessage({ defaultMessage: 'Copy code {code}' }, { code })}
+          accessibilityLabel={t('Copy code {code}', { code })}
           onPress={() => {
             AnalyticsService.trackPromoCodeCopied(code, campaign ?? {});
             copy(code);

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, type TextStyle, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import type { CampaignScreenData } from '@/catalog/editorials/editorialRecords';
+import { useText } from '@/i18n/useText';
 import { MEDIUM_BORDER_RADIUS } from '@/platform/constants';
 import { Icon, type IconName, InViewPort, NimboImage } from '@/ui';
 import { Colors, Styles, Typography, vp, WINDOW_WIDTH } from '@/ui/theme';
@@ -33,7 +33,7 @@ export function RecipeHeader({
   onAtTopChange,
   onTitleWrapChange,
 }: RecipeHeaderProps) {
-  const { formatMessage } = useIntl();
+  const t = useText();
   const fade = useAnimatedStyle(() => ({ opacity: withTiming(isAtTop ? 1 : 0, FADE) }), [isAtTop]);
   const isLongRow = totalTime.length + ingredientCount + servings.length > LONG_ROW_THRESHOLD;
   return (
@@ -55,22 +55,18 @@ export function RecipeHeader({
         <View style={styles.facts}>
           {totalTime ? (
             <Fact icon="timer" textStyle={isLongRow ? Typography.subtitle113 : undefined}>
-              {totalTime} {formatMessage({ id: 'Hq2T90', defaultMessage: 'min' })}
+              {totalTime} {t('min')}
             </Fact>
           ) : null}
           <Fact icon="ingredients">
-            {ingredientCount} {formatMessage({ id: 'nTwG9n', defaultMessage: 'ingredients' })}
+            {ingredientCount} {t('ingredients')}
           </Fact>
           {servings ? (
             <Fact icon="user">
               {servings}{' '}
-              {formatMessage(
-                {
-                  id: 'oXcCsH',
-                  defaultMessage: '{servingCount, plural, one {serving} other {servings}}',
-                },
-                { servingCount: Number.parseInt(servings, 10) },
-              )}
+              {t('{servingCount, plural, one {serving} other {servings}}', {
+                servingCount: Number.parseInt(servings, 10),
+              })}
             </Fact>
           ) : null}
         </View>

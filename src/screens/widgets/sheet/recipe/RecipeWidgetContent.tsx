@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import type { CampaignProduct } from '@/api/parsers/products/productRecords';
 import { addToCartAction } from '@/cart/cartActions';
+import { useText } from '@/i18n/useText';
 import { useAppDispatch } from '@/state/access';
 import { LOG } from '@/state/log/logger';
 import { FlatListModalWrapper, RichText, type TabDescriptor, TabTypes } from '@/ui';
@@ -18,7 +18,7 @@ const IS_HEADER_TRANSPARENT = true;
 /** The sheet of a recipe: its ingredients and its steps, in two tabs. */
 export function RecipeWidgetContent(content: ContentProps) {
   const { howToMake = [], footerLabel, isLoading, onPress } = content;
-  const { formatMessage } = useIntl();
+  const t = useText();
   const dispatch = useAppDispatch();
   const { data } = useCampaignProducts(content.campaignId);
   const { viewabilityConfig, onViewableItemsChanged } = useContentImpressions(content);
@@ -41,7 +41,7 @@ export function RecipeWidgetContent(content: ContentProps) {
   const tabs: TabDescriptor<CampaignProduct>[] = [
     {
       type: TabTypes.FLATLIST,
-      name: formatMessage({ id: 'gaxUV1', defaultMessage: 'Ingredients' }),
+      name: t('Ingredients'),
       data,
       keyExtractor: ({ id }, index) => `${id}_${index}`,
       renderItem: ({ item }) => (
@@ -52,7 +52,7 @@ export function RecipeWidgetContent(content: ContentProps) {
     },
     {
       type: TabTypes.SCROLLVIEW,
-      name: formatMessage({ id: 'FBtbs8', defaultMessage: 'Recipe' }),
+      name: t('Recipe'),
       component: (
         <RichText
           text={howToMake.join(' ')}
