@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
-import { FlatListModalWrapper } from '@/ui';
+import { Sheet } from '@/ui';
 import { Colors, Styles, vp } from '@/ui/theme';
 import { OrderHistoryEmptyListContainer } from './history/OrderHistoryEmptyListContainer';
 import { historyMessages } from './historyMessages';
@@ -11,22 +11,17 @@ export function AllOrdersBottomSheetScreen() {
   const t = useText();
   const close = useCloseSheet();
   return (
-    <FlatListModalWrapper
-      headerTitle={t(historyMessages.orders)}
-      headerAnimThreshold={0}
-      removeDefaultPadding
+    <Sheet
+      title={t(historyMessages.orders)}
       backgroundColor={Colors.backgroundPrimary50}
       contentContainerStyle={styles.sheet}
       onClose={close}
-      onGoBack={close}
-      data={[
-        <OrderHistoryEmptyListContainer
-          key="empty"
-          style={Styles.paddingTop0}
-          buttonContainerWrapperStyle={Styles.fullWidth}
-        />,
-      ]}
-    />
+    >
+      <OrderHistoryEmptyListContainer
+        style={Styles.paddingTop0}
+        buttonContainerWrapperStyle={Styles.fullWidth}
+      />
+    </Sheet>
   );
 }
 

@@ -22,8 +22,6 @@ interface SearchResultsProps extends EmptySearchListComponentProps {
   searchQueryId: string;
   isLoading: boolean;
   isSkeletonVisible: boolean;
-  /** The error of a failed search. */
-  hasError?: unknown;
   handleError: (error: unknown) => void;
   onItemViewedCallback: (
     sku: string,
@@ -35,17 +33,16 @@ interface SearchResultsProps extends EmptySearchListComponentProps {
 
 export function SearchResults({
   isSkeletonVisible,
-  hasError,
   handleError,
   searchResults,
   ...grid
 }: SearchResultsProps) {
   useEffect(() => {
-    if (hasError) handleError(hasError);
-  }, [hasError, handleError]);
+    if (grid.error) handleError(grid.error);
+  }, [grid.error, handleError]);
 
   if (isSkeletonVisible) return <SearchPlaceholders />;
-  return <ResultsGrid {...grid} searchResults={hasError ? NO_RESULTS : searchResults} />;
+  return <ResultsGrid {...grid} searchResults={grid.error ? NO_RESULTS : searchResults} />;
 }
 
 function ResultsGrid({
@@ -55,7 +52,7 @@ function ResultsGrid({
   onItemViewedCallback,
   showNoResultSuggestions,
   ...passed
-}: Omit<SearchResultsProps, 'isSkeletonVisible' | 'hasError' | 'handleError'>) {
+}: Omit<SearchResultsProps, 'isSkeletonVisible' | 'handleError'>) {
   const onItemViewed = (product: InventoryProduct, index: number) => {
     const { sku, locationAttributes } = product;
     if (sku) onItemViewedCallback(sku, searchQueryId, index, [{ ...locationAttributes }]);
