@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useText } from '@/i18n/useText';
-import { GeneralButton } from '@/ui';
+import { GeneralButton, RequestError } from '@/ui';
 import { vp } from '@/ui/theme';
-import { RequestError } from './RequestError';
 
 interface LoadFailureProps {
   text: string;

@@ -9,10 +9,9 @@ import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { useRequest } from '@/state/useRequest';
-import { Spinner } from '@/ui';
+import { FormSheet, Spinner } from '@/ui';
 import { Colors, Styles } from '@/ui/theme';
 import { useIsAnyInFlight } from '../checkoutHooks';
-import { FormSheet } from '../forms/FormSheet';
 import { LoadFailure } from '../forms/LoadFailure';
 import type { DeliverySlotOption } from './getSlotsData';
 import { ScheduleDeliveryDateSection } from './ScheduleDeliveryDateSection';
@@ -51,6 +50,7 @@ export function CheckoutScheduleDeliveryScreen() {
     <FormSheet
       fullScreen
       title={t('Schedule delivery')}
+      onClose={closeSheet}
       button={{
         testID: 'schedule-delivery-confirm-button',
         label: t('Confirm date and time'),

@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { useCloseSheet } from '@/navigation/useCloseSheet';
-import { FlatListModalWrapper, type FlatListModalWrapperProps } from '@/ui';
-import { Styles } from '@/ui/theme';
+import {
+  FlatListModalWrapper,
+  type FlatListModalWrapperProps,
+} from '../sheets/FlatListModalWrapper';
+import { Styles } from '../theme/styles';
 import { FOOTER_ROOM, FooterButton, type FooterButtonProps } from './FooterButton';
 
 interface FormSheetProps extends Pick<
@@ -10,6 +12,7 @@ interface FormSheetProps extends Pick<
   'fullScreen' | 'showBackButton' | 'onGoBack'
 > {
   title: string;
+  onClose: () => void;
   /** As high as its content when absent. */
   height?: number;
   button: FooterButtonProps;
@@ -18,7 +21,6 @@ interface FormSheetProps extends Pick<
 
 /** A titled sheet with one main button, which both stay above the keyboard. */
 export function FormSheet({ title, height, button, children, ...sheet }: FormSheetProps) {
-  const closeSheet = useCloseSheet();
   return (
     <FlatListModalWrapper
       {...sheet}
@@ -27,7 +29,6 @@ export function FormSheet({ title, height, button, children, ...sheet }: FormShe
       withKeyboardAvoidingView
       removeDefaultPadding
       contentContainerStyle={{ height }}
-      onClose={closeSheet}
       renderFooter={() => <FooterButton {...button} />}
       renderFooterPadding={FOOTER_ROOM}
       data={[

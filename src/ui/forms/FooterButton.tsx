@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { useText } from '@/i18n/useText';
-import { GeneralButton } from '@/ui';
-import { vp } from '@/ui/theme';
+import { GeneralButton } from '../buttons/GeneralButton';
+import { vp } from '../theme/vp';
 
 const HEIGHT = vp(54);
 
