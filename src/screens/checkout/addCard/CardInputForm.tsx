@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useStableCallback } from '@/lib/useStableCallback';
 import { IS_IOS } from '@/platform/constants';
 import { FooterButton, Toast, ToastIcon } from '@/ui';
 import { Colors, Styles, vp } from '@/ui/theme';
@@ -25,7 +24,6 @@ export function CardInputForm({ isVoucherCard, onFinish }: CardInputFormProps) {
     onFinish,
     onFailure: setFailure,
   });
-  const clearFailure = useStableCallback(() => setFailure(''));
   const change = (fields: Partial<CardValues>) => {
     setFailure('');
     setCard((current) => ({ ...current, ...fields }));
@@ -42,7 +40,7 @@ export function CardInputForm({ isVoucherCard, onFinish }: CardInputFormProps) {
         shouldShowX
         autoClose
         miliseconds={ERROR_DURATION_MS}
-        handleClose={clearFailure}
+        handleClose={() => setFailure('')}
         style={Styles.marginBottom16}
         containerStyle={styles.error}
       />

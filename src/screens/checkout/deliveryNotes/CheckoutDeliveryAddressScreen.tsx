@@ -20,19 +20,21 @@ export function CheckoutDeliveryAddressScreen() {
   const dispatch = useAppDispatch();
   const closeSheet = useCloseSheet();
   const saved = useAppSelector(selectCheckoutDefaultDeliveryNotes);
-  const [aptNumber, setAptNumber] = useState(saved.defaultAptNumber);
-  const [riderNotes, setRiderNotes] = useState(saved.defaultRiderNote);
+  const [{ aptNumber, riderNotes }, setNotes] = useState({
+    aptNumber: saved.defaultAptNumber,
+    riderNotes: saved.defaultRiderNote,
+  });
   const [hasFailed, setHasFailed] = useState(false);
+  const change = (fields: { aptNumber?: string; riderNotes?: string }) => {
+    setHasFailed(false);
+    setNotes((current) => ({ ...current, ...fields }));
+  };
 
   const notes = { aptNumber: aptNumber.trim(), riderNotes: riderNotes.trim() };
   const [save, isSaving] = useRequest(
     () => dispatch(updateDeliveryNotes({ ...notes, status })).unwrap(),
     { onDone: closeSheet, onError: () => setHasFailed(true) },
   );
-  const changeBy = (setText: (text: string) => void) => (text: string) => {
-    setText(text);
-    setHasFailed(false);
-  };
 
   return (
     <FormSheet
@@ -50,13 +52,13 @@ export function CheckoutDeliveryAddressScreen() {
         testID="apartment-number-text-input"
         placeholder={t('Apartment Number')}
         value={aptNumber}
-        onChangeText={changeBy(setAptNumber)}
+        onChangeText={(text) => change({ aptNumber: text })}
       />
       <NoteField
         testID="rider-notes-text-input"
         placeholder={t('Rider Notes')}
         value={riderNotes}
-        onChangeText={changeBy(setRiderNotes)}
+        onChangeText={(text) => change({ riderNotes: text })}
       />
       {hasFailed && !isSaving && <RequestError text={t(checkoutMessages.somethingWrong)} />}
     </FormSheet>

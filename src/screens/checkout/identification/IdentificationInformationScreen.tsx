@@ -29,6 +29,7 @@ export function IdentificationInformationScreen() {
   const [documentNumber, setDocumentNumber] = useState(saved?.identificationData ?? '');
   // What came of the last press on "Confirm", until the next edit.
   const [outcome, setOutcome] = useState<'refused' | 'failed'>();
+  // The customer has returned to the field, which hides its error until they leave it.
   const [isCorrecting, setCorrecting] = useState(false);
 
   const document = { documentType, documentNumber };
