@@ -4,11 +4,6 @@ import { useText } from '@/i18n/useText';
 import { GeneralButton } from '../buttons/GeneralButton';
 import { vp } from '../theme/vp';
 
-const HEIGHT = vp(54);
-
-/** The room that a sheet's list leaves for the button. */
-export const FOOTER_ROOM = HEIGHT + vp(16);
-
 export type FooterButtonProps = ComponentProps<typeof GeneralButton>;
 
 /** The main action that floats at the bottom of a sheet; "Confirm" unless it has a `label`. */
@@ -26,5 +21,5 @@ export function FooterButton({ label, ...props }: FooterButtonProps) {
 
 const styles = StyleSheet.create({
   container: { marginBottom: 0, paddingHorizontal: vp(6) },
-  button: { height: HEIGHT },
+  button: { height: vp(54) },
 });

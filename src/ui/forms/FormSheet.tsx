@@ -1,14 +1,11 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { View } from 'react-native';
-import {
-  FlatListModalWrapper,
-  type FlatListModalWrapperProps,
-} from '../sheets/FlatListModalWrapper';
+import { Sheet } from '../sheets/Sheet';
 import { Styles } from '../theme/styles';
-import { FOOTER_ROOM, FooterButton, type FooterButtonProps } from './FooterButton';
+import { FooterButton, type FooterButtonProps } from './FooterButton';
 
 interface FormSheetProps extends Pick<
-  FlatListModalWrapperProps<ReactNode>,
+  ComponentProps<typeof Sheet>,
   'fullScreen' | 'showBackButton' | 'onGoBack'
 > {
   title: string;
@@ -20,22 +17,10 @@ interface FormSheetProps extends Pick<
 }
 
 /** A titled sheet with one main button, which both stay above the keyboard. */
-export function FormSheet({ title, height, button, children, ...sheet }: FormSheetProps) {
+export function FormSheet({ height, button, children, ...sheet }: FormSheetProps) {
   return (
-    <FlatListModalWrapper
-      {...sheet}
-      headerTitle={title}
-      headerAnimThreshold={0}
-      withKeyboardAvoidingView
-      removeDefaultPadding
-      contentContainerStyle={{ height }}
-      renderFooter={() => <FooterButton {...button} />}
-      renderFooterPadding={FOOTER_ROOM}
-      data={[
-        <View key="form" style={Styles.paddingHorizontal16}>
-          {children}
-        </View>,
-      ]}
-    />
+    <Sheet {...sheet} contentContainerStyle={{ height }} footer={<FooterButton {...button} />}>
+      <View style={Styles.paddingHorizontal16}>{children}</View>
+    </Sheet>
   );
 }
