@@ -2,9 +2,8 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import type { IdType } from '@/state/enums/serverEnumerations';
-import { Icon } from '@/ui';
+import { Icon, fieldStyles } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
-import { fieldStyles } from '../forms/fieldStyles';
 import {
   type IdTypeOption,
   IdentificationDocumentTypePickerItemsList,
