@@ -82,7 +82,7 @@ export { CategoriesButton } from './buttons/CategoriesButton';
 export { ClearInputButton } from './buttons/ClearInputButton';
 export { ConnectionDetecter } from './feedback/ConnectionDetecter';
 export { Tag, TagPosition } from './badges/Tag';
-export { Toast } from './feedback/Toast';
+export { Toast, type ToastKind } from './feedback/Toast';
 export { ToastIcon } from './feedback/ToastIcon';
 export { useCopy } from './feedback/useCopy';
 export { waitForInteractions } from './layout/waitForInteractions';

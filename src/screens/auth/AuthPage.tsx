@@ -42,7 +42,6 @@ export const formStyles = StyleSheet.create({
   },
   errorUnderline: { borderBottomColor: Colors.systemError400 },
   error: { ...Typography.label2, marginTop: vp(6), color: Colors.systemError400 },
-  errorToast: { backgroundColor: Colors.systemError100 },
   /** Pushes the main button to the bottom of the page. */
   submit: { marginTop: 'auto', marginBottom: vp(16), paddingTop: vp(24) },
 });

@@ -18,7 +18,6 @@ export const ThemeStyles = {
   badgeBold: { color: Colors.accentPrimary600, fontFamily: FontFamilies.INTER_EXTRA_BOLD },
   textInput: Typography.body3,
   modalCloseIcon: { color: Colors.accentSecondary10 },
-  errorToast: { backgroundColor: Colors.systemError100 },
   smallTagText: {
     ...Typography.label1,
     fontSize: vp(9),

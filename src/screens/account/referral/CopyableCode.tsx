@@ -36,5 +36,5 @@ const styles = StyleSheet.create({
   },
   code: { ...Typography.hero1, flexShrink: 1, letterSpacing: 1 },
   copy: { ...Typography.body4, color: Colors.accentPrimary500 },
-  notice: { paddingVertical: vp(8), backgroundColor: Colors.supportPrimary50 },
+  notice: { paddingVertical: vp(8) },
 });

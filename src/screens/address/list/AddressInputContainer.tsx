@@ -66,8 +66,8 @@ export function AddressInputContainer({
         onPress={isAtLimit ? showMaxAddressErrorToast : undefined}
       />
       <Toast
+        kind="error"
         visible={hasFailed}
-        iconName="attention"
         text={t('Something went wrong, please try again.')}
         onPress={retry}
         containerStyle={styles.failure}
@@ -108,7 +108,7 @@ function MapLink({ iconName, label, onPress }: MapLinkProps) {
 const styles = StyleSheet.create({
   link: { ...Styles.rowCenterItems, gap: vp(10), height: vp(56), paddingHorizontal: vp(12) },
   linkLabel: { ...Typography.body1, color: Colors.accentPrimary500 },
-  failure: { marginTop: vp(12), backgroundColor: Colors.systemError100 },
+  failure: { marginTop: vp(12) },
   notFound: {
     alignItems: 'center',
     marginTop: vp(16),

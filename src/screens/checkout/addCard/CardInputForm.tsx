@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useStableCallback } from '@/lib/useStableCallback';
 import { IS_IOS } from '@/platform/constants';
 import { Toast, ToastIcon } from '@/ui';
-import { Colors, Styles, vp } from '@/ui/theme';
+import { Styles, vp } from '@/ui/theme';
 import { FooterButton } from '../forms/FooterButton';
 import { CardFields } from './CardFields';
 import { cardInputFormReducer, emptyCardForm, isCardFormComplete } from './cardInputFormReducer';
@@ -31,16 +31,15 @@ export function CardInputForm({ isVoucherCard, onFinish }: CardInputFormProps) {
     <View style={styles.form}>
       <CardFields form={localState} isVoucherCard={isVoucherCard} dispatch={localDispatch} />
       <Toast
+        kind="error"
         visible={localState.error !== '' && !isStoring}
         text={localState.error}
         iconName={ToastIcon.error}
-        iconColor={Colors.systemError400}
         shouldShowX
         autoClose
         miliseconds={ERROR_DURATION_MS}
         handleClose={clearError}
         style={Styles.marginBottom16}
-        containerStyle={styles.error}
       />
       <FooterButton
         testID="add-card-confirm-button"
@@ -55,5 +54,4 @@ export function CardInputForm({ isVoucherCard, onFinish }: CardInputFormProps) {
 
 const styles = StyleSheet.create({
   form: { paddingHorizontal: vp(16), paddingTop: vp(24), paddingBottom: IS_IOS ? 10 : 0 },
-  error: { backgroundColor: Colors.systemError100 },
 });

@@ -49,7 +49,7 @@ export function AddressToast({
           <Text style={[Typography.body4, styles.editText]}>{editButtonLabel}</Text>
         </TouchableOpacity>
       </View>
-      <Toast {...notice} style={styles.copied} containerStyle={styles.copiedRow} />
+      <Toast {...notice} style={styles.copied} />
     </>
   );
 }
@@ -60,5 +60,4 @@ const styles = StyleSheet.create({
   edit: { marginLeft: vp(16) },
   editText: { color: Colors.accentPrimary600 },
   copied: { position: 'absolute', top: 10, alignSelf: 'center' },
-  copiedRow: { backgroundColor: Colors.supportPrimary50 },
 });

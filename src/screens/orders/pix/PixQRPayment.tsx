@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { Divider, GeneralButton, Toast, useCopy } from '@/ui';
-import { Colors, Styles, Typography, vp } from '@/ui/theme';
+import { Styles, Typography, vp } from '@/ui/theme';
 import { OrderHeader } from '../order/OrderHeader';
 import { QrCode } from './QrCode';
 
@@ -35,7 +35,7 @@ export function PixQRPayment({
           {t('You still have {value} minutes to make the payment.', { value: leftMinutesToPay })}
         </Text>
         <View style={styles.noticeArea}>
-          <Toast {...notice} containerStyle={styles.notice} />
+          <Toast {...notice} />
         </View>
         <GeneralButton label={t('Copy QR Code')} onPress={() => copy(qrCode)} />
       </View>
@@ -49,5 +49,4 @@ const styles = StyleSheet.create({
   code: { marginVertical: vp(28) },
   timeLeft: { ...Typography.body315, ...Styles.centerText, marginTop: vp(8) },
   noticeArea: { ...Styles.fullWidth, justifyContent: 'center', minHeight: vp(92) },
-  notice: { backgroundColor: Colors.supportPrimary100 },
 });

@@ -21,7 +21,6 @@ export interface NoSearchResultsProps extends Pick<
 }
 
 const toastTextColor = Colors.systemError500;
-const toastBackgroundColor = Colors.systemError100;
 
 /** Apologises for a search that found nothing or failed, and offers other ways to shop. */
 export function NoSearchResults({
@@ -42,14 +41,13 @@ export function NoSearchResults({
   return (
     <ScrollView {...generateTestID('no-search-results')} keyboardShouldPersistTaps="handled">
       <Toast
+        kind="error"
         visible={isToastShown}
         text={noResultsLabel}
-        iconName="attention"
         iconColor={toastTextColor}
         shouldShowX
         handleClose={() => setIsToastShown(false)}
         textStyle={{ color: toastTextColor }}
-        containerStyle={{ backgroundColor: toastBackgroundColor }}
         style={styles.toast}
       />
       {onRetry && (

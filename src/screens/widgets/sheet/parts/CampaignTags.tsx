@@ -91,5 +91,5 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.supportPrimary100,
   },
   toastBand: { position: 'absolute', bottom: vp(70), height: vp(70), zIndex: 1 },
-  toast: { height: vp(50), paddingVertical: 0, backgroundColor: Colors.supportPrimary50 },
+  toast: { height: vp(50), paddingVertical: 0 },
 });
