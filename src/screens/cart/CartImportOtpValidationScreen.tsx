@@ -44,7 +44,6 @@ export function CartImportOtpValidationScreen() {
           disabled={inputCode.length !== CODE_MAX_LENGTH}
           shouldShowLoading={loading}
           onPress={handleConfirmButtonPress}
-          containerStyle={Styles.marginBottom0}
         />
       )}
     />

@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
   },
   band: { ...Styles.centerContent, height: vp(72) },
   title: { maxWidth: '80%', textAlign: 'center' },
-  buttonContainer: { marginTop: vp(10), marginBottom: 0 },
+  buttonContainer: { marginTop: vp(10) },
   button: { height: vp(52) },
   badge: { paddingHorizontal: vp(12), paddingVertical: vp(6), borderRadius: 20 },
   badgeLabel: { textAlign: 'center', color: Colors.accentPrimary600 },

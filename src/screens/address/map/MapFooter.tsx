@@ -116,5 +116,5 @@ const styles = StyleSheet.create({
     width: vp(44),
     height: vp(44),
   },
-  confirm: { marginTop: vp(16), marginBottom: 0 },
+  confirm: { marginTop: vp(16) },
 });

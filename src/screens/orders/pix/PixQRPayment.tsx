@@ -45,7 +45,7 @@ export function PixQRPayment({
 
 const styles = StyleSheet.create({
   divider: { height: 2 },
-  body: { alignItems: 'center', paddingHorizontal: vp(20) },
+  body: { alignItems: 'center', paddingHorizontal: vp(20), paddingBottom: vp(24) },
   code: { marginVertical: vp(28) },
   timeLeft: { ...Typography.body315, ...Styles.centerText, marginTop: vp(8) },
   noticeArea: { ...Styles.fullWidth, justifyContent: 'center', minHeight: vp(92) },

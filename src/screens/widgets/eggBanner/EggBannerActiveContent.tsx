@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
     minHeight: Typography.hero1.lineHeight + (IS_IOS ? vp(10) : 0),
   },
   title: { ...Typography.hero1, textAlign: 'center', textTransform: 'uppercase' },
-  buttonHolder: { maxWidth: vp(120), marginTop: vp(8), marginBottom: 0 },
+  buttonHolder: { maxWidth: vp(120), marginTop: vp(8) },
   button: { height: vp(32), paddingVertical: 0, paddingHorizontal: vp(8) },
   buttonLabel: { fontFamily: FontFamilies.PRAKTIKA_BOLD, fontSize: vp(15), lineHeight: vp(16) },
 });

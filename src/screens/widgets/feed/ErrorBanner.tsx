@@ -22,19 +22,12 @@ export function ErrorBanner({ onRefreshPress }: { onRefreshPress?: () => void })
           { br: '\n', appName: APP_NAME },
         )}
       </Text>
-      <ErrorBannerRefreshButton onPress={onRefreshPress} />
+      <GeneralButton
+        label={t('Refresh page')}
+        onPress={() => onRefreshPress?.()}
+        containerStyle={styles.button}
+      />
     </View>
-  );
-}
-
-function ErrorBannerRefreshButton({ onPress }: { onPress?: () => void }) {
-  const t = useText();
-  return (
-    <GeneralButton
-      label={t('Refresh page')}
-      onPress={() => onPress?.()}
-      containerStyle={styles.button}
-    />
   );
 }
 
@@ -42,7 +35,8 @@ const styles = StyleSheet.create({
   banner: {
     alignItems: 'center',
     marginHorizontal: vp(20),
-    paddingVertical: vp(35),
+    paddingTop: vp(35),
+    paddingBottom: vp(60),
     borderRadius: vp(16),
   },
   text: { marginTop: vp(10), textAlign: 'center', color: Colors.accentSecondary300 },

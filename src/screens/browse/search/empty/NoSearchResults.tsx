@@ -78,6 +78,6 @@ export function NoSearchResults({
 
 const styles = StyleSheet.create({
   toast: { paddingTop: vp(16), paddingBottom: vp(12), paddingHorizontal: vp(17) },
-  retry: { paddingHorizontal: vp(17) },
+  retry: { paddingHorizontal: vp(17), paddingBottom: vp(24) },
   request: { marginTop: vp(12), marginBottom: vp(16) },
 });
