@@ -1,11 +1,10 @@
 import type { BottomTabBarProps, BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { TABBAR_HEIGHT } from '@/navigation/tabBarLayout';
-import { pressedBySpaceKey } from '@/platform/browser/spaceKey';
 import { MEDIUM_BORDER_RADIUS } from '@/platform/constants';
-import { generateTestID, trigger } from '@/ui';
+import { Touchable, generateTestID, trigger } from '@/ui';
 import { Styles, Typography, useTheme, vp } from '@/ui/theme';
 
 const trackers: Partial<Record<string, () => void>> = {
@@ -56,12 +55,12 @@ export function TabbarItem({
 
   return (
     <View {...generateTestID('tab-bar')} style={Styles.flex1}>
-      <Pressable
+      <Touchable
+        activeOpacity={1}
         role="tab"
         aria-selected={isFocused}
         {...generateTestID(`nav-tab-bar-item-${route.name}`)}
         accessibilityLabel={badgeLabel ? `${label}, ${badgeLabel}` : label}
-        {...pressedBySpaceKey}
         onPress={press}
         style={styles.tab}
       >
@@ -77,7 +76,7 @@ export function TabbarItem({
         <View
           style={[styles.indicator, { borderTopColor: isFocused ? color : colors.transparent }]}
         />
-      </Pressable>
+      </Touchable>
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { CategorySummary } from '@/api/parsers/products/productRecords';
 import { selectGroupedCategories } from '@/catalog/inventorySelectors';
@@ -12,9 +12,10 @@ import {
   CATEGORY_WIDTH_SWIMLANE,
   CategoryRoundCard,
   CategorySwimlanePlaceholder,
-  generateTestID,
   Swimlane,
   type SwimlaneHandle,
+  Touchable,
+  generateTestID,
 } from '@/ui';
 import { Styles } from '@/ui/theme';
 
@@ -63,9 +64,8 @@ export function CategorySwimlaneContainer({
       renderItem={({ item: group, index }) => (
         <View>
           {group.map(({ id, title = '', imageUrl }) => (
-            <TouchableOpacity
+            <Touchable
               key={id}
-              accessibilityRole="button"
               testID="categories-swimlane-item"
               disabled={!onPressCategory}
               onPress={() => onPressCategory?.(id, title)}
@@ -77,7 +77,7 @@ export function CategorySwimlaneContainer({
                 imageUri={imageUrl}
                 isLastItem={index === groups.length - 1}
               />
-            </TouchableOpacity>
+            </Touchable>
           ))}
         </View>
       )}

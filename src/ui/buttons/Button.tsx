@@ -1,21 +1,14 @@
 import type { ReactNode } from 'react';
-import {
-  type StyleProp,
-  type TextProps,
-  type TextStyle,
-  TouchableOpacity,
-  type TouchableOpacityProps,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, type TextProps, type TextStyle, type ViewStyle } from 'react-native';
 import { Label } from '../badges/Label';
 import { Styles } from '../theme/styles';
 import { useTheme } from '../theme/theme';
+import { Touchable, type TouchableProps } from './Touchable';
 
-export interface ButtonProps extends Omit<TouchableOpacityProps, 'style'> {
+export interface ButtonProps extends TouchableProps {
   label?: string;
   labelStyle?: StyleProp<TextStyle>;
   labelProps?: TextProps;
-  style?: StyleProp<ViewStyle>;
   backgroundColor?: string;
   disabledBackgroundColor?: string;
   borderRadius?: number;
@@ -52,8 +45,7 @@ export function Button({
     borderRadius: borderRadius || 16,
   };
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
+    <Touchable
       disabled={disabled}
       activeOpacity={activeOpacity}
       testID={testID}
@@ -67,6 +59,6 @@ export function Button({
         labelProps={labelProps}
         testID={testID && `${testID}.label`}
       />
-    </TouchableOpacity>
+    </Touchable>
   );
 }

@@ -3,7 +3,6 @@ import {
   type StyleProp,
   StyleSheet,
   Text,
-  TouchableOpacity,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -18,6 +17,7 @@ import { Styles } from '../theme/styles';
 import { useTheme } from '../theme/theme';
 import { Typography } from '../theme/typography';
 import { vp } from '../theme/vp';
+import { Touchable } from './Touchable';
 
 interface CartButtonProps {
   /** The number of units in the cart. */
@@ -48,8 +48,7 @@ export function CartButton({
   const color = units ? colors.accentSecondary300 : colors.white;
   return (
     <View {...generateTestID('shopping-cart-button')}>
-      <TouchableOpacity
-        accessibilityRole="button"
+      <Touchable
         accessibilityLabel={units ? `${label}, ${quantity}` : label}
         onPress={onPress}
         activeOpacity={activeOpacity}
@@ -91,7 +90,7 @@ export function CartButton({
             </Text>
           </View>
         </View>
-      </TouchableOpacity>
+      </Touchable>
     </View>
   );
 }

@@ -4,12 +4,11 @@ import {
   StyleSheet,
   Text,
   type TextStyle,
-  TouchableOpacity,
   View,
   type ViewStyle,
 } from 'react-native';
 import { useText } from '@/i18n/useText';
-import { touchArea } from '@/platform/browser/touchArea';
+import { Touchable } from '../buttons/Touchable';
 import { Icon, type IconName } from '../images/Icon';
 import { Colors } from '../theme/colors';
 import { Styles } from '../theme/styles';
@@ -95,12 +94,11 @@ export function Toast({
   const t = useText();
   if (!visible) return null;
 
-  // A toast that cannot be pressed must not be announced as a button.
-  const Row = onPress && !disabled ? TouchableOpacity : View;
   return (
     <View aria-live="polite" style={[Styles.fullWidth, style]}>
-      <Row
-        onPress={onPress}
+      <Touchable
+        role="none"
+        onPress={disabled ? undefined : onPress}
         style={[styles.row, { backgroundColor: kinds[kind].backgroundColor }, containerStyle]}
       >
         <View style={[styles.icon, iconContainerStyle]}>
@@ -113,18 +111,17 @@ export function Toast({
           {text}
         </Text>
         {shouldShowX && (
-          <TouchableOpacity
-            accessibilityRole="button"
+          <Touchable
             accessibilityLabel={t('Close')}
             testID="close-button"
-            {...touchArea(14)}
+            touchArea={14}
             onPress={handleClose}
             style={[styles.close, closeContainerStyle]}
           >
             <Icon name="close-small" color={iconColor} />
-          </TouchableOpacity>
+          </Touchable>
         )}
-      </Row>
+      </Touchable>
     </View>
   );
 }

@@ -2,7 +2,6 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import {
   type DimensionValue,
   Modal,
-  Pressable,
   type StyleProp,
   StyleSheet,
   Text,
@@ -12,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
+import { Touchable } from '../buttons/Touchable';
 import { Styles } from '../theme/styles';
 import { useTheme } from '../theme/theme';
 import { Typography } from '../theme/typography';
@@ -82,10 +82,10 @@ export function Tooltip({
           statusBarTranslucent
           navigationBarTranslucent
         >
-          <Pressable
-            role="button"
+          <Touchable
+            activeOpacity={1}
             onPress={onClose}
-            onKeyDown={({ nativeEvent }) => {
+            onKeyDownCapture={({ nativeEvent }) => {
               if (nativeEvent.key === 'Escape') onClose?.();
             }}
             style={[Styles.flexCenterContent, styles.cover]}
@@ -110,7 +110,7 @@ export function Tooltip({
                 />
               </View>
             )}
-          </Pressable>
+          </Touchable>
         </Modal>
       )}
     </>

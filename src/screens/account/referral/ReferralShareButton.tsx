@@ -1,5 +1,4 @@
 import type { ComponentProps } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { ShareButton } from '@/ui';
 import { accountMessages } from '../messages';
@@ -30,17 +29,5 @@ export function ReferralShareButton({ sharing, ...props }: ReferralShareButtonPr
 /** Only looks like a button: the share button around it takes the press and has the role. */
 export function ShareButtonFace(props: ComponentProps<typeof SheetButton>) {
   const t = useText();
-  return (
-    <View style={styles.untouchable}>
-      <SheetButton
-        {...props}
-        label={t(accountMessages.share)}
-        accessibilityRole="none"
-        accessible={false}
-        focusable={false}
-      />
-    </View>
-  );
+  return <SheetButton {...props} label={t(accountMessages.share)} />;
 }
-
-const styles = StyleSheet.create({ untouchable: { pointerEvents: 'none' } });

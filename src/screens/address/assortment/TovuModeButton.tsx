@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { GeneralButton, Icon, type IconName } from '@/ui';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { GeneralButton, Icon, type IconName, Touchable } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 interface TovuModeButtonProps {
@@ -37,10 +37,12 @@ export function TovuModeButton({
 }: TovuModeButtonProps) {
   return (
     // Screen readers and the keyboard use the button, so the card itself is no second stop.
-    <Pressable
+    <Touchable
+      role="none"
+      activeOpacity={1}
       testID={testID}
       accessible={false}
-      tabIndex={-1}
+      focusable={false}
       disabled={disabled}
       onPress={onPress}
       style={[styles.card, isSelected && selectedStyles]}
@@ -63,7 +65,7 @@ export function TovuModeButton({
         containerStyle={styles.buttonContainer}
         buttonStyle={styles.button}
       />
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { useDebounced } from '@/lib/useDebounced';
 import { useAppSelector } from '@/state/access';
 import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
-import { Icon, type IconName, SearchBarInput, Toast } from '@/ui';
+import { Icon, type IconName, SearchBarInput, Toast, Touchable } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { mapLocationOf } from '../map/defaultRegion';
 import { MapSuggestions } from '../places/MapSuggestions';
@@ -98,10 +98,10 @@ interface MapLinkProps {
 
 function MapLink({ iconName, label, onPress }: MapLinkProps) {
   return (
-    <TouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.link}>
+    <Touchable onPress={onPress} style={styles.link}>
       <Icon name={iconName} size={vp(20)} color={Colors.accentPrimary500} />
       <Text style={styles.linkLabel}>{label}</Text>
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

@@ -1,5 +1,5 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
-import { Icon } from '@/ui';
+import { StyleSheet, Text, View } from 'react-native';
+import { Icon, Touchable } from '@/ui';
 import { Styles, Typography, WINDOW_WIDTH, useTheme, vp } from '@/ui/theme';
 
 /** At full size the illustration would run under the labels on a narrow phone. */
@@ -24,9 +24,8 @@ function useProductRequestWidgetColors() {
 export function ProductRequestWidget({ label, secondLabel, onPress }: ProductRequestWidgetProps) {
   const colors = useProductRequestWidgetColors();
   return (
-    <TouchableOpacity
+    <Touchable
       testID="product-request-widget-button"
-      accessibilityRole="button"
       activeOpacity={0.7}
       onPress={onPress}
       style={[styles.card, { backgroundColor: colors.widgetBackgroundColor }]}
@@ -38,7 +37,7 @@ export function ProductRequestWidget({ label, secondLabel, onPress }: ProductReq
           {secondLabel}
         </Text>
       </View>
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

@@ -1,9 +1,9 @@
 import { memo } from 'react';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { CampaignWidgetData } from '@/catalog/editorials/editorialRecords';
 import { useText } from '@/i18n/useText';
 import { IS_IOS } from '@/platform/constants';
-import { type CarouselEventEmitter, GeneralButton } from '@/ui';
+import { type CarouselEventEmitter, GeneralButton, Touchable } from '@/ui';
 import { Colors, FontFamilies, Typography, vp } from '@/ui/theme';
 import type { CampaignPressHandler } from '../campaigns/campaignEvents';
 import { useEmitterValue } from './snapEvents';
@@ -62,9 +62,9 @@ export function EggBannerActiveContentView({
         {hideArrow ? (
           heading
         ) : (
-          <TouchableOpacity accessible={false} focusable={false} onPress={onPress}>
+          <Touchable role="none" accessible={false} focusable={false} onPress={onPress}>
             {heading}
-          </TouchableOpacity>
+          </Touchable>
         )}
       </View>
       {!hideArrow && (

@@ -1,16 +1,9 @@
-import {
-  type StyleProp,
-  StyleSheet,
-  Text,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { useOrderHistoriesQuery } from '@/api/operations.generated';
 import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
-import { generateTestID, Icon, type IconName } from '@/ui';
+import { Icon, type IconName, Touchable, generateTestID } from '@/ui';
 import { Styles, Typography, WINDOW_WIDTH } from '@/ui/theme';
 
 const ICON_SIZE = WINDOW_WIDTH / 5.2;
@@ -66,8 +59,7 @@ interface CardProps {
 
 function Card({ type, text, onPress, style }: CardProps) {
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
+    <Touchable
       testID={`menu-widget-${type}`}
       activeOpacity={0.6}
       onPress={() => onPress?.()}
@@ -75,7 +67,7 @@ function Card({ type, text, onPress, style }: CardProps) {
     >
       <MenuIcon type={type} />
       <Text style={styles.text}>{text}</Text>
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 
