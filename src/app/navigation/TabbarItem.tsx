@@ -5,7 +5,7 @@ import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { TABBAR_HEIGHT } from '@/navigation/tabBarLayout';
 import { MEDIUM_BORDER_RADIUS } from '@/platform/constants';
 import { Touchable, generateTestID, trigger } from '@/ui';
-import { Styles, Typography, useTheme, vp } from '@/ui/theme';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 const trackers: Partial<Record<string, () => void>> = {
   HomeStack: AnalyticsService.trackHomeIconClicked,
@@ -36,7 +36,6 @@ export function TabbarItem({
   badge,
   badgeLabel,
 }: TabbarItemProps) {
-  const { colors } = useTheme();
   const label = String(tabBarLabel);
 
   const press = () => {
@@ -74,7 +73,7 @@ export function TabbarItem({
           {label}
         </Text>
         <View
-          style={[styles.indicator, { borderTopColor: isFocused ? color : colors.transparent }]}
+          style={[styles.indicator, { borderTopColor: isFocused ? color : Colors.transparent }]}
         />
       </Touchable>
     </View>

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, type TextProps, type TextStyle, type ViewStyle } from 'react-native';
 import { Label } from '../badges/Label';
+import { Colors } from '../theme/colors';
 import { Styles } from '../theme/styles';
-import { useTheme } from '../theme/theme';
 import { Touchable, type TouchableProps } from './Touchable';
 
 export interface ButtonProps extends TouchableProps {
@@ -34,14 +34,13 @@ export function Button({
   children,
   ...props
 }: ButtonProps) {
-  const { colors } = useTheme();
   const box: ViewStyle = {
     maxWidth: '100%',
     ...(!avoidMinWidth && { minWidth: 90 }),
     ...(!avoidInnerPadding && { paddingHorizontal: 20, paddingVertical: 9.5 }),
     backgroundColor: disabled
-      ? disabledBackgroundColor || colors.accentSecondary100
-      : backgroundColor || colors.accentSecondary300,
+      ? disabledBackgroundColor || Colors.accentSecondary100
+      : backgroundColor || Colors.accentSecondary300,
     borderRadius: borderRadius || 16,
   };
   return (

@@ -11,9 +11,9 @@ import Animated, { cubicBezier } from 'react-native-reanimated';
 import { generateTestID } from '../generateTestID';
 import { Icon } from '../images/Icon';
 import { useTransitionStyle } from '../layout/useTransitionStyle';
+import { Colors } from '../theme/colors';
 import { FontFamilies } from '../theme/fontFamilies';
 import { Styles } from '../theme/styles';
-import { useTheme } from '../theme/theme';
 import { Touchable, type TouchableProps } from './Touchable';
 
 const DURATION_MS = 170;
@@ -49,9 +49,8 @@ function CheckboxComponent({
   testID,
   ...props
 }: CheckboxComponentProps) {
-  const { colors } = useTheme();
-  const mainColor = disabled ? colors.supportSecondary300 : color || colors.accentSecondary300;
-  const markColor = (!disabled && iconColor) || colors.backgroundPrimary50;
+  const mainColor = disabled ? Colors.supportSecondary300 : color || Colors.accentSecondary300;
+  const markColor = (!disabled && iconColor) || Colors.backgroundPrimary50;
   const box: ViewStyle = {
     width: size || 24,
     height: size || 24,
@@ -103,7 +102,6 @@ function CheckboxComponent({
 
 export function Checkbox({ onValueChange, labelStyle, labelProps, ...props }: CheckboxProps) {
   const { value = false, disabled = false, label, containerStyle, testID } = props;
-  const { colors } = useTheme();
   const toggle = () => {
     if (!disabled) onValueChange?.(!value);
   };
@@ -124,7 +122,7 @@ export function Checkbox({ onValueChange, labelStyle, labelProps, ...props }: Ch
         style={styles.labelBox}
       >
         <Text
-          style={[styles.label, { color: colors.supportPrimary300 }, labelStyle]}
+          style={[styles.label, { color: Colors.supportPrimary300 }, labelStyle]}
           {...labelProps}
         >
           {label}

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { Icon } from '../images/Icon';
 import { Spinner } from '../progress/Spinner';
+import { Colors } from '../theme/colors';
 import { Styles } from '../theme/styles';
-import { useTheme } from '../theme/theme';
 import { vp } from '../theme/vp';
 import { Touchable } from './Touchable';
 
@@ -24,8 +24,7 @@ export function ClearInputButton({
   size = 11,
 }: ClearInputButtonProps) {
   const t = useText();
-  const { colors } = useTheme();
-  if (isLoading) return <Spinner color={colors.accentSecondary300} style={styles.spinner} />;
+  if (isLoading) return <Spinner color={Colors.accentSecondary300} style={styles.spinner} />;
   return (
     <Touchable
       onPress={onPress}

@@ -1,3 +1,4 @@
+/* oxlint-disable react/forbid-component-props, no-restricted-imports -- all others use this */
 import type { ComponentProps } from 'react';
 import {
   type StyleProp,

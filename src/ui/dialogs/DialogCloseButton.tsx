@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { IconButton } from '../buttons/IconButton';
-import { ThemeStyles } from '../theme/themeStyles';
+import { Colors } from '../theme/colors';
 import { vp } from '../theme/vp';
 
 export function DialogCloseButton({ onPress }: { onPress: () => void }) {
@@ -10,7 +10,7 @@ export function DialogCloseButton({ onPress }: { onPress: () => void }) {
     <IconButton
       iconName="close"
       iconSize={16}
-      iconColor={ThemeStyles.modalCloseIcon.color}
+      iconColor={Colors.accentSecondary10}
       accessibilityLabel={t('Close')}
       hitSlop={16}
       containerStyles={styles.close}
