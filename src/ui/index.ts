@@ -31,6 +31,7 @@ export { ExploreCategoriesCard } from './banners/ExploreCategoriesCard';
 export { IconShareButton, ShareButton } from './buttons/ShareButton';
 export { AnimatedTrashIcon } from './dialogs/AnimatedTrashIcon';
 export { LoaderModal } from './dialogs/LoaderModal';
+export { Touchable } from './buttons/Touchable';
 export { SimpleModal } from './dialogs/SimpleModal';
 export {
   FlatListModalWrapper,
@@ -89,7 +90,7 @@ export { CategoriesButton } from './buttons/CategoriesButton';
 export { ClearInputButton } from './buttons/ClearInputButton';
 export { ConnectionDetecter } from './feedback/ConnectionDetecter';
 export { Tag, TagPosition } from './badges/Tag';
-export { Toast } from './feedback/Toast';
+export { Toast, type ToastKind } from './feedback/Toast';
 export { ToastIcon } from './feedback/ToastIcon';
 export { useCopy } from './feedback/useCopy';
 export { waitForInteractions } from './layout/waitForInteractions';

@@ -3,10 +3,9 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import type { RootStackParamList } from '@/navigation/routes';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
-import { Sheet } from '@/ui';
+import { GeneralButton, Sheet } from '@/ui';
 import { Typography, vp } from '@/ui/theme';
 import { accountMessages } from './messages';
-import { SheetButton } from './SheetButton';
 
 type Props = NativeStackScreenProps<RootStackParamList, 'ProgressiveProfilingInfoScreen'>;
 
@@ -22,7 +21,7 @@ export function ProgressiveProfilingInfoScreen({ route }: Props) {
       hideHandle
       contentContainerStyle={styles.sheet}
       onClose={close}
-      footer={<SheetButton label={t(accountMessages.gotIt)} onPress={close} />}
+      footer={<GeneralButton label={t(accountMessages.gotIt)} onPress={close} />}
     >
       <ProgressiveProfilingInfoContent />
     </Sheet>

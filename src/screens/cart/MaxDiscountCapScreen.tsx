@@ -35,7 +35,6 @@ export function MaxDiscountCapScreen({ route }: Props) {
             testID="done-discount-info-button"
             label={t('Got it')}
             onPress={closeSheet}
-            containerStyle={Styles.marginBottom0}
           />
         )}
       />

@@ -13,7 +13,7 @@ import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { setOrder } from '@/orders/rating/orderRatingSlice';
 import { useAppDispatch } from '@/state/access';
 import { Screen, Toast, ToastIcon } from '@/ui';
-import { Colors, Styles, vp } from '@/ui/theme';
+import { Styles, vp } from '@/ui/theme';
 import { OrderDetailContainer } from './pastOrder/OrderDetailContainer';
 import { PastOrderHeaderContainer } from './pastOrder/PastOrderHeaderContainer';
 import { PastOrderProductListContainer } from './pastOrder/PastOrderProductListContainer';
@@ -64,13 +64,13 @@ export function PastOrderScreen({ route }: PastOrderScreenProps) {
     <Screen testID="past-order-screen" style={{ paddingTop: top }}>
       <PastOrderHeaderContainer onBack={close} />
       <Toast
+        kind="warning"
         visible={isPriceNoticeShown}
         text={t('Please note the item added to cart has an updated price. Enjoy it!')}
         iconName={ToastIcon.notificationAttention}
         shouldShowX
         handleClose={() => setPriceNoticeShown(false)}
         style={styles.notice}
-        containerStyle={styles.noticeRow}
       />
       <PastOrderProductListContainer
         products={order.products}
@@ -96,5 +96,4 @@ export function PastOrderScreen({ route }: PastOrderScreenProps) {
 
 const styles = StyleSheet.create({
   notice: { paddingHorizontal: vp(16), paddingBottom: vp(8) },
-  noticeRow: { backgroundColor: Colors.highlightPrimary50 },
 });

@@ -5,7 +5,7 @@ import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useText } from '@/i18n/useText';
 import { hasErrors } from '@/lib/formErrors';
 import { Checkbox, GeneralButton } from '@/ui';
-import { Styles, vp } from '@/ui/theme';
+import { vp } from '@/ui/theme';
 import type { AddressDetails } from '../useSaveAddressFlow';
 import { AddressDetailsInput } from './AddressDetailsInput';
 import { AddressDetailsLabelInput } from './AddressDetailsLabelInput';
@@ -89,7 +89,6 @@ export function AddressDetailsContainer({
           label={t('Save and Continue')}
           disabled={hasErrors(errors)}
           shouldShowLoading={saveAndContinueIsLoading}
-          containerStyle={Styles.marginBottom0}
           onPress={() => {
             Keyboard.dismiss();
             handleSaveAndContinue(details);

@@ -4,8 +4,8 @@ import { useText } from '@/i18n/useText';
 import { hasErrors } from '@/lib/formErrors';
 import { APP_NAME } from '@/state/enums/appNames';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
-import { Checkbox, GeneralButton, Toast, ToastIcon } from '@/ui';
-import { Colors, Typography, vp } from '@/ui/theme';
+import { Checkbox, GeneralButton, Toast } from '@/ui';
+import { Typography, vp } from '@/ui/theme';
 import { formStyles } from '../AuthPage';
 import { PhoneNumberInput } from '../number/PhoneNumberInput';
 import { PersonalFields } from './PersonalFields';
@@ -107,14 +107,12 @@ export function SignUp({
           onChange={(isAccepted) => setTerms(isAccepted ? 'accepted' : 'missing')}
         />
         <Toast
+          kind="error"
           visible={hasError}
           text={errorMessage}
-          iconName={ToastIcon.attention}
-          iconColor={Colors.systemError400}
           shouldShowX
           autoClose
           handleClose={onClose}
-          containerStyle={formStyles.errorToast}
         />
       </View>
       <GeneralButton

@@ -8,7 +8,7 @@ import { isEqual } from '@/lib/keepUnchanged';
 import { useAppSelector } from '@/state/access';
 import { LOG } from '@/state/log/logger';
 import { HorizontalProductCardBundle, LAYOUTS } from '@/ui';
-import { Colors, Styles, Typography, useTheme, vp } from '@/ui/theme';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import {
   AddBundleToCartStepperContainer,
   BundleHeadingContainer,
@@ -29,7 +29,6 @@ interface LineProps {
 /** An active bundle with its paid lines and its gifts. */
 export function CartBundleBox(props: { lines: CartDisplayItem[]; onPress: ProductPressHandler }) {
   const { lines, onPress } = props;
-  const { styles: themeStyles } = useTheme();
   const [first] = lines;
   if (!first) return null;
   return (
@@ -37,7 +36,7 @@ export function CartBundleBox(props: { lines: CartDisplayItem[]; onPress: Produc
       bundleId={first.bundleId}
       isProgressive={first.bundleTitleTemplate === BUNDLE_TITLE_TEMPLATE_6}
       hideTitle
-      backgroundColor={themeStyles.bundleDetailsActiveContainer.backgroundColor}
+      backgroundColor={Colors.supportPrimary50}
     >
       <BundleHeadingContainer bundleId={first.bundleId} containerStyle={styles.heading} />
       {lines.map((item) =>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IS_IOS } from '@/platform/constants';
 import { FooterButton, Toast, ToastIcon } from '@/ui';
-import { Colors, Styles, vp } from '@/ui/theme';
+import { Styles, vp } from '@/ui/theme';
 import { type CardValues, emptyCard, isCardComplete } from './cardErrors';
 import { CardFields } from './CardFields';
 import { useHandleConfirmButtonPress } from './useHandleConfirmButtonPress';
@@ -33,16 +33,15 @@ export function CardInputForm({ isVoucherCard, onFinish }: CardInputFormProps) {
     <View style={styles.form}>
       <CardFields card={card} isVoucherCard={isVoucherCard} onChange={change} />
       <Toast
+        kind="error"
         visible={failure !== '' && !isStoring}
         text={failure}
         iconName={ToastIcon.error}
-        iconColor={Colors.systemError400}
         shouldShowX
         autoClose
         miliseconds={ERROR_DURATION_MS}
         handleClose={() => setFailure('')}
         style={Styles.marginBottom16}
-        containerStyle={styles.error}
       />
       <FooterButton
         testID="add-card-confirm-button"
@@ -57,5 +56,4 @@ export function CardInputForm({ isVoucherCard, onFinish }: CardInputFormProps) {
 
 const styles = StyleSheet.create({
   form: { paddingHorizontal: vp(16), paddingTop: vp(24), paddingBottom: IS_IOS ? 10 : 0 },
-  error: { backgroundColor: Colors.systemError100 },
 });

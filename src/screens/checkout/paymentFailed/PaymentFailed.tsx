@@ -38,16 +38,14 @@ export function PaymentFailed({
       <FooterButton
         label={t('Try Again')}
         onPress={onTryAgainPress}
-        containerStyle={[Styles.marginTop32, Styles.marginBottom0]}
+        containerStyle={Styles.marginTop32}
       />
       {secondaryButtonLabel !== undefined && (
         <FooterButton
+          variant="secondary"
           label={secondaryButtonLabel}
           onPress={onSecondaryButtonPress}
-          shadow={false}
-          backgroundColor={Colors.accentSecondary100}
-          labelStyle={styles.secondaryLabel}
-          containerStyle={[Styles.marginTop10, Styles.marginBottom0]}
+          containerStyle={Styles.marginTop10}
         />
       )}
     </View>
@@ -70,5 +68,4 @@ const styles = StyleSheet.create({
     marginVertical: vp(8),
     color: Colors.supportSecondary700,
   },
-  secondaryLabel: { color: Colors.accentSecondary300 },
 });

@@ -23,7 +23,7 @@ export function FinishOrderOnAppFooter() {
         testID="finish-order-in-app-button"
         label={t('Finish order on app')}
         onPress={finish}
-        containerStyle={[Styles.alignCenter, Styles.marginTop8, Styles.marginBottom0]}
+        containerStyle={[Styles.alignCenter, Styles.marginTop8]}
       />
     </View>
   );
