@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { expect } from 'vitest';
+import { expect, vi } from 'vitest';
 import { recordRenderedSkus, reportReactCommits } from '../scripts/bench/reactCommits.ts';
 import { homeCampaignId } from '../server/testing/campaigns.ts';
 import type { World } from '../server/world/world.ts';
@@ -8,17 +8,26 @@ import { test } from './journey.ts';
 import { type ShopOptions, control } from './shop.ts';
 import { search } from './steps.ts';
 
-/** At least the interval of each poll of the catalogue, the prices and the schedules. */
-const ALL_POLLS_MS = 20 * 60_000;
+// A new auction is news for the cards that it places.
+vi.mock('node:crypto', async (load) => ({
+  ...(await load<typeof import('node:crypto')>()),
+  randomUUID: () => 'the only auction',
+}));
+
+const PRICES_MS = 5 * 60_000;
+/** The interval of the slowest poll, that of the categories. */
+const ALL_MS = 20 * 60_000;
+/** After an hour, the next poll also asks for the lanes' sponsored products again. */
+const HOUR_MS = 61 * 60_000;
 /** For the renders that follow the responses. */
 const AFTERMATH_MS = 2000;
 
-async function pollAll(page: Page) {
-  const responses = ['dynamicProductFields', 'allCategories'].map((operation) =>
-    page.waitForResponse((response) => response.request().postData()?.includes(operation) ?? false),
+async function pass(page: Page, ms: number) {
+  const prices = page.waitForResponse((response) =>
+    Boolean(response.request().postData()?.includes('dynamicProductFields')),
   );
-  await page.clock.fastForward(ALL_POLLS_MS);
-  await Promise.all(responses);
+  await page.clock.fastForward(ms);
+  await prices;
   await page.waitForTimeout(AFTERMATH_MS);
 }
 
@@ -67,21 +76,17 @@ test.for(lists)(
     await reportReactCommits(phone);
     await openShop(open(server.world));
     await prepare?.(phone);
-    const title = phone.getByTestId(inside).getByTestId('product-card-title').first();
-    const name = await title.innerText();
-    // Lists mount their further cards, and lanes their first sponsored products.
-    await pollAll(phone);
-
-    const rendered = await recordRenderedSkus(phone);
-    const skus = () => rendered.evaluate((found) => [...found]);
-    await pollAll(phone);
-    expect(await skus()).toEqual([]);
-
-    const sku = [...server.world.products.values()].find(
-      (product) => (product.title2 || product.title) === name,
-    )?.sku;
+    const picture = phone.getByTestId(inside).locator('img[src*="/pictures/products/"]').first();
+    const sku = /products\/(\d+)/.exec((await picture.getAttribute('src')) ?? '')?.[1];
+    const skusRenderedWithin = async (ms: number) => {
+      const rendered = await recordRenderedSkus(phone);
+      await pass(phone, ms);
+      return rendered.evaluate((found) => [...found]);
+    };
+    await pass(phone, HOUR_MS);
+    // Lists may still mount further cards during the first polls.
+    await expect.poll(() => skusRenderedWithin(ALL_MS), { timeout: 60_000 }).toEqual([]);
     await control(server, 'set-discount', { sku, percent: 35 });
-    await pollAll(phone);
-    expect(await skus()).toEqual([sku]);
+    expect(await skusRenderedWithin(PRICES_MS)).toEqual([sku]);
   },
 );
