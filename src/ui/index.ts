@@ -39,6 +39,7 @@ export {
 export { CartQuantityContext, FloatingCartButton } from './sheets/listSheet/FloatingCartButton';
 export type { SheetSection } from './sheets/listSheet/SectionGrid';
 export { ModalHeader } from './sheets/ModalHeader';
+export { Sheet } from './sheets/Sheet';
 export { type TabDescriptor, TabTypes } from './tabs/withHeader/CollapsingPage';
 export { TabsWithHeader as Tabs } from './tabs/withHeader/TabsWithHeader';
 export { SEARCH_BAR_HEIGHT, SearchBarInput } from './textField/SearchBarInput';
@@ -52,6 +53,7 @@ export { ConfirmationModal } from './dialogs/ConfirmationModal';
 export { Dialog } from './dialogs/Dialog';
 export { DialogCloseButton } from './dialogs/DialogCloseButton';
 export { FullScreenLoader } from './feedback/FullScreenLoader';
+export { LoadedContent } from './feedback/LoadedContent';
 export { LoadingButtonAnimation } from './feedback/LoadingButtonAnimation';
 export { ModalScreenWrapper } from './sheets/ModalScreenWrapper';
 export { CategoryRoundCardPlaceholder } from './placeholders/CategoryRoundCardPlaceholder';

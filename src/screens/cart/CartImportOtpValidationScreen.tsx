@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
-import { CODE_MAX_LENGTH, FlatListModalWrapper, GeneralButton, OtpInput } from '@/ui';
-import { Colors, Styles, Typography, vp } from '@/ui/theme';
+import { CODE_MAX_LENGTH, GeneralButton, OtpInput, Sheet } from '@/ui';
+import { Colors, Styles, Typography } from '@/ui/theme';
 import { useCartImportOtpValidationController } from './import/useCartImportOtpValidationController';
 import { cartMessages } from './messages';
 
@@ -11,34 +11,12 @@ export function CartImportOtpValidationScreen() {
   const { inputCode, errorMessage, loading, handleCodeChange, handleConfirmButtonPress, goBack } =
     useCartImportOtpValidationController();
 
-  const form = (
-    <View style={styles.form}>
-      <Text style={styles.description}>
-        {t(
-          'When you assemble your bag through the website, you will find a 6-digit verification code.{newline}{newline}Enter this code in the field below to import your bag and proceed with your purchase:',
-          { newline: '\n' },
-        )}
-      </Text>
-      <OtpInput code={inputCode} onCodeChanged={handleCodeChange} errorMessage={errorMessage} />
-      {errorMessage !== '' && (
-        <Text role="alert" style={styles.error}>
-          {errorMessage}
-        </Text>
-      )}
-    </View>
-  );
-
   return (
-    <FlatListModalWrapper
-      headerTitle={t(cartMessages.importTitle)}
-      headerAnimThreshold={0}
-      withKeyboardAvoidingView
-      removeDefaultPadding
+    <Sheet
+      title={t(cartMessages.importTitle)}
       onClose={goBack}
-      data={[form]}
-      renderFooterPadding={vp(50)}
       floatingButtonPropStyle={Styles.paddingHorizontal16}
-      renderFooter={() => (
+      footer={
         <GeneralButton
           label={t('Confirm')}
           disabled={inputCode.length !== CODE_MAX_LENGTH}
@@ -46,13 +24,28 @@ export function CartImportOtpValidationScreen() {
           onPress={handleConfirmButtonPress}
           containerStyle={Styles.marginBottom0}
         />
-      )}
-    />
+      }
+    >
+      <View style={styles.form}>
+        <Text style={styles.description}>
+          {t(
+            'When you assemble your bag through the website, you will find a 6-digit verification code.{newline}{newline}Enter this code in the field below to import your bag and proceed with your purchase:',
+            { newline: '\n' },
+          )}
+        </Text>
+        <OtpInput code={inputCode} onCodeChanged={handleCodeChange} errorMessage={errorMessage} />
+        {errorMessage !== '' && (
+          <Text role="alert" style={styles.error}>
+            {errorMessage}
+          </Text>
+        )}
+      </View>
+    </Sheet>
   );
 }
 
 const styles = StyleSheet.create({
-  form: { paddingHorizontal: 16, paddingBottom: vp(32) },
+  form: { paddingHorizontal: 16 },
   description: { ...Typography.body315, marginVertical: 16, color: Colors.supportPrimary400 },
   error: {
     ...Typography.subtitle3,

@@ -1,6 +1,5 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { GeneralButton } from '../buttons/GeneralButton';
-import { generateTestID } from '../generateTestID';
 import { Icon, type IconName } from '../images/Icon';
 import { Colors, Typography, vp, WINDOW_WIDTH } from '../theme';
 
@@ -29,13 +28,12 @@ export function EmptyProductsPlaceholder({
   return (
     <View style={[styles.column, style]}>
       <Icon name={iconName} size={vp(WINDOW_WIDTH / 2)} />
-      <View {...generateTestID('empty-orders-text')} style={styles.texts}>
+      <View style={styles.texts}>
         <Text style={[Typography.hero2, styles.text]}>{title}</Text>
         {subTitle ? <Text style={[Typography.body3, styles.text]}>{subTitle}</Text> : null}
       </View>
       <View style={buttonContainerWrapperStyle}>
         <GeneralButton
-          testID="menu-widget-order-explore-button"
           label={buttonLabel}
           labelStyle={styles.buttonLabel}
           buttonStyle={styles.button}

@@ -16,7 +16,7 @@ export function OrderPushNotificationReminder({
 }: OrderPushNotificationReminderProps) {
   const t = useText();
   return (
-    <View style={Styles.marginHorizontal8}>
+    <View style={Styles.marginHorizontal16}>
       <Text role="heading" style={styles.title}>
         {t('Receive real-time updates about your order')}
       </Text>

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
-import { FlatListModalWrapper, MARKUP, generateTestID } from '@/ui';
+import { MARKUP, Sheet, generateTestID } from '@/ui';
 import { Styles, Typography, vp } from '@/ui/theme';
 import { SheetButton } from '../SheetButton';
 import { PointsParagraph } from './PointsParagraph';
@@ -9,11 +9,9 @@ import { PointsParagraph } from './PointsParagraph';
 export function PointsExplanationScreen() {
   const close = useCloseSheet();
   return (
-    <FlatListModalWrapper
-      removeDefaultPadding
-      onClose={close}
-      data={[<PointsExplanationBottomSheet key="explanation" onClosePress={close} />]}
-    />
+    <Sheet onClose={close}>
+      <PointsExplanationBottomSheet onClosePress={close} />
+    </Sheet>
   );
 }
 

@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { checkoutMessages } from '@/checkout/checkoutMessages';
 import { getCheckoutDeliverySlots } from '@/checkout/order/orderLoads';
 import { setCheckoutOrderScheduledDelivery } from '@/checkout/order/orderModifiers';
 import { selectHasSlotsLoadFailed } from '@/checkout/state/checkoutSelectors';
@@ -9,11 +8,9 @@ import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { useRequest } from '@/state/useRequest';
-import { Spinner } from '@/ui';
-import { Colors, Styles } from '@/ui/theme';
+import { LoadedContent } from '@/ui';
 import { useIsAnyInFlight } from '../checkoutHooks';
 import { FormSheet } from '../forms/FormSheet';
-import { LoadFailure } from '../forms/LoadFailure';
 import type { DeliverySlotOption } from './getSlotsData';
 import { ScheduleDeliveryDateSection } from './ScheduleDeliveryDateSection';
 import { ScheduleDeliverySlotSection } from './ScheduleDeliverySlotSection';
@@ -60,15 +57,17 @@ export function CheckoutScheduleDeliveryScreen() {
       }}
     >
       <ScheduleDeliveryDateSection dates={days} activeIndex={activeIndex} onPress={chooseDay} />
-      {slots && (
-        <ScheduleDeliverySlotSection slots={slots} selectedSlotId={slotId} onPress={chooseSlot} />
-      )}
-      {isLoading && !slots && (
-        <Spinner size="large" color={Colors.accentPrimary500} style={Styles.marginTop20} />
-      )}
-      {hasLoadFailed && !isLoading && !slots && (
-        <LoadFailure text={t(checkoutMessages.somethingWrong)} onRetry={loadSlots} />
-      )}
+      <LoadedContent
+        isLoading={isLoading}
+        error={hasLoadFailed}
+        isEmpty={!slots}
+        empty={null}
+        onRetry={loadSlots}
+      >
+        {slots && (
+          <ScheduleDeliverySlotSection slots={slots} selectedSlotId={slotId} onPress={chooseSlot} />
+        )}
+      </LoadedContent>
     </FormSheet>
   );
 }

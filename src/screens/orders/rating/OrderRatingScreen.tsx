@@ -14,7 +14,7 @@ import { IS_ANDROID } from '@/platform/constants';
 import { STATUS_BAR_HEIGHT } from '@/platform/device/device';
 import { useIsKeyboardVisible } from '@/platform/device/useKeyboard';
 import { useAppDispatch, useAppSelector } from '@/state/access';
-import { FlatListModalWrapper, Toast, ToastIcon } from '@/ui';
+import { Sheet, Toast, ToastIcon } from '@/ui';
 import { Colors, Styles, Typography, WINDOW_HEIGHT, vp } from '@/ui/theme';
 import { OrderFeedbackContainer } from './feedback/OrderFeedbackContainer';
 import { OrderRatingHeaderContainer } from './OrderRatingHeaderContainer';
@@ -44,26 +44,19 @@ export function OrderRatingScreen() {
     Boolean(order?.orderId),
   );
 
-  // The comment is the last section. `scrollToEnd` does nothing in a list without rows.
+  // The comment is the last section.
   const list = useRef<FlatList>(null);
   useIsKeyboardVisible({
     keyboardVisibleCallback: () => list.current?.scrollToOffset({ offset: 2 * WINDOW_HEIGHT }),
   });
 
   return (
-    <FlatListModalWrapper
+    <Sheet
       ref={list}
-      headerTitle={t('Rate your last order')}
-      headerAnimThreshold={0}
-      withKeyboardAvoidingView
-      removeDefaultPadding
+      title={t('Rate your last order')}
       contentContainerStyle={heightStyle}
       onClose={() => close(false)}
-      ListHeaderComponent={
-        <OrderRatingHeaderContainer order={order} rating={rating} onChangeRating={changeRating} />
-      }
-      ListEmptyComponent={<Body rating={rating} />}
-      renderFooter={() => (
+      footer={
         <View style={styles.footer}>
           <Toast
             visible={hasReportFailed && !isReporting}
@@ -78,8 +71,11 @@ export function OrderRatingScreen() {
             onPress={submit}
           />
         </View>
-      )}
-    />
+      }
+    >
+      <OrderRatingHeaderContainer order={order} rating={rating} onChangeRating={changeRating} />
+      <Body rating={rating} />
+    </Sheet>
   );
 }
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { CategorySwimlaneContainer, PreviouslyPurchasedSwimlaneContainer } from '@/screens/widgets';
-import { GeneralButton, Toast, generateTestID } from '@/ui';
+import { LoadedContent, Toast, generateTestID } from '@/ui';
 import { Colors, vp } from '@/ui/theme';
 import { ProductRequestWidget } from '../ProductRequestWidget';
 import type { SearchActions } from '../useSearchActions';
@@ -13,8 +13,8 @@ export interface NoSearchResultsProps extends Pick<
   'onProductCardPress' | 'onCategoryPress' | 'onPressExpandCategories'
 > {
   noResultsLabel: string;
-  /** Given when the search failed. */
-  onRetry?: () => void;
+  error?: unknown;
+  onRetry: () => void;
   productRequestLabel: string;
   productRequestSecondLabel: string;
   onProductRequestCardPress: () => void;
@@ -26,6 +26,7 @@ const toastBackgroundColor = Colors.systemError100;
 /** Apologises for a search that found nothing or failed, and offers other ways to shop. */
 export function NoSearchResults({
   noResultsLabel,
+  error,
   onRetry,
   productRequestLabel,
   productRequestSecondLabel,
@@ -41,22 +42,19 @@ export function NoSearchResults({
 
   return (
     <ScrollView {...generateTestID('no-search-results')} keyboardShouldPersistTaps="handled">
-      <Toast
-        visible={isToastShown}
-        text={noResultsLabel}
-        iconName="attention"
-        iconColor={toastTextColor}
-        shouldShowX
-        handleClose={() => setIsToastShown(false)}
-        textStyle={{ color: toastTextColor }}
-        containerStyle={{ backgroundColor: toastBackgroundColor }}
-        style={styles.toast}
-      />
-      {onRetry && (
-        <View style={styles.retry}>
-          <GeneralButton label={t('Try Again')} onPress={onRetry} />
-        </View>
-      )}
+      <LoadedContent error={error} onRetry={onRetry}>
+        <Toast
+          visible={isToastShown}
+          text={noResultsLabel}
+          iconName="attention"
+          iconColor={toastTextColor}
+          shouldShowX
+          handleClose={() => setIsToastShown(false)}
+          textStyle={{ color: toastTextColor }}
+          containerStyle={{ backgroundColor: toastBackgroundColor }}
+          style={styles.toast}
+        />
+      </LoadedContent>
       <PreviouslyPurchasedSwimlaneContainer
         ref={laneRef}
         title={buyAgainTitle}
@@ -80,6 +78,5 @@ export function NoSearchResults({
 
 const styles = StyleSheet.create({
   toast: { paddingTop: vp(16), paddingBottom: vp(12), paddingHorizontal: vp(17) },
-  retry: { paddingHorizontal: vp(17) },
   request: { marginTop: vp(12), marginBottom: vp(16) },
 });

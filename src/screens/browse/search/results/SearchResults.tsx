@@ -24,8 +24,6 @@ interface SearchResultsProps extends Omit<EmptySearchListComponentProps, 'onWidg
   searchQueryId: string;
   isLoading: boolean;
   isSkeletonVisible: boolean;
-  /** The error of a failed search. */
-  hasError?: unknown;
   handleError: (error: unknown) => void;
   onItemViewedCallback: (
     sku: string,
@@ -37,17 +35,16 @@ interface SearchResultsProps extends Omit<EmptySearchListComponentProps, 'onWidg
 
 export function SearchResults({
   isSkeletonVisible,
-  hasError,
   handleError,
   searchResults,
   ...grid
 }: SearchResultsProps) {
   useEffect(() => {
-    if (hasError) handleError(hasError);
-  }, [hasError, handleError]);
+    if (grid.error) handleError(grid.error);
+  }, [grid.error, handleError]);
 
   if (isSkeletonVisible) return <SearchPlaceholders />;
-  return <ResultsGrid {...grid} searchResults={hasError ? NO_RESULTS : searchResults} />;
+  return <ResultsGrid {...grid} searchResults={grid.error ? NO_RESULTS : searchResults} />;
 }
 
 function ResultsGrid({
@@ -57,7 +54,7 @@ function ResultsGrid({
   onItemViewedCallback,
   showNoResultSuggestions,
   ...passed
-}: Omit<SearchResultsProps, 'isSkeletonVisible' | 'hasError' | 'handleError'>) {
+}: Omit<SearchResultsProps, 'isSkeletonVisible' | 'handleError'>) {
   const navigateToWidget = useNavigateToWidget();
   const onItemViewed = useStableCallback((product: InventoryProduct, index: number) => {
     const { sku, locationAttributes } = product;
