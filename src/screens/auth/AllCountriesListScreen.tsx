@@ -15,12 +15,11 @@ import { useCountrySections } from './countries/countrySections';
 export function AllCountriesListScreen() {
   const t = useText();
   const dispatch = useAppDispatch();
-  const closeSheet = useCloseSheet();
+  const close = useCloseSheet();
   const selectedCountry = useAppSelector(selectSelectedCountry);
   const [searchText, setSearchText] = useState('');
   const sections = useCountrySections(useAppSelector(selectCountries), searchText);
 
-  const close = () => void requestAnimationFrame(closeSheet);
   const search = (text: string) => {
     if (validateStringCharacters.test(text)) setSearchText(text);
   };

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { useText } from '@/i18n/useText';
-import { useStableCallback } from '@/lib/useStableCallback';
 import { IS_ANDROID_13_OR_HIGHER } from '@/platform/constants';
 import { copyToClipboard } from '@/platform/device/clipboard';
 import { useRequest } from '@/state/useRequest';
@@ -20,7 +19,7 @@ export function useCopy() {
     iconName: ToastIcon.info,
     shouldShowX: true,
     autoClose: true,
-    handleClose: useStableCallback(() => setVisible(false)),
+    handleClose: () => setVisible(false),
   };
   return { copy, notice };
 }

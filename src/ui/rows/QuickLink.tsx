@@ -28,12 +28,9 @@ export function QuickLink({
   isGreenText = false,
   testID,
 }: QuickLinkProps) {
-  // The press feedback is painted before the next screen starts to render.
-  const press = () => requestAnimationFrame(() => onPress?.());
-
   if (isGreenText) {
     return (
-      <TouchableOpacity accessibilityRole="button" testID="quick-link-button" onPress={press}>
+      <TouchableOpacity accessibilityRole="button" testID="quick-link-button" onPress={onPress}>
         <Text style={styles.link}>{text}</Text>
       </TouchableOpacity>
     );
@@ -42,7 +39,7 @@ export function QuickLink({
     <TouchableOpacity
       accessibilityRole="button"
       testID={testID}
-      onPress={press}
+      onPress={onPress}
       disabled={disabled}
       style={styles.row}
     >

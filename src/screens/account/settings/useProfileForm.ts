@@ -3,7 +3,6 @@ import { Keyboard } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { mutateUpdateUser } from '@/api/services/user';
 import { hasErrors } from '@/lib/formErrors';
-import { useStableCallback } from '@/lib/useStableCallback';
 import { formatBirthDate } from '@/lib/validators/dates';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { createCustomerThunk } from '@/state/user/createCustomerThunk';
@@ -92,7 +91,7 @@ export function useProfileForm() {
     change,
     toggleEditing,
     save,
-    dismissResult: useStableCallback(() => setResult(undefined)),
+    dismissResult: () => setResult(undefined),
   };
 }
 

@@ -3,7 +3,6 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useText } from '@/i18n/useText';
-import { useStableCallback } from '@/lib/useStableCallback';
 import { Toast } from '@/ui';
 import { Colors, vp } from '@/ui/theme';
 
@@ -67,7 +66,6 @@ export function AddressNotices({ shown, hide, addressLimit }: AddressNoticesProp
 
 function Notice({ name, text, onClose }: { name: NoticeName; text: string; onClose: () => void }) {
   const { icon, color, durationMs } = looks[name];
-  const handleClose = useStableCallback(onClose);
   return (
     <Toast
       visible
@@ -76,7 +74,7 @@ function Notice({ name, text, onClose }: { name: NoticeName; text: string; onClo
       shouldShowX
       autoClose
       miliseconds={durationMs}
-      handleClose={handleClose}
+      handleClose={onClose}
       containerStyle={{ backgroundColor: color }}
     />
   );

@@ -1,7 +1,6 @@
 import { defineMessages } from 'react-intl';
 import { StyleSheet } from 'react-native';
 import { useText } from '@/i18n/useText';
-import { useStableCallback } from '@/lib/useStableCallback';
 import { useKeyboard } from '@/platform/device/useKeyboard';
 import { Toast } from '@/ui';
 import { Colors } from '@/ui/theme';
@@ -28,14 +27,13 @@ interface MapNotificationToastProps {
 /** Closes by itself after five seconds. */
 export function MapNotificationToast({ notice, onClose }: MapNotificationToastProps) {
   const t = useText();
-  const handleClose = useStableCallback(onClose);
   if (!notice) return null;
   return (
     <Toast
       key={notice}
       visible
       autoClose
-      handleClose={handleClose}
+      handleClose={onClose}
       iconName="attention"
       text={t(notices[notice])}
       containerStyle={notice === 'ERROR' ? styles.error : styles.warning}

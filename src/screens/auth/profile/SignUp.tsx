@@ -26,7 +26,7 @@ interface SignUpProps {
   loading: boolean;
   hasError: boolean;
   errorMessage?: string;
-  /** Closes the failure toast; must be stable. */
+  /** Closes the failure toast. */
   onClose: () => void;
   onPress: (values: SignUpValues) => void;
   onPrivacyPolicyLinkPress: () => void;

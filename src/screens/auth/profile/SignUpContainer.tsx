@@ -4,7 +4,6 @@ import { Keyboard } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { Credintials } from '@/api/operations.generated';
 import { useText } from '@/i18n/useText';
-import { useStableCallback } from '@/lib/useStableCallback';
 import { validateNumberRgx } from '@/lib/validators/patterns';
 import { useAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
 import { useAppSelector } from '@/state/access';
@@ -74,14 +73,14 @@ export function SignUpContainer({
     resetStateOnError();
     onSignUpCancel();
   };
-  const closeToast = useStableCallback(() => {
+  const closeToast = () => {
     setFailure(undefined);
     if (failure === 'missingEmail') cancelSignUp();
-  });
-  const askToCancel = useStableCallback(() => {
+  };
+  const askToCancel = () => {
     setIsCancelOpen(true);
     Keyboard.dismiss();
-  });
+  };
   useAndroidBackPress(askToCancel);
 
   return (

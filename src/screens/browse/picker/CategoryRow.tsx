@@ -42,7 +42,7 @@ export default function CategoryRow({
     <TouchableOpacity
       accessibilityRole="button"
       disabled={disabled}
-      onPress={() => requestAnimationFrame(() => onPress(categoryId))}
+      onPress={() => onPress(categoryId)}
     >
       <View testID={`category-row-${categoryId}`} style={[styles.row, style]}>
         <NimboImage

@@ -1,5 +1,4 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { useStableCallback } from '@/lib/useStableCallback';
 import { Toast } from '@/ui';
 import { Typography, useTheme, vp } from '@/ui/theme';
 
@@ -23,7 +22,6 @@ export function ProductRequestModalToast({
   style,
 }: ProductRequestModalToastProps) {
   const { toastBackgroundColor } = useProductRequestModalToastColors();
-  const close = useStableCallback(onClosePress);
   return (
     <Toast
       visible={visible}
@@ -32,7 +30,7 @@ export function ProductRequestModalToast({
       shouldShowX
       autoClose
       miliseconds={AUTO_CLOSE_MS}
-      handleClose={close}
+      handleClose={onClosePress}
       textStyle={Typography.body1}
       containerStyle={{ backgroundColor: toastBackgroundColor }}
       style={[styles.floating, style]}

@@ -3,9 +3,8 @@ import { getCheckoutDeliverySlots } from '@/checkout/order/orderLoads';
 import { setCheckoutOrderScheduledDelivery } from '@/checkout/order/orderModifiers';
 import { selectHasSlotsLoadFailed } from '@/checkout/state/checkoutSelectors';
 import { useText } from '@/i18n/useText';
-import { useStableCallback } from '@/lib/useStableCallback';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
-import { useAppDispatch, useAppSelector } from '@/state/access';
+import { dispatch, useAppSelector } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { useRequest } from '@/state/useRequest';
 import { FormSheet, LoadedContent } from '@/ui';
@@ -18,10 +17,11 @@ import { useSlotChoice } from './useSlotChoice';
 const status = CheckoutStatuses.UPDATING_DELIVERY_TYPE;
 const loadStatus = CheckoutStatuses.LOADING_DELIVERY_SLOTS;
 
+const loadSlots = () => void dispatch(getCheckoutDeliverySlots({ status: loadStatus }));
+
 /** Sets the order's delivery slot. After a failure it closes too, and the order keeps its slot. */
 export function CheckoutScheduleDeliveryScreen() {
   const t = useText();
-  const dispatch = useAppDispatch();
   const closeSheet = useCloseSheet();
   const isChanging = useIsAnyInFlight([status]);
   const isLoading = useIsAnyInFlight([loadStatus]);
@@ -30,10 +30,7 @@ export function CheckoutScheduleDeliveryScreen() {
   const slots = days[activeIndex]?.slots;
   const slot = slots?.find(({ id }) => id === slotId);
 
-  const loadSlots = useStableCallback(
-    () => void dispatch(getCheckoutDeliverySlots({ status: loadStatus })),
-  );
-  useEffect(() => loadSlots(), [loadSlots]);
+  useEffect(loadSlots, []);
 
   const [save] = useRequest(
     ({ id, title }: DeliverySlotOption) =>

@@ -1,8 +1,10 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { defineMessage, type MessageDescriptor } from 'react-intl';
 import { StyleSheet } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useText } from '@/i18n/useText';
+import { OpenHoursPaths } from '@/navigation/openHoursPaths';
 import { useAppSelector } from '@/state/access';
 import { EtaType, HubState } from '@/state/enums/serverEnumerations';
 import {
@@ -44,7 +46,8 @@ export function useHomeToastColors() {
 }
 
 /** Says that the store is closed or, failing that, why deliveries take longer. */
-export function HomeToastContainer({ onToastPress }: { onToastPress: () => void }) {
+export function HomeToastContainer() {
+  const { navigate } = useNavigation();
   const hubEta = useAppSelector(selectHubEta);
   const canSchedule = useIsScheduledDeliveryEnabledForCoreOrPlus();
   const { storeHourMessage, storeHourMessageToastDisabled } = useStoreHourMessage();
@@ -63,7 +66,7 @@ export function HomeToastContainer({ onToastPress }: { onToastPress: () => void 
           AnalyticsService.trackStoreHoursClicked({
             'Hub State': hubEta?.state ?? HubState.Closed,
           });
-          onToastPress();
+          navigate('OpenHoursScreen', { path: OpenHoursPaths.HomeScreen });
         }}
         style={styles.frame}
         containerStyle={{ backgroundColor: storeClosedToastBackground }}
