@@ -115,6 +115,16 @@ function layerRule(layer: string, from: string): OxlintOverride {
   const outsidePlatform = {
     paths: [
       { name: 'react-native', importNames: ['Platform'], message: 'Use IS_ANDROID or IS_IOS.' },
+      {
+        name: 'react-native',
+        importNames: [
+          'Pressable',
+          'TouchableHighlight',
+          'TouchableOpacity',
+          'TouchableWithoutFeedback',
+        ],
+        message: 'Use Touchable of @/ui.',
+      },
     ],
     patterns: [...patterns, { group: sdks, message: 'Only src/platform imports an SDK.' }],
   };
@@ -145,13 +155,7 @@ export default defineConfig({
     'react/forbid-component-props': [
       'error',
       {
-        forbid: [
-          {
-            propName: 'role',
-            disallowedFor: ['TouchableOpacity', 'TouchableHighlight', 'TouchableWithoutFeedback'],
-            message: 'On phones a Touchable drops `role`; use `accessibilityRole`.',
-          },
-        ],
+        forbid: [{ propName: 'accessibilityRole', message: 'Use `role`.' }],
       },
     ],
     'react/react-in-jsx-scope': 'off',

@@ -78,8 +78,10 @@ export const newcomerRoad: Road = {
     await press(page, 'Continuar com Tovu');
     await press(page, 'Entendi!');
     // The choice of assortment returns at every third evaluation, and their number depends on timing.
+    // One that is covered by the rating sheet waits until that has closed.
+    const uncovered = page.locator(':not([inert] *)');
     for (const name of ['Continuar com Tovu', 'Entendi!'])
-      await page.addLocatorHandler(button(page, name), (answer) => answer.click());
+      await page.addLocatorHandler(button(page, name).and(uncovered), (answer) => answer.click());
   },
 
   async browse(page) {

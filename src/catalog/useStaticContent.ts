@@ -8,6 +8,7 @@ interface StaticContentOptions {
 /** The server's HTML fragment for a code; empty until it arrives, and when there is none. */
 export function useStaticContent(code: string, options: StaticContentOptions) {
   const variables = { where: { code } };
-  const { data, error, loading } = useStaticContentsQuery({ variables, ...options });
-  return { html: data?.staticContents?.[0]?.content?.html ?? '', error, loading };
+  const { data, error, loading, refetch } = useStaticContentsQuery({ variables, ...options });
+  const html = data?.staticContents?.[0]?.content?.html ?? '';
+  return { html, error, loading, retry: () => void refetch() };
 }

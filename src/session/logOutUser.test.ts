@@ -12,13 +12,12 @@ import { setupStore } from '@/app/store';
 import { selectCartTotalQuantity } from '@/cart/cartSelectors';
 import { setCart } from '@/cart/cartSlice';
 import { processOrder } from '@/checkout/confirmation/processingActions';
-import { checkUnsettledPayment } from '@/checkout/payments/unsettledPayment';
+import { followUnsettledPayment } from '@/checkout/payments/unsettledPayment';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import { APP_VERSION } from '@/platform/constants';
 import { deviceProfiler } from '@/platform/services/deviceProfiler';
 import { signInService } from '@/platform/services/signIn';
 import { completePhoneNumberSignIn } from '@/screens/auth/signIn/phoneSignIn';
-import { isDropped } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { updateHubState } from '@/state/hub/hubSlice';
 import { LOG } from '@/state/log/logger';
@@ -148,14 +147,14 @@ test('a payment that a sign-out has ended is asked about once its customer is ba
   await shop.createOrder();
   const status = CheckoutStatuses.PROCESSING_ORDER;
   const payment = await sendAndHold(shop, 'initiateTovuPayment', () =>
-    store.dispatch(processOrder({ status })).unwrap(),
+    store.dispatch(processOrder({ status })),
   );
   logOutUser();
-  expect(isDropped(await payment.outcome)).toBe(true);
+  await payment.outcome;
   expect(selectCartTotalQuantity(store.getState())).toBe(4);
 
   await signIn(world, store, 'Ana');
-  expect(await checkUnsettledPayment()).toMatchObject({ isPending: false });
+  expect(await followUnsettledPayment()).toMatchObject({ nextScreen: 'OrderScreen' });
 });
 
 test("signing out does not request the customer's orders or balances again", async () => {

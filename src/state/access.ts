@@ -45,7 +45,7 @@ export const createAppListener = () => createListenerMiddleware<RootState, AppDi
 type Run<Result, Arg> = Parameters<typeof createAppAsyncThunk<Result, Arg>>[1];
 type Options<Result, Arg> = Parameters<typeof createAppAsyncThunk<Result, Arg>>[2];
 
-/** Ends an async action without a trace. Redux Toolkit knows its own by this name. */
+/** Redux Toolkit dispatches no `rejected` action for an error of this name. */
 class OwnerChangedError extends Error {
   override name = 'ConditionError';
 }

@@ -169,7 +169,7 @@ describe('failures', () => {
   it.each([
     ['a lookup of hubs', 'query hubByCoordinatesFromHubConfig { ok }', 8],
     ['the catalogue', 'query allCategories { ok }', 60],
-    ['an order', 'mutation addOrder { ok }', Infinity],
+    ['an order', 'mutation addOrder { ok }', 60],
   ])('the timeout of %s', async (_case, operation, seconds) => {
     transport.mockReturnValue(new Promise(() => {}));
     const startedAt = Date.now();

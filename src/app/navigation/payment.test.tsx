@@ -94,6 +94,23 @@ async function completeOrder() {
   await pressWhenReady('Complete Order');
 }
 
+/** The bank asks for a 3-D Secure check of this card. */
+async function payByChallengedCard(store: AppStore) {
+  await pressWhenReady('Continue');
+  await waitFor(() => expect(current()).toBe('NativeCheckoutScreen'));
+  const holder = { cardHolderName: 'Ana Ribeiro', identityDocument: '52998224725' };
+  const card = await encryptCardDetails(
+    '4000 0000 0000 3220',
+    '03/45',
+    '737',
+    holder.cardHolderName,
+  );
+  const status = CheckoutStatuses.ADDING_CARD;
+  await act(() => store.dispatch(addCard({ card, ...holder, status })));
+  await pressWhenReady('Continue to Payment');
+  await pressWhenReady('Complete Order');
+}
+
 describe('an order whose response comes late', () => {
   test.each<[string, (app: App) => unknown]>([
     ['going back', pressBack],
@@ -183,19 +200,7 @@ describe('a running payment', () => {
   test("lets the bank's return link through, and counts the order once", async () => {
     const { store, sku, hold, variablesOf } = await openApp();
     const response = hold('PaymentStatus');
-    await pressWhenReady('Continue');
-    await waitFor(() => expect(current()).toBe('NativeCheckoutScreen'));
-    const holder = { cardHolderName: 'Ana Ribeiro', identityDocument: '52998224725' };
-    const card = await encryptCardDetails(
-      '4000 0000 0000 3220',
-      '03/45',
-      '737',
-      holder.cardHolderName,
-    );
-    const status = CheckoutStatuses.ADDING_CARD;
-    await act(() => store.dispatch(addCard({ card, ...holder, status })));
-    await pressWhenReady('Continue to Payment');
-    await pressWhenReady('Complete Order');
+    await payByChallengedCard(store);
     await response.arrival;
     await act(() => openLink('tovu://checkout?redirectResult=passed'));
     await waitFor(() => expect(isOpen('OrderScreen')).toBe(true));
@@ -244,6 +249,18 @@ describe('after the app was closed during a payment', () => {
     await waitFor(() => expect(isOpen('OrderScreen')).toBe(true));
     await waitFor(() => expect(selectCartTotalQuantity(store.getState())).toBe(0));
     expect(await AppStorage.getCartEntries(true)).toEqual(PLUS_CART);
+  });
+
+  test("the bank's return link completes the payment", async () => {
+    const app = await openApp();
+    const response = app.hold('PaymentStatus');
+    await payByChallengedCard(app.store);
+    await response.arrival;
+    const store = await restart(app, 'Ana');
+    await act(() => openLink('tovu://checkout?redirectResult=passed'));
+    await waitFor(() => expect(isOpen('OrderScreen')).toBe(true));
+    await waitFor(() => expect(selectCartTotalQuantity(store.getState())).toBe(0));
+    await response.release();
   });
 
   test('another customer is told nothing, and the first one is when they are back', async () => {

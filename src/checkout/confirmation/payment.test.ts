@@ -5,9 +5,11 @@ import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import { CheckoutStatuses, type PaymentMethodType } from '@/state/enums/enumerations';
 import { LOG } from '@/state/log/logger';
 import { setIsLoggedIn } from '@/state/session/sessionSlice';
+import { AppStorage } from '@/state/storage/storage';
 import { openCheckout } from '@/testing/openCheckout';
 import { addCard } from '../cards/cardActions';
 import { encryptCardDetails } from '../cards/cardEncryption';
+import { completedOrderOf } from '../listeners/checkoutEventAttributes';
 import {
   addPoints,
   applyRefundWallet,
@@ -23,7 +25,7 @@ import {
   updateCheckoutOrderDetails,
 } from '../state/checkoutActions';
 import type { OrderFields } from '../state/checkoutRecords';
-import { selectIsCheckoutLoading } from '../state/derivedSelectors';
+import { selectIsCheckoutLoading, selectIsPaying } from '../state/derivedSelectors';
 import { confirmCheckout } from './confirmationActions';
 import { process3dsResult, processOrder } from './processingActions';
 
@@ -55,7 +57,9 @@ async function until(isDone: () => unknown) {
 async function begin(customer = 'Ana') {
   const shop = await openCheckout({ customer });
   const { dispatch, getState } = shop.store;
-  vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'] });
+  vi.useFakeTimers({
+    toFake: ['Date', 'setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'],
+  });
   clearRecordedCalls();
   const checkout = () => getState().checkout;
   const orderId = checkout().order.details?.id ?? '';
@@ -155,6 +159,16 @@ test.each([
   ]);
 });
 
+test('closing the wallet does not forget the pending payment of an earlier order', async () => {
+  const shop = await begin();
+  const completedOrder = completedOrderOf(shop.store.getState());
+  const earlier = { orderId: 'earlier', cart: {}, isPlus: false, completedOrder };
+  await AppStorage.setUnsettledPayment(earlier);
+  shop.choose('googlepay');
+  await shop.confirm('Cancel');
+  expect(await AppStorage.getUnsettledPayment()).toMatchObject({ orderId: 'earlier' });
+});
+
 test('a declined card keeps the cart, and another method then pays the same order', async () => {
   const shop = await begin();
   await shop.addCard('4000 0000 0000 0002');
@@ -206,12 +220,26 @@ describe('on a bad network the initiation is sent once', () => {
   });
 });
 
+test.each(['AddAttributes', 'ValidateOrder', 'initiateTovuPayment', 'PaymentStatus'])(
+  'the checkout can be left again when %s gets no response',
+  async (operation) => {
+    const shop = await begin();
+    shop.intercept(operation, () => new Promise(() => {}));
+    void shop.dispatch(confirmCheckout({ aptNumber: '42', riderNotes: '' }));
+    await vi.advanceTimersByTimeAsync(1000);
+    expect(selectIsPaying(shop.store.getState())).toBe(true);
+    await vi.advanceTimersByTimeAsync(4 * 60_000);
+    expect(selectIsPaying(shop.store.getState())).toBe(false);
+  },
+);
+
 describe('confirming again after the polling has given up', () => {
   async function giveUp(shop: Shop, kind = 'graphql-error', count = 3) {
     shop.choose('card');
     shop.fault(kind, 'PaymentStatus', count);
     expect(await shop.confirm()).toBeUndefined();
     expect(shop.checkout().errorNotification).toMatch(/couldn't confirm your payment/);
+    shop.control('clear-faults');
   }
 
   test('leads to the paid order without paying again, although the store has closed', async () => {

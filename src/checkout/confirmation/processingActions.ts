@@ -2,6 +2,7 @@ import { mutateUpdateOrderStatus } from '@/api/services/order';
 import { mutateSubmitAdditionalDetails } from '@/api/services/payment';
 import { FinancialStatus } from '@/state/enums/serverEnumerations';
 import type { RootState } from '@/state/rootState';
+import { AppStorage } from '@/state/storage/storage';
 import { orderIdOf, requireSuccess } from '../order/orderResponses';
 import { followIfLost, followPayment, markLostResponse } from '../payments/followPayment';
 import { initiateOrderPayment } from '../payments/paymentInitiation';
@@ -20,6 +21,7 @@ async function placeFreeOrder(state: RootState) {
   // A missing total also counts as zero for the selector, but must not mark the order as paid.
   const total = String(selectCheckoutOrderTotalPrice(state) ?? '').trim();
   if (!total || Number.isNaN(Number(total))) throw new Error('The order has no readable total');
+  await rememberPayment(state);
   const { data } = await mutateUpdateOrderStatus(orderIdOf(state), FinancialStatus.Paid, {
     pspReference: '',
     paymentDeeplink: '',
@@ -38,7 +40,6 @@ export const processOrder = createOrderThunk(
   async ({ isResumed }: Tracked<{ isResumed?: boolean }>, { dispatch, getState }) => {
     const state = getState();
     if (isResumed) return followPayment(orderIdOf(state), dispatch);
-    await rememberPayment(state);
     const payment = selectCheckoutIsOrderAmountZero(state)
       ? placeFreeOrder(state)
       : initiateOrderPayment(state, dispatch);
@@ -61,8 +62,10 @@ async function submit3dsResult(orderId: string, redirectResult: string) {
 /** Completes a card payment with the `redirectResult` of the bank's return link. */
 export const process3dsResult = createOrderThunk(
   'checkout/process3dsResult',
-  ({ redirectResult }: Tracked<{ redirectResult: string }>, { dispatch, getState }) => {
-    const orderId = orderIdOf(getState());
+  async ({ redirectResult }: Tracked<{ redirectResult: string }>, { dispatch, getState }) => {
+    // The phone may have closed the app while the bank's page was open.
+    const orderId =
+      orderIdOf(getState()) || ((await AppStorage.getUnsettledPayment())?.orderId ?? '');
     return submit3dsResult(orderId, redirectResult).catch(followIfLost(orderId, dispatch));
   },
 );

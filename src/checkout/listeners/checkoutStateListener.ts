@@ -46,8 +46,8 @@ import {
   selectAvailablePaymentMethodList,
   selectChosenPaymentMethod,
 } from '../payments/paymentMethodList';
-import { removeOrderedUnits } from '../payments/unsettledPayment';
-import { isApplePayAvailable, isCriticalCheckoutError, isGPayAvailable } from '../payments/wallets';
+import { removeOrderedUnits, settleUnsettledPayment } from '../payments/unsettledPayment';
+import { isApplePayAvailable, isGPayAvailable } from '../payments/wallets';
 import { profileDevice } from '../profileDevice';
 import {
   checkoutOrderPlacedSuccessfully,
@@ -62,6 +62,7 @@ import {
 } from '../state/checkoutActions';
 import {
   selectCheckoutOrderDetails,
+  selectCheckoutOrderId,
   selectCheckoutOrderProcessingResult,
   selectCheckoutOrderTotalPrice,
   selectOrderedCart,
@@ -188,25 +189,23 @@ startListeningCheckoutState({
 
 startListeningCheckoutState({
   matcher: isOrderProcessed,
-  effect: ({ payload: result }, { dispatch, getState, getOriginalState }) => {
+  effect: ({ payload: { nextScreen } }, { dispatch, getState, getOriginalState }) => {
+    profileDevice(true);
+    if (!nextScreen) return;
+    const isAccepted = nextScreen === 'OrderScreen';
+    // The bank's return link has started the app, so that only the storage still has the order.
+    if (!selectCheckoutOrderId(getState())) {
+      void dispatch(settleUnsettledPayment(isAccepted));
+      return;
+    }
     const isFirstResult =
       selectCheckoutOrderProcessingResult(getOriginalState())?.nextScreen !== 'OrderScreen';
-    if (result.nextScreen === 'OrderScreen' && isFirstResult) {
+    if (isAccepted && isFirstResult) {
       // Before the cart changes, because the order's analytics events read it.
       dispatch(checkoutOrderPlacedSuccessfully());
-      const orderedCart = selectOrderedCart(getState());
-      if (orderedCart) void dispatch(removeOrderedUnits(orderedCart));
+      void dispatch(removeOrderedUnits(selectOrderedCart(getState())));
     }
-    if (result.nextScreen) void AppStorage.clearUnsettledPayment();
-    profileDevice(true);
-  },
-});
-
-// Nothing was paid when the customer has closed the wallet's sheet.
-startListeningCheckoutState({
-  actionCreator: processOrder.rejected,
-  effect: ({ error }) => {
-    if (!isCriticalCheckoutError(error.message)) void AppStorage.clearUnsettledPayment();
+    void AppStorage.clearUnsettledPayment();
   },
 });
 

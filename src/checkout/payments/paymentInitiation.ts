@@ -21,6 +21,7 @@ import {
 import { followPayment, markLostResponse } from './followPayment';
 import { selectChosenPaymentMethod } from './paymentMethodList';
 import { BillStatus } from './paymentResults';
+import { rememberPayment } from './unsettledPayment';
 import { gPayCardAuthMethods, gPayCardNetworks, requestApplePay, requestGPay } from './wallets';
 
 /** The payment method id of an order that credit covers entirely. */
@@ -48,23 +49,23 @@ function startPayment(state: RootState) {
     case PaymentMethodType.CARD:
       return payWithCard(state);
     case PaymentMethodType.PIX:
-      return payWithPix(orderIdOf(state));
+      return payWithPix(state);
     case PaymentMethodType.CLICK_TO_PAY:
-      return payWithClickToPay(orderIdOf(state));
+      return payWithClickToPay(state);
     default:
       throw new Error('Unexpected state - no payment method selected');
   }
 }
 
 const payWithZeroCash = (state: RootState) =>
-  initiatePayment(orderIdOf(state), NO_PAYMENT_METHOD, 'Pay with zero cash failed');
+  initiatePayment(state, NO_PAYMENT_METHOD, 'Pay with zero cash failed');
 
 async function payWithCard(state: RootState) {
   const securityCode = selectCheckoutPaymentMethodCvv(state);
   const encryptedCode = securityCode ? await encryptSecurityCode(securityCode) : undefined;
   const cardId = selectChosenPaymentMethod(state)?.id;
   if (!cardId) throw new Error('No payment method id found');
-  return initiatePayment(orderIdOf(state), Number(cardId), 'Pay with card failed', encryptedCode);
+  return initiatePayment(state, Number(cardId), 'Pay with card failed', encryptedCode);
 }
 
 export async function payWithGPay(state: RootState) {
@@ -88,7 +89,7 @@ export async function payWithGPay(state: RootState) {
     },
   });
   return addPaymentMethodAndInitiatePayment(
-    orderIdOf(state),
+    state,
     { adyenDigital: { kind: 'googlepay', token } },
     'Initiate payment failed for google pay ',
     'Payment with google pay failed',
@@ -109,31 +110,31 @@ export async function payWithApplePay(state: RootState) {
   );
   if (!token) throw new Error('Initiate payment failed for ApplePay, no token received.');
   return addPaymentMethodAndInitiatePayment(
-    orderIdOf(state),
+    state,
     { adyenDigital: { kind: 'applepay', token: atob(token) } },
     'Initiate payment failed for apple pay ',
     'Payment with apple pay failed',
   );
 }
 
-const payWithPix = (orderId: string) =>
+const payWithPix = (state: RootState) =>
   addPaymentMethodAndInitiatePayment(
-    orderId,
+    state,
     { starkBankPix: { execute: true } },
     'Could not get pix payment method id',
     'Pay with PIX failed',
   );
 
-const payWithClickToPay = (orderId: string) =>
+const payWithClickToPay = (state: RootState) =>
   addPaymentMethodAndInitiatePayment(
-    orderId,
+    state,
     { adyenClickToPay: { execute: true } },
     'Could not get Click-to-pay payment method id',
     'Pay with Click-to-pay failed',
   );
 
 async function addPaymentMethodAndInitiatePayment(
-  orderId: string,
+  state: RootState,
   input: AddPaymentMethodInput,
   addingFailure: string,
   initiatingFailure: string,
@@ -141,18 +142,21 @@ async function addPaymentMethodAndInitiatePayment(
   const { data } = await mutateAddPaymentMethod(input);
   const methodId = data?.addPaymentMethod?.id;
   if (!methodId) throw new Error(`${addingFailure}  `);
-  return initiatePayment(orderId, Number(methodId), initiatingFailure);
+  return initiatePayment(state, Number(methodId), initiatingFailure);
 }
 
 async function initiatePayment(
-  orderId: string,
+  state: RootState,
   methodId: number,
   failure: string,
   encryptedSecurityCode?: string,
 ) {
-  const { data } = await mutateInitiateTovuPayment(orderId, methodId, encryptedSecurityCode).catch(
-    markLostResponse,
-  );
+  await rememberPayment(state);
+  const { data } = await mutateInitiateTovuPayment(
+    orderIdOf(state),
+    methodId,
+    encryptedSecurityCode,
+  ).catch(markLostResponse);
   if (!data?.initiateTovuPayment) throw new Error(failure);
   return data.initiateTovuPayment;
 }

@@ -1,3 +1,4 @@
+import { TimeoutError } from 'rxjs';
 import { isTransportFailure } from '@/api/client/isTransportFailure';
 import { fetchPaymentStatus } from '@/api/services/payment';
 import type { Tracked } from '../state/checkoutRecords';
@@ -9,7 +10,7 @@ const MAX_POLLS = 100;
 /** More than one, because a request whose connection broke may still be on its way. */
 const MAX_POLLS_WITHOUT_PAYMENT = 3;
 /** More than one, because an error response says nothing about the payment either. */
-const MAX_ERROR_RESPONSES = 3;
+const MAX_ERRORS = 3;
 
 /** The polling ended without a result, so the payment may have succeeded, or still succeed. */
 export const STATUS_UNKNOWN_MESSAGE = 'The result of the payment is unknown';
@@ -35,13 +36,12 @@ interface PollOptions {
 /** Asks until the status is final, which may still wait for the customer. */
 export async function followPaymentStatus({ orderId, isUnconfirmed }: PollOptions) {
   let pollsWithoutPayment = 0;
-  let errorResponses = 0;
+  let errors = 0;
   for (let polls = 0; polls < MAX_POLLS; polls += 1) {
     const response = await fetchPaymentStatus(orderId).catch((error: unknown) => {
-      if (!isTransportFailure(error)) errorResponses += 1;
-      if (errorResponses >= MAX_ERROR_RESPONSES || polls === MAX_POLLS - 1) {
-        throw new Error(STATUS_UNKNOWN_MESSAGE, { cause: error });
-      }
+      // A lost connection may come back, but a hundred timeouts would take more than an hour.
+      if (!isTransportFailure(error) || error instanceof TimeoutError) errors += 1;
+      if (errors >= MAX_ERRORS) throw new Error(STATUS_UNKNOWN_MESSAGE, { cause: error });
     });
     const record = response?.data?.paymentStatus;
     if (response && !record) throw new Error('Polling payment status failed');

@@ -7,6 +7,7 @@ import { setProductDynamicFields } from '@/catalog/productsSlice';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { AppStorage } from '@/state/storage/storage';
+import { selectUserId } from '@/state/user/userSelectors';
 import { openCart } from '@/testing/openCheckout';
 import { processOrder } from '../confirmation/processingActions';
 import { clearCheckoutState } from '../state/checkoutActions';
@@ -122,6 +123,18 @@ test.each([
   if (isForgotten) world.orders.delete(orderId);
   expect(await orderAgain()).toMatchObject({ screen: 'NativeCheckout' });
   expect(cartSize()).toBe(4);
+});
+
+test('a payment that an earlier version of the app has stored is found too', async () => {
+  const { store, orderId, orderAgain, cartSize } = await pay(POLLING_GIVES_UP);
+  const userId = selectUserId(store.getState()) ?? '';
+  const stored = await AppStorage.getUnsettledPayment();
+  localStorage.setItem(`unsettledPayment:${userId}`, '{"orderId":"unreadable"}');
+  const key = `unsettledPayment:${userId.slice(0, 7)}`;
+  localStorage.setItem(key, JSON.stringify(stored));
+  expect(await orderAgain()).toMatchObject({ screen: 'OrderScreen', orderId });
+  await vi.waitFor(() => expect(cartSize()).toBe(0));
+  await vi.waitFor(() => expect(localStorage.getItem(key)).toBeNull());
 });
 
 test('a payment with a result leaves the next cart alone', async () => {

@@ -20,7 +20,7 @@ import { followPaymentStatus } from './pollPaymentStatus';
 export const rememberPayment = (state: RootState) =>
   AppStorage.setUnsettledPayment({
     orderId: orderIdOf(state),
-    orderedCart: selectOrderedCart(state),
+    ...selectOrderedCart(state),
     completedOrder: completedOrderOf(state),
   });
 
@@ -91,7 +91,7 @@ export const settleUnsettledPayment =
     const payment = await AppStorage.getUnsettledPayment();
     if (payment && isAccepted) {
       dispatch(checkoutOrderRecovered(payment.completedOrder));
-      if (payment.orderedCart) await dispatch(removeOrderedUnits(payment.orderedCart));
+      await dispatch(removeOrderedUnits(payment));
     }
     await AppStorage.clearUnsettledPayment();
   };

@@ -73,9 +73,8 @@ export interface OrderedCart {
 }
 
 /** A payment whose result the customer has not been shown. */
-export interface UnsettledPayment {
+export interface UnsettledPayment extends OrderedCart {
   orderId: string;
-  orderedCart?: OrderedCart;
   completedOrder: CompletedOrder;
 }
 
@@ -90,7 +89,7 @@ export interface CheckoutConfiguration {
 export interface CheckoutState {
   /** As the last order operation returned it; the app never edits its copy. */
   order: { details?: OrderFields; message?: string | null; status?: string | null };
-  orderedCart?: OrderedCart;
+  orderedCart: OrderedCart;
   /** One entry for each tracked action in flight, so a status may occur twice. */
   checkoutStatus: CheckoutStatuses[];
   validationErrors: CheckoutValidationErrors[];

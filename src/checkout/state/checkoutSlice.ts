@@ -45,6 +45,7 @@ import type { CheckoutState } from './checkoutRecords';
 
 const initialState: CheckoutState = {
   order: {},
+  orderedCart: { cart: {}, isPlus: false },
   checkoutStatus: [],
   validationErrors: [],
   ageVerificationConsentChecked: false,

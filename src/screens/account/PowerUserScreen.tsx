@@ -12,7 +12,7 @@ import { useAppDispatch, useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
-import { Button, FlatListModalWrapper } from '@/ui';
+import { Button, Sheet } from '@/ui';
 import { Colors, Typography, vp } from '@/ui/theme';
 import { HubSettingsContainer } from './powerUser/HubSettingsContainer';
 import { PlaygroundMenuItem } from './powerUser/PlaygroundMenuItem';
@@ -30,68 +30,62 @@ export function PowerUserScreen() {
   const setIsNativeCheckout = (isEnabled: boolean) =>
     dispatch(updateFeatureFlags({ NATIVE_CHECKOUT_2_11: { isEnabled } }));
 
-  const openPlayground = () => setTimeout(() => navigation.navigate('PlaygroundScreen'), 0);
+  const openPlayground = () => navigation.navigate('PlaygroundScreen');
   const adyenSession = { sessionId: 'mock id', sessionData: 'mock data' };
   const actions: [label: string, run: () => void][] = [
     [
       'Go To Order Rating',
       () => {
         dispatch(setOrder(sampleOrder));
-        requestAnimationFrame(openRatingFlow);
+        openRatingFlow();
       },
     ],
     ['Crash App', () => crashReports.recordError(new Error('Test crash'))],
     ['Register to Push', () => navigation.navigate('PushNotificationRequestModal')],
-    [
-      'Push in Active Order',
-      () => requestAnimationFrame(() => navigation.navigate('OrderPushNotificationReminderScreen')),
-    ],
-    [
-      'Push Click-to-Pay',
-      () => requestAnimationFrame(() => navigation.navigate('ClickToPayScreen', { adyenSession })),
-    ],
+    ['Push in Active Order', () => navigation.navigate('OrderPushNotificationReminderScreen')],
+    ['Push Click-to-Pay', () => navigation.navigate('ClickToPayScreen', { adyenSession })],
     ['Clear storage', () => void AppStorage.clearStorage()],
   ];
 
-  const menu = (
-    <View key="menu" style={styles.menu}>
-      <Text role="heading" style={Typography.hero1}>
-        {t('PowerUser Menu')}
-      </Text>
-      <Card>
-        <HubSettingsContainer />
-        <PlaygroundMenuItem onPress={openPlayground} />
-      </Card>
-      <Text role="heading" style={Typography.hero3}>
-        {t('Sample Feature Toggles')}
-      </Text>
-      <Card>
-        <SampleSwitchListItem title="Switch" value />
-      </Card>
-      <Card>
-        <SampleSwitchListItem
-          title="Native Checkout"
-          value={isNativeCheckout}
-          onValueChange={setIsNativeCheckout}
-        />
-      </Card>
-      <Text role="heading" style={Typography.hero3}>
-        {t('Vond Campaigns')}
-      </Text>
-      <Card>
-        <SampleSwitchListItem
-          title="Show Hidden Campaigns"
-          value={isHiddenShown}
-          onValueChange={(isShown) => dispatch(setShowHiddenCampaigns(isShown))}
-        />
-      </Card>
-      {actions.map(([label, run]) => (
-        <Button key={label} label={label} onPress={run} />
-      ))}
-    </View>
+  return (
+    <Sheet fullScreen onClose={close}>
+      <View style={styles.menu}>
+        <Text role="heading" style={Typography.hero1}>
+          {t('PowerUser Menu')}
+        </Text>
+        <Card>
+          <HubSettingsContainer />
+          <PlaygroundMenuItem onPress={openPlayground} />
+        </Card>
+        <Text role="heading" style={Typography.hero3}>
+          {t('Sample Feature Toggles')}
+        </Text>
+        <Card>
+          <SampleSwitchListItem title="Switch" value />
+        </Card>
+        <Card>
+          <SampleSwitchListItem
+            title="Native Checkout"
+            value={isNativeCheckout}
+            onValueChange={setIsNativeCheckout}
+          />
+        </Card>
+        <Text role="heading" style={Typography.hero3}>
+          {t('Vond Campaigns')}
+        </Text>
+        <Card>
+          <SampleSwitchListItem
+            title="Show Hidden Campaigns"
+            value={isHiddenShown}
+            onValueChange={(isShown) => dispatch(setShowHiddenCampaigns(isShown))}
+          />
+        </Card>
+        {actions.map(([label, run]) => (
+          <Button key={label} label={label} onPress={run} />
+        ))}
+      </View>
+    </Sheet>
   );
-
-  return <FlatListModalWrapper fullScreen removeDefaultPadding onClose={close} data={[menu]} />;
 }
 
 function Card({ children }: { children: ReactNode }) {

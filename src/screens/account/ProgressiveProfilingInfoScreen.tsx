@@ -3,10 +3,9 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import type { RootStackParamList } from '@/navigation/routes';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
-import { FlatListModalWrapper } from '@/ui';
+import { GeneralButton, Sheet } from '@/ui';
 import { Typography, vp } from '@/ui/theme';
 import { accountMessages } from './messages';
-import { SHEET_BUTTON_ROOM, SheetButton } from './SheetButton';
 
 type Props = NativeStackScreenProps<RootStackParamList, 'ProgressiveProfilingInfoScreen'>;
 
@@ -15,19 +14,17 @@ export function ProgressiveProfilingInfoScreen({ route }: Props) {
   const t = useText();
   const close = useCloseSheet();
   return (
-    <FlatListModalWrapper
-      headerTitle={route.params?.survey?.name ?? t(accountMessages.surveyTitle)}
+    <Sheet
+      title={route.params?.survey?.name ?? t(accountMessages.surveyTitle)}
       headerTitleStyle={styles.title}
       headerPosition="left"
-      headerAnimThreshold={0}
       hideHandle
-      removeDefaultPadding
       contentContainerStyle={styles.sheet}
       onClose={close}
-      data={[<ProgressiveProfilingInfoContent key="content" />]}
-      renderFooter={() => <SheetButton label={t(accountMessages.gotIt)} onPress={close} />}
-      renderFooterPadding={SHEET_BUTTON_ROOM}
-    />
+      footer={<GeneralButton label={t(accountMessages.gotIt)} onPress={close} />}
+    >
+      <ProgressiveProfilingInfoContent />
+    </Sheet>
   );
 }
 

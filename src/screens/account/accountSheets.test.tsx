@@ -1,6 +1,8 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { AssortmentType } from '@/state/enums/serverEnumerations';
+import { selectHubEta } from '@/state/hub/hubSelectors';
+import { hubEtaLookup } from '@/state/hub/hubSlice';
 import type { HubEta } from '@/state/hub/hubTypes';
 import { AppStorage } from '@/state/storage/storage';
 import type { PartialState } from '@/testing/createStore';
@@ -13,6 +15,7 @@ import { UserPointsScreen } from './points/UserPointsScreen';
 import { ReferralCodeScreen } from './referral/ReferralCodeScreen';
 
 const refuse = () => Response.json({ data: null, errors: [{ message: 'Out of order' }] });
+const FAILURE = 'Something went wrong, please try again.';
 
 test.each([
   ['1250', '1,250 points'],
@@ -26,10 +29,21 @@ test.each([
   await screen.findByRole('progressbar');
   expect(screen.queryByText('Got it')).toBeNull();
 
-  const data = { getCustomerData: { pointsBalance: { currentBalance } } };
-  response.resolve(currentBalance ? Response.json({ data }) : refuse());
+  const pointsBalance = currentBalance ? { currentBalance } : null;
+  response.resolve(Response.json({ data: { getCustomerData: { pointsBalance } } }));
   await screen.findByText(text);
   screen.getByRole('button', { name: 'Got it' });
+});
+
+test('a balance that cannot be loaded is not 0', async () => {
+  const { store, intercept } = await openShop({ customer: 'Ana' });
+  const recover = intercept('getCustomerData', refuse);
+  await renderWithApp(<UserPointsScreen />, { store });
+  await screen.findByText(FAILURE);
+  expect(screen.queryByText('0 points')).toBeNull();
+  recover();
+  fireEvent.click(screen.getByRole('button', { name: 'Try Again' }));
+  await screen.findByText('1,250 points');
 });
 
 test("a legal page is in the hub's language", async () => {
@@ -38,12 +52,18 @@ test("a legal page is in the hub's language", async () => {
   expect((await screen.findByTestId('html-text')).textContent).toContain('1. Tu cuenta');
 });
 
-test('a legal page that cannot be loaded says so', async () => {
+test.each([
+  ['fails', refuse],
+  ['has no text', () => Response.json({ data: { staticContents: [{ content: { html: '' } }] } })],
+])('a legal page that %s says so, and can be tried again', async (_, respond) => {
   const { store, intercept } = await openShop();
-  intercept('staticContents', refuse);
+  const recover = intercept('staticContents', respond);
   await renderWithApp(<PrivacyPolicyScreen />, { store });
-  await screen.findByText('Error');
+  await screen.findByText(FAILURE);
   expect(screen.queryByRole('progressbar')).toBeNull();
+  recover();
+  fireEvent.click(screen.getByRole('button', { name: 'Try Again' }));
+  await screen.findByTestId('html-text');
 });
 
 test('a guest reads about referrals, and no code is requested', async () => {
@@ -89,7 +109,7 @@ test("the store hours show each day's first interval", async () => {
 });
 
 test.each<[string, PartialState['hub'], string]>([
-  ['without a record', {}, 'Error'],
+  ['without a record', {}, FAILURE],
   [
     'in the plus assortment',
     { hubEta, currentAssortment: AssortmentType.Plus },
@@ -100,6 +120,15 @@ test.each<[string, PartialState['hub'], string]>([
   await renderWithApp(<OpenHoursScreen />, { state: { hub } });
   await screen.findByText(text);
   expect(screen.queryByText(/Monday|If the store is closed/)).toBeNull();
+});
+
+test('store hours that are missing can be loaded', async () => {
+  const { store } = await openShop();
+  await waitFor(() => expect(selectHubEta(store.getState())).toBeDefined());
+  store.dispatch(hubEtaLookup.fulfilled(null, ''));
+  await renderWithApp(<OpenHoursScreen />, { store });
+  fireEvent.click(await screen.findByRole('button', { name: 'Try Again' }));
+  await screen.findByText(/^Monday:/);
 });
 
 test('from Spanish, a language is stored only once it is chosen and confirmed', async () => {

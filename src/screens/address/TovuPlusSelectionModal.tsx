@@ -12,7 +12,7 @@ import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import { updateCurrentAssortmentSwitching } from '@/state/hub/hubSlice';
 import { setShowSuperTovuTooltip } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
-import { FlatListModalWrapper } from '@/ui';
+import { Sheet } from '@/ui';
 import { Typography, vp } from '@/ui/theme';
 import { AssortmentCards } from './assortment/AssortmentCards';
 
@@ -34,36 +34,29 @@ export function TovuPlusSelectionModal() {
       dispatch(setShowSuperTovuTooltip(true));
     }
   };
-  const leave = (navigate: () => void) =>
-    requestAnimationFrame(() => {
-      navigate();
-      requestAnimationFrame(rememberSheetWasSeen);
-    });
-  const choose = (isTovuPlusModeSelected: boolean) =>
-    leave(() => {
-      AnalyticsService.trackAssortmentTypeClicked(
-        isTovuPlusModeSelected ? AssortmentType.Plus : AssortmentType.Core,
-      );
-      navigation.navigate('TovuPlusCoreSelectedAnimationScreen', { isTovuPlusModeSelected });
-      if (isTovuPlusModeSelected !== isPlus) dispatch(updateCurrentAssortmentSwitching(true));
-    });
+  const choose = (isTovuPlusModeSelected: boolean) => {
+    AnalyticsService.trackAssortmentTypeClicked(
+      isTovuPlusModeSelected ? AssortmentType.Plus : AssortmentType.Core,
+    );
+    navigation.navigate('TovuPlusCoreSelectedAnimationScreen', { isTovuPlusModeSelected });
+    if (isTovuPlusModeSelected !== isPlus) dispatch(updateCurrentAssortmentSwitching(true));
+    rememberSheetWasSeen();
+  };
+  const close = () => {
+    closeSheet();
+    rememberSheetWasSeen();
+  };
 
   return (
-    <FlatListModalWrapper
-      fullScreen
-      headerTitle={t('Select an option')}
-      headerAnimThreshold={0}
-      onClose={() => leave(closeSheet)}
-      ListHeaderComponent={
-        <Text style={[Typography.body3, styles.question]}>
-          {t('What do you need now? You can change this later.')}
-        </Text>
-      }
-      data={[<AssortmentCards key="cards" onChoose={choose} />]}
-    />
+    <Sheet fullScreen title={t('Select an option')} onClose={close}>
+      <Text style={[Typography.body3, styles.question]}>
+        {t('What do you need now? You can change this later.')}
+      </Text>
+      <AssortmentCards onChoose={choose} />
+    </Sheet>
   );
 }
 
 const styles = StyleSheet.create({
-  question: { margin: vp(16), marginTop: vp(8), marginBottom: vp(20), textAlign: 'center' },
+  question: { margin: vp(24), marginTop: vp(8), marginBottom: vp(20), textAlign: 'center' },
 });

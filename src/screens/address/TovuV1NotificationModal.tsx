@@ -4,7 +4,7 @@ import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import useNavigateToHomeScreen from '@/navigation/useNavigateToHomeScreen';
 import { useOnFocus } from '@/navigation/useOnFocus';
-import { FlatListModalWrapper, GeneralButton, Icon } from '@/ui';
+import { GeneralButton, Icon, Sheet } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 /** Tells customers of the core assortment that they can now schedule orders. */
@@ -19,14 +19,14 @@ export function TovuV1NotificationModal() {
   };
 
   return (
-    <FlatListModalWrapper
+    <Sheet
       hideHandle
-      headerTitle={t('News')}
-      headerAnimThreshold={0}
+      title={t('News')}
       backgroundColor={Colors.backgroundPrimary50}
-      onClose={() => requestAnimationFrame(closeSheet)}
-      data={[<News key="news" onAgree={agree} />]}
-    />
+      onClose={closeSheet}
+    >
+      <News onAgree={agree} />
+    </Sheet>
   );
 }
 
@@ -44,20 +44,19 @@ function News({ onAgree }: { onAgree: () => void }) {
       </Text>
       <Text style={styles.paragraph}>{t('Take a look at the payment screen!')}</Text>
       <GeneralButton
+        small
         testID="schedule-tovu-agree-button"
         label={t('Cool!')}
         onPress={onAgree}
         containerStyle={styles.buttonContainer}
-        buttonStyle={styles.button}
       />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  news: { minHeight: vp(475), alignItems: 'center', gap: vp(12) },
+  news: { minHeight: vp(475), alignItems: 'center', gap: vp(12), paddingHorizontal: vp(8) },
   title: { textAlign: 'center', textTransform: 'uppercase' },
   paragraph: { ...Typography.body3, ...Styles.centerText, paddingHorizontal: vp(16) },
-  buttonContainer: { alignItems: 'center', marginTop: vp(12), marginBottom: 0 },
-  button: { minWidth: vp(145), height: vp(48) },
+  buttonContainer: { alignItems: 'center', marginTop: vp(12) },
 });

@@ -1,7 +1,7 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import type { RootStackParamList } from '@/navigation/routes';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
-import { FlatListModalWrapper } from '@/ui';
+import { Sheet } from '@/ui';
 import { LoginContainer } from './number/LoginContainer';
 import { usePhoneLogin } from './number/usePhoneLogin';
 import { VerificationErrorCodes } from './signIn/verificationErrorCodes';
@@ -16,15 +16,12 @@ export function LoginModalScreen() {
     incorrectNumberCodes: [VerificationErrorCodes.INVALID_PHONE_NUMBER_FIREBASE],
     onCodeSent: (codeParams) => {
       closeSheet();
-      requestAnimationFrame(() => navigation.navigate('VerificationCodeScreen', codeParams));
+      navigation.navigate('VerificationCodeScreen', codeParams);
     },
   });
   return (
-    <FlatListModalWrapper
-      fullScreen
-      removeDefaultPadding
-      onClose={closeSheet}
-      data={[<LoginContainer key="login" fullScreen={false} {...login} />]}
-    />
+    <Sheet fullScreen onClose={closeSheet}>
+      <LoginContainer fullScreen={false} {...login} />
+    </Sheet>
   );
 }

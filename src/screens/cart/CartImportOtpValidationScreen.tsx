@@ -1,7 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { useText } from '@/i18n/useText';
-import { CODE_MAX_LENGTH, FlatListModalWrapper, GeneralButton, OtpInput } from '@/ui';
-import { Colors, Styles, Typography, vp } from '@/ui/theme';
+import { CODE_MAX_LENGTH, FormSheet, OtpInput } from '@/ui';
+import { Colors, Typography } from '@/ui/theme';
 import { useCartImportOtpValidationController } from './import/useCartImportOtpValidationController';
 import { cartMessages } from './messages';
 
@@ -11,8 +11,16 @@ export function CartImportOtpValidationScreen() {
   const { inputCode, errorMessage, loading, handleCodeChange, handleConfirmButtonPress, goBack } =
     useCartImportOtpValidationController();
 
-  const form = (
-    <View style={styles.form}>
+  return (
+    <FormSheet
+      title={t(cartMessages.importTitle)}
+      onClose={goBack}
+      button={{
+        disabled: inputCode.length !== CODE_MAX_LENGTH,
+        shouldShowLoading: loading,
+        onPress: handleConfirmButtonPress,
+      }}
+    >
       <Text style={styles.description}>
         {t(
           'When you assemble your bag through the website, you will find a 6-digit verification code.{newline}{newline}Enter this code in the field below to import your bag and proceed with your purchase:',
@@ -25,34 +33,11 @@ export function CartImportOtpValidationScreen() {
           {errorMessage}
         </Text>
       )}
-    </View>
-  );
-
-  return (
-    <FlatListModalWrapper
-      headerTitle={t(cartMessages.importTitle)}
-      headerAnimThreshold={0}
-      withKeyboardAvoidingView
-      removeDefaultPadding
-      onClose={goBack}
-      data={[form]}
-      renderFooterPadding={vp(50)}
-      floatingButtonPropStyle={Styles.paddingHorizontal16}
-      renderFooter={() => (
-        <GeneralButton
-          label={t('Confirm')}
-          disabled={inputCode.length !== CODE_MAX_LENGTH}
-          shouldShowLoading={loading}
-          onPress={handleConfirmButtonPress}
-          containerStyle={Styles.marginBottom0}
-        />
-      )}
-    />
+    </FormSheet>
   );
 }
 
 const styles = StyleSheet.create({
-  form: { paddingHorizontal: 16, paddingBottom: vp(32) },
   description: { ...Typography.body315, marginVertical: 16, color: Colors.supportPrimary400 },
   error: {
     ...Typography.subtitle3,

@@ -8,7 +8,7 @@ import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useOnFocus } from '@/navigation/useOnFocus';
 import { APP_NAME } from '@/state/enums/appNames';
 import { FlatListModalWrapper, GeneralButton, generateTestID } from '@/ui';
-import { Styles, vp } from '@/ui/theme';
+import { Styles } from '@/ui/theme';
 import { CollapsibleQandA } from './discountCap/CollapsibleQandA';
 import { DiscountBreakdown } from './discountCap/DiscountBreakdown';
 
@@ -29,14 +29,12 @@ export function MaxDiscountCapScreen({ route }: Props) {
         ListHeaderComponent={<DiscountBreakdown {...route.params} />}
         data={useQuestions()}
         renderItem={({ item }) => <CollapsibleQandA {...item} />}
-        renderFooterPadding={vp(120)}
         floatingButtonPropStyle={Styles.paddingHorizontal16}
         renderFooter={() => (
           <GeneralButton
             testID="done-discount-info-button"
             label={t('Got it')}
             onPress={closeSheet}
-            containerStyle={Styles.marginBottom0}
           />
         )}
       />

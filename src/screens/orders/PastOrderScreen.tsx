@@ -13,7 +13,7 @@ import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { setOrder } from '@/orders/rating/orderRatingSlice';
 import { useAppDispatch } from '@/state/access';
 import { Screen, Toast, ToastIcon } from '@/ui';
-import { Colors, Styles, vp } from '@/ui/theme';
+import { Styles, vp } from '@/ui/theme';
 import { OrderDetailContainer } from './pastOrder/OrderDetailContainer';
 import { PastOrderHeaderContainer } from './pastOrder/PastOrderHeaderContainer';
 import { PastOrderProductListContainer } from './pastOrder/PastOrderProductListContainer';
@@ -35,9 +35,7 @@ export function PastOrderScreen({ route }: PastOrderScreenProps) {
 
   const rate = () => {
     dispatch(setOrder(order));
-    requestAnimationFrame(() =>
-      navigate('OrderRatingStackNavigator', { returnRatingTo: 'PastOrderScreen' }),
-    );
+    navigate('OrderRatingStackNavigator', { returnRatingTo: 'PastOrderScreen' });
   };
   const openSupport = () => {
     void displayChatService();
@@ -48,32 +46,31 @@ export function PastOrderScreen({ route }: PastOrderScreenProps) {
       'Order Status': order.status,
     });
   };
-  const openProduct = (line: CardProduct, location: LocationAttributes) =>
-    requestAnimationFrame(() => {
-      const { sku, quantity = 0 } = line;
-      AnalyticsService.trackProductTileClicked(
-        { 'Number of SKUs': quantity, 'Number of SKUs Out of Stock': quantity ? 0 : 1 },
-        [sku],
-        [location],
-      );
-      const product = { ...line, amount: getProductFromInventory(sku)?.amount ?? 0 };
-      navigate('ProductDetailsStack', {
-        screen: 'ProductDetailsScreen',
-        params: { product, location },
-      });
+  const openProduct = (line: CardProduct, location: LocationAttributes) => {
+    const { sku, quantity = 0 } = line;
+    AnalyticsService.trackProductTileClicked(
+      { 'Number of SKUs': quantity, 'Number of SKUs Out of Stock': quantity ? 0 : 1 },
+      [sku],
+      [location],
+    );
+    const product = { ...line, amount: getProductFromInventory(sku)?.amount ?? 0 };
+    navigate('ProductDetailsStack', {
+      screen: 'ProductDetailsScreen',
+      params: { product, location },
     });
+  };
 
   return (
     <Screen testID="past-order-screen" style={{ paddingTop: top }}>
       <PastOrderHeaderContainer onBack={close} />
       <Toast
+        kind="warning"
         visible={isPriceNoticeShown}
         text={t('Please note the item added to cart has an updated price. Enjoy it!')}
         iconName={ToastIcon.notificationAttention}
         shouldShowX
         handleClose={() => setPriceNoticeShown(false)}
         style={styles.notice}
-        containerStyle={styles.noticeRow}
       />
       <PastOrderProductListContainer
         products={order.products}
@@ -85,7 +82,6 @@ export function PastOrderScreen({ route }: PastOrderScreenProps) {
             setPriceNoticeShown={setPriceNoticeShown}
             onRatePress={rate}
             onSupportPress={openSupport}
-            onPointsInfoPress={() => navigate('PointsExplanationScreen')}
           />
         }
         footer={
@@ -100,5 +96,4 @@ export function PastOrderScreen({ route }: PastOrderScreenProps) {
 
 const styles = StyleSheet.create({
   notice: { paddingHorizontal: vp(16), paddingBottom: vp(8) },
-  noticeRow: { backgroundColor: Colors.highlightPrimary50 },
 });

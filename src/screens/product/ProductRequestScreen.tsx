@@ -3,7 +3,7 @@ import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { navigationRef } from '@/platform/navigation/navigationRef';
-import { FlatListModalWrapper } from '@/ui';
+import { Sheet } from '@/ui';
 import { ProductRequestForm } from './productRequest/ProductRequestForm';
 
 /** Lets the customer suggest a product that the search did not find. */
@@ -13,21 +13,14 @@ export function ProductRequestScreen() {
 
   const send = (request: string) => {
     AnalyticsService.trackProductRequestSent({ Request: request });
-    requestAnimationFrame(() => {
-      confirmOnSearchScreen();
-      closeSheet();
-    });
+    confirmOnSearchScreen();
+    closeSheet();
   };
 
   return (
-    <FlatListModalWrapper
-      headerTitle={t('Suggest new products')}
-      headerAnimThreshold={0}
-      withKeyboardAvoidingView
-      removeDefaultPadding
-      onClose={closeSheet}
-      data={[<ProductRequestForm key="form" onSend={send} />]}
-    />
+    <Sheet title={t('Suggest new products')} onClose={closeSheet}>
+      <ProductRequestForm onSend={send} />
+    </Sheet>
   );
 }
 

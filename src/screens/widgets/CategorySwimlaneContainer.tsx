@@ -1,9 +1,12 @@
+import { useRoute } from '@react-navigation/native';
 import type { Ref } from 'react';
-import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { CategorySummary } from '@/api/parsers/products/productRecords';
 import { selectGroupedCategories } from '@/catalog/inventorySelectors';
 import { useText } from '@/i18n/useText';
+import { useNavigateToCategory } from '@/navigation/useNavigateToCategory';
+import { useOpenCategoryGrid } from '@/navigation/useOpenCategoryGrid';
 import { useImpressions } from '@/screens/product';
 import { useAppSelector } from '@/state/access';
 import {
@@ -12,9 +15,10 @@ import {
   CATEGORY_WIDTH_SWIMLANE,
   CategoryRoundCard,
   CategorySwimlanePlaceholder,
-  generateTestID,
   Swimlane,
   type SwimlaneHandle,
+  Touchable,
+  generateTestID,
 } from '@/ui';
 import { Styles } from '@/ui/theme';
 
@@ -22,27 +26,31 @@ type CategoryLaneHandle = SwimlaneHandle<CategorySummary[]>;
 
 interface CategorySwimlaneContainerProps {
   ref?: Ref<CategoryLaneHandle>;
-  onPressCategory?: (categoryId: string, title: string) => void;
-  onPressCategoryHeader?: () => void;
   contentContainerStyle?: StyleProp<ViewStyle>;
   preventTrackOnNavigationFocus?: boolean;
 }
 
+const attributesOf = (id: string, title: string) => ({
+  'Category ID': [id],
+  'Category Name': [title],
+});
+
 export function trackCategoryGroupView(group: readonly CategorySummary[]): void {
   for (const { id, title = '' } of group) {
-    AnalyticsService.trackCategoryViewed({ 'Category ID': [id], 'Category Name': [title] });
+    AnalyticsService.trackCategoryViewed(attributesOf(id, title));
   }
 }
 
 /** The current assortment's categories, two to a column. */
 export function CategorySwimlaneContainer({
   ref,
-  onPressCategory,
-  onPressCategoryHeader,
   contentContainerStyle,
   preventTrackOnNavigationFocus,
 }: CategorySwimlaneContainerProps) {
   const t = useText();
+  const { name: redirectedFrom } = useRoute();
+  const navigateToCategory = useNavigateToCategory();
+  const openCategoryGrid = useOpenCategoryGrid();
   const groups = useAppSelector(selectGroupedCategories);
   const { listRef, viewabilityConfig, onViewableItemsChanged } = useImpressions<
     CategorySummary[],
@@ -56,19 +64,20 @@ export function CategorySwimlaneContainer({
       ref={ref ?? listRef}
       title={t('Categories')}
       expandText={t('See All')}
-      onExpandPress={onPressCategoryHeader}
+      onExpandPress={openCategoryGrid}
       contentContainerStyle={[Styles.paddingStart16, contentContainerStyle]}
       data={groups}
       keyExtractor={(group) => group.map(({ id }) => `-${id}`).join('')}
       renderItem={({ item: group, index }) => (
         <View>
           {group.map(({ id, title = '', imageUrl }) => (
-            <TouchableOpacity
+            <Touchable
               key={id}
-              accessibilityRole="button"
               testID="categories-swimlane-item"
-              disabled={!onPressCategory}
-              onPress={() => onPressCategory?.(id, title)}
+              onPress={() => {
+                AnalyticsService.trackCategoryClicked(attributesOf(id, title));
+                navigateToCategory({ categoryId: id, redirectedFrom });
+              }}
               style={styles.cell}
             >
               <CategoryRoundCard
@@ -77,7 +86,7 @@ export function CategorySwimlaneContainer({
                 imageUri={imageUrl}
                 isLastItem={index === groups.length - 1}
               />
-            </TouchableOpacity>
+            </Touchable>
           ))}
         </View>
       )}

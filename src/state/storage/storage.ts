@@ -15,9 +15,14 @@ export type HiddenCampaigns = Record<string, boolean>;
 const getUserSpecificStorageKey = (key: string): string =>
   `${key}:${(selectUserId(getState()) ?? '').slice(0, 7)}`;
 
-/** With the whole ID, since nobody else may be told about a payment. */
-const unsettledPaymentKey = (): string =>
-  `${StorageKeys.UnsettledPaymentKey}:${selectUserId(getState()) ?? ''}`;
+/**
+ * The first has the whole ID, or another customer's payment could replace this one. Older versions
+ * of the app have used the second.
+ */
+const unsettledPaymentKeys = (): [string, string] => [
+  `${StorageKeys.UnsettledPaymentKey}:${selectUserId(getState()) ?? ''}`,
+  getUserSpecificStorageKey(StorageKeys.UnsettledPaymentKey),
+];
 
 const cartKey = (isPlus: boolean): string =>
   isPlus ? StorageKeys.PlusCartStorageKey : StorageKeys.CartStorageKey;
@@ -94,9 +99,14 @@ export const AppStorage = {
   setSelectedPaymentMethod: (method: unknown) =>
     setItem(getUserSpecificStorageKey(StorageKeys.SelectedPaymentMethodKey), method),
 
-  getUnsettledPayment: () => getRecord<UnsettledPayment>(unsettledPaymentKey()),
-  setUnsettledPayment: (payment: UnsettledPayment) => setItem(unsettledPaymentKey(), payment),
-  clearUnsettledPayment: () => removeItem(unsettledPaymentKey()),
+  getUnsettledPayment: async () => {
+    const stored = unsettledPaymentKeys().map((key) => getRecord<UnsettledPayment>(key));
+    const isOwn = ({ completedOrder }: Partial<UnsettledPayment> = {}) =>
+      completedOrder?.attributes['User ID'] === selectUserId(getState());
+    return (await Promise.all(stored)).find(isOwn);
+  },
+  setUnsettledPayment: (payment: UnsettledPayment) => setItem(unsettledPaymentKeys()[0], payment),
+  clearUnsettledPayment: () => Promise.all(unsettledPaymentKeys().map(removeItem)),
 
   getLocaleConfig: () => getRecord<LocaleConfig, null>(StorageKeys.LocaleConfigKey, null),
   setLocaleConfig: (config: LocaleConfig) => setItem(StorageKeys.LocaleConfigKey, config),

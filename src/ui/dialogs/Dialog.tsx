@@ -1,5 +1,6 @@
-import { type ReactNode, useCallback, useEffect, useReducer, useRef } from 'react';
+import { type ReactNode, useEffect, useReducer, useRef } from 'react';
 import { Modal, View } from 'react-native';
+import { useStableCallback } from '@/lib/useStableCallback';
 import { generateTestID } from '../generateTestID';
 import { Styles } from '../theme/styles';
 import { DialogContainer } from './DialogContainer';
@@ -56,20 +57,21 @@ export function Dialog({
     dialogVisibility: visible,
   });
 
-  const isVisibleNow = useRef(visible);
-  const dismiss = useCallback(() => {
+  const openings = useRef(0);
+  const dismiss = useStableCallback(() => {
     dispatch('hideModal');
+    const opening = openings.current;
     requestAnimationFrame(() => {
-      // Opened since: reporting a dismissal now would make the parent close it again.
-      if (!visible && isVisibleNow.current) return;
+      // Opened again since: reporting a dismissal now would make the parent close it.
+      if (openings.current !== opening) return;
       if (visible) onDismiss?.();
       onDialogDismissed?.();
     });
-  }, [visible, onDismiss, onDialogDismissed]);
+  });
 
   useEffect(() => {
-    isVisibleNow.current = visible;
     if (visible) {
+      openings.current += 1;
       dispatch('show');
     } else {
       dispatch('hideDialog');

@@ -1,9 +1,8 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeInUp, FadeOutUp } from 'react-native-reanimated';
 import { useText } from '@/i18n/useText';
 import { subscribeToNetworkState } from '@/platform/device/network';
-import { Colors } from '../theme/colors';
 import { Toast } from './Toast';
 import { ToastIcon } from './ToastIcon';
 
@@ -15,7 +14,6 @@ export function ConnectionDetecter() {
   const t = useText();
   const [isConnected, setConnected] = useState<boolean | null>(null);
   const [isNoticeShown, setNoticeShown] = useState(false);
-  const hideNotice = useCallback(() => setNoticeShown(false), []);
 
   useEffect(() => subscribeToNetworkState((state) => setConnected(state.isConnected)), []);
   useEffect(() => {
@@ -29,11 +27,12 @@ export function ConnectionDetecter() {
       {isNoticeShown && (
         <Animated.View entering={FadeInUp.duration(250)} exiting={FadeOutUp.duration(200)}>
           <Toast
+            kind="error"
             visible
             iconName={ToastIcon.notificationNoConnection}
             text={t("We can't reach a network. Please check your connection.")}
             shouldShowX
-            handleClose={hideNotice}
+            handleClose={() => setNoticeShown(false)}
             containerStyle={styles.notice}
           />
         </Animated.View>
@@ -53,8 +52,5 @@ const styles = StyleSheet.create({
     paddingVertical: '2%',
     pointerEvents: 'box-none',
   },
-  notice: {
-    backgroundColor: Colors.systemError100,
-    boxShadow: '5px 5px 20px rgba(0, 0, 0, 0.6)',
-  },
+  notice: { boxShadow: '5px 5px 20px rgba(0, 0, 0, 0.6)' },
 });

@@ -1,10 +1,8 @@
 import { useState } from 'react';
 import { useText } from '@/i18n/useText';
-import { useStableCallback } from '@/lib/useStableCallback';
 import { IS_ANDROID_13_OR_HIGHER } from '@/platform/constants';
 import { copyToClipboard } from '@/platform/device/clipboard';
 import { useRequest } from '@/state/useRequest';
-import { ToastIcon } from './ToastIcon';
 
 /** Copies a text to the clipboard; `notice` is for the `Toast` that says so. */
 export function useCopy() {
@@ -15,12 +13,12 @@ export function useCopy() {
     onDone: (isCopied) => setVisible(isCopied && !IS_ANDROID_13_OR_HIGHER),
   });
   const notice = {
+    kind: 'info' as const,
     visible,
     text: t('Copied!'),
-    iconName: ToastIcon.info,
     shouldShowX: true,
     autoClose: true,
-    handleClose: useStableCallback(() => setVisible(false)),
+    handleClose: () => setVisible(false),
   };
   return { copy, notice };
 }

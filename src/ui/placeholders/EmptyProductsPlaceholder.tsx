@@ -1,6 +1,5 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { GeneralButton } from '../buttons/GeneralButton';
-import { generateTestID } from '../generateTestID';
 import { Icon, type IconName } from '../images/Icon';
 import { Colors, Typography, vp, WINDOW_WIDTH } from '../theme';
 
@@ -29,16 +28,14 @@ export function EmptyProductsPlaceholder({
   return (
     <View style={[styles.column, style]}>
       <Icon name={iconName} size={vp(WINDOW_WIDTH / 2)} />
-      <View {...generateTestID('empty-orders-text')} style={styles.texts}>
+      <View style={styles.texts}>
         <Text style={[Typography.hero2, styles.text]}>{title}</Text>
         {subTitle ? <Text style={[Typography.body3, styles.text]}>{subTitle}</Text> : null}
       </View>
       <View style={buttonContainerWrapperStyle}>
         <GeneralButton
-          testID="menu-widget-order-explore-button"
+          small
           label={buttonLabel}
-          labelStyle={styles.buttonLabel}
-          buttonStyle={styles.button}
           containerStyle={buttonContainerStyle}
           onPress={onPress}
         />
@@ -51,11 +48,9 @@ const styles = StyleSheet.create({
   column: {
     alignItems: 'center',
     paddingTop: vp(80),
-    paddingBottom: vp(22),
+    paddingBottom: vp(47),
     paddingHorizontal: vp(16),
   },
   texts: { gap: vp(8), paddingVertical: vp(16), paddingHorizontal: vp(14) },
   text: { textAlign: 'center', color: Colors.supportPrimary400 },
-  button: { minWidth: vp(145), height: vp(48) },
-  buttonLabel: { fontSize: Typography.button1.fontSize, lineHeight: Typography.button1.lineHeight },
 });

@@ -24,12 +24,15 @@ import { useDelayedRemoval } from './listSheet/useDelayedRemoval';
 import { MIN_SCALE, useSheetDrag } from './listSheet/useSheetDrag';
 import { ModalHeader, type ModalHeaderProps } from './ModalHeader';
 
+/** Between the footer and the list, and again between the list and its last row. */
+const FOOTER_GAP = vp(8);
+
 type HeaderProps = Omit<
   ModalHeaderProps,
   'animatedValue' | 'customLeftButton' | 'headerPanGestureEvent'
 >;
 
-export interface FlatListModalWrapperProps<Item> extends HeaderProps, SheetListProps<Item> {
+export interface SheetFrameProps extends HeaderProps {
   /** Called by the backdrop, the close button, Android's back button and a drag down. */
   onClose?: () => void;
   fullScreen?: boolean;
@@ -42,18 +45,23 @@ export interface FlatListModalWrapperProps<Item> extends HeaderProps, SheetListP
   hideHeader?: boolean;
   customHeader?: ReactNode;
   headerLeftButton?: ReactNode;
-  /** Replaces the safe area under the list, unless it is 0. */
-  bottomPadding?: number;
-  TabListConfig?: TabListConfig<Item>;
-  renderFooter?: () => ReactNode;
-  /** The room that the list leaves for the footer. */
-  renderFooterPadding?: number;
+  /** The style of the footer and of the cart button. */
   floatingButtonPropStyle?: StyleProp<ViewStyle>;
   onCartButtonPress?: () => void;
   cartButtonStyle?: StyleProp<ViewStyle>;
 }
 
-/** The frame of a screen shown as a sheet. It never removes its route: that is `onClose`'s job. */
+export interface FlatListModalWrapperProps<Item> extends SheetFrameProps, SheetListProps<Item> {
+  /** Replaces the safe area under the list, unless it is 0 or there is a footer. */
+  bottomPadding?: number;
+  TabListConfig?: TabListConfig<Item>;
+  /** Stays below the list. */
+  renderFooter?: () => ReactNode;
+  /** Has no effect: the footer takes its own room. */
+  renderFooterPadding?: number;
+}
+
+/** A sheet around a list; one with any other content is a `Sheet`. It never removes its route: that is `onClose`'s job. */
 export function FlatListModalWrapper<Item = ReactNode>({
   onClose,
   fullScreen = false,
@@ -78,7 +86,6 @@ export function FlatListModalWrapper<Item = ReactNode>({
   bottomPadding,
   TabListConfig: tabConfig,
   renderFooter,
-  renderFooterPadding = 120,
   floatingButtonPropStyle,
   onCartButtonPress,
   cartButtonStyle,
@@ -98,8 +105,8 @@ export function FlatListModalWrapper<Item = ReactNode>({
   });
 
   const safeBottom = Math.max(vp(16), insets.bottom);
-  const footerRoom = renderFooter ? renderFooterPadding : 0;
-  const cartButtonRoom = onCartButtonPress ? vp(renderFooter ? 40 : 100) : 0;
+  const endRoom = renderFooter ? FOOTER_GAP : bottomPadding || safeBottom;
+  const cartButtonRoom = onCartButtonPress ? vp(renderFooter ? 80 : 100) : 0;
   // At its usual height, the cart button would overlap a footer raised by the home indicator.
   const aboveFooter = { bottom: safeBottom + GENERAL_BUTTON_HEIGHT + vp(10) };
 
@@ -122,7 +129,7 @@ export function FlatListModalWrapper<Item = ReactNode>({
         <SheetList
           {...list}
           contentOffset={contentOffset}
-          paddingBottom={(bottomPadding || safeBottom) + footerRoom + cartButtonRoom}
+          paddingBottom={endRoom + cartButtonRoom}
         />
       </AfterAnimationFrame>
     );
@@ -160,12 +167,11 @@ export function FlatListModalWrapper<Item = ReactNode>({
                 <Animated.View
                   style={[
                     styles.footer,
-                    { bottom: safeBottom },
+                    { paddingBottom: safeBottom, backgroundColor },
                     floatingButtonPropStyle,
                     scaleStyle,
                   ]}
                 >
-                  <View style={[styles.footerCover, { backgroundColor, bottom: -safeBottom }]} />
                   {renderFooter()}
                 </Animated.View>
               )}
@@ -197,11 +203,9 @@ const styles = StyleSheet.create({
   footer: {
     ...Styles.row,
     ...Styles.centerContent,
-    position: 'absolute',
-    width: '100%',
+    // At the bottom already while the list is not rendered yet.
+    marginTop: 'auto',
+    paddingTop: FOOTER_GAP,
     paddingHorizontal: vp(10),
-    pointerEvents: 'box-none',
   },
-  // Hides the list around and below the footer.
-  footerCover: { position: 'absolute', top: -vp(8), left: 0, right: 0 },
 });

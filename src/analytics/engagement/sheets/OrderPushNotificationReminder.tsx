@@ -16,7 +16,7 @@ export function OrderPushNotificationReminder({
 }: OrderPushNotificationReminderProps) {
   const t = useText();
   return (
-    <View style={Styles.marginHorizontal8}>
+    <View style={Styles.marginHorizontal16}>
       <Text role="heading" style={styles.title}>
         {t('Receive real-time updates about your order')}
       </Text>
@@ -32,12 +32,11 @@ export function OrderPushNotificationReminder({
         containerStyle={styles.confirm}
       />
       <GeneralButton
+        variant="secondary"
         testID="close-order-notification-reminder"
         label={t('Not now')}
         onPress={onDecline}
-        shadow={false}
-        backgroundColor={Colors.supportSecondary100}
-        labelStyle={styles.declineLabel}
+        containerStyle={styles.decline}
       />
     </View>
   );
@@ -48,5 +47,5 @@ const styles = StyleSheet.create({
   rider: { alignSelf: 'center', width: 120, height: 123, marginVertical: vp(16) },
   subtitle: { ...Typography.h2, ...Styles.centerText, color: Colors.supportSecondary700 },
   confirm: { marginTop: vp(10), marginBottom: vp(16) },
-  declineLabel: { color: Colors.accentPrimary600 },
+  decline: { marginBottom: vp(24) },
 });

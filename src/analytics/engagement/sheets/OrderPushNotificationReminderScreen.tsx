@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { FlatListModalWrapper } from '@/ui';
+import { Sheet } from '@/ui';
 import { AnalyticsService } from '../../AnalyticsService';
 import { OrderPushNotificationReminder } from './OrderPushNotificationReminder';
 import { usePermissionSheet } from './usePermissionSheet';
@@ -14,11 +14,8 @@ export function OrderPushNotificationReminderScreen() {
   }, []);
 
   return (
-    <FlatListModalWrapper
-      onClose={close}
-      data={[
-        <OrderPushNotificationReminder key="reminder" onConfirm={accept} onDecline={decline} />,
-      ]}
-    />
+    <Sheet onClose={close}>
+      <OrderPushNotificationReminder onConfirm={accept} onDecline={decline} />
+    </Sheet>
   );
 }

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { FlatListModalWrapper } from '@/ui';
+import { Sheet } from '@/ui';
 import { Colors } from '@/ui/theme';
 import { AnalyticsService } from '../../AnalyticsService';
 import { PushNotificationRequest } from './PushNotificationRequest';
@@ -18,19 +18,17 @@ export function PushNotificationRequestModal() {
   useFocusEffect(trackView);
 
   return (
-    <FlatListModalWrapper
+    <Sheet
       fullScreen
       hideHandle
       isHeaderTransparent
       isCloseButtonHidden
       disableSwipeToClose
-      removeDefaultPadding
       backgroundColor={Colors.backgroundPrimary50}
       onClose={close}
-      data={[
-        <PushRequestPicture key="picture" />,
-        <PushNotificationRequest key="request" onAllow={accept} onDecline={decline} />,
-      ]}
-    />
+    >
+      <PushRequestPicture />
+      <PushNotificationRequest onAllow={accept} onDecline={decline} />
+    </Sheet>
   );
 }

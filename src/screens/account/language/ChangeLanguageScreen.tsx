@@ -6,9 +6,8 @@ import { setLocaleConfig } from '@/session/localeActions';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { selectLocaleConfig } from '@/state/session/sessionSelectors';
 import { useRequest } from '@/state/useRequest';
-import { FlatListModalWrapper } from '@/ui';
+import { GeneralButton, Sheet } from '@/ui';
 import { vp } from '@/ui/theme';
-import { SHEET_BUTTON_ROOM, SheetButton } from '../SheetButton';
 import { LanguageItemRow, type LanguageOption } from './LanguageItemRow';
 
 /** Each title is in its own language, so that it can be found from any other. */
@@ -26,36 +25,30 @@ export function ChangeLanguageScreen() {
   const [save] = useRequest(() => dispatch(setLocaleConfig(pending)), { onDone: close });
   const title = t('Language');
 
-  const options = (
-    <View key="languages" role="radiogroup" accessibilityLabel={title} style={styles.options}>
-      {LANGUAGES.map((language) => (
-        <LanguageItemRow
-          key={language.locale}
-          data={language}
-          selected={language.locale === pending.locale}
-          onPress={({ locale, languageCode }) => setPending({ locale, languageCode })}
-        />
-      ))}
-    </View>
-  );
-
   return (
-    <FlatListModalWrapper
-      headerTitle={title}
-      headerAnimThreshold={0}
+    <Sheet
+      title={title}
       scrollEnabled={false}
-      removeDefaultPadding
       onClose={close}
-      data={[options]}
-      renderFooter={() => (
-        <SheetButton
+      footer={
+        <GeneralButton
           label={t('Confirm')}
           disabled={pending.locale === current.locale}
           onPress={save}
         />
-      )}
-      renderFooterPadding={SHEET_BUTTON_ROOM}
-    />
+      }
+    >
+      <View role="radiogroup" accessibilityLabel={title} style={styles.options}>
+        {LANGUAGES.map((language) => (
+          <LanguageItemRow
+            key={language.locale}
+            data={language}
+            selected={language.locale === pending.locale}
+            onPress={({ locale, languageCode }) => setPending({ locale, languageCode })}
+          />
+        ))}
+      </View>
+    </Sheet>
   );
 }
 

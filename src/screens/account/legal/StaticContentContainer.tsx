@@ -1,7 +1,10 @@
-import { StyleSheet, Text, type TextProps, View } from 'react-native';
+import { StyleSheet, Text, type TextProps } from 'react-native';
 import { useStaticContent } from '@/catalog/useStaticContent';
-import { FlatListModalWrapper, RichText, Spinner, wrapWithParagraphIfNeeded } from '@/ui';
+import { LoadedContent, RichText, Sheet, wrapWithParagraphIfNeeded } from '@/ui';
 import { Colors, FontFamilies, Styles, Typography, vp } from '@/ui/theme';
+
+/** The scroll offset by which the page's own title has left the view. */
+const HEADER_TITLE_OFFSET = 35;
 
 interface StaticContentContainerProps {
   title: string;
@@ -17,40 +20,28 @@ export function StaticContentContainer({
   onClose,
   titleProps,
 }: StaticContentContainerProps) {
-  const { html, error } = useStaticContent(code, { fetchPolicy: 'no-cache' });
-  const content = (
-    <RichText
-      key={code}
-      text={wrapWithParagraphIfNeeded(html)}
-      stylesheet={textStyles}
-      addLineBreaks
-      paragraphBreak={'\n'}
-      style={Styles.marginHorizontal20}
-    />
-  );
-
+  const { html, error, loading, retry } = useStaticContent(code, { fetchPolicy: 'no-cache' });
   return (
-    <FlatListModalWrapper
-      fullScreen
-      removeDefaultPadding
-      headerTitle={title}
-      onClose={onClose}
-      data={html ? [content] : []}
-      ListHeaderComponent={
-        <Text role="heading" {...titleProps} style={styles.title}>
-          {title}
-        </Text>
-      }
-      ListEmptyComponent={
-        <View style={styles.empty}>
-          {error ? (
-            <Text style={Typography.body3}>Error</Text>
-          ) : (
-            <Spinner size="large" color={Colors.accentPrimary500} />
-          )}
-        </View>
-      }
-    />
+    <Sheet fullScreen title={title} headerAnimThreshold={HEADER_TITLE_OFFSET} onClose={onClose}>
+      <Text role="heading" {...titleProps} style={styles.title}>
+        {title}
+      </Text>
+      <LoadedContent
+        isLoading={loading}
+        error={error}
+        isEmpty={!html}
+        onRetry={retry}
+        style={styles.state}
+      >
+        <RichText
+          text={wrapWithParagraphIfNeeded(html)}
+          stylesheet={textStyles}
+          addLineBreaks
+          paragraphBreak={'\n'}
+          style={Styles.marginHorizontal20}
+        />
+      </LoadedContent>
+    </Sheet>
   );
 }
 
@@ -65,5 +56,5 @@ const textStyles = StyleSheet.create({
 
 const styles = StyleSheet.create({
   title: { ...Typography.hero1, ...Styles.centerText, marginBottom: vp(24) },
-  empty: { ...Styles.centerContent, height: vp(420) },
+  state: { height: vp(420) },
 });

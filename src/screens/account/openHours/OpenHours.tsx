@@ -1,11 +1,13 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
-import { useAppSelector } from '@/state/access';
+import { fetchHubEta } from '@/session/hubLookups';
+import { useAppDispatch, useAppSelector } from '@/state/access';
 import { selectHubEta, selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import type { OpeningHours } from '@/state/hub/hubTypes';
 import { selectIsCoreDeliverModeInstant } from '@/state/session/sessionSelectors';
-import { generateTestID } from '@/ui';
+import { useRequest } from '@/state/useRequest';
+import { LoadedContent, generateTestID } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { formatHours, mapWeekHours } from './weekHours';
 
@@ -16,36 +18,33 @@ interface WeekTexts {
 }
 
 interface OpenHoursProps extends WeekTexts {
-  error: boolean;
-  errorLabel: string;
   title: string;
   noteTitle: string;
   note: string;
 }
 
-export function OpenHours({ error, errorLabel, title, noteTitle, note, ...week }: OpenHoursProps) {
+export function OpenHours({ title, noteTitle, note, ...week }: OpenHoursProps) {
   const hubEta = useAppSelector(selectHubEta);
   const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
+  const dispatch = useAppDispatch();
+  const [retry, isLoading] = useRequest(() => dispatch(fetchHubEta()).unwrap());
   return (
-    <View style={styles.page}>
-      {error && <Text style={[Typography.body3, Styles.centerText]}>{errorLabel}</Text>}
-      {hubEta && (
-        <View {...generateTestID('store-hours')} style={styles.hours}>
-          <Text role="heading" {...generateTestID('store-hours-title')} style={styles.title}>
-            {title}
-          </Text>
-          {isPlus ? (
-            <OpenHoursPlusContainer />
-          ) : (
-            <Week {...week} rows={mapWeekHours(hubEta.weekHours)} />
-          )}
-          <Text {...generateTestID('store-hours-note')} style={styles.note}>
-            <Text style={Typography.body4}>{`${noteTitle}: `}</Text>
-            {note}
-          </Text>
-        </View>
-      )}
-    </View>
+    <LoadedContent isLoading={isLoading} isEmpty={!hubEta} onRetry={retry}>
+      <View {...generateTestID('store-hours')} style={styles.hours}>
+        <Text role="heading" {...generateTestID('store-hours-title')} style={styles.title}>
+          {title}
+        </Text>
+        {isPlus ? (
+          <OpenHoursPlusContainer />
+        ) : (
+          <Week {...week} rows={mapWeekHours(hubEta?.weekHours)} />
+        )}
+        <Text {...generateTestID('store-hours-note')} style={styles.note}>
+          <Text style={Typography.body4}>{`${noteTitle}: `}</Text>
+          {note}
+        </Text>
+      </View>
+    </LoadedContent>
   );
 }
 
@@ -80,8 +79,7 @@ function OpenHoursPlusContainer() {
 }
 
 const styles = StyleSheet.create({
-  page: { gap: vp(16), paddingHorizontal: vp(20) },
-  hours: { gap: vp(24) },
+  hours: { gap: vp(24), paddingHorizontal: vp(20) },
   title: { ...Typography.hero1, ...Styles.centerText },
   week: { padding: vp(16), borderRadius: 16, backgroundColor: Colors.backgroundPrimary300 },
   day: { ...Styles.rowBetweenCenterItems, minHeight: vp(40) },

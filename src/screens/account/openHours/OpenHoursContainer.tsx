@@ -11,7 +11,6 @@ export function OpenHoursContainer() {
 
   return (
     <OpenHours
-      error={!hubState}
       title={t('Store Hours')}
       noteTitle={t('Note')}
       note={t(
@@ -26,7 +25,6 @@ export function OpenHoursContainer() {
         t('Saturday'),
         t('Sunday'),
       ]}
-      errorLabel={t('Error')}
       closedLabel={t('Closed')}
     />
   );

@@ -1,15 +1,12 @@
 import { useCloseSheet } from '@/navigation/useCloseSheet';
-import { FlatListModalWrapper } from '@/ui';
+import { Sheet } from '@/ui';
 import { OpenHoursContainer } from './OpenHoursContainer';
 
 export function OpenHoursScreen() {
   const close = useCloseSheet();
   return (
-    <FlatListModalWrapper
-      fullScreen
-      removeDefaultPadding
-      onClose={() => requestAnimationFrame(close)}
-      data={[<OpenHoursContainer key="hours" />]}
-    />
+    <Sheet fullScreen onClose={close}>
+      <OpenHoursContainer />
+    </Sheet>
   );
 }

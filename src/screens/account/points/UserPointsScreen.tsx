@@ -1,33 +1,28 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
-import { FlatListModalWrapper, MARKUP, Spinner } from '@/ui';
+import { GeneralButton, LoadedContent, MARKUP, Sheet } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { accountMessages } from '../messages';
-import { SHEET_BUTTON_ROOM, SheetButton } from '../SheetButton';
 import { PointsParagraph } from './PointsParagraph';
 import { useCustomerData } from './useCustomerData';
 
 export function UserPointsScreen() {
   const t = useText();
   const close = useCloseSheet();
-  const { points, isLoading } = useCustomerData();
+  const { points, isLoading, error, retry } = useCustomerData();
+  const hasBalance = !isLoading && !error;
   return (
-    <FlatListModalWrapper
-      headerTitle={t('My Points')}
-      headerAnimThreshold={0}
-      removeDefaultPadding
+    <Sheet
+      title={t('My Points')}
       contentContainerStyle={styles.sheet}
       onClose={close}
-      data={isLoading ? [] : [<Points key="points" count={Number(points)} />]}
-      ListEmptyComponent={
-        <Spinner size="large" color={Colors.accentPrimary500} style={styles.loader} />
-      }
-      renderFooter={() =>
-        !isLoading && <SheetButton label={t(accountMessages.gotIt)} onPress={close} />
-      }
-      renderFooterPadding={SHEET_BUTTON_ROOM}
-    />
+      footer={hasBalance && <GeneralButton label={t(accountMessages.gotIt)} onPress={close} />}
+    >
+      <LoadedContent isLoading={isLoading} error={error} onRetry={retry} style={styles.state}>
+        <Points count={Number(points)} />
+      </LoadedContent>
+    </Sheet>
   );
 }
 
@@ -66,7 +61,7 @@ function Points({ count }: { count: number }) {
 
 const styles = StyleSheet.create({
   sheet: { height: vp(520) },
-  loader: { height: vp(340) },
+  state: { height: vp(340) },
   content: { gap: vp(6), paddingHorizontal: vp(20), paddingTop: vp(12) },
   pill: {
     alignSelf: 'center',

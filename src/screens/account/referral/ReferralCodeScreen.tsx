@@ -5,10 +5,9 @@ import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useAppSelector } from '@/state/access';
 import { StaticContentCodes } from '@/state/enums/staticContentCodes';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
-import { FlatListModalWrapper, RichText } from '@/ui';
+import { GeneralButton, LoadedContent, RichText, Sheet } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { accountMessages } from '../messages';
-import { SHEET_BUTTON_ROOM, SheetButton } from '../SheetButton';
 import { CopyableCode } from './CopyableCode';
 import { ReferralShareButton, ShareButtonFace } from './ReferralShareButton';
 import { useReferralCodeSharing } from './useReferralCodeSharing';
@@ -17,43 +16,52 @@ export function ReferralCodeScreen() {
   const t = useText();
   const close = useCloseSheet();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
-  const description = useReferralCodeDescriptionHtml();
+  const description = useStaticContent(StaticContentCodes.ReferralProgram, {
+    fetchPolicy: 'cache-and-network',
+  });
   const sharing = useReferralCodeSharing();
   const { referralCode } = sharing;
 
-  const body = (
-    <View key="programme" style={styles.body}>
-      <RichText text={description} stylesheet={textStyles} style={styles.description} />
-      {referralCode ? <CopyableCode code={referralCode} /> : null}
-    </View>
-  );
   const button =
     referralCode && isLoggedIn ? (
       <ReferralShareButton sharing={sharing} style={Styles.fullWidth}>
         <ShareButtonFace />
       </ReferralShareButton>
     ) : (
-      <SheetButton label={t('Done')} onPress={close} />
+      <GeneralButton label={t('Done')} onPress={close} />
     );
 
   return (
-    <FlatListModalWrapper
-      headerTitle={t(accountMessages.inviteFriends)}
-      headerAnimThreshold={0}
-      removeDefaultPadding
-      onClose={close}
-      data={[body]}
-      renderFooter={() => button}
-      renderFooterPadding={SHEET_BUTTON_ROOM}
-    />
+    <Sheet title={t(accountMessages.inviteFriends)} onClose={close} footer={button}>
+      <View style={styles.body}>
+        <LoadedContent
+          isLoading={description.loading}
+          error={description.error}
+          isEmpty={!description.html}
+          empty={null}
+          onRetry={description.retry}
+        >
+          <RichText
+            text={description.html.replaceAll('<br>', '')}
+            stylesheet={textStyles}
+            style={styles.description}
+          />
+        </LoadedContent>
+        {!description.error && (
+          <LoadedContent
+            isLoading={sharing.isLoading}
+            error={sharing.error}
+            isEmpty={!referralCode}
+            empty={null}
+            onRetry={sharing.retry}
+            failureText={t("We couldn't load your code")}
+          >
+            <CopyableCode code={referralCode ?? ''} />
+          </LoadedContent>
+        )}
+      </View>
+    </Sheet>
   );
-}
-
-function useReferralCodeDescriptionHtml(): string {
-  const { html } = useStaticContent(StaticContentCodes.ReferralProgram, {
-    fetchPolicy: 'cache-and-network',
-  });
-  return html.replaceAll('<br>', '');
 }
 
 const paragraph = { ...Typography.body3, lineHeight: vp(22) };

@@ -8,7 +8,7 @@ import { useReferalCodeShareContent } from '../shareContent';
 
 /** The customer's referral code, fetched on each focus, and what a share button needs for it. */
 export function useReferralCodeSharing() {
-  const { data } = useGetCustomerDataReferralCodeQuery({
+  const { data, loading, error, refetch } = useGetCustomerDataReferralCodeQuery({
     fetchPolicy: 'no-cache',
     skip: !useAppSelector(selectIsLoggedIn),
     refetchOnFocus: true,
@@ -18,6 +18,9 @@ export function useReferralCodeSharing() {
 
   return {
     referralCode,
+    isLoading: loading,
+    error,
+    retry: () => void refetch(),
     shareContent: useReferalCodeShareContent(referralCode ?? ''),
     onShareButtonPress: () =>
       runAfterInteractions(() => AnalyticsService.trackShareClicked(attributes)),

@@ -50,7 +50,7 @@ export function AssortmentCards({ onChoose }: { onChoose: (isPlus: boolean) => v
 }
 
 const styles = StyleSheet.create({
-  cards: { gap: vp(16), marginHorizontal: vp(8) },
+  cards: { gap: vp(16), marginHorizontal: vp(16) },
   plusSelected: { borderColor: Colors.brandSecondary200 },
   coreSelected: { borderColor: Colors.accentPrimary600 },
 });

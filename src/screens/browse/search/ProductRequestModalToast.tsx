@@ -1,7 +1,6 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { useStableCallback } from '@/lib/useStableCallback';
 import { Toast } from '@/ui';
-import { Typography, useTheme, vp } from '@/ui/theme';
+import { Typography, vp } from '@/ui/theme';
 
 const AUTO_CLOSE_MS = 5000;
 
@@ -12,29 +11,22 @@ interface ProductRequestModalToastProps {
   style?: StyleProp<ViewStyle>;
 }
 
-const useProductRequestModalToastColors = () => ({
-  toastBackgroundColor: useTheme().colors.supportPrimary50,
-});
-
 export function ProductRequestModalToast({
   visible,
   text,
   onClosePress,
   style,
 }: ProductRequestModalToastProps) {
-  const { toastBackgroundColor } = useProductRequestModalToastColors();
-  const close = useStableCallback(onClosePress);
   return (
     <Toast
+      kind="success"
       visible={visible}
       text={text}
-      iconName="successful"
       shouldShowX
       autoClose
       miliseconds={AUTO_CLOSE_MS}
-      handleClose={close}
+      handleClose={onClosePress}
       textStyle={Typography.body1}
-      containerStyle={{ backgroundColor: toastBackgroundColor }}
       style={[styles.floating, style]}
     />
   );

@@ -15,7 +15,7 @@ import { DeliveryModes } from '@/state/enums/enumerations';
 import { useAvailableDeliveryModeForCurrentAssortment } from '@/state/hub/deliveryModes';
 import { selectIsHubOpened } from '@/state/hub/hubSelectors';
 import { FlatListModalWrapper, GeneralButton, generateTestID } from '@/ui';
-import { Styles, vp } from '@/ui/theme';
+import { vp } from '@/ui/theme';
 import {
   ProductCardItem,
   ProductCardPlaceholders,
@@ -27,7 +27,6 @@ import { cartMessages } from '../messages';
 import { recommendationsCampaign } from './recommendationsCampaign';
 
 const COLUMNS = 3;
-const FOOTER_ROOM = vp(120);
 
 interface CartRecommendedProductsContainerProps {
   data: InventoryProduct[];
@@ -89,7 +88,6 @@ export function CartRecommendedProductsContainer({
       {...{ viewabilityConfig, onViewableItemsChanged }}
       onCartButtonPress={onCartButtonPress}
       cartButtonStyle={styles.cartButton}
-      renderFooterPadding={FOOTER_ROOM}
       renderFooter={() => (
         <View {...generateTestID('cart-recommended-products-screen')} style={styles.footer}>
           <GeneralButton
@@ -98,7 +96,6 @@ export function CartRecommendedProductsContainer({
             disabled={isDisabled}
             shouldShowLoading={showLoading}
             onPress={onContinueToCheckoutButtonPress}
-            containerStyle={Styles.marginBottom0}
           />
         </View>
       )}
@@ -130,5 +127,5 @@ const styles = StyleSheet.create({
   card: { marginTop: 0, marginBottom: 0, marginHorizontal: 0 },
   placeholders: { marginTop: vp(6), paddingHorizontal: vp(10) },
   footer: { flex: 1, paddingHorizontal: vp(6) },
-  cartButton: { bottom: FOOTER_ROOM },
+  cartButton: { bottom: vp(120) },
 });

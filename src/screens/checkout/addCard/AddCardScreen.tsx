@@ -2,7 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useText } from '@/i18n/useText';
 import type { RootStackParamList } from '@/navigation/routes';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
-import { FlatListModalWrapper } from '@/ui';
+import { Sheet } from '@/ui';
 import { CardInputForm } from './CardInputForm';
 
 /** Stores a new card or meal-voucher card on the account. */
@@ -12,24 +12,16 @@ export function AddCardScreen() {
   const closeSheet = useCloseSheet();
 
   return (
-    <FlatListModalWrapper
+    <Sheet
       fullScreen
-      headerTitle={t('Add Payment Method')}
-      headerAnimThreshold={0}
+      title={t('Add Payment Method')}
       showBackButton
       isCloseButtonHidden
       hideHandle
-      withKeyboardAvoidingView
-      removeDefaultPadding
       onGoBack={closeSheet}
       onClose={closeSheet}
-      data={[
-        <CardInputForm
-          key="form"
-          isVoucherCard={params?.isVoucherCard ?? false}
-          onFinish={closeSheet}
-        />,
-      ]}
-    />
+    >
+      <CardInputForm isVoucherCard={params?.isVoucherCard ?? false} onFinish={closeSheet} />
+    </Sheet>
   );
 }

@@ -2,7 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import type { RootStackParamList } from '@/navigation/routes';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
-import { FlatListModalWrapper } from '@/ui';
+import { Sheet } from '@/ui';
 import { Colors, vp } from '@/ui/theme';
 import { ClickToPayContainer } from './ClickToPayContainer';
 import { ClickToPayScreenNavigationProvider } from './ClickToPayScreenNavigation';
@@ -14,16 +14,15 @@ export function ClickToPayScreen() {
   const closeSheet = useCloseSheet();
   return (
     <ClickToPayScreenNavigationProvider>
-      <FlatListModalWrapper
+      <Sheet
         hideHandle
         disableSwipeToClose
         scrollEnabled={false}
-        removeDefaultPadding
-        withKeyboardAvoidingView
         headerContainerStyle={styles.header}
         onClose={closeSheet}
-        data={[<ClickToPayContainer key="page" orderId={orderId} adyenSession={adyenSession} />]}
-      />
+      >
+        <ClickToPayContainer orderId={orderId} adyenSession={adyenSession} />
+      </Sheet>
     </ClickToPayScreenNavigationProvider>
   );
 }

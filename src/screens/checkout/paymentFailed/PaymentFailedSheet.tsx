@@ -2,7 +2,7 @@ import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useText } from '@/i18n/useText';
 import { useThrottled } from '@/lib/useThrottled';
 import { useOnFocus } from '@/navigation/useOnFocus';
-import { FlatListModalWrapper } from '@/ui';
+import { Sheet } from '@/ui';
 import { PaymentFailed, type PaymentFailedProps } from './PaymentFailed';
 
 const DOUBLE_TAP_MS = 1000;
@@ -21,14 +21,8 @@ export function PaymentFailedSheet({ from, onTryAgainPress, ...view }: PaymentFa
   }, DOUBLE_TAP_MS);
 
   return (
-    <FlatListModalWrapper
-      headerTitle={t('Payment Failed')}
-      headerAnimThreshold={0}
-      hideHandle
-      withKeyboardAvoidingView
-      removeDefaultPadding
-      onClose={tryAgain}
-      data={[<PaymentFailed key="failure" {...view} onTryAgainPress={tryAgain} />]}
-    />
+    <Sheet title={t('Payment Failed')} hideHandle onClose={tryAgain}>
+      <PaymentFailed {...view} onTryAgainPress={tryAgain} />
+    </Sheet>
   );
 }

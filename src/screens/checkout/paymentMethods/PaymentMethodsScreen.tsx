@@ -7,8 +7,7 @@ import type { RootStackParamList } from '@/navigation/routes';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
-import { FlatListModalWrapper } from '@/ui';
-import { FOOTER_ROOM, FooterButton } from '../forms/FooterButton';
+import { FooterButton, Sheet } from '@/ui';
 import { AddMethodRows } from './AddMethodRows';
 import { DeleteCardToast } from './DeleteCardToast';
 import { DeletePaymentCardModalContainer } from './DeletePaymentCardModalContainer';
@@ -38,20 +37,7 @@ export function PaymentMethodsScreen() {
     if (isComplete && closeSheet()) save();
   };
 
-  const rows = methods.map((item) => (
-    <PaymentMethodRowContainer
-      key={rowIdOf(item)}
-      item={item}
-      isSelected={rowIdOf(item) === rowIdOf(chosen)}
-      isDeleteCardEnabled={isDeleteCardEnabled}
-      onPaymentMethodPress={choose}
-      getCvv={getCvv}
-      onCvvInputChange={setCvv}
-      onCvvInputFocus={choose}
-      setSelectedCardToDelete={deletion.setPaymentCardToDelete}
-    />
-  ));
-  const renderFooter = () => (
+  const button = (
     <FooterButton
       testID="payment-method-screen-confirm-button"
       label={t('Select main method')}
@@ -62,20 +48,28 @@ export function PaymentMethodsScreen() {
 
   return (
     <>
-      <FlatListModalWrapper
+      <Sheet
         customHeader={<PaymentMethodsHeader onClose={closeSheet} />}
         disableSwipeToClose
-        withKeyboardAvoidingView
-        removeDefaultPadding
         onClose={closeSheet}
-        data={[
-          ...rows,
-          <SavedCardsStatus key="savedCardsStatus" />,
-          <AddMethodRows key="addOtherPaymentMethod" />,
-        ]}
-        renderFooter={methods.length > 0 ? renderFooter : undefined}
-        renderFooterPadding={FOOTER_ROOM}
-      />
+        footer={methods.length > 0 && button}
+      >
+        {methods.map((item) => (
+          <PaymentMethodRowContainer
+            key={rowIdOf(item)}
+            item={item}
+            isSelected={rowIdOf(item) === rowIdOf(chosen)}
+            isDeleteCardEnabled={isDeleteCardEnabled}
+            onPaymentMethodPress={choose}
+            getCvv={getCvv}
+            onCvvInputChange={setCvv}
+            onCvvInputFocus={choose}
+            setSelectedCardToDelete={deletion.setPaymentCardToDelete}
+          />
+        ))}
+        <SavedCardsStatus />
+        <AddMethodRows />
+      </Sheet>
       <DeletePaymentCardModalContainer {...deletion} isLoading={status === 'loading'} />
       <DeleteCardToast status={status} handleOnClose={clearStatus} />
     </>

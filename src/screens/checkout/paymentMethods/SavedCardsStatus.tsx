@@ -3,10 +3,9 @@ import { selectHasSavedCardsLoadFailed } from '@/checkout/state/checkoutSelector
 import { useText } from '@/i18n/useText';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
-import { Spinner } from '@/ui';
+import { LoadedContent, Spinner } from '@/ui';
 import { Colors, Styles } from '@/ui/theme';
 import { useIsAnyInFlight } from '../checkoutHooks';
-import { LoadFailure } from '../forms/LoadFailure';
 
 const status = CheckoutStatuses.SAVED_CARDS_LOADING;
 
@@ -15,13 +14,12 @@ export function SavedCardsStatus() {
   const dispatch = useAppDispatch();
   const hasFailed = useAppSelector(selectHasSavedCardsLoadFailed);
   const isLoading = useIsAnyInFlight([status]);
-  if (!hasFailed)
-    return isLoading && <Spinner color={Colors.accentPrimary500} style={Styles.marginVertical8} />;
-
   return (
-    <LoadFailure
-      text={t("We couldn't load your saved cards")}
-      isRetrying={isLoading}
+    <LoadedContent
+      isLoading={isLoading}
+      loader={<Spinner color={Colors.accentPrimary500} style={Styles.marginVertical8} />}
+      error={hasFailed}
+      failureText={t("We couldn't load your saved cards")}
       onRetry={() => void dispatch(getAvailablePaymentMethods({ status }))}
     />
   );

@@ -1,28 +1,24 @@
-import { ScrollView, StyleSheet, Text, TouchableOpacity } from 'react-native';
+import { useNavigation } from '@react-navigation/native';
+import { ScrollView, StyleSheet, Text } from 'react-native';
 import { selectAppliedTip, selectCheckoutTipOptions } from '@/checkout/state/checkoutSelectors';
 import { selectIsCustomTipApplied } from '@/checkout/state/derivedSelectors';
 import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
-import { generateTestID } from '@/ui';
+import { Touchable, generateTestID } from '@/ui';
 import { vp } from '@/ui/theme';
 import { useMoneyText } from '../useMoneyText';
 import { TipChip, type TipChipProps, chipStyles } from './TipChip';
 
 interface TipChipsContainerProps {
   onChipPress: TipChipProps['onPress'];
-  onCustomTipButtonPress?: () => void;
   /** The option whose request is in flight. */
   loadingIndex?: number;
   disabled: boolean;
 }
 
-export function TipChipsContainer({
-  onChipPress,
-  onCustomTipButtonPress,
-  loadingIndex,
-  disabled,
-}: TipChipsContainerProps) {
+export function TipChipsContainer({ onChipPress, loadingIndex, disabled }: TipChipsContainerProps) {
   const t = useText();
+  const { navigate } = useNavigation();
   const money = useMoneyText();
   const options = useAppSelector(selectCheckoutTipOptions);
   const tip = useAppSelector(selectAppliedTip);
@@ -57,15 +53,14 @@ export function TipChipsContainer({
       {isCustom && tip ? (
         <TipChip {...common} index={options.length} amount={tip} percentageLabel={t('custom')} />
       ) : null}
-      <TouchableOpacity
+      <Touchable
         testID="custom-tip-chip"
-        accessibilityRole="button"
         disabled={disabled}
-        onPress={onCustomTipButtonPress}
+        onPress={() => navigate('CustomTipInputScreen')}
         style={chipStyles.chip}
       >
         <Text style={[chipStyles.text, chipStyles.accent]}>{t('Other Value')}</Text>
-      </TouchableOpacity>
+      </Touchable>
     </ScrollView>
   );
 }

@@ -17,10 +17,9 @@ import { IS_ANDROID } from '@/platform/constants';
 import { LoggedIn } from '@/session/LoggedIn';
 import { useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
-import { NoveltyBadge } from '@/ui';
+import { LoadedContent, NoveltyBadge } from '@/ui';
 import { Styles, Typography, vp } from '@/ui/theme';
 import { OrderHistoryEmptyListContainer } from './OrderHistoryEmptyListContainer';
-import { OrderHistoryFailure } from './OrderHistoryFailure';
 import { OrderHistoryListLoader } from './OrderHistoryListLoader';
 import {
   ActiveOrderPreviewCardContainer,
@@ -31,7 +30,6 @@ import { type ListedOrder, fullIdOf, isOrderDetailsData } from './orderRecords';
 interface OrderHistoryListContainerProps {
   onPressOrder: (order: HistoricalOrder) => void;
   handleActiveOrderPress: (order: ActiveOrder) => void;
-  handleExploreCta: () => void;
   listStyle?: StyleProp<ViewStyle>;
 }
 
@@ -45,11 +43,7 @@ interface OrderSection {
 export function OrderHistoryListContainer(props: OrderHistoryListContainerProps) {
   // Signing out unmounts the list, and with it the last customer's response.
   return (
-    <LoggedIn
-      fallbackComponent={
-        <OrderHistoryEmptyListContainer handleExploreCta={props.handleExploreCta} />
-      }
-    >
+    <LoggedIn fallbackComponent={<OrderHistoryEmptyListContainer />}>
       <OrderList {...props} />
     </LoggedIn>
   );
@@ -58,46 +52,48 @@ export function OrderHistoryListContainer(props: OrderHistoryListContainerProps)
 function OrderList({
   onPressOrder,
   handleActiveOrderPress,
-  handleExploreCta,
   listStyle,
 }: OrderHistoryListContainerProps) {
-  const { history, isLoading, hasFailed, reload } = useOrderHistory();
+  const t = useText();
+  const { history, isLoading, error, retry } = useOrderHistory();
   const sections = useSections(history);
-  if (isLoading) return <OrderHistoryListLoader />;
 
   return (
-    <SectionList<ListedOrder, OrderSection>
-      sections={sections}
-      keyExtractor={fullIdOf}
-      stickySectionHeadersEnabled={false}
-      showsVerticalScrollIndicator={false}
-      scrollEnabled={sections.length > 0}
-      contentContainerStyle={listStyle}
-      ListEmptyComponent={
-        hasFailed ? (
-          <OrderHistoryFailure onRetry={reload} />
-        ) : (
-          <OrderHistoryEmptyListContainer handleExploreCta={handleExploreCta} />
-        )
-      }
-      renderSectionHeader={({ section }) => (
-        <View style={styles.header}>
-          <Text role="heading" style={Typography.hero2}>
-            {section.title}
-          </Text>
-          {section.type === 'scheduled' && <NoveltyBadge />}
-        </View>
-      )}
-      renderItem={({ item }) => (
-        <View style={styles.item}>
-          {isOrderDetailsData(item) ? (
-            <ActiveOrderPreviewCardContainer order={item} onPress={handleActiveOrderPress} />
-          ) : (
-            <OrderPreviewCardContainer order={item} onPress={onPressOrder} />
-          )}
-        </View>
-      )}
-    />
+    <LoadedContent
+      isLoading={isLoading}
+      error={error}
+      isEmpty={isLoading || sections.length === 0}
+      onRetry={retry}
+      loader={<OrderHistoryListLoader />}
+      empty={<OrderHistoryEmptyListContainer />}
+      failureText={t("We couldn't load your orders")}
+      failureIcon="empty-cart-icon"
+    >
+      <SectionList<ListedOrder, OrderSection>
+        sections={sections}
+        keyExtractor={fullIdOf}
+        stickySectionHeadersEnabled={false}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={listStyle}
+        renderSectionHeader={({ section }) => (
+          <View style={styles.header}>
+            <Text role="heading" style={Typography.hero2}>
+              {section.title}
+            </Text>
+            {section.type === 'scheduled' && <NoveltyBadge />}
+          </View>
+        )}
+        renderItem={({ item }) => (
+          <View style={styles.item}>
+            {isOrderDetailsData(item) ? (
+              <ActiveOrderPreviewCardContainer order={item} onPress={handleActiveOrderPress} />
+            ) : (
+              <OrderPreviewCardContainer order={item} onPress={onPressOrder} />
+            )}
+          </View>
+        )}
+      />
+    </LoadedContent>
   );
 }
 
@@ -114,7 +110,7 @@ function useOrderHistory() {
     [data, formatMoney],
   );
   const isLoading = IS_ANDROID ? loading || areActiveOrdersLoading : loading && !data;
-  return { history, isLoading, hasFailed: Boolean(error), reload: () => void refetch() };
+  return { history, isLoading, error, retry: () => void refetch() };
 }
 
 function useSections(history: HistoricalOrder[]): OrderSection[] {

@@ -14,8 +14,8 @@ import { IS_ANDROID } from '@/platform/constants';
 import { STATUS_BAR_HEIGHT } from '@/platform/device/device';
 import { useIsKeyboardVisible } from '@/platform/device/useKeyboard';
 import { useAppDispatch, useAppSelector } from '@/state/access';
-import { FlatListModalWrapper, Toast, ToastIcon } from '@/ui';
-import { Colors, Styles, Typography, WINDOW_HEIGHT, vp } from '@/ui/theme';
+import { Sheet, Toast } from '@/ui';
+import { Styles, Typography, WINDOW_HEIGHT, vp } from '@/ui/theme';
 import { OrderFeedbackContainer } from './feedback/OrderFeedbackContainer';
 import { OrderRatingHeaderContainer } from './OrderRatingHeaderContainer';
 import { SubmitButton } from './SubmitButton';
@@ -44,33 +44,24 @@ export function OrderRatingScreen() {
     Boolean(order?.orderId),
   );
 
-  // The comment is the last section. `scrollToEnd` does nothing in a list without rows.
+  // The comment is the last section.
   const list = useRef<FlatList>(null);
   useIsKeyboardVisible({
     keyboardVisibleCallback: () => list.current?.scrollToOffset({ offset: 2 * WINDOW_HEIGHT }),
   });
 
   return (
-    <FlatListModalWrapper
+    <Sheet
       ref={list}
-      headerTitle={t('Rate your last order')}
-      headerAnimThreshold={0}
-      withKeyboardAvoidingView
-      removeDefaultPadding
+      title={t('Rate your last order')}
       contentContainerStyle={heightStyle}
       onClose={() => close(false)}
-      ListHeaderComponent={
-        <OrderRatingHeaderContainer order={order} rating={rating} onChangeRating={changeRating} />
-      }
-      ListEmptyComponent={<Body rating={rating} />}
-      renderFooter={() => (
+      footer={
         <View style={styles.footer}>
           <Toast
+            kind="error"
             visible={hasReportFailed && !isReporting}
             text={t(checkoutMessages.somethingWrong)}
-            iconName={ToastIcon.attention}
-            iconColor={Colors.systemError400}
-            containerStyle={styles.error}
           />
           <SubmitButton
             disabled={rating === undefined}
@@ -78,8 +69,11 @@ export function OrderRatingScreen() {
             onPress={submit}
           />
         </View>
-      )}
-    />
+      }
+    >
+      <OrderRatingHeaderContainer order={order} rating={rating} onChangeRating={changeRating} />
+      <Body rating={rating} />
+    </Sheet>
   );
 }
 
@@ -114,7 +108,6 @@ function Body({ rating }: { rating?: number }) {
 
 const styles = StyleSheet.create({
   footer: { flex: 1, gap: vp(8), paddingHorizontal: vp(6) },
-  error: { backgroundColor: Colors.systemError100 },
   thanks: {
     ...Typography.h320,
     ...Styles.centerText,

@@ -2,37 +2,32 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { CategorySwimlaneContainer, PreviouslyPurchasedSwimlaneContainer } from '@/screens/widgets';
-import { GeneralButton, Toast, generateTestID } from '@/ui';
+import { LoadedContent, Toast, generateTestID } from '@/ui';
 import { Colors, vp } from '@/ui/theme';
 import { ProductRequestWidget } from '../ProductRequestWidget';
 import type { SearchActions } from '../useSearchActions';
 import { useBuyAgainTracking } from './useBuyAgainTracking';
 
-export interface NoSearchResultsProps extends Pick<
-  SearchActions,
-  'onProductCardPress' | 'onCategoryPress' | 'onPressExpandCategories'
-> {
+export interface NoSearchResultsProps extends Pick<SearchActions, 'onProductCardPress'> {
   noResultsLabel: string;
-  /** Given when the search failed. */
-  onRetry?: () => void;
+  error?: unknown;
+  onRetry: () => void;
   productRequestLabel: string;
   productRequestSecondLabel: string;
   onProductRequestCardPress: () => void;
 }
 
 const toastTextColor = Colors.systemError500;
-const toastBackgroundColor = Colors.systemError100;
 
 /** Apologises for a search that found nothing or failed, and offers other ways to shop. */
 export function NoSearchResults({
   noResultsLabel,
+  error,
   onRetry,
   productRequestLabel,
   productRequestSecondLabel,
   onProductRequestCardPress,
   onProductCardPress,
-  onCategoryPress,
-  onPressExpandCategories,
 }: NoSearchResultsProps) {
   const t = useText();
   const [isToastShown, setIsToastShown] = useState(true);
@@ -41,22 +36,18 @@ export function NoSearchResults({
 
   return (
     <ScrollView {...generateTestID('no-search-results')} keyboardShouldPersistTaps="handled">
-      <Toast
-        visible={isToastShown}
-        text={noResultsLabel}
-        iconName="attention"
-        iconColor={toastTextColor}
-        shouldShowX
-        handleClose={() => setIsToastShown(false)}
-        textStyle={{ color: toastTextColor }}
-        containerStyle={{ backgroundColor: toastBackgroundColor }}
-        style={styles.toast}
-      />
-      {onRetry && (
-        <View style={styles.retry}>
-          <GeneralButton label={t('Try Again')} onPress={onRetry} />
-        </View>
-      )}
+      <LoadedContent error={error} onRetry={onRetry}>
+        <Toast
+          kind="error"
+          visible={isToastShown}
+          text={noResultsLabel}
+          iconColor={toastTextColor}
+          shouldShowX
+          handleClose={() => setIsToastShown(false)}
+          textStyle={{ color: toastTextColor }}
+          style={styles.toast}
+        />
+      </LoadedContent>
       <PreviouslyPurchasedSwimlaneContainer
         ref={laneRef}
         title={buyAgainTitle}
@@ -70,16 +61,12 @@ export function NoSearchResults({
           onPress={onProductRequestCardPress}
         />
       </View>
-      <CategorySwimlaneContainer
-        onPressCategory={onCategoryPress}
-        onPressCategoryHeader={onPressExpandCategories}
-      />
+      <CategorySwimlaneContainer />
     </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
   toast: { paddingTop: vp(16), paddingBottom: vp(12), paddingHorizontal: vp(17) },
-  retry: { paddingHorizontal: vp(17) },
   request: { marginTop: vp(12), marginBottom: vp(16) },
 });

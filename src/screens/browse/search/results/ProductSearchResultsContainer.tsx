@@ -53,19 +53,15 @@ export function ProductSearchResultsContainer({
         searchQueryId={searchQueryId}
         isLoading={isLoading}
         isSkeletonVisible={isLoading && hasTypingPaused(timestampFromSearchInput)}
-        hasError={error}
+        error={error}
         handleError={logError}
         showNoResultSuggestions={currentTermToSearch.length >= MIN_LENGTH_FOR_NO_RESULTS}
         onItemViewedCallback={trackTileViewed}
         onProductRequestCardPress={onPressProductRequestModal}
         productRequestLabel={t('Which product would you like to find at Tovu?')}
         productRequestSecondLabel={t('Tell us!')}
-        noResultsLabel={
-          error
-            ? t('Something went wrong, please try again.')
-            : t("Sorry! We don't have results for that, please try another search term.")
-        }
-        onRetry={error && retry}
+        noResultsLabel={t("Sorry! We don't have results for that, please try another search term.")}
+        onRetry={retry}
         expandSwimlaneLabel={t('See All')}
       />
     </View>

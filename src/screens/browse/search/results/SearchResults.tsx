@@ -1,11 +1,9 @@
 import { useEffect } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import type { InventoryProduct, LocationAttributes } from '@/api/parsers/products/productRecords';
-import { useStableCallback } from '@/lib/useStableCallback';
 import { ScreenStyles } from '@/navigation/tabBarLayout';
 import { IS_IOS } from '@/platform/constants';
 import { AD_LABEL, LocalizedProductCardContainer, useImpressions } from '@/screens/product';
-import { useNavigateToWidget } from '@/screens/widgets';
 import { LAYOUTS, ProductCardPlaceholder, SEARCH_BAR_HEIGHT, generateTestID } from '@/ui';
 import { Styles, WINDOW_WIDTH, vp } from '@/ui/theme';
 import {
@@ -19,13 +17,11 @@ const CELL_MARGIN = vp(3);
 const ROW_WIDTH = COLUMNS * (vp(109) + 2 * CELL_MARGIN);
 const NO_RESULTS: InventoryProduct[] = [];
 
-interface SearchResultsProps extends Omit<EmptySearchListComponentProps, 'onWidgetPress'> {
+interface SearchResultsProps extends EmptySearchListComponentProps {
   searchResults: InventoryProduct[];
   searchQueryId: string;
   isLoading: boolean;
   isSkeletonVisible: boolean;
-  /** The error of a failed search. */
-  hasError?: unknown;
   handleError: (error: unknown) => void;
   onItemViewedCallback: (
     sku: string,
@@ -37,17 +33,16 @@ interface SearchResultsProps extends Omit<EmptySearchListComponentProps, 'onWidg
 
 export function SearchResults({
   isSkeletonVisible,
-  hasError,
   handleError,
   searchResults,
   ...grid
 }: SearchResultsProps) {
   useEffect(() => {
-    if (hasError) handleError(hasError);
-  }, [hasError, handleError]);
+    if (grid.error) handleError(grid.error);
+  }, [grid.error, handleError]);
 
   if (isSkeletonVisible) return <SearchPlaceholders />;
-  return <ResultsGrid {...grid} searchResults={hasError ? NO_RESULTS : searchResults} />;
+  return <ResultsGrid {...grid} searchResults={grid.error ? NO_RESULTS : searchResults} />;
 }
 
 function ResultsGrid({
@@ -57,12 +52,11 @@ function ResultsGrid({
   onItemViewedCallback,
   showNoResultSuggestions,
   ...passed
-}: Omit<SearchResultsProps, 'isSkeletonVisible' | 'hasError' | 'handleError'>) {
-  const navigateToWidget = useNavigateToWidget();
-  const onItemViewed = useStableCallback((product: InventoryProduct, index: number) => {
+}: Omit<SearchResultsProps, 'isSkeletonVisible' | 'handleError'>) {
+  const onItemViewed = (product: InventoryProduct, index: number) => {
     const { sku, locationAttributes } = product;
     if (sku) onItemViewedCallback(sku, searchQueryId, index, [{ ...locationAttributes }]);
-  });
+  };
   const { viewabilityConfig, onViewableItemsChanged } = useImpressions({
     onItemViewed,
     viewabilityConfig: {
@@ -97,7 +91,6 @@ function ResultsGrid({
           <EmptySearchListComponent
             {...passed}
             showNoResultSuggestions={showNoResultSuggestions && !isLoading}
-            onWidgetPress={navigateToWidget}
           />
         </View>
       }

@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
   steps: { padding: vp(25) },
   step: { ...Typography.body3, color: Colors.accentSecondary300 },
   loweredTabBar: { marginTop: vp(10) },
-  // The bottom padding keeps the last card clear of the floating button.
-  footer: { marginTop: vp(15), paddingHorizontal: vp(25), paddingBottom: vp(150) },
+  // The bottom padding keeps the last card clear of the cart button.
+  footer: { marginTop: vp(15), paddingHorizontal: vp(25), paddingBottom: vp(70) },
   footerText: { ...Typography.regularMiddleText, color: Colors.supportSecondary600 },
 });

@@ -1,0 +1,83 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { useText } from '@/i18n/useText';
+import { GeneralButton } from '../buttons/GeneralButton';
+import type { IconName } from '../images/Icon';
+import { EmptyProductsPlaceholder } from '../placeholders/EmptyProductsPlaceholder';
+import { Spinner } from '../progress/Spinner';
+import { Colors } from '../theme/colors';
+import { Styles } from '../theme/styles';
+import { Typography } from '../theme/typography';
+import { vp } from '../theme/vp';
+
+interface LoadedContentProps {
+  isLoading?: boolean;
+  error?: unknown;
+  /** False leaves what is on screen there while it is loaded again, or fails to. */
+  isEmpty?: boolean;
+  onRetry: () => void;
+  /** Replaces the spinner. */
+  loader?: ReactNode;
+  /** Stands in for a response without content, which otherwise counts as a failure. */
+  empty?: ReactNode;
+  /** Says what could not be loaded. */
+  failureText?: string;
+  /** A picture above the failure, where it has a whole page. */
+  failureIcon?: IconName;
+  /** The style around the spinner and the failure. */
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** What a screen has loaded or, while there is none of it, why. */
+export function LoadedContent({
+  isLoading = false,
+  error,
+  isEmpty = isLoading || Boolean(error),
+  onRetry,
+  loader,
+  empty,
+  failureText,
+  failureIcon,
+  style,
+  children,
+}: LoadedContentProps) {
+  const t = useText();
+  if (!isEmpty) return children;
+  if (isLoading) {
+    if (loader !== undefined) return loader;
+    return (
+      <View style={[styles.block, style]}>
+        <Spinner size="large" color={Colors.accentPrimary500} />
+      </View>
+    );
+  }
+  if (!error && empty !== undefined) return empty;
+
+  const text = failureText ?? t('Something went wrong, please try again.');
+  const retryLabel = t('Try Again');
+  if (failureIcon) {
+    return (
+      <EmptyProductsPlaceholder
+        iconName={failureIcon}
+        title={t('Whoops!')}
+        subTitle={text}
+        buttonLabel={retryLabel}
+        onPress={onRetry}
+      />
+    );
+  }
+  return (
+    <View style={[styles.block, style]}>
+      <Text role="alert" style={styles.failure}>
+        {text}
+      </Text>
+      <GeneralButton label={retryLabel} onPress={onRetry} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { justifyContent: 'center', gap: vp(16), padding: vp(16) },
+  failure: { ...Typography.subtitle2, ...Styles.centerText, color: Colors.systemError400 },
+});
