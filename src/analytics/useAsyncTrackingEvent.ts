@@ -1,4 +1,4 @@
-import { useEffect, useReducer, useState } from 'react';
+import { useEffect, useEffectEvent, useReducer, useState } from 'react';
 
 interface TrackingState<Item> {
   isEventTriggered: boolean;
@@ -18,11 +18,12 @@ export function useAsyncTrackingEvent<Item>(callback: (data: Item[]) => void, on
     { isEventTriggered: false, isEventTriggeredOnce: false },
   );
 
+  const report = useEffectEvent(callback);
   useEffect(() => {
     if (!isEventTriggered || !data?.length || (once && isEventTriggeredOnce)) return;
-    callback(data);
+    report(data);
     update(once ? { isEventTriggeredOnce: true } : { isEventTriggered: false });
-  }, [isEventTriggered, isEventTriggeredOnce, data, callback, once]);
+  }, [isEventTriggered, isEventTriggeredOnce, data, once]);
 
   const [controls] = useState(() => ({
     triggerEvent: () => update({ isEventTriggered: true }),

@@ -45,11 +45,9 @@ export function TabbarItem({
       canPreventDefault: true,
     });
     if (isFocused || event.defaultPrevented) return;
-    requestAnimationFrame(() => {
-      trigger('selection');
-      getStatusNavBarPressed(route.name);
-      navigation.navigate(route.name, undefined, { merge: true });
-    });
+    trigger('selection');
+    getStatusNavBarPressed(route.name);
+    navigation.navigate(route.name, undefined, { merge: true });
   };
 
   return (

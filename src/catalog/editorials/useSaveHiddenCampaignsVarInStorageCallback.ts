@@ -1,4 +1,3 @@
-import { useCallback } from 'react';
 import { useAppSelector } from '@/state/access';
 import { AppStorage } from '@/state/storage/storage';
 import { selectHiddenCampaigns } from './editorialsSelectors';
@@ -6,7 +5,5 @@ import { selectHiddenCampaigns } from './editorialsSelectors';
 /** Returns a callback that persists the hidden campaigns. */
 export function useSaveHiddenCampaignsVarInStorageCallback(): () => void {
   const hiddenCampaigns = useAppSelector(selectHiddenCampaigns);
-  return useCallback(() => {
-    void AppStorage.setHiddenCampaignsVarToStorage(hiddenCampaigns);
-  }, [hiddenCampaigns]);
+  return () => void AppStorage.setHiddenCampaignsVarToStorage(hiddenCampaigns);
 }

@@ -30,26 +30,20 @@ export function PowerUserScreen() {
   const setIsNativeCheckout = (isEnabled: boolean) =>
     dispatch(updateFeatureFlags({ NATIVE_CHECKOUT_2_11: { isEnabled } }));
 
-  const openPlayground = () => setTimeout(() => navigation.navigate('PlaygroundScreen'), 0);
+  const openPlayground = () => navigation.navigate('PlaygroundScreen');
   const adyenSession = { sessionId: 'mock id', sessionData: 'mock data' };
   const actions: [label: string, run: () => void][] = [
     [
       'Go To Order Rating',
       () => {
         dispatch(setOrder(sampleOrder));
-        requestAnimationFrame(openRatingFlow);
+        openRatingFlow();
       },
     ],
     ['Crash App', () => crashReports.recordError(new Error('Test crash'))],
     ['Register to Push', () => navigation.navigate('PushNotificationRequestModal')],
-    [
-      'Push in Active Order',
-      () => requestAnimationFrame(() => navigation.navigate('OrderPushNotificationReminderScreen')),
-    ],
-    [
-      'Push Click-to-Pay',
-      () => requestAnimationFrame(() => navigation.navigate('ClickToPayScreen', { adyenSession })),
-    ],
+    ['Push in Active Order', () => navigation.navigate('OrderPushNotificationReminderScreen')],
+    ['Push Click-to-Pay', () => navigation.navigate('ClickToPayScreen', { adyenSession })],
     ['Clear storage', () => void AppStorage.clearStorage()],
   ];
 

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
@@ -10,7 +9,6 @@ import { useCurrentUserSurvey } from './survey/useCurrentUserSurvey';
 /** The survey that a card has loaded, at full height. */
 export function ProgressiveProfilingScreen() {
   const t = useText();
-  const { navigate } = useNavigation();
   const close = useCloseSheet();
   const { currentUserSurvey: survey, isSurveyComplete, ...state } = useCurrentUserSurvey();
 
@@ -33,9 +31,6 @@ export function ProgressiveProfilingScreen() {
             selectedQuestionIndex={state.selectedQuestionIndex}
             isSurveyComplete={isSurveyComplete}
             onGoBackPress={state.decrementSelectedQuestionIndex}
-            onInfoPress={() =>
-              requestAnimationFrame(() => navigate('ProgressiveProfilingInfoScreen', { survey }))
-            }
             updateCurrentSurveyProgress={state.updateCurrentSurveyProgress}
           />
         </View>

@@ -1,10 +1,11 @@
-import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { RootStackParamList } from '@/navigation/routes';
 import useNavigateToHomeScreen from '@/navigation/useNavigateToHomeScreen';
+import { useOnFocus } from '@/navigation/useOnFocus';
 import { useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { selectHubId } from '@/state/hub/hubSelectors';
@@ -37,7 +38,7 @@ export function AddressScreen({ navigation, route: { params = {} } }: Props) {
     onChosen: () => !isFirstScreen && navigateHome(),
   });
 
-  useFocusEffect(useCallback(() => AnalyticsService.trackSelectAddressScreenViewed(), []));
+  useOnFocus(() => AnalyticsService.trackSelectAddressScreenViewed());
 
   // The hub can also arrive late, from a start-up request that was repeated.
   const hasHub = Boolean(useAppSelector(selectHubId));

@@ -16,8 +16,7 @@ export function IntroScreen({ navigation, route: { params } }: Props) {
     const route = hubId
       ? ({ name: 'BottomTabNavigator' } as const)
       : ({ name: 'AddressScreen', params: { ...params, isBackButtonDisabled: true } } as const);
-    const frame = requestAnimationFrame(() => navigation.reset({ index: 0, routes: [route] }));
-    return () => cancelAnimationFrame(frame);
+    navigation.reset({ index: 0, routes: [route] });
   }, [hubId, navigation, params]);
 
   return <IntroBackground />;

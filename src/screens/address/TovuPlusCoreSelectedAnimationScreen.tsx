@@ -79,13 +79,11 @@ function useCompleteSwitch(assortmentType: AssortmentType) {
   const navigation = useNavigation();
   const navigateToHome = useNavigateToHomeScreen();
   return useStableCallback(() => {
-    requestAnimationFrame(() => {
-      resetCategoryTab(navigation);
-      setTimeout(() => navigateToHome(), HOME_DELAY_MS);
-      if (selectCurrentAssortment(getState()) !== assortmentType) {
-        dispatch(updateCurrentAssortment({ assortmentType }));
-      }
-    });
+    resetCategoryTab(navigation);
+    setTimeout(() => navigateToHome(), HOME_DELAY_MS);
+    if (selectCurrentAssortment(getState()) !== assortmentType) {
+      dispatch(updateCurrentAssortment({ assortmentType }));
+    }
   });
 }
 

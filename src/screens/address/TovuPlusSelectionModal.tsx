@@ -34,22 +34,21 @@ export function TovuPlusSelectionModal() {
       dispatch(setShowSuperTovuTooltip(true));
     }
   };
-  const leave = (navigate: () => void) =>
-    requestAnimationFrame(() => {
-      navigate();
-      requestAnimationFrame(rememberSheetWasSeen);
-    });
-  const choose = (isTovuPlusModeSelected: boolean) =>
-    leave(() => {
-      AnalyticsService.trackAssortmentTypeClicked(
-        isTovuPlusModeSelected ? AssortmentType.Plus : AssortmentType.Core,
-      );
-      navigation.navigate('TovuPlusCoreSelectedAnimationScreen', { isTovuPlusModeSelected });
-      if (isTovuPlusModeSelected !== isPlus) dispatch(updateCurrentAssortmentSwitching(true));
-    });
+  const choose = (isTovuPlusModeSelected: boolean) => {
+    AnalyticsService.trackAssortmentTypeClicked(
+      isTovuPlusModeSelected ? AssortmentType.Plus : AssortmentType.Core,
+    );
+    navigation.navigate('TovuPlusCoreSelectedAnimationScreen', { isTovuPlusModeSelected });
+    if (isTovuPlusModeSelected !== isPlus) dispatch(updateCurrentAssortmentSwitching(true));
+    rememberSheetWasSeen();
+  };
+  const close = () => {
+    closeSheet();
+    rememberSheetWasSeen();
+  };
 
   return (
-    <Sheet fullScreen title={t('Select an option')} onClose={() => leave(closeSheet)}>
+    <Sheet fullScreen title={t('Select an option')} onClose={close}>
       <Text style={[Typography.body3, styles.question]}>
         {t('What do you need now? You can change this later.')}
       </Text>

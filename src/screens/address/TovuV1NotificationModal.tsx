@@ -23,7 +23,7 @@ export function TovuV1NotificationModal() {
       hideHandle
       title={t('News')}
       backgroundColor={Colors.backgroundPrimary50}
-      onClose={() => requestAnimationFrame(closeSheet)}
+      onClose={closeSheet}
     >
       <News onAgree={agree} />
     </Sheet>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { validateStringCharacters } from '@/checkout/validators/patterns';
 import { useText } from '@/i18n/useText';
+import { validateStringCharacters } from '@/lib/validators/patterns';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { selectCountries, selectSelectedCountry } from '@/state/session/sessionSelectors';
@@ -15,12 +15,11 @@ import { useCountrySections } from './countries/countrySections';
 export function AllCountriesListScreen() {
   const t = useText();
   const dispatch = useAppDispatch();
-  const closeSheet = useCloseSheet();
+  const close = useCloseSheet();
   const selectedCountry = useAppSelector(selectSelectedCountry);
   const [searchText, setSearchText] = useState('');
   const sections = useCountrySections(useAppSelector(selectCountries), searchText);
 
-  const close = () => void requestAnimationFrame(closeSheet);
   const search = (text: string) => {
     if (validateStringCharacters.test(text)) setSearchText(text);
   };

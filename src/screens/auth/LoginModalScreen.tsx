@@ -16,7 +16,7 @@ export function LoginModalScreen() {
     incorrectNumberCodes: [VerificationErrorCodes.INVALID_PHONE_NUMBER_FIREBASE],
     onCodeSent: (codeParams) => {
       closeSheet();
-      requestAnimationFrame(() => navigation.navigate('VerificationCodeScreen', codeParams));
+      navigation.navigate('VerificationCodeScreen', codeParams);
     },
   });
   return (

@@ -59,9 +59,7 @@ export function CartRecommendedProductsScreen({ navigation, route: { params } }:
         showLoading={order.createOrderLoading}
         onProductCardPress={openProduct}
         onContinueToCheckoutButtonPress={continueToPayment}
-        onCartButtonPress={() =>
-          requestAnimationFrame(() => navigation.navigate('CartScreen', { campaignTrackerArgs }))
-        }
+        onCartButtonPress={() => navigation.navigate('CartScreen', { campaignTrackerArgs })}
         onClose={closeSheet}
       />
       <CartScreenModals {...order} condition={isBackFromSignIn} />

@@ -2,7 +2,6 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { selectCartLoading } from '@/cart/cartSelectors';
 import { useProfileDevice } from '@/checkout/useProfileDevice';
-import { useStableCallback } from '@/lib/useStableCallback';
 import { OpenHoursPaths } from '@/navigation/openHoursPaths';
 import type { RootStackParamList } from '@/navigation/routes';
 import { useAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
@@ -28,8 +27,7 @@ export function CartScreen({ navigation, route }: Props) {
   const isCartLoading = useAppSelector(selectCartLoading);
   const isBackFromSignIn = useIsBackFromSignIn(redirectedFrom);
 
-  // Stable: registering it again would put it above the handlers of screens opened from here.
-  const leave = useStableCallback(() => navigation.navigate('BottomTabNavigator'));
+  const leave = () => navigation.navigate('BottomTabNavigator');
   useAndroidBackPress(leave);
   useProfileDevice();
   useCarriedImportLink(initialUrl);

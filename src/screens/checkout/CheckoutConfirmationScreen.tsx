@@ -13,7 +13,6 @@ import { ConfirmationDetails } from './confirmation/ConfirmationDetails';
 import { ConfirmationHeader, HEADER_HEIGHT } from './confirmation/ConfirmationHeader';
 import { DeliveryNoteField } from './confirmation/DeliveryNoteField';
 import { CheckoutConfirmationFooterView } from './footer/CheckoutConfirmationFooterView';
-import { NativeCheckoutScreenNavigationProvider } from './payment/NativeCheckoutScreenNavigation';
 
 const KEYBOARD_DELAY_MS = 500;
 const APARTMENT_ROW = 1;
@@ -39,49 +38,47 @@ export function CheckoutConfirmationScreen() {
   };
 
   return (
-    <NativeCheckoutScreenNavigationProvider>
-      <FlatListModalWrapper
-        ref={list}
-        onClose={closeSheet}
-        // Unlike the default header, this one has no drag: a swipe must not drop the typed notes.
-        customHeader={<ModalHeader isCloseButtonHidden headerContainerStyle={styles.handle} />}
-        disableSwipeToClose
-        withKeyboardAvoidingView
-        contentContainerStyle={styles.sheet}
-        ListHeaderComponent={<ConfirmationHeader onClose={closeSheet} />}
-        stickyHeaderIndices={[0]}
-        // Without a handler, scrolling to a row that is not measured yet throws.
-        onScrollToIndexFailed={() => undefined}
-        data={[
-          <ConfirmationDetails key="details" />,
-          <DeliveryNoteField
-            key="apartment"
-            label={t('Apartment Number')}
-            value={aptNumber}
-            onChangeText={setAptNumber}
-            onFocus={() => setFocusedRow(APARTMENT_ROW)}
-            onBlur={() => setFocusedRow(undefined)}
-          />,
-          <DeliveryNoteField
-            key="notes"
-            label={t('Do you have anything to add to your order?')}
-            placeholder={t('Rider Notes')}
-            value={riderNotes}
-            onChangeText={setRiderNotes}
-            onFocus={() => setFocusedRow(NOTES_ROW)}
-            onBlur={() => setFocusedRow(undefined)}
-          />,
-        ]}
-        renderFooter={() => (
-          <CheckoutConfirmationFooterView
-            buttonLabel={t('Complete Order')}
-            showFloatingTotal
-            onPress={complete}
-            buttonStyle={styles.button}
-          />
-        )}
-      />
-    </NativeCheckoutScreenNavigationProvider>
+    <FlatListModalWrapper
+      ref={list}
+      onClose={closeSheet}
+      // Unlike the default header, this one has no drag: a swipe must not drop the typed notes.
+      customHeader={<ModalHeader isCloseButtonHidden headerContainerStyle={styles.handle} />}
+      disableSwipeToClose
+      withKeyboardAvoidingView
+      contentContainerStyle={styles.sheet}
+      ListHeaderComponent={<ConfirmationHeader onClose={closeSheet} />}
+      stickyHeaderIndices={[0]}
+      // Without a handler, scrolling to a row that is not measured yet throws.
+      onScrollToIndexFailed={() => undefined}
+      data={[
+        <ConfirmationDetails key="details" />,
+        <DeliveryNoteField
+          key="apartment"
+          label={t('Apartment Number')}
+          value={aptNumber}
+          onChangeText={setAptNumber}
+          onFocus={() => setFocusedRow(APARTMENT_ROW)}
+          onBlur={() => setFocusedRow(undefined)}
+        />,
+        <DeliveryNoteField
+          key="notes"
+          label={t('Do you have anything to add to your order?')}
+          placeholder={t('Rider Notes')}
+          value={riderNotes}
+          onChangeText={setRiderNotes}
+          onFocus={() => setFocusedRow(NOTES_ROW)}
+          onBlur={() => setFocusedRow(undefined)}
+        />,
+      ]}
+      renderFooter={() => (
+        <CheckoutConfirmationFooterView
+          buttonLabel={t('Complete Order')}
+          showFloatingTotal
+          onPress={complete}
+          buttonStyle={styles.button}
+        />
+      )}
+    />
   );
 }
 

@@ -15,7 +15,6 @@ import { backAlert } from './backAlert';
 import { HomeContentContainer } from './content/HomeContentContainer';
 import { HeaderSpace, LocationContainer } from './header/LocationContainer';
 import { MobileVerificationStatusHandler } from './notices/MobileVerificationStatusHandler';
-import { useHomeNavigation } from './useHomeNavigation';
 import { useInAppMessages } from './useInAppMessages';
 import { useOrderRatingOpener } from './useOrderRatingOpener';
 
@@ -25,7 +24,6 @@ export function HomeScreen({ navigation, route: { params } }: HomeScreenProps) {
   const t = useText();
   const { top } = useSafeAreaInsets();
   const feed = useRef<WidgetsListHandle>(null);
-  const handlers = useHomeNavigation();
 
   useScrollToTop(feed);
   useInAppMessages();
@@ -36,14 +34,10 @@ export function HomeScreen({ navigation, route: { params } }: HomeScreenProps) {
     <Screen testID="home-screen" style={{ paddingTop: top }}>
       <OrderEffects />
       <AfterInteractions placeholder={<HeaderSpace />}>
-        <LocationContainer {...handlers.header} />
+        <LocationContainer />
       </AfterInteractions>
       <ProgressiveProfilingErrorToast />
-      <HomeContentContainer
-        ref={feed}
-        topBackgroundColor={Colors.backgroundPrimary200}
-        {...handlers.content}
-      />
+      <HomeContentContainer ref={feed} topBackgroundColor={Colors.backgroundPrimary200} />
       <AfterInteractions>
         <MobileVerificationStatusHandler
           isAfterSignIn={params?.isAfterSignIn}

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
@@ -10,9 +9,7 @@ import { historyMessages } from './historyMessages';
 /** What a guest sees in place of the Orders tab. */
 export function AllOrdersBottomSheetScreen() {
   const t = useText();
-  const { navigate } = useNavigation();
-  const closeSheet = useCloseSheet();
-  const close = () => void requestAnimationFrame(closeSheet);
+  const close = useCloseSheet();
   return (
     <Sheet
       title={t(historyMessages.orders)}
@@ -23,7 +20,6 @@ export function AllOrdersBottomSheetScreen() {
       <OrderHistoryEmptyListContainer
         style={Styles.paddingTop0}
         buttonContainerWrapperStyle={Styles.fullWidth}
-        handleExploreCta={() => navigate('BottomTabNavigator', { screen: 'Explore' })}
       />
     </Sheet>
   );

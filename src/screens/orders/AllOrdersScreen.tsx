@@ -28,7 +28,7 @@ export function AllOrdersScreen() {
     AnalyticsService.trackPastOrderScreenViewed();
   };
   const openActiveOrder = (order: ActiveOrder) =>
-    requestAnimationFrame(() => navigate('OrderScreen', { orderId: fullIdOf(order), fromScreen }));
+    navigate('OrderScreen', { orderId: fullIdOf(order), fromScreen });
 
   return (
     <Screen testID="all-orders-screen" style={{ paddingTop: top }}>
@@ -36,7 +36,6 @@ export function AllOrdersScreen() {
       <OrderHistoryListContainer
         onPressOrder={openPastOrder}
         handleActiveOrderPress={openActiveOrder}
-        handleExploreCta={() => navigate('BottomTabNavigator', { screen: 'Explore' })}
         listStyle={ScreenStyles.tabBarBottomScreenPadding}
       />
     </Screen>

@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useStableCallback } from '@/lib/useStableCallback';
 import useNavigateToHomeScreen from '@/navigation/useNavigateToHomeScreen';
 import { useScreenFocusedAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
 import { Screen } from '@/ui';
@@ -18,13 +17,12 @@ export function OrderScreen() {
   const { orderId = '', isPending, fromScreen } = useOrderRouteParams();
   const { top } = useSafeAreaInsets();
   const navigateToHomeScreen = useNavigateToHomeScreen();
-  const onWidgetPress = useActiveOrderCampaigns();
+  useActiveOrderCampaigns();
 
-  // Stable: registered again, this handler would override the one that closes the PIX view.
-  const onBackPress = useStableCallback(() => {
+  const onBackPress = () => {
     if (isFromCheckout(fromScreen)) navigateToHomeScreen();
     else navigation.goBack();
-  });
+  };
   useScreenFocusedAndroidBackPress(onBackPress);
 
   return (
@@ -36,16 +34,6 @@ export function OrderScreen() {
           orderPending={isPending}
           fromScreen={fromScreen}
           onBackPress={onBackPress}
-          onWidgetPress={onWidgetPress}
-          onSurveyInfoPress={(survey) =>
-            requestAnimationFrame(() =>
-              navigation.navigate('ProgressiveProfilingInfoScreen', { survey }),
-            )
-          }
-          onEarnedPointsInfoPress={() => navigation.navigate('PointsExplanationScreen')}
-          navigateToOrderPushNotificationReminder={() =>
-            requestAnimationFrame(() => navigation.navigate('OrderPushNotificationReminderScreen'))
-          }
         />
       </Screen>
     </OrderScreenNavigationProvider>

@@ -35,9 +35,7 @@ export function PastOrderScreen({ route }: PastOrderScreenProps) {
 
   const rate = () => {
     dispatch(setOrder(order));
-    requestAnimationFrame(() =>
-      navigate('OrderRatingStackNavigator', { returnRatingTo: 'PastOrderScreen' }),
-    );
+    navigate('OrderRatingStackNavigator', { returnRatingTo: 'PastOrderScreen' });
   };
   const openSupport = () => {
     void displayChatService();
@@ -48,20 +46,19 @@ export function PastOrderScreen({ route }: PastOrderScreenProps) {
       'Order Status': order.status,
     });
   };
-  const openProduct = (line: CardProduct, location: LocationAttributes) =>
-    requestAnimationFrame(() => {
-      const { sku, quantity = 0 } = line;
-      AnalyticsService.trackProductTileClicked(
-        { 'Number of SKUs': quantity, 'Number of SKUs Out of Stock': quantity ? 0 : 1 },
-        [sku],
-        [location],
-      );
-      const product = { ...line, amount: getProductFromInventory(sku)?.amount ?? 0 };
-      navigate('ProductDetailsStack', {
-        screen: 'ProductDetailsScreen',
-        params: { product, location },
-      });
+  const openProduct = (line: CardProduct, location: LocationAttributes) => {
+    const { sku, quantity = 0 } = line;
+    AnalyticsService.trackProductTileClicked(
+      { 'Number of SKUs': quantity, 'Number of SKUs Out of Stock': quantity ? 0 : 1 },
+      [sku],
+      [location],
+    );
+    const product = { ...line, amount: getProductFromInventory(sku)?.amount ?? 0 };
+    navigate('ProductDetailsStack', {
+      screen: 'ProductDetailsScreen',
+      params: { product, location },
     });
+  };
 
   return (
     <Screen testID="past-order-screen" style={{ paddingTop: top }}>
@@ -85,7 +82,6 @@ export function PastOrderScreen({ route }: PastOrderScreenProps) {
             setPriceNoticeShown={setPriceNoticeShown}
             onRatePress={rate}
             onSupportPress={openSupport}
-            onPointsInfoPress={() => navigate('PointsExplanationScreen')}
           />
         }
         footer={

@@ -39,12 +39,11 @@ export function ProductDetailsNavigator() {
 function ProductDetailsScreenComponent({ navigation, route }: ProductDetailsRouteProps) {
   const close = useCloseSheet();
   const isFirstPage = useNavigationState(({ routes }) => routes[0]?.key === route.key);
-  const openCart = () =>
-    requestAnimationFrame(() => {
-      navigation.getParent()?.dispatch(StackActions.popToTop());
-      // This page and its `navigation` are gone by the next frame.
-      requestAnimationFrame(() => navigationRef.navigate('CartScreen'));
-    });
+  const openCart = () => {
+    navigation.getParent()?.dispatch(StackActions.popToTop());
+    // Not by `navigation`, whose page is gone.
+    navigationRef.navigate('CartScreen');
+  };
   return (
     <ProductDetailsScreen
       navigation={navigation}

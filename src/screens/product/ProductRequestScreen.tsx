@@ -13,10 +13,8 @@ export function ProductRequestScreen() {
 
   const send = (request: string) => {
     AnalyticsService.trackProductRequestSent({ Request: request });
-    requestAnimationFrame(() => {
-      confirmOnSearchScreen();
-      closeSheet();
-    });
+    confirmOnSearchScreen();
+    closeSheet();
   };
 
   return (

@@ -21,23 +21,18 @@ export function trackProductPress(
   );
 }
 
-/** Opens a product's page in the next frame. The function keeps its identity and tracks nothing. */
+/** Opens a product's page, and tracks nothing. */
 export function useNavigateToProduct() {
   const navigation = useNavigation();
-  return useStableCallback(
-    (
-      product: CardProduct,
-      location?: LocationAttributes,
-      campaignTrackerArgs?: CampaignTrackerArgs,
-    ) => {
-      requestAnimationFrame(() =>
-        navigation.navigate('ProductDetailsStack', {
-          screen: 'ProductDetailsScreen',
-          params: { product, location, campaignTrackerArgs },
-        }),
-      );
-    },
-  );
+  return (
+    product: CardProduct,
+    location?: LocationAttributes,
+    campaignTrackerArgs?: CampaignTrackerArgs,
+  ) =>
+    navigation.navigate('ProductDetailsStack', {
+      screen: 'ProductDetailsScreen',
+      params: { product, location, campaignTrackerArgs },
+    });
 }
 
 /** A card's `onPress` that tracks the press and opens the page. It keeps its identity. */

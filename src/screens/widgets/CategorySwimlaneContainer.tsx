@@ -1,9 +1,12 @@
+import { useRoute } from '@react-navigation/native';
 import type { Ref } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { CategorySummary } from '@/api/parsers/products/productRecords';
 import { selectGroupedCategories } from '@/catalog/inventorySelectors';
 import { useText } from '@/i18n/useText';
+import { useNavigateToCategory } from '@/navigation/useNavigateToCategory';
+import { useOpenCategoryGrid } from '@/navigation/useOpenCategoryGrid';
 import { useImpressions } from '@/screens/product';
 import { useAppSelector } from '@/state/access';
 import {
@@ -23,27 +26,31 @@ type CategoryLaneHandle = SwimlaneHandle<CategorySummary[]>;
 
 interface CategorySwimlaneContainerProps {
   ref?: Ref<CategoryLaneHandle>;
-  onPressCategory?: (categoryId: string, title: string) => void;
-  onPressCategoryHeader?: () => void;
   contentContainerStyle?: StyleProp<ViewStyle>;
   preventTrackOnNavigationFocus?: boolean;
 }
 
+const attributesOf = (id: string, title: string) => ({
+  'Category ID': [id],
+  'Category Name': [title],
+});
+
 export function trackCategoryGroupView(group: readonly CategorySummary[]): void {
   for (const { id, title = '' } of group) {
-    AnalyticsService.trackCategoryViewed({ 'Category ID': [id], 'Category Name': [title] });
+    AnalyticsService.trackCategoryViewed(attributesOf(id, title));
   }
 }
 
 /** The current assortment's categories, two to a column. */
 export function CategorySwimlaneContainer({
   ref,
-  onPressCategory,
-  onPressCategoryHeader,
   contentContainerStyle,
   preventTrackOnNavigationFocus,
 }: CategorySwimlaneContainerProps) {
   const t = useText();
+  const { name: redirectedFrom } = useRoute();
+  const navigateToCategory = useNavigateToCategory();
+  const openCategoryGrid = useOpenCategoryGrid();
   const groups = useAppSelector(selectGroupedCategories);
   const { listRef, viewabilityConfig, onViewableItemsChanged } = useImpressions<
     CategorySummary[],
@@ -57,7 +64,7 @@ export function CategorySwimlaneContainer({
       ref={ref ?? listRef}
       title={t('Categories')}
       expandText={t('See All')}
-      onExpandPress={onPressCategoryHeader}
+      onExpandPress={openCategoryGrid}
       contentContainerStyle={[Styles.paddingStart16, contentContainerStyle]}
       data={groups}
       keyExtractor={(group) => group.map(({ id }) => `-${id}`).join('')}
@@ -67,8 +74,10 @@ export function CategorySwimlaneContainer({
             <Touchable
               key={id}
               testID="categories-swimlane-item"
-              disabled={!onPressCategory}
-              onPress={() => onPressCategory?.(id, title)}
+              onPress={() => {
+                AnalyticsService.trackCategoryClicked(attributesOf(id, title));
+                navigateToCategory({ categoryId: id, redirectedFrom });
+              }}
               style={styles.cell}
             >
               <CategoryRoundCard

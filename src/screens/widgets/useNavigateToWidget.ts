@@ -8,7 +8,7 @@ import { openUrl } from '@/navigation/openUrl';
 import { useAppDispatch } from '@/state/access';
 import { WidgetTypes } from '@/state/enums/enumerations';
 
-export const WIDGET_PRESS_THROTTLE_MS = 1000;
+const WIDGET_PRESS_THROTTLE_MS = 1000;
 
 export type WidgetPressHandler = (
   campaign: CampaignWidgetData,

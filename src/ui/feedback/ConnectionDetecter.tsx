@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeInUp, FadeOutUp } from 'react-native-reanimated';
 import { useText } from '@/i18n/useText';
@@ -14,7 +14,6 @@ export function ConnectionDetecter() {
   const t = useText();
   const [isConnected, setConnected] = useState<boolean | null>(null);
   const [isNoticeShown, setNoticeShown] = useState(false);
-  const hideNotice = useCallback(() => setNoticeShown(false), []);
 
   useEffect(() => subscribeToNetworkState((state) => setConnected(state.isConnected)), []);
   useEffect(() => {
@@ -33,7 +32,7 @@ export function ConnectionDetecter() {
             iconName={ToastIcon.notificationNoConnection}
             text={t("We can't reach a network. Please check your connection.")}
             shouldShowX
-            handleClose={hideNotice}
+            handleClose={() => setNoticeShown(false)}
             containerStyle={styles.notice}
           />
         </Animated.View>

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { useText } from '@/i18n/useText';
-import { useStableCallback } from '@/lib/useStableCallback';
 import { IS_ANDROID_13_OR_HIGHER } from '@/platform/constants';
 import { copyToClipboard } from '@/platform/device/clipboard';
 import { useRequest } from '@/state/useRequest';
@@ -19,7 +18,7 @@ export function useCopy() {
     text: t('Copied!'),
     shouldShowX: true,
     autoClose: true,
-    handleClose: useStableCallback(() => setVisible(false)),
+    handleClose: () => setVisible(false),
   };
   return { copy, notice };
 }

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import {
   Easing,
@@ -22,7 +22,7 @@ export interface ExpandableConfig {
   easing?: WithTimingConfig['easing'];
   /** "UP" puts the content above the toggle row, "DOWN" below it. */
   direction?: 'UP' | 'DOWN';
-  /** Also called after the first render, and for each new `config` object. */
+  /** Also called after the first render. */
   onChange?: (state: ExpandableState) => void;
 }
 
@@ -41,9 +41,8 @@ export function useExpandable(config?: ExpandableConfig) {
     boxHeight.set(height > 0 && height < room ? height : withTiming(target, { duration, easing }));
   }, [boxHeight, state, height, collapsedHeight, duration, easing]);
 
-  useEffect(() => {
-    config?.onChange?.(state);
-  }, [config, state]);
+  const report = useEffectEvent(() => config?.onChange?.(state));
+  useEffect(() => report(), [state]);
 
   return {
     onLayout: (event: LayoutChangeEvent) => setHeight(event.nativeEvent.layout.height),

@@ -29,18 +29,15 @@ export function QuickLink({
   isGreenText = false,
   testID,
 }: QuickLinkProps) {
-  // The press feedback is painted before the next screen starts to render.
-  const press = () => requestAnimationFrame(() => onPress?.());
-
   if (isGreenText) {
     return (
-      <Touchable testID="quick-link-button" onPress={press}>
+      <Touchable testID="quick-link-button" onPress={onPress}>
         <Text style={styles.link}>{text}</Text>
       </Touchable>
     );
   }
   return (
-    <Touchable testID={testID} onPress={press} disabled={disabled} style={styles.row}>
+    <Touchable testID={testID} onPress={onPress} disabled={disabled} style={styles.row}>
       <View style={[styles.content, disabled && Styles.opacityHalf]}>
         <View style={styles.iconHolder}>{icon}</View>
         <Text numberOfLines={1} style={styles.text}>

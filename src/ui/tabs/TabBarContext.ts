@@ -26,7 +26,6 @@ interface TabBarContextValue {
   /** Follows `currentPage` with the indicator's animation. */
   targetPage: SharedValue<number>;
   containerWidth: number;
-  onChangeIndex?: ChangeIndex;
   /** May be called on either thread. */
   setCurrentIndex: (index: number) => void;
 }

@@ -1,6 +1,7 @@
 import { type ReactNode, useCallback, useEffect } from 'react';
 import { useAnimatedReaction, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { useStableCallback } from '@/lib/useStableCallback';
 import { WINDOW_WIDTH } from '@/platform/constants';
 import { PageCarousel } from './PageCarousel';
 import { TabBar } from './TabBar';
@@ -33,6 +34,13 @@ function Controller({
   onChangeIndex,
   children,
 }: TabControllerProps) {
+  // The UI thread keeps both functions.
+  const reportChanging = useStableCallback<Parameters<ChangeIndex>, void>((...change) =>
+    onBeforeChangeIndex?.(...change),
+  );
+  const reportChanged = useStableCallback<Parameters<ChangeIndex>, void>((...change) =>
+    onChangeIndex?.(...change),
+  );
   const startIndex = selectedIndex || initialIndex;
   const currentPage = useSharedValue(startIndex);
   const targetPage = useSharedValue(startIndex);
@@ -50,19 +58,15 @@ function Controller({
     () => currentPage.get(),
     (index, previousIndex) => {
       if (index === previousIndex) return;
-      if (previousIndex !== null && onBeforeChangeIndex) {
-        scheduleOnRN(onBeforeChangeIndex, index, previousIndex);
-      }
+      if (previousIndex !== null) scheduleOnRN(reportChanging, index, previousIndex);
       targetPage.set(
         withTiming(index, undefined, () => {
           'worklet';
-          if (previousIndex !== null && onChangeIndex) {
-            scheduleOnRN(onChangeIndex, index, previousIndex);
-          }
+          if (previousIndex !== null) scheduleOnRN(reportChanged, index, previousIndex);
         }),
       );
     },
-    [currentPage, targetPage, onBeforeChangeIndex, onChangeIndex],
+    [currentPage, targetPage, reportChanging, reportChanged],
   );
 
   const ignoredItems = items.filter((item) => item.ignore);
@@ -78,7 +82,6 @@ function Controller({
         currentPage,
         targetPage,
         containerWidth: WINDOW_WIDTH,
-        onChangeIndex,
         setCurrentIndex,
       }}
     >

@@ -10,7 +10,7 @@ export function usePermissionSheet(trackClick: (status: 'Accepted' | 'Declined')
 
   const close = () => {
     syncStatus();
-    requestAnimationFrame(closeSheet);
+    closeSheet();
   };
   const [request] = useRequest(requestPushNotification, { onDone: close });
   const accept = () => {

@@ -12,7 +12,7 @@ export function PrivacyPolicyScreen() {
       title={t('Privacy Policy')}
       code={StaticContentCodes.PrivacyPolicy}
       titleProps={generateTestID('privacy-policy-header')}
-      onClose={() => requestAnimationFrame(close)}
+      onClose={close}
     />
   );
 }
@@ -25,7 +25,7 @@ export function TermsOfUseScreen() {
       title={t('Terms of Use')}
       code={StaticContentCodes.TermsOfService}
       titleProps={generateTestID('terms-of-service-header')}
-      onClose={() => requestAnimationFrame(close)}
+      onClose={close}
     />
   );
 }

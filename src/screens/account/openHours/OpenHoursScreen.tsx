@@ -5,7 +5,7 @@ import { OpenHoursContainer } from './OpenHoursContainer';
 export function OpenHoursScreen() {
   const close = useCloseSheet();
   return (
-    <Sheet fullScreen onClose={() => requestAnimationFrame(close)}>
+    <Sheet fullScreen onClose={close}>
       <OpenHoursContainer />
     </Sheet>
   );

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, Text, View } from 'react-native';
 import type { UserSurvey } from '@/catalog/editorials/userSurvey';
 import { useText } from '@/i18n/useText';
@@ -15,7 +16,6 @@ interface ProgressiveProfilingContainerProps {
   isWidget?: boolean;
   isSurveyComplete: boolean;
   hasError?: boolean;
-  onInfoPress?: (survey: UserSurvey) => void;
   onGoBackPress?: () => void;
   updateCurrentSurveyProgress: (answerId: string, questionId: string) => void;
 }
@@ -26,13 +26,13 @@ export function ProgressiveProfilingContainer({
   isWidget = false,
   isSurveyComplete,
   hasError,
-  onInfoPress,
   onGoBackPress,
   updateCurrentSurveyProgress,
 }: ProgressiveProfilingContainerProps) {
   const t = useText();
+  const { navigate } = useNavigation();
   const question = survey.questions[selectedQuestionIndex];
-  const showInfo = () => onInfoPress?.(survey);
+  const showInfo = () => navigate('ProgressiveProfilingInfoScreen', { survey });
 
   return (
     <View style={{ gap: vp(isWidget ? 14 : 28) }}>

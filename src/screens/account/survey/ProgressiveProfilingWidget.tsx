@@ -8,7 +8,6 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import type { UserSurvey } from '@/catalog/editorials/userSurvey';
 import { useStableCallback } from '@/lib/useStableCallback';
 import { generateTestID } from '@/ui';
 import { Colors, vp } from '@/ui/theme';
@@ -18,18 +17,12 @@ import { useCurrentUserSurvey } from './useCurrentUserSurvey';
 const THANK_YOU_MS = 3000;
 const FADE_MS = 700;
 
-interface ProgressiveProfilingWidgetProps {
-  /** Not called: only the choices and the info link take taps. */
-  onPress?: (survey: UserSurvey) => void;
-  onInfoPress?: (survey: UserSurvey) => void;
-  containerStyle?: StyleProp<ViewStyle>;
-}
-
 /** A card that asks the survey's current question in place. */
 export function ProgressiveProfilingWidget({
-  onInfoPress,
   containerStyle,
-}: ProgressiveProfilingWidgetProps) {
+}: {
+  containerStyle?: StyleProp<ViewStyle>;
+}) {
   const { currentUserSurvey: survey, isSurveyComplete, ...state } = useCurrentUserSurvey(true);
   const fade = useFadeOut(isSurveyComplete, state.clearCurrentUserSurvey);
   if (state.error || !survey) return null;
@@ -45,7 +38,6 @@ export function ProgressiveProfilingWidget({
         selectedQuestionIndex={state.selectedQuestionIndex}
         isSurveyComplete={isSurveyComplete}
         hasError={state.hasError}
-        onInfoPress={onInfoPress}
         updateCurrentSurveyProgress={state.updateCurrentSurveyProgress}
       />
     </Animated.View>

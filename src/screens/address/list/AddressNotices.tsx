@@ -3,7 +3,6 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useText } from '@/i18n/useText';
-import { useStableCallback } from '@/lib/useStableCallback';
 import { Toast } from '@/ui';
 import { vp } from '@/ui/theme';
 
@@ -67,7 +66,6 @@ export function AddressNotices({ shown, hide, addressLimit }: AddressNoticesProp
 
 function Notice({ name, text, onClose }: { name: NoticeName; text: string; onClose: () => void }) {
   const { kind, durationMs } = looks[name];
-  const handleClose = useStableCallback(onClose);
   return (
     <Toast
       kind={kind}
@@ -77,7 +75,7 @@ function Notice({ name, text, onClose }: { name: NoticeName; text: string; onClo
       shouldShowX
       autoClose
       miliseconds={durationMs}
-      handleClose={handleClose}
+      handleClose={onClose}
     />
   );
 }

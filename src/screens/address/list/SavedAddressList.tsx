@@ -46,7 +46,7 @@ export function SavedAddressList({
   const edit = (address: DeliveryAddress) => {
     if (!address.id || !address.lat || !address.lng) return;
     AnalyticsService.trackEditAddressClicked(labelAttributes(address.labelId));
-    requestAnimationFrame(() => openMap({ address, location: mapLocationOf(address) }));
+    openMap({ address, location: mapLocationOf(address) });
   };
   const askToDelete = (address: DeliveryAddress) => {
     setAddressToBeDeleted(address);

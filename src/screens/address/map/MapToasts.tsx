@@ -1,6 +1,5 @@
 import { defineMessages } from 'react-intl';
 import { useText } from '@/i18n/useText';
-import { useStableCallback } from '@/lib/useStableCallback';
 import { useKeyboard } from '@/platform/device/useKeyboard';
 import { Toast } from '@/ui';
 
@@ -26,7 +25,6 @@ interface MapNotificationToastProps {
 /** Closes by itself after five seconds. */
 export function MapNotificationToast({ notice, onClose }: MapNotificationToastProps) {
   const t = useText();
-  const handleClose = useStableCallback(onClose);
   if (!notice) return null;
   return (
     <Toast
@@ -34,7 +32,7 @@ export function MapNotificationToast({ notice, onClose }: MapNotificationToastPr
       kind={notice === 'ERROR' ? 'error' : 'warning'}
       visible
       autoClose
-      handleClose={handleClose}
+      handleClose={onClose}
       text={t(notices[notice])}
     />
   );

@@ -6,6 +6,8 @@ import { Touchable, generateTestID } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { CountryFlag } from './CountryFlag';
 
+export const DIAL_CODE_HEIGHT = vp(48);
+
 interface DialCodeButtonProps {
   country: Country;
   onPress: () => void;
@@ -36,7 +38,7 @@ const styles = StyleSheet.create({
   button: {
     ...Styles.rowCenterItems,
     gap: vp(8),
-    height: vp(48),
+    height: DIAL_CODE_HEIGHT,
     paddingHorizontal: vp(12),
     borderRadius: 12,
     backgroundColor: Colors.backgroundPrimary100,

@@ -3,9 +3,8 @@ import { defineMessages } from 'react-intl';
 import { Keyboard } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { Credintials } from '@/api/operations.generated';
-import { validateNumberRgx } from '@/checkout/validators/patterns';
 import { useText } from '@/i18n/useText';
-import { useStableCallback } from '@/lib/useStableCallback';
+import { validateNumberRgx } from '@/lib/validators/patterns';
 import { useAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
 import { useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
@@ -74,14 +73,14 @@ export function SignUpContainer({
     resetStateOnError();
     onSignUpCancel();
   };
-  const closeToast = useStableCallback(() => {
+  const closeToast = () => {
     setFailure(undefined);
     if (failure === 'missingEmail') cancelSignUp();
-  });
-  const askToCancel = useStableCallback(() => {
+  };
+  const askToCancel = () => {
     setIsCancelOpen(true);
     Keyboard.dismiss();
-  });
+  };
   useAndroidBackPress(askToCancel);
 
   return (

@@ -122,12 +122,10 @@ function NumberInUse({ open, setOpen, redirectAfterAuth, onMaybeLaterClick }: Va
   };
   const switchAccount = () => {
     setOpen(false);
-    requestAnimationFrame(() => {
-      trackFailureChoice('Login with another account');
-      logOutUser();
-      navigation.goBack();
-      navigation.navigate('AuthStack', { screen: 'LoginScreen', params: { redirectAfterAuth } });
-    });
+    trackFailureChoice('Login with another account');
+    logOutUser();
+    navigation.goBack();
+    navigation.navigate('AuthStack', { screen: 'LoginScreen', params: { redirectAfterAuth } });
   };
   const postpone = () => {
     onMaybeLaterClick?.(selectCartProducts(getState()));

@@ -17,13 +17,12 @@ export function useCategoryScreenNavigation() {
   const navigateToHomeScreen = useNavigateToHomeScreen();
   const navigateToProduct = useNavigateToProduct();
 
-  const goBack = useStableCallback(() => {
+  const goBack = () => {
     // Read first: going back makes this screen the previous route.
     const cameFromHome = getPreviousRouteName() === homeScreenName;
     navigation.goBack();
     if (cameFromHome) navigateToHomeScreen();
-    return true;
-  });
+  };
   useScreenFocusedAndroidBackPress(goBack);
 
   const onProductCardPress = useStableCallback(
@@ -33,12 +32,10 @@ export function useCategoryScreenNavigation() {
         'Number of SKUs': product.quantity ?? 0,
         'Number of SKUs Out of Stock': product.quantity ? 0 : 1,
       };
-      requestAnimationFrame(() =>
-        AnalyticsService.trackProductTileClicked(attributes, [product.sku], [location], {}, {}),
-      );
+      AnalyticsService.trackProductTileClicked(attributes, [product.sku], [location], {}, {});
       navigateToProduct(product, location);
     },
   );
 
-  return { onProductCardPress, onBackPress: () => void requestAnimationFrame(goBack) };
+  return { onProductCardPress, onBackPress: goBack };
 }

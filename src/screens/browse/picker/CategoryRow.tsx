@@ -38,7 +38,7 @@ export default function CategoryRow({
   imageStyle,
 }: CategoryRowProps) {
   return (
-    <Touchable disabled={disabled} onPress={() => requestAnimationFrame(() => onPress(categoryId))}>
+    <Touchable disabled={disabled} onPress={() => onPress(categoryId)}>
       <View testID={`category-row-${categoryId}`} style={[styles.row, style]}>
         <NimboImage
           source={imageUrl ? { uri: imageUrl } : emptyPlaceholder}

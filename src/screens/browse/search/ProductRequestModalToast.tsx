@@ -1,5 +1,4 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { useStableCallback } from '@/lib/useStableCallback';
 import { Toast } from '@/ui';
 import { Typography, vp } from '@/ui/theme';
 
@@ -18,7 +17,6 @@ export function ProductRequestModalToast({
   onClosePress,
   style,
 }: ProductRequestModalToastProps) {
-  const close = useStableCallback(onClosePress);
   return (
     <Toast
       kind="success"
@@ -27,7 +25,7 @@ export function ProductRequestModalToast({
       shouldShowX
       autoClose
       miliseconds={AUTO_CLOSE_MS}
-      handleClose={close}
+      handleClose={onClosePress}
       textStyle={Typography.body1}
       style={[styles.floating, style]}
     />

@@ -40,11 +40,10 @@ export function useCartScreenModals(onNavigate?: () => void) {
   const [invalidCoordsModalShow, setInvalidCoordsModalShow] = useState(false);
   const [pendingOrderId, setPendingOrderId] = useState<string>();
 
-  // `open` uses `navigationRef`: `onNavigate` may have unmounted this screen by the next frame.
+  // `open` uses `navigationRef`, because `onNavigate` may have closed this screen.
   const leave = (open: () => void) => {
-    if (!onNavigate) return open();
-    requestAnimationFrame(open);
-    onNavigate();
+    onNavigate?.();
+    open();
   };
   const signIn = (screen: 'LoginScreen' | 'CreateUserScreen') =>
     leave(() =>

@@ -25,9 +25,7 @@ function SignInRequest() {
   const t = useText();
   const navigation = useNavigation();
   const navigateToLogin = () =>
-    requestAnimationFrame(() =>
-      navigation.navigate('LoginModalScreen', { redirectAfterAuth: 'CartScreen' }),
-    );
+    navigation.navigate('LoginModalScreen', { redirectAfterAuth: 'CartScreen' });
   return (
     <>
       <Text style={Typography.subtitle2}>

@@ -1,12 +1,10 @@
-import { useReducer } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useStableCallback } from '@/lib/useStableCallback';
 import { IS_IOS } from '@/platform/constants';
-import { Toast, ToastIcon } from '@/ui';
+import { FooterButton, Toast, ToastIcon } from '@/ui';
 import { Styles, vp } from '@/ui/theme';
-import { FooterButton } from '../forms/FooterButton';
+import { type CardValues, emptyCard, isCardComplete } from './cardErrors';
 import { CardFields } from './CardFields';
-import { cardInputFormReducer, emptyCardForm, isCardFormComplete } from './cardInputFormReducer';
 import { useHandleConfirmButtonPress } from './useHandleConfirmButtonPress';
 
 const ERROR_DURATION_MS = 5000;
@@ -18,32 +16,36 @@ interface CardInputFormProps {
 }
 
 export function CardInputForm({ isVoucherCard, onFinish }: CardInputFormProps) {
-  const [localState, localDispatch] = useReducer(cardInputFormReducer, emptyCardForm);
+  const [card, setCard] = useState(emptyCard);
+  const [failure, setFailure] = useState('');
   const [confirm, isStoring] = useHandleConfirmButtonPress({
-    localState,
+    card,
     isVoucherCard,
-    localDispatch,
     onFinish,
+    onFailure: setFailure,
   });
-  const clearError = useStableCallback(() => localDispatch({ type: 'setError', payload: '' }));
+  const change = (fields: Partial<CardValues>) => {
+    setFailure('');
+    setCard((current) => ({ ...current, ...fields }));
+  };
 
   return (
     <View style={styles.form}>
-      <CardFields form={localState} isVoucherCard={isVoucherCard} dispatch={localDispatch} />
+      <CardFields card={card} isVoucherCard={isVoucherCard} onChange={change} />
       <Toast
         kind="error"
-        visible={localState.error !== '' && !isStoring}
-        text={localState.error}
+        visible={failure !== '' && !isStoring}
+        text={failure}
         iconName={ToastIcon.error}
         shouldShowX
         autoClose
         miliseconds={ERROR_DURATION_MS}
-        handleClose={clearError}
+        handleClose={() => setFailure('')}
         style={Styles.marginBottom16}
       />
       <FooterButton
         testID="add-card-confirm-button"
-        disabled={!isCardFormComplete(localState, isVoucherCard)}
+        disabled={!isCardComplete(card, isVoucherCard)}
         shouldShowLoading={isStoring}
         onPress={confirm}
         containerStyle={Styles.marginBottom0}

@@ -5,27 +5,30 @@ import {
   addPromoCode,
   removePromoCode,
 } from '@/checkout/order/promoCodeActions';
-import { selectCheckoutVoucher } from '@/checkout/state/checkoutSelectors';
+import {
+  selectCheckoutOrderDetails,
+  selectCheckoutVoucher,
+} from '@/checkout/state/checkoutSelectors';
 import { useText } from '@/i18n/useText';
 import { PromoCode } from '@/screens/cart';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { useRequest } from '@/state/useRequest';
 import { useIsAnyInFlight } from '../checkoutHooks';
+import { useExplainDiscountCap } from '../summary/useExplainDiscountCap';
 import { blockingStatuses } from './blockingStatuses';
 
 const status = CheckoutStatuses.UPDATING_PROMO_CODE;
 
-interface PromoCodeContainerProps {
-  /** The order's cap; 0 while its discounts are below it. */
-  maxDiscountCap: number;
-  onInfoPress?: (cap: number) => void;
-}
-
-export function PromoCodeContainer({ maxDiscountCap, onInfoPress }: PromoCodeContainerProps) {
+export function PromoCodeContainer() {
   const t = useText();
   const dispatch = useAppDispatch();
   const voucher = useAppSelector(selectCheckoutVoucher);
+  const explainCap = useExplainDiscountCap();
+  // 0 while the order's discounts are below it.
+  const maxDiscountCap = useAppSelector(
+    (state) => selectCheckoutOrderDetails(state)?.maxDiscountCap ?? 0,
+  );
   const isBlocked = useIsAnyInFlight(blockingStatuses.promoCode);
   const [voucherError, setVoucherError] = useState('');
   const [maxCapDiscountFromError, setMaxCapDiscountFromError] = useState<number>();
@@ -55,7 +58,7 @@ export function PromoCodeContainer({ maxDiscountCap, onInfoPress }: PromoCodeCon
       onAddPromoCode={add}
       onRemovePromoCode={() => remove(voucher ?? '')}
       onHidePreviousError={() => setVoucherError('')}
-      onInfoPressHandler={() => onInfoPress?.(maxDiscountCap || maxCapDiscountFromError || 0)}
+      onInfoPressHandler={() => explainCap(maxDiscountCap || maxCapDiscountFromError || 0)}
     />
   );
 }

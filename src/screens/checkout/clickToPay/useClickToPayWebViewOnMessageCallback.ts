@@ -25,7 +25,7 @@ export function useClickToPayWebViewOnMessageCallback(orderId?: string) {
         if (email) void AppStorage.setClickToPayEmail(email);
         break;
       case ClickToPayWebViewMessageStatus.SIGN_UP:
-        requestAnimationFrame(() => navigateToClickToPaySignUpScreen({ brand: brand ?? 'Visa' }));
+        navigateToClickToPaySignUpScreen({ brand: brand ?? 'Visa' });
         break;
       default:
         break;

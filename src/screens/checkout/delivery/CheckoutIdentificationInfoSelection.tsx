@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { selectCheckoutTaxDetails } from '@/checkout/state/checkoutSelectors';
 import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
@@ -5,19 +6,16 @@ import { CheckoutValidationErrors } from '@/state/enums/enumerations';
 import { Icon, SectionRow } from '@/ui';
 import { useHasValidationError } from '../checkoutHooks';
 
-interface CheckoutIdentificationInfoSelectionProps {
-  onPress: () => void;
-  hideSeparator?: boolean;
-}
-
-export function CheckoutIdentificationInfoSelection(row: CheckoutIdentificationInfoSelectionProps) {
+export function CheckoutIdentificationInfoSelection() {
   const t = useText();
+  const { navigate } = useNavigation();
   const taxDetails = useAppSelector(selectCheckoutTaxDetails);
   const isMissing = useHasValidationError(CheckoutValidationErrors.MISSING_TAX_DETAILS);
   const title = t('Identification Information');
   return (
     <SectionRow
-      {...row}
+      hideSeparator
+      onPress={() => navigate('IdentificationInformationScreen')}
       icon={<Icon name="user" />}
       title={title}
       placeholder={title}

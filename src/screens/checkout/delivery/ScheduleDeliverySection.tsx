@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { type IntlShape, useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
@@ -44,12 +45,9 @@ function describeSlot(start: Date, end: Date, intl: IntlShape): string {
   return `${day}, ${from} ${clockTimeOf(start)} ${to} ${clockTimeOf(end)}`;
 }
 
-interface ScheduleDeliverySectionProps {
-  onScheduleDeliveryPress?: () => void;
-}
-
-export function ScheduleDeliverySection({ onScheduleDeliveryPress }: ScheduleDeliverySectionProps) {
+export function ScheduleDeliverySection() {
   const t = useText();
+  const { navigate } = useNavigation();
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const money = useMoneyText();
@@ -78,7 +76,7 @@ export function ScheduleDeliverySection({ onScheduleDeliveryPress }: ScheduleDel
   };
   const chooseSlot = () => {
     dispatch(removeCheckoutValidationErrors([CheckoutValidationErrors.MISSING_DELIVERY_TIME_SLOT]));
-    onScheduleDeliveryPress?.();
+    navigate('CheckoutScheduleDeliveryScreen');
     AnalyticsService.trackScheduleOrderClicked({ 'Delivery Type': mode });
   };
 

@@ -2,9 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import type { IdType } from '@/state/enums/serverEnumerations';
-import { Icon, Touchable } from '@/ui';
+import { Icon, Touchable, fieldStyles } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
-import { fieldStyles } from '../forms/fieldStyles';
 import {
   type IdTypeOption,
   IdentificationDocumentTypePickerItemsList,

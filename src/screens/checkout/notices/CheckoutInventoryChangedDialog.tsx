@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { removeCheckoutValidationErrors } from '@/checkout/state/checkoutActions';
 import { selectCheckoutLastOrderMessage } from '@/checkout/state/checkoutSelectors';
 import { useText } from '@/i18n/useText';
+import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { HubChangeModal } from '@/screens/address/dialogs/HubChangeModal';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { CheckoutValidationErrors } from '@/state/enums/enumerations';
@@ -19,8 +20,9 @@ const changedItemsIn = (message?: string | null) =>
   message?.split(':')[1]?.replace(/(\d,\d)|,/g, (_comma, decimal?: string) => decimal ?? '\n') ??
   '';
 
-export function CheckoutInventoryChangedDialog({ goBack }: { goBack: () => void }) {
+export function CheckoutInventoryChangedDialog() {
   const t = useText();
+  const leaveCheckout = useCloseSheet();
   const dispatch = useAppDispatch();
   const isUpdated = useHasValidationError(CheckoutValidationErrors.INVENTORY_UPDATED);
   const isSoldOut = useHasValidationError(CheckoutValidationErrors.INVENTORY_NOT_AVAILABLE);
@@ -35,7 +37,7 @@ export function CheckoutInventoryChangedDialog({ goBack }: { goBack: () => void 
 
   const acknowledge = () => {
     setOpen(false);
-    if (isSoldOut) goBack();
+    if (isSoldOut) leaveCheckout();
     else if (isUpdated) {
       dispatch(removeCheckoutValidationErrors([CheckoutValidationErrors.INVENTORY_UPDATED]));
     }

@@ -1,12 +1,14 @@
 import { selectCheckoutIsStoreClosed } from '@/checkout/state/derivedSelectors';
 import { useText } from '@/i18n/useText';
+import useNavigateToHomeScreen from '@/navigation/useNavigateToHomeScreen';
 import { useAppSelector } from '@/state/access';
 import { useIsScheduledDeliveryEnabledForCoreOrPlus } from '@/state/hub/deliveryModes';
 import { Icon, SimpleModal } from '@/ui';
 import { vp } from '@/ui/theme';
 
-export function CheckoutStoreClosedDialog({ onPress }: { onPress: () => void }) {
+export function CheckoutStoreClosedDialog() {
   const t = useText();
+  const navigateToHomeScreen = useNavigateToHomeScreen();
   const isClosed = useAppSelector(selectCheckoutIsStoreClosed);
   const canSchedule = useIsScheduledDeliveryEnabledForCoreOrPlus();
   return (
@@ -17,7 +19,7 @@ export function CheckoutStoreClosedDialog({ onPress }: { onPress: () => void }) 
       icon={<Icon name="notification-store-closed" size={vp(56)} />}
       disableCloseButton
       ignoreBackgroundPress
-      rightButton={{ label: 'Ok', onPress }}
+      rightButton={{ label: 'Ok', onPress: () => navigateToHomeScreen() }}
     />
   );
 }

@@ -13,33 +13,32 @@ import { CheckoutConfirmationFooterView } from '../footer/CheckoutConfirmationFo
 import { CheckoutInventoryChangedDialog } from '../notices/CheckoutInventoryChangedDialog';
 import { CheckoutNotifications } from '../notices/CheckoutNotifications';
 import { CheckoutStoreClosedDialog } from '../notices/CheckoutStoreClosedDialog';
-import { type SectionNavigation, useCheckoutSections } from './useCheckoutSections';
-import { type FooterNavigation, useFooterAction } from './useFooterAction';
-import { type OrderProcessingOptions, useOrderProcessing } from './useOrderProcessing';
+import { useCheckoutSections } from './useCheckoutSections';
+import { useFooterAction } from './useFooterAction';
+import { useOrderProcessing } from './useOrderProcessing';
 import { useScrollToFailingSection } from './useScrollToFailingSection';
 
-interface NativeCheckoutContainerProps
-  extends SectionNavigation, FooterNavigation, OrderProcessingOptions {
-  goBack: () => void;
-  navigateToHomeScreen: () => void;
+interface NativeCheckoutContainerProps {
+  /** From the bank's return link. */
+  threeDsRedirectResult?: string;
 }
 
-export function NativeCheckoutContainer(props: NativeCheckoutContainerProps) {
+export function NativeCheckoutContainer({ threeDsRedirectResult }: NativeCheckoutContainerProps) {
   const insets = useSafeAreaInsets();
   const canSchedule = useIsScheduledDeliveryEnabledForCoreOrPlus();
   const isFocused = useIsFocused();
   const { keyboardShown } = useKeyboard();
-  const sections = useCheckoutSections(props);
+  const sections = useCheckoutSections();
   const { list, measureSection } = useScrollToFailingSection(sections.map(({ key }) => key));
-  const continueToConfirmation = useFooterAction(props);
+  const continueToConfirmation = useFooterAction();
   const isPaying = useAppSelector(selectIsPaying);
-  useOrderProcessing(props);
+  useOrderProcessing(threeDsRedirectResult);
 
   return (
     <KeyboardAvoidingView enabled={IS_IOS} style={Styles.flex1}>
       {!canSchedule && <DeliveryEtaContainer />}
-      <CheckoutStoreClosedDialog onPress={props.navigateToHomeScreen} />
-      <CheckoutInventoryChangedDialog goBack={props.goBack} />
+      <CheckoutStoreClosedDialog />
+      <CheckoutInventoryChangedDialog />
       <CheckoutNotifications />
       <ScrollView
         ref={list}

@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { AnalyticsService } from '@/analytics/AnalyticsService';
 import {
   selectCheckoutIfFreeDeliveryTokenCanChange,
   selectCheckoutIsFreeDeliveryTokenEnabled,
@@ -11,7 +10,6 @@ import {
   selectCheckoutShouldShowPoints,
 } from '@/checkout/state/derivedSelectors';
 import { useText } from '@/i18n/useText';
-import type { MaxDiscountCapScreenParams } from '@/navigation/routes';
 import { useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { useIsScheduledDeliveryEnabledForCoreOrPlus } from '@/state/hub/deliveryModes';
@@ -29,18 +27,8 @@ import { CheckoutSummary } from '../summary/CheckoutSummary';
 import { TipSection } from '../tip/TipSection';
 import { CheckoutSection } from './CheckoutSection';
 
-export interface SectionNavigation {
-  onIdentificationInfoRowTap: () => void;
-  onDeliveryAddressRowTap: () => void;
-  onScheduleDeliveryPress: () => void;
-  navigateToCustomTipInputScreen: () => void;
-  navigateToMaxDiscountCapScreen: (params: MaxDiscountCapScreenParams) => void;
-}
-
 /** The sections that this order shows, from top to bottom. */
-export function useCheckoutSections(
-  navigation: SectionNavigation,
-): { key: string; element: ReactNode }[] {
+export function useCheckoutSections(): { key: string; element: ReactNode }[] {
   const t = useText();
   const order = useAppSelector(selectCheckoutOrderDetails);
   const showsProducts = useFeatureFlag('showNativeCheckoutProductList');
@@ -55,18 +43,6 @@ export function useCheckoutSections(
   );
   const isTipsEnabled = useAppSelector(selectCheckoutIsTipsEnabled);
 
-  const explainCap = (maxDiscountCap: number) => {
-    AnalyticsService.trackLearnMoreMaxCapClicked();
-    navigation.navigateToMaxDiscountCapScreen({
-      maxDiscountCap,
-      internalDiscountAmount: order?.internalDiscountAmount ?? 0,
-      totalGrossDiscountAmount: order?.totalGrossDiscountAmount ?? 0,
-      originalCartPrice: order?.originalCartPrice ?? 0,
-      cartSubtotal: order?.grossDiscountedSubtotal ?? 0,
-      voucherDiscountAmount: Number(order?.voucherDiscount ?? 0),
-    });
-  };
-
   const sections = {
     CheckoutProducts: showsProducts && <CheckoutProducts />,
     CheckoutDeliverySection: (
@@ -75,21 +51,11 @@ export function useCheckoutSections(
         testId="checkout-delivery"
         hideSeparator={canSchedule}
       >
-        {order?.enableIdentificationInfo && (
-          <CheckoutIdentificationInfoSelection
-            hideSeparator
-            onPress={navigation.onIdentificationInfoRowTap}
-          />
-        )}
-        <CheckoutDeliveryAddressSelection
-          hideSeparator
-          onPress={navigation.onDeliveryAddressRowTap}
-        />
+        {order?.enableIdentificationInfo && <CheckoutIdentificationInfoSelection />}
+        <CheckoutDeliveryAddressSelection hideSeparator />
       </CheckoutSection>
     ),
-    ScheduleDeliverySection: canSchedule && (
-      <ScheduleDeliverySection onScheduleDeliveryPress={navigation.onScheduleDeliveryPress} />
-    ),
+    ScheduleDeliverySection: canSchedule && <ScheduleDeliverySection />,
     CheckoutPaymentSection: (requiresPayment || isWalletUsable) && (
       <CheckoutSection sectionTitle={t('Payment')}>
         {requiresPayment && <CheckoutPaymentMethodSelection hideSeparator />}
@@ -98,7 +64,7 @@ export function useCheckoutSections(
     ),
     CheckoutCouponSection: (
       <CheckoutSection sectionTitle={t('Coupon')} testId="promo-code">
-        <PromoCodeContainer maxDiscountCap={order?.maxDiscountCap ?? 0} onInfoPress={explainCap} />
+        <PromoCodeContainer />
       </CheckoutSection>
     ),
     CheckoutBenefitsSection: (showsPoints || showsFreeDelivery) && (
@@ -107,10 +73,8 @@ export function useCheckoutSections(
         {showsFreeDelivery && <FreeDeliveryTokenContainer />}
       </CheckoutSection>
     ),
-    TipSection: isTipsEnabled && (
-      <TipSection onCustomTipButtonPress={navigation.navigateToCustomTipInputScreen} />
-    ),
-    CheckoutSummary: <CheckoutSummary onDiscountInfoPress={explainCap} />,
+    TipSection: isTipsEnabled && <TipSection />,
+    CheckoutSummary: <CheckoutSummary />,
   };
   return Object.entries(sections).flatMap(([key, element]) => (element ? { key, element } : []));
 }

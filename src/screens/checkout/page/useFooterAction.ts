@@ -10,16 +10,8 @@ import { useText } from '@/i18n/useText';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { selectIsUserAgeAbove18, selectUserBirthDate } from '@/state/user/userSelectors';
 
-export interface FooterNavigation {
-  navigateToCheckoutConfirmation: () => void;
-  navigateToCheckoutAgeConfirmation: () => void;
-}
-
 /** Validates the form and the customer's age, then opens the confirmation. */
-export function useFooterAction({
-  navigateToCheckoutConfirmation,
-  navigateToCheckoutAgeConfirmation,
-}: FooterNavigation): () => void {
+export function useFooterAction(): () => void {
   const t = useText();
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
@@ -31,9 +23,9 @@ export function useFooterAction({
     // The second tap of a double tap can arrive before the sheet covers the button.
     if (!navigation.isFocused() || !dispatch(validateCheckoutForm())) return;
     dispatch(checkoutActionButtonTapped());
-    if (!isAgeRestricted) navigateToCheckoutConfirmation();
-    else if (!birthDate) navigateToCheckoutAgeConfirmation();
-    else if (isAdult) navigateToCheckoutConfirmation();
+    if (!isAgeRestricted || (birthDate && isAdult)) {
+      navigation.navigate('CheckoutConfirmationScreen');
+    } else if (!birthDate) navigation.navigate('CheckoutAgeConfirmationDialog');
     else dispatch(setCheckoutErrorNotification(t(checkoutMessages.underAge)));
   };
 }

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { checkoutMessages } from '@/checkout/checkoutMessages';
 import { process3dsResult } from '@/checkout/confirmation/processingActions';
@@ -10,18 +11,10 @@ import { useAppDispatch, useAppSelector } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { useRequest } from '@/state/useRequest';
 
-export interface OrderProcessingOptions {
-  /** From the bank's return link. */
-  threeDsRedirectResult?: string;
-  navigateAfterOrderProcessing: (result: OrderProcessingResult) => void;
-}
-
 /** Follows the result of a payment, and submits the result of its 3-D Secure check. Each once. */
-export function useOrderProcessing({
-  threeDsRedirectResult: redirectResult,
-  navigateAfterOrderProcessing,
-}: OrderProcessingOptions): void {
+export function useOrderProcessing(redirectResult?: string): void {
   const t = useText();
+  const { navigate } = useNavigation();
   const dispatch = useAppDispatch();
   const result = useAppSelector(selectCheckoutOrderProcessingResult);
   // Mounted by the return link: the bank's page that the state still holds is done with.
@@ -36,7 +29,10 @@ export function useOrderProcessing({
 
   const follow = useEffectEvent((next: OrderProcessingResult) => {
     if (next.redirectUrl3DS) openBankPage(next.redirectUrl3DS);
-    else navigateAfterOrderProcessing(next);
+    else if (next.nextScreen === 'OrderScreen') navigate('OrderScreen', next.paramsToBePassed);
+    else if (next.nextScreen === 'CheckoutPaymentFailedScreen') {
+      navigate('CheckoutPaymentFailedScreen', next.paramsToBePassed);
+    }
   });
 
   useEffect(() => {

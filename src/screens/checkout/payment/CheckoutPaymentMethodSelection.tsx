@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { selectSelectedPaymentMethodWithFallback } from '@/checkout/payments/paymentMethodList';
 import { setSelectedPaymentMethodCvv } from '@/checkout/state/checkoutActions';
@@ -10,7 +11,6 @@ import { Icon, SectionRow, Touchable } from '@/ui';
 import { Colors, Typography, vp } from '@/ui/theme';
 import { useHasValidationError, useIsAnyInFlight } from '../checkoutHooks';
 import { CheckoutCvvInputView } from './CheckoutCvvInputView';
-import { useNativeCheckoutScreenNavigation } from './NativeCheckoutScreenNavigation';
 import { PixSuggestionContainer } from './PixSuggestion';
 import { useNotifyCheckoutPaymentMethod } from './useNotifyCheckoutPaymentMethod';
 
@@ -40,12 +40,12 @@ export function CheckoutPaymentMethodSelection({
   const isLoading = useIsAnyInFlight([CheckoutStatuses.SAVED_CARDS_LOADING]);
   const isMissing = useHasValidationError(CheckoutValidationErrors.MISSING_PAYMENT_METHOD);
   const { notify, markAsNotified } = useNotifyCheckoutPaymentMethod();
-  const { navigateToPaymentMethodsScreen } = useNativeCheckoutScreenNavigation();
+  const { navigate } = useNavigation();
   const shown = isLoading ? undefined : paymentMethod;
 
   const openMethods = () => {
     markAsNotified();
-    navigateToPaymentMethodsScreen();
+    navigate('PaymentMethodsScreen', { fromScreen: 'CheckoutScreen' });
   };
 
   return (

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
-import { Icon } from '@/ui';
+import { FooterButton, Icon } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
-import { FooterButton } from '../forms/FooterButton';
 
 export interface PaymentFailedProps {
   message?: string;

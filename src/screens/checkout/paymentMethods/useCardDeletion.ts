@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { deleteCard } from '@/checkout/cards/cardActions';
-import { useStableCallback } from '@/lib/useStableCallback';
 import { useAppDispatch } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { useRequest } from '@/state/useRequest';
@@ -19,7 +18,7 @@ export function useCardDeletion() {
   const dispatch = useAppDispatch();
   const [paymentCardToDelete, setPaymentCardToDelete] = useState<CardToDelete>();
   const [outcome, setOutcome] = useState<DeleteStatus>('idle');
-  const clearStatus = useStableCallback(() => setOutcome('idle'));
+  const clearStatus = () => setOutcome('idle');
 
   const [send, isDeleting] = useRequest(
     (cardId: string) =>

@@ -3,14 +3,12 @@ import { getCheckoutDeliverySlots } from '@/checkout/order/orderLoads';
 import { setCheckoutOrderScheduledDelivery } from '@/checkout/order/orderModifiers';
 import { selectHasSlotsLoadFailed } from '@/checkout/state/checkoutSelectors';
 import { useText } from '@/i18n/useText';
-import { useStableCallback } from '@/lib/useStableCallback';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
-import { useAppDispatch, useAppSelector } from '@/state/access';
+import { dispatch, useAppSelector } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { useRequest } from '@/state/useRequest';
-import { LoadedContent } from '@/ui';
+import { FormSheet, LoadedContent } from '@/ui';
 import { useIsAnyInFlight } from '../checkoutHooks';
-import { FormSheet } from '../forms/FormSheet';
 import type { DeliverySlotOption } from './getSlotsData';
 import { ScheduleDeliveryDateSection } from './ScheduleDeliveryDateSection';
 import { ScheduleDeliverySlotSection } from './ScheduleDeliverySlotSection';
@@ -19,10 +17,11 @@ import { useSlotChoice } from './useSlotChoice';
 const status = CheckoutStatuses.UPDATING_DELIVERY_TYPE;
 const loadStatus = CheckoutStatuses.LOADING_DELIVERY_SLOTS;
 
+const loadSlots = () => void dispatch(getCheckoutDeliverySlots({ status: loadStatus }));
+
 /** Sets the order's delivery slot. After a failure it closes too, and the order keeps its slot. */
 export function CheckoutScheduleDeliveryScreen() {
   const t = useText();
-  const dispatch = useAppDispatch();
   const closeSheet = useCloseSheet();
   const isChanging = useIsAnyInFlight([status]);
   const isLoading = useIsAnyInFlight([loadStatus]);
@@ -31,10 +30,7 @@ export function CheckoutScheduleDeliveryScreen() {
   const slots = days[activeIndex]?.slots;
   const slot = slots?.find(({ id }) => id === slotId);
 
-  const loadSlots = useStableCallback(
-    () => void dispatch(getCheckoutDeliverySlots({ status: loadStatus })),
-  );
-  useEffect(() => loadSlots(), [loadSlots]);
+  useEffect(loadSlots, []);
 
   const [save] = useRequest(
     ({ id, title }: DeliverySlotOption) =>
@@ -48,6 +44,7 @@ export function CheckoutScheduleDeliveryScreen() {
     <FormSheet
       fullScreen
       title={t('Schedule delivery')}
+      onClose={closeSheet}
       button={{
         testID: 'schedule-delivery-confirm-button',
         label: t('Confirm date and time'),

@@ -9,10 +9,10 @@ import { sectionStyles } from '../page/CheckoutSection';
 import { useMoneyText } from '../useMoneyText';
 import { CheckoutSummaryLineItem } from './CheckoutSummaryLineItem';
 import { SummaryCharges } from './SummaryCharges';
-import { SummaryDiscounts, type SummaryDiscountsProps } from './SummaryDiscounts';
+import { SummaryDiscounts } from './SummaryDiscounts';
 
 /** The order's price, line by line, as the server computed it. */
-export function CheckoutSummary({ onDiscountInfoPress }: SummaryDiscountsProps) {
+export function CheckoutSummary() {
   const t = useText();
   const money = useMoneyText();
   const order = useAppSelector(selectCheckoutOrderDetails);
@@ -29,7 +29,7 @@ export function CheckoutSummary({ onDiscountInfoPress }: SummaryDiscountsProps) 
         {t('Order details')}
       </Text>
       <View style={styles.inset}>
-        <SummaryDiscounts onDiscountInfoPress={onDiscountInfoPress} />
+        <SummaryDiscounts />
       </View>
       <CheckoutSummaryLineItem
         testID="subtotal"

@@ -8,15 +8,13 @@ import { CollapseView, Icon, PriceInfoRow } from '@/ui';
 import { Colors, Typography } from '@/ui/theme';
 import { useMoneyText } from '../useMoneyText';
 import { CheckoutSummaryLineItem } from './CheckoutSummaryLineItem';
-
-export interface SummaryDiscountsProps {
-  onDiscountInfoPress?: (cap: number) => void;
-}
+import { useExplainDiscountCap } from './useExplainDiscountCap';
 
 /** The full price of the products, and what is taken off it. */
-export function SummaryDiscounts({ onDiscountInfoPress }: SummaryDiscountsProps) {
+export function SummaryDiscounts() {
   const t = useText();
   const money = useMoneyText();
+  const explainCap = useExplainDiscountCap();
   const order = useAppSelector(selectCheckoutOrderDetails);
   const hasTotal = isNonZeroValue(order?.totalGrossDiscountAmount);
   const hasVoucher = isNonZeroValue(order?.voucherDiscount);
@@ -69,9 +67,7 @@ export function SummaryDiscounts({ onDiscountInfoPress }: SummaryDiscountsProps)
           )}
         </CollapseView>
       )}
-      {cap !== 0 && (
-        <MaxCapWidget maxDiscountCap={cap} onPress={() => onDiscountInfoPress?.(cap)} />
-      )}
+      {cap !== 0 && <MaxCapWidget maxDiscountCap={cap} onPress={() => explainCap(cap)} />}
     </>
   );
 }

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { selectAppliedTip, selectCheckoutTipOptions } from '@/checkout/state/checkoutSelectors';
 import { selectIsCustomTipApplied } from '@/checkout/state/derivedSelectors';
@@ -10,19 +11,14 @@ import { TipChip, type TipChipProps, chipStyles } from './TipChip';
 
 interface TipChipsContainerProps {
   onChipPress: TipChipProps['onPress'];
-  onCustomTipButtonPress?: () => void;
   /** The option whose request is in flight. */
   loadingIndex?: number;
   disabled: boolean;
 }
 
-export function TipChipsContainer({
-  onChipPress,
-  onCustomTipButtonPress,
-  loadingIndex,
-  disabled,
-}: TipChipsContainerProps) {
+export function TipChipsContainer({ onChipPress, loadingIndex, disabled }: TipChipsContainerProps) {
   const t = useText();
+  const { navigate } = useNavigation();
   const money = useMoneyText();
   const options = useAppSelector(selectCheckoutTipOptions);
   const tip = useAppSelector(selectAppliedTip);
@@ -60,7 +56,7 @@ export function TipChipsContainer({
       <Touchable
         testID="custom-tip-chip"
         disabled={disabled}
-        onPress={onCustomTipButtonPress}
+        onPress={() => navigate('CustomTipInputScreen')}
         style={chipStyles.chip}
       >
         <Text style={[chipStyles.text, chipStyles.accent]}>{t('Other Value')}</Text>

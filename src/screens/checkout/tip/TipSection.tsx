@@ -12,7 +12,7 @@ import { useIsAnyInFlight } from '../checkoutHooks';
 import { CheckoutSection } from '../page/CheckoutSection';
 import { TipChipsContainer } from './TipChipsContainer';
 
-export function TipSection({ onCustomTipButtonPress }: { onCustomTipButtonPress?: () => void }) {
+export function TipSection() {
   const t = useText();
   const dispatch = useAppDispatch();
   const isBlocked = useIsAnyInFlight(blockingStatuses.tip);
@@ -32,7 +32,6 @@ export function TipSection({ onCustomTipButtonPress }: { onCustomTipButtonPress?
       </Text>
       <TipChipsContainer
         onChipPress={chooseOption}
-        onCustomTipButtonPress={onCustomTipButtonPress}
         loadingIndex={isSaving ? loadingIndex : undefined}
         disabled={isBlocked}
       />

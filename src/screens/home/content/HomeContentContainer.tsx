@@ -12,28 +12,21 @@ import { HomePlaceholders } from './HomePlaceholders';
 import { useEtaRefresh, usePullToRefresh } from './homeRefresh';
 import { useFeedLoading } from './useFeedLoading';
 import { useFeedRows } from './useFeedRows';
+import { useOpenHomeProduct } from './useOpenHomeProduct';
 import { useTrackHomeViewed } from './useTrackHomeViewed';
 
 const NOTICES_DELAY_MS = 2000;
 const SPONSORED_LANES_PER_TYPE = 2;
 
-interface HomeContentContainerProps extends WidgetsListProps {
-  handleMapNavigation: () => void;
-  onToastPress: () => void;
-}
-
 /** The home's feed with its skeleton, notices and dialogs. */
-export function HomeContentContainer({
-  handleMapNavigation,
-  onToastPress,
-  ...feed
-}: HomeContentContainerProps) {
+export function HomeContentContainer(feed: Pick<WidgetsListProps, 'ref' | 'topBackgroundColor'>) {
   const t = useText();
   const areFlagsLoading = useAppSelector(selectIsFeatureFlagsLoading);
   const { refreshing, onRefresh } = usePullToRefresh();
   const { isFeedLoading, onLoadEnd } = useFeedLoading();
   const data = useFeedRows(isFeedLoading);
   const isLoading = isFeedLoading && !refreshing;
+  const openProduct = useOpenHomeProduct();
   useEtaRefresh();
   useTrackHomeViewed();
 
@@ -42,6 +35,7 @@ export function HomeContentContainer({
       <WidgetsList
         {...feed}
         data={data}
+        onProductPress={openProduct}
         isLoading={isLoading}
         onLoadEnd={onLoadEnd}
         refreshing={refreshing}
@@ -52,13 +46,13 @@ export function HomeContentContainer({
         contentContainerStyle={ScreenStyles.tabBarBottomScreenPadding}
         listHeaderComponent={
           <AfterInteractions delayMs={NOTICES_DELAY_MS}>
-            <HomeToastContainer onToastPress={onToastPress} />
+            <HomeToastContainer />
           </AfterInteractions>
         }
       />
       {(isLoading || areFlagsLoading) && <HomePlaceholders />}
       <AfterInteractions delayMs={NOTICES_DELAY_MS}>
-        <HomeDialogs onValidateAddress={handleMapNavigation} />
+        <HomeDialogs />
       </AfterInteractions>
     </View>
   );

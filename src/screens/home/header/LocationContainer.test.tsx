@@ -9,14 +9,7 @@ import { LocationContainer } from './LocationContainer';
 const { Core, Plus } = AssortmentType;
 const { Open, Closed } = HubState;
 
-const showHeader = (state: PartialState) =>
-  renderWithApp(
-    <LocationContainer
-      onNavigateToAddressPress={() => {}}
-      onNavigateToTovuPlusSelectionModalPress={() => {}}
-    />,
-    { state },
-  );
+const showHeader = (state: PartialState) => renderWithApp(<LocationContainer />, { state });
 
 test.each([
   ['12 min', Core, Open, 'INSTANT', 12],

@@ -1,5 +1,7 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useText } from '@/i18n/useText';
 import { buildSettings } from '@/platform/buildSettings';
 import { getAddressLabelName } from '@/screens/address/addressLabels';
@@ -33,17 +35,10 @@ const DEFAULT_ETA_MINUTES = '15';
 const CORE_LOGO = { icon: 'logo-square', width: 40 } as const;
 const PLUS_LOGO = { icon: 'tovu-plus-logo', width: 100 } as const;
 
-interface LocationContainerProps {
-  onNavigateToAddressPress: () => void;
-  onNavigateToTovuPlusSelectionModalPress: () => void;
-}
-
 /** The home's header: where the order goes, and how soon. */
-export function LocationContainer({
-  onNavigateToAddressPress,
-  onNavigateToTovuPlusSelectionModalPress,
-}: LocationContainerProps) {
+export function LocationContainer() {
   const t = useText();
+  const { navigate } = useNavigation();
   const { locale } = useAppSelector(selectLocaleConfig);
   const { labelId, selectedAddress, formattedAddress } = useAppSelector(selectDeliveryAddress);
   const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
@@ -60,7 +55,10 @@ export function LocationContainer({
           <WemuLogo name={logo.icon} width={logo.width} />
         )}
         <EtaButton
-          onPress={onNavigateToTovuPlusSelectionModalPress}
+          onPress={() => {
+            AnalyticsService.trackAssortmentBottomSheetClicked();
+            navigate('TovuPlusSelectionModal');
+          }}
           formattedAddress={address}
           etaLabel={useEtaLabel()}
           superTovuMode={isPlus}
@@ -79,7 +77,10 @@ export function LocationContainer({
         }
         formattedAddress={address}
         editButtonLabel={t('Edit')}
-        onPress={onNavigateToAddressPress}
+        onPress={() => {
+          AnalyticsService.trackAddressWidgetClicked();
+          navigate('AddressScreen');
+        }}
       />
       <LocationMatchingAddressToast />
       <View style={styles.tooltipAnchor}>

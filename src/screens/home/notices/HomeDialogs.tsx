@@ -1,7 +1,10 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { InvalidHubModalContainer } from '@/screens/address/dialogs/InvalidHubModalContainer';
-import { useAppDispatch, useAppSelector } from '@/state/access';
+import { mapLocationOf } from '@/screens/address/map/defaultRegion';
+import { getState, useAppDispatch, useAppSelector } from '@/state/access';
+import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
+import { LOG } from '@/state/log/logger';
 import {
   selectIsHubIdValid,
   selectShowSuperTovuUnavailableModal,
@@ -10,7 +13,8 @@ import { setShowSuperTovuUnavailableModal } from '@/state/session/sessionSlice';
 import { HubChangeModalContainer } from './HubChangeModalContainer';
 import { TovuPlusUnavailableModalContainer } from './TovuPlusUnavailableModalContainer';
 
-export function HomeDialogs({ onValidateAddress }: { onValidateAddress: () => void }) {
+export function HomeDialogs() {
+  const { navigate } = useNavigation();
   const dispatch = useAppDispatch();
   const isPlusUnavailable = useAppSelector(selectShowSuperTovuUnavailableModal);
   const isHubIdValid = useAppSelector(selectIsHubIdValid);
@@ -24,7 +28,9 @@ export function HomeDialogs({ onValidateAddress }: { onValidateAddress: () => vo
         open={isInvalidHubOpen}
         onPress={() => {
           setIsInvalidHubOpen(false);
-          onValidateAddress();
+          const address = selectDeliveryAddress(getState());
+          if (!address.lat) LOG.warn('User Delivery Coordinates Not Found');
+          navigate('MapScreen', { backButton: true, location: mapLocationOf(address), address });
         }}
       />
       <TovuPlusUnavailableModalContainer

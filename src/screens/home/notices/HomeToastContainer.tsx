@@ -1,8 +1,10 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { defineMessage, type MessageDescriptor } from 'react-intl';
 import { StyleSheet } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useText } from '@/i18n/useText';
+import { OpenHoursPaths } from '@/navigation/openHoursPaths';
 import { useAppSelector } from '@/state/access';
 import { EtaType, HubState } from '@/state/enums/serverEnumerations';
 import {
@@ -37,7 +39,8 @@ const DELAY_REASONS: Record<string, { icon: IconName; message: MessageDescriptor
 };
 
 /** Says that the store is closed or, failing that, why deliveries take longer. */
-export function HomeToastContainer({ onToastPress }: { onToastPress: () => void }) {
+export function HomeToastContainer() {
+  const { navigate } = useNavigation();
   const hubEta = useAppSelector(selectHubEta);
   const canSchedule = useIsScheduledDeliveryEnabledForCoreOrPlus();
   const { storeHourMessage, storeHourMessageToastDisabled } = useStoreHourMessage();
@@ -56,7 +59,7 @@ export function HomeToastContainer({ onToastPress }: { onToastPress: () => void 
           AnalyticsService.trackStoreHoursClicked({
             'Hub State': hubEta?.state ?? HubState.Closed,
           });
-          onToastPress();
+          navigate('OpenHoursScreen', { path: OpenHoursPaths.HomeScreen });
         }}
         style={styles.frame}
       />

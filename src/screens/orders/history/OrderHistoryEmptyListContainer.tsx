@@ -1,19 +1,17 @@
+import { useNavigation } from '@react-navigation/native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { EmptyProductsPlaceholder } from '@/ui';
 
 interface OrderHistoryEmptyListContainerProps {
-  handleExploreCta: () => void;
   style?: StyleProp<ViewStyle>;
   buttonContainerWrapperStyle?: StyleProp<ViewStyle>;
   buttonContainerStyle?: StyleProp<ViewStyle>;
 }
 
-export function OrderHistoryEmptyListContainer({
-  handleExploreCta,
-  ...styles
-}: OrderHistoryEmptyListContainerProps) {
+export function OrderHistoryEmptyListContainer(styles: OrderHistoryEmptyListContainerProps) {
   const t = useText();
+  const { navigate } = useNavigation();
   return (
     <EmptyProductsPlaceholder
       {...styles}
@@ -21,7 +19,7 @@ export function OrderHistoryEmptyListContainer({
       title={t('Whoops!')}
       subTitle={t("It doesn't look like you've ordered with us recently")}
       buttonLabel={t('Discover products')}
-      onPress={() => handleExploreCta()}
+      onPress={() => navigate('BottomTabNavigator', { screen: 'Explore' })}
     />
   );
 }

@@ -30,7 +30,6 @@ import { type ListedOrder, fullIdOf, isOrderDetailsData } from './orderRecords';
 interface OrderHistoryListContainerProps {
   onPressOrder: (order: HistoricalOrder) => void;
   handleActiveOrderPress: (order: ActiveOrder) => void;
-  handleExploreCta: () => void;
   listStyle?: StyleProp<ViewStyle>;
 }
 
@@ -44,11 +43,7 @@ interface OrderSection {
 export function OrderHistoryListContainer(props: OrderHistoryListContainerProps) {
   // Signing out unmounts the list, and with it the last customer's response.
   return (
-    <LoggedIn
-      fallbackComponent={
-        <OrderHistoryEmptyListContainer handleExploreCta={props.handleExploreCta} />
-      }
-    >
+    <LoggedIn fallbackComponent={<OrderHistoryEmptyListContainer />}>
       <OrderList {...props} />
     </LoggedIn>
   );
@@ -57,7 +52,6 @@ export function OrderHistoryListContainer(props: OrderHistoryListContainerProps)
 function OrderList({
   onPressOrder,
   handleActiveOrderPress,
-  handleExploreCta,
   listStyle,
 }: OrderHistoryListContainerProps) {
   const t = useText();
@@ -71,7 +65,7 @@ function OrderList({
       isEmpty={isLoading || sections.length === 0}
       onRetry={retry}
       loader={<OrderHistoryListLoader />}
-      empty={<OrderHistoryEmptyListContainer handleExploreCta={handleExploreCta} />}
+      empty={<OrderHistoryEmptyListContainer />}
       failureText={t("We couldn't load your orders")}
       failureIcon="empty-cart-icon"
     >

@@ -5,15 +5,12 @@ import { useText } from '@/i18n/useText';
 import { CampaignSwimlane } from '@/screens/widgets';
 import { useAppSelector } from '@/state/access';
 import type { SwimlaneHandle } from '@/ui';
-import type { BannerPressHandler } from './useActiveOrderCampaigns';
+import { openCampaignLink } from './useActiveOrderCampaigns';
 
-interface DeeplinkCampaignSwimlaneProps {
-  /** The lane's row on its screen. */
-  index: number;
-  onItemPress: BannerPressHandler;
-}
+/** The lane's row on its screen. */
+const ROW_INDEX = 0;
 
-export function DeeplinkCampaignSwimlane({ index, onItemPress }: DeeplinkCampaignSwimlaneProps) {
+export function DeeplinkCampaignSwimlane() {
   const t = useText();
   const container = useAppSelector(selectDeeplinkContainer);
   const lane = useRef<SwimlaneHandle<CampaignWidgetData>>(null);
@@ -27,13 +24,13 @@ export function DeeplinkCampaignSwimlane({ index, onItemPress }: DeeplinkCampaig
     <CampaignSwimlane
       ref={lane}
       shape="banner-large"
-      index={index}
+      index={ROW_INDEX}
       data={container.campaignsWidgetData}
       containerType={container.containerType}
       editorialId={container.editorialId}
       title={container.title}
       expandText={t('See All')}
-      onItemPress={(id, position) => onItemPress(id, index, position)}
+      onItemPress={(id, position) => openCampaignLink(id, ROW_INDEX, position)}
     />
   );
 }

@@ -8,18 +8,18 @@ import { isFromCheckout } from '../status/OrderScreenNavigation';
 import { getOrderStatusLabel, statusLabels } from '../status/orderStatusTexts';
 import { useGetOrderStatusViewModel } from '../status/useGetOrderStatusViewModel';
 import { useOrderStatus } from '../status/useOrderStatus';
-import { type OrderScreenActions, OrderScreenScrollView } from './OrderScreenScrollView';
+import { OrderScreenScrollView } from './OrderScreenScrollView';
 import { usePaymentFailedSheet, usePushReminderSheet } from './orderSheets';
 import { OrderStatusPlaceholder } from './OrderStatusPlaceholder';
 import { contactSupport, useTrackOrderViewed } from './orderTracking';
 import { ProcessingPaymentLoader } from './ProcessingPaymentLoader';
 import { useInAppReview } from './useInAppReview';
 
-interface OrderContainerProps extends OrderScreenActions {
+interface OrderContainerProps {
   orderId: string;
   orderPending?: boolean;
   fromScreen?: string;
-  navigateToOrderPushNotificationReminder: () => void;
+  onBackPress: () => void;
 }
 
 const CLOCK_TIME = { hour: 'numeric', minute: '2-digit' } as const;
@@ -28,8 +28,7 @@ export function OrderContainer({
   orderId,
   orderPending,
   fromScreen,
-  navigateToOrderPushNotificationReminder,
-  ...actions
+  onBackPress,
 }: OrderContainerProps) {
   const t = useText();
   const { formatDate, formatTime } = useIntl();
@@ -44,13 +43,10 @@ export function OrderContainer({
 
   useTrackOrderViewed(order, { orderId, isPending: orderPending, fromScreen });
   usePaymentFailedSheet(orderId, orderStatus, isFromCheckout(fromScreen));
-  usePushReminderSheet(navigateToOrderPushNotificationReminder, {
-    shouldReminder: isFromCheckout(fromScreen),
-    isInitialLoading,
-  });
+  usePushReminderSheet(isFromCheckout(fromScreen), isInitialLoading);
   useInAppReview();
 
-  if (isInitialLoading) return <OrderStatusPlaceholder onBackPress={actions.onBackPress} />;
+  if (isInitialLoading) return <OrderStatusPlaceholder onBackPress={onBackPress} />;
 
   const { estimatedArrivalTime, createdAt } = order.orderStatusPayload ?? {};
   return (
@@ -58,7 +54,7 @@ export function OrderContainer({
       <ProgressiveProfilingErrorToast />
       <ProcessingPaymentLoader orderId={orderId} />
       <OrderScreenScrollView
-        {...actions}
+        onBackPress={onBackPress}
         title={t('Order details')}
         deliveryAddressLabel={t('Delivery Address')}
         orderData={orderDetails}

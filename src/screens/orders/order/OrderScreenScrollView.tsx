@@ -1,6 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { UserSurvey } from '@/catalog/editorials/userSurvey';
 import type { ActiveOrder } from '@/orders/active/activeOrderRecords';
 import { useScreenFocusedAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
 import { RefreshControl } from '@/platform/scrolling/RefreshControl';
@@ -23,17 +22,9 @@ import { OrderButtons, type OrderButtonsProps } from './OrderButtons';
 import { OrderEta } from './OrderEta';
 import { OrderHeader } from './OrderHeader';
 import { PostOrderSurveyWidget, useTrackSurveyViewed } from './PostOrderSurveyWidget';
-import type { BannerPressHandler } from './useActiveOrderCampaigns';
 
-export interface OrderScreenActions {
+interface OrderScreenScrollViewProps extends Omit<OrderButtonsProps, 'onPayViaPix'> {
   onBackPress: () => void;
-  onWidgetPress: BannerPressHandler;
-  onSurveyInfoPress: (survey: UserSurvey) => void;
-  onEarnedPointsInfoPress: () => void;
-}
-
-interface OrderScreenScrollViewProps
-  extends OrderScreenActions, Omit<OrderButtonsProps, 'onPayViaPix'> {
   title: string;
   deliveryAddressLabel: string;
   /** Empty while the details are being loaded. */
@@ -106,9 +97,6 @@ function OrderContent({
   orderStatusDescription,
   isPending,
   onBackPress,
-  onWidgetPress,
-  onSurveyInfoPress,
-  onEarnedPointsInfoPress,
   ...buttons
 }: OrderScreenScrollViewProps & OrderButtonsProps) {
   const isPlusEnabled = useAppSelector(selectIsTovuPlusModeSelected);
@@ -135,12 +123,12 @@ function OrderContent({
         orderStatusSubLabel={orderStatusDescription}
       />
       <OrderButtons {...buttons} />
-      <DeeplinkCampaignSwimlane index={0} onItemPress={onWidgetPress} />
-      <PostOrderSurveyWidget onInfoPress={onSurveyInfoPress} />
+      <DeeplinkCampaignSwimlane />
+      <PostOrderSurveyWidget />
       <View style={styles.order}>
         <OrderHeading orderId={orderData.orderId} createdAt={orderCreatedAt} />
         {orderStatus === OrderState.Delivered && earnedPoints !== undefined && (
-          <OrderEarnedPoints earnedPoints={earnedPoints} onInfoPress={onEarnedPointsInfoPress} />
+          <OrderEarnedPoints earnedPoints={earnedPoints} />
         )}
         <OrderProducts products={orderData.products} />
         <OrderDeliveryAddress

@@ -4,7 +4,6 @@ import {
   selectActiveOrderSurveyContainer,
   selectCurrentUserSurvey,
 } from '@/catalog/editorials/editorialsSelectors';
-import type { UserSurvey } from '@/catalog/editorials/userSurvey';
 import { ProgressiveProfilingWidget } from '@/screens/account';
 import { useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
@@ -27,14 +26,10 @@ export function useTrackSurveyViewed({ isCovered }: { isCovered: boolean }): voi
   useOnceOnFocus(() => AnalyticsService.trackProgressiveProfilingViewed(), isShown);
 }
 
-export function PostOrderSurveyWidget({
-  onInfoPress,
-}: {
-  onInfoPress: (survey: UserSurvey) => void;
-}) {
+export function PostOrderSurveyWidget() {
   const isOffered = useIsSurveyOffered();
   if (!isOffered) return null;
-  return <ProgressiveProfilingWidget onInfoPress={onInfoPress} containerStyle={styles.card} />;
+  return <ProgressiveProfilingWidget containerStyle={styles.card} />;
 }
 
 const styles = StyleSheet.create({ card: { marginTop: vp(20), marginHorizontal: vp(20) } });

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useOrderPushNotificationReminder } from '@/analytics/engagement/push/useOrderPushNotificationReminder';
 import { OrderState } from '@/state/enums/enumerations';
@@ -6,12 +7,10 @@ import { useOrderScreenNavigation } from '../status/OrderScreenNavigation';
 import { useOnceOnFocus } from './useOnceOnFocus';
 
 /** Waits for focus, so that the reminder never covers the Click to Pay sheet. */
-export function usePushReminderSheet(
-  open: () => void,
-  { shouldReminder, isInitialLoading }: { shouldReminder: boolean; isInitialLoading: boolean },
-): void {
-  const isDue = useOrderPushNotificationReminder(shouldReminder);
-  useOnceOnFocus(open, isDue && !isInitialLoading);
+export function usePushReminderSheet(shouldRemind: boolean, isInitialLoading: boolean): void {
+  const { navigate } = useNavigation();
+  const isDue = useOrderPushNotificationReminder(shouldRemind);
+  useOnceOnFocus(() => navigate('OrderPushNotificationReminderScreen'), isDue && !isInitialLoading);
 }
 
 /** Opens when the payment fails while the customer watches, not for one that had failed before. */

@@ -9,9 +9,7 @@ import { runAfterInteractions } from '@/platform/navigation/interactions';
 import { getState, useAppDispatch } from '@/state/access';
 import { WidgetTypes } from '@/state/enums/enumerations';
 
-export type BannerPressHandler = (id: string, rowIndex?: number, position?: number) => void;
-
-const openCampaignLink: BannerPressHandler = (id, rowIndex, position) => {
+export function openCampaignLink(id: string, rowIndex?: number, position?: number): void {
   const campaign = selectCampaignsScreenData(getState())[id];
   if (campaign?.containerType !== WidgetTypes.DEEPLINK || !campaign.deeplinkUrl) return;
   const { trackingData, locationAttributes, skus } = getCampaignTrackingData(
@@ -25,15 +23,13 @@ const openCampaignLink: BannerPressHandler = (id, rowIndex, position) => {
     );
   }
   void openUrl(campaign.deeplinkUrl);
-};
+}
 
-/** Keeps the order screen's campaigns in the store while mounted; returns their press handler. */
-export function useActiveOrderCampaigns(): BannerPressHandler {
+/** Keeps the order screen's campaigns in the store while mounted. */
+export function useActiveOrderCampaigns(): void {
   const dispatch = useAppDispatch();
   useEffect(() => {
     void dispatch(fetchActiveOrderEditorials());
     return () => void dispatch(clearActiveOrderEditorialsState());
   }, [dispatch]);
-
-  return (...press) => requestAnimationFrame(() => openCampaignLink(...press));
 }

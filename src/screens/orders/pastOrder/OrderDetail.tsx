@@ -10,7 +10,6 @@ import { PastOrderRating } from './PastOrderRating';
 export interface OrderDetailActions {
   onRatePress: () => void;
   onSupportPress: () => void;
-  onPointsInfoPress: () => void;
 }
 
 interface OrderDetailProps
@@ -33,7 +32,6 @@ export function OrderDetail({
   onAddAllPress,
   onRatePress,
   onSupportPress,
-  onPointsInfoPress,
 }: OrderDetailProps) {
   const t = useText();
   return (
@@ -73,9 +71,7 @@ export function OrderDetail({
         </Button>
       </View>
       {isDelivered && <PastOrderRating rating={rating} onRatePress={onRatePress} />}
-      {isDelivered && earnedPoints != null && (
-        <OrderEarnedPoints earnedPoints={earnedPoints} onInfoPress={onPointsInfoPress} />
-      )}
+      {isDelivered && earnedPoints != null && <OrderEarnedPoints earnedPoints={earnedPoints} />}
     </View>
   );
 }

@@ -38,7 +38,7 @@ export function OrderRatingStackNavigator({ navigation, route }: Props) {
   // so a thanks screen opened at once would be removed with it.
   const endFlow = useEffectEvent(() => {
     dispatch(clearOrderRatingState());
-    if (showsThanks.current) requestAnimationFrame(openThanks);
+    if (showsThanks.current) openThanks();
   });
   useEffect(() => () => endFlow(), []);
 

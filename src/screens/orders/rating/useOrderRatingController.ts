@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef } from 'react';
+import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { useOrderHistoriesQuery } from '@/api/operations.generated';
 import { parseAndValidateHistoricalOrders } from '@/api/parsers/orders/orderHistory';
 import { useCurrencyLocalizer } from '@/i18n/currency';
@@ -27,15 +27,14 @@ export function useOrderRatingController(openRatingFlow: () => void): void {
     if (isFlowOpen && heldOrderId) shownOrderIds.current.add(heldOrderId);
   }, [isFlowOpen, heldOrderId]);
 
+  const open = useEffectEvent(openRatingFlow);
   useEffect(() => {
     // While the flow is open, `setOrder` would replace the order that is being rated.
     if (candidate?.rating.status !== OrderRatingStatus.Unrated || isFlowOpen) return;
     if (shownOrderIds.current.has(candidate.orderId)) return;
     dispatch(setOrder(candidate));
-    if (isChoosingAssortment) return;
-    const frame = requestAnimationFrame(() => openRatingFlow());
-    return () => cancelAnimationFrame(frame);
-  }, [candidate, isFlowOpen, isChoosingAssortment, openRatingFlow, dispatch]);
+    if (!isChoosingAssortment) open();
+  }, [candidate, isFlowOpen, isChoosingAssortment, dispatch]);
 }
 
 function useNewestDeliveredOrder() {

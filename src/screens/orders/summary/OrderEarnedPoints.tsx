@@ -1,15 +1,12 @@
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { Icon, IconButton, RichText, generateTestID } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
-interface OrderEarnedPointsProps {
-  earnedPoints: number;
-  onInfoPress: () => void;
-}
-
-export function OrderEarnedPoints({ earnedPoints, onInfoPress }: OrderEarnedPointsProps) {
+export function OrderEarnedPoints({ earnedPoints }: { earnedPoints: number }) {
   const t = useText();
+  const { navigate } = useNavigation();
   const message = t('You earned <strong>{points} points</strong> in this order', {
     points: earnedPoints,
     strong: (parts: string[]) => `<strong>${parts.join('')}</strong>`,
@@ -25,7 +22,7 @@ export function OrderEarnedPoints({ earnedPoints, onInfoPress }: OrderEarnedPoin
         accessibilityLabel={t('About points')}
         testID="info-icon"
         hitSlop={12}
-        onPress={onInfoPress}
+        onPress={() => navigate('PointsExplanationScreen')}
       />
     </View>
   );

@@ -12,7 +12,6 @@ import type {
 import { selectSecondaryProductBundleRequirementsByBundleId } from '@/cart/bundles/bundleSelectors';
 import { getFormattedTitle } from '@/cart/bundles/bundleTitles';
 import { selectProduct } from '@/catalog/inventorySelectors';
-import { useStableCallback } from '@/lib/useStableCallback';
 import { useAppSelector } from '@/state/access';
 import { LOG } from '@/state/log/logger';
 import { LAYOUTS } from '@/ui';
@@ -53,9 +52,8 @@ export function BuyAllBundle({ sku, bundleId, reward, onPressProduct }: BuyAllBu
     // The page's own product keeps the attribution with which the page was opened.
     ...(product.sku === sku && params?.location),
   });
-  const onItemViewed = useStableCallback((product: CampaignProduct) =>
-    AnalyticsService.trackProductTileViewed([product.sku], [getLocation(product)]),
-  );
+  const onItemViewed = (product: CampaignProduct) =>
+    AnalyticsService.trackProductTileViewed([product.sku], [getLocation(product)]);
   const { viewabilityConfigCallbackPairs } = useImpressions({
     onItemViewed,
     viewabilityConfig: { waitForInteraction: false },

@@ -95,12 +95,10 @@ export function ProductDetailsScreen({
   });
 
   const pushProduct = useStableCallback((next: CardProduct, from?: LocationAttributes) => {
-    requestAnimationFrame(() => {
-      // The second tap of a double tap must not push a second page.
-      if (!navigation.isFocused()) return;
-      trackProductPress(next, from, { ...campaignTrackerArgs });
-      navigation.push('ProductDetailsScreen', { product: next, location: from });
-    });
+    // The second tap of a double tap must not push a second page.
+    if (!navigation.isFocused()) return;
+    trackProductPress(next, from, { ...campaignTrackerArgs });
+    navigation.push('ProductDetailsScreen', { product: next, location: from });
   });
 
   const lane = { sku: [sku], topSortEnabled: true, onPressItem: pushProduct };

@@ -3,13 +3,12 @@ import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useAsyncTrackingEvent } from '@/analytics/useAsyncTrackingEvent';
 import type { InventoryProduct } from '@/api/parsers/products/productRecords';
 import { getCampaignTrackingData } from '@/catalog/editorials/campaignTracking';
-import { useStableCallback } from '@/lib/useStableCallback';
 import type { ProductLaneHandle } from '../lanes/ProductCardsSwimlane';
 
 /** Reports a lane and its first cards once, as soon as it has been both seen and loaded. */
 export function useLaneTracker(containerType: string, rowNumber: number) {
   const ref = useRef<ProductLaneHandle>(null);
-  const track = useStableCallback((products: InventoryProduct[]) => {
+  const track = (products: InventoryProduct[]) => {
     const { trackingData, locationAttributes, skus } = getCampaignTrackingData(
       { containerType, products },
       rowNumber,
@@ -24,7 +23,7 @@ export function useLaneTracker(containerType: string, rowNumber: number) {
       const location = product.locationAttributes ?? {};
       AnalyticsService.trackProductTileViewed([product.sku], [location], trackingData);
     }
-  });
+  };
   const { triggerEvent, onDataLoaded } = useAsyncTrackingEvent(track, true);
   return { onSeen: triggerEvent, laneProps: { ref, onLoadCompleted: onDataLoaded } };
 }

@@ -3,7 +3,6 @@ import type { EventAttributes } from '@/analytics/analyticsOperations';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { CardProduct } from '@/api/parsers/products/productRecords';
 import type { TrackedCampaign } from '@/catalog/editorials/campaignTracking';
-import { useStableCallback } from '@/lib/useStableCallback';
 import { LOG } from '@/state/log/logger';
 import useImpressions from './useImpressions';
 
@@ -23,7 +22,7 @@ export function useProductImpressions({
   ...campaign
 }: ProductImpressionOptions = {}) {
   const { name: sourceScreen } = useRoute();
-  const onItemViewed = useStableCallback((product?: Partial<CardProduct>) => {
+  const onItemViewed = (product?: Partial<CardProduct>) => {
     if (!product?.sku) {
       LOG.warn('SKU not found');
       return;
@@ -36,6 +35,6 @@ export function useProductImpressions({
       campaignArgs,
       searchResultArgs,
     );
-  });
+  };
   return useImpressions({ onItemViewed, viewabilityConfig: { waitForInteraction } });
 }

@@ -103,11 +103,10 @@ export function ProductCardsSwimlane<EditorialItem>({
   const pressCard = useStableCallback<Parameters<ProductPressHandler>, void>((product, location) =>
     onPressItem?.(product, location),
   );
-  const expand = () =>
-    requestAnimationFrame(() => {
-      AnalyticsService.trackViewMoreCampaignClicked(campaign);
-      onExpandPress?.(id ?? '', undefined, index);
-    });
+  const expand = () => {
+    AnalyticsService.trackViewMoreCampaignClicked(campaign);
+    onExpandPress?.(id ?? '', undefined, index);
+  };
 
   if (loading) return <ProductCardsListPlaceholder flexWrap="nowrap" />;
   if (products.length === 0) return null;

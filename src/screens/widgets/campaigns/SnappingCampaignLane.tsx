@@ -1,7 +1,6 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { CampaignWidgetData } from '@/catalog/editorials/editorialRecords';
-import { useStableCallback } from '@/lib/useStableCallback';
 import { IS_ANDROID } from '@/platform/constants';
 import { useImpressions } from '@/screens/product';
 import { Swimlane, type SwimlaneHandle, type SwimlaneProps } from '@/ui';
@@ -56,22 +55,21 @@ export function SnappingCampaignLane({
   const lane = useRef<CampaignLaneHandle>(null);
   useImperativeHandle(ref, () => lane.current as CampaignLaneHandle);
 
-  const reportView = useStableCallback((campaign: CampaignWidgetData, position: number) => {
+  const reportView = (campaign: CampaignWidgetData, position: number) => {
     if (onItemViewed) onItemViewed(campaign, position);
     else trackCampaignView(campaign, index, position);
-  });
+  };
   const { viewabilityConfig, onViewableItemsChanged } = useImpressions({
     onItemViewed: reportView,
     preventTrackOnNavigationFocus,
   });
 
-  const expand = () =>
-    requestAnimationFrame(() => {
-      const position = lane.current?.getVisibleIndices()[0] ?? 0;
-      const campaignId = data[position]?.id;
-      AnalyticsService.trackViewMoreCampaignClicked({ containerType, campaignId });
-      onExpandPress?.(containerType, editorialId);
-    });
+  const expand = () => {
+    const position = lane.current?.getVisibleIndices()[0] ?? 0;
+    const campaignId = data[position]?.id;
+    AnalyticsService.trackViewMoreCampaignClicked({ containerType, campaignId });
+    onExpandPress?.(containerType, editorialId);
+  };
 
   return (
     <Swimlane

@@ -2,9 +2,9 @@ import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { EditorialContainer } from '@/catalog/editorials/editorialRecords';
-import type { UserSurvey } from '@/catalog/editorials/userSurvey';
 import { getWidgetShape } from '@/catalog/editorials/widgetTypes';
 import { useText } from '@/i18n/useText';
+import { useOpenCategoryGrid } from '@/navigation/useOpenCategoryGrid';
 import { ProgressiveProfilingWidget } from '@/screens/account';
 import { AD_LABEL, ProductCardsSwimlane, type ProductPressHandler } from '@/screens/product';
 import { LoggedIn } from '@/session/LoggedIn';
@@ -18,29 +18,25 @@ import { CampaignSwimlane } from '../campaigns/CampaignSwimlane';
 import { CategorySwimlaneContainer } from '../CategorySwimlaneContainer';
 import { CollectionsSwimlane } from '../collections/CollectionsSwimlane';
 import { EggBannerCarouselContainer } from '../eggBanner/EggBannerCarouselContainer';
+import { useNavigateToCampaignList } from '../useNavigateToWidget';
 import { ErrorBanner } from './ErrorBanner';
 import { hasSponsoredProducts, type SponsoredLanes } from './hasSponsoredProducts';
-import { MenuWidget, type MenuWidgetProps } from './MenuWidget';
+import { MenuWidget } from './MenuWidget';
 import type { RowHandles } from './rowHandles';
 import type { RowTracking } from './useRowTracking';
 
 const MIN_BUY_AGAIN_PRODUCTS = 3;
 
 /** What the feed's owner passes on to the rows. */
-export interface RowOptions extends MenuWidgetProps, SponsoredLanes {
+export interface RowOptions extends SponsoredLanes {
   /** The background of egg banners that have no colour of their own. */
   topBackgroundColor?: string;
   /** The header link of product and collection lanes. */
   expandText?: string;
   onProductPress?: ProductPressHandler;
-  onPressCategory?: (categoryId: string, title: string) => void;
-  onPressCategoryHeader?: () => void;
-  onExpandCampaignSwimlane?: (containerType?: string, editorialId?: string) => void;
   /** Called each time an egg banner's image has loaded or failed. */
   onLoadEnd?: () => void;
   onRefresh?: () => void;
-  onPressSurvey?: () => void;
-  onPressSurveyInfo?: (survey: UserSurvey) => void;
 }
 
 interface FeedRowProps extends RowOptions, RowTracking {
@@ -55,6 +51,7 @@ export const FeedRow = memo(function FeedRow(props: FeedRowProps) {
   const { row, index, handles, onCampaignPress } = props;
   const { containerType, editorialId, title, campaignsWidgetData: campaigns } = row;
   const t = useText();
+  const openCampaignList = useNavigateToCampaignList();
   const slot = handles.slotOf(row);
   const seeAll = t('See All');
   const campaignLane = {
@@ -66,7 +63,7 @@ export const FeedRow = memo(function FeedRow(props: FeedRowProps) {
     data: campaigns,
     expandText: seeAll,
     onItemPress: onCampaignPress,
-    onExpandPress: props.onExpandCampaignSwimlane,
+    onExpandPress: openCampaignList,
     // On focus the feed reports its rows itself.
     preventTrackOnNavigationFocus: true,
   };
@@ -129,15 +126,13 @@ export const FeedRow = memo(function FeedRow(props: FeedRowProps) {
         <RowFrame>
           <CategorySwimlaneContainer
             ref={slot}
-            onPressCategory={props.onPressCategory}
-            onPressCategoryHeader={props.onPressCategoryHeader}
             contentContainerStyle={styles.inset}
             preventTrackOnNavigationFocus
           />
         </RowFrame>
       );
     case WidgetTypes.MENU_WIDGET:
-      return <MenuRow {...props} />;
+      return <MenuRow />;
     case WidgetTypes.BUY_AGAIN:
       return (
         <LoggedIn>
@@ -156,11 +151,7 @@ export const FeedRow = memo(function FeedRow(props: FeedRowProps) {
       return (
         <FeatureFlagged flag="showProgressiveProfiling_Home">
           <LoggedIn>
-            <ProgressiveProfilingWidget
-              onPress={props.onPressSurvey}
-              onInfoPress={props.onPressSurveyInfo}
-              containerStyle={styles.frame}
-            />
+            <ProgressiveProfilingWidget containerStyle={styles.frame} />
           </LoggedIn>
         </FeatureFlagged>
       );
@@ -201,10 +192,11 @@ function ProductLaneRow({ row, index, handles, ...feed }: FeedRowProps) {
   );
 }
 
-function MenuRow({ onPressCategoryHeader, ...menu }: RowOptions) {
+function MenuRow() {
+  const openCategoryGrid = useOpenCategoryGrid();
   const explore = () => {
     AnalyticsService.trackExploreAllClicked();
-    onPressCategoryHeader?.();
+    openCategoryGrid();
   };
   const exploreCard = (
     <LoggedIn>
@@ -216,7 +208,7 @@ function MenuRow({ onPressCategoryHeader, ...menu }: RowOptions) {
   return (
     <FeatureFlagged flag="orderHistory" fallbackComponent={exploreCard}>
       <RowFrame>
-        <MenuWidget {...menu} />
+        <MenuWidget />
       </RowFrame>
     </FeatureFlagged>
   );

@@ -1,5 +1,6 @@
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { useOrderHistoriesQuery } from '@/api/operations.generated';
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, Text, View } from 'react-native';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
@@ -15,37 +16,46 @@ const icons = {
   shopByCategory: 'menu-explore',
 } as const satisfies Record<string, IconName>;
 
-export interface MenuWidgetProps {
-  onOrderHistoryPress?: (hasOrderHistory: boolean) => void;
-  onReferralCodePress?: () => void;
-  onUserPointsPress?: () => void;
-  onPressSearch?: () => void;
-}
-
 /** The feed's row of four shortcuts. */
-export function MenuWidget({
-  onOrderHistoryPress,
-  onReferralCodePress,
-  onUserPointsPress,
-  onPressSearch,
-}: MenuWidgetProps) {
+export function MenuWidget() {
   const t = useText();
-  const { data } = useOrderHistoriesQuery({
-    skip: !useAppSelector(selectIsLoggedIn),
-    fetchPolicy: 'cache-and-network',
-    refetchOnFocus: true,
-  });
-  const hasOrderHistory = Boolean(data?.orderHistories?.length);
+  const { navigate } = useNavigation();
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
   return (
     <View {...generateTestID('menu-widget')} style={styles.row}>
       <Card
         type="orderHistory"
         text={t('Order Again')}
-        onPress={() => onOrderHistoryPress?.(hasOrderHistory)}
+        onPress={() => {
+          AnalyticsService.trackOrderHistoryWidgetClicked();
+          if (isLoggedIn) navigate('BottomTabNavigator', { screen: 'OrdersStack' });
+          else navigate('AllOrdersBottomSheetScreen');
+        }}
       />
-      <Card type="refer" text={t('Refer Friends')} onPress={onReferralCodePress} />
-      <Card type="points" text={t('My Points')} onPress={onUserPointsPress} />
-      <Card type="shopByCategory" text={t('Search')} onPress={onPressSearch} />
+      <Card
+        type="refer"
+        text={t('Refer Friends')}
+        onPress={() => {
+          AnalyticsService.trackReferralCodeWidgetClicked();
+          navigate('ReferralCodeScreen');
+        }}
+      />
+      <Card
+        type="points"
+        text={t('My Points')}
+        onPress={() => {
+          AnalyticsService.trackWalletWidgetClicked();
+          navigate('UserPointsScreen');
+        }}
+      />
+      <Card
+        type="shopByCategory"
+        text={t('Search')}
+        onPress={() => {
+          AnalyticsService.trackSearchWidgetClicked();
+          navigate('BottomTabNavigator', { screen: 'SearchScreen' });
+        }}
+      />
     </View>
   );
 }
@@ -53,17 +63,16 @@ export function MenuWidget({
 interface CardProps {
   type: keyof typeof icons;
   text: string;
-  onPress?: () => void;
-  style?: StyleProp<ViewStyle>;
+  onPress: () => void;
 }
 
-function Card({ type, text, onPress, style }: CardProps) {
+function Card({ type, text, onPress }: CardProps) {
   return (
     <Touchable
       testID={`menu-widget-${type}`}
       activeOpacity={0.6}
-      onPress={() => onPress?.()}
-      style={[styles.card, style]}
+      onPress={onPress}
+      style={styles.card}
     >
       <MenuIcon type={type} />
       <Text style={styles.text}>{text}</Text>

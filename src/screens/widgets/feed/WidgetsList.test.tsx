@@ -4,18 +4,16 @@ import { getErrorWidgetData } from '@/catalog/schedules/useHomeSchedules';
 import { campaign, feedRow } from '@/testing/campaigns';
 import { openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
-import type { WidgetPressHandler } from '../useNavigateToWidget';
 import { WidgetsList } from './WidgetsList';
 
 afterEach(() => vi.useRealTimers());
 
 test('a press names the campaign and its place, at most once a second', async () => {
-  const onWidgetPress = vi.fn<WidgetPressHandler>();
   const containers = [
     feedRow('SMALL_BANNER', [campaign('Sold out', { products: [] })]),
     feedRow('LARGE_BANNER', [campaign('Fruit'), campaign('Bread')]),
   ];
-  await renderWithApp(<WidgetsList data={{ containers }} onWidgetPress={onWidgetPress} />);
+  const { navigations } = await renderWithApp(<WidgetsList data={{ containers }} />);
   vi.useFakeTimers();
   const press = async (title: string, thenWaitMs: number) => {
     fireEvent.click(screen.getByText(title));
@@ -27,9 +25,9 @@ test('a press names the campaign and its place, at most once a second', async ()
   await press('Bread', 700);
   await press('Fruit', 2000);
 
-  expect(onWidgetPress.mock.calls.map(([, place]) => place)).toMatchObject([
-    { campaignId: 'Bread', rowNumber: 1, positionNumber: 1 },
-    { campaignId: 'Fruit', rowNumber: 1, positionNumber: 0 },
+  expect(navigations.map(({ params }) => params)).toMatchObject([
+    { campaignTrackerArgs: { campaignId: 'Bread', rowNumber: 1, positionNumber: 1 } },
+    { campaignTrackerArgs: { campaignId: 'Fruit', rowNumber: 1, positionNumber: 0 } },
   ]);
 });
 
@@ -44,20 +42,15 @@ test.for([
 });
 
 test.for([
-  { customer: 'Ana', hasHistory: true },
-  { customer: undefined, hasHistory: false },
-])('"Order Again" knows whether $customer has ordered', async ({ customer, hasHistory }) => {
-  const { store, operations } = await openShop({ customer });
-  const onPress = vi.fn<(hasOrderHistory: boolean) => void>();
-  await renderWithApp(
-    <WidgetsList data={{ containers: [feedRow('MENU_WIDGET')] }} onOrderHistoryPress={onPress} />,
-    { store },
-  );
-  await vi.waitFor(() => {
-    fireEvent.click(screen.getByTestId('menu-widget-orderHistory'));
-    expect(onPress).toHaveBeenLastCalledWith(hasHistory);
-  });
-  expect(operations.some(({ name }) => name === 'OrderHistories')).toBe(hasHistory);
+  { card: 'Order Again', customer: 'Ana', opens: { params: { screen: 'OrdersStack' } } },
+  { card: 'Order Again', customer: undefined, opens: { name: 'AllOrdersBottomSheetScreen' } },
+  { card: 'Search', customer: undefined, opens: { params: { screen: 'SearchScreen' } } },
+])('$card opens $opens for $customer', async ({ card, customer, opens }) => {
+  const { store } = await openShop({ customer });
+  const containers = [feedRow('MENU_WIDGET')];
+  const { navigations } = await renderWithApp(<WidgetsList data={{ containers }} />, { store });
+  fireEvent.click(screen.getByRole('button', { name: card }));
+  expect(navigations).toMatchObject([opens]);
 });
 
 test('the error row refreshes the feed', async () => {

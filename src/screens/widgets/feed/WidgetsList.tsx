@@ -1,21 +1,13 @@
-import { useFocusEffect } from '@react-navigation/native';
-import {
-  type ReactElement,
-  type Ref,
-  useCallback,
-  useImperativeHandle,
-  useRef,
-  useState,
-} from 'react';
+import { type ReactElement, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { FlatList, type StyleProp, type ViewStyle } from 'react-native';
 import type { EditorialContainer } from '@/catalog/editorials/editorialRecords';
 import { useStableCallback } from '@/lib/useStableCallback';
-import { useThrottled } from '@/lib/useThrottled';
+import { useOnFocus } from '@/navigation/useOnFocus';
 import { RefreshControl } from '@/platform/scrolling/RefreshControl';
 import { useImpressions } from '@/screens/product';
 import { Colors } from '@/ui/theme';
 import { pressCampaign } from '../campaigns/campaignEvents';
-import { WIDGET_PRESS_THROTTLE_MS, type WidgetPressHandler } from '../useNavigateToWidget';
+import { useNavigateToWidget } from '../useNavigateToWidget';
 import { FeedRow, type RowOptions } from './FeedRow';
 import { createRowHandles } from './rowHandles';
 import { useRowTracking } from './useRowTracking';
@@ -29,7 +21,6 @@ export type WidgetsListHandle = FlatList<EditorialContainer>;
 export interface WidgetsListProps extends RowOptions {
   ref?: Ref<WidgetsListHandle>;
   data?: { containers?: readonly EditorialContainer[] };
-  onWidgetPress?: WidgetPressHandler;
   listHeaderComponent?: ReactElement;
   listFooterComponent?: ReactElement;
   contentContainerStyle?: StyleProp<ViewStyle>;
@@ -46,7 +37,6 @@ export function WidgetsList({ data, ...feed }: WidgetsListProps) {
 function Feed({
   ref,
   rows,
-  onWidgetPress,
   listHeaderComponent,
   listFooterComponent,
   contentContainerStyle,
@@ -61,21 +51,12 @@ function Feed({
   const { viewabilityConfig, onViewableItemsChanged } = useImpressions({
     onItemViewed: tracking.onRowViewed,
   });
-  useFocusEffect(
-    useCallback(() => {
-      if (!isLoading) list.current?.recordInteraction();
-    }, [isLoading]),
-  );
+  useOnFocus(() => list.current?.recordInteraction(), !isLoading);
 
-  const throttledPress = useThrottled<Parameters<WidgetPressHandler>>(
-    (...press) => onWidgetPress?.(...press),
-    WIDGET_PRESS_THROTTLE_MS,
-  );
+  const openCampaign = useNavigateToWidget();
   const onCampaignPress = useStableCallback((id: string, position?: number, rowIndex?: number) => {
-    requestAnimationFrame(() => {
-      const campaign = rows[rowIndex ?? 0]?.campaignsWidgetData.find((other) => other.id === id);
-      if (campaign) pressCampaign(throttledPress, campaign, rowIndex, position);
-    });
+    const campaign = rows[rowIndex ?? 0]?.campaignsWidgetData.find((other) => other.id === id);
+    if (campaign) pressCampaign(openCampaign, campaign, rowIndex, position);
   });
 
   return (

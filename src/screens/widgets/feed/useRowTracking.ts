@@ -20,7 +20,7 @@ export function useRowTracking(rows: readonly EditorialContainer[], handles: Row
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
 
-  const trackBuyAgain = useStableCallback((products: InventoryProduct[]) => {
+  const trackBuyAgain = (products: InventoryProduct[]) => {
     const index = rows.findIndex(({ containerType }) => containerType === WidgetTypes.BUY_AGAIN);
     const row = rows[index];
     if (!row) return;
@@ -31,7 +31,7 @@ export function useRowTracking(rows: readonly EditorialContainer[], handles: Row
       const location = product.locationAttributes ?? {};
       AnalyticsService.trackProductTileViewed([product.sku], [location], campaign);
     }
-  });
+  };
   const buyAgain = useAsyncTrackingEvent(trackBuyAgain);
 
   const onRowViewed = useStableCallback(

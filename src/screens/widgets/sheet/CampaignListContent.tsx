@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import type { CampaignWidgetData } from '@/catalog/editorials/editorialRecords';
 import { selectContainerByEditorialId } from '@/catalog/editorials/editorialsSelectors';
 import { getWidgetShape } from '@/catalog/editorials/widgetTypes';
-import { useStableCallback } from '@/lib/useStableCallback';
 import { AD_LABEL, useImpressions } from '@/screens/product';
 import { useAppSelector } from '@/state/access';
 import { LOG } from '@/state/log/logger';
@@ -39,20 +38,19 @@ export function CampaignListContent({
   const { title, containerType = '', campaignsWidgetData: campaigns = [] } = row?.container ?? {};
   const shape = getWidgetShape(containerType) ?? 'banner-large';
 
-  const onItemViewed = useStableCallback((campaign: CampaignWidgetData, position: number) => {
+  const onItemViewed = (campaign: CampaignWidgetData, position: number) => {
     if (trackCampaignView(campaign, row?.containerIndex, position)) return;
     LOG.warn(`Unable to get tracking data for campaign: ${campaign.id} ${containerType}`);
-  });
+  };
   const { viewabilityConfig, onViewableItemsChanged } = useImpressions({
     onItemViewed,
     viewabilityConfig: { waitForInteraction: false },
   });
 
-  const press: CampaignPressHandler = (id, position) =>
-    requestAnimationFrame(() => {
-      const campaign = campaigns[position ?? -1] ?? campaigns.find((other) => other.id === id);
-      if (campaign) pressCampaign(onPressCampaign, campaign, row?.containerIndex, position);
-    });
+  const press: CampaignPressHandler = (id, position) => {
+    const campaign = campaigns[position ?? -1] ?? campaigns.find((other) => other.id === id);
+    if (campaign) pressCampaign(onPressCampaign, campaign, row?.containerIndex, position);
+  };
 
   return (
     <FlatListModalWrapper

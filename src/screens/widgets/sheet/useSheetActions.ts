@@ -24,26 +24,23 @@ export function useSheetActions(campaignTrackerArgs: CampaignTrackerArgs | undef
   };
 
   const openProduct = useStableCallback((product: CardProduct, location?: LocationAttributes) => {
-    requestAnimationFrame(() => {
-      const inStock = product.quantity ? 1 : 0;
-      AnalyticsService.trackProductTileClicked(
-        { 'Number of SKUs': inStock, 'Number of SKUs Out of Stock': 1 - inStock },
-        [product.sku],
-        location && [location],
-        campaignTrackerArgs,
-      );
-      navigation.navigate('ProductDetailsStack', {
-        screen: 'ProductDetailsScreen',
-        params: { product, location, campaignTrackerArgs },
-      });
+    const inStock = product.quantity ? 1 : 0;
+    AnalyticsService.trackProductTileClicked(
+      { 'Number of SKUs': inStock, 'Number of SKUs Out of Stock': 1 - inStock },
+      [product.sku],
+      location && [location],
+      campaignTrackerArgs,
+    );
+    navigation.navigate('ProductDetailsStack', {
+      screen: 'ProductDetailsScreen',
+      params: { product, location, campaignTrackerArgs },
     });
   });
 
-  const openCart = () =>
-    requestAnimationFrame(() => {
-      navigation.popToTop();
-      navigation.navigate('CartScreen', { campaignTrackerArgs });
-    });
+  const openCart = () => {
+    navigation.popToTop();
+    navigation.navigate('CartScreen', { campaignTrackerArgs });
+  };
 
   return { close, openProduct, openCart };
 }

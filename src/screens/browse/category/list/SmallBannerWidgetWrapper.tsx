@@ -29,10 +29,8 @@ export function SmallBannerWidgetWrapper({
 }: SmallBannerWidgetWrapperProps) {
   const t = useText();
   const onItemPress: CampaignPressHandler = (campaignId, position, containerIndex) => {
-    requestAnimationFrame(() => {
-      const campaign = campaigns.find(({ id }) => id === campaignId);
-      if (campaign) pressCampaign(onWidgetPress, campaign, containerIndex, position);
-    });
+    const campaign = campaigns.find(({ id }) => id === campaignId);
+    if (campaign) pressCampaign(onWidgetPress, campaign, containerIndex, position);
   };
   return (
     <View style={styles.box}>

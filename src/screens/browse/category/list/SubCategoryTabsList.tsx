@@ -44,10 +44,10 @@ export const SubCategoryTabsList = memo(function SubCategoryTabsList({
   const [initialIndex] = useState(initialSubCategoryIndex);
   const viewabilityPairs = useListImpressions(listData);
 
-  const scrollToSubCategory = useStableCallback((index: number, animated: boolean = true) => {
+  const scrollToSubCategory = (index: number, animated: boolean = true) => {
     const position = subCategoryPositions[index];
     if (position) list.current?.scrollToIndex({ index: Math.max(0, position.listIndex), animated });
-  });
+  };
   const setCurrentSubCategoryIndex = (index: number) =>
     list.current?.setCurrentSubCategoryIndex(index);
   useImperativeHandle(ref, () => ({ scrollToSubCategory, setCurrentSubCategoryIndex }));
@@ -59,12 +59,12 @@ export const SubCategoryTabsList = memo(function SubCategoryTabsList({
       setCurrentSubCategoryIndex(index);
     });
   });
-  const onChangeIndex = useStableCallback((index: number, previousIndex: number) => {
+  const onChangeIndex = (index: number, previousIndex: number) => {
     const categoryId = subCategoryPositions[index]?.categoryId;
     if (categoryId && categoryId !== subCategoryPositions[previousIndex]?.categoryId) {
       runAfterInteractions(() => onCategoryChange(categoryId));
     }
-  });
+  };
   const onListLoad = () => {
     // At the very top no scroll positions the list, and only a scroll starts the impressions.
     if (initialIndex === 0) list.current?.recordInteraction();

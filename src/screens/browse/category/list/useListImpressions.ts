@@ -1,6 +1,5 @@
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { fetchSponsoredProductsForCategory } from '@/catalog/sponsored/fetchSponsoredProducts';
-import { useStableCallback } from '@/lib/useStableCallback';
 import { useImpressions } from '@/screens/product';
 import { trackCampaignView } from '@/screens/widgets';
 import { useAppDispatch } from '@/state/access';
@@ -19,7 +18,7 @@ export function trackWidgetCampaignViewed(
 /** Tracks the products and banners that come into view, and requests the ads of a sponsored row. */
 export function useListImpressions(listData: readonly CategoryListItem[]) {
   const dispatch = useAppDispatch();
-  const onItemViewed = useStableCallback((_: CategoryListItem, index: number) => {
+  const onItemViewed = (_: CategoryListItem, index: number) => {
     // The reported item may be of an earlier model, whose `ref` no longer holds the lane.
     const item = listData[index];
     if (!item) return;
@@ -31,7 +30,7 @@ export function useListImpressions(listData: readonly CategoryListItem[]) {
       const { categoryId, categorySkus: skus } = item;
       dispatch(fetchSponsoredProductsForCategory({ categoryId, skus }));
     }
-  });
+  };
   const { viewabilityConfig, onViewableItemsChanged } = useImpressions({ onItemViewed });
   return [{ viewabilityConfig, onViewableItemsChanged }];
 }

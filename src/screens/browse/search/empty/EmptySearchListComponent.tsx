@@ -1,18 +1,15 @@
 import { selectSearchEditorialGroupsData } from '@/catalog/editorials/editorialsSelectors';
 import { useText } from '@/i18n/useText';
-import type { WidgetPressHandler } from '@/screens/widgets';
+import { useOpenCategoryGrid } from '@/navigation/useOpenCategoryGrid';
 import { useAppSelector } from '@/state/access';
 import { EmptyProductsPlaceholder } from '@/ui';
-import type { SearchActions } from '../useSearchActions';
 import { NoSearchResults, type NoSearchResultsProps } from './NoSearchResults';
 import { SearchWidgetList } from './SearchWidgetList';
 
-export interface EmptySearchListComponentProps
-  extends NoSearchResultsProps, Pick<SearchActions, 'onExplorePress' | 'onExpandCampaignSwimlane'> {
+export interface EmptySearchListComponentProps extends NoSearchResultsProps {
   showNoResultSuggestions: boolean;
   expandSwimlaneLabel: string;
   disableWidgetsRecordInteractionOnMount: boolean;
-  onWidgetPress: WidgetPressHandler;
 }
 
 /** What stands in place of an empty grid: an apology, the editorial rows, or an invitation. */
@@ -20,33 +17,29 @@ export function EmptySearchListComponent({
   showNoResultSuggestions,
   expandSwimlaneLabel,
   disableWidgetsRecordInteractionOnMount,
-  onWidgetPress,
-  onExplorePress,
-  onExpandCampaignSwimlane,
   ...noResults
 }: EmptySearchListComponentProps) {
   const editorials = useAppSelector(selectSearchEditorialGroupsData);
   if (showNoResultSuggestions) return <NoSearchResults {...noResults} />;
-  if (editorials.containers.length === 0) return <SearchInactive onPress={onExplorePress} />;
+  if (editorials.containers.length === 0) return <SearchInactive />;
   return (
     <SearchWidgetList
       data={editorials}
       expandSwimlaneLabel={expandSwimlaneLabel}
       disableWidgetsRecordInteractionOnMount={disableWidgetsRecordInteractionOnMount}
-      onWidgetPress={onWidgetPress}
       onProductPress={noResults.onProductCardPress}
-      onExpandCampaignSwimlane={onExpandCampaignSwimlane}
     />
   );
 }
 
-function SearchInactive({ onPress }: { onPress: () => void }) {
+function SearchInactive() {
   const t = useText();
+  const openCategoryGrid = useOpenCategoryGrid();
   return (
     <EmptyProductsPlaceholder
       title={t('Search our catalogue!')}
       buttonLabel={t('Discover products')}
-      onPress={onPress}
+      onPress={openCategoryGrid}
     />
   );
 }

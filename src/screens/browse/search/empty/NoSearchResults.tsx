@@ -8,10 +8,7 @@ import { ProductRequestWidget } from '../ProductRequestWidget';
 import type { SearchActions } from '../useSearchActions';
 import { useBuyAgainTracking } from './useBuyAgainTracking';
 
-export interface NoSearchResultsProps extends Pick<
-  SearchActions,
-  'onProductCardPress' | 'onCategoryPress' | 'onPressExpandCategories'
-> {
+export interface NoSearchResultsProps extends Pick<SearchActions, 'onProductCardPress'> {
   noResultsLabel: string;
   error?: unknown;
   onRetry: () => void;
@@ -31,8 +28,6 @@ export function NoSearchResults({
   productRequestSecondLabel,
   onProductRequestCardPress,
   onProductCardPress,
-  onCategoryPress,
-  onPressExpandCategories,
 }: NoSearchResultsProps) {
   const t = useText();
   const [isToastShown, setIsToastShown] = useState(true);
@@ -66,10 +61,7 @@ export function NoSearchResults({
           onPress={onProductRequestCardPress}
         />
       </View>
-      <CategorySwimlaneContainer
-        onPressCategory={onCategoryPress}
-        onPressCategoryHeader={onPressExpandCategories}
-      />
+      <CategorySwimlaneContainer />
     </ScrollView>
   );
 }

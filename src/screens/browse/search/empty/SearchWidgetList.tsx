@@ -4,10 +4,7 @@ import { WidgetsList, type WidgetsListHandle, type WidgetsListProps } from '@/sc
 
 const SPONSORED_LANES = 2;
 
-interface SearchWidgetListProps extends Pick<
-  WidgetsListProps,
-  'data' | 'onWidgetPress' | 'onProductPress' | 'onExpandCampaignSwimlane'
-> {
+interface SearchWidgetListProps extends Pick<WidgetsListProps, 'data' | 'onProductPress'> {
   expandSwimlaneLabel: string;
   disableWidgetsRecordInteractionOnMount: boolean;
 }

@@ -1,10 +1,9 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef } from 'react';
+import { useRef } from 'react';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useAsyncTrackingEvent } from '@/analytics/useAsyncTrackingEvent';
 import type { InventoryProduct } from '@/api/parsers/products/productRecords';
 import type { TrackedCampaign } from '@/catalog/editorials/campaignTracking';
-import { useStableCallback } from '@/lib/useStableCallback';
+import { useOnFocus } from '@/navigation/useOnFocus';
 import type { ProductLaneHandle } from '@/screens/product';
 import { trackCampaignView } from '@/screens/widgets';
 import { useAppSelector } from '@/state/access';
@@ -21,7 +20,7 @@ export function useBuyAgainTracking(title: string) {
   const laneRef = useRef<ProductLaneHandle>(null);
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
 
-  const track = useStableCallback((products: InventoryProduct[]) => {
+  const track = (products: InventoryProduct[]) => {
     const campaign: BuyAgainCampaign = {
       id: WidgetTypes.BUY_AGAIN,
       containerType: WidgetTypes.BUY_AGAIN,
@@ -39,14 +38,10 @@ export function useBuyAgainTracking(title: string) {
       const { sku, locationAttributes = {} } = product;
       AnalyticsService.trackProductTileViewed([sku], [locationAttributes], trackingData);
     }
-  });
+  };
   const { triggerEvent, onDataLoaded } = useAsyncTrackingEvent(track);
 
-  useFocusEffect(
-    useCallback(() => {
-      if (isLoggedIn) triggerEvent();
-    }, [isLoggedIn, triggerEvent]),
-  );
+  useOnFocus(triggerEvent, isLoggedIn);
 
   return { laneRef, onLoadCompleted: onDataLoaded };
 }

@@ -1,11 +1,9 @@
 import { useEffect } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import type { InventoryProduct, LocationAttributes } from '@/api/parsers/products/productRecords';
-import { useStableCallback } from '@/lib/useStableCallback';
 import { ScreenStyles } from '@/navigation/tabBarLayout';
 import { IS_IOS } from '@/platform/constants';
 import { AD_LABEL, LocalizedProductCardContainer, useImpressions } from '@/screens/product';
-import { useNavigateToWidget } from '@/screens/widgets';
 import { LAYOUTS, ProductCardPlaceholder, SEARCH_BAR_HEIGHT, generateTestID } from '@/ui';
 import { Styles, WINDOW_WIDTH, vp } from '@/ui/theme';
 import {
@@ -19,7 +17,7 @@ const CELL_MARGIN = vp(3);
 const ROW_WIDTH = COLUMNS * (vp(109) + 2 * CELL_MARGIN);
 const NO_RESULTS: InventoryProduct[] = [];
 
-interface SearchResultsProps extends Omit<EmptySearchListComponentProps, 'onWidgetPress'> {
+interface SearchResultsProps extends EmptySearchListComponentProps {
   searchResults: InventoryProduct[];
   searchQueryId: string;
   isLoading: boolean;
@@ -55,11 +53,10 @@ function ResultsGrid({
   showNoResultSuggestions,
   ...passed
 }: Omit<SearchResultsProps, 'isSkeletonVisible' | 'handleError'>) {
-  const navigateToWidget = useNavigateToWidget();
-  const onItemViewed = useStableCallback((product: InventoryProduct, index: number) => {
+  const onItemViewed = (product: InventoryProduct, index: number) => {
     const { sku, locationAttributes } = product;
     if (sku) onItemViewedCallback(sku, searchQueryId, index, [{ ...locationAttributes }]);
-  });
+  };
   const { viewabilityConfig, onViewableItemsChanged } = useImpressions({
     onItemViewed,
     viewabilityConfig: {
@@ -94,7 +91,6 @@ function ResultsGrid({
           <EmptySearchListComponent
             {...passed}
             showNoResultSuggestions={showNoResultSuggestions && !isLoading}
-            onWidgetPress={navigateToWidget}
           />
         </View>
       }

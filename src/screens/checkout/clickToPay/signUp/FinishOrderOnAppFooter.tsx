@@ -2,8 +2,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { FooterButton } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
-import { FooterButton } from '../../forms/FooterButton';
 
 export function FinishOrderOnAppFooter() {
   const t = useText();

@@ -1,7 +1,6 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
-import { useStableCallback } from '@/lib/useStableCallback';
 import { IS_IOS } from '@/platform/constants';
 import {
   AfterAnimationFrame,
@@ -35,10 +34,9 @@ export default memo(function ExpandableFooterText({
   duration = EXPAND_DURATION_MS,
 }: ExpandableFooterTextProps) {
   const campaign = useCampaignTrackerArgs();
-  // Stable, because `ExpandableView` calls `onChange` again for each new `config`.
-  const onChange = useStableCallback((state: string) => {
+  const onChange = (state: string) => {
     if (state === EXPANDED) AnalyticsService.trackViewMoreDescriptionClicked(campaign ?? {});
-  });
+  };
   if (!text) return null;
   return (
     <View style={style}>
