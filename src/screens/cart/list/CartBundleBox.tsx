@@ -4,7 +4,6 @@ import type { CartDisplayItem } from '@/cart/cartDisplayItems';
 import { selectProduct } from '@/catalog/inventorySelectors';
 import { useCurrencyLocalizer } from '@/i18n/currency';
 import { useText } from '@/i18n/useText';
-import { isEqual } from '@/lib/keepUnchanged';
 import { useAppSelector } from '@/state/access';
 import { LOG } from '@/state/log/logger';
 import { HorizontalProductCardBundle, LAYOUTS } from '@/ui';
@@ -86,7 +85,7 @@ function TierStepper({ bundleId }: { bundleId: string }) {
 function CartGiftPreviewContainer({ item, onPress }: LineProps) {
   const t = useText();
   const formatMoney = useCurrencyLocalizer();
-  const product = useAppSelector((state) => selectProduct(state, item.sku), isEqual);
+  const product = useAppSelector((state) => selectProduct(state, item.sku));
   const isSoonToExpire = useIsSoonToExpire(item, false);
   const open = () => {
     if (product) onPress(product, {});
