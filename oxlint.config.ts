@@ -125,6 +125,21 @@ function layerRule(layer: string, from: string): OxlintOverride {
         ],
         message: 'Use Touchable of @/ui.',
       },
+      {
+        name: '@react-navigation/native',
+        importNames: ['RouteProp'],
+        message: 'Use useRouteParams.',
+      },
+      {
+        name: '@react-navigation/native-stack',
+        importNames: ['NativeStackScreenProps'],
+        message: 'Use useRouteParams and useNavigation.',
+      },
+      {
+        name: '@react-navigation/bottom-tabs',
+        importNames: ['BottomTabScreenProps'],
+        message: 'Use useRouteParams and useNavigation.',
+      },
     ],
     patterns: [...patterns, { group: sdks, message: 'Only src/platform imports an SDK.' }],
   };

@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -8,8 +7,8 @@ import { displayChatService } from '@/analytics/chatService';
 import type { CardProduct, LocationAttributes } from '@/api/parsers/products/productRecords';
 import { getProductFromInventory } from '@/catalog/inventory';
 import { useText } from '@/i18n/useText';
-import type { OrdersStackParamList } from '@/navigation/routes';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { useRouteParams } from '@/navigation/useRouteParams';
 import { setOrder } from '@/orders/rating/orderRatingSlice';
 import { useAppDispatch } from '@/state/access';
 import { Screen, Toast, ToastIcon } from '@/ui';
@@ -20,11 +19,9 @@ import { PastOrderProductListContainer } from './pastOrder/PastOrderProductListC
 import { OrderTotalContainer } from './summary/OrderTotalContainer';
 import { useCloseAtSignOut } from './useCloseAtSignOut';
 
-type PastOrderScreenProps = NativeStackScreenProps<OrdersStackParamList, 'PastOrderScreen'>;
-
 /** A delivered or cancelled order, from which the customer can order again. */
-export function PastOrderScreen({ route }: PastOrderScreenProps) {
-  const { historicalOrder: order } = route.params;
+export function PastOrderScreen() {
+  const { historicalOrder: order } = useRouteParams<'PastOrderScreen'>();
   const t = useText();
   const { navigate } = useNavigation();
   const dispatch = useAppDispatch();

@@ -20,6 +20,6 @@ export function FooterButton({ label, ...props }: FooterButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  container: { marginBottom: 0, paddingHorizontal: vp(6) },
+  container: { paddingHorizontal: vp(6) },
   button: { height: vp(54) },
 });
