@@ -115,6 +115,31 @@ function layerRule(layer: string, from: string): OxlintOverride {
   const outsidePlatform = {
     paths: [
       { name: 'react-native', importNames: ['Platform'], message: 'Use IS_ANDROID or IS_IOS.' },
+      {
+        name: 'react-native',
+        importNames: [
+          'Pressable',
+          'TouchableHighlight',
+          'TouchableOpacity',
+          'TouchableWithoutFeedback',
+        ],
+        message: 'Use Touchable of @/ui.',
+      },
+      {
+        name: '@react-navigation/native',
+        importNames: ['RouteProp'],
+        message: 'Use useRouteParams.',
+      },
+      {
+        name: '@react-navigation/native-stack',
+        importNames: ['NativeStackScreenProps'],
+        message: 'Use useRouteParams and useNavigation.',
+      },
+      {
+        name: '@react-navigation/bottom-tabs',
+        importNames: ['BottomTabScreenProps'],
+        message: 'Use useRouteParams and useNavigation.',
+      },
     ],
     patterns: [...patterns, { group: sdks, message: 'Only src/platform imports an SDK.' }],
   };
@@ -145,13 +170,7 @@ export default defineConfig({
     'react/forbid-component-props': [
       'error',
       {
-        forbid: [
-          {
-            propName: 'role',
-            disallowedFor: ['TouchableOpacity', 'TouchableHighlight', 'TouchableWithoutFeedback'],
-            message: 'On phones a Touchable drops `role`; use `accessibilityRole`.',
-          },
-        ],
+        forbid: [{ propName: 'accessibilityRole', message: 'Use `role`.' }],
       },
     ],
     'react/react-in-jsx-scope': 'off',

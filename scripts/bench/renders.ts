@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { largeBundleSkus } from './fullCart.ts';
 import type { Benchmark } from './measurement.ts';
-import { type Fiber, reportReactCommits } from './reactCommits.ts';
+import { recordRenderedSkus, reportReactCommits } from './reactCommits.ts';
 import { openCart } from './screens.ts';
 import { USUAL_SIZE, withShop } from './shop.ts';
 import { openSteppers, untilCounted } from './taps.ts';
@@ -14,20 +14,7 @@ async function skusRenderedBy(button: Locator): Promise<string[]> {
   const page = button.page();
   await button.hover();
   await page.waitForTimeout(AFTERMATH_MS);
-  const rendered = await page.evaluateHandle(() => {
-    const PERFORMED_WORK = 1;
-    const skus = new Set<string>();
-    const visit = (fiber: Fiber, outerSku?: string) => {
-      const sku =
-        (fiber.memoizedProps?.productData as { sku: string } | undefined)?.sku ?? outerSku;
-      if (sku && fiber.flags & PERFORMED_WORK) skus.add(sku);
-      // React keeps the children of a subtree that it has skipped.
-      if (fiber.child === fiber.alternate?.child) return;
-      for (let child = fiber.child; child; child = child.sibling) visit(child, sku);
-    };
-    window.onReactCommit = visit;
-    return skus;
-  });
+  const rendered = await recordRenderedSkus(page);
   await untilCounted(page, () => button.click());
   await page.waitForTimeout(AFTERMATH_MS);
   const skus = await rendered.evaluate((found) => [...found]);

@@ -11,7 +11,7 @@ import { useAppDispatch, useAppSelector } from '@/state/access';
 import { selectHubId } from '@/state/hub/hubSelectors';
 import { selectSessionId } from '@/state/session/sessionSelectors';
 import { ConnectionDetecter } from '@/ui';
-import { Styles, useTheme } from '@/ui/theme';
+import { Colors, Styles } from '@/ui/theme';
 import { AppProviders } from './AppProviders';
 import { codePushOptions } from './codePushOptions';
 import { ForceUpdateController } from './ForceUpdateController';
@@ -27,7 +27,6 @@ interface AppContainerProps {
 /** The whole app except the splash; navigation mounts when the splash has finished. */
 export function AppContainer({ isAnimationFinished }: AppContainerProps) {
   const dispatch = useAppDispatch();
-  const { colors } = useTheme();
   const client = useLoaded(() => {
     // First, because start-up reports events and a deferred link can arrive during the splash.
     startAnalytics();
@@ -35,7 +34,7 @@ export function AppContainer({ isAnimationFinished }: AppContainerProps) {
   });
   const [isNavigationReady, setIsNavigationReady] = useState(false);
   // The splash's colour until navigation is ready, to avoid a flash between the two.
-  const backgroundColor = isNavigationReady ? colors.backgroundPrimary50 : colors.accentPrimary600;
+  const backgroundColor = isNavigationReady ? Colors.backgroundPrimary50 : Colors.accentPrimary600;
 
   const saveHiddenCampaigns = useSaveHiddenCampaignsVarInStorageCallback();
   const isSessionRestored = useAppSelector(selectSessionId) !== '';

@@ -13,12 +13,9 @@ import { IS_ANDROID } from '@/platform/constants';
 import { useAppSelector } from '@/state/access';
 import { selectLocaleConfig } from '@/state/session/sessionSelectors';
 import { CartQuantityContext } from '@/ui';
-import { DEFAULT_THEME, ThemeContext, themes } from '@/ui/theme';
-
-const theme = themes[DEFAULT_THEME];
 
 const statusBar = {
-  barStyle: theme.barStyle,
+  barStyle: 'dark-content' as const,
   ...(IS_ANDROID && { translucent: true, backgroundColor: 'transparent' }),
 };
 
@@ -27,7 +24,7 @@ interface AppProvidersProps {
   children: ReactNode;
 }
 
-/** The contexts of every screen: theme, safe area, language, GraphQL client and service objects. */
+/** The contexts of every screen: safe area, language, GraphQL client and service objects. */
 export function AppProviders({ client, children }: AppProvidersProps) {
   const { languageCode } = useAppSelector(selectLocaleConfig);
   useEffect(() => {
@@ -35,7 +32,7 @@ export function AppProviders({ client, children }: AppProvidersProps) {
   }, [languageCode]);
 
   return (
-    <ThemeContext value={theme}>
+    <>
       <StatusBar {...statusBar} />
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <LanguageProvider languageCode={languageCode}>
@@ -48,7 +45,7 @@ export function AppProviders({ client, children }: AppProvidersProps) {
           </ApolloProvider>
         </LanguageProvider>
       </SafeAreaProvider>
-    </ThemeContext>
+    </>
   );
 }
 

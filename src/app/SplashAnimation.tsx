@@ -7,7 +7,7 @@ import { IS_IOS, SPLASH_DURATION } from '@/platform/constants';
 import { requestTrackingPermission } from '@/platform/device/trackingPermission';
 import { LottiePlayer } from '@/platform/lottie/LottiePlayer';
 import { LOG } from '@/state/log/logger';
-import { Styles, useTheme } from '@/ui/theme';
+import { Colors, Styles } from '@/ui/theme';
 import { loadSplash } from './loadSplash';
 
 /** Extra time before the splash ends without `onEnd`: the player pauses in a hidden browser tab. */
@@ -43,7 +43,6 @@ interface SplashAnimationProps {
 }
 
 export function SplashAnimation({ onFinish }: SplashAnimationProps) {
-  const { colors } = useTheme();
   const source = useLoaded(loadSplash);
   const isFinished = useRef(false);
 
@@ -67,7 +66,7 @@ export function SplashAnimation({ onFinish }: SplashAnimationProps) {
   return (
     <Animated.View
       exiting={exitAnimation}
-      style={[Styles.absoluteFillZIndex1, { backgroundColor: colors.accentPrimary600 }]}
+      style={[Styles.absoluteFillZIndex1, { backgroundColor: Colors.accentPrimary600 }]}
     >
       {source && (
         <>

@@ -4,6 +4,7 @@ import type { BundleReward } from '@/api/parsers/bundles/bundleRecords';
 import { BUNDLE_TITLE_TEMPLATE_6 } from '@/api/parsers/bundles/bundleTitleTemplates';
 import type { InventoryProduct, ProductLookup } from '@/api/parsers/products/productRecords';
 import { selectInventoryLookupFn } from '@/catalog/inventorySelectors';
+import { extendRecord } from '@/lib/extendRecord';
 import { LOG } from '@/state/log/logger';
 import type { RootState } from '@/state/rootState';
 import type { BundlesState } from './bundles/bundleRecords';
@@ -53,7 +54,7 @@ export function makeCartItems(
     }
     if (!spareIn) continue;
     const quantityAffectedByDiscount = unitsInOwnBundle ? -unitsInOwnBundle : undefined;
-    lines.push({ ...product, bundleId: spareIn, quantityAffectedByDiscount });
+    lines.push(extendRecord(product, { bundleId: spareIn, quantityAffectedByDiscount }));
   }
   for (const bundleId of Object.keys(bundles.activatedBundles)) {
     createGiftCartItems(bundleId, bundles, getProduct).forEach(addToGroup);
@@ -89,20 +90,17 @@ function makeBundleLine(
 ): CartDisplayItem {
   const bundleActivationCount = activatedBundles[bundleId]?.quantity ?? 0;
   const reward = bundleRewards[bundleId];
-  const line = {
-    ...product,
+  const percent = reward && percentOff(reward, bundleActivationCount);
+  return extendRecord(product, {
     bundleId,
     count,
     bundleActivationCount,
     bundleTitleTemplate: reward?.titleElements.titleTemplate,
-  };
-  const percent = reward && percentOff(reward, bundleActivationCount);
-  if (!percent) return line;
-  return {
-    ...line,
-    amount: product.amount * (1 - percent / 100),
-    compareAtPrice: product.compareAtPrice || product.amount,
-  };
+    ...(percent && {
+      amount: product.amount * (1 - percent / 100),
+      compareAtPrice: product.compareAtPrice || product.amount,
+    }),
+  });
 }
 
 /** The average over the line's units: a partial last round of tiers saves less than a full one. */
@@ -129,7 +127,7 @@ export function createGiftCartItems(
       );
     }
     if (!product?.quantity) return [];
-    return { ...product, bundleId, count: gift.quantity * activations, amount: 0 };
+    return extendRecord(product, { bundleId, count: gift.quantity * activations, amount: 0 });
   });
 }
 

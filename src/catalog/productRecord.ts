@@ -7,6 +7,7 @@ import type {
   ProductStaticFields,
 } from '@/api/parsers/products/productRecords';
 import { shouldHideProduct } from '@/api/parsers/products/productRules';
+import { extendRecord } from '@/lib/extendRecord';
 
 type StaticFieldsMap = Record<string, ProductStaticFields>;
 type DynamicFieldsMap = Record<string, ProductDynamicFields>;
@@ -64,10 +65,9 @@ export function getProductsInternal(
     const product = lookupInventoryInternal(sku, staticFieldsMap, dynamicFieldsMap, categoriesMap);
     if (!product) return [];
     if (!locations.length) return product;
-    return {
-      ...product,
+    return extendRecord(product, {
       locationAttributes: locations.find((location) => location.sku === sku),
-    };
+    });
   });
 }
 

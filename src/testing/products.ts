@@ -1,3 +1,4 @@
+import { mapValues } from 'es-toolkit/object';
 import type { InventoryProduct } from '@/api/parsers/products/productRecords';
 import {
   setProductDynamicFields,
@@ -24,32 +25,9 @@ export const product = (sku: string, fields: Partial<InventoryProduct> = {}): In
 
 /** Makes these products the whole core catalogue. */
 export function fillShelves(dispatch: AppDispatch, products: InventoryProduct[]): void {
-  const bySku = <Entry>(read: (product: InventoryProduct) => Entry) =>
-    Object.fromEntries(products.map((entry) => [entry.sku, read(entry)]));
-  dispatch(
-    setProductStaticFields(
-      bySku(({ sku, name, imageUrl, size, tags, brand, brandDivision, brandOwner }) => ({
-        sku,
-        name,
-        imageUrl,
-        size,
-        tags,
-        brand,
-        brandDivision,
-        brandOwner,
-      })),
-    ),
-  );
-  dispatch(
-    setProductDynamicFields(
-      bySku(({ sku, amount, compareAtPrice, quantity, maxQuantitySold }) => ({
-        sku,
-        amount,
-        compareAtPrice,
-        quantity,
-        maxQuantitySold,
-      })),
-    ),
-  );
-  dispatch(setProductsCategoriesMap(bySku(() => ({ categories: [], subCategories: [] }))));
+  const bySku = Object.fromEntries(products.map((entry) => [entry.sku, entry]));
+  dispatch(setProductStaticFields(bySku));
+  dispatch(setProductDynamicFields(bySku));
+  const noPlaces = { categories: [], subCategories: [] };
+  dispatch(setProductsCategoriesMap(mapValues(bySku, () => noPlaces)));
 }

@@ -31,6 +31,7 @@ export { ExploreCategoriesCard } from './banners/ExploreCategoriesCard';
 export { IconShareButton, ShareButton } from './buttons/ShareButton';
 export { AnimatedTrashIcon } from './dialogs/AnimatedTrashIcon';
 export { LoaderModal } from './dialogs/LoaderModal';
+export { Touchable } from './buttons/Touchable';
 export { SimpleModal } from './dialogs/SimpleModal';
 export {
   FlatListModalWrapper,
@@ -46,6 +47,11 @@ export { SEARCH_BAR_HEIGHT, SearchBarInput } from './textField/SearchBarInput';
 export { NoveltyBadge } from './badges/NoveltyBadge';
 export { TextFieldWrapper as TextField } from './textField/TextFieldWrapper';
 export type { TextFieldHandle, TextFieldProps } from './textField/types';
+export { fieldStyles } from './forms/fieldStyles';
+export { FooterButton } from './forms/FooterButton';
+export { FormField, type FormFieldProps } from './forms/FormField';
+export { FormSheet } from './forms/FormSheet';
+export { RequestError } from './forms/RequestError';
 
 export { CategoryRoundCard } from './lanes/CategoryRoundCard';
 export { CloseButton } from './buttons/CloseButton';
@@ -84,7 +90,7 @@ export { CategoriesButton } from './buttons/CategoriesButton';
 export { ClearInputButton } from './buttons/ClearInputButton';
 export { ConnectionDetecter } from './feedback/ConnectionDetecter';
 export { Tag, TagPosition } from './badges/Tag';
-export { Toast } from './feedback/Toast';
+export { Toast, type ToastKind } from './feedback/Toast';
 export { ToastIcon } from './feedback/ToastIcon';
 export { useCopy } from './feedback/useCopy';
 export { waitForInteractions } from './layout/waitForInteractions';

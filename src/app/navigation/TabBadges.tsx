@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { MEDIUM_BORDER_RADIUS } from '@/platform/constants';
-import { Styles, Typography, useTheme, vp } from '@/ui/theme';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 interface NewsDotProps {
   color: string;
@@ -22,13 +22,12 @@ interface OrdersBadgeProps {
 
 /** How many orders are on their way, or a dot when none of them will arrive. */
 export function OrdersBadge({ count, areAllCancelled, accent, right }: OrdersBadgeProps) {
-  const { colors } = useTheme();
   return (
     <View style={[styles.orders, { right }, !areAllCancelled && { backgroundColor: accent }]}>
       {areAllCancelled ? (
         <NewsDot color={accent} top={vp(2)} right={0} />
       ) : (
-        <Text style={[Typography.support, Styles.centerText, { color: colors.accentSecondary300 }]}>
+        <Text style={[Typography.support, Styles.centerText, { color: Colors.accentSecondary300 }]}>
           {count}
         </Text>
       )}

@@ -12,7 +12,7 @@ import { IS_ANDROID, MEDIUM_BORDER_RADIUS, WINDOW_HEIGHT } from '@/platform/cons
 import { useAppSelector } from '@/state/access';
 import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import { CartButton, generateTestID } from '@/ui';
-import { Colors, Styles, useTheme } from '@/ui/theme';
+import { Colors, Styles } from '@/ui/theme';
 import { NewsDot, OrdersBadge } from './TabBadges';
 import { TabbarItem, type TabbarItemProps } from './TabbarItem';
 
@@ -42,9 +42,8 @@ export function TabBar({
 }: TabBarProps) {
   const t = useText();
   const intl = useIntl();
-  const { colors } = useTheme();
   const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
-  const accent = isPlus ? colors.brandSecondary200 : colors.accentSecondary600;
+  const accent = isPlus ? Colors.brandSecondary200 : Colors.accentSecondary600;
   const isCartEmpty = numOfItems < 1;
   const routes = state.routes.filter(({ name }) => isAuthenticated || name !== 'OrdersStack');
   const focusedKey = state.routes[state.index]?.key;
@@ -63,7 +62,7 @@ export function TabBar({
           <OrdersBadge
             count={activeOrdersCount}
             areAllCancelled={areAllCancelled}
-            accent={areAllCancelled && !isPlus ? colors.systemError300 : accent}
+            accent={areAllCancelled && !isPlus ? Colors.systemError300 : accent}
             right={isCartEmpty ? 12 : 13}
           />
         ),
@@ -94,7 +93,7 @@ export function TabBar({
             options={descriptors[route.key]?.options ?? {}}
             navigation={navigation}
             isFocused={route.key === focusedKey}
-            color={route.key === focusedKey ? accent : colors.backgroundPrimary50}
+            color={route.key === focusedKey ? accent : Colors.backgroundPrimary50}
             {...badges[route.name]}
           />
         ))}

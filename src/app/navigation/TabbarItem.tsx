@@ -1,12 +1,11 @@
 import type { BottomTabBarProps, BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { TABBAR_HEIGHT } from '@/navigation/tabBarLayout';
-import { pressedBySpaceKey } from '@/platform/browser/spaceKey';
 import { MEDIUM_BORDER_RADIUS } from '@/platform/constants';
-import { generateTestID, trigger } from '@/ui';
-import { Styles, Typography, useTheme, vp } from '@/ui/theme';
+import { Touchable, generateTestID, trigger } from '@/ui';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 const trackers: Partial<Record<string, () => void>> = {
   HomeStack: AnalyticsService.trackHomeIconClicked,
@@ -37,7 +36,6 @@ export function TabbarItem({
   badge,
   badgeLabel,
 }: TabbarItemProps) {
-  const { colors } = useTheme();
   const label = String(tabBarLabel);
 
   const press = () => {
@@ -54,12 +52,12 @@ export function TabbarItem({
 
   return (
     <View {...generateTestID('tab-bar')} style={Styles.flex1}>
-      <Pressable
+      <Touchable
+        activeOpacity={1}
         role="tab"
         aria-selected={isFocused}
         {...generateTestID(`nav-tab-bar-item-${route.name}`)}
         accessibilityLabel={badgeLabel ? `${label}, ${badgeLabel}` : label}
-        {...pressedBySpaceKey}
         onPress={press}
         style={styles.tab}
       >
@@ -73,9 +71,9 @@ export function TabbarItem({
           {label}
         </Text>
         <View
-          style={[styles.indicator, { borderTopColor: isFocused ? color : colors.transparent }]}
+          style={[styles.indicator, { borderTopColor: isFocused ? color : Colors.transparent }]}
         />
-      </Pressable>
+      </Touchable>
     </View>
   );
 }

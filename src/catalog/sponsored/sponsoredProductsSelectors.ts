@@ -1,4 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit';
+import { extendRecord } from '@/lib/extendRecord';
 import type { RootState } from '@/state/rootState';
 import { selectCartContainers } from '../editorials/editorialsSelectors';
 import { selectInventoryLookupFn } from '../inventorySelectors';
@@ -18,7 +19,7 @@ export const selectSponsoredProductsByCategoryId = createSelector(
     sponsored.flatMap(({ sku, locationAttributes }) => {
       const product = lookupProduct(sku);
       const isSoldOutAd = locationAttributes?.topSortRank && !product?.quantity;
-      return product && !isSoldOutAd ? { ...product, locationAttributes } : [];
+      return product && !isSoldOutAd ? extendRecord(product, { locationAttributes }) : [];
     }),
 );
 

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useMemo } from 'react';
+import { shallowEqual } from 'react-redux';
 import type { InventoryProduct } from '@/api/parsers/products/productRecords';
-import { isEqual } from '@/lib/keepUnchanged';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { mapProductsToSkus } from '../productRecord';
 import { combineTopsortProductsAndCampaignProducts } from './combineTopsortProductsAndCampaignProducts';
@@ -23,7 +23,7 @@ export function useTopSortProducts(
   const dispatch = useAppDispatch();
   const sponsored = useAppSelector(
     (state) => selectSponsoredProductsByCategoryId(state, id),
-    isEqual,
+    shallowEqual,
   );
   const skus = useMemo(() => mapProductsToSkus(products), [products]);
 

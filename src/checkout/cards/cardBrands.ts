@@ -1,5 +1,5 @@
+import { sanitizeValue } from '@/lib/validators/patterns';
 import type { IconName } from '@/ui';
-import { sanitizeValue } from '../validators/patterns';
 
 /** The brand codes, as the server's saved cards carry them. */
 export const CardType = {

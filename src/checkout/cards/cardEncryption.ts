@@ -1,7 +1,7 @@
+import { sanitizeValue } from '@/lib/validators/patterns';
 import { buildSettings } from '@/platform/buildSettings';
 import { cardEncryptionBridge } from '@/platform/payments/cardEncryptionBridge';
 import type { EncryptedCardDetails } from '@/platform/payments/paymentTypes';
-import { sanitizeValue } from '../validators/patterns';
 
 export type { EncryptedCardDetails };
 

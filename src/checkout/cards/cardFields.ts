@@ -1,4 +1,4 @@
-import { sanitizeValue } from '../validators/patterns';
+import { sanitizeValue } from '@/lib/validators/patterns';
 import { CardDetails, getCardDetails } from './cardBrands';
 
 export const cardNicknameMaxLength = 18;

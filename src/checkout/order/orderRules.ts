@@ -1,7 +1,7 @@
+import { idValidationsByType } from '@/lib/validators/documents';
 import { CheckoutValidationErrors } from '@/state/enums/enumerations';
 import type { DiscountType, IdType } from '@/state/enums/serverEnumerations';
 import type { OrderFields } from '../state/checkoutRecords';
-import { idValidationsByType } from '../validators/documents';
 
 /** What the server writes into a validation's `status`, and the order's last status and message. */
 export const OrderValidationMessages = {

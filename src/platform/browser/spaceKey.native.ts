@@ -1,2 +1,2 @@
 /** On a phone, the space key already presses the focused control. */
-export const pressedBySpaceKey = {};
+export const pressedBySpaceKey = (_role: string) => ({});

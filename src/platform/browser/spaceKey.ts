@@ -1,12 +1,15 @@
 import type { ViewProps } from 'react-native';
 
-/**
- * In browsers the space key presses only buttons. Spread this on a checkbox or tab to press it too.
- */
-export const pressedBySpaceKey: Pick<ViewProps, 'onKeyDown'> = {
-  onKeyDown: (event) => {
-    if (event.nativeEvent.key !== ' ') return;
-    event.preventDefault();
-    (event.currentTarget as unknown as HTMLElement).click();
-  },
+const pressBySpace: ViewProps['onKeyDownCapture'] = (event) => {
+  if (event.nativeEvent.key !== ' ' || event.target !== event.currentTarget) return;
+  event.preventDefault();
+  (event.currentTarget as unknown as HTMLElement).click();
 };
+
+/**
+ * In browsers the space key presses only buttons; this has it press checkboxes, radio buttons and
+ * tabs too. A touchable has a listener of its own for `onKeyDown`.
+ */
+export function pressedBySpaceKey(role: string): Pick<ViewProps, 'onKeyDownCapture'> {
+  return ['checkbox', 'radio', 'tab'].includes(role) ? { onKeyDownCapture: pressBySpace } : {};
+}

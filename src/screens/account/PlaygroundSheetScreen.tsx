@@ -1,7 +1,6 @@
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { StyleSheet, Text, View } from 'react-native';
-import type { RootStackParamList } from '@/navigation/routes';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { useRouteParams } from '@/navigation/useRouteParams';
 import { CartQuantityContext, FlatListModalWrapper, GeneralButton, TabTypes } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
@@ -12,8 +11,6 @@ const SECTIONS = [
 ];
 
 type Item = (typeof ITEMS)[number];
-type Props = NativeStackScreenProps<RootStackParamList, 'PlaygroundSheetScreen'>;
-
 const renderRow = ({ item }: { item: Item }) => <Text style={styles.row}>{item.id}</Text>;
 const renderTile = ({ item }: { item: Item }) => (
   <View style={styles.tile}>
@@ -27,9 +24,10 @@ const renderCover = () => (
 );
 
 /** The list sheet's three kinds of body, for the playground. */
-export function PlaygroundSheetScreen({ route }: Props) {
+export function PlaygroundSheetScreen() {
+  const { sample } = useRouteParams<'PlaygroundSheetScreen'>();
   const close = useCloseSheet();
-  switch (route.params.sample) {
+  switch (sample) {
     case 'List':
       return (
         <FlatListModalWrapper

@@ -1,28 +1,25 @@
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
-import type { RootStackParamList } from '@/navigation/routes';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
-import { Sheet } from '@/ui';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { GeneralButton, Sheet } from '@/ui';
 import { Typography, vp } from '@/ui/theme';
 import { accountMessages } from './messages';
-import { SheetButton } from './SheetButton';
-
-type Props = NativeStackScreenProps<RootStackParamList, 'ProgressiveProfilingInfoScreen'>;
 
 /** Explains why the surveys are asked and what happens to the answers. */
-export function ProgressiveProfilingInfoScreen({ route }: Props) {
+export function ProgressiveProfilingInfoScreen() {
+  const { survey } = useRouteParams<'ProgressiveProfilingInfoScreen'>();
   const t = useText();
   const close = useCloseSheet();
   return (
     <Sheet
-      title={route.params?.survey?.name ?? t(accountMessages.surveyTitle)}
+      title={survey?.name ?? t(accountMessages.surveyTitle)}
       headerTitleStyle={styles.title}
       headerPosition="left"
       hideHandle
       contentContainerStyle={styles.sheet}
       onClose={close}
-      footer={<SheetButton label={t(accountMessages.gotIt)} onPress={close} />}
+      footer={<GeneralButton label={t(accountMessages.gotIt)} onPress={close} />}
     >
       <ProgressiveProfilingInfoContent />
     </Sheet>

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
-import { Sheet } from '@/ui';
+import { GeneralButton, Sheet } from '@/ui';
 import { Colors, vp } from '@/ui/theme';
-import { SheetButton } from './SheetButton';
 import { ProgressiveProfilingContainer } from './survey/ProgressiveProfilingContainer';
 import { useCurrentUserSurvey } from './survey/useCurrentUserSurvey';
 
@@ -22,7 +21,7 @@ export function ProgressiveProfilingScreen() {
       backgroundColor={Colors.accentPrimary500}
       onClose={close}
       footer={
-        <SheetButton label={label} backgroundColor={Colors.supportTertiary500} onPress={close} />
+        <GeneralButton label={label} backgroundColor={Colors.supportTertiary500} onPress={close} />
       }
     >
       {survey && (

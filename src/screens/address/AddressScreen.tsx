@@ -1,11 +1,10 @@
-import { useIsFocused } from '@react-navigation/native';
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
-import type { RootStackParamList } from '@/navigation/routes';
 import useNavigateToHomeScreen from '@/navigation/useNavigateToHomeScreen';
 import { useOnFocus } from '@/navigation/useOnFocus';
+import { useRouteParams } from '@/navigation/useRouteParams';
 import { useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { selectHubId } from '@/state/hub/hubSelectors';
@@ -20,11 +19,14 @@ import { SavedAddressList } from './list/SavedAddressList';
 import { useAddressList } from './list/useAddressList';
 import { useChooseAddress } from './list/useChooseAddress';
 
-type Props = NativeStackScreenProps<RootStackParamList, 'AddressScreen'>;
-
 /** Where to deliver: a search, the ways to the map, and the customer's saved addresses. */
-export function AddressScreen({ navigation, route: { params = {} } }: Props) {
-  const { isBackButtonDisabled: isFirstScreen, isAddressDeleted, initialUrl } = params;
+export function AddressScreen() {
+  const navigation = useNavigation();
+  const {
+    isBackButtonDisabled: isFirstScreen,
+    isAddressDeleted,
+    initialUrl,
+  } = useRouteParams<'AddressScreen'>();
   const navigateHome = useNavigateToHomeScreen();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const canSave = useFeatureFlag('SAVE_ADDRESS_2_8');

@@ -1,15 +1,15 @@
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import type { RootStackParamList } from '@/navigation/routes';
+import { useRouteParams } from '@/navigation/useRouteParams';
 import { useAppSelector } from '@/state/access';
 import { selectHubId } from '@/state/hub/hubSelectors';
 import { Icon, Screen } from '@/ui';
 import { Colors, Styles, vp } from '@/ui/theme';
 
-type Props = NativeStackScreenProps<RootStackParamList, 'IntroScreen'>;
-
 /** Lives for one frame, then replaces the stack with the tabs or, without a hub, the address search. */
-export function IntroScreen({ navigation, route: { params } }: Props) {
+export function IntroScreen() {
+  const navigation = useNavigation();
+  const params = useRouteParams<'IntroScreen'>();
   const hubId = useAppSelector(selectHubId);
 
   useEffect(() => {

@@ -1,9 +1,8 @@
-import { useIsFocused } from '@react-navigation/native';
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useText } from '@/i18n/useText';
-import type { RootStackParamList } from '@/navigation/routes';
+import { useRouteParams } from '@/navigation/useRouteParams';
 import type { Coordinates } from '@/platform/device/locationTypes';
 import { MapView } from '@/platform/maps/MapView';
 import { useAppSelector } from '@/state/access';
@@ -18,16 +17,14 @@ import { MapContainer } from './map/MapContainer';
 import { MapFooter } from './map/MapFooter';
 import { type MapNotice, MapNotificationToast, OutsideAreaToast } from './map/MapToasts';
 import { useTrackMapScreenViewed } from './map/mapTracking';
-import { DEFAULT_ZOOM, type MapParams, isSamePoint } from './map/pinState';
+import { DEFAULT_ZOOM, isSamePoint } from './map/pinState';
 import { useConfirmLocation } from './map/useConfirmLocation';
 import { usePinAddress } from './map/usePinAddress';
 
-type Props = NativeStackScreenProps<RootStackParamList, 'MapScreen'>;
-
-const NO_PARAMS: MapParams = {};
-
 /** The customer moves the map under a fixed pin, and confirms the address there. */
-export function MapScreen({ navigation, route: { params = NO_PARAMS } }: Props) {
+export function MapScreen() {
+  const navigation = useNavigation();
+  const params = useRouteParams<'MapScreen'>();
   const t = useText();
   const isFocused = useIsFocused();
   const [isDialogOpen, setIsDialogOpen] = useState(false);

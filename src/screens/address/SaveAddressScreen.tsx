@@ -1,9 +1,9 @@
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { openCarriedUrl } from '@/navigation/openUrl';
 import { resetCategoryTab } from '@/navigation/resetCategoryTab';
-import type { RootStackParamList } from '@/navigation/routes';
 import useNavigateToHomeScreen from '@/navigation/useNavigateToHomeScreen';
+import { useRouteParams } from '@/navigation/useRouteParams';
 import { KeyboardAvoidingView } from '@/platform/device/KeyboardAvoidingView';
 import { getState } from '@/state/access';
 import { selectHasCoordinates } from '@/state/hub/hubSelectors';
@@ -16,10 +16,10 @@ import { enterShop } from './enterShop';
 import { AddressNotices, useAddressNotices } from './list/AddressNotices';
 import { useSaveAddressFlow } from './useSaveAddressFlow';
 
-type Props = NativeStackScreenProps<RootStackParamList, 'SaveAddressScreen'>;
-
 /** The last step of choosing an address: apartment, instructions and label. */
-export function SaveAddressScreen({ navigation, route: { params = {} } }: Props) {
+export function SaveAddressScreen() {
+  const navigation = useNavigation();
+  const params = useRouteParams<'SaveAddressScreen'>();
   const { initialUrl, googleAddress, paramAddressObject, fetchedHubData } = params;
   const navigateHome = useNavigateToHomeScreen();
   // Read once: by the time of `handleNavigationOnConfirm` the store holds the new address.

@@ -1,4 +1,4 @@
-import { type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
@@ -12,8 +12,8 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 import { useStableCallback } from '@/lib/useStableCallback';
 import { resetCategoryTab } from '@/navigation/resetCategoryTab';
-import type { RootStackParamList } from '@/navigation/routes';
 import useNavigateToHomeScreen from '@/navigation/useNavigateToHomeScreen';
+import { useRouteParams } from '@/navigation/useRouteParams';
 import { WINDOW_HEIGHT } from '@/platform/constants';
 import { dispatch, getState } from '@/state/access';
 import { AssortmentType } from '@/state/enums/serverEnumerations';
@@ -32,8 +32,7 @@ const CIRCLE_SIZE = WINDOW_HEIGHT * 1.01;
 
 /** Shows the chosen assortment's logo, switches to that assortment and returns home. */
 export function TovuPlusCoreSelectedAnimationScreen() {
-  const { params } =
-    useRoute<RouteProp<RootStackParamList, 'TovuPlusCoreSelectedAnimationScreen'>>();
+  const params = useRouteParams<'TovuPlusCoreSelectedAnimationScreen'>();
   const isPlus = params.isTovuPlusModeSelected;
   const complete = useCompleteSwitch(isPlus ? AssortmentType.Plus : AssortmentType.Core);
   const progress = useSharedValue(1);

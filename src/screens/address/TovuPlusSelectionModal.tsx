@@ -1,10 +1,10 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, Text } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useText } from '@/i18n/useText';
-import type { RootStackParamList } from '@/navigation/routes';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useOnFocus } from '@/navigation/useOnFocus';
+import { useRouteParams } from '@/navigation/useRouteParams';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { AssortmentType } from '@/state/enums/serverEnumerations';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
@@ -20,7 +20,7 @@ import { AssortmentCards } from './assortment/AssortmentCards';
 export function TovuPlusSelectionModal() {
   const t = useText();
   const navigation = useNavigation();
-  const { params } = useRoute<RouteProp<RootStackParamList, 'TovuPlusSelectionModal'>>();
+  const params = useRouteParams<'TovuPlusSelectionModal'>();
   const dispatch = useAppDispatch();
   const closeSheet = useCloseSheet();
   const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
@@ -30,7 +30,7 @@ export function TovuPlusSelectionModal() {
   const rememberSheetWasSeen = () => {
     void AppStorage.setHasTovuPlusModalBeenShown(true);
     void AppStorage.setNumberOfColdStartsSinceTovuCoreNotification(1);
-    if (params?.source === 'autoReminder' && isTooltipEnabled) {
+    if (params.source === 'autoReminder' && isTooltipEnabled) {
       dispatch(setShowSuperTovuTooltip(true));
     }
   };

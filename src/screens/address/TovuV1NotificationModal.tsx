@@ -44,11 +44,11 @@ function News({ onAgree }: { onAgree: () => void }) {
       </Text>
       <Text style={styles.paragraph}>{t('Take a look at the payment screen!')}</Text>
       <GeneralButton
+        small
         testID="schedule-tovu-agree-button"
         label={t('Cool!')}
         onPress={onAgree}
         containerStyle={styles.buttonContainer}
-        buttonStyle={styles.button}
       />
     </View>
   );
@@ -58,6 +58,5 @@ const styles = StyleSheet.create({
   news: { minHeight: vp(475), alignItems: 'center', gap: vp(12), paddingHorizontal: vp(8) },
   title: { textAlign: 'center', textTransform: 'uppercase' },
   paragraph: { ...Typography.body3, ...Styles.centerText, paddingHorizontal: vp(16) },
-  buttonContainer: { alignItems: 'center', marginTop: vp(12), marginBottom: 0 },
-  button: { minWidth: vp(145), height: vp(48) },
+  buttonContainer: { alignItems: 'center', marginTop: vp(12) },
 });

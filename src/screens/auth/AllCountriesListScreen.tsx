@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { validateStringCharacters } from '@/checkout/validators/patterns';
 import { useText } from '@/i18n/useText';
+import { validateStringCharacters } from '@/lib/validators/patterns';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { selectCountries, selectSelectedCountry } from '@/state/session/sessionSelectors';

@@ -35,14 +35,7 @@ const styles = StyleSheet.create({
 
 export const formStyles = StyleSheet.create({
   title: { ...Typography.hero2, marginTop: vp(24), color: Colors.supportPrimary400 },
-  underline: {
-    paddingBottom: vp(8),
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.supportSecondary300,
-  },
-  errorUnderline: { borderBottomColor: Colors.systemError400 },
   error: { ...Typography.label2, marginTop: vp(6), color: Colors.systemError400 },
-  errorToast: { backgroundColor: Colors.systemError100 },
   /** Pushes the main button to the bottom of the page. */
   submit: { marginTop: 'auto', marginBottom: vp(16), paddingTop: vp(24) },
 });

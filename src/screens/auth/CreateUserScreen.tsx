@@ -1,6 +1,6 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import type { AuthStackParamList } from '@/navigation/routes';
+import { useNavigation } from '@react-navigation/native';
 import useNavigateToHomeScreen from '@/navigation/useNavigateToHomeScreen';
+import { useRouteParams } from '@/navigation/useRouteParams';
 import { CreateUserScreenContext } from './countries/CreateUserScreenContext';
 import { SignUpContainer } from './profile/SignUpContainer';
 
@@ -8,8 +8,8 @@ import { SignUpContainer } from './profile/SignUpContainer';
 export function CreateUserScreen() {
   const navigation = useNavigation();
   const navigateToHomeScreen = useNavigateToHomeScreen();
-  const { params } = useRoute<RouteProp<AuthStackParamList, 'CreateUserScreen'>>();
-  const redirectAfterAuth = params?.redirectAfterAuth;
+  const params = useRouteParams<'CreateUserScreen'>();
+  const redirectAfterAuth = params.redirectAfterAuth;
 
   const onPressCountriesList = () => navigation.navigate('AllCountriesListScreen');
   const leave = () => {

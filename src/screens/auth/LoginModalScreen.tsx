@@ -1,6 +1,6 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import type { RootStackParamList } from '@/navigation/routes';
+import { useNavigation } from '@react-navigation/native';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { useRouteParams } from '@/navigation/useRouteParams';
 import { Sheet } from '@/ui';
 import { LoginContainer } from './number/LoginContainer';
 import { usePhoneLogin } from './number/usePhoneLogin';
@@ -9,10 +9,10 @@ import { VerificationErrorCodes } from './signIn/verificationErrorCodes';
 /** The sign-in as a sheet over the cart. */
 export function LoginModalScreen() {
   const navigation = useNavigation();
-  const { params } = useRoute<RouteProp<RootStackParamList, 'LoginModalScreen'>>();
+  const params = useRouteParams<'LoginModalScreen'>();
   const closeSheet = useCloseSheet();
   const login = usePhoneLogin({
-    redirectAfterAuth: params?.redirectAfterAuth,
+    redirectAfterAuth: params.redirectAfterAuth,
     incorrectNumberCodes: [VerificationErrorCodes.INVALID_PHONE_NUMBER_FIREBASE],
     onCodeSent: (codeParams) => {
       closeSheet();

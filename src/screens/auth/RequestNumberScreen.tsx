@@ -1,5 +1,5 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import type { AuthStackParamList } from '@/navigation/routes';
+import { useNavigation } from '@react-navigation/native';
+import { useRouteParams } from '@/navigation/useRouteParams';
 import { AuthPage } from './AuthPage';
 import { CreateUserScreenContext } from './countries/CreateUserScreenContext';
 import { LoginHeaderContainer } from './number/LoginHeaderContainer';
@@ -7,7 +7,7 @@ import { RequestNumberContainer } from './number/RequestNumberContainer';
 
 export function RequestNumberScreen() {
   const navigation = useNavigation();
-  const { params } = useRoute<RouteProp<AuthStackParamList, 'RequestNumberScreen'>>();
+  const params = useRouteParams<'RequestNumberScreen'>();
   const onPressCountriesList = () => navigation.navigate('AllCountriesListScreen');
   return (
     <CreateUserScreenContext value={{ onPressCountriesList }}>

@@ -1,5 +1,4 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
-import type { AuthStackParamList } from '@/navigation/routes';
+import { useRouteParams } from '@/navigation/useRouteParams';
 import { AuthPage } from './AuthPage';
 import { useLeaveVerification } from './code/useLeaveVerification';
 import { VerificationCodeContainer } from './code/VerificationCodeContainer';
@@ -7,7 +6,7 @@ import { LoginHeaderContainer } from './number/LoginHeaderContainer';
 
 /** Takes the code from the text message, for a sign-in or a phone verification. */
 export function VerificationCodeScreen() {
-  const { params } = useRoute<RouteProp<AuthStackParamList, 'VerificationCodeScreen'>>();
+  const params = useRouteParams<'VerificationCodeScreen'>();
   const leave = useLeaveVerification(params.redirectAfterAuth);
   return (
     <AuthPage testID="verification-screen" header={<LoginHeaderContainer showTitle />}>

@@ -1,9 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { selectCategories } from '@/catalog/productsSelectors';
-import type { ExploreStackParamList } from '@/navigation/routes';
+import { useRouteParams } from '@/navigation/useRouteParams';
 import { IS_ANDROID } from '@/platform/constants';
 import { runAfterInteractions } from '@/platform/navigation/interactions';
 import { useNavigateToWidget } from '@/screens/widgets';
@@ -22,31 +21,28 @@ import { useOpenSearch } from './useOpenSearch';
 /** How long the placeholder stays after the list has been positioned. */
 const SETTLE_MS = 100;
 
-type RouteProps = NativeStackScreenProps<ExploreStackParamList, 'CategoryScreen'>;
-
-interface CategoryScreenProps extends RouteProps {
+interface CategoryScreenProps {
   /** Lists only the route's category, instead of the whole assortment. */
   disableInfinityScrollOnCategoryScreen: boolean;
 }
 
-export function CategoryScreenWrapper(props: RouteProps) {
+export function CategoryScreenWrapper() {
+  const { categoryId } = useRouteParams<'CategoryScreen'>();
   const isSingleCategory = useFeatureFlag('disableInfinityScrollOnCategoryScreen') && IS_ANDROID;
   return (
     <CategoryScreen
-      key={isSingleCategory ? props.route.params.categoryId : undefined}
-      {...props}
+      key={isSingleCategory ? categoryId : undefined}
       disableInfinityScrollOnCategoryScreen={isSingleCategory}
     />
   );
 }
 
 function CategoryScreen({
-  route: { params },
-  navigation,
   disableInfinityScrollOnCategoryScreen: isSingleCategory,
 }: CategoryScreenProps) {
+  const navigation = useNavigation();
+  const params = useRouteParams<'CategoryScreen'>();
   const { top } = useSafeAreaInsets();
-  const rootNavigation = useNavigation();
   const [isLoaded, setIsLoaded] = useState(false);
   const categories = useAppSelector(selectCategories);
   const model = useCategoryListModel(isSingleCategory ? params.categoryId : undefined);
@@ -68,7 +64,7 @@ function CategoryScreen({
     runAfterInteractions(() => setTimeout(() => setIsLoaded(true), SETTLE_MS));
   };
   const openPicker = () =>
-    rootNavigation.navigate('CategoryListScreen', { currentCategoryId: getSelectedCategoryId() });
+    navigation.navigate('CategoryListScreen', { currentCategoryId: getSelectedCategoryId() });
 
   return (
     <Screen testID="category-screen" style={{ paddingTop: top }}>

@@ -1,10 +1,8 @@
-import { useFocusEffect } from '@react-navigation/native';
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { selectExploreTabScreenCategories } from '@/catalog/inventorySelectors';
 import { handleHardwareBackButton } from '@/navigation/handleHardwareBackButton';
-import type { ExploreStackParamList } from '@/navigation/routes';
 import { useNavigateToCategory } from '@/navigation/useNavigateToCategory';
 import { useScreenFocusedAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
 import { useAppSelector } from '@/state/access';
@@ -14,12 +12,11 @@ import { CategoryGrid } from './explore/CategoryGrid';
 import { ExploreScreenPlaceholders } from './explore/ExploreScreenPlaceholders';
 import { useOpenSearch } from './useOpenSearch';
 
-type ExploreTabScreenProps = NativeStackScreenProps<ExploreStackParamList, 'ExploreTabScreen'>;
-
 const trackScreenViewed = () => AnalyticsService.trackDiscoveryScreenViewed();
 
 /** The grid of the current assortment's categories. */
-export function ExploreTabScreen({ navigation }: ExploreTabScreenProps) {
+export function ExploreTabScreen() {
+  const navigation = useNavigation();
   const { top } = useSafeAreaInsets();
   const [spotlights, catalog] = useAppSelector(selectExploreTabScreenCategories);
   const navigateToCategory = useNavigateToCategory();

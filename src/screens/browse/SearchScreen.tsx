@@ -1,22 +1,21 @@
-import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
-import type { BottomTabParamList } from '@/navigation/routes';
+import { useRouteParams } from '@/navigation/useRouteParams';
 import { IS_ANDROID } from '@/platform/constants';
 import { BackButton, Screen } from '@/ui';
 import { vp } from '@/ui/theme';
 import { ProductSearchContainer } from './search/ProductSearchContainer';
 import { useSearchActions } from './search/useSearchActions';
 
-type SearchScreenProps = BottomTabScreenProps<BottomTabParamList, 'SearchScreen'>;
-
 const trackScreenViewed = () => AnalyticsService.trackSearchScreenViewed();
 
 /** The search tab. */
-export function SearchScreen({ navigation, route }: SearchScreenProps) {
-  const { backButtonIsVisible, showProductRequestToastConfirmation } = route.params ?? {};
+export function SearchScreen() {
+  const navigation = useNavigation();
+  const { backButtonIsVisible, showProductRequestToastConfirmation } =
+    useRouteParams<'SearchScreen'>();
   const { top } = useSafeAreaInsets();
   const actions = useSearchActions();
   useFocusEffect(trackScreenViewed);

@@ -1,7 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { useText } from '@/i18n/useText';
-import { CODE_MAX_LENGTH, GeneralButton, OtpInput, Sheet } from '@/ui';
-import { Colors, Styles, Typography } from '@/ui/theme';
+import { CODE_MAX_LENGTH, FormSheet, OtpInput } from '@/ui';
+import { Colors, Typography } from '@/ui/theme';
 import { useCartImportOtpValidationController } from './import/useCartImportOtpValidationController';
 import { cartMessages } from './messages';
 
@@ -12,40 +12,32 @@ export function CartImportOtpValidationScreen() {
     useCartImportOtpValidationController();
 
   return (
-    <Sheet
+    <FormSheet
       title={t(cartMessages.importTitle)}
       onClose={goBack}
-      floatingButtonPropStyle={Styles.paddingHorizontal16}
-      footer={
-        <GeneralButton
-          label={t('Confirm')}
-          disabled={inputCode.length !== CODE_MAX_LENGTH}
-          shouldShowLoading={loading}
-          onPress={handleConfirmButtonPress}
-          containerStyle={Styles.marginBottom0}
-        />
-      }
+      button={{
+        disabled: inputCode.length !== CODE_MAX_LENGTH,
+        shouldShowLoading: loading,
+        onPress: handleConfirmButtonPress,
+      }}
     >
-      <View style={styles.form}>
-        <Text style={styles.description}>
-          {t(
-            'When you assemble your bag through the website, you will find a 6-digit verification code.{newline}{newline}Enter this code in the field below to import your bag and proceed with your purchase:',
-            { newline: '\n' },
-          )}
-        </Text>
-        <OtpInput code={inputCode} onCodeChanged={handleCodeChange} errorMessage={errorMessage} />
-        {errorMessage !== '' && (
-          <Text role="alert" style={styles.error}>
-            {errorMessage}
-          </Text>
+      <Text style={styles.description}>
+        {t(
+          'When you assemble your bag through the website, you will find a 6-digit verification code.{newline}{newline}Enter this code in the field below to import your bag and proceed with your purchase:',
+          { newline: '\n' },
         )}
-      </View>
-    </Sheet>
+      </Text>
+      <OtpInput code={inputCode} onCodeChanged={handleCodeChange} errorMessage={errorMessage} />
+      {errorMessage !== '' && (
+        <Text role="alert" style={styles.error}>
+          {errorMessage}
+        </Text>
+      )}
+    </FormSheet>
   );
 }
 
 const styles = StyleSheet.create({
-  form: { paddingHorizontal: 16 },
   description: { ...Typography.body315, marginVertical: 16, color: Colors.supportPrimary400 },
   error: {
     ...Typography.subtitle3,

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { type IconName, Toast, ToastIcon } from '@/ui';
-import { Colors, vp } from '@/ui/theme';
+import { type IconName, Toast, ToastIcon, type ToastKind } from '@/ui';
+import { vp } from '@/ui/theme';
 
 interface CartNoticeProps {
   /** Nothing is shown without one. */
   text?: string;
   iconName?: IconName;
-  backgroundColor?: string;
+  kind?: ToastKind;
   onPress?: () => void;
   /** Without it, a closed notice stays hidden for as long as it is mounted. */
   onClose?: () => void;
@@ -17,13 +17,14 @@ interface CartNoticeProps {
 export function CartNotice({
   text,
   iconName = ToastIcon.notificationAttention,
-  backgroundColor = Colors.supportPrimary50,
+  kind = 'info',
   onPress,
   onClose,
 }: CartNoticeProps) {
   const [isClosed, setIsClosed] = useState(false);
   return (
     <Toast
+      kind={kind}
       visible={Boolean(text) && !isClosed}
       text={text}
       iconName={iconName}
@@ -31,7 +32,7 @@ export function CartNotice({
       handleClose={onClose ?? (() => setIsClosed(true))}
       onPress={onPress}
       style={styles.frame}
-      containerStyle={[styles.toast, { backgroundColor }]}
+      containerStyle={styles.toast}
     />
   );
 }

@@ -1,11 +1,10 @@
-import { useIsFocused } from '@react-navigation/native';
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
 import type { InventoryProduct } from '@/api/parsers/products/productRecords';
 import { selectCartTotalQuantity } from '@/cart/cartSelectors';
-import type { RootStackParamList } from '@/navigation/routes';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { useRouteParams } from '@/navigation/useRouteParams';
 import { useAppSelector } from '@/state/access';
 import { generateTestID } from '@/ui';
 import { Styles } from '@/ui/theme';
@@ -17,12 +16,12 @@ import { CartRecommendedProductsContainer } from './recommendations/CartRecommen
 import { recommendationsCampaign } from './recommendations/recommendationsCampaign';
 import { useOpenCartProduct } from './useOpenCartProduct';
 
-type Props = NativeStackScreenProps<RootStackParamList, 'CartRecommendedProductsScreen'>;
-
 const NO_PRODUCTS: InventoryProduct[] = [];
 
 /** The last offers between the cart and the checkout. */
-export function CartRecommendedProductsScreen({ navigation, route: { params } }: Props) {
+export function CartRecommendedProductsScreen() {
+  const navigation = useNavigation();
+  const params = useRouteParams<'CartRecommendedProductsScreen'>();
   const { recommendedProducts = NO_PRODUCTS, recommendationsAlgorithmModel } = params;
   const campaignTrackerArgs = {
     ...params.campaignTrackerArgs,

@@ -1,9 +1,9 @@
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useNavigation } from '@react-navigation/native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { selectCartLoading } from '@/cart/cartSelectors';
 import { useProfileDevice } from '@/checkout/useProfileDevice';
 import { OpenHoursPaths } from '@/navigation/openHoursPaths';
-import type { RootStackParamList } from '@/navigation/routes';
+import { useRouteParams } from '@/navigation/useRouteParams';
 import { useAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
 import { useAppSelector } from '@/state/access';
 import { Screen } from '@/ui';
@@ -16,11 +16,10 @@ import { useCartScreenModals, useIsBackFromSignIn } from './order/useCartScreenM
 import { useContinueToCheckout } from './order/useContinueToCheckout';
 import { useTrackCartViewed } from './useTrackCartViewed';
 
-type Props = NativeStackScreenProps<RootStackParamList, 'CartScreen'>;
-
-export function CartScreen({ navigation, route }: Props) {
+export function CartScreen() {
+  const navigation = useNavigation();
   const { campaignTrackerArgs, initialUrl, redirectedFrom, redirectActionType } =
-    route.params ?? {};
+    useRouteParams<'CartScreen'>();
   const { top } = useSafeAreaInsets();
   const order = useCartScreenModals();
   const continueToCheckout = useContinueToCheckout(order.onCreateOrderRequest, campaignTrackerArgs);

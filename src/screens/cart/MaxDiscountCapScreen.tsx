@@ -1,21 +1,19 @@
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { View } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useText } from '@/i18n/useText';
 import { capitalizeFirstLetter } from '@/lib/capitalizeFirstLetter';
-import type { RootStackParamList } from '@/navigation/routes';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useOnFocus } from '@/navigation/useOnFocus';
+import { useRouteParams } from '@/navigation/useRouteParams';
 import { APP_NAME } from '@/state/enums/appNames';
 import { FlatListModalWrapper, GeneralButton, generateTestID } from '@/ui';
 import { Styles } from '@/ui/theme';
 import { CollapsibleQandA } from './discountCap/CollapsibleQandA';
 import { DiscountBreakdown } from './discountCap/DiscountBreakdown';
 
-type Props = NativeStackScreenProps<RootStackParamList, 'MaxDiscountCapScreen'>;
-
 /** Explains why a coupon takes off less than it promises. */
-export function MaxDiscountCapScreen({ route }: Props) {
+export function MaxDiscountCapScreen() {
+  const discounts = useRouteParams<'MaxDiscountCapScreen'>();
   const t = useText();
   const closeSheet = useCloseSheet();
   useOnFocus(() => AnalyticsService.trackMaxCapBottomsheetViewed());
@@ -26,7 +24,7 @@ export function MaxDiscountCapScreen({ route }: Props) {
         headerTitle={t('Your discounts')}
         headerAnimThreshold={0}
         onClose={closeSheet}
-        ListHeaderComponent={<DiscountBreakdown {...route.params} />}
+        ListHeaderComponent={<DiscountBreakdown {...discounts} />}
         data={useQuestions()}
         renderItem={({ item }) => <CollapsibleQandA {...item} />}
         floatingButtonPropStyle={Styles.paddingHorizontal16}
@@ -35,7 +33,6 @@ export function MaxDiscountCapScreen({ route }: Props) {
             testID="done-discount-info-button"
             label={t('Got it')}
             onPress={closeSheet}
-            containerStyle={Styles.marginBottom0}
           />
         )}
       />

@@ -1,6 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
-import type { ComponentProps } from 'react';
 import { TimeoutError } from 'rxjs';
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import {
@@ -30,15 +28,10 @@ const featureFlags = {
   RefundWallet_EnablePaymentsFromWallet: { isEnabled: true },
 };
 
-function Checkout() {
-  const props = { navigation: useNavigation(), route: useRoute() };
-  return <NativeCheckoutScreen {...(props as ComponentProps<typeof NativeCheckoutScreen>)} />;
-}
-
 async function show(shop?: Shop, params?: object) {
   const { store, ...server } =
     shop ?? (await openCheckout({ state: { session: { featureFlags } } }));
-  const app = await renderWithApp(<Checkout />, {
+  const app = await renderWithApp(<NativeCheckoutScreen />, {
     store,
     params,
     screens: { CheckoutConfirmationScreen },

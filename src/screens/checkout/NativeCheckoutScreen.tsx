@@ -1,13 +1,12 @@
 import { usePreventRemove } from '@react-navigation/native';
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { checkoutScreenViewed } from '@/checkout/state/checkoutActions';
 import { selectIsPaying } from '@/checkout/state/derivedSelectors';
 import { useText } from '@/i18n/useText';
-import type { RootStackParamList } from '@/navigation/routes';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useOnFocus } from '@/navigation/useOnFocus';
+import { useRouteParams } from '@/navigation/useRouteParams';
 import { useScreenFocusedAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { Screen } from '@/ui';
@@ -17,17 +16,16 @@ import { CheckoutOrderProcessingLoader } from './page/CheckoutOrderProcessingLoa
 import { NativeCheckoutContainer } from './page/NativeCheckoutContainer';
 import { useOpenWhenLeft } from './page/useOpenWhenLeft';
 
-type Props = NativeStackScreenProps<RootStackParamList, 'NativeCheckoutScreen'>;
-
 /** Where the customer reviews and completes the order that the cart has created. */
-export function NativeCheckoutScreen({ route }: Props) {
+export function NativeCheckoutScreen() {
+  const { initialUrl, redirectResult } = useRouteParams<'NativeCheckoutScreen'>();
   const t = useText();
   const dispatch = useAppDispatch();
   const insets = useSafeAreaInsets();
   const goBack = useCloseSheet();
   const isPaying = useAppSelector(selectIsPaying);
   usePreventRemove(isPaying, () => undefined);
-  useOpenWhenLeft(route.params?.initialUrl);
+  useOpenWhenLeft(initialUrl);
   useScreenFocusedAndroidBackPress(goBack);
   useOnFocus(() => dispatch(checkoutScreenViewed()));
 
@@ -36,7 +34,7 @@ export function NativeCheckoutScreen({ route }: Props) {
       <CheckoutOrderProcessingLoader />
       <View style={[Styles.flex1, { paddingTop: insets.top }]}>
         <CheckoutHeaderContainer title={t('Checkout')} onBackPress={goBack} />
-        <NativeCheckoutContainer threeDsRedirectResult={route.params?.redirectResult} />
+        <NativeCheckoutContainer threeDsRedirectResult={redirectResult} />
       </View>
     </Screen>
   );

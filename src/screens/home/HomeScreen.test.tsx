@@ -1,5 +1,4 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import type { ComponentProps } from 'react';
 import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { setCart, setCartProductsBeforeAutoUpdate } from '@/cart/cartSlice';
@@ -23,7 +22,6 @@ import { renderWithApp } from '@/testing/renderWithApp';
 import { HomeScreen } from './HomeScreen';
 
 type Shop = Awaited<ReturnType<typeof openShop>>;
-type Props = ComponentProps<typeof HomeScreen>;
 
 const NOTICES_DELAY_MS = 2000;
 const wait = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
@@ -35,15 +33,12 @@ function Schedules() {
   return null;
 }
 
-const propsWith = (params?: Props['route']['params']) =>
-  ({ navigation: {}, route: { params } }) as Props;
-
 async function showHome(shop: Shop, { hasSchedules = false } = {}) {
   await shop.store.dispatch(fetchHubEta());
   return renderWithApp(
     <>
       {hasSchedules && <Schedules />}
-      <HomeScreen {...propsWith()} />
+      <HomeScreen />
     </>,
     { store: shop.store },
   );
@@ -113,7 +108,7 @@ test('in-app messages are listened to from the first valid hub until home goes a
   const subscribe = vi.spyOn(braze, 'subscribeToInAppMessage').mockReturnValue({ remove });
   onTestFinished(() => subscribe.mockRestore());
   shop.store.dispatch(setIsHubIdValid(false));
-  const { unmount } = await renderWithApp(<HomeScreen {...propsWith()} />, { store: shop.store });
+  const { unmount } = await renderWithApp(<HomeScreen />, { store: shop.store });
   expect(subscribe).not.toHaveBeenCalled();
 
   for (const isValid of [true, false, true]) {
@@ -155,7 +150,7 @@ describe('dialogs', () => {
     shop.interceptAll(() => new Promise(() => {}));
   });
   const show = async () => {
-    const app = await renderWithApp(<HomeScreen {...propsWith()} />, { store: shop.store });
+    const app = await renderWithApp(<HomeScreen />, { store: shop.store });
     await wait(NOTICES_DELAY_MS);
     return app;
   };
@@ -228,7 +223,7 @@ test.each([
     user: { id: 'customer', isPhoneVerified },
   });
   await saveMobileVerificationModalPreference(isSkipped);
-  await renderWithApp(<HomeScreen {...propsWith(params)} />, { store });
+  await renderWithApp(<HomeScreen />, { store, params });
   await wait(1000);
   const shown = () => {
     if (screen.queryByText('Phone number verified successfully')) return 'toast';

@@ -1,10 +1,10 @@
-import { useScrollToTop } from '@react-navigation/native';
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useNavigation, useScrollToTop } from '@react-navigation/native';
 import { useRef } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useText } from '@/i18n/useText';
-import type { HomeRouteName, HomeStackParamList } from '@/navigation/routes';
+import type { HomeRouteName } from '@/navigation/routes';
 import { useDefferedCampaignLink } from '@/navigation/useDefferedCampaignLink';
+import { useRouteParams } from '@/navigation/useRouteParams';
 import { useActiveOrders } from '@/orders/active/useActiveOrders';
 import { useScreenFocusedAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
 import { ProgressiveProfilingErrorToast } from '@/screens/account';
@@ -18,16 +18,16 @@ import { MobileVerificationStatusHandler } from './notices/MobileVerificationSta
 import { useInAppMessages } from './useInAppMessages';
 import { useOrderRatingOpener } from './useOrderRatingOpener';
 
-type HomeScreenProps = NativeStackScreenProps<HomeStackParamList, HomeRouteName>;
-
-export function HomeScreen({ navigation, route: { params } }: HomeScreenProps) {
+export function HomeScreen() {
+  const navigation = useNavigation();
+  const params = useRouteParams<HomeRouteName>();
   const t = useText();
   const { top } = useSafeAreaInsets();
   const feed = useRef<WidgetsListHandle>(null);
 
   useScrollToTop(feed);
   useInAppMessages();
-  useDefferedCampaignLink(params?.initialUrl, navigation);
+  useDefferedCampaignLink(params.initialUrl, navigation);
   useScreenFocusedAndroidBackPress(() => backAlert(t('Close app?'), t('Cancel')));
 
   return (
@@ -40,8 +40,8 @@ export function HomeScreen({ navigation, route: { params } }: HomeScreenProps) {
       <HomeContentContainer ref={feed} topBackgroundColor={Colors.backgroundPrimary200} />
       <AfterInteractions>
         <MobileVerificationStatusHandler
-          isAfterSignIn={params?.isAfterSignIn}
-          popUpMobileVerifiedInfo={params?.popUpMobileVerifiedInfo}
+          isAfterSignIn={params.isAfterSignIn}
+          popUpMobileVerifiedInfo={params.popUpMobileVerifiedInfo}
         />
       </AfterInteractions>
     </Screen>

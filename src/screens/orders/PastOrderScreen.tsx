@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -8,23 +7,21 @@ import { displayChatService } from '@/analytics/chatService';
 import type { CardProduct, LocationAttributes } from '@/api/parsers/products/productRecords';
 import { getProductFromInventory } from '@/catalog/inventory';
 import { useText } from '@/i18n/useText';
-import type { OrdersStackParamList } from '@/navigation/routes';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { useRouteParams } from '@/navigation/useRouteParams';
 import { setOrder } from '@/orders/rating/orderRatingSlice';
 import { useAppDispatch } from '@/state/access';
 import { Screen, Toast, ToastIcon } from '@/ui';
-import { Colors, Styles, vp } from '@/ui/theme';
+import { Styles, vp } from '@/ui/theme';
 import { OrderDetailContainer } from './pastOrder/OrderDetailContainer';
 import { PastOrderHeaderContainer } from './pastOrder/PastOrderHeaderContainer';
 import { PastOrderProductListContainer } from './pastOrder/PastOrderProductListContainer';
 import { OrderTotalContainer } from './summary/OrderTotalContainer';
 import { useCloseAtSignOut } from './useCloseAtSignOut';
 
-type PastOrderScreenProps = NativeStackScreenProps<OrdersStackParamList, 'PastOrderScreen'>;
-
 /** A delivered or cancelled order, from which the customer can order again. */
-export function PastOrderScreen({ route }: PastOrderScreenProps) {
-  const { historicalOrder: order } = route.params;
+export function PastOrderScreen() {
+  const { historicalOrder: order } = useRouteParams<'PastOrderScreen'>();
   const t = useText();
   const { navigate } = useNavigation();
   const dispatch = useAppDispatch();
@@ -64,13 +61,13 @@ export function PastOrderScreen({ route }: PastOrderScreenProps) {
     <Screen testID="past-order-screen" style={{ paddingTop: top }}>
       <PastOrderHeaderContainer onBack={close} />
       <Toast
+        kind="warning"
         visible={isPriceNoticeShown}
         text={t('Please note the item added to cart has an updated price. Enjoy it!')}
         iconName={ToastIcon.notificationAttention}
         shouldShowX
         handleClose={() => setPriceNoticeShown(false)}
         style={styles.notice}
-        containerStyle={styles.noticeRow}
       />
       <PastOrderProductListContainer
         products={order.products}
@@ -96,5 +93,4 @@ export function PastOrderScreen({ route }: PastOrderScreenProps) {
 
 const styles = StyleSheet.create({
   notice: { paddingHorizontal: vp(16), paddingBottom: vp(8) },
-  noticeRow: { backgroundColor: Colors.highlightPrimary50 },
 });

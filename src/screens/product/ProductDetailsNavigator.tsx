@@ -1,4 +1,9 @@
-import { StackActions, useNavigationState } from '@react-navigation/native';
+import {
+  StackActions,
+  useNavigation,
+  useNavigationState,
+  useRoute,
+} from '@react-navigation/native';
 import { createStackNavigator } from '@/navigation/createStackNavigator';
 import type { ProductDetailsParamList } from '@/navigation/routes';
 import { screenListeners } from '@/navigation/screenListeners';
@@ -8,13 +13,11 @@ import {
   transparentModalOptions,
 } from '@/navigation/screenOptions';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { useRouteParams } from '@/navigation/useRouteParams';
 import { IS_IOS } from '@/platform/constants';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { Colors, vp } from '@/ui/theme';
-import {
-  ProductDetailsScreen,
-  type ProductDetailsRouteProps,
-} from './details/ProductDetailsScreen';
+import { ProductDetailsScreen } from './details/ProductDetailsScreen';
 
 const Stack = createStackNavigator<ProductDetailsParamList>();
 
@@ -36,9 +39,12 @@ export function ProductDetailsNavigator() {
   );
 }
 
-function ProductDetailsScreenComponent({ navigation, route }: ProductDetailsRouteProps) {
+function ProductDetailsScreenComponent() {
+  const navigation = useNavigation();
+  const { key } = useRoute();
+  const { product } = useRouteParams<'ProductDetailsScreen'>();
   const close = useCloseSheet();
-  const isFirstPage = useNavigationState(({ routes }) => routes[0]?.key === route.key);
+  const isFirstPage = useNavigationState(({ routes }) => routes[0]?.key === key);
   const openCart = () => {
     navigation.getParent()?.dispatch(StackActions.popToTop());
     // Not by `navigation`, whose page is gone.
@@ -46,15 +52,13 @@ function ProductDetailsScreenComponent({ navigation, route }: ProductDetailsRout
   };
   return (
     <ProductDetailsScreen
-      navigation={navigation}
-      route={route}
       onClose={close}
       onGoBack={close}
       onCartButtonPress={openCart}
       isHeaderTransparent
       showBackButton={!isFirstPage}
       headerAnimThreshold={vp(345)}
-      headerTitle={route.params.product.name}
+      headerTitle={product.name}
       bottomPadding={IS_IOS ? vp(60) : undefined}
     />
   );

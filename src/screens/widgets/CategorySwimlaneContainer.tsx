@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import type { Ref } from 'react';
-import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { CategorySummary } from '@/api/parsers/products/productRecords';
 import { selectGroupedCategories } from '@/catalog/inventorySelectors';
@@ -15,9 +15,10 @@ import {
   CATEGORY_WIDTH_SWIMLANE,
   CategoryRoundCard,
   CategorySwimlanePlaceholder,
-  generateTestID,
   Swimlane,
   type SwimlaneHandle,
+  Touchable,
+  generateTestID,
 } from '@/ui';
 import { Styles } from '@/ui/theme';
 
@@ -70,9 +71,8 @@ export function CategorySwimlaneContainer({
       renderItem={({ item: group, index }) => (
         <View>
           {group.map(({ id, title = '', imageUrl }) => (
-            <TouchableOpacity
+            <Touchable
               key={id}
-              accessibilityRole="button"
               testID="categories-swimlane-item"
               onPress={() => {
                 AnalyticsService.trackCategoryClicked(attributesOf(id, title));
@@ -86,7 +86,7 @@ export function CategorySwimlaneContainer({
                 imageUri={imageUrl}
                 isLastItem={index === groups.length - 1}
               />
-            </TouchableOpacity>
+            </Touchable>
           ))}
         </View>
       )}

@@ -1,4 +1,3 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
@@ -12,7 +11,7 @@ import {
   setHiddenCampaigns,
   setSearchEditorialGroupsData,
 } from '@/catalog/editorials/editorialsSlice';
-import type { RootStackParamList, WidgetScreenParams } from '@/navigation/routes';
+import type { WidgetScreenParams } from '@/navigation/routes';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { campaign, feedRow } from '@/testing/campaigns';
 import { createStore, type PartialState } from '@/testing/createStore';
@@ -22,12 +21,8 @@ import { WidgetScreen } from './WidgetScreen';
 
 const campaignTrackerArgs = { campaignId: 'dinner', rowNumber: 2 };
 
-function Sheet() {
-  return <WidgetScreen route={useRoute<RouteProp<RootStackParamList, 'WidgetScreen'>>()} />;
-}
-
 function openSheet(params: WidgetScreenParams, editorials: PartialState['editorials']) {
-  return renderWithApp(<Sheet />, {
+  return renderWithApp(<WidgetScreen />, {
     store: createStore({ editorials }),
     routeName: 'WidgetScreen',
     params,

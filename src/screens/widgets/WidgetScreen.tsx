@@ -1,4 +1,3 @@
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect, useEffectEvent, useState } from 'react';
 import {
   selectEditorialGroupsDataLoading,
@@ -6,8 +5,8 @@ import {
   selectIsCampaignScheduled,
   selectTopSortLoading,
 } from '@/catalog/editorials/editorialsSelectors';
-import type { RootStackParamList } from '@/navigation/routes';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { useRouteParams } from '@/navigation/useRouteParams';
 import { useAppSelector } from '@/state/access';
 import { WidgetTypes } from '@/state/enums/enumerations';
 import { CampaignContent } from './sheet/CampaignContent';
@@ -18,10 +17,13 @@ import { useSheetActions, useSheetViewedEvent } from './sheet/useSheetActions';
 import { useNavigateToWidget } from './useNavigateToWidget';
 
 /** The sheet of one campaign, or of all campaigns of a feed row. */
-export function WidgetScreen({
-  route,
-}: Pick<NativeStackScreenProps<RootStackParamList, 'WidgetScreen'>, 'route'>) {
-  const { id = '', editorialId = '', campaignTrackerArgs, ...params } = route.params ?? {};
+export function WidgetScreen() {
+  const {
+    id = '',
+    editorialId = '',
+    campaignTrackerArgs,
+    ...params
+  } = useRouteParams<'WidgetScreen'>();
   const campaign = useCampaignRecord(id);
   const containerType = params.containerType ?? campaign?.containerType;
   const isCampaignList = containerType === WidgetTypes.EDITORIAL;

@@ -1,7 +1,8 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { RichText } from '../richText/RichText';
+import { Colors } from '../theme/colors';
+import { FontFamilies } from '../theme/fontFamilies';
 import { Styles } from '../theme/styles';
-import { useTheme } from '../theme/theme';
 import { Typography } from '../theme/typography';
 import { vp } from '../theme/vp';
 
@@ -19,11 +20,10 @@ export interface BadgeProps {
 
 /** The round promotional badge over a corner of a banner or card. */
 export function Badge({ text, subtext, light = true, bold = false, style }: BadgeProps) {
-  const { colors, styles: themeStyles } = useTheme();
   if (!text && !subtext) return null;
-  const { color: accent, fontFamily } = themeStyles[bold ? 'badgeBold' : 'badge'];
+  const fontFamily = bold ? FontFamilies.INTER_EXTRA_BOLD : FontFamilies.PRAKTIKA_REGULAR;
   // A badge that is not `light` has the accent as its background, so its text is white.
-  const color = light ? accent : colors.backgroundPrimary10;
+  const color = light ? Colors.accentPrimary600 : Colors.backgroundPrimary10;
   const line = (typography: TextStyle): TextStyle => ({
     ...typography,
     ...styles.line,
@@ -34,7 +34,7 @@ export function Badge({ text, subtext, light = true, bold = false, style }: Badg
     <View
       style={[
         styles.circle,
-        { backgroundColor: light ? colors.backgroundPrimary10 : colors.accentPrimary500 },
+        { backgroundColor: light ? Colors.backgroundPrimary10 : Colors.accentPrimary500 },
         style,
       ]}
     >

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
-import { useTheme } from '../theme/theme';
+import { Colors } from '../theme/colors';
 
 interface LabelProps {
   label?: string;
@@ -12,14 +12,13 @@ interface LabelProps {
 
 /** The one-line text of a button. */
 export function Label({ label, style, labelProps, color, disabled, testID }: LabelProps) {
-  const { colors } = useTheme();
   if (!label) return null;
   return (
     <Text
       numberOfLines={1}
       style={[
         styles.text,
-        { color: disabled ? colors.accentSecondary100 : color || colors.white },
+        { color: disabled ? Colors.accentSecondary100 : color || Colors.white },
         style,
       ]}
       testID={testID}

@@ -3,11 +3,11 @@ import dot from '@/assets/animations/notificationDot.json';
 import { useText } from '@/i18n/useText';
 import { LottiePlayer } from '@/platform/lottie/LottiePlayer';
 import { tintAnimation } from '../images/tintAnimation';
+import { Colors } from '../theme/colors';
 import { Styles } from '../theme/styles';
-import { DefaultTheme } from '../theme/theme';
 import { vp } from '../theme/vp';
 
-const tintedDot = tintAnimation(dot, DefaultTheme.colors.accentPrimary500);
+const tintedDot = tintAnimation(dot, Colors.accentPrimary500);
 
 /** A pulsing dot that marks unread news. */
 export function NotificationDot() {

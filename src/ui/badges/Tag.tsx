@@ -6,8 +6,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { Colors } from '../theme/colors';
 import { Styles } from '../theme/styles';
-import { useTheme } from '../theme/theme';
 import { Typography } from '../theme/typography';
 import { vp } from '../theme/vp';
 
@@ -60,7 +60,6 @@ export function Tag({
   style,
   testID = '',
 }: TagProps) {
-  const { colors, styles: themeStyles } = useTheme();
   if (!children) return null;
   return (
     <View
@@ -75,12 +74,12 @@ export function Tag({
         style={[
           Styles.centerContent,
           small ? styles.smallPill : styles.pill,
-          { backgroundColor: backgroundColor ?? colors.supportSecondary300 },
+          { backgroundColor: backgroundColor ?? Colors.supportSecondary300 },
         ]}
       >
         <Text
           testID={`tag-view-label-${testID}`}
-          style={small ? themeStyles.smallTagText : Typography.label1}
+          style={small ? styles.smallText : Typography.label1}
         >
           {children}
         </Text>
@@ -93,5 +92,11 @@ const styles = StyleSheet.create({
   inFlow: { top: 0, right: 0, bottom: 0, left: 0 },
   floating: { position: 'absolute', bottom: vp(4), marginHorizontal: vp(3) },
   pill: { borderRadius: 100, paddingHorizontal: vp(10), paddingVertical: vp(4) },
+  smallText: {
+    ...Typography.label1,
+    fontSize: vp(9),
+    lineHeight: vp(10.89),
+    letterSpacing: -0.05,
+  },
   smallPill: { borderRadius: 75, paddingHorizontal: vp(4), paddingVertical: vp(3) },
 });

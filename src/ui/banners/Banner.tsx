@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useTheme } from '../theme/theme';
+import { Colors } from '../theme/colors';
 import { vp } from '../theme/vp';
 
 interface BannerProps {
@@ -10,9 +10,8 @@ interface BannerProps {
 
 /** A plain coloured card. */
 export function Banner({ children, containerStyle }: BannerProps) {
-  const { colors } = useTheme();
   return (
-    <View style={[styles.card, { backgroundColor: colors.accentSecondary300 }, containerStyle]}>
+    <View style={[styles.card, { backgroundColor: Colors.accentSecondary300 }, containerStyle]}>
       {children}
     </View>
   );

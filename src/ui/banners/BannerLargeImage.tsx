@@ -5,8 +5,8 @@ import { Badge, BADGE_BIG_SIZE, type BadgeProps } from '../badges/Badge';
 import { Tag, TagPosition } from '../badges/Tag';
 import { NimboImage, type PictureSource } from '../images/NimboImage';
 import { RichText } from '../richText/RichText';
+import { Colors } from '../theme/colors';
 import { Styles } from '../theme/styles';
-import { useTheme } from '../theme/theme';
 import { Typography } from '../theme/typography';
 import { vp } from '../theme/vp';
 import { BannerPlaceholder } from './BannerPlaceholder';
@@ -39,14 +39,13 @@ export function BannerLargeImage({
   onLoadEnd,
   containerStyle,
 }: BannerLargeImageProps) {
-  const { colors } = useTheme();
   const [isLoaded, setIsLoaded] = useState(false);
-  const color = titleColor || colors.accentSecondary300;
+  const color = titleColor || Colors.accentSecondary300;
   const picture = [
     styles.picture,
     {
       width: isSwimlane ? WINDOW_WIDTH * 0.75 : LARGE_BANNER_WIDTH,
-      backgroundColor: colors.supportPrimary100,
+      backgroundColor: Colors.supportPrimary100,
     },
   ];
   return (

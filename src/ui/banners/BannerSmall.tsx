@@ -5,8 +5,8 @@ import { Tag, TagPosition } from '../badges/Tag';
 import { NimboImage, type NimboImageProps } from '../images/NimboImage';
 import { DiscountTag } from '../productCard/DiscountTag';
 import { RichText } from '../richText/RichText';
+import { Colors } from '../theme/colors';
 import { Styles } from '../theme/styles';
-import { useTheme } from '../theme/theme';
 import { Typography } from '../theme/typography';
 import { vp } from '../theme/vp';
 import { BannerPlaceholder } from './BannerPlaceholder';
@@ -43,15 +43,14 @@ export const BannerSmall = memo(function BannerSmall({
   onLoadEnd,
   ...picture
 }: BannerSmallProps) {
-  const { colors } = useTheme();
   const [isLoaded, setIsLoaded] = useState(false);
   const isNarrow = shape === 'banner-narrow';
-  const color = titleColor || colors.backgroundPrimary50;
+  const color = titleColor || Colors.backgroundPrimary50;
   const size = [
     styles.picture,
     isNarrow && styles.narrow,
     // Keeps the title readable if the image fails to load.
-    { backgroundColor: colors.brandPrimary300 },
+    { backgroundColor: Colors.brandPrimary300 },
   ];
   return (
     <View style={styles.box}>
@@ -87,7 +86,7 @@ export const BannerSmall = memo(function BannerSmall({
           />
         </View>
         <View style={styles.room} />
-        <DiscountTag style={{ backgroundColor: colors.accentPrimary500 }} textColor={colors.white}>
+        <DiscountTag style={{ backgroundColor: Colors.accentPrimary500 }} textColor={Colors.white}>
           {badge?.text}
         </DiscountTag>
       </View>

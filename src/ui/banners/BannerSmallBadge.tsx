@@ -1,7 +1,7 @@
 import { StyleSheet, type TextStyle, View } from 'react-native';
 import { RichText } from '../richText/RichText';
+import { Colors } from '../theme/colors';
 import { Styles } from '../theme/styles';
-import { useTheme } from '../theme/theme';
 import { Typography } from '../theme/typography';
 import { vp } from '../theme/vp';
 
@@ -16,9 +16,8 @@ interface BannerSmallBadgeProps {
 
 /** A ribbon across the top right corner of a small banner. */
 export function BannerSmallBadge({ light = false, children }: BannerSmallBadgeProps) {
-  const { colors } = useTheme();
   if (!children) return null;
-  const { accentPrimary500, backgroundPrimary50 } = colors;
+  const { accentPrimary500, backgroundPrimary50 } = Colors;
   const [ribbon, textColor] = light
     ? [backgroundPrimary50, accentPrimary500]
     : [accentPrimary500, backgroundPrimary50];

@@ -1,6 +1,7 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { WINDOW_WIDTH } from '@/platform/constants';
+import { Touchable } from '../buttons/Touchable';
 import { EggShapes } from '../images/EggShapes';
 import { Colors } from '../theme/colors';
 import { Styles } from '../theme/styles';
@@ -10,8 +11,7 @@ import { vp } from '../theme/vp';
 export function ExploreCategoriesCard({ onPress }: { onPress?: () => void }) {
   const t = useText();
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
+    <Touchable
       testID="explore-categories-card"
       activeOpacity={0.8}
       onPress={onPress}
@@ -21,7 +21,7 @@ export function ExploreCategoriesCard({ onPress }: { onPress?: () => void }) {
       <View style={styles.shapes}>
         <EggShapes color={Colors.backgroundPrimary300} />
       </View>
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

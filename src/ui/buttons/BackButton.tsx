@@ -1,11 +1,7 @@
-import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { useText } from '@/i18n/useText';
-import { touchArea } from '@/platform/browser/touchArea';
-import { Icon } from '../images/Icon';
-import { Styles } from '../theme/styles';
-import { useTheme } from '../theme/theme';
-import { vp } from '../theme/vp';
 import { floatingButtonStyle } from './floatingButtonStyle';
+import { IconButton } from './IconButton';
 
 interface BackButtonProps {
   onPress?: () => void;
@@ -17,31 +13,20 @@ interface BackButtonProps {
 }
 
 export function BackButton({
-  onPress,
   withBackground = false,
   containerStyle,
-  iconColor,
   testID = 'back-button',
+  ...props
 }: BackButtonProps) {
   const t = useText();
-  const { colors } = useTheme();
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      onPress={onPress}
-      disabled={!onPress}
-      {...touchArea(6)}
+    <IconButton
+      {...props}
+      iconName="back"
       accessibilityLabel={t('Back')}
+      hitSlop={6}
+      containerStyles={[withBackground && floatingButtonStyle, containerStyle]}
       testID={testID}
-      style={[
-        Styles.centerContent,
-        withBackground ? floatingButtonStyle : styles.plain,
-        containerStyle,
-      ]}
-    >
-      <Icon name="back" color={iconColor ?? colors.accentPrimary600} />
-    </TouchableOpacity>
+    />
   );
 }
-
-const styles = StyleSheet.create({ plain: { width: vp(20), height: vp(20) } });

@@ -1,21 +1,14 @@
 import type { ReactNode } from 'react';
-import {
-  type StyleProp,
-  type TextProps,
-  type TextStyle,
-  TouchableOpacity,
-  type TouchableOpacityProps,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, type TextProps, type TextStyle, type ViewStyle } from 'react-native';
 import { Label } from '../badges/Label';
+import { Colors } from '../theme/colors';
 import { Styles } from '../theme/styles';
-import { useTheme } from '../theme/theme';
+import { Touchable, type TouchableProps } from './Touchable';
 
-export interface ButtonProps extends Omit<TouchableOpacityProps, 'style'> {
+export interface ButtonProps extends TouchableProps {
   label?: string;
   labelStyle?: StyleProp<TextStyle>;
   labelProps?: TextProps;
-  style?: StyleProp<ViewStyle>;
   backgroundColor?: string;
   disabledBackgroundColor?: string;
   borderRadius?: number;
@@ -41,19 +34,17 @@ export function Button({
   children,
   ...props
 }: ButtonProps) {
-  const { colors } = useTheme();
   const box: ViewStyle = {
     maxWidth: '100%',
     ...(!avoidMinWidth && { minWidth: 90 }),
     ...(!avoidInnerPadding && { paddingHorizontal: 20, paddingVertical: 9.5 }),
     backgroundColor: disabled
-      ? disabledBackgroundColor || colors.accentSecondary100
-      : backgroundColor || colors.accentSecondary300,
+      ? disabledBackgroundColor || Colors.accentSecondary100
+      : backgroundColor || Colors.accentSecondary300,
     borderRadius: borderRadius || 16,
   };
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
+    <Touchable
       disabled={disabled}
       activeOpacity={activeOpacity}
       testID={testID}
@@ -67,6 +58,6 @@ export function Button({
         labelProps={labelProps}
         testID={testID && `${testID}.label`}
       />
-    </TouchableOpacity>
+    </Touchable>
   );
 }

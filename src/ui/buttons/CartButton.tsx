@@ -3,7 +3,6 @@ import {
   type StyleProp,
   StyleSheet,
   Text,
-  TouchableOpacity,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -15,9 +14,9 @@ import { generateTestID } from '../generateTestID';
 import { Icon } from '../images/Icon';
 import { Colors } from '../theme/colors';
 import { Styles } from '../theme/styles';
-import { useTheme } from '../theme/theme';
 import { Typography } from '../theme/typography';
 import { vp } from '../theme/vp';
+import { Touchable } from './Touchable';
 
 interface CartButtonProps {
   /** The number of units in the cart. */
@@ -41,15 +40,13 @@ export function CartButton({
   touchAreaStyle,
 }: CartButtonProps) {
   const t = useText();
-  const { colors } = useTheme();
   const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
   const units = Number(quantity) || 0;
   const label = t('Cart');
-  const color = units ? colors.accentSecondary300 : colors.white;
+  const color = units ? Colors.accentSecondary300 : Colors.white;
   return (
     <View {...generateTestID('shopping-cart-button')}>
-      <TouchableOpacity
-        accessibilityRole="button"
+      <Touchable
         accessibilityLabel={units ? `${label}, ${quantity}` : label}
         onPress={onPress}
         activeOpacity={activeOpacity}
@@ -68,7 +65,7 @@ export function CartButton({
               <View
                 style={[
                   styles.bubble,
-                  { left: units >= 100 ? 12 : 20, backgroundColor: colors.accentSecondary300 },
+                  { left: units >= 100 ? 12 : 20, backgroundColor: Colors.accentSecondary300 },
                 ]}
               >
                 <Text
@@ -76,7 +73,7 @@ export function CartButton({
                   style={[
                     Typography.support,
                     Styles.centerText,
-                    { color: colors.backgroundPrimary50 },
+                    { color: Colors.backgroundPrimary50 },
                   ]}
                 >
                   {quantity}
@@ -91,7 +88,7 @@ export function CartButton({
             </Text>
           </View>
         </View>
-      </TouchableOpacity>
+      </Touchable>
     </View>
   );
 }

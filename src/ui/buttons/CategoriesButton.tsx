@@ -1,8 +1,9 @@
-import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { Icon } from '../images/Icon';
-import { useTheme } from '../theme/theme';
+import { Colors } from '../theme/colors';
 import { floatingButtonStyle } from './floatingButtonStyle';
+import { Touchable } from './Touchable';
 
 interface CategoriesButtonProps {
   onPress?: () => void;
@@ -16,16 +17,14 @@ export function CategoriesButton({
   containerStyle,
 }: CategoriesButtonProps) {
   const t = useText();
-  const { colors } = useTheme();
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
+    <Touchable
       accessibilityLabel={t('Categories')}
       onPress={onPress}
       style={[withBackground ? floatingButtonStyle : styles.plain, containerStyle]}
     >
-      <Icon name="all-categories" size={33} color={colors.accentPrimary500} />
-    </TouchableOpacity>
+      <Icon name="all-categories" size={33} color={Colors.accentPrimary500} />
+    </Touchable>
   );
 }
 

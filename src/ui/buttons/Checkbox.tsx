@@ -1,37 +1,31 @@
 import {
-  Pressable,
-  type PressableProps,
   type StyleProp,
   StyleSheet,
   Text,
   type TextProps,
   type TextStyle,
-  TouchableOpacity,
   View,
   type ViewStyle,
 } from 'react-native';
 import Animated, { cubicBezier } from 'react-native-reanimated';
-import { pressedBySpaceKey } from '@/platform/browser/spaceKey';
-import { touchArea } from '@/platform/browser/touchArea';
 import { generateTestID } from '../generateTestID';
 import { Icon } from '../images/Icon';
 import { useTransitionStyle } from '../layout/useTransitionStyle';
+import { Colors } from '../theme/colors';
 import { FontFamilies } from '../theme/fontFamilies';
 import { Styles } from '../theme/styles';
-import { useTheme } from '../theme/theme';
+import { Touchable, type TouchableProps } from './Touchable';
 
 const DURATION_MS = 170;
 const CURVE = cubicBezier(0.77, 0, 0.175, 1);
 
-interface CheckboxComponentProps extends Omit<PressableProps, 'style' | 'children'> {
+interface CheckboxComponentProps extends Omit<TouchableProps, 'children'> {
   value?: boolean;
-  disabled?: boolean;
   color?: string;
   iconColor?: string;
   size?: number;
   borderRadius?: number;
   label?: string;
-  style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
@@ -55,9 +49,8 @@ function CheckboxComponent({
   testID,
   ...props
 }: CheckboxComponentProps) {
-  const { colors } = useTheme();
-  const mainColor = disabled ? colors.supportSecondary300 : color || colors.accentSecondary300;
-  const markColor = (!disabled && iconColor) || colors.backgroundPrimary50;
+  const mainColor = disabled ? Colors.supportSecondary300 : color || Colors.accentSecondary300;
+  const markColor = (!disabled && iconColor) || Colors.backgroundPrimary50;
   const box: ViewStyle = {
     width: size || 24,
     height: size || 24,
@@ -67,18 +60,18 @@ function CheckboxComponent({
   const grow = useTransitionStyle('transform', DURATION_MS, CURVE);
 
   return (
-    <Pressable
+    <Touchable
       testID={testID}
       accessible
       role="checkbox"
+      activeOpacity={1}
       accessibilityLabel={[accessibilityLabel, value ? 'checked' : 'unchecked']
         .filter(Boolean)
         .join(' ')}
       aria-checked={value}
       aria-disabled={disabled}
       disabled={disabled}
-      {...touchArea(10)}
-      {...pressedBySpaceKey}
+      touchArea={10}
       {...props}
       style={[
         Styles.centerContent,
@@ -103,13 +96,12 @@ function CheckboxComponent({
           <Icon name="checkmark" width={11} height={11} color={markColor} />
         </Animated.View>
       </Animated.View>
-    </Pressable>
+    </Touchable>
   );
 }
 
 export function Checkbox({ onValueChange, labelStyle, labelProps, ...props }: CheckboxProps) {
   const { value = false, disabled = false, label, containerStyle, testID } = props;
-  const { colors } = useTheme();
   const toggle = () => {
     if (!disabled) onValueChange?.(!value);
   };
@@ -120,7 +112,8 @@ export function Checkbox({ onValueChange, labelStyle, labelProps, ...props }: Ch
     <View style={[Styles.rowCenterItems, containerStyle]}>
       {box}
       {/* Not focusable: the box already has the label as its accessible name. */}
-      <TouchableOpacity
+      <Touchable
+        role="none"
         testID={testID && `${testID}.label`}
         accessible={false}
         focusable={false}
@@ -129,12 +122,12 @@ export function Checkbox({ onValueChange, labelStyle, labelProps, ...props }: Ch
         style={styles.labelBox}
       >
         <Text
-          style={[styles.label, { color: colors.supportPrimary300 }, labelStyle]}
+          style={[styles.label, { color: Colors.supportPrimary300 }, labelStyle]}
           {...labelProps}
         >
           {label}
         </Text>
-      </TouchableOpacity>
+      </Touchable>
     </View>
   );
 }

@@ -1,11 +1,11 @@
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useText } from '@/i18n/useText';
-import { touchArea } from '@/platform/browser/touchArea';
 import { Icon } from '../images/Icon';
 import { Spinner } from '../progress/Spinner';
+import { Colors } from '../theme/colors';
 import { Styles } from '../theme/styles';
-import { useTheme } from '../theme/theme';
 import { vp } from '../theme/vp';
+import { Touchable } from './Touchable';
 
 interface ClearInputButtonProps {
   /** Shows a spinner in place of the button. */
@@ -24,21 +24,19 @@ export function ClearInputButton({
   size = 11,
 }: ClearInputButtonProps) {
   const t = useText();
-  const { colors } = useTheme();
-  if (isLoading) return <Spinner color={colors.accentSecondary300} style={styles.spinner} />;
+  if (isLoading) return <Spinner color={Colors.accentSecondary300} style={styles.spinner} />;
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
+    <Touchable
       onPress={onPress}
       accessibilityLabel={t('Clear')}
-      {...touchArea(14)}
+      touchArea={14}
       testID="clear-input-text"
       style={[Styles.centerContent, styles.button]}
     >
       <View style={[Styles.centerContent, styles.disc, { backgroundColor: iconBackgroundColor }]}>
         <Icon name="close" width={size} height={size} color={iconColor} />
       </View>
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

@@ -1,9 +1,8 @@
-import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useText } from '@/i18n/useText';
-import { touchArea } from '@/platform/browser/touchArea';
-import { Icon } from '../images/Icon';
+import { Colors } from '../theme/colors';
 import { Styles } from '../theme/styles';
-import { useTheme } from '../theme/theme';
+import { IconButton } from './IconButton';
 
 interface CloseButtonProps {
   onPress?: () => void;
@@ -12,34 +11,30 @@ interface CloseButtonProps {
   iconSize?: number;
 }
 
-export function CloseButton({ onPress, style, iconColor, iconSize = 16 }: CloseButtonProps) {
+export function CloseButton({ style, iconSize = 16, ...props }: CloseButtonProps) {
   const t = useText();
-  const { colors } = useTheme();
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
+    <IconButton
+      {...props}
+      iconName="close"
+      iconSize={iconSize}
       accessibilityLabel={t('Close')}
+      hitSlop={2}
+      containerStyles={[roundButton, style]}
       testID="close-button"
-      {...touchArea(2)}
-      onPress={onPress}
-      style={[
-        styles.button,
-        { backgroundColor: colors.backgroundPrimary50, borderColor: colors.accentSecondary100 },
-        style,
-      ]}
-    >
-      <Icon name="close" size={iconSize} color={iconColor || colors.accentPrimary600} />
-    </TouchableOpacity>
+    />
   );
 }
 
-const styles = StyleSheet.create({
-  button: {
+export const { roundButton } = StyleSheet.create({
+  roundButton: {
     ...Styles.centerContent,
     width: 40,
     height: 40,
     borderRadius: 20,
     borderWidth: 1,
+    borderColor: Colors.accentSecondary100,
+    backgroundColor: Colors.backgroundPrimary50,
     zIndex: 2,
   },
 });

@@ -20,7 +20,15 @@ export const buttonShadow: ViewStyle = IS_ANDROID
       shadowRadius: 2.22,
     };
 
+const variants = {
+  main: { backgroundColor: Colors.accentPrimary500, color: Colors.accentSecondary400 },
+  secondary: { backgroundColor: Colors.supportSecondary100, color: Colors.accentPrimary500 },
+  plain: { backgroundColor: Colors.transparent, color: Colors.accentPrimary500 },
+};
+
 interface GeneralButtonProps extends Omit<ButtonProps, 'style'> {
+  variant?: keyof typeof variants;
+  small?: boolean;
   /** Shows the loader in place of label and children, and ignores presses. */
   shouldShowLoading?: boolean;
   buttonStyle?: StyleProp<ViewStyle>;
@@ -29,17 +37,19 @@ interface GeneralButtonProps extends Omit<ButtonProps, 'style'> {
   showNextIcon?: boolean;
 }
 
-/** The full-width main action of a screen, sheet or form. */
+/** A full-width action of a screen, sheet or form. The layout around it gives the room. */
 export function GeneralButton({
+  variant = 'main',
+  small = false,
   label,
   disabled = false,
   shouldShowLoading = false,
-  backgroundColor = Colors.accentPrimary500,
-  disabledBackgroundColor = Colors.supportSecondary100,
+  backgroundColor = variants[variant].backgroundColor,
+  disabledBackgroundColor = variant === 'plain' ? Colors.transparent : Colors.supportSecondary100,
   labelStyle,
   buttonStyle,
   containerStyle,
-  shadow = true,
+  shadow = variant === 'main',
   showNextIcon = false,
   children,
   ...props
@@ -51,11 +61,16 @@ export function GeneralButton({
         {...(shouldShowLoading && { accessibilityLabel: label, 'aria-busy': true })}
         {...props}
         label={shouldShowLoading ? '' : label}
-        labelStyle={[styles.label, disabled && styles.disabledLabel, labelStyle]}
+        labelStyle={[
+          styles.label,
+          { color: disabled ? Colors.supportSecondary400 : variants[variant].color },
+          small && styles.smallLabel,
+          labelStyle,
+        ]}
         disabled={disabled || shouldShowLoading}
         backgroundColor={backgroundColor}
         disabledBackgroundColor={disabledBackgroundColor}
-        style={[styles.button, shadow && buttonShadow, buttonStyle]}
+        style={[styles.button, small && styles.small, shadow && buttonShadow, buttonStyle]}
       >
         {shouldShowLoading ? (
           <View style={styles.loader}>
@@ -79,10 +94,14 @@ export function GeneralButton({
 }
 
 const styles = StyleSheet.create({
-  container: { width: '100%', justifyContent: 'center', marginBottom: 25 },
+  container: { width: '100%', justifyContent: 'center' },
   button: { height: GENERAL_BUTTON_HEIGHT },
-  label: { ...Typography.h1, ...Styles.centerText, color: Colors.accentSecondary400 },
-  disabledLabel: { color: Colors.supportSecondary400 },
+  small: { minWidth: vp(145), height: vp(48) },
+  label: { ...Typography.h1, ...Styles.centerText },
+  smallLabel: {
+    fontSize: Typography.button1.fontSize,
+    lineHeight: Typography.button1.lineHeight,
+  },
   loader: { ...Styles.centerContent, width: vp(72), height: vp(18) },
   arrow: { position: 'absolute', right: 26, pointerEvents: 'none' },
   turnedRight: { transform: [{ rotate: '-90deg' }] },

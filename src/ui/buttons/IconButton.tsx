@@ -1,15 +1,8 @@
-import {
-  type Insets,
-  type StyleProp,
-  StyleSheet,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
-import { touchArea } from '@/platform/browser/touchArea';
+import { type Insets, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Icon, type IconName } from '../images/Icon';
 import { Styles } from '../theme/styles';
 import { vp } from '../theme/vp';
+import { Touchable } from './Touchable';
 
 interface IconButtonProps {
   iconName: IconName;
@@ -25,26 +18,16 @@ interface IconButtonProps {
 
 export function IconButton({
   iconName,
-  accessibilityLabel,
-  onPress,
   iconColor,
   iconSize,
   containerStyles,
   hitSlop,
-  testID,
+  ...props
 }: IconButtonProps) {
   return (
-    <View style={[styles.box, containerStyles]}>
-      <TouchableOpacity
-        accessibilityRole="button"
-        accessibilityLabel={accessibilityLabel}
-        testID={testID}
-        {...(hitSlop && touchArea(hitSlop))}
-        onPress={onPress}
-      >
-        <Icon name={iconName} color={iconColor} size={iconSize} />
-      </TouchableOpacity>
-    </View>
+    <Touchable {...props} touchArea={hitSlop} style={[styles.box, containerStyles]}>
+      <Icon name={iconName} color={iconColor} size={iconSize} />
+    </Touchable>
   );
 }
 

@@ -1,18 +1,13 @@
 import type { ReactNode } from 'react';
-import {
-  type ShareContent,
-  type StyleProp,
-  StyleSheet,
-  TouchableOpacity,
-  type ViewStyle,
-} from 'react-native';
+import { type ShareContent, type StyleProp, type ViewStyle } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { share } from '@/platform/device/share';
 import { useRequest } from '@/state/useRequest';
 import { Icon } from '../images/Icon';
 import { waitForInteractions } from '../layout/waitForInteractions';
 import { Colors } from '../theme/colors';
-import { Styles } from '../theme/styles';
+import { roundButton } from './CloseButton';
+import { Touchable } from './Touchable';
 
 interface ShareProps {
   content: ShareContent & { dialogTitle?: string; subject?: string };
@@ -57,8 +52,7 @@ export function ShareButton({
     },
   );
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
+    <Touchable
       testID="share-button"
       accessibilityLabel={accessibilityLabel}
       activeOpacity={activeOpacity}
@@ -66,14 +60,14 @@ export function ShareButton({
       style={style}
     >
       {children}
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 
 export function IconShareButton(props: ShareProps) {
   const t = useText();
   return (
-    <ShareButton {...props} accessibilityLabel={t('Share')} style={styles.round}>
+    <ShareButton {...props} accessibilityLabel={t('Share')} style={roundButton}>
       <Icon name="share" size={18} color={Colors.accentSecondary10} />
     </ShareButton>
   );
@@ -83,16 +77,3 @@ async function shareWhenIdle({ dialogTitle, subject, ...content }: ShareProps['c
   await waitForInteractions();
   return share(content, { dialogTitle, subject });
 }
-
-const styles = StyleSheet.create({
-  round: {
-    ...Styles.centerContent,
-    width: 40,
-    height: 40,
-    borderRadius: 20,
-    borderWidth: 1,
-    borderColor: Colors.accentSecondary100,
-    backgroundColor: Colors.backgroundPrimary50,
-    zIndex: 2,
-  },
-});

@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
-import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { useText } from '@/i18n/useText';
 import { Icon } from '../images/Icon';
 import { Colors } from '../theme/colors';
+import { Touchable } from './Touchable';
 
 const SIZE = 65;
 const ARROW_SIZE = SIZE / 3;
@@ -33,12 +34,7 @@ export function WemuArrowButton({
 
   return (
     <Animated.View style={animated && scaled}>
-      <TouchableOpacity
-        accessibilityRole="button"
-        accessibilityLabel={accessibilityLabel ?? t('Go to next step')}
-        onPress={onPress}
-        disabled={!onPress}
-      >
+      <Touchable accessibilityLabel={accessibilityLabel ?? t('Go to next step')} onPress={onPress}>
         <View testID="main-shape-icon" style={[styles.box, style]}>
           <Icon name="main-shape" size={SIZE} color={Colors.accentPrimary500} />
           <Icon
@@ -48,7 +44,7 @@ export function WemuArrowButton({
             style={styles.arrow}
           />
         </View>
-      </TouchableOpacity>
+      </Touchable>
     </Animated.View>
   );
 }

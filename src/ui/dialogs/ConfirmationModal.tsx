@@ -8,8 +8,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { generateTestID } from '../generateTestID';
+import { Colors } from '../theme/colors';
 import { Styles } from '../theme/styles';
-import { useTheme } from '../theme/theme';
 import { Typography } from '../theme/typography';
 import { vp } from '../theme/vp';
 import { Dialog } from './Dialog';
@@ -53,9 +53,8 @@ export function ConfirmationModal({
   titleStyle,
   subtitleStyle,
 }: ConfirmationModalProps) {
-  const { colors, styles: themeStyles } = useTheme();
   const { isOpen, close } = useOpenState(open);
-  const buttonLook = { labelStyle: Typography.h1, style: themeStyles.modalButton };
+  const buttonLook = { labelStyle: Typography.h1, style: styles.button };
 
   return (
     <Dialog
@@ -71,8 +70,7 @@ export function ConfirmationModal({
         <View
           style={[
             styles.card,
-            themeStyles.dialogContainer,
-            { backgroundColor: colors.backgroundPrimary50 },
+            { backgroundColor: Colors.backgroundPrimary50 },
             dialogContainerStyle,
           ]}
         >
@@ -82,7 +80,7 @@ export function ConfirmationModal({
               <View
                 style={[
                   styles.oval,
-                  { backgroundColor: iconBackgroundColor || colors.supportPrimary50 },
+                  { backgroundColor: iconBackgroundColor || Colors.supportPrimary50 },
                 ]}
               />
               {icon}
@@ -99,7 +97,7 @@ export function ConfirmationModal({
             style={[
               Typography.body3,
               Styles.centerText,
-              { color: colors.supportSecondary600 },
+              { color: Colors.supportSecondary600 },
               subtitleStyle,
             ]}
           >
@@ -119,6 +117,7 @@ const styles = StyleSheet.create({
   wrapper: { width: '100%', minHeight: vp(306), justifyContent: 'flex-end' },
   card: {
     minHeight: vp(250),
+    borderRadius: 16,
     justifyContent: 'space-between',
     paddingHorizontal: vp(24),
     paddingTop: vp(48),
@@ -138,5 +137,6 @@ const styles = StyleSheet.create({
     borderRadius: vp(55),
     transform: [{ scaleX: 1.3 }],
   },
+  button: { borderRadius: 16 },
   buttons: { flexDirection: 'row', justifyContent: 'space-around', marginTop: vp(20) },
 });

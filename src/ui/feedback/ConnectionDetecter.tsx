@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { FadeInUp, FadeOutUp } from 'react-native-reanimated';
 import { useText } from '@/i18n/useText';
 import { subscribeToNetworkState } from '@/platform/device/network';
-import { Colors } from '../theme/colors';
 import { Toast } from './Toast';
 import { ToastIcon } from './ToastIcon';
 
@@ -28,6 +27,7 @@ export function ConnectionDetecter() {
       {isNoticeShown && (
         <Animated.View entering={FadeInUp.duration(250)} exiting={FadeOutUp.duration(200)}>
           <Toast
+            kind="error"
             visible
             iconName={ToastIcon.notificationNoConnection}
             text={t("We can't reach a network. Please check your connection.")}
@@ -52,8 +52,5 @@ const styles = StyleSheet.create({
     paddingVertical: '2%',
     pointerEvents: 'box-none',
   },
-  notice: {
-    backgroundColor: Colors.systemError100,
-    boxShadow: '5px 5px 20px rgba(0, 0, 0, 0.6)',
-  },
+  notice: { boxShadow: '5px 5px 20px rgba(0, 0, 0, 0.6)' },
 });

@@ -72,7 +72,7 @@ export function LoadedContent({
       <Text role="alert" style={styles.failure}>
         {text}
       </Text>
-      <GeneralButton label={retryLabel} onPress={onRetry} containerStyle={styles.button} />
+      <GeneralButton label={retryLabel} onPress={onRetry} />
     </View>
   );
 }
@@ -80,5 +80,4 @@ export function LoadedContent({
 const styles = StyleSheet.create({
   block: { justifyContent: 'center', gap: vp(16), padding: vp(16) },
   failure: { ...Typography.subtitle2, ...Styles.centerText, color: Colors.systemError400 },
-  button: { marginBottom: 0 },
 });

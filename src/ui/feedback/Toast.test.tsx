@@ -12,7 +12,7 @@ const advance = (time: number) => act(() => void vi.advanceTimersByTime(time));
 test('autoClose fires 5 seconds after the toast becomes visible', async () => {
   const handleClose = vi.fn<() => void>();
   const toast = (visible: boolean) => (
-    <Toast visible={visible} text="Saved" autoClose handleClose={handleClose} />
+    <Toast kind="success" visible={visible} text="Saved" autoClose handleClose={handleClose} />
   );
   const { rerender } = await renderWithApp(toast(false));
   advance(10_000);
@@ -27,7 +27,14 @@ test('the close button works in a disabled toast', async () => {
   const handleClose = vi.fn<() => void>();
   const onPress = vi.fn<() => void>();
   await renderWithApp(
-    <Toast visible disabled shouldShowX {...{ onPress, handleClose }} text="Saved" />,
+    <Toast
+      kind="success"
+      visible
+      disabled
+      shouldShowX
+      {...{ onPress, handleClose }}
+      text="Saved"
+    />,
   );
   fireEvent.click(screen.getByText('Saved'));
   fireEvent.click(screen.getByTestId('close-button'));

@@ -4,18 +4,45 @@ import {
   StyleSheet,
   Text,
   type TextStyle,
-  TouchableOpacity,
   View,
   type ViewStyle,
 } from 'react-native';
 import { useText } from '@/i18n/useText';
-import { touchArea } from '@/platform/browser/touchArea';
+import { Touchable } from '../buttons/Touchable';
 import { Icon, type IconName } from '../images/Icon';
+import { Colors } from '../theme/colors';
 import { Styles } from '../theme/styles';
 import { Typography } from '../theme/typography';
 import { vp } from '../theme/vp';
 
+const kinds = {
+  error: {
+    iconName: 'attention',
+    iconColor: Colors.systemError400,
+    backgroundColor: Colors.systemError100,
+  },
+  warning: {
+    iconName: 'attention',
+    iconColor: Colors.accentPrimary600,
+    backgroundColor: Colors.highlightPrimary50,
+  },
+  info: {
+    iconName: 'info',
+    iconColor: Colors.accentPrimary600,
+    backgroundColor: Colors.supportPrimary50,
+  },
+  success: {
+    iconName: 'successful',
+    iconColor: Colors.accentPrimary600,
+    backgroundColor: Colors.supportPrimary50,
+  },
+} as const;
+
+export type ToastKind = keyof typeof kinds;
+
 interface ToastProps {
+  /** Gives icon, colours and background. */
+  kind: ToastKind;
   visible?: boolean;
   text?: string;
   iconName?: IconName;
@@ -36,12 +63,13 @@ interface ToastProps {
   closeContainerStyle?: StyleProp<ViewStyle>;
 }
 
-/** An inline notice; the caller sets its background. */
+/** An inline notice. */
 export function Toast({
+  kind,
   visible = false,
   text,
-  iconName,
-  iconColor,
+  iconName = kinds[kind].iconName,
+  iconColor = kinds[kind].iconColor,
   iconSize = vp(24),
   shouldShowX = false,
   handleClose,
@@ -66,16 +94,16 @@ export function Toast({
   const t = useText();
   if (!visible) return null;
 
-  // A toast that cannot be pressed must not be announced as a button.
-  const Row = onPress && !disabled ? TouchableOpacity : View;
   return (
     <View aria-live="polite" style={[Styles.fullWidth, style]}>
-      <Row onPress={onPress} style={[styles.row, containerStyle]}>
-        {iconName && (
-          <View style={[styles.icon, iconContainerStyle]}>
-            <Icon name={iconName} size={iconSize} color={iconColor} />
-          </View>
-        )}
+      <Touchable
+        role="none"
+        onPress={disabled ? undefined : onPress}
+        style={[styles.row, { backgroundColor: kinds[kind].backgroundColor }, containerStyle]}
+      >
+        <View style={[styles.icon, iconContainerStyle]}>
+          <Icon name={iconName} size={iconSize} color={iconColor} />
+        </View>
         <Text
           numberOfLines={numberOfLines}
           style={[Typography.label1, Styles.flex1, !shouldShowX && styles.lastText, textStyle]}
@@ -83,18 +111,17 @@ export function Toast({
           {text}
         </Text>
         {shouldShowX && (
-          <TouchableOpacity
-            accessibilityRole="button"
+          <Touchable
             accessibilityLabel={t('Close')}
             testID="close-button"
-            {...touchArea(14)}
+            touchArea={14}
             onPress={handleClose}
             style={[styles.close, closeContainerStyle]}
           >
             <Icon name="close-small" color={iconColor} />
-          </TouchableOpacity>
+          </Touchable>
         )}
-      </Row>
+      </Touchable>
     </View>
   );
 }

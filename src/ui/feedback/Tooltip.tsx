@@ -2,7 +2,6 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import {
   type DimensionValue,
   Modal,
-  Pressable,
   type StyleProp,
   StyleSheet,
   Text,
@@ -12,8 +11,9 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
+import { Touchable } from '../buttons/Touchable';
+import { Colors } from '../theme/colors';
 import { Styles } from '../theme/styles';
-import { useTheme } from '../theme/theme';
 import { Typography } from '../theme/typography';
 import { vp } from '../theme/vp';
 import { type Measures, placeTooltip } from './placeTooltip';
@@ -49,7 +49,6 @@ export function Tooltip({
   textStyle,
   withPointer = true,
 }: TooltipProps) {
-  const { colors } = useTheme();
   const isMotionReduced = useReducedMotion();
   const wrapper = useRef<ViewInstance>(null);
   const [anchor, setAnchor] = useState<Measures>();
@@ -63,7 +62,7 @@ export function Tooltip({
 
   if (!tooltipText) return children;
 
-  const bubbleColor = backgroundColor || colors.supportSecondary700;
+  const bubbleColor = backgroundColor || Colors.supportSecondary700;
   // If the anchor cannot be measured, the bubble is centred on the screen.
   const isPlaced = anchor && Object.values(anchor).every(Boolean);
   const place = isPlaced && placeTooltip(anchor, { width, height, withPointer });
@@ -82,10 +81,10 @@ export function Tooltip({
           statusBarTranslucent
           navigationBarTranslucent
         >
-          <Pressable
-            role="button"
+          <Touchable
+            activeOpacity={1}
             onPress={onClose}
-            onKeyDown={({ nativeEvent }) => {
+            onKeyDownCapture={({ nativeEvent }) => {
               if (nativeEvent.key === 'Escape') onClose?.();
             }}
             style={[Styles.flexCenterContent, styles.cover]}
@@ -98,7 +97,7 @@ export function Tooltip({
                 containerStyle,
               ]}
             >
-              <Text style={[styles.text, { color: colors.backgroundPrimary50 }, textStyle]}>
+              <Text style={[styles.text, { color: Colors.backgroundPrimary50 }, textStyle]}>
                 {tooltipText}
               </Text>
             </View>
@@ -110,7 +109,7 @@ export function Tooltip({
                 />
               </View>
             )}
-          </Pressable>
+          </Touchable>
         </Modal>
       )}
     </>

@@ -3,7 +3,6 @@ import { useText } from '@/i18n/useText';
 import { IS_ANDROID_13_OR_HIGHER } from '@/platform/constants';
 import { copyToClipboard } from '@/platform/device/clipboard';
 import { useRequest } from '@/state/useRequest';
-import { ToastIcon } from './ToastIcon';
 
 /** Copies a text to the clipboard; `notice` is for the `Toast` that says so. */
 export function useCopy() {
@@ -14,9 +13,9 @@ export function useCopy() {
     onDone: (isCopied) => setVisible(isCopied && !IS_ANDROID_13_OR_HIGHER),
   });
   const notice = {
+    kind: 'info' as const,
     visible,
     text: t('Copied!'),
-    iconName: ToastIcon.info,
     shouldShowX: true,
     autoClose: true,
     handleClose: () => setVisible(false),

@@ -2,7 +2,8 @@ import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-na
 import emptyPlaceholder from '@/assets/images/emptyPlaceholder.png';
 import { NimboImage } from '../images/NimboImage';
 import { bigStyles, CATEGORY_WIDTH_LARGE, swimlaneItemStyle } from '../theme/categoryDimensions';
-import { useTheme } from '../theme/theme';
+import { Colors } from '../theme/colors';
+import { Typography } from '../theme/typography';
 
 interface CategoryRoundCardProps {
   title?: string;
@@ -23,7 +24,6 @@ export function CategoryRoundCard({
   isLastItem = false,
   isFiller = false,
 }: CategoryRoundCardProps) {
-  const { colors, styles: themeStyles } = useTheme();
   const tile = isSwimlaneItem ? swimlaneItemStyle : bigStyles;
   return (
     <View
@@ -33,10 +33,10 @@ export function CategoryRoundCard({
       {!isFiller && (
         <NimboImage
           source={imageUri ? { uri: imageUri } : emptyPlaceholder}
-          style={[tile.image, { backgroundColor: colors.accentSecondary100 }]}
+          style={[tile.image, { backgroundColor: Colors.accentSecondary100 }]}
         />
       )}
-      <Text numberOfLines={2} style={[themeStyles.categoryRoundCardText, tile.title, styles.title]}>
+      <Text numberOfLines={2} style={[styles.text, tile.title, styles.title]}>
         {title}
       </Text>
     </View>
@@ -48,6 +48,7 @@ const ELLIPSIS_PADDING = 6;
 const TITLE_WIDTH = CATEGORY_WIDTH_LARGE + 2 * ELLIPSIS_PADDING;
 
 const styles = StyleSheet.create({
+  text: { ...Typography.titleSmall2, color: Colors.supportSecondary700 },
   title: {
     width: TITLE_WIDTH,
     maxWidth: TITLE_WIDTH,

@@ -4,10 +4,10 @@ import {
   StyleSheet,
   Text,
   type TextStyle,
-  TouchableOpacity,
   View,
   type ViewStyle,
 } from 'react-native';
+import { Touchable } from '../buttons/Touchable';
 import { Colors, Styles, Typography } from '../theme';
 
 interface SwimlaneHeaderProps {
@@ -68,14 +68,9 @@ interface TapAreaProps {
 function TapArea({ onPress, testID, style, children }: TapAreaProps) {
   if (!onPress) return <View style={style}>{children}</View>;
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      testID={testID}
-      onPress={() => onPress()}
-      style={style}
-    >
+    <Touchable testID={testID} onPress={() => onPress()} style={style}>
       {children}
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

@@ -1,14 +1,8 @@
 import type { ReactNode } from 'react';
-import {
-  type StyleProp,
-  StyleSheet,
-  Text,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useText } from '@/i18n/useText';
+import { Touchable } from '../buttons/Touchable';
 import { Icon } from '../images/Icon';
 import { Colors, Styles, Typography, vp } from '../theme';
 import { EXPANDED, type ExpandableConfig, useExpandable } from './useExpandable';
@@ -39,12 +33,7 @@ export function ExpandableView({
   const hasToggle = collapsedHeight === 0 || Math.floor(height) > Math.ceil(collapsedHeight);
 
   const toggle = hasToggle && (
-    <TouchableOpacity
-      accessibilityRole="button"
-      aria-expanded={isExpanded}
-      onPress={onPress}
-      style={styles.toggle}
-    >
+    <Touchable aria-expanded={isExpanded} onPress={onPress} style={styles.toggle}>
       {header ? (
         <View style={Styles.flex1}>{header}</View>
       ) : (
@@ -53,7 +42,7 @@ export function ExpandableView({
       <View testID="expand-icon" style={[styles.chevron, Boolean(header) && Styles.alignEnd]}>
         <Icon name={isExpanded ? 'chevron-up' : 'chevron-down'} size={vp(16)} color={iconColor} />
       </View>
-    </TouchableOpacity>
+    </Touchable>
   );
 
   return (

@@ -34,9 +34,8 @@ export function EmptyProductsPlaceholder({
       </View>
       <View style={buttonContainerWrapperStyle}>
         <GeneralButton
+          small
           label={buttonLabel}
-          labelStyle={styles.buttonLabel}
-          buttonStyle={styles.button}
           containerStyle={buttonContainerStyle}
           onPress={onPress}
         />
@@ -49,11 +48,9 @@ const styles = StyleSheet.create({
   column: {
     alignItems: 'center',
     paddingTop: vp(80),
-    paddingBottom: vp(22),
+    paddingBottom: vp(47),
     paddingHorizontal: vp(16),
   },
   texts: { gap: vp(8), paddingVertical: vp(16), paddingHorizontal: vp(14) },
   text: { textAlign: 'center', color: Colors.supportPrimary400 },
-  button: { minWidth: vp(145), height: vp(48) },
-  buttonLabel: { fontSize: Typography.button1.fontSize, lineHeight: Typography.button1.lineHeight },
 });

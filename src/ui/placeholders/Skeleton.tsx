@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useTheme } from '../theme/theme';
+import { Colors } from '../theme/colors';
 import { Pulse } from './Pulse';
 
 export interface Bone {
@@ -19,9 +19,8 @@ interface SkeletonProps {
 
 /** Grey shapes where content will be. */
 export function Skeleton({ bones, isAnimated = false, style }: SkeletonProps) {
-  const { colors } = useTheme();
   // The pulse lowers the opacity, so it starts from a darker colour.
-  const backgroundColor = isAnimated ? colors.accentSecondary100 : colors.placeholder;
+  const backgroundColor = isAnimated ? Colors.accentSecondary100 : Colors.placeholder;
   return (
     <Pulse isOn={isAnimated} style={[StyleSheet.absoluteFill, style]}>
       {bones.map(({ x, y, width, height, radius }) => (

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { wrapWithParagraphIfNeeded } from '../richText/htmlFragments';
 import { RichText } from '../richText/RichText';
-import { useTheme } from '../theme/theme';
+import { Colors } from '../theme/colors';
 import { Typography } from '../theme/typography';
 import { vp } from '../theme/vp';
 
@@ -23,7 +23,6 @@ export function DiscountTag({
   isLarge = false,
   canceled = false,
 }: DiscountTagProps) {
-  const { colors } = useTheme();
   if (!children) return null;
   const text: TextStyle = {
     ...Typography.destac,
@@ -38,7 +37,7 @@ export function DiscountTag({
       style={[
         styles.pill,
         isLarge && styles.largePill,
-        { backgroundColor: colors.highlightPrimary200 },
+        { backgroundColor: Colors.highlightPrimary200 },
         style,
       ]}
     >

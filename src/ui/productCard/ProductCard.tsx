@@ -4,12 +4,11 @@ import {
   StyleSheet,
   Text,
   type TextStyle,
-  TouchableOpacity,
   View,
   type ViewStyle,
 } from 'react-native';
 import { useText } from '@/i18n/useText';
-import { touchArea } from '@/platform/browser/touchArea';
+import { Touchable } from '../buttons/Touchable';
 import { generateTestID } from '../generateTestID';
 import { Icon } from '../images/Icon';
 import { Colors, Styles, Typography, vp } from '../theme';
@@ -128,8 +127,8 @@ type PressableAreaProps = Pick<ProductCardProps, 'onPress' | 'style' | 'children
 function PressableArea({ testID, onPress, ...props }: PressableAreaProps) {
   if (!onPress) return <View {...generateTestID(testID)} {...props} />;
   return (
-    <TouchableOpacity
-      accessibilityRole="link"
+    <Touchable
+      role="link"
       accessible={false}
       testID={testID}
       activeOpacity={0.5}
@@ -142,16 +141,15 @@ function PressableArea({ testID, onPress, ...props }: PressableAreaProps) {
 function RemoveButton({ onPress }: { onPress?: () => void }) {
   const t = useText();
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
+    <Touchable
       accessibilityLabel={t('Remove')}
       testID="product-card-remove-button"
-      {...touchArea(10)}
+      touchArea={10}
       onPress={() => onPress?.()}
       style={styles.removeButton}
     >
       <Icon name="close-small" size={vp(16)} color={Colors.supportSecondary600} />
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

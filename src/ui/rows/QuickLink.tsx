@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { WINDOW_WIDTH } from '@/platform/constants';
+import { Touchable } from '../buttons/Touchable';
 import { Icon } from '../images/Icon';
 import { Colors } from '../theme/colors';
 import { Styles } from '../theme/styles';
@@ -30,19 +31,13 @@ export function QuickLink({
 }: QuickLinkProps) {
   if (isGreenText) {
     return (
-      <TouchableOpacity accessibilityRole="button" testID="quick-link-button" onPress={onPress}>
+      <Touchable testID="quick-link-button" onPress={onPress}>
         <Text style={styles.link}>{text}</Text>
-      </TouchableOpacity>
+      </Touchable>
     );
   }
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      testID={testID}
-      onPress={onPress}
-      disabled={disabled}
-      style={styles.row}
-    >
+    <Touchable testID={testID} onPress={onPress} disabled={disabled} style={styles.row}>
       <View style={[styles.content, disabled && Styles.opacityHalf]}>
         <View style={styles.iconHolder}>{icon}</View>
         <Text numberOfLines={1} style={styles.text}>
@@ -53,7 +48,7 @@ export function QuickLink({
           <Icon name="chevron-right" />
         </View>
       </View>
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

@@ -1,14 +1,8 @@
 import type { ReactNode } from 'react';
-import {
-  type StyleProp,
-  StyleSheet,
-  Text,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { WINDOW_WIDTH } from '@/platform/constants';
 import { NotificationDot } from '../badges/NotificationDot';
+import { Touchable } from '../buttons/Touchable';
 import { LoadingButtonAnimation } from '../feedback/LoadingButtonAnimation';
 import { Icon } from '../images/Icon';
 import { Colors } from '../theme/colors';
@@ -62,11 +56,10 @@ export function SectionRow({
   ...texts
 }: SectionRowProps) {
   return (
-    <TouchableOpacity
-      accessibilityRole={onPress && 'button'}
+    <Touchable
       aria-busy={loading}
       onPress={onPress}
-      disabled={disabled || loading || !onPress}
+      disabled={disabled || loading}
       style={[styles.row, loading && styles.loading, containerStyle]}
     >
       <View style={[styles.left, disabled && Styles.opacityHalf]}>
@@ -89,7 +82,7 @@ export function SectionRow({
         </View>
       )}
       {!hideSeparator && <Divider style={styles.separator} />}
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

@@ -4,8 +4,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MEDIUM_BORDER_RADIUS, WINDOW_HEIGHT } from '@/platform/constants';
 import { CloseButton } from '../buttons/CloseButton';
 import { generateTestID } from '../generateTestID';
+import { Colors } from '../theme/colors';
 import { Styles } from '../theme/styles';
-import { useTheme } from '../theme/theme';
 import { vp } from '../theme/vp';
 import { ModalHandle } from './ModalHandle';
 
@@ -29,15 +29,14 @@ export function FullScreenModalWrapper({
   contentStyle,
   ...header
 }: FullScreenModalWrapperProps) {
-  const { colors } = useTheme();
   const { backgroundColor } = header;
   return (
     <View
-      style={[styles.sheet, { backgroundColor: backgroundColor || colors.backgroundPrimary10 }]}
+      style={[styles.sheet, { backgroundColor: backgroundColor || Colors.backgroundPrimary10 }]}
     >
       <View
         {...generateTestID('container')}
-        style={[Styles.flex1, { backgroundColor: colors.backgroundPrimary10 }]}
+        style={[Styles.flex1, { backgroundColor: Colors.backgroundPrimary10 }]}
       >
         <View
           style={[
@@ -63,9 +62,8 @@ export function Header({
   isHandleShown = true,
   style,
 }: HeaderProps) {
-  const { colors } = useTheme();
   const { top } = useSafeAreaInsets();
-  const solidColor = backgroundColor || colors.backgroundPrimary50;
+  const solidColor = backgroundColor || Colors.backgroundPrimary50;
   return (
     <View
       style={[
@@ -73,7 +71,7 @@ export function Header({
         isHeaderTransparent && styles.floating,
         {
           paddingTop: top,
-          backgroundColor: isHeaderTransparent ? colors.transparent : solidColor,
+          backgroundColor: isHeaderTransparent ? Colors.transparent : solidColor,
         },
         style,
       ]}

@@ -12,8 +12,8 @@ import { MEDIUM_BORDER_RADIUS } from '@/platform/constants';
 import { CloseButton } from '../buttons/CloseButton';
 import { generateTestID } from '../generateTestID';
 import { TapLayer } from '../layout/TapLayer';
+import { Colors } from '../theme/colors';
 import { Styles } from '../theme/styles';
-import { useTheme } from '../theme/theme';
 import { Typography } from '../theme/typography';
 import { vp } from '../theme/vp';
 import { ModalHandle } from './ModalHandle';
@@ -47,14 +47,13 @@ export function PartialScreenModalWrapper({
   closeButtonStyle,
   children,
 }: PartialScreenModalWrapperProps) {
-  const { colors } = useTheme();
   const { top } = useSafeAreaInsets();
   return (
     <>
       <TapLayer onPress={onBottomSheetClose} style={{ height: paddingTop ?? top + 20 }} />
       <View
         {...generateTestID('container')}
-        style={[styles.sheet, { backgroundColor: colors.backgroundPrimary50 }, contentStyle]}
+        style={[styles.sheet, { backgroundColor: Colors.backgroundPrimary50 }, contentStyle]}
       >
         <View style={[styles.header, isHeaderTransparent && styles.floating]}>
           <View style={styles.side} />

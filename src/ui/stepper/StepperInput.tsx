@@ -1,14 +1,7 @@
 import { useState } from 'react';
-import {
-  type StyleProp,
-  StyleSheet,
-  Text,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { useText } from '@/i18n/useText';
-import { touchArea } from '@/platform/browser/touchArea';
+import { Touchable } from '../buttons/Touchable';
 import { Icon } from '../images/Icon';
 import { Colors, Styles, Typography, vp } from '../theme';
 
@@ -76,11 +69,10 @@ export function StepperInput({
     <View style={[styles.pill, isOpen && styles.openPill, disabled && Styles.opacityHalf, style]}>
       {isOpen && (
         <>
-          <TouchableOpacity
-            accessibilityRole="button"
+          <Touchable
             accessibilityLabel={t('Remove one')}
             testID={`btn-minus${testIDSuffix}`}
-            {...touchArea(HIT_SLOP)}
+            touchArea={HIT_SLOP}
             onPress={() => change(count - step, 'decrement')}
             style={styles.endButton}
           >
@@ -89,7 +81,7 @@ export function StepperInput({
             ) : (
               <Icon name="minus" color={Colors.accentSecondary500} />
             )}
-          </TouchableOpacity>
+          </Touchable>
           <View testID={centerTestID} style={styles.countBox}>
             <Text testID="add-to-cart-button-value" aria-live="polite" style={styles.count}>
               {count}
@@ -98,18 +90,17 @@ export function StepperInput({
         </>
       )}
       {/* One element in both states, so that it keeps the focus when the pill opens. */}
-      <TouchableOpacity
-        accessibilityRole="button"
+      <Touchable
         accessibilityLabel={t('Add one')}
         testID={isOpen ? `btn-plus${testIDSuffix}` : centerTestID}
-        {...(isOpen && touchArea(HIT_SLOP))}
+        touchArea={isOpen ? HIT_SLOP : undefined}
         disabled={disabled && !isOpen}
         activeOpacity={isOpen && isPlusBlocked ? 1 : 0.2}
         onPress={() => (isPlusBlocked ? onDisabledPress?.() : change(count + step, 'increment'))}
         style={isOpen ? styles.endButton : Styles.flexCenterContent}
       >
         <Icon name="plus" color={isPlusGrey ? Colors.supportSecondary400 : plusColor} />
-      </TouchableOpacity>
+      </Touchable>
     </View>
   );
 }

@@ -1,6 +1,5 @@
 import type { Ref } from 'react';
 import {
-  Pressable,
   type PressableInstance,
   type PressableProps,
   type StyleProp,
@@ -8,8 +7,7 @@ import {
   Text,
   type TextStyle,
 } from 'react-native';
-import { pressedBySpaceKey } from '@/platform/browser/spaceKey';
-import { touchArea } from '@/platform/browser/touchArea';
+import { Touchable } from '../buttons/Touchable';
 import { Styles } from '../theme/styles';
 import { Typography } from '../theme/typography';
 import { vp } from '../theme/vp';
@@ -40,14 +38,14 @@ export function TabBarItem({
 }: TabBarItemProps) {
   const { setCurrentIndex } = useTabBar();
   return (
-    <Pressable
+    <Touchable
+      activeOpacity={1}
       ref={ref}
       role="tab"
       aria-selected={isSelected}
-      tabIndex={isSelected ? 0 : -1}
+      focusable={isSelected}
       testID={testID}
-      {...touchArea({ top: 8, bottom: 8 })}
-      {...pressedBySpaceKey}
+      touchArea={{ top: 8, bottom: 8 }}
       onLayout={onLayout}
       onPress={() => {
         if (!ignore) setCurrentIndex(index);
@@ -58,7 +56,7 @@ export function TabBarItem({
       <Text numberOfLines={1} style={[Typography.subtitle3, labelStyle]}>
         {label}
       </Text>
-    </Pressable>
+    </Touchable>
   );
 }
 

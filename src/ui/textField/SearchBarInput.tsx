@@ -1,6 +1,5 @@
 import { useEffect, useRef } from 'react';
 import {
-  Pressable,
   type StyleProp,
   StyleSheet,
   type TextInputProps,
@@ -12,6 +11,7 @@ import { IS_ANDROID } from '@/platform/constants';
 import { useIsKeyboardVisible } from '@/platform/device/useKeyboard';
 import { Button } from '../buttons/Button';
 import { ClearInputButton } from '../buttons/ClearInputButton';
+import { Touchable } from '../buttons/Touchable';
 import { Icon } from '../images/Icon';
 import { Colors } from '../theme/colors';
 import { Styles } from '../theme/styles';
@@ -81,12 +81,14 @@ export function SearchBarInput({
 
   return (
     <View {...keepsInputFocus} style={styles.bar}>
-      <Pressable
+      <Touchable
+        role={preventFocus ? 'button' : 'none'}
+        activeOpacity={1}
         testID="search-bar-wrapper"
         // Keyboards and screen readers go straight to the input, unless the row is only a button.
         accessible={preventFocus}
-        {...(preventFocus && { accessibilityRole: 'button', accessibilityLabel: name })}
-        tabIndex={preventFocus ? 0 : -1}
+        accessibilityLabel={preventFocus ? name : undefined}
+        focusable={preventFocus}
         onPress={press}
         style={[styles.row, style]}
       >
@@ -110,7 +112,7 @@ export function SearchBarInput({
         {Boolean(inputProps.value) && (
           <ClearInputButton isLoading={isLoading} onPress={() => inputProps.onChangeText?.('')} />
         )}
-      </Pressable>
+      </Touchable>
       {(showCancelButton || isFocused) && (
         <Button
           testID="cancel-search"

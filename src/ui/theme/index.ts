@@ -8,6 +8,5 @@ export { Colors } from './colors';
 export { FontFamilies } from './fontFamilies';
 export { loadFonts } from './fonts';
 export { Styles } from './styles';
-export { DEFAULT_THEME, DefaultTheme, ThemeContext, themes, useTheme } from './theme';
 export { Typography, TypographyBase } from './typography';
 export { vp } from './vp';

@@ -32,12 +32,11 @@ export function OrderPushNotificationReminder({
         containerStyle={styles.confirm}
       />
       <GeneralButton
+        variant="secondary"
         testID="close-order-notification-reminder"
         label={t('Not now')}
         onPress={onDecline}
-        shadow={false}
-        backgroundColor={Colors.supportSecondary100}
-        labelStyle={styles.declineLabel}
+        containerStyle={styles.decline}
       />
     </View>
   );
@@ -48,5 +47,5 @@ const styles = StyleSheet.create({
   rider: { alignSelf: 'center', width: 120, height: 123, marginVertical: vp(16) },
   subtitle: { ...Typography.h2, ...Styles.centerText, color: Colors.supportSecondary700 },
   confirm: { marginTop: vp(10), marginBottom: vp(16) },
-  declineLabel: { color: Colors.accentPrimary600 },
+  decline: { marginBottom: vp(24) },
 });

@@ -29,23 +29,21 @@ export function PushNotificationRequest({ onAllow, onDecline }: PushNotification
           </Text>
         ))}
       </View>
-      <GeneralButton
-        testID="allow-notifications-agree-button"
-        label={t('Allow notifications')}
-        onPress={onAllow}
-        containerStyle={styles.buttonContainer}
-        buttonStyle={styles.button}
-        labelStyle={styles.label}
-      />
-      <GeneralButton
-        testID="decline-notifications-button"
-        label={t('Not now')}
-        onPress={onDecline}
-        backgroundColor={Colors.accentSecondary100}
-        containerStyle={styles.buttonContainer}
-        buttonStyle={styles.button}
-        labelStyle={[styles.label, styles.declineLabel]}
-      />
+      <View style={styles.buttons}>
+        <GeneralButton
+          small
+          testID="allow-notifications-agree-button"
+          label={t('Allow notifications')}
+          onPress={onAllow}
+        />
+        <GeneralButton
+          variant="secondary"
+          small
+          testID="decline-notifications-button"
+          label={t('Not now')}
+          onPress={onDecline}
+        />
+      </View>
     </View>
   );
 }
@@ -66,8 +64,5 @@ const styles = StyleSheet.create({
   },
   topics: { marginBottom: vp(12) },
   topic: { ...Typography.h2, marginVertical: vp(3), color: Colors.supportSecondary700 },
-  buttonContainer: { marginBottom: vp(12) },
-  button: { minWidth: vp(145), height: vp(48) },
-  label: { fontSize: Typography.button1.fontSize, lineHeight: Typography.button1.lineHeight },
-  declineLabel: { color: Colors.accentSecondary300 },
+  buttons: { width: '100%', gap: vp(12), marginBottom: vp(12) },
 });

@@ -1,3 +1,4 @@
+import { extendRecord } from '@/lib/extendRecord';
 import type { CampaignProduct, ProductLookup } from './productRecords';
 import { withAuctionPlace } from './withAuctionPlace';
 
@@ -25,10 +26,9 @@ export function extractProductsFromHub(
     if (product?.sku !== entry.sku) return [];
     if ((hideOutOfStock || auctionId) && (product.quantity ?? 0) < 1) return [];
     const { count, essential } = entry;
-    return {
-      ...withAuctionPlace(product, entry, auctionId),
+    return extendRecord(withAuctionPlace(product, entry, auctionId), {
       count: count ?? undefined,
       essential: essential ?? undefined,
-    };
+    });
   });
 }

@@ -1,3 +1,4 @@
+import { extendRecord } from '@/lib/extendRecord';
 import type { CatalogCategory, ProductDynamicFields, ProductStaticFields } from './productRecords';
 import { shouldHideProduct } from './productRules';
 
@@ -12,10 +13,10 @@ export function updateCatalogWithUpdatedProductFields(
 ): CatalogCategory<CatalogProduct>[] {
   const toProducts = (skus: string[]) =>
     skus.flatMap((sku) => {
-      const staticFields: Partial<ProductStaticFields> = staticFieldsMap[sku] ?? {};
+      const staticFields: Partial<ProductStaticFields> | undefined = staticFieldsMap[sku];
       const dynamicFields = dynamicFieldsMap[sku];
-      const isShown = dynamicFields && !shouldHideProduct(staticFields, dynamicFields);
-      return isShown ? { ...staticFields, ...dynamicFields } : [];
+      if (!dynamicFields || shouldHideProduct(staticFields ?? {}, dynamicFields)) return [];
+      return staticFields ? extendRecord(staticFields, dynamicFields) : dynamicFields;
     });
   return categories.map((category) => ({
     ...category,

@@ -1,3 +1,4 @@
+import { extendRecord } from '@/lib/extendRecord';
 import type { InventoryProduct, LocationAttributes } from './productRecords';
 
 interface AuctionEntry {
@@ -5,14 +6,13 @@ interface AuctionEntry {
   resolvedBidId?: string | null;
 }
 
-/** Copies the product with its auction placement added to its location attributes. */
+/** The product with its auction placement added to its location attributes. */
 export function withAuctionPlace<Product extends InventoryProduct>(
   product: Product,
   entry: AuctionEntry | undefined,
   auctionId: string | null | undefined,
 ): Product & { locationAttributes: LocationAttributes } {
-  return {
-    ...product,
+  return extendRecord(product, {
     locationAttributes: {
       topSortRank: entry?.topSortRank ?? undefined,
       resolvedBidId: entry?.resolvedBidId ?? undefined,
@@ -20,5 +20,5 @@ export function withAuctionPlace<Product extends InventoryProduct>(
       categories: product.locationAttributes?.categories,
       subCategories: product.locationAttributes?.subCategories,
     },
-  };
+  });
 }

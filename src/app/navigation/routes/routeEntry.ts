@@ -1,7 +1,4 @@
-import type {
-  NativeStackNavigationOptions,
-  NativeStackScreenProps,
-} from '@react-navigation/native-stack';
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import type { RootStackParamList } from '@/navigation/routes';
 import { screenListeners } from '@/navigation/screenListeners';
@@ -12,9 +9,6 @@ import {
 } from '@/navigation/screenOptions';
 
 type Name = keyof RootStackParamList;
-type ScreenOf<Route extends Name> = ComponentType<
-  NativeStackScreenProps<RootStackParamList, Route>
->;
 
 export interface RouteEntry {
   name: string;
@@ -26,30 +20,24 @@ export interface RouteEntry {
   listeners?: typeof screenListeners;
 }
 
-export const page = <Route extends Name>(
-  name: Route,
-  component: ScreenOf<Route>,
+export const page = (
+  name: Name,
+  component: ComponentType,
   options?: NativeStackNavigationOptions,
-): RouteEntry => ({ name, component: component as ComponentType, options });
+): RouteEntry => ({ name, component, options });
 
-export const sheet = <Route extends Name>(name: Route, component: ScreenOf<Route>): RouteEntry => ({
+export const sheet = (name: Name, component: ComponentType): RouteEntry => ({
   ...page(name, component, modalOptions),
   initialParams: createInitialParamsFromScreenOptions(modalOptions),
 });
 
-export const swipedSheet = <Route extends Name>(
-  name: Route,
-  component: ScreenOf<Route>,
-): RouteEntry => ({
+export const swipedSheet = (name: Name, component: ComponentType): RouteEntry => ({
   ...sheet(name, component),
   options: { ...modalOptions, gestureEnabled: true },
 });
 
 /** What opens over these leaves the dimming to them, on an iPhone too. */
-export const innerSheet = <Route extends Name>(
-  name: Route,
-  component: ScreenOf<Route>,
-): RouteEntry => ({
+export const innerSheet = (name: Name, component: ComponentType): RouteEntry => ({
   ...sheet(name, component),
   initialParams: createInitialParamsFromScreenOptions(transparentModalOptions),
 });

@@ -1,6 +1,6 @@
 import { useText } from '@/i18n/useText';
 import { ConfirmationModal, Icon } from '@/ui';
-import { useTheme, vp } from '@/ui/theme';
+import { Colors, vp } from '@/ui/theme';
 import { accountMessages } from '../messages';
 
 interface SignOutConfirmationProps {
@@ -15,7 +15,6 @@ export function SignOutConfirmationModalContainer({
   onConfirmPress,
 }: SignOutConfirmationProps) {
   const t = useText();
-  const { styles: themeStyles } = useTheme();
   const close = () => setSignOutConfirmationOpen(false);
   const handleConfirmationPress = () => {
     onConfirmPress();
@@ -27,7 +26,7 @@ export function SignOutConfirmationModalContainer({
       title={t('Sign Out')}
       subtitle={t('Are you sure that you want to sign out?')}
       icon={<Icon name="cart-fail" size={vp(80)} />}
-      iconBackgroundColor={themeStyles.signOutModalIconColor}
+      iconBackgroundColor={Colors.white}
       leftButton={{
         label: t(accountMessages.signOut),
         onPress: handleConfirmationPress,

@@ -6,9 +6,8 @@ import { setLocaleConfig } from '@/session/localeActions';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { selectLocaleConfig } from '@/state/session/sessionSelectors';
 import { useRequest } from '@/state/useRequest';
-import { Sheet } from '@/ui';
+import { GeneralButton, Sheet } from '@/ui';
 import { vp } from '@/ui/theme';
-import { SheetButton } from '../SheetButton';
 import { LanguageItemRow, type LanguageOption } from './LanguageItemRow';
 
 /** Each title is in its own language, so that it can be found from any other. */
@@ -32,7 +31,7 @@ export function ChangeLanguageScreen() {
       scrollEnabled={false}
       onClose={close}
       footer={
-        <SheetButton
+        <GeneralButton
           label={t('Confirm')}
           disabled={pending.locale === current.locale}
           onPress={save}

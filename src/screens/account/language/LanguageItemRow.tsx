@@ -1,7 +1,7 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import Animated from 'react-native-reanimated';
 import type { LocaleConfig } from '@/state/session/sessionSlice';
-import { EASE_IN, useTransitionStyle } from '@/ui';
+import { EASE_IN, Touchable, useTransitionStyle } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 const SELECT_MS = 200;
@@ -22,7 +22,7 @@ export function LanguageItemRow({ data, selected, onPress }: LanguageItemRowProp
   const transition = useTransitionStyle(['opacity', 'transform'], duration, EASE_IN);
   const shown = Number(selected);
   return (
-    <Pressable
+    <Touchable
       role="radio"
       aria-checked={selected}
       onPress={() => onPress(data)}
@@ -32,7 +32,7 @@ export function LanguageItemRow({ data, selected, onPress }: LanguageItemRowProp
         style={[styles.highlight, transition, { opacity: shown, transform: [{ scale: shown }] }]}
       />
       <Text style={selected ? styles.selectedTitle : Typography.body3}>{data.title}</Text>
-    </Pressable>
+    </Touchable>
   );
 }
 

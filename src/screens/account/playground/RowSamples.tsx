@@ -13,7 +13,7 @@ import {
   WemuArrowButton,
   WemuLogo,
 } from '@/ui';
-import { Styles, vp } from '@/ui/theme';
+import { vp } from '@/ui/theme';
 import { Sample, SampleRow } from './Sample';
 
 const ignore = () => undefined;
@@ -23,14 +23,12 @@ export function RowSamples() {
   const icon = <Icon name="tabbar-bag" size={20} />;
   return (
     <Sample title="Main buttons and rows">
-      <GeneralButton
-        label="Continue"
-        showNextIcon
-        onPress={ignore}
-        containerStyle={Styles.marginBottom0}
-      />
-      <GeneralButton label="Continue" showNextIcon disabled containerStyle={Styles.marginBottom0} />
-      <GeneralButton label="Continue" shouldShowLoading containerStyle={Styles.marginBottom0} />
+      <GeneralButton label="Continue" showNextIcon onPress={ignore} />
+      <GeneralButton label="Continue" showNextIcon disabled />
+      <GeneralButton label="Continue" shouldShowLoading />
+      <GeneralButton variant="secondary" label="Not now" onPress={ignore} />
+      <GeneralButton variant="plain" label="Maybe later" onPress={ignore} />
+      <GeneralButton small label="Share" onPress={ignore} />
       <SampleRow>
         <WemuArrowButton animated onPress={ignore} />
         <IconButton iconName="close-small" accessibilityLabel="Remove" onPress={ignore} />

@@ -1,9 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
-import { MARKUP, Sheet, generateTestID } from '@/ui';
+import { GeneralButton, MARKUP, Sheet, generateTestID } from '@/ui';
 import { Styles, Typography, vp } from '@/ui/theme';
-import { SheetButton } from '../SheetButton';
 import { PointsParagraph } from './PointsParagraph';
 
 export function PointsExplanationScreen() {
@@ -34,7 +33,7 @@ function PointsExplanationBottomSheet({ onClosePress }: { onClosePress: () => vo
           MARKUP,
         )}
       />
-      <SheetButton
+      <GeneralButton
         label={t('Ok, understood')}
         onPress={onClosePress}
         buttonStyle={Styles.marginTop8}

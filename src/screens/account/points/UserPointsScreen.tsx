@@ -1,10 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
-import { LoadedContent, MARKUP, Sheet } from '@/ui';
+import { GeneralButton, LoadedContent, MARKUP, Sheet } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { accountMessages } from '../messages';
-import { SheetButton } from '../SheetButton';
 import { PointsParagraph } from './PointsParagraph';
 import { useCustomerData } from './useCustomerData';
 
@@ -18,7 +17,7 @@ export function UserPointsScreen() {
       title={t('My Points')}
       contentContainerStyle={styles.sheet}
       onClose={close}
-      footer={hasBalance && <SheetButton label={t(accountMessages.gotIt)} onPress={close} />}
+      footer={hasBalance && <GeneralButton label={t(accountMessages.gotIt)} onPress={close} />}
     >
       <LoadedContent isLoading={isLoading} error={error} onRetry={retry} style={styles.state}>
         <Points count={Number(points)} />

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Icon } from '@/ui';
+import { StyleSheet, Text, View } from 'react-native';
+import { Icon, Touchable } from '@/ui';
 import { Styles, Typography, vp } from '@/ui/theme';
 import { PUSettingsMenuItem } from './PUSettingsMenuItem';
 
@@ -26,7 +26,7 @@ export function HubPicker({ hubIds, selected, onPick }: HubPickerProps) {
       {isOpen && (
         <View role="radiogroup" accessibilityLabel="Hub">
           {hubIds.map((hubId) => (
-            <Pressable
+            <Touchable
               key={hubId}
               role="radio"
               aria-checked={hubId === selected}
@@ -35,7 +35,7 @@ export function HubPicker({ hubIds, selected, onPick }: HubPickerProps) {
             >
               <Text style={[Typography.subtitle2, Styles.flex1]}>{hubId}</Text>
               {hubId === selected && <Icon name="check" size={20} />}
-            </Pressable>
+            </Touchable>
           ))}
         </View>
       )}

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
-import { Icon } from '@/ui';
+import { StyleSheet, Text, View } from 'react-native';
+import { Icon, Touchable } from '@/ui';
 import { Styles, Typography, vp } from '@/ui/theme';
 
 interface PUSettingsMenuItemProps {
@@ -18,11 +18,11 @@ export function PUSettingsMenuItem({
 }: PUSettingsMenuItemProps) {
   return (
     <View>
-      <TouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.row}>
+      <Touchable onPress={onPress} style={styles.row}>
         <Text style={[Typography.h3, Styles.flex1]}>{leftLabel}</Text>
         <Text style={Typography.subtitle2}>{rightLabel}</Text>
         <Icon name="chevron-down" size={20} />
-      </TouchableOpacity>
+      </Touchable>
       {children}
     </View>
   );

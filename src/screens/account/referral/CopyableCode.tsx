@@ -1,7 +1,6 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
-import { touchArea } from '@/platform/browser/touchArea';
-import { Toast, useCopy } from '@/ui';
+import { Toast, Touchable, useCopy } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 export function CopyableCode({ code }: { code: string }) {
@@ -13,9 +12,9 @@ export function CopyableCode({ code }: { code: string }) {
         <Text selectable style={styles.code}>
           {code}
         </Text>
-        <TouchableOpacity accessibilityRole="button" {...touchArea(14)} onPress={() => copy(code)}>
+        <Touchable touchArea={14} onPress={() => copy(code)}>
           <Text style={styles.copy}>{t('Copy code')}</Text>
-        </TouchableOpacity>
+        </Touchable>
       </View>
       <Toast {...notice} containerStyle={styles.notice} />
     </View>
@@ -36,5 +35,5 @@ const styles = StyleSheet.create({
   },
   code: { ...Typography.hero1, flexShrink: 1, letterSpacing: 1 },
   copy: { ...Typography.body4, color: Colors.accentPrimary500 },
-  notice: { paddingVertical: vp(8), backgroundColor: Colors.supportPrimary50 },
+  notice: { paddingVertical: vp(8) },
 });

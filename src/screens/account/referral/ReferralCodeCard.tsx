@@ -24,11 +24,7 @@ export function ReferralCodeCard({
   const sharing = useReferralCodeSharing();
   if (!sharing.referralCode) return showNoCodeMessage && <ReferralCodeEmptyMessageContainer />;
 
-  const smallButton = {
-    shadow: false,
-    buttonStyle: styles.button,
-    labelProps: { adjustsFontSizeToFit: true },
-  };
+  const shrinking = { adjustsFontSizeToFit: true };
   return (
     <View style={styles.card}>
       <Text role="heading" style={Typography.hero3}>
@@ -46,15 +42,15 @@ export function ReferralCodeCard({
       </ReferralShareButton>
       <View style={styles.buttons}>
         <GeneralButton
-          {...smallButton}
+          variant="secondary"
+          small
           label={t('See more')}
-          labelStyle={styles.seeMore}
-          backgroundColor={Colors.supportSecondary100}
+          labelProps={shrinking}
           containerStyle={styles.buttonPlace}
           onPress={onPressReferralSeeMore}
         />
         <ReferralShareButton sharing={sharing} style={styles.buttonPlace}>
-          <ShareButtonFace {...smallButton} labelStyle={styles.share} />
+          <ShareButtonFace small shadow={false} labelProps={shrinking} />
         </ReferralShareButton>
       </View>
     </View>
@@ -136,9 +132,6 @@ const styles = StyleSheet.create({
   },
   code: { ...Typography.h1, letterSpacing: 1, color: Colors.white },
   buttons: { ...Styles.rowBetweenCenterItems, gap: vp(10) },
-  buttonPlace: { flex: 1, maxWidth: vp(150), marginBottom: 0 },
-  button: { height: vp(48), paddingHorizontal: vp(8) },
-  seeMore: { ...Typography.button1, color: Colors.accentPrimary500 },
-  share: { ...Typography.button1, color: Colors.white },
+  buttonPlace: { flex: 1, maxWidth: vp(150) },
   noCode: { ...Typography.h3, ...Styles.centerText, ...Styles.width90Percent, alignSelf: 'center' },
 });

@@ -5,10 +5,9 @@ import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useAppSelector } from '@/state/access';
 import { StaticContentCodes } from '@/state/enums/staticContentCodes';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
-import { LoadedContent, RichText, Sheet } from '@/ui';
+import { GeneralButton, LoadedContent, RichText, Sheet } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { accountMessages } from '../messages';
-import { SheetButton } from '../SheetButton';
 import { CopyableCode } from './CopyableCode';
 import { ReferralShareButton, ShareButtonFace } from './ReferralShareButton';
 import { useReferralCodeSharing } from './useReferralCodeSharing';
@@ -29,7 +28,7 @@ export function ReferralCodeScreen() {
         <ShareButtonFace />
       </ReferralShareButton>
     ) : (
-      <SheetButton label={t('Done')} onPress={close} />
+      <GeneralButton label={t('Done')} onPress={close} />
     );
 
   return (

@@ -1,9 +1,7 @@
 import type { ComponentProps } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useText } from '@/i18n/useText';
-import { ShareButton } from '@/ui';
+import { GeneralButton, ShareButton } from '@/ui';
 import { accountMessages } from '../messages';
-import { SheetButton } from '../SheetButton';
 import type { ReferralCodeSharing } from './useReferralCodeSharing';
 
 interface ReferralShareButtonProps extends Pick<
@@ -28,19 +26,7 @@ export function ReferralShareButton({ sharing, ...props }: ReferralShareButtonPr
 }
 
 /** Only looks like a button: the share button around it takes the press and has the role. */
-export function ShareButtonFace(props: ComponentProps<typeof SheetButton>) {
+export function ShareButtonFace(props: ComponentProps<typeof GeneralButton>) {
   const t = useText();
-  return (
-    <View style={styles.untouchable}>
-      <SheetButton
-        {...props}
-        label={t(accountMessages.share)}
-        accessibilityRole="none"
-        accessible={false}
-        focusable={false}
-      />
-    </View>
-  );
+  return <GeneralButton {...props} label={t(accountMessages.share)} />;
 }
-
-const styles = StyleSheet.create({ untouchable: { pointerEvents: 'none' } });

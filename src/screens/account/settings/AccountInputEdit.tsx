@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { AccountInput } from '@/screens/auth';
-import { Icon } from '@/ui';
+import { Icon, Touchable } from '@/ui';
 import { Colors, vp } from '@/ui/theme';
 
 interface AccountInputEditProps extends ComponentProps<typeof AccountInput> {
@@ -19,8 +19,7 @@ export function AccountInputEdit({ onEditPress, ...input }: AccountInputEditProp
       <View style={!editable && styles.untouchable}>
         <AccountInput {...input} />
       </View>
-      <TouchableOpacity
-        accessibilityRole="button"
+      <Touchable
         accessibilityLabel={t('Edit: {label}', { label })}
         aria-expanded={editable}
         onPress={onEditPress}
@@ -31,7 +30,7 @@ export function AccountInputEdit({ onEditPress, ...input }: AccountInputEditProp
           size={vp(20)}
           color={editable ? Colors.supportSecondary400 : Colors.supportPrimary300}
         />
-      </TouchableOpacity>
+      </Touchable>
     </View>
   );
 }

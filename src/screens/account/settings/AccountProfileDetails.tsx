@@ -1,6 +1,5 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { isValidBirthDate } from '@/checkout/validators/dates';
 import { useText } from '@/i18n/useText';
 import { AccountInput, authMessages, formatNational } from '@/screens/auth';
 import { useAppSelector } from '@/state/access';
@@ -9,13 +8,14 @@ import { selectUser } from '@/state/user/userSelectors';
 import { Icon, type TextFieldHandle } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { AccountInputEdit } from './AccountInputEdit';
+import { EDITABLE_FIELDS, type EditableField } from './profileErrors';
 import { TaxDetails } from './TaxDetails';
-import { EDITABLE_FIELDS, type EditableField, type ProfileForm } from './useProfileForm';
+import type { ProfileForm } from './useProfileForm';
 
 export function AccountProfileDetails({ form }: { form: ProfileForm }) {
   const t = useText();
   const { email = '', phoneNumber = '', isPhoneVerified } = useAppSelector(selectUser);
-  const { values, editing } = form;
+  const { values, errors, editing } = form;
 
   const firstName = useRef<TextFieldHandle>(null);
   const lastName = useRef<TextFieldHandle>(null);
@@ -30,43 +30,30 @@ export function AccountProfileDetails({ form }: { form: ProfileForm }) {
   }, [editing]);
 
   const bind = (field: EditableField) => ({
-    inputValue: values[field],
-    inputHandler: (text: string) => form.change(field, text),
+    label: t(authMessages[field]),
+    value: values[field],
+    error: errors[field] && t(errors[field]),
+    onChangeText: (text: string) => form.change(field, text),
     editable: editing[field],
     onEditPress: () => form.toggleEditing(field),
   });
-  const bindName = (field: EditableField) => ({
-    ...bind(field),
-    validate: 'required' as const,
-    validationMessage: t(authMessages.required),
-    isValid: values[field] !== '',
-  });
-  const isAcceptedDate = (text = '') => text === '' || isValidBirthDate(text);
 
   return (
     <View>
-      <AccountInputEdit
-        {...bindName('firstName')}
-        ref={firstName}
-        testId="first-name-input"
-        label={t(authMessages.firstName)}
-      />
-      <AccountInputEdit
-        {...bindName('lastName')}
-        ref={lastName}
-        testId="last-name-input"
-        label={t(authMessages.lastName)}
-      />
+      <AccountInputEdit {...bind('firstName')} ref={firstName} testID="first-name-input" />
+      <AccountInputEdit {...bind('lastName')} ref={lastName} testID="last-name-input" />
       <AccountInput
-        testId="email-input"
+        testID="email-input"
         label={t(authMessages.email)}
-        inputValue={email}
+        value={email}
+        editable={false}
         multiline
       />
       <AccountInput
-        testId="phone-number-input"
+        testID="phone-number-input"
         label={t('Phone Number')}
-        inputValue={formatNational(phoneNumber) ?? ''}
+        value={formatNational(phoneNumber) ?? ''}
+        editable={false}
       />
       <FeatureFlagged flag="triggerMobileVerification">
         <View style={styles.verification}>
@@ -79,11 +66,7 @@ export function AccountProfileDetails({ form }: { form: ProfileForm }) {
       <AccountInputEdit
         {...bind('birthdate')}
         ref={birthdate}
-        label={t(authMessages.birthdate)}
         placeholder={t(authMessages.dateFormat)}
-        validate={isAcceptedDate}
-        validationMessage={t(authMessages.invalidBirthdate)}
-        isValid={isAcceptedDate(values.birthdate)}
         keyboardType="numeric"
         autoCapitalize="none"
         autoComplete="off"

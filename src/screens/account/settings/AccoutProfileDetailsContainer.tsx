@@ -4,7 +4,7 @@ import { ScreenStyles, TOAST_BOTTOM_OFFSET } from '@/navigation/tabBarLayout';
 import { IS_IOS, USABLE_HEIGHT } from '@/platform/constants';
 import { KeyboardAvoidingView } from '@/platform/device/KeyboardAvoidingView';
 import { LoggedIn } from '@/session/LoggedIn';
-import { GeneralButton, LoaderModal, Toast, ToastIcon } from '@/ui';
+import { GeneralButton, LoaderModal, Toast } from '@/ui';
 import { Colors, Styles, vp } from '@/ui/theme';
 import { MENU_MARGIN } from '../menuStyles';
 import { AccountProfileDetails } from './AccountProfileDetails';
@@ -45,20 +45,18 @@ export function AccoutProfileDetailsContainer() {
         />
       )}
       <Toast
+        kind={hasFailed ? 'error' : 'success'}
         visible={form.result !== undefined}
         text={
           hasFailed
             ? t('Something went wrong. Please try again later.')
             : t('Profile updated successfully')
         }
-        iconName={hasFailed ? ToastIcon.attention : ToastIcon.successful}
         shouldShowX
         autoClose
         handleClose={form.dismissResult}
         style={[styles.floating, styles.toast]}
-        containerStyle={{
-          backgroundColor: hasFailed ? Colors.systemError100 : Colors.accentPrimary300,
-        }}
+        containerStyle={!hasFailed && styles.success}
       />
       <LoaderModal visible={form.isSaving} />
     </>
@@ -71,4 +69,5 @@ const styles = StyleSheet.create({
   floating: { position: 'absolute', paddingHorizontal: MENU_MARGIN },
   save: { top: USABLE_HEIGHT - SAVE_BUTTON_ROOM },
   toast: { bottom: TOAST_BOTTOM_OFFSET },
+  success: { backgroundColor: Colors.accentPrimary300 },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, TouchableOpacity } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { mutateDisableAccount } from '@/api/services/user';
 import { useText } from '@/i18n/useText';
 import { showAlert } from '@/platform/device/alert';
@@ -9,7 +9,7 @@ import { LOG } from '@/state/log/logger';
 import type { RootState } from '@/state/rootState';
 import { selectUserId } from '@/state/user/userSelectors';
 import { useRequest } from '@/state/useRequest';
-import { Spinner } from '@/ui';
+import { Spinner, Touchable } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 const selectIsDeletionRequested = ({ user: { accountStatus } }: RootState) =>
@@ -52,16 +52,11 @@ export function DisableAccount() {
     return <Spinner size="large" color={Colors.accentPrimary500} style={styles.place} />;
   }
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      disabled={isRequested}
-      onPress={confirm}
-      style={styles.place}
-    >
+    <Touchable disabled={isRequested} onPress={confirm} style={styles.place}>
       <Text testID="delete-account-text" style={isRequested ? styles.requested : styles.action}>
         {isRequested ? t('Account deletion request has been received') : t('Delete account')}
       </Text>
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

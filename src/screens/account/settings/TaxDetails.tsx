@@ -27,8 +27,9 @@ export function TaxDetails() {
       </Text>
       <AccountInput
         label={t('Document Type')}
-        inputValue={data.getTaxDetails.id_type?.toUpperCase()}
-        overrideToDefaultColor
+        value={data.getTaxDetails.id_type?.toUpperCase()}
+        editable={false}
+        color={Colors.supportSecondary600}
       />
     </View>
   );

@@ -2,16 +2,19 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { mutateUpdateUser } from '@/api/services/user';
-import { formatBirthDate, isValidBirthDate } from '@/checkout/validators/dates';
+import { hasErrors } from '@/lib/formErrors';
+import { formatBirthDate } from '@/lib/validators/dates';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { createCustomerThunk } from '@/state/user/createCustomerThunk';
 import { selectUser } from '@/state/user/userSelectors';
 import { type UserState, updateUserState } from '@/state/user/userSlice';
 import { useRequest } from '@/state/useRequest';
-
-export const EDITABLE_FIELDS = ['firstName', 'lastName', 'birthdate'] as const;
-export type EditableField = (typeof EDITABLE_FIELDS)[number];
-type Values = Record<EditableField, string>;
+import {
+  EDITABLE_FIELDS,
+  type EditableField,
+  type ProfileValues,
+  profileErrors,
+} from './profileErrors';
 
 const NOT_EDITING = { firstName: false, lastName: false, birthdate: false };
 
@@ -21,19 +24,16 @@ const EDIT_EVENTS = {
   birthdate: 'trackEditBirthdateClicked',
 } as const;
 
-const valuesOf = ({ firstName = '', lastName = '', birthdate = '' }: UserState): Values => ({
+const valuesOf = ({ firstName = '', lastName = '', birthdate = '' }: UserState): ProfileValues => ({
   firstName,
   lastName,
   // The server may write the year first; the form checks and sends DD/MM/YYYY.
   birthdate: birthdate.replace(/^(\d{4})-(\d{2})-(\d{2}).*/, '$3/$2/$1'),
 });
 
-const areValid = ({ firstName, lastName, birthdate }: Values) =>
-  firstName !== '' && lastName !== '' && isValidBirthDate(birthdate);
-
 const saveProfile = createCustomerThunk(
   'user/saveProfile',
-  async ({ birthdate, firstName, lastName }: Values, { dispatch }) => {
+  async ({ birthdate, firstName, lastName }: ProfileValues, { dispatch }) => {
     const { data } = await mutateUpdateUser(birthdate, firstName, lastName);
     const saved = data?.updateUser;
     if (!saved) throw new Error('The server has not saved the profile');
@@ -63,6 +63,7 @@ export function useProfileForm() {
     onDone: () => finish('saved'),
     onError: () => finish('failed'),
   });
+  const errors = profileErrors(values);
   const isChanged = EDITABLE_FIELDS.some((field) => values[field] !== stored[field]);
 
   const change = (field: EditableField, text: string) =>
@@ -82,10 +83,11 @@ export function useProfileForm() {
 
   return {
     values,
+    errors,
     editing,
     result,
     isSaving,
-    canSave: isChanged && areValid(values) && !isSaving,
+    canSave: isChanged && values.birthdate !== '' && !hasErrors(errors) && !isSaving,
     change,
     toggleEditing,
     save,

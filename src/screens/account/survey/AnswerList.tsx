@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { SurveyChoice } from '@/catalog/editorials/userSurvey';
-import { generateTestID } from '@/ui';
+import { Touchable, generateTestID } from '@/ui';
 import { Colors, Typography, vp } from '@/ui/theme';
 
 interface AnswerListProps {
@@ -29,9 +29,9 @@ export function AnswerList({ answers, onPress, isWidget, hasError = false }: Ans
       {answers.map((answer, index) => {
         const isSelected = index === selectedIndex;
         return (
-          <TouchableOpacity
+          <Touchable
             key={answer.id}
-            accessibilityRole="radio"
+            role="radio"
             aria-checked={isSelected}
             activeOpacity={0.8}
             onPress={() => {
@@ -52,7 +52,7 @@ export function AnswerList({ answers, onPress, isWidget, hasError = false }: Ans
             >
               {answer.value}
             </Text>
-          </TouchableOpacity>
+          </Touchable>
         );
       })}
     </View>

@@ -1,9 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { UserSurvey } from '@/catalog/editorials/userSurvey';
 import { useText } from '@/i18n/useText';
-import { touchArea } from '@/platform/browser/touchArea';
-import { Icon } from '@/ui';
+import { Icon, Touchable } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { accountMessages } from '../messages';
 import { AnswerList } from './AnswerList';
@@ -58,16 +57,15 @@ export function ProgressiveProfilingContainer({
         />
       )}
       {isWidget && (
-        <TouchableOpacity
-          accessibilityRole="button"
+        <Touchable
           testID="progressive-profiling-info-button"
-          {...touchArea(12)}
+          touchArea={12}
           onPress={showInfo}
           style={styles.info}
         >
           <Text style={styles.infoText}>{t(accountMessages.whatsThis)}</Text>
           <Icon name="info" size={vp(18)} color={Colors.white} />
-        </TouchableOpacity>
+        </Touchable>
       )}
     </View>
   );

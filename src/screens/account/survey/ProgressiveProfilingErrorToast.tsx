@@ -6,8 +6,8 @@ import { setCurrentUserSurvey } from '@/catalog/editorials/editorialsSlice';
 import { useText } from '@/i18n/useText';
 import { useStableCallback } from '@/lib/useStableCallback';
 import { useAppDispatch, useAppSelector } from '@/state/access';
-import { Toast, ToastIcon } from '@/ui';
-import { Colors, vp } from '@/ui/theme';
+import { Toast } from '@/ui';
+import { vp } from '@/ui/theme';
 
 /** Takes no room where it is mounted: it lies over what follows. */
 export function ProgressiveProfilingErrorToast() {
@@ -22,13 +22,12 @@ export function ProgressiveProfilingErrorToast() {
   return (
     <View style={styles.anchor}>
       <Toast
+        kind="error"
         visible={record.hasError}
         text={t('An error occurred while submitting your answer.')}
-        iconName={ToastIcon.attention}
         shouldShowX
         handleClose={dismiss}
         style={styles.toast}
-        containerStyle={styles.fill}
       />
     </View>
   );
@@ -37,5 +36,4 @@ export function ProgressiveProfilingErrorToast() {
 const styles = StyleSheet.create({
   anchor: { zIndex: 10 },
   toast: { position: 'absolute', top: vp(8), left: '5%', width: '90%' },
-  fill: { backgroundColor: Colors.systemError100 },
 });

@@ -1,7 +1,7 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { formatNational } from '@/screens/auth';
-import { Icon } from '@/ui';
+import { Icon, Touchable } from '@/ui';
 import { Styles, Typography, vp } from '@/ui/theme';
 import { MENU_MARGIN, menuStyles } from '../menuStyles';
 
@@ -28,15 +28,14 @@ export function AuthUserProfileHeader({
         </Text>
         {nationalNumber !== undefined && <Text style={Typography.body3}>{nationalNumber}</Text>}
       </View>
-      <TouchableOpacity
-        accessibilityRole="button"
+      <Touchable
         accessibilityLabel={t('Account settings')}
         testID="account-settings-icon"
         onPress={onSettingsPress}
         style={menuStyles.roundIcon}
       >
         <Icon name="settings" />
-      </TouchableOpacity>
+      </Touchable>
     </View>
   );
 }

@@ -37,12 +37,7 @@ function NotAuthUserProfileHeader({
           <Icon name="user-guest" size={vp(100)} />
         </View>
       </View>
-      <GeneralButton
-        testID="sign-in-button"
-        label={signUpInText}
-        onPress={onSignIn}
-        containerStyle={Styles.marginBottom0}
-      />
+      <GeneralButton testID="sign-in-button" label={signUpInText} onPress={onSignIn} />
     </View>
   );
 }

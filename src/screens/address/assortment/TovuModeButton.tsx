@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { GeneralButton, Icon, type IconName } from '@/ui';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { GeneralButton, Icon, type IconName, Touchable } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 interface TovuModeButtonProps {
@@ -37,10 +37,12 @@ export function TovuModeButton({
 }: TovuModeButtonProps) {
   return (
     // Screen readers and the keyboard use the button, so the card itself is no second stop.
-    <Pressable
+    <Touchable
+      role="none"
+      activeOpacity={1}
       testID={testID}
       accessible={false}
-      tabIndex={-1}
+      focusable={false}
       disabled={disabled}
       onPress={onPress}
       style={[styles.card, isSelected && selectedStyles]}
@@ -63,7 +65,7 @@ export function TovuModeButton({
         containerStyle={styles.buttonContainer}
         buttonStyle={styles.button}
       />
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -94,7 +96,7 @@ const styles = StyleSheet.create({
   },
   band: { ...Styles.centerContent, height: vp(72) },
   title: { maxWidth: '80%', textAlign: 'center' },
-  buttonContainer: { marginTop: vp(10), marginBottom: 0 },
+  buttonContainer: { marginTop: vp(10) },
   button: { height: vp(52) },
   badge: { paddingHorizontal: vp(12), paddingVertical: vp(6), borderRadius: 20 },
   badgeLabel: { textAlign: 'center', color: Colors.accentPrimary600 },

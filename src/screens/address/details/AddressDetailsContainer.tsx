@@ -3,11 +3,13 @@ import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useText } from '@/i18n/useText';
+import { hasErrors } from '@/lib/formErrors';
 import { Checkbox, GeneralButton } from '@/ui';
-import { Styles, vp } from '@/ui/theme';
+import { vp } from '@/ui/theme';
 import type { AddressDetails } from '../useSaveAddressFlow';
 import { AddressDetailsInput } from './AddressDetailsInput';
 import { AddressDetailsLabelInput } from './AddressDetailsLabelInput';
+import { addressErrors } from './addressErrors';
 import { DeleteAddressButton } from './DeleteAddressButton';
 
 interface AddressDetailsContainerProps {
@@ -34,14 +36,14 @@ export function AddressDetailsContainer({
   const change = (fields: Partial<AddressDetails>) =>
     setDetails((current) => ({ ...current, ...fields }));
   const { aptNumber, isAptNumberNotRequired } = details;
-  const isValid = isAptNumberNotRequired || aptNumber !== '';
+  const errors = addressErrors(details);
 
   return (
     <>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
         <AddressDetailsInput
           label={t('Address')}
-          inputValue={streetAddress}
+          value={streetAddress}
           editable={false}
           ellipsizeMode
         />
@@ -49,12 +51,10 @@ export function AddressDetailsContainer({
           <AddressDetailsInput
             testID="address-complement"
             label={t('Apt / Office # (Optional)')}
-            inputValue={isAptNumberNotRequired ? '' : aptNumber}
+            value={isAptNumberNotRequired ? '' : aptNumber}
             editable={!isAptNumberNotRequired}
-            inputHandler={(text) => change({ aptNumber: text })}
-            isValid={isValid}
-            validate={['required']}
-            validationMessage={t('The apartment number needs to be filled in')}
+            onChangeText={(text) => change({ aptNumber: text })}
+            error={errors.aptNumber && t(errors.aptNumber)}
           />
           <Checkbox
             testID="apt-number-optional-checkbox"
@@ -68,8 +68,8 @@ export function AddressDetailsContainer({
         </View>
         <AddressDetailsInput
           label={t('Delivery Instructions (Optional)')}
-          inputValue={details.deliveryInstructions}
-          inputHandler={(deliveryInstructions) => change({ deliveryInstructions })}
+          value={details.deliveryInstructions}
+          onChangeText={(deliveryInstructions) => change({ deliveryInstructions })}
         />
         <AddressDetailsLabelInput
           inputValue={details.addressLabelId}
@@ -87,9 +87,8 @@ export function AddressDetailsContainer({
         <GeneralButton
           testID="save-address-button"
           label={t('Save and Continue')}
-          disabled={!isValid}
+          disabled={hasErrors(errors)}
           shouldShowLoading={saveAndContinueIsLoading}
-          containerStyle={Styles.marginBottom0}
           onPress={() => {
             Keyboard.dismiss();
             handleSaveAndContinue(details);

@@ -1,8 +1,7 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
-import { pressedBySpaceKey } from '@/platform/browser/spaceKey';
+import { StyleSheet, Text, View } from 'react-native';
 import { useAppSelector } from '@/state/access';
 import { selectLocaleConfig } from '@/state/session/sessionSelectors';
-import { Icon, type IconName } from '@/ui';
+import { Icon, type IconName, Touchable } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { getAddressLabelIcon, getAddressLabels } from '../addressLabels';
 
@@ -45,16 +44,15 @@ interface AddressLabelPillProps {
 function AddressLabelPill({ labelId, name, iconName, isSelected, onPress }: AddressLabelPillProps) {
   const color = isSelected ? Colors.accentPrimary500 : Colors.supportSecondary700;
   return (
-    <TouchableOpacity
-      accessibilityRole="radio"
+    <Touchable
+      role="radio"
       aria-checked={isSelected}
-      {...pressedBySpaceKey}
       onPress={() => onPress(labelId)}
       style={[styles.pill, isSelected && styles.selected]}
     >
       <Icon name={iconName ?? 'other-address'} size={vp(18)} color={color} />
       <Text style={[Typography.body4, { color }]}>{name}</Text>
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

@@ -1,9 +1,8 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useText } from '@/i18n/useText';
 import { ConfirmationModal, GeneralButton, Icon } from '@/ui';
-import { Colors, Styles, vp } from '@/ui/theme';
+import { vp } from '@/ui/theme';
 import { labelAttributes } from '../addressLabels';
 
 interface DeleteAddressButtonProps {
@@ -24,14 +23,10 @@ export function DeleteAddressButton({
   return (
     <>
       <GeneralButton
+        variant="plain"
         testID="delete-address-button"
         label={t('Delete Address')}
-        labelStyle={styles.label}
-        backgroundColor={Colors.transparent}
-        disabledBackgroundColor={Colors.transparent}
-        shadow={false}
         shouldShowLoading={isLoading}
-        containerStyle={Styles.marginBottom0}
         onPress={() => {
           AnalyticsService.trackDeleteAddressClicked(labelAttributes(labelId));
           setOpen(true);
@@ -59,5 +54,3 @@ export function DeleteAddressButton({
     </>
   );
 }
-
-const styles = StyleSheet.create({ label: { color: Colors.accentPrimary500 } });

@@ -72,11 +72,7 @@ export function HubChangeModal({
           )}
           {Boolean(body) && <Text style={[Typography.body1, styles.body]}>{body}</Text>}
         </ScrollView>
-        <GeneralButton
-          label={buttonLabel}
-          onPress={() => onPress()}
-          containerStyle={Styles.marginBottom0}
-        />
+        <GeneralButton label={buttonLabel} onPress={() => onPress()} />
       </View>
     </Dialog>
   );

@@ -47,13 +47,7 @@ function InvalidHubModal({ onPress, buttonLabel, ...modal }: InvalidHubModalProp
       subtitleStyle={[Typography.body3, Styles.centerText]}
       disableCloseButton
       ignoreBackgroundPress
-      rightButton={
-        <GeneralButton
-          label={buttonLabel}
-          onPress={onPress}
-          containerStyle={Styles.marginBottom0}
-        />
-      }
+      rightButton={<GeneralButton label={buttonLabel} onPress={onPress} />}
     />
   );
 }

@@ -1,10 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { useText } from '@/i18n/useText';
-import { touchArea } from '@/platform/browser/touchArea';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
-import { EASE_IN, Icon, type IconName, useTransitionStyle } from '@/ui';
+import { EASE_IN, Icon, type IconName, Touchable, useTransitionStyle } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 const SHRINK_MS = 200;
@@ -53,8 +52,7 @@ function MainCard({ address, isActiveAddress, isDisabled, isOpen, ...props }: Pa
         shrinking,
       ]}
     >
-      <TouchableOpacity
-        accessibilityRole="button"
+      <Touchable
         aria-selected={isActiveAddress}
         disabled={isDisabled}
         onPress={() => props.onSelectAddressPress(address)}
@@ -70,20 +68,19 @@ function MainCard({ address, isActiveAddress, isDisabled, isOpen, ...props }: Pa
         <Text numberOfLines={1} style={styles.line}>
           {address.formattedAddress}
         </Text>
-      </TouchableOpacity>
+      </Touchable>
       {props.hasOptions && (
-        <TouchableOpacity
-          accessibilityRole="button"
+        <Touchable
           accessibilityLabel={t('Options for {label}', { label })}
           aria-expanded={isOpen}
           disabled={isDisabled}
-          {...touchArea(20)}
+          touchArea={20}
           onPress={() => props.setIsOpen(!isOpen)}
         >
           <View style={isOpen && styles.turned}>
             <Icon name="dots-vertical" size={20} />
           </View>
-        </TouchableOpacity>
+        </Touchable>
       )}
     </Animated.View>
   );
@@ -92,8 +89,7 @@ function MainCard({ address, isActiveAddress, isDisabled, isOpen, ...props }: Pa
 function OptionsMenu({ address, isActiveAddress, isDisabled, setIsOpen, ...props }: PartProps) {
   const t = useText();
   const option = (icon: IconName, label: string, act: typeof props.onEditAddressPress) => (
-    <TouchableOpacity
-      accessibilityRole="button"
+    <Touchable
       accessibilityLabel={label}
       disabled={isDisabled}
       onPress={() => {
@@ -103,7 +99,7 @@ function OptionsMenu({ address, isActiveAddress, isDisabled, setIsOpen, ...props
       style={Styles.flexCenterContent}
     >
       <Icon name={icon} size={22} color={icon === 'trash' ? Colors.systemError400 : undefined} />
-    </TouchableOpacity>
+    </Touchable>
   );
   const deleteLabel = t('Delete');
 

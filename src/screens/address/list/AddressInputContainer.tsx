@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { useDebounced } from '@/lib/useDebounced';
 import { useAppSelector } from '@/state/access';
 import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
-import { Icon, type IconName, SearchBarInput, Toast } from '@/ui';
+import { Icon, type IconName, SearchBarInput, Toast, Touchable } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { mapLocationOf } from '../map/defaultRegion';
 import { MapSuggestions } from '../places/MapSuggestions';
@@ -66,8 +66,8 @@ export function AddressInputContainer({
         onPress={isAtLimit ? showMaxAddressErrorToast : undefined}
       />
       <Toast
+        kind="error"
         visible={hasFailed}
-        iconName="attention"
         text={t('Something went wrong, please try again.')}
         onPress={retry}
         containerStyle={styles.failure}
@@ -98,17 +98,17 @@ interface MapLinkProps {
 
 function MapLink({ iconName, label, onPress }: MapLinkProps) {
   return (
-    <TouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.link}>
+    <Touchable onPress={onPress} style={styles.link}>
       <Icon name={iconName} size={vp(20)} color={Colors.accentPrimary500} />
       <Text style={styles.linkLabel}>{label}</Text>
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   link: { ...Styles.rowCenterItems, gap: vp(10), height: vp(56), paddingHorizontal: vp(12) },
   linkLabel: { ...Typography.body1, color: Colors.accentPrimary500 },
-  failure: { marginTop: vp(12), backgroundColor: Colors.systemError100 },
+  failure: { marginTop: vp(12) },
   notFound: {
     alignItems: 'center',
     marginTop: vp(16),

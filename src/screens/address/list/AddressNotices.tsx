@@ -4,14 +4,14 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useText } from '@/i18n/useText';
 import { Toast } from '@/ui';
-import { Colors, vp } from '@/ui/theme';
+import { vp } from '@/ui/theme';
 
 const looks = {
-  failed: { icon: 'attention', color: Colors.systemError100, durationMs: 5000 },
-  deleteFailed: { icon: 'attention', color: Colors.highlightPrimary50, durationMs: 4000 },
-  removed: { icon: 'check', color: Colors.supportPrimary100, durationMs: 4000 },
-  outsideArea: { icon: 'attention', color: Colors.systemError100, durationMs: 3000 },
-  limit: { icon: 'attention', color: Colors.systemError100, durationMs: 5000 },
+  failed: { kind: 'error', durationMs: 5000 },
+  deleteFailed: { kind: 'warning', durationMs: 4000 },
+  removed: { kind: 'success', durationMs: 4000 },
+  outsideArea: { kind: 'error', durationMs: 3000 },
+  limit: { kind: 'error', durationMs: 5000 },
 } as const;
 
 type NoticeName = keyof typeof looks;
@@ -65,17 +65,17 @@ export function AddressNotices({ shown, hide, addressLimit }: AddressNoticesProp
 }
 
 function Notice({ name, text, onClose }: { name: NoticeName; text: string; onClose: () => void }) {
-  const { icon, color, durationMs } = looks[name];
+  const { kind, durationMs } = looks[name];
   return (
     <Toast
+      kind={kind}
       visible
       text={text}
-      iconName={icon}
+      iconName={name === 'removed' ? 'check' : undefined}
       shouldShowX
       autoClose
       miliseconds={durationMs}
       handleClose={onClose}
-      containerStyle={{ backgroundColor: color }}
     />
   );
 }

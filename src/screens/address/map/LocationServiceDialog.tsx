@@ -38,19 +38,12 @@ export function LocationServiceDialog({ isOpen, onClose }: LocationServiceDialog
           'We recommend adjusting Location Services in your Settings so we can find your delivery area quickly and show you when our riders are nearby!',
         )}
       </Text>
+      <GeneralButton label={t('Settings')} onPress={openSettings} />
       <GeneralButton
-        label={t('Settings')}
-        onPress={openSettings}
-        containerStyle={Styles.marginBottom0}
-      />
-      <GeneralButton
+        variant="plain"
         testID="maybe-later"
         label={t('Maybe later')}
-        labelStyle={styles.later}
-        backgroundColor={Colors.transparent}
-        shadow={false}
         onPress={onClose}
-        containerStyle={Styles.marginBottom0}
       />
     </View>
   );
@@ -70,5 +63,4 @@ const styles = StyleSheet.create({
     boxShadow: '0px 1px 6px rgba(0, 22, 41, 0.2)',
   },
   body: { ...Typography.body315, ...Styles.centerText, marginTop: vp(10), marginBottom: vp(20) },
-  later: { color: Colors.accentPrimary500 },
 });

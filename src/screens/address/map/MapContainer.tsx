@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useText } from '@/i18n/useText';
 import { MEDIUM_BORDER_RADIUS } from '@/platform/constants';
 import { KeyboardAvoidingView } from '@/platform/device/KeyboardAvoidingView';
 import { useKeyboard } from '@/platform/device/useKeyboard';
-import { BackButton, Icon, type IconName, generateTestID } from '@/ui';
+import { BackButton, Icon, type IconName, Touchable, generateTestID } from '@/ui';
 import { Colors, Styles, vp } from '@/ui/theme';
 
 const ZOOM_STEP = 2;
@@ -65,15 +65,14 @@ interface ZoomContainerProps {
 function ZoomContainer({ zoom, onUpdateZoom }: ZoomContainerProps) {
   const t = useText();
   const button = (testID: string, icon: IconName, label: string, step: number) => (
-    <TouchableOpacity
+    <Touchable
       {...generateTestID(testID)}
-      accessibilityRole="button"
       accessibilityLabel={label}
       onPress={() => onUpdateZoom(zoom + step)}
       style={styles.zoomButton}
     >
       <Icon name={icon} size={20} />
-    </TouchableOpacity>
+    </Touchable>
   );
   const zoomIn = t('Zoom in');
   const zoomOut = t('Zoom out');

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Keyboard, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { keepsInputFocus } from '@/platform/browser/keepFocus';
 import { IS_ANDROID } from '@/platform/constants';
 import type { Coordinates } from '@/platform/device/locationTypes';
 import { useIsKeyboardVisible } from '@/platform/device/useKeyboard';
-import { GeneralButton, Icon, generateTestID } from '@/ui';
+import { GeneralButton, Icon, Touchable, generateTestID } from '@/ui';
 import { Colors, Styles, vp } from '@/ui/theme';
 import { MapSuggestions } from '../places/MapSuggestions';
 import { useSuggestions } from '../places/useSuggestions';
@@ -66,20 +66,18 @@ export function MapFooter({
           handleBlur={() => setIsFocused(false)}
         />
         {isFocused && inputValue ? (
-          <TouchableOpacity
+          <Touchable
             {...generateTestID('clear-input-address')}
             {...keepsInputFocus}
-            accessibilityRole="button"
             accessibilityLabel={t('Clear')}
             onPress={() => inputHandler('')}
             style={styles.fieldButton}
           >
             <Icon name="close" size={16} />
-          </TouchableOpacity>
+          </Touchable>
         ) : (
-          <TouchableOpacity
+          <Touchable
             {...generateTestID('location-input-button')}
-            accessibilityRole="button"
             accessibilityLabel={t('Use My Location')}
             onPress={() => {
               Keyboard.dismiss();
@@ -88,7 +86,7 @@ export function MapFooter({
             style={styles.fieldButton}
           >
             <Icon name="location" size={20} color={Colors.accentPrimary500} />
-          </TouchableOpacity>
+          </Touchable>
         )}
       </View>
       <MapSuggestions
@@ -116,5 +114,5 @@ const styles = StyleSheet.create({
     width: vp(44),
     height: vp(44),
   },
-  confirm: { marginTop: vp(16), marginBottom: 0 },
+  confirm: { marginTop: vp(16) },
 });

@@ -1,9 +1,7 @@
 import { defineMessages } from 'react-intl';
-import { StyleSheet } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { useKeyboard } from '@/platform/device/useKeyboard';
 import { Toast } from '@/ui';
-import { Colors } from '@/ui/theme';
 
 const notices = defineMessages({
   ONLY_SIGN_OUT: {
@@ -31,12 +29,11 @@ export function MapNotificationToast({ notice, onClose }: MapNotificationToastPr
   return (
     <Toast
       key={notice}
+      kind={notice === 'ERROR' ? 'error' : 'warning'}
       visible
       autoClose
       handleClose={onClose}
-      iconName="attention"
       text={t(notices[notice])}
-      containerStyle={notice === 'ERROR' ? styles.error : styles.warning}
     />
   );
 }
@@ -46,15 +43,9 @@ export function OutsideAreaToast({ isOutside }: { isOutside: boolean }) {
   const { keyboardShown } = useKeyboard();
   return (
     <Toast
+      kind="error"
       visible={isOutside && !keyboardShown}
-      iconName="attention"
       text={t("We are sorry but you're outside of our delivery area.")}
-      containerStyle={styles.error}
     />
   );
 }
-
-const styles = StyleSheet.create({
-  error: { backgroundColor: Colors.systemError100 },
-  warning: { backgroundColor: Colors.highlightPrimary50 },
-});

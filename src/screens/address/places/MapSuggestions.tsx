@@ -1,7 +1,7 @@
-import { Keyboard, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { keepsInputFocus } from '@/platform/browser/keepFocus';
 import type { Prediction } from '@/platform/maps/placesTypes';
-import { Icon, generateTestID } from '@/ui';
+import { Icon, Touchable, generateTestID } from '@/ui';
 import { Colors, Styles, Typography, WINDOW_HEIGHT, vp } from '@/ui/theme';
 
 /** On a shorter screen the keyboard leaves room for three rows. */
@@ -37,9 +37,8 @@ interface SuggestionProps {
 
 function SuggestionNoHighlight({ location, onPress }: SuggestionProps) {
   return (
-    <TouchableOpacity
+    <Touchable
       {...generateTestID(location.fullText)}
-      accessibilityRole="button"
       accessibilityLabel={location.fullText}
       onPress={onPress}
       style={styles.row}
@@ -53,7 +52,7 @@ function SuggestionNoHighlight({ location, onPress }: SuggestionProps) {
           {location.secondaryText}
         </Text>
       </View>
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
-import { nonNumeric } from '@/checkout/validators/patterns';
+import { nonNumeric } from '@/lib/validators/patterns';
 import type { AuthStackParamList } from '@/navigation/routes';
 import { useAppSelector } from '@/state/access';
 import { LOG } from '@/state/log/logger';

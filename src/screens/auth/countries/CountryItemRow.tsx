@@ -1,5 +1,6 @@
-import { StyleSheet, Text, TouchableOpacity } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import type { Country } from '@/state/session/sessionSlice';
+import { Touchable } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { CountryFlag } from './CountryFlag';
 
@@ -13,16 +14,16 @@ export function CountryItemRow({ data, selected, onPress }: CountryItemRowProps)
   const { name, isoCode, dialCode, flag } = data;
   if (!isoCode || !name || !flag) return null;
   return (
-    <TouchableOpacity
+    <Touchable
       testID={`country-item-${isoCode}`}
-      accessibilityRole="radio"
+      role="radio"
       aria-checked={selected}
       onPress={() => onPress(data)}
       style={[styles.row, selected && styles.selectedRow]}
     >
       <CountryFlag uri={flag} />
       <Text style={selected ? Typography.body1 : Typography.body3}>{`${name}(+${dialCode})`}</Text>
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

@@ -1,10 +1,12 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, TouchableOpacity } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { useText } from '@/i18n/useText';
 import type { Country } from '@/state/session/sessionSlice';
-import { generateTestID } from '@/ui';
+import { Touchable, generateTestID } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { CountryFlag } from './CountryFlag';
+
+export const DIAL_CODE_HEIGHT = vp(48);
 
 interface DialCodeButtonProps {
   country: Country;
@@ -17,9 +19,8 @@ export function DialCodeButton({ country, onPress, chevron, testID }: DialCodeBu
   const t = useText();
   const prefix = `+${country.dialCode}`;
   return (
-    <TouchableOpacity
+    <Touchable
       {...generateTestID(testID)}
-      accessibilityRole="button"
       accessibilityLabel={t('Country code {prefix}', { prefix })}
       onPress={onPress}
       style={styles.button}
@@ -29,7 +30,7 @@ export function DialCodeButton({ country, onPress, chevron, testID }: DialCodeBu
         {prefix}
       </Text>
       {chevron}
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 
@@ -37,7 +38,7 @@ const styles = StyleSheet.create({
   button: {
     ...Styles.rowCenterItems,
     gap: vp(8),
-    height: vp(48),
+    height: DIAL_CODE_HEIGHT,
     paddingHorizontal: vp(12),
     borderRadius: 12,
     backgroundColor: Colors.backgroundPrimary100,

@@ -1,10 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import type { Country } from '@/state/session/sessionSlice';
-import { GeneralButton, Icon, TextField, generateTestID } from '@/ui';
+import { GeneralButton, Icon, generateTestID } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { AuthPage, formStyles } from '../AuthPage';
 import { DialCodeButton } from '../countries/DialCodeButton';
+import { AccountInput } from '../profile/AccountInput';
 import { LoginHeaderContainer } from './LoginHeaderContainer';
 import { MAX_NUMBER_LENGTH, MIN_NUMBER_LENGTH } from './phoneNumbers';
 
@@ -41,7 +42,7 @@ export function LoginContainer({
           onPress={onCountryPress}
           chevron={<Icon name="chevron-up" size={vp(12)} />}
         />
-        <TextField
+        <AccountInput
           testID="phone-number-input"
           label={t('Phone Number')}
           value={number}
@@ -52,11 +53,9 @@ export function LoginContainer({
           autoComplete="tel-national"
           clearButtonMode="while-editing"
           autoFocus
-          enableErrors
-          validationMessage={error}
-          validationMessageStyle={formStyles.error}
+          error={error}
+          showsErrorAtOnce
           containerStyle={Styles.flex1}
-          fieldStyle={[formStyles.underline, Boolean(error) && formStyles.errorUnderline]}
         />
       </View>
       <GeneralButton

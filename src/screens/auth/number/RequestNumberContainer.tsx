@@ -2,14 +2,13 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
-import { validateNumberRgx } from '@/checkout/validators/patterns';
 import { useText } from '@/i18n/useText';
+import { validateNumberRgx } from '@/lib/validators/patterns';
 import type { AuthStackParamList } from '@/navigation/routes';
 import { useAppSelector } from '@/state/access';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { useRequest } from '@/state/useRequest';
 import { Toast, ToastIcon, generateTestID } from '@/ui';
-import { Colors } from '@/ui/theme';
 import { formStyles } from '../AuthPage';
 import { authMessages, codeRequestError } from '../messages';
 import { useAuthentication } from '../signIn/useAuthentication';
@@ -63,11 +62,10 @@ export function RequestNumberContainer({
   return (
     <View {...generateTestID('numberContainer')} style={styles.container}>
       <Toast
+        kind="error"
         visible={failure !== ''}
         text={failure}
         iconName={ToastIcon.notificationError}
-        iconColor={Colors.systemError400}
-        containerStyle={formStyles.errorToast}
       />
       <Text
         role="heading"

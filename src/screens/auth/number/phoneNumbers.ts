@@ -1,5 +1,5 @@
 import { AsYouType, isSupportedCountry, parsePhoneNumberFromString } from 'libphonenumber-js/max';
-import { nonNumeric } from '@/checkout/validators/patterns';
+import { nonNumeric } from '@/lib/validators/patterns';
 
 /** Of a phone field, formatting included. */
 export const MAX_NUMBER_LENGTH = 15;

@@ -1,13 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
+import { hasErrors } from '@/lib/formErrors';
 import { APP_NAME } from '@/state/enums/appNames';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
-import { Checkbox, GeneralButton, Toast, ToastIcon } from '@/ui';
-import { Colors, Typography, vp } from '@/ui/theme';
+import { Checkbox, GeneralButton, Toast } from '@/ui';
+import { Typography, vp } from '@/ui/theme';
 import { formStyles } from '../AuthPage';
 import { PhoneNumberInput } from '../number/PhoneNumberInput';
-import { type PersonalDetails, PersonalFields, areDetailsValid } from './PersonalFields';
+import { PersonalFields } from './PersonalFields';
+import { type PersonalDetails, signUpErrors } from './signUpErrors';
 import { TermsConsent } from './TermsConsent';
 
 export interface SignUpValues extends PersonalDetails {
@@ -49,9 +51,8 @@ export function SignUp({
   const [prefixFallback, setPrefixFallback] = useState('');
   const [wantsNewsletter, setWantsNewsletter] = useState(false);
   const [terms, setTerms] = useState<'untouched' | 'accepted' | 'missing'>('untouched');
-  const isComplete = isSmsCompleteProfile
-    ? areDetailsValid(details, asksBirthdate)
-    : numberValue !== '';
+  const errors = signUpErrors(details, asksBirthdate);
+  const isComplete = isSmsCompleteProfile ? !hasErrors(errors) : numberValue !== '';
 
   const submit = () => {
     if (terms !== 'accepted') {
@@ -76,6 +77,7 @@ export function SignUp({
       {isSmsCompleteProfile ? (
         <PersonalFields
           details={details}
+          errors={errors}
           asksBirthdate={asksBirthdate}
           onChange={(change) => setDetails((current) => ({ ...current, ...change }))}
         />
@@ -105,14 +107,12 @@ export function SignUp({
           onChange={(isAccepted) => setTerms(isAccepted ? 'accepted' : 'missing')}
         />
         <Toast
+          kind="error"
           visible={hasError}
           text={errorMessage}
-          iconName={ToastIcon.attention}
-          iconColor={Colors.systemError400}
           shouldShowX
           autoClose
           handleClose={onClose}
-          containerStyle={formStyles.errorToast}
         />
       </View>
       <GeneralButton

@@ -10,9 +10,9 @@ import { logOutUser } from '@/session/logOutUser';
 import { saveMobileVerificationModalPreference } from '@/session/mobileVerificationPreference';
 import { getState } from '@/state/access';
 import { APP_NAME } from '@/state/enums/appNames';
-import { Checkbox } from '@/ui';
+import { Checkbox, GeneralButton } from '@/ui';
 import { Styles, Typography, vp } from '@/ui/theme';
-import { VerificationButton, VerificationDialog } from './VerificationDialog';
+import { VerificationDialog } from './VerificationDialog';
 
 interface VariantProps {
   open: boolean;
@@ -145,7 +145,12 @@ function NumberInUse({ open, setOpen, redirectAfterAuth, onMaybeLaterClick }: Va
       onMaybeLaterPress={postpone}
       onSystemDismiss={() => navigation.goBack()}
     >
-      <VerificationButton label={t('Try a different number')} onPress={tryAnotherNumber} />
+      <GeneralButton
+        variant="secondary"
+        small
+        label={t('Try a different number')}
+        onPress={tryAnotherNumber}
+      />
     </VerificationDialog>
   );
 }

@@ -50,13 +50,15 @@ export function VerificationDialog({
           </Text>
           <Text style={styles.body}>{body}</Text>
           {children}
-          <VerificationButton
+          <GeneralButton
+            small
             testID="verify-phone-number"
             label={mainLabel}
             onPress={onMainPress}
-            isMain
           />
-          <VerificationButton
+          <GeneralButton
+            variant="secondary"
+            small
             testID="verify-maybe-later"
             label={t('Maybe later')}
             onPress={onMaybeLaterPress}
@@ -64,26 +66,6 @@ export function VerificationDialog({
         </View>
       </View>
     </Modal>
-  );
-}
-
-interface VerificationButtonProps {
-  label: string;
-  onPress: () => void;
-  isMain?: boolean;
-  testID?: string;
-}
-
-export function VerificationButton({ isMain = false, ...button }: VerificationButtonProps) {
-  return (
-    <GeneralButton
-      {...button}
-      shadow={false}
-      backgroundColor={isMain ? Colors.accentPrimary500 : Colors.supportPrimary100}
-      labelStyle={[styles.label, !isMain && styles.secondaryLabel]}
-      buttonStyle={styles.button}
-      containerStyle={styles.buttonContainer}
-    />
   );
 }
 
@@ -108,8 +90,4 @@ const styles = StyleSheet.create({
     marginBottom: vp(8),
     color: Colors.supportSecondary700,
   },
-  buttonContainer: { marginBottom: 0 },
-  button: { height: vp(52) },
-  label: { fontSize: vp(16) },
-  secondaryLabel: { color: Colors.accentPrimary500 },
 });

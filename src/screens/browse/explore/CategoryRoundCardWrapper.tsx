@@ -1,5 +1,5 @@
-import { TouchableOpacity, View } from 'react-native';
-import { CategoryRoundCard, generateTestID } from '@/ui';
+import { View } from 'react-native';
+import { CategoryRoundCard, Touchable, generateTestID } from '@/ui';
 import { type GridEntry, isFiller } from './addFillers';
 
 interface CategoryRoundCardWrapperProps {
@@ -22,8 +22,8 @@ export function CategoryRoundCardWrapper({
     );
   }
   return (
-    <TouchableOpacity testID={testID} accessibilityRole="button" onPress={() => onPress(id, title)}>
+    <Touchable testID={testID} onPress={() => onPress(id, title)}>
       <CategoryRoundCard title={title} imageUri={imageUrl} />
-    </TouchableOpacity>
+    </Touchable>
   );
 }

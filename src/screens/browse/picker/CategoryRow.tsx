@@ -4,12 +4,11 @@ import {
   StyleSheet,
   Text,
   type TextStyle,
-  TouchableOpacity,
   View,
   type ViewStyle,
 } from 'react-native';
 import emptyPlaceholder from '@/assets/images/emptyPlaceholder.png';
-import { CATEGORY_SMALL_IMAGE_RADIUS, Icon, type IconName, NimboImage } from '@/ui';
+import { CATEGORY_SMALL_IMAGE_RADIUS, Icon, type IconName, NimboImage, Touchable } from '@/ui';
 import { Styles, Typography, vp } from '@/ui/theme';
 
 interface CategoryRowProps {
@@ -39,11 +38,7 @@ export default function CategoryRow({
   imageStyle,
 }: CategoryRowProps) {
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      disabled={disabled}
-      onPress={() => onPress(categoryId)}
-    >
+    <Touchable disabled={disabled} onPress={() => onPress(categoryId)}>
       <View testID={`category-row-${categoryId}`} style={[styles.row, style]}>
         <NimboImage
           source={imageUrl ? { uri: imageUrl } : emptyPlaceholder}
@@ -54,7 +49,7 @@ export default function CategoryRow({
         </Text>
         {iconName && <Icon name={iconName} />}
       </View>
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Toast } from '@/ui';
-import { Typography, useTheme, vp } from '@/ui/theme';
+import { Typography, vp } from '@/ui/theme';
 
 const AUTO_CLOSE_MS = 5000;
 
@@ -11,28 +11,22 @@ interface ProductRequestModalToastProps {
   style?: StyleProp<ViewStyle>;
 }
 
-const useProductRequestModalToastColors = () => ({
-  toastBackgroundColor: useTheme().colors.supportPrimary50,
-});
-
 export function ProductRequestModalToast({
   visible,
   text,
   onClosePress,
   style,
 }: ProductRequestModalToastProps) {
-  const { toastBackgroundColor } = useProductRequestModalToastColors();
   return (
     <Toast
+      kind="success"
       visible={visible}
       text={text}
-      iconName="successful"
       shouldShowX
       autoClose
       miliseconds={AUTO_CLOSE_MS}
       handleClose={onClosePress}
       textStyle={Typography.body1}
-      containerStyle={{ backgroundColor: toastBackgroundColor }}
       style={[styles.floating, style]}
     />
   );

@@ -1,6 +1,6 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
-import { Icon } from '@/ui';
-import { Styles, Typography, WINDOW_WIDTH, useTheme, vp } from '@/ui/theme';
+import { StyleSheet, Text, View } from 'react-native';
+import { Icon, Touchable } from '@/ui';
+import { Colors, Styles, Typography, WINDOW_WIDTH, vp } from '@/ui/theme';
 
 /** At full size the illustration would run under the labels on a narrow phone. */
 const ICON_SCALE = Math.min(1, vp(1));
@@ -11,34 +11,21 @@ interface ProductRequestWidgetProps {
   onPress: () => void;
 }
 
-function useProductRequestWidgetColors() {
-  const { colors } = useTheme();
-  return {
-    widgetBackgroundColor: colors.accentSecondary400,
-    textLabelColor: colors.supportPrimary500,
-    secondTextLabelColor: colors.accentPrimary500,
-  };
-}
-
 /** Invites the customer to ask for a product that the shop lacks. */
 export function ProductRequestWidget({ label, secondLabel, onPress }: ProductRequestWidgetProps) {
-  const colors = useProductRequestWidgetColors();
   return (
-    <TouchableOpacity
+    <Touchable
       testID="product-request-widget-button"
-      accessibilityRole="button"
       activeOpacity={0.7}
       onPress={onPress}
-      style={[styles.card, { backgroundColor: colors.widgetBackgroundColor }]}
+      style={[styles.card, { backgroundColor: Colors.accentSecondary400 }]}
     >
       <WidgetIcon />
       <View style={styles.labels}>
-        <Text style={[Typography.hero2, { color: colors.textLabelColor }]}>{label}</Text>
-        <Text style={[Typography.button1, { color: colors.secondTextLabelColor }]}>
-          {secondLabel}
-        </Text>
+        <Text style={[Typography.hero2, { color: Colors.supportPrimary500 }]}>{label}</Text>
+        <Text style={[Typography.button1, { color: Colors.accentPrimary500 }]}>{secondLabel}</Text>
       </View>
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

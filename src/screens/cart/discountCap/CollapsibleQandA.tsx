@@ -1,5 +1,5 @@
-import { StyleSheet, Text, TouchableOpacity } from 'react-native';
-import { CollapseView, Icon } from '@/ui';
+import { StyleSheet, Text } from 'react-native';
+import { CollapseView, Icon, Touchable } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 export function CollapsibleQandA({ question, answer }: { question: string; answer: string }) {
@@ -7,15 +7,14 @@ export function CollapsibleQandA({ question, answer }: { question: string; answe
     <CollapseView
       style={styles.card}
       renderHeader={(isExpanded, collapse, extend) => (
-        <TouchableOpacity
-          accessibilityRole="button"
+        <Touchable
           aria-expanded={isExpanded}
           onPress={isExpanded ? collapse : extend}
           style={styles.header}
         >
           <Text style={[Typography.h2, Styles.flex1]}>{question}</Text>
           <Icon name={isExpanded ? 'chevron-up' : 'chevron-down'} size={vp(16)} />
-        </TouchableOpacity>
+        </Touchable>
       )}
     >
       <Text style={styles.answer}>{answer}</Text>

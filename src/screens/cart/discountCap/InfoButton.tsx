@@ -1,22 +1,15 @@
-import { StyleSheet, Text, TouchableOpacity } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { useText } from '@/i18n/useText';
-import { touchArea } from '@/platform/browser/touchArea';
-import { Icon } from '@/ui';
+import { Icon, Touchable } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 export function InfoButton({ onPress, hideIcon }: { onPress?: () => void; hideIcon?: boolean }) {
   const t = useText();
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      disabled={!onPress}
-      onPress={() => onPress?.()}
-      {...touchArea(12)}
-      style={styles.button}
-    >
+    <Touchable disabled={!onPress} onPress={() => onPress?.()} touchArea={12} style={styles.button}>
       {!hideIcon && <Icon name="info" size={vp(20)} />}
       <Text style={styles.label}>{t('Info')}</Text>
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

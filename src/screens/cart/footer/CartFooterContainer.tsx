@@ -88,6 +88,6 @@ const styles = StyleSheet.create({
   },
   total: { width: '35%', gap: vp(2), paddingEnd: vp(8) },
   amount: { ...Typography.title1, color: Colors.supportPrimary400 },
-  buttonBox: { width: '65%', marginBottom: 0 },
+  buttonBox: { width: '65%' },
   button: { height: vp(55) },
 });

@@ -1,13 +1,12 @@
 import { useState } from 'react';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { selectCartProductsList } from '@/cart/cartSelectors';
 import { clearCart } from '@/cart/cartSlice';
 import { useText } from '@/i18n/useText';
 import { ScreenStyles } from '@/navigation/tabBarLayout';
-import { touchArea } from '@/platform/browser/touchArea';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
-import { BackButton, CollapseView, Icon, generateTestID } from '@/ui';
+import { BackButton, CollapseView, Icon, Touchable, generateTestID } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { ClearCartModalContainer } from './ClearCartModalContainer';
 import { DeliveryEtaContainer } from './DeliveryEtaContainer';
@@ -75,16 +74,15 @@ function ClearCartButton() {
   return (
     <>
       {hasProducts && (
-        <TouchableOpacity
-          accessibilityRole="button"
+        <Touchable
           accessibilityLabel={t('Clear Shopping Cart')}
           testID="trash-button"
-          {...touchArea(10)}
+          touchArea={10}
           onPress={() => setClearCartOpen(true)}
           style={Styles.marginRight8}
         >
           <Icon name="trash" size={24} />
-        </TouchableOpacity>
+        </Touchable>
       )}
       <ClearCartModalContainer
         {...{ clearCartOpen, setClearCartOpen }}

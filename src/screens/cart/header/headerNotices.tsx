@@ -12,7 +12,6 @@ import {
   useStoreHourMessage,
 } from '@/state/hub/deliveryModes';
 import { selectHubEta, selectIsHubOpened } from '@/state/hub/hubSelectors';
-import { Colors } from '@/ui/theme';
 import { CartNotice } from '../CartNotice';
 import { getDeactivatedProductNames } from './deactivatedBundles';
 
@@ -24,7 +23,7 @@ export function StoreClosedNotice({ onPress }: { onPress: () => void }) {
   return (
     <CartNotice
       text={isOpen ? undefined : storeHourMessage}
-      backgroundColor={canSchedule ? Colors.supportPrimary50 : Colors.systemError100}
+      kind={canSchedule ? 'info' : 'error'}
       onPress={() => {
         AnalyticsService.trackStoreHoursClicked({ 'Hub State': hubState ?? 'Closed' });
         onPress();
@@ -49,5 +48,5 @@ export function BundleDeactivationNotice() {
     'Oops, a promotion has been deactivated and removed because we are out of stock{br}{products}',
     { br: '\n', products },
   );
-  return <CartNotice text={products && text} backgroundColor={Colors.systemError100} />;
+  return <CartNotice text={products && text} kind="error" />;
 }

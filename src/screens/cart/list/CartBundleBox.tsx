@@ -4,11 +4,10 @@ import type { CartDisplayItem } from '@/cart/cartDisplayItems';
 import { selectProduct } from '@/catalog/inventorySelectors';
 import { useCurrencyLocalizer } from '@/i18n/currency';
 import { useText } from '@/i18n/useText';
-import { isEqual } from '@/lib/keepUnchanged';
 import { useAppSelector } from '@/state/access';
 import { LOG } from '@/state/log/logger';
 import { HorizontalProductCardBundle, LAYOUTS } from '@/ui';
-import { Colors, Styles, Typography, useTheme, vp } from '@/ui/theme';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import {
   AddBundleToCartStepperContainer,
   BundleHeadingContainer,
@@ -29,7 +28,6 @@ interface LineProps {
 /** An active bundle with its paid lines and its gifts. */
 export function CartBundleBox(props: { lines: CartDisplayItem[]; onPress: ProductPressHandler }) {
   const { lines, onPress } = props;
-  const { styles: themeStyles } = useTheme();
   const [first] = lines;
   if (!first) return null;
   return (
@@ -37,7 +35,7 @@ export function CartBundleBox(props: { lines: CartDisplayItem[]; onPress: Produc
       bundleId={first.bundleId}
       isProgressive={first.bundleTitleTemplate === BUNDLE_TITLE_TEMPLATE_6}
       hideTitle
-      backgroundColor={themeStyles.bundleDetailsActiveContainer.backgroundColor}
+      backgroundColor={Colors.supportPrimary50}
     >
       <BundleHeadingContainer bundleId={first.bundleId} containerStyle={styles.heading} />
       {lines.map((item) =>
@@ -87,7 +85,7 @@ function TierStepper({ bundleId }: { bundleId: string }) {
 function CartGiftPreviewContainer({ item, onPress }: LineProps) {
   const t = useText();
   const formatMoney = useCurrencyLocalizer();
-  const product = useAppSelector((state) => selectProduct(state, item.sku), isEqual);
+  const product = useAppSelector((state) => selectProduct(state, item.sku));
   const isSoonToExpire = useIsSoonToExpire(item, false);
   const open = () => {
     if (product) onPress(product, {});

@@ -1,19 +1,19 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
-import { Icon } from '@/ui';
+import { Icon, Touchable } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { cartMessages } from '../messages';
 
 export function CartImportItemsRow({ onPress }: { onPress: () => void }) {
   const t = useText();
   return (
-    <TouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.row}>
+    <Touchable onPress={onPress} style={styles.row}>
       <View style={styles.circle}>
         <Icon name="all-categories" size={vp(20)} />
       </View>
       <Text style={[Typography.body4, Styles.flex1]}>{t(cartMessages.importTitle)}</Text>
       <Icon name="chevron-right" />
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

@@ -1,5 +1,5 @@
-import { type StyleProp, StyleSheet, Text, TouchableOpacity, type ViewStyle } from 'react-native';
-import { touchArea } from '@/platform/browser/touchArea';
+import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
+import { Touchable } from '@/ui';
 import { Colors, Styles, Typography } from '@/ui/theme';
 
 interface CartLinkProps {
@@ -11,15 +11,14 @@ interface CartLinkProps {
 
 export function CartLink({ label, onPress, style, testID }: CartLinkProps) {
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
+    <Touchable
       testID={testID}
-      {...touchArea(12)}
+      touchArea={12}
       onPress={onPress}
       style={[Styles.alignSelfCenter, style]}
     >
       <Text style={styles.label}>{label}</Text>
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

@@ -10,7 +10,6 @@ import {
 import { useText } from '@/i18n/useText';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { ToastIcon } from '@/ui';
-import { Colors } from '@/ui/theme';
 import { CartNotice } from '../CartNotice';
 import { CartCoupon } from '../promoCode/CartCoupon';
 
@@ -30,13 +29,7 @@ export function CartListHeader() {
 function CartInfoToast() {
   const dispatch = useAppDispatch();
   const text = useAppSelector(selectCartInfoToastMessage);
-  return (
-    <CartNotice
-      text={text}
-      backgroundColor={Colors.systemError100}
-      onClose={() => dispatch(setCartInfoToast({}))}
-    />
-  );
+  return <CartNotice text={text} kind="error" onClose={() => dispatch(setCartInfoToast({}))} />;
 }
 
 /** The server's messages. The key brings a closed notice back when its text changes. */
@@ -61,7 +54,7 @@ function CartToastContainer() {
   return (
     <CartNotice
       text={t('Remember: only people over 18 can purchase alcoholic beverages.')}
-      backgroundColor={Colors.highlightPrimary50}
+      kind="warning"
     />
   );
 }

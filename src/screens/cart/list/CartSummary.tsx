@@ -1,13 +1,12 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { isNonZeroValue } from '@/api/parsers/orders/orderFields';
 import { selectIsCartServiceValidationNeeded } from '@/cart/vouchers/cartVoucherSelectors';
 import { useCurrencyLocalizer } from '@/i18n/currency';
 import { useText } from '@/i18n/useText';
-import { touchArea } from '@/platform/browser/touchArea';
 import { useAppSelector } from '@/state/access';
-import { Divider, Icon, PriceInfoRow, generateTestID } from '@/ui';
+import { Divider, Icon, PriceInfoRow, Touchable, generateTestID } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { MaxCapWidget } from '../discountCap/MaxCapWidget';
 import { selectDiscountDetails } from '../discountCap/selectDiscountDetails';
@@ -93,17 +92,16 @@ function ExpandableSubSummarySection({
     <View>
       <View style={styles.sectionRow}>
         <Text style={Typography.subtitle3}>{leftText}</Text>
-        <TouchableOpacity
-          accessibilityRole="button"
+        <Touchable
           accessibilityLabel={`${leftText} ${rightText}`}
           aria-expanded={isExpanded}
-          {...touchArea(12)}
+          touchArea={12}
           onPress={() => setIsExpanded(!isExpanded)}
           style={styles.toggle}
         >
           <Text style={styles.discount}>{rightText}</Text>
           <Icon name={isExpanded ? 'chevron-up' : 'chevron-down'} size={vp(17)} />
-        </TouchableOpacity>
+        </Touchable>
       </View>
       {isExpanded && children}
     </View>

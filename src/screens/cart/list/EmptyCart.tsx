@@ -42,7 +42,7 @@ export function EmptyCart({ showCartImport, onAddItemsPress, onCartImportPress }
 const styles = StyleSheet.create({
   column: { alignItems: 'center', marginTop: vp(40), paddingHorizontal: vp(16) },
   label: { ...Typography.hero2, marginVertical: vp(16), textAlign: 'center' },
-  buttonBox: { width: vp(139), marginBottom: 0 },
+  buttonBox: { width: vp(139) },
   button: { height: vp(55), paddingHorizontal: vp(10) },
   buttonLabel: { fontSize: vp(16) },
 });

@@ -3,7 +3,7 @@ import { selectCartProducts } from '@/cart/cartSelectors';
 import { useText } from '@/i18n/useText';
 import { getState } from '@/state/access';
 import { GeneralButton, Icon, SimpleModal } from '@/ui';
-import { Colors, Styles } from '@/ui/theme';
+import { Colors } from '@/ui/theme';
 import { InvalidHubModalContainer } from '../../address/dialogs/InvalidHubModalContainer';
 import { MobileVerificationRequestModal } from '../../auth';
 import { PendingPaymentModal } from './PendingPaymentModal';
@@ -69,9 +69,7 @@ function OrderErrorModal({
       icon={<Icon name="close" size={50} color={Colors.accentSecondary300} />}
       disableCloseButton
       onClose={onClose}
-      rightButton={
-        <GeneralButton label={t('Ok')} onPress={onClose} containerStyle={Styles.marginBottom0} />
-      }
+      rightButton={<GeneralButton label={t('Ok')} onPress={onClose} />}
     />
   );
 }

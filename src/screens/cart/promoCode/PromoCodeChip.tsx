@@ -1,7 +1,6 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
-import { touchArea } from '@/platform/browser/touchArea';
-import { Icon } from '@/ui';
+import { Icon, Touchable } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 interface PromoCodeChipProps {
@@ -18,15 +17,14 @@ export function PromoCodeChip({ code, disabled, handleCrossButtonTap }: PromoCod
         {code}
       </Text>
       {!disabled && (
-        <TouchableOpacity
-          accessibilityRole="button"
+        <Touchable
           accessibilityLabel={t('Remove coupon')}
-          {...touchArea(12)}
+          touchArea={12}
           onPress={handleCrossButtonTap}
           style={styles.cross}
         >
           <Icon name="close" size={vp(11)} color={Colors.white} />
-        </TouchableOpacity>
+        </Touchable>
       )}
     </View>
   );

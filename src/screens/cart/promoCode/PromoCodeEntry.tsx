@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
     borderColor: Colors.supportSecondary100,
   },
   input: { ...Typography.body3, height: vp(41) },
-  buttonBox: { width: vp(98), marginBottom: 0 },
+  buttonBox: { width: vp(98) },
   button: { height: vp(42), paddingHorizontal: vp(6) },
   buttonLabel: { fontSize: vp(14) },
 });

@@ -15,7 +15,7 @@ import { DeliveryModes } from '@/state/enums/enumerations';
 import { useAvailableDeliveryModeForCurrentAssortment } from '@/state/hub/deliveryModes';
 import { selectIsHubOpened } from '@/state/hub/hubSelectors';
 import { FlatListModalWrapper, GeneralButton, generateTestID } from '@/ui';
-import { Styles, vp } from '@/ui/theme';
+import { vp } from '@/ui/theme';
 import {
   ProductCardItem,
   ProductCardPlaceholders,
@@ -96,7 +96,6 @@ export function CartRecommendedProductsContainer({
             disabled={isDisabled}
             shouldShowLoading={showLoading}
             onPress={onContinueToCheckoutButtonPress}
-            containerStyle={Styles.marginBottom0}
           />
         </View>
       )}

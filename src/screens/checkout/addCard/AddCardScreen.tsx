@@ -1,14 +1,13 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useText } from '@/i18n/useText';
-import type { RootStackParamList } from '@/navigation/routes';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { useRouteParams } from '@/navigation/useRouteParams';
 import { Sheet } from '@/ui';
 import { CardInputForm } from './CardInputForm';
 
 /** Stores a new card or meal-voucher card on the account. */
 export function AddCardScreen() {
   const t = useText();
-  const { params } = useRoute<RouteProp<RootStackParamList, 'AddCardScreen'>>();
+  const params = useRouteParams<'AddCardScreen'>();
   const closeSheet = useCloseSheet();
 
   return (
@@ -21,7 +20,7 @@ export function AddCardScreen() {
       onGoBack={closeSheet}
       onClose={closeSheet}
     >
-      <CardInputForm isVoucherCard={params?.isVoucherCard ?? false} onFinish={closeSheet} />
+      <CardInputForm isVoucherCard={params.isVoucherCard ?? false} onFinish={closeSheet} />
     </Sheet>
   );
 }

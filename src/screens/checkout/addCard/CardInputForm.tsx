@@ -1,11 +1,10 @@
-import { useReducer } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IS_IOS } from '@/platform/constants';
-import { Toast, ToastIcon } from '@/ui';
-import { Colors, Styles, vp } from '@/ui/theme';
-import { FooterButton } from '../forms/FooterButton';
+import { FooterButton, Toast, ToastIcon } from '@/ui';
+import { Styles, vp } from '@/ui/theme';
+import { type CardValues, emptyCard, isCardComplete } from './cardErrors';
 import { CardFields } from './CardFields';
-import { cardInputFormReducer, emptyCardForm, isCardFormComplete } from './cardInputFormReducer';
 import { useHandleConfirmButtonPress } from './useHandleConfirmButtonPress';
 
 const ERROR_DURATION_MS = 5000;
@@ -17,32 +16,36 @@ interface CardInputFormProps {
 }
 
 export function CardInputForm({ isVoucherCard, onFinish }: CardInputFormProps) {
-  const [localState, localDispatch] = useReducer(cardInputFormReducer, emptyCardForm);
+  const [card, setCard] = useState(emptyCard);
+  const [failure, setFailure] = useState('');
   const [confirm, isStoring] = useHandleConfirmButtonPress({
-    localState,
+    card,
     isVoucherCard,
-    localDispatch,
     onFinish,
+    onFailure: setFailure,
   });
+  const change = (fields: Partial<CardValues>) => {
+    setFailure('');
+    setCard((current) => ({ ...current, ...fields }));
+  };
 
   return (
     <View style={styles.form}>
-      <CardFields form={localState} isVoucherCard={isVoucherCard} dispatch={localDispatch} />
+      <CardFields card={card} isVoucherCard={isVoucherCard} onChange={change} />
       <Toast
-        visible={localState.error !== '' && !isStoring}
-        text={localState.error}
+        kind="error"
+        visible={failure !== '' && !isStoring}
+        text={failure}
         iconName={ToastIcon.error}
-        iconColor={Colors.systemError400}
         shouldShowX
         autoClose
         miliseconds={ERROR_DURATION_MS}
-        handleClose={() => localDispatch({ type: 'setError', payload: '' })}
+        handleClose={() => setFailure('')}
         style={Styles.marginBottom16}
-        containerStyle={styles.error}
       />
       <FooterButton
         testID="add-card-confirm-button"
-        disabled={!isCardFormComplete(localState, isVoucherCard)}
+        disabled={!isCardComplete(card, isVoucherCard)}
         shouldShowLoading={isStoring}
         onPress={confirm}
         containerStyle={Styles.marginBottom0}
@@ -53,5 +56,4 @@ export function CardInputForm({ isVoucherCard, onFinish }: CardInputFormProps) {
 
 const styles = StyleSheet.create({
   form: { paddingHorizontal: vp(16), paddingTop: vp(24), paddingBottom: IS_IOS ? 10 : 0 },
-  error: { backgroundColor: Colors.systemError100 },
 });

@@ -1,91 +1,32 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Icon, type IconName, TextField, type TextFieldHandle, type TextFieldProps } from '@/ui';
+import { FormField, type FormFieldProps, Icon, type IconName, fieldStyles } from '@/ui';
 import { vp } from '@/ui/theme';
-import { fieldStyles } from '../forms/fieldStyles';
 
 const ICON_SIZE = 32;
 
-export type CardFieldHandle = Pick<TextFieldHandle, 'focus' | 'blur'>;
-
-type PassedProps = Pick<
-  TextFieldProps,
-  | 'label'
-  | 'placeholder'
-  | 'onSubmitEditing'
-  | 'submitBehavior'
-  | 'returnKeyType'
-  | 'keyboardType'
-  | 'autoCorrect'
-  | 'spellCheck'
-  | 'maxLength'
-  | 'validate'
-  | 'testID'
->;
-
-export interface CardTextInputProps extends PassedProps {
-  ref?: Ref<CardFieldHandle>;
-  input?: string;
-  formatter?: (previous: string, typed: string) => string;
-  validator?: (text: string) => boolean;
-  validationError?: string;
-  onInputChange?: (text: string) => void;
-  /** Called after a change whose text is valid as typed, before `formatter`. */
-  onValid?: () => void;
-  onFocus?: (field: CardFieldHandle) => void;
-  onBlur?: () => void;
+interface CardTextInputProps extends FormFieldProps {
   rightIcon?: IconName;
 }
 
-/** A field of a card form: formats what is typed, and shows its error while it is invalid. */
-export function CardTextInput({
-  ref,
-  input = '',
-  formatter,
-  validator,
-  validationError,
-  onInputChange,
-  onValid,
-  onFocus,
-  onBlur,
-  rightIcon,
-  ...passed
-}: CardTextInputProps) {
-  const field = useRef<TextFieldHandle>(null);
-  const [handle] = useState<CardFieldHandle>(() => ({
-    focus: () => field.current?.focus(),
-    blur: () => field.current?.blur(),
-  }));
-  useImperativeHandle(ref, () => handle, [handle]);
+/** A field of a card form. Its underline shows the focus, also beside an error. */
+export function CardTextInput({ rightIcon, onFocus, onBlur, ...field }: CardTextInputProps) {
   const [isFocused, setFocused] = useState(false);
-  const accepts = (text: string) => validator?.(text) ?? true;
-  const isInvalid = input !== '' && !accepts(input);
-
-  const change = (typed: string) => {
-    onInputChange?.(formatter ? formatter(input, typed) : typed);
-    if (typed !== '' && accepts(typed)) onValid?.();
-  };
-
   return (
     <View>
-      <TextField
-        {...passed}
-        ref={field}
-        value={input}
-        onChangeText={change}
-        onFocus={() => {
+      <FormField
+        {...field}
+        onFocus={(event) => {
           setFocused(true);
-          onFocus?.(handle);
+          onFocus?.(event);
         }}
-        onBlur={() => {
+        onBlur={(event) => {
           setFocused(false);
-          onBlur?.();
+          onBlur?.(event);
         }}
+        showsErrorAtOnce
         allowFontScaling={false}
-        enableErrors
-        aria-invalid={isInvalid}
-        validationMessage={isInvalid ? validationError : undefined}
-        validationMessageStyle={[fieldStyles.message, styles.message]}
+        validationMessageStyle={styles.message}
         fieldStyle={[
           fieldStyles.underline,
           isFocused && fieldStyles.active,

@@ -1,44 +1,41 @@
-import type { Dispatch } from 'react';
 import { addCard } from '@/checkout/cards/cardActions';
 import { encryptCardDetails } from '@/checkout/cards/cardEncryption';
-import { sanitizeCpf } from '@/checkout/validators/documents';
 import { useText } from '@/i18n/useText';
+import { sanitizeCpf } from '@/lib/validators/documents';
 import { dispatch, getState } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { LOG } from '@/state/log/logger';
 import { selectUserId } from '@/state/user/userSelectors';
 import { useRequest } from '@/state/useRequest';
-import type { CardFormAction, CardFormState } from './cardInputFormReducer';
+import type { CardValues } from './cardErrors';
 
 interface ConfirmOptions {
-  localState: CardFormState;
+  card: CardValues;
   isVoucherCard: boolean;
-  localDispatch: Dispatch<CardFormAction>;
   onFinish: () => void;
+  /** Receives the text for the customer. */
+  onFailure: (text: string) => void;
 }
 
 /** The press handler of "Confirm", and whether the card is being stored. */
 export function useHandleConfirmButtonPress({
-  localState,
+  card,
   isVoucherCard,
-  localDispatch,
   onFinish,
+  onFailure,
 }: ConfirmOptions) {
   const t = useText();
-  return useRequest(() => storeCard(localState, isVoucherCard), {
+  return useRequest(() => storeCard(card, isVoucherCard), {
     onDone: onFinish,
     onError: (reason) => {
       const fallback = t('Unable to add card. Please try again later!');
-      localDispatch({
-        type: 'setError',
-        payload: typeof reason === 'string' && reason ? reason : fallback,
-      });
+      onFailure(typeof reason === 'string' && reason ? reason : fallback);
     },
   });
 }
 
 /** Rejects with a text for the customer, or with an error that has none. */
-async function storeCard(form: CardFormState, isVoucherCard: boolean) {
+async function storeCard(form: CardValues, isVoucherCard: boolean) {
   const customerId = selectUserId(getState());
   const { cardNumber, cardExpiryDate, cardSecurityCode, cardHolderName } = form;
   const { expiryMonth, expiryYear, ...encrypted } = await encryptCardDetails(

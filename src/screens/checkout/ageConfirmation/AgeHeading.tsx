@@ -1,6 +1,6 @@
-import { StyleSheet, Text, TouchableOpacity } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { useText } from '@/i18n/useText';
-import { Icon } from '@/ui';
+import { Icon, Touchable } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 interface AgeHeadingProps {
@@ -17,10 +17,10 @@ export function AgeHeading({ isUnderAge, onLearnMore }: AgeHeadingProps) {
           ? t('Oops, it looks like you are under 18.')
           : t('To continue, you must enter your date of birth.')}
       </Text>
-      <TouchableOpacity accessibilityRole="button" onPress={onLearnMore} style={styles.link}>
+      <Touchable onPress={onLearnMore} style={styles.link}>
         <Icon name="info" size={vp(18)} color={Colors.accentPrimary500} />
         <Text style={styles.linkText}>{t('Learn More')}</Text>
-      </TouchableOpacity>
+      </Touchable>
     </>
   );
 }

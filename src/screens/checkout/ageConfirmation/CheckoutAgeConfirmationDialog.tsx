@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { updateUser } from '@/checkout/order/customerActions';
 import { checkoutAgeConfirmationDialogViewed } from '@/checkout/state/checkoutActions';
-import { formatBirthDate, isValidBirthDate } from '@/checkout/validators/dates';
 import { useText } from '@/i18n/useText';
+import { isValidBirthDate } from '@/lib/validators/dates';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useOnFocus } from '@/navigation/useOnFocus';
 import { useAppDispatch, useAppSelector } from '@/state/access';
@@ -11,9 +11,8 @@ import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { isOfLegalAge } from '@/state/user/isOfLegalAge';
 import { selectUserBirthDate } from '@/state/user/userSelectors';
 import { useRequest } from '@/state/useRequest';
-import { Divider } from '@/ui';
+import { Divider, FormSheet } from '@/ui';
 import { Styles, Typography, vp } from '@/ui/theme';
-import { FormSheet } from '../forms/FormSheet';
 import { AgeHeading } from './AgeHeading';
 import { BirthDateField } from './BirthDateField';
 
@@ -25,15 +24,9 @@ export function CheckoutAgeConfirmationDialog() {
   const dispatch = useAppDispatch();
   const closeSheet = useCloseSheet();
   const [birthDate, setBirthDate] = useState(useAppSelector(selectUserBirthDate) ?? '');
-  const [hasError, setHasError] = useState(false);
   const [isUnderAge, setUnderAge] = useState(false);
   const [isExplaining, setExplaining] = useState(false);
   useOnFocus(() => dispatch(checkoutAgeConfirmationDialogViewed()));
-
-  const type = (typed: string) => {
-    setBirthDate(formatBirthDate(birthDate, typed));
-    setHasError(typed !== '' && !isValidBirthDate(typed));
-  };
 
   const [save, isSaving] = useRequest(() => dispatch(updateUser({ birthDate, status })).unwrap(), {
     onDone: () => (isOfLegalAge(birthDate) ? closeSheet() : setUnderAge(true)),
@@ -49,6 +42,7 @@ export function CheckoutAgeConfirmationDialog() {
   return (
     <FormSheet
       title={isExplaining ? t('Learn More') : t('Birth date')}
+      onClose={closeSheet}
       showBackButton={isExplaining}
       onGoBack={stopExplaining}
       button={{
@@ -67,7 +61,7 @@ export function CheckoutAgeConfirmationDialog() {
       ) : (
         <>
           <AgeHeading isUnderAge={isUnderAge} onLearnMore={() => setExplaining(true)} />
-          {!isUnderAge && <BirthDateField value={birthDate} hasError={hasError} onChange={type} />}
+          {!isUnderAge && <BirthDateField value={birthDate} onChange={setBirthDate} />}
         </>
       )}
     </FormSheet>

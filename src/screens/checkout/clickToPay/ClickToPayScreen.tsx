@@ -1,7 +1,6 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
-import type { RootStackParamList } from '@/navigation/routes';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { useRouteParams } from '@/navigation/useRouteParams';
 import { Sheet } from '@/ui';
 import { Colors, vp } from '@/ui/theme';
 import { ClickToPayContainer } from './ClickToPayContainer';
@@ -9,8 +8,7 @@ import { ClickToPayScreenNavigationProvider } from './ClickToPayScreenNavigation
 
 /** Completes an order's pending Click to Pay payment on the provider's page. */
 export function ClickToPayScreen() {
-  const { orderId, adyenSession } =
-    useRoute<RouteProp<RootStackParamList, 'ClickToPayScreen'>>().params;
+  const { orderId, adyenSession } = useRouteParams<'ClickToPayScreen'>();
   const closeSheet = useCloseSheet();
   return (
     <ClickToPayScreenNavigationProvider>

@@ -3,8 +3,8 @@ import { checkoutMessages } from '@/checkout/checkoutMessages';
 import { useText } from '@/i18n/useText';
 import { WebView } from '@/platform/webView/WebView';
 import type { WebViewProps } from '@/platform/webView/webViewTypes';
+import { RequestError } from '@/ui';
 import { Colors, Styles, vp } from '@/ui/theme';
-import { RequestError } from '../forms/RequestError';
 
 /** Shows a Click to Pay page, or a message in the customer's language when it fails to load. */
 export function ClickToPayWebView(props: Omit<WebViewProps, 'accessibilityLabel' | 'renderError'>) {

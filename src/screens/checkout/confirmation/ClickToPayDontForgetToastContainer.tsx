@@ -4,7 +4,7 @@ import { selectChosenPaymentMethod } from '@/checkout/payments/paymentMethodList
 import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { PaymentMethodType } from '@/state/enums/enumerations';
-import { Toast, ToastIcon } from '@/ui';
+import { Toast } from '@/ui';
 import { Colors, vp } from '@/ui/theme';
 
 export function ClickToPayDontForgetToastContainer() {
@@ -13,11 +13,11 @@ export function ClickToPayDontForgetToastContainer() {
   const [isDismissed, setIsDismissed] = useState(false);
   return (
     <Toast
+      kind="info"
       visible={!isDismissed && type === PaymentMethodType.CLICK_TO_PAY}
       text={t(
         "After confirming the order, don't forget to finalize the payment with Click to Pay!",
       )}
-      iconName={ToastIcon.info}
       iconColor={Colors.supportPrimary400}
       shouldShowX
       handleClose={() => setIsDismissed(true)}
@@ -27,5 +27,5 @@ export function ClickToPayDontForgetToastContainer() {
 }
 
 const styles = StyleSheet.create({
-  toast: { marginTop: vp(4), backgroundColor: Colors.supportPrimary50 },
+  toast: { marginTop: vp(4) },
 });

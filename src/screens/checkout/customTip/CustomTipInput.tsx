@@ -3,28 +3,22 @@ import { useEffect, useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { selectCheckoutCurrencySymbol } from '@/checkout/state/checkoutSelectors';
-import { isValidTipAmount } from '@/checkout/validators/tip';
 import { useText } from '@/i18n/useText';
+import { isValidTipAmount } from '@/lib/validators/tip';
 import { useAppSelector } from '@/state/access';
-import { TextField, type TextFieldHandle } from '@/ui';
+import { TextField, type TextFieldHandle, fieldStyles } from '@/ui';
 import { Styles, Typography, vp } from '@/ui/theme';
-import { fieldStyles } from '../forms/fieldStyles';
 
 const AMOUNT_HEIGHT = vp(44);
 
 interface CustomTipInputProps {
   tipAmountInput: string;
   setTipAmountInput: (amount: string) => void;
-  errorMessage?: string;
 }
 
 const withComma = (amount: string) => amount.replace('.', ',');
 
-export function CustomTipInput({
-  tipAmountInput,
-  setTipAmountInput,
-  errorMessage,
-}: CustomTipInputProps) {
+export function CustomTipInput({ tipAmountInput, setTipAmountInput }: CustomTipInputProps) {
   const t = useText();
   const { formatNumber } = useIntl();
   const currencySymbol = useAppSelector(selectCheckoutCurrencySymbol);
@@ -55,14 +49,8 @@ export function CustomTipInput({
         placeholder={formatNumber(0, { minimumFractionDigits: 2 })}
         value={withComma(tipAmountInput)}
         onChangeText={change}
-        enableErrors={Boolean(errorMessage)}
-        validationMessage={errorMessage}
         containerStyle={Styles.flex1}
-        fieldStyle={[
-          fieldStyles.underline,
-          errorMessage ? fieldStyles.invalid : fieldStyles.active,
-        ]}
-        validationMessageStyle={fieldStyles.message}
+        fieldStyle={[fieldStyles.underline, fieldStyles.active]}
         style={styles.amount}
       />
     </View>

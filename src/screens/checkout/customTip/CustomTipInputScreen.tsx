@@ -9,9 +9,8 @@ import { useAppDispatch, useAppSelector } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
 import type { RootState } from '@/state/rootState';
 import { useRequest } from '@/state/useRequest';
-import { Divider } from '@/ui';
+import { Divider, FormSheet } from '@/ui';
 import { Styles, Typography, vp } from '@/ui/theme';
-import { FormSheet } from '../forms/FormSheet';
 import { CustomTipInput } from './CustomTipInput';
 
 const status = CheckoutStatuses.UPDATING_TIP;
@@ -35,6 +34,7 @@ export function CustomTipInputScreen() {
   return (
     <FormSheet
       title={t('Contribute to the delivery man!')}
+      onClose={closeSheet}
       height={vp(368)}
       button={{
         testID: 'custom-tip-confirm-button',

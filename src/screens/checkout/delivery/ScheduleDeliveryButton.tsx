@@ -1,12 +1,5 @@
-import {
-  type StyleProp,
-  StyleSheet,
-  Text,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
-import { Icon, type IconName } from '@/ui';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Icon, type IconName, Touchable } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 interface ScheduleDeliveryButtonProps {
@@ -46,8 +39,8 @@ export function ScheduleDeliveryButton({
   const enabledColor = active ? Colors.accentPrimary500 : Colors.supportSecondary700;
   const color = disabled ? Colors.supportSecondary300 : enabledColor;
   return (
-    <TouchableOpacity
-      accessibilityRole="radio"
+    <Touchable
+      role="radio"
       aria-checked={active}
       disabled={disabled}
       onPress={onPress}
@@ -77,7 +70,7 @@ export function ScheduleDeliveryButton({
           {errorMessage}
         </Text>
       )}
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

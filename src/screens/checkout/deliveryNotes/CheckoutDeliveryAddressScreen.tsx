@@ -1,4 +1,4 @@
-import { useReducer } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { checkoutMessages } from '@/checkout/checkoutMessages';
 import { updateDeliveryNotes } from '@/checkout/order/orderModifiers';
@@ -8,25 +8,11 @@ import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { useRequest } from '@/state/useRequest';
-import { TextField, type TextFieldProps } from '@/ui';
+import { FormSheet, RequestError, TextField, type TextFieldProps, fieldStyles } from '@/ui';
 import { Styles, vp } from '@/ui/theme';
 import { CheckoutDeliveryAddressSelection } from '../delivery/CheckoutDeliveryAddressSelection';
-import { fieldStyles } from '../forms/fieldStyles';
-import { FormSheet } from '../forms/FormSheet';
-import { RequestError } from '../forms/RequestError';
 
 const status = CheckoutStatuses.UPDATING_DELIVERY_NOTES;
-
-const fieldSetBy = {
-  setApartmentNumber: 'apartmentNumber',
-  setRiderNotes: 'riderNotes',
-  setError: 'error',
-} as const;
-
-const notesReducer = (
-  state: Record<'apartmentNumber' | 'riderNotes' | 'error', string>,
-  { type, payload }: { type: keyof typeof fieldSetBy; payload: string },
-) => ({ ...state, error: '', [fieldSetBy[type]]: payload });
 
 /** Shows the order's address, and saves the apartment number and the notes for the rider. */
 export function CheckoutDeliveryAddressScreen() {
@@ -34,24 +20,26 @@ export function CheckoutDeliveryAddressScreen() {
   const dispatch = useAppDispatch();
   const closeSheet = useCloseSheet();
   const saved = useAppSelector(selectCheckoutDefaultDeliveryNotes);
-  const [{ apartmentNumber, riderNotes, error }, change] = useReducer(notesReducer, {
-    apartmentNumber: saved.defaultAptNumber,
+  const [{ aptNumber, riderNotes }, setNotes] = useState({
+    aptNumber: saved.defaultAptNumber,
     riderNotes: saved.defaultRiderNote,
-    error: '',
   });
+  const [hasFailed, setHasFailed] = useState(false);
+  const change = (fields: { aptNumber?: string; riderNotes?: string }) => {
+    setHasFailed(false);
+    setNotes((current) => ({ ...current, ...fields }));
+  };
 
-  const notes = { aptNumber: apartmentNumber.trim(), riderNotes: riderNotes.trim() };
+  const notes = { aptNumber: aptNumber.trim(), riderNotes: riderNotes.trim() };
   const [save, isSaving] = useRequest(
     () => dispatch(updateDeliveryNotes({ ...notes, status })).unwrap(),
-    {
-      onDone: closeSheet,
-      onError: () => change({ type: 'setError', payload: t(checkoutMessages.somethingWrong) }),
-    },
+    { onDone: closeSheet, onError: () => setHasFailed(true) },
   );
 
   return (
     <FormSheet
       title={t('Address')}
+      onClose={closeSheet}
       height={vp(360)}
       button={{
         testID: 'delivery-address-screen-confirm-button',
@@ -63,16 +51,16 @@ export function CheckoutDeliveryAddressScreen() {
       <NoteField
         testID="apartment-number-text-input"
         placeholder={t('Apartment Number')}
-        value={apartmentNumber}
-        onChangeText={(payload) => change({ type: 'setApartmentNumber', payload })}
+        value={aptNumber}
+        onChangeText={(text) => change({ aptNumber: text })}
       />
       <NoteField
         testID="rider-notes-text-input"
         placeholder={t('Rider Notes')}
         value={riderNotes}
-        onChangeText={(payload) => change({ type: 'setRiderNotes', payload })}
+        onChangeText={(text) => change({ riderNotes: text })}
       />
-      {!isSaving && <RequestError text={error} />}
+      {hasFailed && !isSaving && <RequestError text={t(checkoutMessages.somethingWrong)} />}
     </FormSheet>
   );
 }

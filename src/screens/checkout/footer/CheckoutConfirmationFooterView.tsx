@@ -53,7 +53,7 @@ export function CheckoutConfirmationFooterView({
         shouldShowLoading={isLoading}
         backgroundColor={buttonBackgroundColor}
         buttonStyle={[Styles.marginVertical8, buttonStyle]}
-        containerStyle={[Styles.marginBottom0, buttonContainerStyle]}
+        containerStyle={buttonContainerStyle}
       />
     </View>
   );

@@ -1,10 +1,9 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import type { IdType } from '@/state/enums/serverEnumerations';
-import { Icon } from '@/ui';
+import { Icon, Touchable, fieldStyles } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
-import { fieldStyles } from '../forms/fieldStyles';
 import {
   type IdTypeOption,
   IdentificationDocumentTypePickerItemsList,
@@ -32,11 +31,10 @@ export function IdentificationDocumentTypePicker({
 
   return (
     <View style={styles.picker}>
-      <Pressable
+      <Touchable
         testID="identification-information-document-type-picker"
-        {...(pickerEnabled && { role: 'button', 'aria-expanded': isOpen })}
-        disabled={!pickerEnabled}
-        onPress={() => setOpen(!isOpen)}
+        aria-expanded={pickerEnabled ? isOpen : undefined}
+        onPress={pickerEnabled ? () => setOpen(!isOpen) : undefined}
         style={fieldStyles.underline}
       >
         <Text style={Typography.label2}>{t('ID Type')}</Text>
@@ -46,7 +44,7 @@ export function IdentificationDocumentTypePicker({
           </Text>
           {pickerEnabled && <Icon name="chevron-down" color={Colors.supportPrimary300} />}
         </View>
-      </Pressable>
+      </Touchable>
       {isOpen && pickerEnabled && (
         <IdentificationDocumentTypePickerItemsList
           items={options}

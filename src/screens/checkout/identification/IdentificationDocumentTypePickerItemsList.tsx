@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { IdType } from '@/state/enums/serverEnumerations';
+import { Touchable } from '@/ui';
 import { Colors, Typography, vp } from '@/ui/theme';
 
 export interface IdTypeOption {
@@ -56,7 +57,7 @@ function IdentificationDocumentTypePickerItem({
   onPressOut,
 }: ItemProps) {
   return (
-    <Pressable
+    <Touchable
       role="menuitem"
       onPress={() => onPress(index)}
       onPressIn={() => onPressIn(index)}
@@ -64,7 +65,7 @@ function IdentificationDocumentTypePickerItem({
       style={[styles.item, highlight && styles.highlighted]}
     >
       <Text style={[Typography.body3, highlight && styles.highlightedText]}>{label}</Text>
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -1,21 +1,19 @@
-import { useReducer } from 'react';
-import { Keyboard } from 'react-native';
+import { useState } from 'react';
 import { checkoutMessages } from '@/checkout/checkoutMessages';
 import { updateIdentificationInformation } from '@/checkout/order/orderModifiers';
 import { selectCheckoutTaxDetails } from '@/checkout/state/checkoutSelectors';
-import { formatCpf } from '@/checkout/validators/documents';
 import { useText } from '@/i18n/useText';
+import { hasErrors } from '@/lib/formErrors';
+import { formatCpf } from '@/lib/validators/documents';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { IdType } from '@/state/enums/serverEnumerations';
 import { useRequest } from '@/state/useRequest';
-import { FormSheet } from '../forms/FormSheet';
-import { RequestError } from '../forms/RequestError';
+import { FormField, FormSheet, RequestError, fieldStyles } from '@/ui';
+import { Styles } from '@/ui/theme';
 import { IdentificationDocumentTypePicker } from './IdentificationDocumentTypePicker';
-import { IdentificationInfoInput } from './IdentificationInfoInput';
-import { identificationReducer } from './identificationReducer';
-import { useIdentificationValidation } from './useIdentificationValidation';
+import { identificationErrors } from './identificationErrors';
 
 const status = CheckoutStatuses.UPDATING_IDENTIFICATION_INFORMATION;
 
@@ -27,35 +25,35 @@ export function IdentificationInformationScreen() {
   const dispatch = useAppDispatch();
   const closeSheet = useCloseSheet();
   const saved = useAppSelector(selectCheckoutTaxDetails);
-  const [form, change] = useReducer(identificationReducer, {
-    input: saved?.identificationData ?? '',
-    error: '',
-    selectedIdType: saved?.idType ?? IdType.Cpf,
-    isIdentificationInputValid: true,
-  });
-  const { input, selectedIdType, isIdentificationInputValid } = form;
-  const { validator, message } =
-    useIdentificationValidation().getIdValidationByType(selectedIdType);
+  const [documentType, setDocumentType] = useState(saved?.idType ?? IdType.Cpf);
+  const [documentNumber, setDocumentNumber] = useState(saved?.identificationData ?? '');
+  // What came of the last press on "Confirm", until the next edit.
+  const [outcome, setOutcome] = useState<'refused' | 'failed'>();
+  // The customer has returned to the field, which hides its error until they leave it.
+  const [isCorrecting, setCorrecting] = useState(false);
 
-  const document = { documentType: selectedIdType, documentNumber: input };
+  const document = { documentType, documentNumber };
+  const errors = identificationErrors(document);
+  const error = outcome === 'refused' && !isCorrecting ? errors.documentNumber : undefined;
   const [save, isSaving] = useRequest(
     () => dispatch(updateIdentificationInformation({ ...document, status })).unwrap(),
-    {
-      onDone: closeSheet,
-      onError: () => change({ type: 'setError', payload: t(checkoutMessages.somethingWrong) }),
-    },
+    { onDone: closeSheet, onError: () => setOutcome('failed') },
   );
   const confirm = () => {
-    const isValid = validator?.(input) ?? false;
-    change({ type: 'setIsIdentificationInputValid', payload: isValid });
-    if (isValid) save();
-    // Focusing the field has hidden the earlier message; leaving it shows the message again.
-    else if (!isIdentificationInputValid) Keyboard.dismiss();
+    setCorrecting(false);
+    if (hasErrors(errors)) setOutcome('refused');
+    else save();
+  };
+  const type = (typed: string) => {
+    const formatted = documentType === IdType.Cpf ? formatCpf(documentNumber, typed) : typed;
+    setDocumentNumber(formatted.trim());
+    setOutcome(undefined);
   };
 
   return (
     <FormSheet
       title={t('Identification Information')}
+      onClose={closeSheet}
       button={{
         testID: 'identification-information-confirm-button',
         shouldShowLoading: isSaving,
@@ -64,20 +62,28 @@ export function IdentificationInformationScreen() {
     >
       <IdentificationDocumentTypePicker
         options={idTypeOptions}
-        selectedIdType={selectedIdType}
+        selectedIdType={documentType}
         pickerEnabled={idTypeOptions.length > 1}
-        onSelectedIdTypeChange={(payload) => change({ type: 'setSelectedIdType', payload })}
+        onSelectedIdTypeChange={setDocumentType}
       />
-      <IdentificationInfoInput
-        inputValue={input}
-        placeholder={selectedIdType === IdType.Nit ? t('NIT including DV') : t('ID number')}
-        keyboardType={selectedIdType === IdType.Passport ? 'default' : 'numeric'}
-        formatter={selectedIdType === IdType.Cpf ? formatCpf : undefined}
-        isValid={isIdentificationInputValid}
-        validationMessage={message}
-        inputHandler={(payload) => change({ type: 'setInput', payload })}
+      <FormField
+        testID="identification-information-text-input"
+        label={t('ID Number')}
+        placeholder={documentType === IdType.Nit ? t('NIT including DV') : t('ID number')}
+        keyboardType={documentType === IdType.Passport ? 'default' : 'numeric'}
+        autoCorrect={false}
+        value={documentNumber}
+        onChangeText={type}
+        error={error && t(error)}
+        showsErrorAtOnce
+        onFocus={() => setCorrecting(true)}
+        onBlur={() => setCorrecting(false)}
+        containerStyle={Styles.marginTop20}
+        style={fieldStyles.input}
       />
-      {!isSaving && <RequestError text={form.error} />}
+      {outcome === 'failed' && !isSaving && (
+        <RequestError text={t(checkoutMessages.somethingWrong)} />
+      )}
     </FormSheet>
   );
 }

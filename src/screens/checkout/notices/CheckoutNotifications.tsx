@@ -5,7 +5,7 @@ import { selectCheckoutErrorNotification } from '@/checkout/state/checkoutSelect
 import { selectCheckoutOrderInfoMessage } from '@/checkout/state/derivedSelectors';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { Toast, ToastIcon } from '@/ui';
-import { Colors, DefaultTheme, vp } from '@/ui/theme';
+import { vp } from '@/ui/theme';
 
 export function CheckoutNotifications() {
   return (
@@ -21,12 +21,12 @@ function CheckoutErrorNotification() {
   const text = useAppSelector(selectCheckoutErrorNotification);
   return (
     <Toast
+      kind="error"
       visible={Boolean(text)}
       text={text}
       iconName={ToastIcon.notificationAttention}
       shouldShowX
       handleClose={() => dispatch(setCheckoutErrorNotification(undefined))}
-      containerStyle={DefaultTheme.styles.errorToast}
     />
   );
 }
@@ -38,12 +38,12 @@ function CheckoutInfoNotification() {
   if (dismissedText && dismissedText !== text) setDismissedText(undefined);
   return (
     <Toast
+      kind="info"
       visible={Boolean(text) && !dismissedText}
       text={text}
       iconName={ToastIcon.pushNotifications}
       shouldShowX
       handleClose={() => setDismissedText(text)}
-      containerStyle={styles.info}
     />
   );
 }
@@ -58,5 +58,4 @@ const styles = StyleSheet.create({
     zIndex: 10,
     pointerEvents: 'box-none',
   },
-  info: { backgroundColor: Colors.supportPrimary50 },
 });

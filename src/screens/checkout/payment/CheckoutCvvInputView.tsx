@@ -2,7 +2,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { formatSecurityCode, isSecurityCodeValid } from '@/checkout/cards/cardFields';
 import { useText } from '@/i18n/useText';
 import { Colors, Typography, vp } from '@/ui/theme';
-import { CardTextInput, type CardTextInputProps } from '../addCard/CardTextInput';
+import { securityCodeError } from '../addCard/cardErrors';
+import { CardTextInput } from '../addCard/CardTextInput';
 
 interface CheckoutCvvInputViewProps {
   input: string;
@@ -10,7 +11,7 @@ interface CheckoutCvvInputViewProps {
   hideTopBorder?: boolean;
   backgroundColor?: string;
   onEndEditing?: () => void;
-  onFocus?: CardTextInputProps['onFocus'];
+  onFocus?: () => void;
 }
 
 /** Asks for the security code of a saved card. */
@@ -23,6 +24,7 @@ export function CheckoutCvvInputView({
   onFocus,
 }: CheckoutCvvInputViewProps) {
   const t = useText();
+  const error = securityCodeError(input);
   return (
     <View style={[styles.box, !hideTopBorder && styles.framed, { backgroundColor }]}>
       {!isSecurityCodeValid(input) && (
@@ -33,11 +35,9 @@ export function CheckoutCvvInputView({
       <CardTextInput
         label={t('CVV')}
         placeholder={t('Enter your card CVV')}
-        validationError={t('Please enter a valid security code')}
-        input={input}
-        formatter={formatSecurityCode}
-        validator={isSecurityCodeValid}
-        onInputChange={setInput}
+        value={input}
+        error={error && t(error)}
+        onChangeText={(typed) => setInput(formatSecurityCode(input, typed))}
         onSubmitEditing={() => onEndEditing?.()}
         onFocus={onFocus}
         returnKeyType="done"

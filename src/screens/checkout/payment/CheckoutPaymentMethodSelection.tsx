@@ -1,12 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import {
-  type StyleProp,
-  StyleSheet,
-  Text,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { selectSelectedPaymentMethodWithFallback } from '@/checkout/payments/paymentMethodList';
 import { setSelectedPaymentMethodCvv } from '@/checkout/state/checkoutActions';
 import type { CheckoutPaymentMethod } from '@/checkout/state/checkoutRecords';
@@ -14,7 +7,7 @@ import { selectCheckoutPaymentMethodCvv } from '@/checkout/state/checkoutSelecto
 import { useText } from '@/i18n/useText';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { CheckoutStatuses, CheckoutValidationErrors } from '@/state/enums/enumerations';
-import { Icon, SectionRow } from '@/ui';
+import { Icon, SectionRow, Touchable } from '@/ui';
 import { Colors, Typography, vp } from '@/ui/theme';
 import { useHasValidationError, useIsAnyInFlight } from '../checkoutHooks';
 import { CheckoutCvvInputView } from './CheckoutCvvInputView';
@@ -83,13 +76,9 @@ export function CheckoutPaymentMethodSelection({
         />
       )}
       {explicitSelection && (
-        <TouchableOpacity
-          testID="select-payment-method"
-          accessibilityRole="button"
-          onPress={openMethods}
-        >
+        <Touchable testID="select-payment-method" onPress={openMethods}>
           <Text style={styles.link}>{t('Select payment method')}</Text>
-        </TouchableOpacity>
+        </Touchable>
       )}
       <PixSuggestionContainer />
     </View>

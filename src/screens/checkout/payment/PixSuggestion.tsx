@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import {
   selectChosenPaymentMethod,
@@ -11,11 +11,10 @@ import {
 } from '@/checkout/state/checkoutActions';
 import type { CheckoutPaymentMethod } from '@/checkout/state/checkoutRecords';
 import { useText } from '@/i18n/useText';
-import { touchArea } from '@/platform/browser/touchArea';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { PaymentMethodType } from '@/state/enums/enumerations';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
-import { Icon } from '@/ui';
+import { Icon, Touchable } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 const mustRenderPixSuggestion = (
@@ -62,9 +61,9 @@ function PixSuggestion({ pixPaymentMethod, onChangePress }: PixSuggestionProps) 
       <Icon name={pixPaymentMethod.icon ?? 'payment-method'} size={32} />
       <View style={styles.texts}>
         <Text style={Typography.subtitle3}>{t('Pay with PIX, it is fast and safe!')}</Text>
-        <TouchableOpacity accessibilityRole="button" {...touchArea(8)} onPress={onChangePress}>
+        <Touchable touchArea={8} onPress={onChangePress}>
           <Text style={styles.action}>{t('change to pix')}</Text>
-        </TouchableOpacity>
+        </Touchable>
       </View>
     </View>
   );

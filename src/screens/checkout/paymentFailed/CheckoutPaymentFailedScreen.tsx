@@ -1,9 +1,9 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useHubDataByCoordinatesFromHubConfigQuery } from '@/api/operations.generated';
 import { useText } from '@/i18n/useText';
-import type { RootStackParamList } from '@/navigation/routes';
 import useNavigateToHomeScreen from '@/navigation/useNavigateToHomeScreen';
+import { useRouteParams } from '@/navigation/useRouteParams';
 import { useAppSelector } from '@/state/access';
 import { selectDeliveryAddressLatLng } from '@/state/hub/hubSelectors';
 import { OrderFailureStaticContent } from './OrderFailureStaticContent';
@@ -12,7 +12,7 @@ import { PaymentFailedSheet } from './PaymentFailedSheet';
 /** Follows a failed payment at checkout, and leads back to the cart or home. */
 export function CheckoutPaymentFailedScreen() {
   const t = useText();
-  const { params } = useRoute<RouteProp<RootStackParamList, 'CheckoutPaymentFailedScreen'>>();
+  const params = useRouteParams<'CheckoutPaymentFailedScreen'>();
   const navigation = useNavigation();
   const navigateToHomeScreen = useNavigateToHomeScreen();
   const variables = useAppSelector(selectDeliveryAddressLatLng);
@@ -30,7 +30,7 @@ export function CheckoutPaymentFailedScreen() {
   return (
     <PaymentFailedSheet
       from="Checkout"
-      message={params?.message}
+      message={params.message}
       onTryAgainPress={() => navigation.navigate('CartScreen')}
       secondaryButtonLabel={t('Continue Shopping')}
       onSecondaryButtonPress={continueShopping}

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
-import { Icon } from '@/ui';
+import { FooterButton, Icon } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
-import { FooterButton } from '../forms/FooterButton';
 
 export interface PaymentFailedProps {
   message?: string;
@@ -39,16 +38,14 @@ export function PaymentFailed({
       <FooterButton
         label={t('Try Again')}
         onPress={onTryAgainPress}
-        containerStyle={[Styles.marginTop32, Styles.marginBottom0]}
+        containerStyle={Styles.marginTop32}
       />
       {secondaryButtonLabel !== undefined && (
         <FooterButton
+          variant="secondary"
           label={secondaryButtonLabel}
           onPress={onSecondaryButtonPress}
-          shadow={false}
-          backgroundColor={Colors.accentSecondary100}
-          labelStyle={styles.secondaryLabel}
-          containerStyle={[Styles.marginTop10, Styles.marginBottom0]}
+          containerStyle={Styles.marginTop10}
         />
       )}
     </View>
@@ -71,5 +68,4 @@ const styles = StyleSheet.create({
     marginVertical: vp(8),
     color: Colors.supportSecondary700,
   },
-  secondaryLabel: { color: Colors.accentSecondary300 },
 });

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useText } from '@/i18n/useText';
 import { Toast, ToastIcon } from '@/ui';
-import { Colors, Styles, vp } from '@/ui/theme';
+import { Styles, vp } from '@/ui/theme';
 import type { DeleteStatus } from './useCardDeletion';
 
 const DURATION_MS = 10_000;
@@ -11,17 +11,15 @@ const DURATION_MS = 10_000;
 const notices = {
   fulfilled: {
     message: defineMessage({ defaultMessage: 'Card successfully deleted!' }),
-    icon: ToastIcon.checkTovu,
-    backgroundColor: Colors.supportPrimary50,
+    kind: 'success',
   },
   rejected: {
     message: defineMessage({
       defaultMessage: 'We encountered an issue while deleting the card. Please try again.',
     }),
-    icon: ToastIcon.attention,
-    backgroundColor: Colors.systemError100,
+    kind: 'error',
   },
-};
+} as const;
 
 interface DeleteCardToastProps {
   status: DeleteStatus;
@@ -33,18 +31,18 @@ export function DeleteCardToast({ status, handleOnClose }: DeleteCardToastProps)
   const { top } = useSafeAreaInsets();
   if (status === 'idle' || status === 'loading') return null;
 
-  const { message, icon, backgroundColor } = notices[status];
+  const { message, kind } = notices[status];
   return (
     <Toast
+      kind={kind}
       visible
       text={t(message)}
-      iconName={icon}
+      iconName={kind === 'success' ? ToastIcon.checkTovu : undefined}
       shouldShowX
       autoClose
       miliseconds={DURATION_MS}
       handleClose={handleOnClose}
       style={[styles.toast, { top: top + vp(8) }]}
-      containerStyle={{ backgroundColor }}
     />
   );
 }

@@ -1,7 +1,7 @@
 import { type ComponentType, type ReactNode, useState } from 'react';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { Icon, type IconName, NoveltyBadge, generateTestID } from '@/ui';
+import { Icon, type IconName, NoveltyBadge, Touchable, generateTestID } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { CheckoutCvvInputView } from '../payment/CheckoutCvvInputView';
 import { type OptionProps, useOptionsTransition } from './cardOptions';
@@ -59,9 +59,9 @@ export function PaymentMethodRow({
         <Animated.View
           style={[Styles.rowCenterItems, widthTransition, { width: isOpen ? '85%' : '100%' }]}
         >
-          <TouchableOpacity
+          <Touchable
             {...generateTestID(testID)}
-            accessibilityRole="radio"
+            role="radio"
             accessibilityLabel={[label, secondaryLabel, thirdLabel].filter(Boolean).join(' ')}
             aria-checked={selected}
             disabled={disabled}
@@ -85,7 +85,7 @@ export function PaymentMethodRow({
               )}
             </View>
             {hasNewBadge && <NoveltyBadge />}
-          </TouchableOpacity>
+          </Touchable>
           {shouldRender && <Option showOption={showOption} setShowOption={setShowOption} />}
         </Animated.View>
       </View>

@@ -1,14 +1,12 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { selectAvailablePaymentMethodList } from '@/checkout/payments/paymentMethodList';
 import { useText } from '@/i18n/useText';
-import type { RootStackParamList } from '@/navigation/routes';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { useRouteParams } from '@/navigation/useRouteParams';
 import { useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
-import { Sheet } from '@/ui';
-import { FooterButton } from '../forms/FooterButton';
+import { FooterButton, Sheet } from '@/ui';
 import { AddMethodRows } from './AddMethodRows';
 import { DeleteCardToast } from './DeleteCardToast';
 import { DeletePaymentCardModalContainer } from './DeletePaymentCardModalContainer';
@@ -21,8 +19,7 @@ import { rowIdOf, useMethodChoice } from './useMethodChoice';
 /** Chooses the main payment method, and leads to adding and deleting cards. */
 export function PaymentMethodsScreen() {
   const t = useText();
-  const fromScreen =
-    useRoute<RouteProp<RootStackParamList, 'PaymentMethodsScreen'>>().params?.fromScreen;
+  const fromScreen = useRouteParams<'PaymentMethodsScreen'>().fromScreen;
   const closeSheet = useCloseSheet();
   const methods = useAppSelector(selectAvailablePaymentMethodList);
   const isDeleteCardEnabled = useFeatureFlag('enableDeleteCard');

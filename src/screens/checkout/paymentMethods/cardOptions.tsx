@@ -1,7 +1,7 @@
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { useText } from '@/i18n/useText';
-import { EASE_IN, Icon, useTransitionStyle } from '@/ui';
+import { EASE_IN, Icon, Touchable, useTransitionStyle } from '@/ui';
 import { Colors, Styles, vp } from '@/ui/theme';
 import type { CardToDelete } from './useCardDeletion';
 
@@ -20,8 +20,7 @@ export function PaymentCardOption({ showOption, setShowOption }: OptionProps) {
   const t = useText();
   const transition = useOptionsTransition('transform');
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
+    <Touchable
       testID="payment-card-option"
       accessibilityLabel={t('Card options')}
       aria-expanded={showOption}
@@ -33,7 +32,7 @@ export function PaymentCardOption({ showOption, setShowOption }: OptionProps) {
       >
         <Icon name="dots-vertical" size={vp(20)} color={Colors.supportPrimary300} />
       </Animated.View>
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 
@@ -45,15 +44,14 @@ export function DeletePaymentCardButton({ onPress, ...card }: DeleteButtonProps)
   const t = useText();
   return (
     <Animated.View entering={FadeIn.duration(OPENING_MS)} style={Styles.flex1}>
-      <TouchableOpacity
-        accessibilityRole="button"
+      <Touchable
         testID="delete-payment-card-button"
         accessibilityLabel={t('Delete card')}
         onPress={() => onPress(card)}
         style={styles.trash}
       >
         <Icon name="trash" size={vp(24)} color={Colors.systemError400} />
-      </TouchableOpacity>
+      </Touchable>
     </Animated.View>
   );
 }

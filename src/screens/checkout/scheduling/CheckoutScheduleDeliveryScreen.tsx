@@ -7,9 +7,8 @@ import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { dispatch, useAppSelector } from '@/state/access';
 import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { useRequest } from '@/state/useRequest';
-import { LoadedContent } from '@/ui';
+import { FormSheet, LoadedContent } from '@/ui';
 import { useIsAnyInFlight } from '../checkoutHooks';
-import { FormSheet } from '../forms/FormSheet';
 import type { DeliverySlotOption } from './getSlotsData';
 import { ScheduleDeliveryDateSection } from './ScheduleDeliveryDateSection';
 import { ScheduleDeliverySlotSection } from './ScheduleDeliverySlotSection';
@@ -45,6 +44,7 @@ export function CheckoutScheduleDeliveryScreen() {
     <FormSheet
       fullScreen
       title={t('Schedule delivery')}
+      onClose={closeSheet}
       button={{
         testID: 'schedule-delivery-confirm-button',
         label: t('Confirm date and time'),

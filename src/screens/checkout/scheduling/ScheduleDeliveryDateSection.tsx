@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import type { DeliverySlotGroup } from './getSlotsData';
 
@@ -55,8 +56,7 @@ function ScheduleDateButton({
   // "Quarta-feira" does not fit, and "Quarta" says the same.
   const [day] = title.split('-feira');
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
+    <Touchable
       aria-selected={active}
       disabled={disabled}
       onPress={() => onPress(date, index)}
@@ -74,7 +74,7 @@ function ScheduleDateButton({
       <View style={[styles.band, active && styles.activeBand]}>
         <Text style={[styles.date, active && styles.activeDate]}>{subTitle}</Text>
       </View>
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

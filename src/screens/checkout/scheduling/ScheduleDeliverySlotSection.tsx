@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
+import { Touchable } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import type { DeliverySlotOption } from './getSlotsData';
 import { ScheduleTimeButton } from './ScheduleTimeButton';
@@ -40,9 +41,9 @@ export function ScheduleDeliverySlotSection({
         />
       ))}
       {slots.length > limit && (
-        <TouchableOpacity accessibilityRole="button" onPress={() => setLimit(limit + PAGE_SIZE)}>
+        <Touchable onPress={() => setLimit(limit + PAGE_SIZE)}>
           <Text style={styles.more}>{t('Show more schedules')}</Text>
-        </TouchableOpacity>
+        </Touchable>
       )}
     </View>
   );

@@ -1,6 +1,6 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
-import { pressedBySpaceKey } from '@/platform/browser/spaceKey';
+import { Touchable } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 /** With this many places left or fewer, a slot says how many. */
@@ -30,10 +30,9 @@ export function ScheduleTimeButton({
 }: TimeButtonProps) {
   const text = [Typography.body1, active && styles.activeText, disabled && styles.disabledText];
   return (
-    <TouchableOpacity
-      accessibilityRole="radio"
+    <Touchable
+      role="radio"
       aria-checked={active}
-      {...pressedBySpaceKey}
       testID="schedule-time-button"
       disabled={disabled}
       onPress={() => onPress(slotId)}
@@ -43,7 +42,7 @@ export function ScheduleTimeButton({
       <Text style={[text, Styles.flex1]}>{time}</Text>
       <Text style={text}>{fee}</Text>
       <ScheduleTimeChip quantity={remaining} active={active} disabled={disabled} />
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

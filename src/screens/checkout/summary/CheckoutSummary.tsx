@@ -69,6 +69,7 @@ export function CheckoutSummary() {
         )}
       </View>
       <Toast
+        kind="info"
         visible={Boolean(loyaltyNotice)}
         text={loyaltyNotice ?? ''}
         iconName={ToastIcon.clubTovuRect}

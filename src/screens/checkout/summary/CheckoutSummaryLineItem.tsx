@@ -4,10 +4,10 @@ import {
   StyleSheet,
   Text,
   type TextStyle,
-  TouchableOpacity,
   View,
   type ViewStyle,
 } from 'react-native';
+import { Touchable } from '@/ui';
 import { Colors, Styles, Typography, WINDOW_WIDTH, vp } from '@/ui/theme';
 
 interface CheckoutSummaryLineItemProps {
@@ -44,14 +44,11 @@ export function CheckoutSummaryLineItem({
   isExpanded,
 }: CheckoutSummaryLineItemProps) {
   const idOf = (part: string) => `checkout-summary-${part}-text-${testID}`;
-  // A disabled touchable would make screen readers call every plain row dimmed.
-  const Row = onPress ? TouchableOpacity : View;
   return (
-    <Row
+    <Touchable
       accessible
-      accessibilityRole={onPress && 'button'}
       aria-expanded={isExpanded}
-      {...(onPress && { onPress })}
+      onPress={onPress}
       style={[styles.row, separator && styles.separated, style]}
     >
       <View style={styles.left}>
@@ -83,7 +80,7 @@ export function CheckoutSummaryLineItem({
         {rightText}
       </Text>
       {rightIcon}
-    </Row>
+    </Touchable>
   );
 }
 

@@ -1,5 +1,5 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
-import { Spinner } from '@/ui';
+import { StyleSheet, Text, View } from 'react-native';
+import { Spinner, Touchable } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { useMoneyText } from '../useMoneyText';
 
@@ -30,8 +30,8 @@ export function TipChip({
   const isSelected = label === localizedAppliedTip;
   const color = isSelected && chipStyles.accent;
   return (
-    <TouchableOpacity
-      accessibilityRole="radio"
+    <Touchable
+      role="radio"
       aria-checked={isSelected}
       aria-busy={isLoading}
       disabled={disabled || isSelected || !onPress}
@@ -55,7 +55,7 @@ export function TipChip({
       {isLoading && (
         <Spinner size={20} color={Colors.accentPrimary500} style={StyleSheet.absoluteFill} />
       )}
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
-import { ScrollView, StyleSheet, Text, TouchableOpacity } from 'react-native';
+import { ScrollView, StyleSheet, Text } from 'react-native';
 import { selectAppliedTip, selectCheckoutTipOptions } from '@/checkout/state/checkoutSelectors';
 import { selectIsCustomTipApplied } from '@/checkout/state/derivedSelectors';
 import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
-import { generateTestID } from '@/ui';
+import { Touchable, generateTestID } from '@/ui';
 import { vp } from '@/ui/theme';
 import { useMoneyText } from '../useMoneyText';
 import { TipChip, type TipChipProps, chipStyles } from './TipChip';
@@ -53,15 +53,14 @@ export function TipChipsContainer({ onChipPress, loadingIndex, disabled }: TipCh
       {isCustom && tip ? (
         <TipChip {...common} index={options.length} amount={tip} percentageLabel={t('custom')} />
       ) : null}
-      <TouchableOpacity
+      <Touchable
         testID="custom-tip-chip"
-        accessibilityRole="button"
         disabled={disabled}
         onPress={() => navigate('CustomTipInputScreen')}
         style={chipStyles.chip}
       >
         <Text style={[chipStyles.text, chipStyles.accent]}>{t('Other Value')}</Text>
-      </TouchableOpacity>
+      </Touchable>
     </ScrollView>
   );
 }

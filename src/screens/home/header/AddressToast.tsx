@@ -1,7 +1,6 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
-import { touchArea } from '@/platform/browser/touchArea';
+import { StyleSheet, Text, View } from 'react-native';
 import { IS_ANDROID } from '@/platform/constants';
-import { Icon, Toast, generateTestID, useCopy } from '@/ui';
+import { Icon, Toast, Touchable, generateTestID, useCopy } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 export const ADDRESS_LINE_HEIGHT = 35;
@@ -40,16 +39,11 @@ export function AddressToast({
         >
           {formattedAddress}
         </Text>
-        <TouchableOpacity
-          accessibilityRole="button"
-          {...touchArea(14)}
-          onPress={onPress}
-          style={styles.edit}
-        >
+        <Touchable touchArea={14} onPress={onPress} style={styles.edit}>
           <Text style={[Typography.body4, styles.editText]}>{editButtonLabel}</Text>
-        </TouchableOpacity>
+        </Touchable>
       </View>
-      <Toast {...notice} style={styles.copied} containerStyle={styles.copiedRow} />
+      <Toast {...notice} style={styles.copied} />
     </>
   );
 }
@@ -60,5 +54,4 @@ const styles = StyleSheet.create({
   edit: { marginLeft: vp(16) },
   editText: { color: Colors.accentPrimary600 },
   copied: { position: 'absolute', top: 10, alignSelf: 'center' },
-  copiedRow: { backgroundColor: Colors.supportPrimary50 },
 });

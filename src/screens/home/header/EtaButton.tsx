@@ -1,5 +1,5 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
-import { Icon, generateTestID } from '@/ui';
+import { StyleSheet, Text, View } from 'react-native';
+import { Icon, Touchable, generateTestID } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 const HEIGHT = 40;
@@ -43,9 +43,8 @@ export function EtaButton(props: EtaButtonProps) {
   const { onPress, superTovuMode, selectionEnabled, disabled, loading } = props;
   const { icon, color, backgroundColor } = superTovuMode ? PLUS_LOOK : CORE_LOOK;
   return (
-    <TouchableOpacity
+    <Touchable
       {...generateTestID('address-widget')}
-      accessibilityRole="button"
       accessibilityLabel={textOf(props)}
       aria-busy={loading}
       activeOpacity={0.6}
@@ -64,7 +63,7 @@ export function EtaButton(props: EtaButtonProps) {
           <Icon name="chevron-down" size={CHEVRON_BOX} color={color} />
         </View>
       )}
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

@@ -4,8 +4,8 @@ import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useText } from '@/i18n/useText';
 import { useDeviceLocationExceedsAddressDistance } from '@/screens/address/location/useDeviceLocationExceedsAddressDistance';
 import { useFeatureConfig } from '@/state/flags/featureFlagHooks';
-import { Toast, ToastIcon } from '@/ui';
-import { Colors, Styles, vp } from '@/ui/theme';
+import { Toast } from '@/ui';
+import { Styles, vp } from '@/ui/theme';
 
 /** Warns when the phone is far from the delivery address. */
 export function LocationMatchingAddressToast() {
@@ -25,10 +25,9 @@ export function LocationMatchingAddressToast() {
 
   return (
     <Toast
+      kind="error"
       visible={config?.isEnabled && isFar && !isClosed}
       text={t('The delivery address is different from your location.')}
-      iconName={ToastIcon.attention}
-      iconColor={Colors.systemError400}
       shouldShowX
       handleClose={() => setIsClosed(true)}
       style={Styles.marginBottom8}
@@ -38,5 +37,5 @@ export function LocationMatchingAddressToast() {
 }
 
 const styles = StyleSheet.create({
-  toast: { paddingVertical: vp(8), backgroundColor: Colors.systemError100 },
+  toast: { paddingVertical: vp(8) },
 });

@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { Pressable } from 'react-native';
-import { type IconName, WemuLogo, trigger } from '@/ui';
+import { type IconName, Touchable, WemuLogo, trigger } from '@/ui';
 
 interface WemuLogoPowerUserProps {
   icon?: IconName;
@@ -15,8 +14,14 @@ export function WemuLogoPowerUser({ icon = 'logo-square', width }: WemuLogoPower
     navigation.navigate('PowerUserScreen');
   };
   return (
-    <Pressable accessible={false} tabIndex={-1} onLongPress={openStaffTools}>
+    <Touchable
+      role="none"
+      activeOpacity={1}
+      accessible={false}
+      focusable={false}
+      onLongPress={openStaffTools}
+    >
       <WemuLogo name={icon} width={width} />
-    </Pressable>
+    </Touchable>
   );
 }

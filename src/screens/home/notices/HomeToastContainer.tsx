@@ -15,7 +15,7 @@ import { selectHubEta } from '@/state/hub/hubSelectors';
 import type { HubEta } from '@/state/hub/hubTypes';
 import { LOG } from '@/state/log/logger';
 import { type IconName, Toast, ToastIcon } from '@/ui';
-import { Colors, vp } from '@/ui/theme';
+import { vp } from '@/ui/theme';
 
 const DELAY_REASONS: Record<string, { icon: IconName; message: MessageDescriptor }> = {
   [EtaType.SevereWeather]: {
@@ -38,26 +38,19 @@ const DELAY_REASONS: Record<string, { icon: IconName; message: MessageDescriptor
   },
 };
 
-export function useHomeToastColors() {
-  const canSchedule = useIsScheduledDeliveryEnabledForCoreOrPlus();
-  return {
-    storeClosedToastBackground: canSchedule ? Colors.supportPrimary50 : Colors.systemError100,
-  };
-}
-
 /** Says that the store is closed or, failing that, why deliveries take longer. */
 export function HomeToastContainer() {
   const { navigate } = useNavigation();
   const hubEta = useAppSelector(selectHubEta);
   const canSchedule = useIsScheduledDeliveryEnabledForCoreOrPlus();
   const { storeHourMessage, storeHourMessageToastDisabled } = useStoreHourMessage();
-  const { storeClosedToastBackground } = useHomeToastColors();
   // Each refresh brings a new record, so a closed notice comes back with it.
   const [closedEta, setClosedEta] = useState<HubEta | null>();
 
   if (storeHourMessage) {
     return (
       <Toast
+        kind={canSchedule ? 'info' : 'error'}
         visible
         text={storeHourMessage}
         iconName={canSchedule ? ToastIcon.clock : ToastIcon.notificationAttention}
@@ -69,7 +62,6 @@ export function HomeToastContainer() {
           navigate('OpenHoursScreen', { path: OpenHoursPaths.HomeScreen });
         }}
         style={styles.frame}
-        containerStyle={{ backgroundColor: storeClosedToastBackground }}
       />
     );
   }
@@ -86,18 +78,17 @@ function DelayToast({ type, onClose }: { type: string; onClose: () => void }) {
   }, [reason]);
   return (
     <Toast
+      kind="info"
       visible
       text={reason ? t(reason.message) : ''}
       iconName={reason?.icon ?? ToastIcon.attention}
       shouldShowX
       handleClose={onClose}
       style={styles.frame}
-      containerStyle={styles.delay}
     />
   );
 }
 
 const styles = StyleSheet.create({
   frame: { paddingHorizontal: vp(16), marginBottom: vp(8) },
-  delay: { backgroundColor: Colors.supportPrimary50 },
 });

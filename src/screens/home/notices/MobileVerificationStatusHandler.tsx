@@ -8,7 +8,7 @@ import { MobileVerificationRequestModal } from '@/screens/auth/verification/Mobi
 import { getMobileVerificationModalPreference } from '@/session/mobileVerificationPreference';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { useUserInfo } from '@/state/user/userSelectors';
-import { Toast, ToastIcon } from '@/ui';
+import { Toast } from '@/ui';
 import { Colors, vp } from '@/ui/theme';
 
 const VERIFIED_TOAST_MS = 2000;
@@ -52,9 +52,9 @@ function VerifiedToast() {
   const [isShown, setIsShown] = useState(true);
   return (
     <Toast
+      kind="success"
       visible={isShown}
       text={t('Phone number verified successfully')}
-      iconName={ToastIcon.successful}
       shouldShowX
       autoClose
       miliseconds={VERIFIED_TOAST_MS}

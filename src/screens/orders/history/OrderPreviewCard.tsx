@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import emptyOrderProductPlaceholder from '@/assets/images/emptyOrderProductPlaceholder.png';
-import { Icon, type IconName, NimboImage } from '@/ui';
+import { Icon, type IconName, NimboImage, Touchable } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 const MAX_TILES = 4;
@@ -44,11 +44,11 @@ export function OrderPreviewCard({
 }: OrderPreviewCardProps) {
   const shown = products.length > MAX_TILES ? products.slice(0, MAX_TILES - 1) : products;
   const others = products.length - shown.length;
-  const Frame = onPress ? TouchableOpacity : View;
   return (
-    <Frame
+    <Touchable
       testID="order-preview-card"
-      {...(onPress && { accessibilityRole: 'button', activeOpacity: 0.6, onPress })}
+      activeOpacity={0.6}
+      onPress={onPress}
       style={styles.card}
     >
       <View style={styles.body}>
@@ -81,7 +81,7 @@ export function OrderPreviewCard({
       {!!statusDetailMessage && (
         <Strip text={statusDetailMessage} color={Colors.highlightPrimary50} />
       )}
-    </Frame>
+    </Touchable>
   );
 }
 

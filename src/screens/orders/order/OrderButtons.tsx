@@ -25,28 +25,19 @@ export function OrderButtons({
   return (
     <View style={styles.buttons}>
       {shouldShowPix && (
-        <GeneralButton
-          testID="pay-via-pix"
-          label={t('Pay via PIX')}
-          containerStyle={Styles.marginBottom0}
-          onPress={onPayViaPix}
-        />
+        <GeneralButton testID="pay-via-pix" label={t('Pay via PIX')} onPress={onPayViaPix} />
       )}
       {shouldShowClickToPay && (
         <GeneralButton
           testID="pay-via-click-to-pay"
           label={t('Pay via Click to Pay')}
-          containerStyle={Styles.marginBottom0}
           onPress={onPayViaClickToPay}
         />
       )}
       <GeneralButton
         testID="customer-support"
+        variant="secondary"
         label={t('Customer Support')}
-        labelStyle={{ color: supportColor }}
-        backgroundColor={Colors.backgroundPrimary300}
-        containerStyle={Styles.marginBottom0}
-        shadow={false}
         disabled={!IsAuthenticated}
         onPress={onCustomerSupportClick}
       >

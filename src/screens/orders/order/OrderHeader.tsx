@@ -12,7 +12,7 @@ export function OrderHeader({ title, onBackPress }: OrderHeaderProps) {
     <View style={styles.row}>
       <BackButton onPress={onBackPress} containerStyle={styles.back} />
       {!!title && (
-        <Text accessibilityRole="header" style={styles.title}>
+        <Text role="heading" style={styles.title}>
           {title}
         </Text>
       )}

@@ -1,7 +1,9 @@
+import { uniqBy } from 'es-toolkit/array';
 import type { HistoricalOrderProduct } from '@/api/parsers/orders/orderHistory';
 import type { CardProduct, ProductLookup } from '@/api/parsers/products/productRecords';
 import { isMaxQuantityFn } from '@/api/parsers/products/productRules';
 import type { Cart } from '@/cart/cartRecords';
+import { extendRecord } from '@/lib/extendRecord';
 
 export interface PastOrderProductLine extends CardProduct {
   /** The price paid; `amount` is today's. */
@@ -25,43 +27,37 @@ export function toPastOrderLines(
   rows: readonly HistoricalOrderProduct[],
   sources: LineSources,
 ): PastOrderProductLine[] {
-  const lines = new Map<string, PastOrderProductLine>();
+  const unitsByLine = new Map<string, number>();
   for (const row of rows) {
-    const line = lines.get(lineKeyOf(row));
-    if (line) line.purchasedCount += row.deliveredQuantity;
-    else lines.set(lineKeyOf(row), toLine(row, sources));
+    const key = lineKeyOf(row);
+    unitsByLine.set(key, (unitsByLine.get(key) ?? 0) + row.deliveredQuantity);
   }
-  return [...lines.values()];
+  return uniqBy(rows, lineKeyOf).map((row) =>
+    toLine(row, unitsByLine.get(lineKeyOf(row)) ?? 0, sources),
+  );
 }
 
 function toLine(
-  { sku, unitPrice, deliveredQuantity, backupName, backupImg, tags }: HistoricalOrderProduct,
+  { sku, unitPrice, backupName, backupImg, tags }: HistoricalOrderProduct,
+  purchasedCount: number,
   { lookUp, formatMoney, missingName }: LineSources,
 ): PastOrderProductLine {
-  const displayAmount = formatMoney(unitPrice);
-  const paid = { id: sku, sku, unitPrice, displayAmount, purchasedCount: deliveredQuantity };
+  const paid = { unitPrice, displayAmount: formatMoney(unitPrice), purchasedCount };
   const product = lookUp(sku);
   if (!product) {
     return {
       ...paid,
+      id: sku,
+      sku,
       name: backupName || missingName,
       imageUrl: backupImg,
       amount: unitPrice,
       quantity: 0,
     };
   }
-  const { name, imageUrl, size, amount, quantity, maxQuantitySold, locationAttributes } = product;
-  return {
-    ...paid,
-    name,
-    imageUrl,
-    size,
-    amount,
-    quantity,
-    tags,
-    maxQuantitySold,
-    locationAttributes,
-  };
+  // Today's offers do not belong to what was paid.
+  const today = { compareAtPrice: undefined, loyaltyMultiplier: undefined };
+  return extendRecord(product, { ...paid, ...today, tags });
 }
 
 /** One more unit of each of the order's products that the stock and the limit per order allow. */

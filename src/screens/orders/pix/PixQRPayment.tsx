@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { Divider, GeneralButton, Toast, useCopy } from '@/ui';
-import { Colors, Styles, Typography, vp } from '@/ui/theme';
+import { Styles, Typography, vp } from '@/ui/theme';
 import { OrderHeader } from '../order/OrderHeader';
 import { QrCode } from './QrCode';
 
@@ -35,7 +35,7 @@ export function PixQRPayment({
           {t('You still have {value} minutes to make the payment.', { value: leftMinutesToPay })}
         </Text>
         <View style={styles.noticeArea}>
-          <Toast {...notice} containerStyle={styles.notice} />
+          <Toast {...notice} />
         </View>
         <GeneralButton label={t('Copy QR Code')} onPress={() => copy(qrCode)} />
       </View>
@@ -45,9 +45,8 @@ export function PixQRPayment({
 
 const styles = StyleSheet.create({
   divider: { height: 2 },
-  body: { alignItems: 'center', paddingHorizontal: vp(20) },
+  body: { alignItems: 'center', paddingHorizontal: vp(20), paddingBottom: vp(24) },
   code: { marginVertical: vp(28) },
   timeLeft: { ...Typography.body315, ...Styles.centerText, marginTop: vp(8) },
   noticeArea: { ...Styles.fullWidth, justifyContent: 'center', minHeight: vp(92) },
-  notice: { backgroundColor: Colors.supportPrimary100 },
 });

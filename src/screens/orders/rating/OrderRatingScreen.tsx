@@ -14,8 +14,8 @@ import { IS_ANDROID } from '@/platform/constants';
 import { STATUS_BAR_HEIGHT } from '@/platform/device/device';
 import { useIsKeyboardVisible } from '@/platform/device/useKeyboard';
 import { useAppDispatch, useAppSelector } from '@/state/access';
-import { Sheet, Toast, ToastIcon } from '@/ui';
-import { Colors, Styles, Typography, WINDOW_HEIGHT, vp } from '@/ui/theme';
+import { Sheet, Toast } from '@/ui';
+import { Styles, Typography, WINDOW_HEIGHT, vp } from '@/ui/theme';
 import { OrderFeedbackContainer } from './feedback/OrderFeedbackContainer';
 import { OrderRatingHeaderContainer } from './OrderRatingHeaderContainer';
 import { SubmitButton } from './SubmitButton';
@@ -59,11 +59,9 @@ export function OrderRatingScreen() {
       footer={
         <View style={styles.footer}>
           <Toast
+            kind="error"
             visible={hasReportFailed && !isReporting}
             text={t(checkoutMessages.somethingWrong)}
-            iconName={ToastIcon.attention}
-            iconColor={Colors.systemError400}
-            containerStyle={styles.error}
           />
           <SubmitButton
             disabled={rating === undefined}
@@ -110,7 +108,6 @@ function Body({ rating }: { rating?: number }) {
 
 const styles = StyleSheet.create({
   footer: { flex: 1, gap: vp(8), paddingHorizontal: vp(6) },
-  error: { backgroundColor: Colors.systemError100 },
   thanks: {
     ...Typography.h320,
     ...Styles.centerText,

@@ -1,8 +1,7 @@
-import { CommonActions } from '@react-navigation/native';
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { createStackNavigator } from '@/navigation/createStackNavigator';
-import type { OrderRatingParamList, RootStackParamList } from '@/navigation/routes';
+import type { OrderRatingParamList } from '@/navigation/routes';
 import { screenListeners } from '@/navigation/screenListeners';
 import {
   defaultScreenOptions,
@@ -10,6 +9,7 @@ import {
   transparentModalOptions,
 } from '@/navigation/screenOptions';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { useRouteParams } from '@/navigation/useRouteParams';
 import { selectOrder, selectRating } from '@/orders/rating/orderRatingSelectors';
 import { clearOrderRatingState } from '@/orders/rating/orderRatingSlice';
 import { runAfterInteractions } from '@/platform/navigation/interactions';
@@ -25,10 +25,9 @@ import { ProductFeedbackScreen } from './products/ProductFeedbackScreen';
 
 const Stack = createStackNavigator<OrderRatingParamList>();
 
-type Props = NativeStackScreenProps<RootStackParamList, 'OrderRatingStackNavigator'>;
-
-export function OrderRatingStackNavigator({ navigation, route }: Props) {
-  const returnRatingTo = route.params?.returnRatingTo;
+export function OrderRatingStackNavigator() {
+  const navigation = useNavigation();
+  const { returnRatingTo } = useRouteParams<'OrderRatingStackNavigator'>();
   const dispatch = useAppDispatch();
   const closeStack = useCloseSheet();
   useCloseAtSignOut();

@@ -49,5 +49,5 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.backgroundPrimary50,
   },
   close: { position: 'absolute', top: vp(16), right: vp(16) },
-  button: { marginTop: vp(12), marginBottom: 0 },
+  button: { marginTop: vp(12) },
 });

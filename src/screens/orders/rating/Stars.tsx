@@ -1,7 +1,6 @@
 import { type IntlShape, useIntl } from 'react-intl';
-import { StyleSheet, TouchableOpacity } from 'react-native';
-import { pressedBySpaceKey } from '@/platform/browser/spaceKey';
-import { Icon, generateTestID } from '@/ui';
+import { StyleSheet } from 'react-native';
+import { Icon, Touchable, generateTestID } from '@/ui';
 import { Colors, vp } from '@/ui/theme';
 
 export const STAR_INDICES = [1, 2, 3, 4, 5];
@@ -30,18 +29,17 @@ interface StarsProps {
 export function Stars({ rating = 0, starIndex, onPress }: StarsProps) {
   const intl = useIntl();
   return (
-    <TouchableOpacity
+    <Touchable
       {...generateTestID(`rating-star-${starIndex}`)}
-      accessibilityRole="radio"
+      role="radio"
       aria-checked={rating === starIndex}
       aria-label={describeStars(intl, starIndex)}
-      {...pressedBySpaceKey}
       activeOpacity={0.6}
       onPress={() => onPress(starIndex)}
       style={styles.star}
     >
       <StarIcon isLit={rating >= starIndex} size={vp(46)} />
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

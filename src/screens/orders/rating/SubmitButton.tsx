@@ -1,6 +1,5 @@
 import { useText } from '@/i18n/useText';
 import { GeneralButton } from '@/ui';
-import { Styles } from '@/ui/theme';
 
 interface SubmitButtonProps {
   disabled: boolean;
@@ -10,5 +9,5 @@ interface SubmitButtonProps {
 
 export function SubmitButton(props: SubmitButtonProps) {
   const t = useText();
-  return <GeneralButton {...props} label={t('Submit')} containerStyle={Styles.marginBottom0} />;
+  return <GeneralButton {...props} label={t('Submit')} />;
 }

@@ -1,6 +1,7 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, createContext, use } from 'react';
 import type { RootStackParamList } from '@/navigation/routes';
+import { useRouteParams } from '@/navigation/useRouteParams';
 
 interface OrderScreenNavigation {
   navigateToClickToPayScreen: (params: RootStackParamList['ClickToPayScreen']) => void;
@@ -25,8 +26,7 @@ export function OrderScreenNavigationProvider({ children }: { children: ReactNod
 export const useOrderScreenNavigation = () => use(OrderScreenNavigationContext);
 
 /** The order screen's params; on the orders list there are none. */
-export function useOrderRouteParams(): Partial<RootStackParamList['OrderScreen']> {
-  return useRoute().params ?? {};
-}
+export const useOrderRouteParams = (): Partial<RootStackParamList['OrderScreen']> =>
+  useRouteParams<'OrderScreen'>();
 
 export const isFromCheckout = (fromScreen?: string) => fromScreen === 'Checkout';

@@ -18,7 +18,7 @@ export function OrderDeliveryAddress({
   return (
     <View style={Styles.marginTop8}>
       <Divider />
-      <Text accessibilityRole="header" style={[Typography.hero3, Styles.marginBottom8]}>
+      <Text role="heading" style={[Typography.hero3, Styles.marginBottom8]}>
         {deliveryAddressLabel}
       </Text>
       <Text style={Typography.body315}>{address}</Text>

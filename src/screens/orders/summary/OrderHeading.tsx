@@ -14,7 +14,7 @@ export function OrderHeading({ orderId = '', createdAt }: OrderHeadingProps) {
   const t = useText();
   return (
     <View {...generateTestID('order-container')} style={styles.block}>
-      <Text selectable accessibilityRole="header" style={Typography.hero3}>
+      <Text selectable role="heading" style={Typography.hero3}>
         {`${t('Order')} #${orderId}`}
       </Text>
       {!!createdAt && <Text style={styles.date}>{createdAt}</Text>}

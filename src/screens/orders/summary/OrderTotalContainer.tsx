@@ -23,7 +23,7 @@ export function OrderTotalContainer({ orderTotal }: { orderTotal?: OrderTotal })
     orderTotal;
   return (
     <View>
-      <Text accessibilityRole="header" style={styles.heading}>
+      <Text role="heading" style={styles.heading}>
         {labels.summaryHeading}
       </Text>
       <Row testID="order-subtotal-id" label={labels.subtotal} amount={orderTotal.subtotalPrice} />
@@ -44,7 +44,7 @@ export function OrderTotalContainer({ orderTotal }: { orderTotal?: OrderTotal })
       )}
       {showsWallet && !!refundWalletUsedAmount && (
         <>
-          <Text accessibilityRole="header" style={[styles.heading, Styles.marginTop16]}>
+          <Text role="heading" style={[styles.heading, Styles.marginTop16]}>
             {labels.paymentDetailsHeading}
           </Text>
           <Row

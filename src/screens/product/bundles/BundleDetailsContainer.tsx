@@ -7,7 +7,7 @@ import {
 import { selectTotalNumberOfAddableBundlesAfterGiftsAndSecondaryProducts } from '@/cart/bundles/addableBundles';
 import { selectBundleIdBySku, selectBundleRewardBySku } from '@/cart/bundles/bundleSelectors';
 import { useAppSelector } from '@/state/access';
-import { Colors, useTheme, vp } from '@/ui/theme';
+import { Colors, vp } from '@/ui/theme';
 import { BundleHeadingContainer } from './BundleHeadingContainer';
 import { useBundleActivations } from './bundleHooks';
 import { BundleSaveMoreContainer } from './BundleSaveMoreContainer';
@@ -16,7 +16,6 @@ import { type BundleProductProps, BuyAllBundle } from './BuyAllBundle';
 
 /** The deal of a product on its page, as long as it is active or can be taken. */
 export function BundleDetailsContainer({ sku, onPressProduct }: BundleProductProps) {
-  const { styles: themeStyles } = useTheme();
   const bundleId = useAppSelector((state) => selectBundleIdBySku(state, sku));
   const reward = useAppSelector((state) => selectBundleRewardBySku(state, sku));
   const isAddable = useAppSelector(
@@ -38,7 +37,7 @@ export function BundleDetailsContainer({ sku, onPressProduct }: BundleProductPro
   };
 
   return (
-    <View style={[styles.panel, isActive && themeStyles.bundleDetailsActiveContainer]}>
+    <View style={[styles.panel, isActive && styles.activePanel]}>
       <BundleHeadingContainer
         bundleId={bundleId}
         disableInteraction={reward.type !== BUNDLE_TITLE_TEMPLATE_6}
@@ -49,6 +48,7 @@ export function BundleDetailsContainer({ sku, onPressProduct }: BundleProductPro
 }
 
 const styles = StyleSheet.create({
+  activePanel: { backgroundColor: Colors.supportPrimary50 },
   panel: {
     gap: vp(8),
     marginHorizontal: vp(8),

@@ -1,19 +1,11 @@
 import { useRoute } from '@react-navigation/native';
 import { useIntl } from 'react-intl';
-import {
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  TouchableOpacity,
-  View,
-} from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { selectBundleRewardTitleByBundleId } from '@/cart/bundles/bundleSelectors';
 import { getFormattedTitle } from '@/cart/bundles/bundleTitles';
 import { useText } from '@/i18n/useText';
-import { touchArea } from '@/platform/browser/touchArea';
 import { useAppSelector } from '@/state/access';
-import { generateTestID } from '@/ui';
+import { Touchable, generateTestID } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { AddBundleToCartStepperContainer } from './AddBundleToCartStepperContainer';
 import { useBundleActivations } from './bundleHooks';
@@ -69,15 +61,14 @@ export function BundleTitleRow({
         />
       )}
       {!isActive && (
-        <TouchableOpacity
-          accessibilityRole="button"
+        <Touchable
           testID="bundle-add-button"
-          {...touchArea(5)}
+          touchArea={5}
           onPress={() => onIncrement()}
           style={styles.addButton}
         >
           <Text style={styles.addLabel}>{t('Add')}</Text>
-        </TouchableOpacity>
+        </Touchable>
       )}
     </View>
   );

@@ -1,8 +1,8 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { CardProduct } from '@/api/parsers/products/productRecords';
 import { useLocalizedCurrency } from '@/i18n/currency';
 import { useText } from '@/i18n/useText';
-import { NimboImage, ProductCardFreeTag } from '@/ui';
+import { NimboImage, ProductCardFreeTag, Touchable } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { freeMessage } from '../card/useLocalizedProductCardContainerMessages';
 
@@ -22,11 +22,7 @@ export function GiftPreviewContainer({
   const t = useText();
   const price = useLocalizedCurrency(product.amount);
   return (
-    <TouchableOpacity
-      accessibilityRole="link"
-      onPress={() => onPressProduct(product)}
-      style={styles.card}
-    >
+    <Touchable role="link" onPress={() => onPressProduct(product)} style={styles.card}>
       <View style={styles.picture}>
         <NimboImage
           source={{ uri: product.imageUrl }}
@@ -41,7 +37,7 @@ export function GiftPreviewContainer({
         {giftQuantity !== 0 && <Text style={styles.worth}>{`${giftQuantity}x ${price}`}</Text>}
       </View>
       <ProductCardFreeTag tagLabel={t(freeMessage)} />
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

@@ -8,7 +8,6 @@ import type { CartItemLocation } from '@/cart/cartRecords';
 import { selectCartSkuQuantity } from '@/cart/cartSelectors';
 import { selectIsProductUnavailable } from '@/catalog/inventorySelectors';
 import { useCurrencyLocalizer } from '@/i18n/currency';
-import { isEqual } from '@/lib/keepUnchanged';
 import { useAppSelector } from '@/state/access';
 import type { RootState } from '@/state/rootState';
 import { LAYOUTS, PRODUCT_CARD_COMPONENT_MAP, type ProductCardLayoutProps } from '@/ui';
@@ -160,17 +159,4 @@ function LocalizedProductCardContainer({
   );
 }
 
-/** Lists rebuild their records on each poll, so data is compared by value; elements by identity. */
-function arePropsEqual(previous: Props, next: Props): boolean {
-  const comparable = (props: Props) => ({
-    ...props,
-    productData: { ...props.productData, essential: undefined },
-  });
-  return (
-    previous.children === next.children &&
-    previous.topRightLabel === next.topRightLabel &&
-    isEqual(comparable(previous), comparable(next))
-  );
-}
-
-export default memo(LocalizedProductCardContainer, arePropsEqual);
+export default memo(LocalizedProductCardContainer);

@@ -1,4 +1,5 @@
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useNavigation } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { type FlatList, StyleSheet, View } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
@@ -10,6 +11,7 @@ import { selectProduct } from '@/catalog/inventorySelectors';
 import { useText } from '@/i18n/useText';
 import { useStableCallback } from '@/lib/useStableCallback';
 import type { ProductDetailsParamList } from '@/navigation/routes';
+import { useRouteParams } from '@/navigation/useRouteParams';
 import { runAfterInteractions } from '@/platform/navigation/interactions';
 import { useAppSelector } from '@/state/access';
 import { WidgetTypes } from '@/state/enums/enumerations';
@@ -42,11 +44,6 @@ const ROWS = [
 ] as const;
 type Row = (typeof ROWS)[number];
 
-export type ProductDetailsRouteProps = NativeStackScreenProps<
-  ProductDetailsParamList,
-  'ProductDetailsScreen'
->;
-
 type SheetProps = Pick<
   FlatListModalWrapperProps<Row>,
   | 'onClose'
@@ -60,12 +57,13 @@ type SheetProps = Pick<
 >;
 
 /** Shows the record that it was opened with at once; details and lanes fill in as they arrive. */
-export function ProductDetailsScreen({
-  navigation,
-  route,
-  ...sheet
-}: ProductDetailsRouteProps & SheetProps) {
-  const { product: opened, location = {}, campaignTrackerArgs } = route.params;
+export function ProductDetailsScreen(sheet: SheetProps) {
+  const navigation = useNavigation<NativeStackNavigationProp<ProductDetailsParamList>>();
+  const {
+    product: opened,
+    location = {},
+    campaignTrackerArgs,
+  } = useRouteParams<'ProductDetailsScreen'>();
   const { sku } = opened;
   const t = useText();
   const product = useAppSelector((state) => selectProduct(state, sku)) ?? opened;

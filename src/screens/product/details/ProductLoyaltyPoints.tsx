@@ -1,8 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
-import { touchArea } from '@/platform/browser/touchArea';
-import { generateTestID, Icon, Tooltip } from '@/ui';
+import { Icon, Tooltip, Touchable, generateTestID } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 /** The points that one unit earns. */
@@ -24,15 +23,14 @@ export function ProductLoyaltyPoints({ points }: { points?: number }) {
         backgroundColor={Colors.supportPrimary500}
         textStyle={styles.tooltipText}
       >
-        <TouchableOpacity
-          accessibilityRole="button"
+        <Touchable
           accessibilityLabel={t('About points')}
           testID="product-loyalty-points-icon"
-          {...touchArea({ left: 10, top: 10, bottom: 10 })}
+          touchArea={{ left: 10, top: 10, bottom: 10 }}
           onPress={() => setTooltipShown(true)}
         >
           <Icon name="info" size={vp(16)} color={Colors.accentPrimary600} />
-        </TouchableOpacity>
+        </Touchable>
       </Tooltip>
     </View>
   );

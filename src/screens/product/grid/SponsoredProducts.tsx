@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { shallowEqual } from 'react-redux';
 import {
   selectIsLoadedSponsoredProductsByCategoryId,
   selectSponsoredProductsByCategoryId,
 } from '@/catalog/sponsored/sponsoredProductsSelectors';
-import { isEqual } from '@/lib/keepUnchanged';
 import { useAppSelector } from '@/state/access';
 import { HEIGHT_SMALL, PLACEHOLDERS, ProductCardPlaceholder, SMALL_SIZE } from '@/ui';
 import { vp } from '@/ui/theme';
@@ -29,7 +29,7 @@ export function SponsoredProducts({
 }: SponsoredProductsProps) {
   const products = useAppSelector(
     (state) => selectSponsoredProductsByCategoryId(state, categoryId),
-    isEqual,
+    shallowEqual,
   );
   const isLoaded = useAppSelector((state) =>
     selectIsLoadedSponsoredProductsByCategoryId(state, categoryId),

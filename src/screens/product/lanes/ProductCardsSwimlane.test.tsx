@@ -27,7 +27,10 @@ test.for([
 
 test("a card's press names the lane's screen, and See All is tracked", async () => {
   const store = createStore();
-  const milk = product('milk', { locationAttributes: { sourceScreen: 'Other', auctionId: 'a1' } });
+  const milk = product('milk', {
+    brand: 'Orvália',
+    locationAttributes: { sourceScreen: 'Other', auctionId: 'a1' },
+  });
   fillShelves(store.dispatch, [milk]);
   const onPressItem = vi.fn<(...args: unknown[]) => void>();
   const onExpandPress = vi.fn<() => void>();
@@ -41,6 +44,7 @@ test("a card's press names the lane's screen, and See All is tracked", async () 
   fireEvent.click(screen.getByText('Product milk'));
   const [pressed, location] = onPressItem.mock.calls[0] ?? [];
   expect(pressed).not.toHaveProperty('locationAttributes');
+  expect(pressed).toMatchObject({ brand: 'Orvália' });
   expect(location).toEqual({ sourceScreen: 'ScreenUnderTest', auctionId: 'a1' });
 
   fireEvent.click(screen.getByText('See All'));

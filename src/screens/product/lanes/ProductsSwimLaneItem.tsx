@@ -1,5 +1,4 @@
 import { useRoute } from '@react-navigation/native';
-import { pick } from 'es-toolkit/object';
 import { StyleSheet } from 'react-native';
 import type { InventoryProduct } from '@/api/parsers/products/productRecords';
 import { WidgetTypes } from '@/state/enums/enumerations';
@@ -10,21 +9,6 @@ import LocalizedProductCardContainer, {
 } from '../card/LocalizedProductCardContainer';
 
 export const CARD_GAP = vp(12);
-
-/** Without `count`, which a recipe's product has and a lane does not show. */
-const CARD_FIELDS = [
-  'id',
-  'sku',
-  'name',
-  'amount',
-  'imageUrl',
-  'compareAtPrice',
-  'quantity',
-  'maxQuantitySold',
-  'size',
-  'tags',
-  'loyaltyMultiplier',
-] as const;
 
 interface ProductsSwimLaneItemProps {
   product: InventoryProduct;
@@ -38,7 +22,7 @@ interface ProductsSwimLaneItemProps {
 }
 
 export function ProductsSwimLaneItem({
-  product,
+  product: { locationAttributes, ...product },
   adProductLabel,
   containerType,
   ...card
@@ -47,10 +31,12 @@ export function ProductsSwimLaneItem({
   return (
     <LocalizedProductCardContainer
       {...card}
-      productData={pick(product, CARD_FIELDS)}
-      locationAttributes={{ ...product.locationAttributes, sourceScreen }}
+      productData={product}
+      // A recipe's product has a count, which a lane does not show.
+      count={0}
+      locationAttributes={{ ...locationAttributes, sourceScreen }}
       containerType={containerType || WidgetTypes.SINGLE_PRODUCT_SWIMLANE}
-      tag={product.locationAttributes?.topSortRank ? adProductLabel : undefined}
+      tag={locationAttributes?.topSortRank ? adProductLabel : undefined}
       isRemoveButtonHidden
       style={styles.card}
     />

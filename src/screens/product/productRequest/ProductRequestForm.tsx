@@ -3,8 +3,7 @@ import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { GROWS_WITH_TEXT } from '@/platform/browser/growingInput';
 import { GeneralButton, IconButton, generateTestID } from '@/ui';
-import { Colors, DefaultTheme, Styles, Typography, vp } from '@/ui/theme';
-import { useProductRequestModalColors } from './useProductRequestModalColors';
+import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 interface ProductRequestFormProps {
   onSend: (request: string) => void;
@@ -12,7 +11,6 @@ interface ProductRequestFormProps {
 
 export function ProductRequestForm({ onSend }: ProductRequestFormProps) {
   const t = useText();
-  const { inputSelectionColor, subtitleColor } = useProductRequestModalColors();
   const [request, setRequest] = useState('');
   const question = t('What item would you like to find at Tovu?');
 
@@ -23,7 +21,7 @@ export function ProductRequestForm({ onSend }: ProductRequestFormProps) {
 
   return (
     <View style={styles.form}>
-      <Text style={[Typography.titleSmall1, { color: subtitleColor }]}>{question}</Text>
+      <Text style={[Typography.titleSmall1, { color: Colors.supportPrimary300 }]}>{question}</Text>
       <View style={styles.inputRow}>
         <TextInput
           {...generateTestID('product-request-input')}
@@ -33,7 +31,7 @@ export function ProductRequestForm({ onSend }: ProductRequestFormProps) {
           onChangeText={setRequest}
           placeholder={t('Example: Vegan food')}
           placeholderTextColor={Colors.supportSecondary500}
-          selectionColor={inputSelectionColor}
+          selectionColor={Colors.supportSecondary300}
           style={[styles.input, GROWS_WITH_TEXT]}
         />
         {request !== '' && (
@@ -73,8 +71,7 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.accentPrimary500,
   },
   input: {
-    ...Typography.body1,
-    ...DefaultTheme.styles.textInput,
+    ...Typography.body3,
     flex: 1,
     maxHeight: vp(100),
     paddingHorizontal: 0,

@@ -1,9 +1,9 @@
 import { memo } from 'react';
-import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import type { CampaignWidgetData } from '@/catalog/editorials/editorialRecords';
 import { isWidgetClickable } from '@/catalog/editorials/widgetTypes';
 import { useText } from '@/i18n/useText';
-import { BannerLargeImage, BannerSmall } from '@/ui';
+import { BannerLargeImage, BannerSmall, Touchable } from '@/ui';
 import { WINDOW_WIDTH } from '@/ui/theme';
 import type { CampaignPressHandler } from './campaignEvents';
 import { RecipeWidget } from './RecipeWidget';
@@ -40,8 +40,7 @@ export const CampaignItem = memo(function CampaignItem({
   // Where the title is part of the picture, the card has no text to be named by.
   const hasVisibleTitle = Boolean(item.displayTitle) && card.shape !== 'banner-narrow';
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
+    <Touchable
       accessibilityLabel={hasVisibleTitle ? undefined : item.title}
       activeOpacity={0.6}
       disabled={!onPress || !isWidgetClickable(item)}
@@ -49,7 +48,7 @@ export const CampaignItem = memo(function CampaignItem({
       style={[styles.item, containerStyle]}
     >
       <CampaignCard {...card} />
-    </TouchableOpacity>
+    </Touchable>
   );
 });
 

@@ -1,7 +1,7 @@
 import { memo } from 'react';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { CampaignWidgetData } from '@/catalog/editorials/editorialRecords';
-import { NimboImage } from '@/ui';
+import { NimboImage, Touchable } from '@/ui';
 import { Colors, Styles, Typography } from '@/ui/theme';
 import type { CampaignPressHandler } from '../campaigns/campaignEvents';
 import { cardStyles, GRID_CELLS, LOGO_SIZE } from './collectionCard';
@@ -20,8 +20,7 @@ export const CollectionItem = memo(function CollectionItem({
   containerIndex,
 }: CollectionItemProps) {
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
+    <Touchable
       accessibilityLabel={title}
       activeOpacity={0.6}
       disabled={!onPress}
@@ -53,7 +52,7 @@ export const CollectionItem = memo(function CollectionItem({
           );
         })}
       </View>
-    </TouchableOpacity>
+    </Touchable>
   );
 });
 

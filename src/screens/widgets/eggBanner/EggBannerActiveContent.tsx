@@ -1,9 +1,9 @@
 import { memo } from 'react';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { CampaignWidgetData } from '@/catalog/editorials/editorialRecords';
 import { useText } from '@/i18n/useText';
 import { IS_IOS } from '@/platform/constants';
-import { type CarouselEventEmitter, GeneralButton } from '@/ui';
+import { type CarouselEventEmitter, GeneralButton, Touchable } from '@/ui';
 import { Colors, FontFamilies, Typography, vp } from '@/ui/theme';
 import type { CampaignPressHandler } from '../campaigns/campaignEvents';
 import { useEmitterValue } from './snapEvents';
@@ -62,9 +62,9 @@ export function EggBannerActiveContentView({
         {hideArrow ? (
           heading
         ) : (
-          <TouchableOpacity accessible={false} focusable={false} onPress={onPress}>
+          <Touchable role="none" accessible={false} focusable={false} onPress={onPress}>
             {heading}
-          </TouchableOpacity>
+          </Touchable>
         )}
       </View>
       {!hideArrow && (
@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
     minHeight: Typography.hero1.lineHeight + (IS_IOS ? vp(10) : 0),
   },
   title: { ...Typography.hero1, textAlign: 'center', textTransform: 'uppercase' },
-  buttonHolder: { maxWidth: vp(120), marginTop: vp(8), marginBottom: 0 },
+  buttonHolder: { maxWidth: vp(120), marginTop: vp(8) },
   button: { height: vp(32), paddingVertical: 0, paddingHorizontal: vp(8) },
   buttonLabel: { fontFamily: FontFamilies.PRAKTIKA_BOLD, fontSize: vp(15), lineHeight: vp(16) },
 });

@@ -1,7 +1,8 @@
-import { Pressable, processColor, StyleSheet, View } from 'react-native';
+import { processColor, StyleSheet, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import type { CampaignWidgetData } from '@/catalog/editorials/editorialRecords';
 import type { CarouselEventEmitter } from '@/ui';
+import { Touchable } from '@/ui';
 import { Styles, vp } from '@/ui/theme';
 import type { CampaignPressHandler } from '../campaigns/campaignEvents';
 import { eggShell } from './eggBannerSizes';
@@ -38,15 +39,17 @@ export function EggBannerBackground({
   return (
     // Hidden from screen readers: the picture, the title and the button do the same.
     <View aria-hidden style={styles.layer}>
-      <Pressable
-        tabIndex={-1}
+      <Touchable
+        role="none"
+        activeOpacity={1}
+        focusable={false}
         disabled={!onPress}
         onPress={() => campaign && onPress?.(campaign.id, activeIndex, containerIndex)}
         style={Styles.flex1}
       >
         <Animated.View style={[eggShell.top, paint]} />
         <Animated.View style={[eggShell.bottom, paint]} />
-      </Pressable>
+      </Touchable>
     </View>
   );
 }

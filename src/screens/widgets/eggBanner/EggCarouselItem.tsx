@@ -1,8 +1,8 @@
 import { memo, type ReactNode } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { DerivedValue } from 'react-native-reanimated';
 import type { CampaignWidgetData } from '@/catalog/editorials/editorialRecords';
-import { generateTestID } from '@/ui';
+import { Touchable, generateTestID } from '@/ui';
 import { Colors } from '@/ui/theme';
 import type { CampaignPressHandler } from '../campaigns/campaignEvents';
 import { eggFrame, PARALLAX_FACTOR } from './eggBannerSizes';
@@ -36,8 +36,7 @@ export const EggCarouselItem = memo(function EggCarouselItem({
   return (
     <View style={styles.shadow}>
       <View style={eggFrame}>
-        <TouchableOpacity
-          accessibilityRole="button"
+        <Touchable
           {...generateTestID(`egg-banner-carousel-item-${index}`)}
           accessibilityLabel={item.title}
           activeOpacity={0.6}
@@ -51,7 +50,7 @@ export const EggCarouselItem = memo(function EggCarouselItem({
             style={eggFrame}
             onImageLoadEnd={onImageLoadEnd}
           />
-        </TouchableOpacity>
+        </Touchable>
       </View>
       {children}
     </View>

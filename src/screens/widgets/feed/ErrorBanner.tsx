@@ -2,17 +2,16 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { APP_NAME } from '@/state/enums/appNames';
 import { GeneralButton, Icon } from '@/ui';
-import { Colors, useTheme, vp } from '@/ui/theme';
+import { Colors, Typography, vp } from '@/ui/theme';
 
 /** Stands in for the feed when its schedule could not be loaded. */
 export function ErrorBanner({ onRefreshPress }: { onRefreshPress?: () => void }) {
   const t = useText();
-  const { styles: themeStyles } = useTheme();
-  const body = [themeStyles.homeContentErrorBannerText, styles.text];
+  const body = [Typography.body3, styles.text];
   return (
-    <View style={[styles.banner, themeStyles.homeContentErrorBannerContainer]}>
+    <View style={styles.banner}>
       <Icon name="apple-empty-state" />
-      <Text role="heading" style={[themeStyles.homeContentErrorBannerTitle, styles.text]}>
+      <Text role="heading" style={[Typography.hero2, styles.text]}>
         {t('Whoops!')}
       </Text>
       <Text style={body}>{t('Please pull down to refresh the page.')}</Text>
@@ -22,19 +21,12 @@ export function ErrorBanner({ onRefreshPress }: { onRefreshPress?: () => void })
           { br: '\n', appName: APP_NAME },
         )}
       </Text>
-      <ErrorBannerRefreshButton onPress={onRefreshPress} />
+      <GeneralButton
+        label={t('Refresh page')}
+        onPress={() => onRefreshPress?.()}
+        containerStyle={styles.button}
+      />
     </View>
-  );
-}
-
-function ErrorBannerRefreshButton({ onPress }: { onPress?: () => void }) {
-  const t = useText();
-  return (
-    <GeneralButton
-      label={t('Refresh page')}
-      onPress={() => onPress?.()}
-      containerStyle={styles.button}
-    />
   );
 }
 
@@ -42,8 +34,10 @@ const styles = StyleSheet.create({
   banner: {
     alignItems: 'center',
     marginHorizontal: vp(20),
-    paddingVertical: vp(35),
+    paddingTop: vp(35),
+    paddingBottom: vp(60),
     borderRadius: vp(16),
+    backgroundColor: Colors.backgroundPrimary50,
   },
   text: { marginTop: vp(10), textAlign: 'center', color: Colors.accentSecondary300 },
   wayOut: { width: '100%', marginTop: vp(26), letterSpacing: -0.8 },

@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
-import { generateTestID, Icon, type IconName } from '@/ui';
+import { Icon, type IconName, Touchable, generateTestID } from '@/ui';
 import { Styles, Typography, WINDOW_WIDTH } from '@/ui/theme';
 
 const ICON_SIZE = WINDOW_WIDTH / 5.2;
@@ -68,8 +68,7 @@ interface CardProps {
 
 function Card({ type, text, onPress }: CardProps) {
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
+    <Touchable
       testID={`menu-widget-${type}`}
       activeOpacity={0.6}
       onPress={onPress}
@@ -77,7 +76,7 @@ function Card({ type, text, onPress }: CardProps) {
     >
       <MenuIcon type={type} />
       <Text style={styles.text}>{text}</Text>
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

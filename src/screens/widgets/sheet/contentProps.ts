@@ -1,7 +1,6 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import type { CampaignScreenData } from '@/catalog/editorials/editorialRecords';
-import type { RootStackParamList } from '@/navigation/routes';
+import { useRouteParams } from '@/navigation/useRouteParams';
 import { type ProductPressHandler, useProductImpressions } from '@/screens/product';
 
 /** What the sheet gives to the content of every campaign. */
@@ -40,5 +39,4 @@ export function useContentImpressions({ campaignId, title, containerType }: Cont
 }
 
 /** Where the campaign was pressed; undefined when a link opened the sheet. */
-export const useCampaignTrackerArgs = () =>
-  useRoute<RouteProp<RootStackParamList, 'WidgetScreen'>>().params?.campaignTrackerArgs;
+export const useCampaignTrackerArgs = () => useRouteParams<'WidgetScreen'>().campaignTrackerArgs;

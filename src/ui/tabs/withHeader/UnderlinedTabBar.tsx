@@ -1,6 +1,7 @@
-import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { WINDOW_WIDTH } from '@/platform/constants';
+import { Touchable } from '../../buttons/Touchable';
 import { Colors } from '../../theme/colors';
 import { Styles } from '../../theme/styles';
 import { Typography } from '../../theme/typography';
@@ -33,7 +34,8 @@ export function UnderlinedTabBar({
   return (
     <View role="tablist" style={[styles.bar, style]}>
       {names.map((name, index) => (
-        <Pressable
+        <Touchable
+          activeOpacity={1}
           // oxlint-disable-next-line react/no-array-index-key -- two tabs may share a name
           key={`${index}_${name}`}
           role="tab"
@@ -42,7 +44,7 @@ export function UnderlinedTabBar({
           style={Styles.flexCenterContent}
         >
           <Text style={[styles.label, index !== current && styles.inactiveLabel]}>{name}</Text>
-        </Pressable>
+        </Touchable>
       ))}
       <Animated.View style={[styles.indicator, { width }, slide]} />
     </View>

@@ -4,6 +4,7 @@ import type { CatalogSubCategory } from '@/api/parsers/products/productRecords';
 import type { CategorySchedulesData } from '@/catalog/editorials/editorialRecords';
 import { mapProductsToSkus } from '@/catalog/productRecord';
 import type { SponsoredProductsEntry } from '@/catalog/productsSlice';
+import { extendRecord } from '@/lib/extendRecord';
 import { layouts } from './listItemLayouts';
 import type { CategoryListItem, ItemOf } from './listItems';
 
@@ -87,7 +88,9 @@ export function mapSubCategoriesData(
     listData.push(header);
     for (const product of listed) {
       const name = product.name ?? '';
-      listData.push({ ...product, name, locationAttributes, layout: layouts.productCard });
+      listData.push(
+        extendRecord(product, { name, locationAttributes, layout: layouts.productCard }),
+      );
     }
     if (isLastCategory && position === subCategories.length - 1) {
       for (let cards = listed.length; cards < MIN_LAST_CARDS; cards += 1) {

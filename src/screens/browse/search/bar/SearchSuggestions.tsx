@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { FadeInUp, FadeOutUp } from 'react-native-reanimated';
 import { keepsInputFocus } from '@/platform/browser/keepFocus';
-import { RichText, generateTestID } from '@/ui';
+import { RichText, Touchable, generateTestID } from '@/ui';
 import { Colors, Typography, WINDOW_WIDTH, vp } from '@/ui/theme';
 import { type SuggestionEntry, useSuggestions } from './useSuggestions';
 
@@ -55,9 +55,8 @@ interface SuggestionProps extends SuggestionEntry {
 
 function Suggestion({ text, highlightHtml, onPress }: SuggestionProps) {
   return (
-    <TouchableOpacity
+    <Touchable
       testID={`search-suggestion-entry-${text}`}
-      accessibilityRole="button"
       onPress={() => onPress(text)}
       style={styles.row}
     >
@@ -66,7 +65,7 @@ function Suggestion({ text, highlightHtml, onPress }: SuggestionProps) {
         stylesheet={textStyles}
         textComponentProps={{ numberOfLines: 1 }}
       />
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

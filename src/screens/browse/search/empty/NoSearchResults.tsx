@@ -18,7 +18,6 @@ export interface NoSearchResultsProps extends Pick<SearchActions, 'onProductCard
 }
 
 const toastTextColor = Colors.systemError500;
-const toastBackgroundColor = Colors.systemError100;
 
 /** Apologises for a search that found nothing or failed, and offers other ways to shop. */
 export function NoSearchResults({
@@ -39,14 +38,13 @@ export function NoSearchResults({
     <ScrollView {...generateTestID('no-search-results')} keyboardShouldPersistTaps="handled">
       <LoadedContent error={error} onRetry={onRetry}>
         <Toast
+          kind="error"
           visible={isToastShown}
           text={noResultsLabel}
-          iconName="attention"
           iconColor={toastTextColor}
           shouldShowX
           handleClose={() => setIsToastShown(false)}
           textStyle={{ color: toastTextColor }}
-          containerStyle={{ backgroundColor: toastBackgroundColor }}
           style={styles.toast}
         />
       </LoadedContent>

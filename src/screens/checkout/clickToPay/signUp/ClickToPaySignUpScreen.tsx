@@ -1,8 +1,7 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { RootStackParamList } from '@/navigation/routes';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { useRouteParams } from '@/navigation/useRouteParams';
 import { buildSettings } from '@/platform/buildSettings';
 import { KeyboardAvoidingView } from '@/platform/device/KeyboardAvoidingView';
 import { CloseButton, Screen } from '@/ui';
@@ -17,7 +16,7 @@ const getWebViewSource = (brand: string) => ({
 
 /** A card scheme's own sign-up for Click to Pay. */
 export function ClickToPaySignUpScreen() {
-  const { params } = useRoute<RouteProp<RootStackParamList, 'ClickToPaySignUpScreen'>>();
+  const params = useRouteParams<'ClickToPaySignUpScreen'>();
   return <ClickToPaySignUpContainer brand={params.brand} />;
 }
 

@@ -2,8 +2,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { FooterButton } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
-import { FooterButton } from '../../forms/FooterButton';
 
 export function FinishOrderOnAppFooter() {
   const t = useText();
@@ -23,7 +23,7 @@ export function FinishOrderOnAppFooter() {
         testID="finish-order-in-app-button"
         label={t('Finish order on app')}
         onPress={finish}
-        containerStyle={[Styles.alignCenter, Styles.marginTop8, Styles.marginBottom0]}
+        containerStyle={[Styles.alignCenter, Styles.marginTop8]}
       />
     </View>
   );

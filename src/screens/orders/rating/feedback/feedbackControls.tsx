@@ -1,7 +1,6 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
-import { pressedBySpaceKey } from '@/platform/browser/spaceKey';
-import { Checkbox, ClearInputButton, Icon, TextField } from '@/ui';
+import { Checkbox, ClearInputButton, Icon, TextField, Touchable } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 interface IssueProps {
@@ -30,16 +29,15 @@ interface SubIssueChipProps {
 
 export function SubIssueChip({ label, subIssueType, active, onChange }: SubIssueChipProps) {
   return (
-    <TouchableOpacity
-      accessibilityRole="checkbox"
+    <Touchable
+      role="checkbox"
       aria-checked={active}
-      {...pressedBySpaceKey}
       activeOpacity={0.6}
       onPress={() => onChange(subIssueType, label)}
       style={[styles.chip, active && styles.activeChip]}
     >
       <Text style={[Typography.subtitle3, active && styles.activeLabel]}>{label}</Text>
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 
@@ -71,15 +69,10 @@ export function ProductSelectionButton({
 }) {
   const t = useText();
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      activeOpacity={0.6}
-      onPress={onPressProductsSelection}
-      style={styles.selection}
-    >
+    <Touchable activeOpacity={0.6} onPress={onPressProductsSelection} style={styles.selection}>
       <Text style={styles.selectionLabel}>{t('Select products')}</Text>
       <Icon name="chevron-right" size={vp(20)} color={Colors.accentPrimary500} />
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

@@ -1,5 +1,4 @@
 import { useRoute } from '@react-navigation/native';
-import { StyleSheet } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { CampaignProduct } from '@/api/parsers/products/productRecords';
 import type { CartAddition, CartItemLocation } from '@/cart/cartRecords';
@@ -42,14 +41,5 @@ export function AddAllButton({ products, onAddAll }: AddAllButtonProps) {
     onAddAll(offers, { campaignTrackerArgs });
   };
 
-  return (
-    <GeneralButton
-      label={t('Add All to Cart')}
-      activeOpacity={0.8}
-      onPress={addAll}
-      containerStyle={styles.button}
-    />
-  );
+  return <GeneralButton label={t('Add All to Cart')} activeOpacity={0.8} onPress={addAll} />;
 }
-
-const styles = StyleSheet.create({ button: { marginBottom: 0 } });

@@ -1,15 +1,8 @@
 import { useIntl } from 'react-intl';
-import {
-  type StyleProp,
-  StyleSheet,
-  Text,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useText } from '@/i18n/useText';
-import { Icon, Toast, useCopy } from '@/ui';
+import { Icon, Toast, Touchable, useCopy } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { useCampaignTrackerArgs } from '../contentProps';
 
@@ -55,8 +48,7 @@ function PromoCodeTag({ code }: { code: string }) {
     <>
       <View style={styles.couponRow}>
         <Text style={styles.couponLabel}>{`${t('Use Coupon Code')}: `}</Text>
-        <TouchableOpacity
-          accessibilityRole="button"
+        <Touchable
           accessibilityLabel={t('Copy code {code}', { code })}
           onPress={() => {
             AnalyticsService.trackPromoCodeCopied(code, campaign ?? {});
@@ -66,7 +58,7 @@ function PromoCodeTag({ code }: { code: string }) {
         >
           <Text style={Typography.destac}>{code}</Text>
           <Icon name="copy" size={vp(14)} />
-        </TouchableOpacity>
+        </Touchable>
       </View>
       <Toast
         {...notice}
@@ -91,5 +83,5 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.supportPrimary100,
   },
   toastBand: { position: 'absolute', bottom: vp(70), height: vp(70), zIndex: 1 },
-  toast: { height: vp(50), paddingVertical: 0, backgroundColor: Colors.supportPrimary50 },
+  toast: { height: vp(50), paddingVertical: 0 },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { Colors, Typography, vp } from '@/ui/theme';
+import { Colors, Typography, vp } from '../theme';
 
-/** The underlined text field of the checkout's forms. */
+/** An underlined text field. */
 export const fieldStyles = StyleSheet.create({
   underline: { borderBottomWidth: 1, borderBottomColor: Colors.supportSecondary100 },
   active: { borderBottomColor: Colors.accentPrimary600 },

@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import { Colors, Styles, Typography, vp } from '@/ui/theme';
+import { Colors, Styles, Typography, vp } from '../theme';
 
 /** Says under a form's fields that saving them has failed. */
 export function RequestError({ text }: { text: string }) {

@@ -1,13 +1,8 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { useText } from '@/i18n/useText';
-import { GeneralButton } from '@/ui';
-import { vp } from '@/ui/theme';
-
-const HEIGHT = vp(54);
-
-/** The room that a sheet's list leaves for the button. */
-export const FOOTER_ROOM = HEIGHT + vp(16);
+import { GeneralButton } from '../buttons/GeneralButton';
+import { vp } from '../theme/vp';
 
 export type FooterButtonProps = ComponentProps<typeof GeneralButton>;
 
@@ -25,6 +20,6 @@ export function FooterButton({ label, ...props }: FooterButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  container: { marginBottom: 0, paddingHorizontal: vp(6) },
-  button: { height: HEIGHT },
+  container: { paddingHorizontal: vp(6) },
+  button: { height: vp(54) },
 });

@@ -1,6 +1,6 @@
 import { defineMessages } from 'react-intl';
-import { idValidationsByType } from '@/checkout/validators/documents';
-import { useText } from '@/i18n/useText';
+import type { FormErrors } from '@/lib/formErrors';
+import { idValidationsByType } from '@/lib/validators/documents';
 import type { IdType } from '@/state/enums/serverEnumerations';
 
 const messages = defineMessages<IdType>({
@@ -14,17 +14,17 @@ const messages = defineMessages<IdType>({
   cpf: { defaultMessage: 'Invalid ID. Please try again.' },
 });
 
-interface IdValidation {
-  validator?: (documentNumber: string) => boolean;
-  message?: string;
+interface Identification {
+  documentType: IdType;
+  documentNumber: string;
 }
 
-export function useIdentificationValidation() {
-  const t = useText();
-  /** Empty for a type that the server knows and the app does not. */
-  const getIdValidationByType = (type: IdType): IdValidation =>
-    Object.hasOwn(messages, type)
-      ? { validator: idValidationsByType[type], message: t(messages[type]) }
-      : {};
-  return { getIdValidationByType };
+/** No number is valid for a type that the server knows and the app does not. */
+export function identificationErrors({
+  documentType,
+  documentNumber,
+}: Identification): FormErrors<'documentNumber'> {
+  const type = Object.hasOwn(messages, documentType) ? documentType : undefined;
+  const isValid = type !== undefined && idValidationsByType[type](documentNumber);
+  return { documentNumber: isValid ? undefined : messages[type ?? 'cpf'] };
 }
