@@ -10,7 +10,7 @@ import { search } from './steps.ts';
 
 // A new auction is news for the cards that it places.
 vi.mock('node:crypto', async (load) => ({
-  ...(await load<typeof import('node:crypto')>()),
+  ...(await load<object>()),
   randomUUID: () => 'the only auction',
 }));
 

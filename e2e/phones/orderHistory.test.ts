@@ -1,3 +1,4 @@
+import { setTimeout as sleep } from 'node:timers/promises';
 import { expect } from 'vitest';
 import { openSession } from '../../server/testing/customers.ts';
 import { placeOrder } from '../../server/testing/orders.ts';
@@ -21,6 +22,8 @@ test('a delivered order is rated and reported, and found in the history', async 
   expect(order.supportRequests).toHaveLength(1);
   await expect.poll(() => order.rating).toEqual({ status: 'Rated', rating: 3 });
 
+  // An iPhone lists the orders of the last response until the next one arrives.
+  await sleep(1000);
   await phone.tap({ role: 'tab', name: /Pedidos/ });
   await phone.tap({ role: 'button', name: /^Entregue/ });
   await phone.find({ role: 'img', name: '3 estrelas' });

@@ -3,12 +3,14 @@ import { isEqual } from './keepUnchanged';
 /** More than the lists that hold one record at a time; older copies are forgotten. */
 const MAX_COPIES = 8;
 
+/** A linked list: an array for each product would slow a large catalogue down. */
 interface Copy {
   fields: object;
   copy: object;
+  older?: Copy;
 }
 
-const copiesOf = new WeakMap<object, Copy[]>();
+const newestCopies = new WeakMap<object, Copy>();
 
 /**
  * `{ ...record, ...fields }`, and the same object again for equal fields. Lists that add something to
@@ -18,9 +20,14 @@ export function extendRecord<Base extends object, Fields extends object>(
   record: Base,
   fields: Fields,
 ): Base & Fields {
-  const copies = copiesOf.get(record) ?? [];
-  const known = copies.find((entry) => isEqual(entry.fields, fields));
-  const copy = known?.copy ?? { ...record, ...fields };
-  if (!known) copiesOf.set(record, [{ fields, copy }, ...copies.slice(0, MAX_COPIES - 1)]);
-  return copy as Base & Fields;
+  const newest = newestCopies.get(record);
+  let count = 1;
+  for (let entry = newest; entry; entry = entry.older) {
+    if (isEqual(entry.fields, fields)) return entry.copy as Base & Fields;
+    count += 1;
+    if (count === MAX_COPIES) entry.older = undefined;
+  }
+  const copy = { ...record, ...fields };
+  newestCopies.set(record, { fields, copy, older: newest });
+  return copy;
 }

@@ -12,6 +12,7 @@ import {
   GetSlotsDocument,
   HasPreviousOrdersDocument,
   OrderDetailsDocument,
+  OrderHistoriesDocument,
   type OrderRatingInput,
   type PaymentDetailsInput,
   RateOrderDocument,
@@ -113,8 +114,9 @@ export const mutateSetScheduledDelivery = (
 ) =>
   runMutation(SetScheduledDeliveryDocument, { payload: { orderId, slotId, slotStart, slotEnd } });
 
+/** Refreshes the history too, from which the order would open without its rating. */
 export const mutateRateOrder = (orderRating: OrderRatingInput) =>
-  runMutation(RateOrderDocument, { orderRating });
+  runMutation(RateOrderDocument, { orderRating }, { refetchQueries: [OrderHistoriesDocument] });
 
 export const mutateSubmitSupport = (orderRating: SupportInput) =>
   runMutation(SubmitSupportDocument, { orderRating });

@@ -26,5 +26,5 @@ export const runQuery = async <Data, Variables extends OperationVariables>(
 export const runMutation = async <Data, Variables extends OperationVariables>(
   document: TypedDocumentNode<Data, Variables>,
   variables: Variables,
-  options: { errorPolicy?: 'all' } = {},
+  options: { errorPolicy?: 'all'; refetchQueries?: TypedDocumentNode[] } = {},
 ) => client().mutate({ mutation: document, variables, ...options });

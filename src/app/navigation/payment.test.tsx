@@ -5,6 +5,7 @@ import { selectCart, selectCartTotalQuantity } from '@/cart/cartSelectors';
 import { storeCart } from '@/cart/sync/storedCart';
 import { addCard } from '@/checkout/cards/cardActions';
 import { encryptCardDetails } from '@/checkout/cards/cardEncryption';
+import { clearCheckoutState } from '@/checkout/state/checkoutActions';
 import { selectCheckoutOrderId } from '@/checkout/state/checkoutSelectors';
 import { openUrl } from '@/navigation/openUrl';
 import { openLink } from '@/platform/navigation/links';
@@ -229,6 +230,8 @@ describe('after the app was closed during a payment', () => {
   /** Starts the app again, which remembers only what it has stored. */
   async function restart({ store, world }: App, customer: string) {
     cleanup();
+    // What the closed app was doing ends with it.
+    store.dispatch(clearCheckoutState());
     const next = createStore({ hub: store.getState().hub });
     await signIn(world, next, customer);
     await render(next);

@@ -33,11 +33,18 @@ interface PollOptions {
   isUnconfirmed?: boolean;
 }
 
-/** Asks until the status is final, which may still wait for the customer. */
-export async function followPaymentStatus({ orderId, isUnconfirmed }: PollOptions) {
+/**
+ * Asks until the status is final, which may still wait for the customer. `requireOwner` throws once
+ * nobody waits for it, so that the next customer's token is never sent for it.
+ */
+export async function followPaymentStatus(
+  { orderId, isUnconfirmed }: PollOptions,
+  requireOwner: () => unknown,
+) {
   let pollsWithoutPayment = 0;
   let errors = 0;
   for (let polls = 0; polls < MAX_POLLS; polls += 1) {
+    requireOwner();
     const response = await fetchPaymentStatus(orderId).catch((error: unknown) => {
       // A lost connection may come back, but a hundred timeouts would take more than an hour.
       if (!isTransportFailure(error) || error instanceof TimeoutError) errors += 1;
@@ -57,5 +64,5 @@ export async function followPaymentStatus({ orderId, isUnconfirmed }: PollOption
 
 export const pollPaymentStatus = createOrderThunk(
   'checkout/pollPaymentStatus',
-  (options: Tracked<PollOptions>) => followPaymentStatus(options),
+  (options: Tracked<PollOptions>, { getState }) => followPaymentStatus(options, getState),
 );

@@ -4,10 +4,11 @@ import type { Cart } from '@/cart/cartRecords';
 import { selectCart } from '@/cart/cartSelectors';
 import { resetCart, setCart } from '@/cart/cartSlice';
 import { readStoredCart, storeCart } from '@/cart/sync/storedCart';
-import type { AppThunk } from '@/state/access';
+import { type AppThunk, getState } from '@/state/access';
 import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import type { RootState } from '@/state/rootState';
 import { AppStorage } from '@/state/storage/storage';
+import { selectUserId } from '@/state/user/userSelectors';
 import { completedOrderOf } from '../listeners/checkoutEventAttributes';
 import { orderIdOf } from '../order/orderResponses';
 import { checkoutOrderRecovered } from '../state/checkoutActions';
@@ -60,7 +61,13 @@ export async function checkUnsettledPayment(): Promise<EarlierOrder | undefined>
 export async function followUnsettledPayment(): Promise<OrderProcessingResult | undefined> {
   const { orderId } = (await AppStorage.getUnsettledPayment()) ?? {};
   if (!orderId) return undefined;
-  const record = await followPaymentStatus({ orderId, isUnconfirmed: true }).catch(() => undefined);
+  const customerId = selectUserId(getState());
+  const requireOwner = () => {
+    if (selectUserId(getState()) !== customerId) throw new Error('The customer has signed out');
+  };
+  const record = await followPaymentStatus({ orderId, isUnconfirmed: true }, requireOwner).catch(
+    () => undefined,
+  );
   // The customer may have been shown this order, or have paid for another one, meanwhile.
   const isCurrent = (await AppStorage.getUnsettledPayment())?.orderId === orderId;
   return record && isCurrent ? resultOfStatus(orderId, record.paymentStatus) : undefined;
