@@ -4,13 +4,13 @@ import {
   type VersionByPlatformAndCodeFromHubConfigQuery,
   useVersionByPlatformAndCodeFromHubConfigQuery,
 } from '@/api/operations.generated';
+import { APP_NAME } from '@/i18n/appNames';
 import { useText } from '@/i18n/useText';
 import { makeSiblingsInert } from '@/platform/browser/browserPage';
 import { APP_VERSION, IS_IOS, SPLASH_DURATION } from '@/platform/constants';
 import { OS_NAME } from '@/platform/device/device';
 import { openLink } from '@/platform/navigation/links';
 import { useAppSelector } from '@/state/access';
-import { APP_NAME } from '@/state/enums/appNames';
 import { selectDeliveryAddressCountryCode } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
 import { ConfirmationModal } from '@/ui';

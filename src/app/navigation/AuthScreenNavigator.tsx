@@ -2,10 +2,10 @@ import { createStackNavigator } from '@/navigation/createStackNavigator';
 import type { AuthStackParamList } from '@/navigation/routes';
 import { screenListeners } from '@/navigation/screenListeners';
 import { defaultScreenOptions } from '@/navigation/screenOptions';
-import { CreateUserScreen } from '@/screens/auth/CreateUserScreen';
-import { LoginScreen } from '@/screens/auth/LoginScreen';
-import { RequestNumberScreen } from '@/screens/auth/RequestNumberScreen';
-import { VerificationCodeScreen } from '@/screens/auth/VerificationCodeScreen';
+import { CreateUserScreen } from '@/screens/auth/createUser/CreateUserScreen';
+import { LoginScreen } from '@/screens/auth/login/LoginScreen';
+import { RequestNumberScreen } from '@/screens/auth/requestNumber/RequestNumberScreen';
+import { VerificationCodeScreen } from '@/screens/auth/verificationCode/VerificationCodeScreen';
 
 const Stack = createStackNavigator<AuthStackParamList>();
 

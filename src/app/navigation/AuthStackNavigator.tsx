@@ -2,8 +2,8 @@ import { createStackNavigator } from '@/navigation/createStackNavigator';
 import type { UserStackParamList } from '@/navigation/routes';
 import { screenListeners } from '@/navigation/screenListeners';
 import { defaultScreenOptions } from '@/navigation/screenOptions';
-import { AccountSettingsScreen } from '@/screens/account/AccountSettingsScreen';
-import { UserScreenBridge } from '@/screens/account/UserScreen';
+import { AccountSettingsScreen } from '@/screens/account/accountSettings/AccountSettingsScreen';
+import { UserScreenBridge } from '@/screens/account/user/UserScreen';
 
 const Stack = createStackNavigator<UserStackParamList>();
 

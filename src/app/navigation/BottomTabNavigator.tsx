@@ -8,7 +8,7 @@ import type { BottomTabParamList } from '@/navigation/routes';
 import { screenListeners } from '@/navigation/screenListeners';
 import { IS_ANDROID } from '@/platform/constants';
 import { navigationRef } from '@/platform/navigation/navigationRef';
-import { SearchScreen } from '@/screens/browse/SearchScreen';
+import { SearchScreen } from '@/screens/browse/search/SearchScreen';
 import { getState, useAppSelector } from '@/state/access';
 import { AuthState } from '@/state/enums/enumerations';
 import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';

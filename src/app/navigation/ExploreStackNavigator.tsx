@@ -2,8 +2,8 @@ import { createStackNavigator } from '@/navigation/createStackNavigator';
 import type { ExploreStackParamList } from '@/navigation/routes';
 import { screenListeners } from '@/navigation/screenListeners';
 import { defaultScreenOptions } from '@/navigation/screenOptions';
-import { CategoryScreenWrapper } from '@/screens/browse/CategoryScreen';
-import { ExploreTabScreen } from '@/screens/browse/ExploreTabScreen';
+import { CategoryScreenWrapper } from '@/screens/browse/category/CategoryScreen';
+import { ExploreTabScreen } from '@/screens/browse/exploreTab/ExploreTabScreen';
 
 const Stack = createStackNavigator<ExploreStackParamList>();
 

@@ -6,8 +6,8 @@ import { defaultScreenOptions } from '@/navigation/screenOptions';
 import { useHomeScreenName } from '@/navigation/useHomeScreenName';
 import { HomeScreen } from '@/screens/home/HomeScreen';
 import { useHomeModals } from '@/screens/home/reminders/useHomeModals';
-import { AllOrdersScreen } from '@/screens/orders/AllOrdersScreen';
-import { PastOrderScreen } from '@/screens/orders/PastOrderScreen';
+import { AllOrdersScreen } from '@/screens/orders/allOrders/AllOrdersScreen';
+import { PastOrderScreen } from '@/screens/orders/pastOrder/PastOrderScreen';
 
 const Stack = createStackNavigator<HomeStackParamList>();
 

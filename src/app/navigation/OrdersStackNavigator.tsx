@@ -2,8 +2,8 @@ import { createStackNavigator } from '@/navigation/createStackNavigator';
 import type { OrdersStackParamList } from '@/navigation/routes';
 import { screenListeners } from '@/navigation/screenListeners';
 import { defaultScreenOptions } from '@/navigation/screenOptions';
-import { AllOrdersScreen } from '@/screens/orders/AllOrdersScreen';
-import { PastOrderScreen } from '@/screens/orders/PastOrderScreen';
+import { AllOrdersScreen } from '@/screens/orders/allOrders/AllOrdersScreen';
+import { PastOrderScreen } from '@/screens/orders/pastOrder/PastOrderScreen';
 
 const Stack = createStackNavigator<OrdersStackParamList>();
 

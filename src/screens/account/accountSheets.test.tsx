@@ -8,11 +8,11 @@ import { AppStorage } from '@/state/storage/storage';
 import type { PartialState } from '@/testing/createStore';
 import { openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
-import { ChangeLanguageScreen } from './language/ChangeLanguageScreen';
+import { ChangeLanguageScreen } from './changeLanguage/ChangeLanguageScreen';
 import { PrivacyPolicyScreen, TermsOfUseScreen } from './legal/legalScreens';
 import { OpenHoursScreen } from './openHours/OpenHoursScreen';
-import { UserPointsScreen } from './points/UserPointsScreen';
-import { ReferralCodeScreen } from './referral/ReferralCodeScreen';
+import { ReferralCodeScreen } from './referralCode/ReferralCodeScreen';
+import { UserPointsScreen } from './userPoints/UserPointsScreen';
 
 const refuse = () => Response.json({ data: null, errors: [{ message: 'Out of order' }] });
 const FAILURE = 'Something went wrong, please try again.';

@@ -10,7 +10,7 @@ import { renderWithApp } from '@/testing/renderWithApp';
 import { signIn } from '@/testing/signIn';
 import { press, type } from '@/testing/signInFlow';
 import { exampleAddress } from '../../../server/testing/customers.ts';
-import { AccountSettingsScreen } from './AccountSettingsScreen';
+import { AccountSettingsScreen } from './accountSettings/AccountSettingsScreen';
 import { ProgressiveProfilingWidget } from './survey/ProgressiveProfilingWidget';
 
 type Shop = Awaited<ReturnType<typeof openShop>>;

@@ -1,10 +1,10 @@
 import { type IntlShape } from 'react-intl';
+import { APP_NAME } from '@/i18n/appNames';
 import { useText } from '@/i18n/useText';
 import {
   buildCampaignUniversalLink,
   buildReferalCodeUniversalLink,
 } from '@/navigation/universalLinks';
-import { APP_NAME } from '@/state/enums/appNames';
 import { accountMessages } from './messages';
 
 type FormatMessage = IntlShape['formatMessage'];

@@ -14,9 +14,9 @@ import { connectServer } from '@/testing/connectServer';
 import { createStore } from '@/testing/createStore';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { signIn } from '@/testing/signIn';
-import { AddressScreen } from './AddressScreen';
-import { MapScreen } from './MapScreen';
-import { SaveAddressScreen } from './SaveAddressScreen';
+import { AddressScreen } from './address/AddressScreen';
+import { MapScreen } from './map/MapScreen';
+import { SaveAddressScreen } from './saveAddress/SaveAddressScreen';
 
 /** The map needs layout, so the tests report its camera themselves. */
 const map = vi.hoisted(() => ({ props: undefined as MapViewProps | undefined }));

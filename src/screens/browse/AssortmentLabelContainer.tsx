@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { PLUS_ASSORTMENT_APP_NAME } from '@/i18n/appNames';
 import { useAppSelector } from '@/state/access';
-import { PLUS_ASSORTMENT_APP_NAME } from '@/state/enums/appNames';
 import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import { Icon } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';

@@ -2,5 +2,5 @@
 export { MOVDeliveryFeeContainer } from './deliveryFee/MOVDeliveryFeeContainer';
 export { MaxCapWidget } from './discountCap/MaxCapWidget';
 export { useOpenDiscountDetails } from './discountCap/useOpenDiscountDetails';
-export { DeliveryEtaContainer } from './header/DeliveryEtaContainer';
+export { DeliveryEtaContainer } from './DeliveryEtaContainer';
 export { PromoCode } from './promoCode/PromoCode';

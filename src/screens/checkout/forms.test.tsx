@@ -13,10 +13,10 @@ import { selectUserBirthDate } from '@/state/user/userSelectors';
 import { doubleTap, fill, isEnabled, tap } from '@/testing/formActions';
 import { openCheckout } from '@/testing/openCheckout';
 import { renderWithApp } from '@/testing/renderWithApp';
-import { CheckoutAgeConfirmationDialog } from './ageConfirmation/CheckoutAgeConfirmationDialog';
-import { CustomTipInputScreen } from './customTip/CustomTipInputScreen';
-import { CheckoutDeliveryAddressScreen } from './deliveryNotes/CheckoutDeliveryAddressScreen';
-import { IdentificationInformationScreen } from './identification/IdentificationInformationScreen';
+import { CheckoutAgeConfirmationDialog } from './checkoutAgeConfirmation/CheckoutAgeConfirmationDialog';
+import { CheckoutDeliveryAddressScreen } from './checkoutDeliveryAddress/CheckoutDeliveryAddressScreen';
+import { CustomTipInputScreen } from './customTipInput/CustomTipInputScreen';
+import { IdentificationInformationScreen } from './identificationInformation/IdentificationInformationScreen';
 
 const TIP = 'What amount would you like to contribute?';
 const FAILURE = 'Something went wrong, please try again.';

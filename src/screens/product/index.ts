@@ -4,7 +4,7 @@ export { BundleHeadingContainer } from './bundles/BundleHeadingContainer';
 export { useBundleSaveMore } from './bundles/bundleHooks';
 export { BundleSaveMoreContainer } from './bundles/BundleSaveMoreContainer';
 export { BundleTitleContainer } from './bundles/BundleTitleContainer';
-export { GiftPreviewContainer } from './bundles/GiftPreviewContainer';
+export { GiftPreviewContainer } from './productDetails/bundles/GiftPreviewContainer';
 export { AD_LABEL } from './card/adLabel';
 export {
   default as LocalizedProductCardContainer,

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, type TextProps, type TextStyle, type ViewStyle } from 'react-native';
-import { Label } from '../badges/Label';
 import { Colors } from '../theme/colors';
 import { Styles } from '../theme/styles';
+import { Label } from './Label';
 import { Touchable, type TouchableProps } from './Touchable';
 
 export interface ButtonProps extends TouchableProps {

@@ -1,16 +1,16 @@
 import { modalOptions } from '@/navigation/screenOptions';
 import { buildSettings } from '@/platform/buildSettings';
-import { ChangeLanguageScreen } from '@/screens/account/language/ChangeLanguageScreen';
+import { ChangeLanguageScreen } from '@/screens/account/changeLanguage/ChangeLanguageScreen';
 import { PrivacyPolicyScreen, TermsOfUseScreen } from '@/screens/account/legal/legalScreens';
 import { OpenHoursScreen } from '@/screens/account/openHours/OpenHoursScreen';
-import { PlaygroundScreen } from '@/screens/account/PlaygroundScreen';
-import { PlaygroundSheetScreen } from '@/screens/account/PlaygroundSheetScreen';
-import { PointsExplanationScreen } from '@/screens/account/points/PointsExplanationScreen';
-import { UserPointsScreen } from '@/screens/account/points/UserPointsScreen';
-import { PowerUserScreen } from '@/screens/account/PowerUserScreen';
-import { ProgressiveProfilingInfoScreen } from '@/screens/account/ProgressiveProfilingInfoScreen';
-import { ProgressiveProfilingScreen } from '@/screens/account/ProgressiveProfilingScreen';
-import { ReferralCodeScreen } from '@/screens/account/referral/ReferralCodeScreen';
+import { PlaygroundScreen } from '@/screens/account/playground/PlaygroundScreen';
+import { PlaygroundSheetScreen } from '@/screens/account/playgroundSheet/PlaygroundSheetScreen';
+import { PointsExplanationScreen } from '@/screens/account/pointsExplanation/PointsExplanationScreen';
+import { PowerUserScreen } from '@/screens/account/powerUser/PowerUserScreen';
+import { ProgressiveProfilingScreen } from '@/screens/account/progressiveProfiling/ProgressiveProfilingScreen';
+import { ProgressiveProfilingInfoScreen } from '@/screens/account/progressiveProfilingInfo/ProgressiveProfilingInfoScreen';
+import { ReferralCodeScreen } from '@/screens/account/referralCode/ReferralCodeScreen';
+import { UserPointsScreen } from '@/screens/account/userPoints/UserPointsScreen';
 import { Colors, Typography } from '@/ui/theme';
 import { type RouteEntry, innerSheet, page, sheet, swipedSheet } from './routeEntry';
 

@@ -1,10 +1,10 @@
-import { AddressScreen } from '@/screens/address/AddressScreen';
-import { IntroScreen } from '@/screens/address/IntroScreen';
-import { MapScreen } from '@/screens/address/MapScreen';
-import { SaveAddressScreen } from '@/screens/address/SaveAddressScreen';
-import { TovuPlusCoreSelectedAnimationScreen } from '@/screens/address/TovuPlusCoreSelectedAnimationScreen';
-import { TovuPlusSelectionModal } from '@/screens/address/TovuPlusSelectionModal';
-import { TovuV1NotificationModal } from '@/screens/address/TovuV1NotificationModal';
+import { AddressScreen } from '@/screens/address/address/AddressScreen';
+import { IntroScreen } from '@/screens/address/intro/IntroScreen';
+import { MapScreen } from '@/screens/address/map/MapScreen';
+import { SaveAddressScreen } from '@/screens/address/saveAddress/SaveAddressScreen';
+import { TovuPlusCoreSelectedAnimationScreen } from '@/screens/address/tovuPlusCoreSelectedAnimation/TovuPlusCoreSelectedAnimationScreen';
+import { TovuPlusSelectionModal } from '@/screens/address/tovuPlusSelection/TovuPlusSelectionModal';
+import { TovuV1NotificationModal } from '@/screens/address/tovuV1Notification/TovuV1NotificationModal';
 import { type RouteEntry, page, sheet } from './routeEntry';
 
 export const addressRoutes: RouteEntry[] = [

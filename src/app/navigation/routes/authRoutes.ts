@@ -1,8 +1,8 @@
-import { AllCountriesListScreen } from '@/screens/auth/AllCountriesListScreen';
-import { CreateUserScreen } from '@/screens/auth/CreateUserScreen';
-import { LoginModalScreen } from '@/screens/auth/LoginModalScreen';
-import { RequestNumberScreen } from '@/screens/auth/RequestNumberScreen';
-import { VerificationCodeScreen } from '@/screens/auth/VerificationCodeScreen';
+import { AllCountriesListScreen } from '@/screens/auth/allCountriesList/AllCountriesListScreen';
+import { CreateUserScreen } from '@/screens/auth/createUser/CreateUserScreen';
+import { LoginModalScreen } from '@/screens/auth/loginModal/LoginModalScreen';
+import { RequestNumberScreen } from '@/screens/auth/requestNumber/RequestNumberScreen';
+import { VerificationCodeScreen } from '@/screens/auth/verificationCode/VerificationCodeScreen';
 import { AuthScreenNavigator } from '../AuthScreenNavigator';
 import { type RouteEntry, page, swipedSheet } from './routeEntry';
 

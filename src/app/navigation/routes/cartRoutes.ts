@@ -1,7 +1,7 @@
-import { CartImportOtpValidationScreen } from '@/screens/cart/CartImportOtpValidationScreen';
-import { CartRecommendedProductsScreen } from '@/screens/cart/CartRecommendedProductsScreen';
-import { CartScreen } from '@/screens/cart/CartScreen';
-import { MaxDiscountCapScreen } from '@/screens/cart/MaxDiscountCapScreen';
+import { CartScreen } from '@/screens/cart/cart/CartScreen';
+import { CartImportOtpValidationScreen } from '@/screens/cart/cartImportOtpValidation/CartImportOtpValidationScreen';
+import { CartRecommendedProductsScreen } from '@/screens/cart/cartRecommendedProducts/CartRecommendedProductsScreen';
+import { MaxDiscountCapScreen } from '@/screens/cart/maxDiscountCap/MaxDiscountCapScreen';
 import { type RouteEntry, innerSheet, page, sheet } from './routeEntry';
 
 export const cartRoutes: RouteEntry[] = [

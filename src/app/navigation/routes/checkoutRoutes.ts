@@ -1,12 +1,12 @@
 import { AddCardScreen } from '@/screens/checkout/addCard/AddCardScreen';
-import { CheckoutAgeConfirmationDialog } from '@/screens/checkout/ageConfirmation/CheckoutAgeConfirmationDialog';
-import { CheckoutConfirmationScreen } from '@/screens/checkout/CheckoutConfirmationScreen';
-import { CustomTipInputScreen } from '@/screens/checkout/customTip/CustomTipInputScreen';
-import { CheckoutDeliveryAddressScreen } from '@/screens/checkout/deliveryNotes/CheckoutDeliveryAddressScreen';
-import { IdentificationInformationScreen } from '@/screens/checkout/identification/IdentificationInformationScreen';
-import { NativeCheckoutScreen } from '@/screens/checkout/NativeCheckoutScreen';
+import { CheckoutAgeConfirmationDialog } from '@/screens/checkout/checkoutAgeConfirmation/CheckoutAgeConfirmationDialog';
+import { CheckoutConfirmationScreen } from '@/screens/checkout/checkoutConfirmation/CheckoutConfirmationScreen';
+import { CheckoutDeliveryAddressScreen } from '@/screens/checkout/checkoutDeliveryAddress/CheckoutDeliveryAddressScreen';
+import { CheckoutScheduleDeliveryScreen } from '@/screens/checkout/checkoutScheduleDelivery/CheckoutScheduleDeliveryScreen';
+import { CustomTipInputScreen } from '@/screens/checkout/customTipInput/CustomTipInputScreen';
+import { IdentificationInformationScreen } from '@/screens/checkout/identificationInformation/IdentificationInformationScreen';
+import { NativeCheckoutScreen } from '@/screens/checkout/nativeCheckout/NativeCheckoutScreen';
 import { PaymentMethodsScreen } from '@/screens/checkout/paymentMethods/PaymentMethodsScreen';
-import { CheckoutScheduleDeliveryScreen } from '@/screens/checkout/scheduling/CheckoutScheduleDeliveryScreen';
 import { type RouteEntry, page, remembered, sheet } from './routeEntry';
 
 export const checkoutRoutes: RouteEntry[] = [

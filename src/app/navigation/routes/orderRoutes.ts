@@ -1,6 +1,6 @@
 import { modalOptions, transparentModalOptions } from '@/navigation/screenOptions';
-import { AllOrdersBottomSheetScreen } from '@/screens/orders/AllOrdersBottomSheetScreen';
-import { OrderScreen } from '@/screens/orders/OrderScreen';
+import { AllOrdersBottomSheetScreen } from '@/screens/orders/allOrdersBottomSheet/AllOrdersBottomSheetScreen';
+import { OrderScreen } from '@/screens/orders/order/OrderScreen';
 import { OrderRatingStackNavigator } from '@/screens/orders/rating/OrderRatingStackNavigator';
 import { type RouteEntry, page, sheet } from './routeEntry';
 

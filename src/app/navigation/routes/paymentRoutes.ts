@@ -1,7 +1,7 @@
+import { CheckoutPaymentFailedScreen } from '@/screens/checkout/checkoutPaymentFailed/CheckoutPaymentFailedScreen';
 import { ClickToPayScreen } from '@/screens/checkout/clickToPay/ClickToPayScreen';
-import { ClickToPaySignUpScreen } from '@/screens/checkout/clickToPay/signUp/ClickToPaySignUpScreen';
-import { CheckoutPaymentFailedScreen } from '@/screens/checkout/paymentFailed/CheckoutPaymentFailedScreen';
-import { OrderPaymentFailedScreen } from '@/screens/checkout/paymentFailed/OrderPaymentFailedScreen';
+import { ClickToPaySignUpScreen } from '@/screens/checkout/clickToPaySignUp/ClickToPaySignUpScreen';
+import { OrderPaymentFailedScreen } from '@/screens/checkout/orderPaymentFailed/OrderPaymentFailedScreen';
 import { type RouteEntry, page, swipedSheet } from './routeEntry';
 
 export const paymentRoutes: RouteEntry[] = [

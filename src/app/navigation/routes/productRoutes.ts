@@ -1,5 +1,5 @@
-import { ProductDetailsNavigator } from '@/screens/product/ProductDetailsNavigator';
-import { ProductRequestScreen } from '@/screens/product/ProductRequestScreen';
+import { ProductDetailsNavigator } from '@/screens/product/productDetails/ProductDetailsNavigator';
+import { ProductRequestScreen } from '@/screens/product/productRequest/ProductRequestScreen';
 import { type RouteEntry, sheet, swipedSheet } from './routeEntry';
 
 export const productRoutes: RouteEntry[] = [

@@ -1,5 +1,5 @@
-import CategoryListScreen from '@/screens/browse/CategoryListScreen';
-import { WidgetScreen } from '@/screens/widgets/WidgetScreen';
+import CategoryListScreen from '@/screens/browse/categoryList/CategoryListScreen';
+import { WidgetScreen } from '@/screens/widgets/widget/WidgetScreen';
 import { BottomTabNavigator } from '../BottomTabNavigator';
 import { type RouteEntry, page, sheet, swipedSheet } from './routeEntry';
 

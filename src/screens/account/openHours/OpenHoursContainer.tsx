@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
-import { selectHubState, trackStoreHoursViewed } from './hubState';
+import { selectHubState, trackStoreHoursViewed } from '../hubState';
 import { OpenHours } from './OpenHours';
 
 export function OpenHoursContainer() {

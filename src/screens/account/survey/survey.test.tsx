@@ -7,7 +7,7 @@ import { selectUserId } from '@/state/user/userSelectors';
 import { openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { signIn } from '@/testing/signIn';
-import { ProgressiveProfilingScreen } from '../ProgressiveProfilingScreen';
+import { ProgressiveProfilingScreen } from '../progressiveProfiling/ProgressiveProfilingScreen';
 import { ProgressiveProfilingErrorToast } from './ProgressiveProfilingErrorToast';
 import { ProgressiveProfilingWidget } from './ProgressiveProfilingWidget';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { APP_NAME } from '@/i18n/appNames';
 import { useText } from '@/i18n/useText';
-import { APP_NAME } from '@/state/enums/appNames';
 import { GeneralButton, Icon } from '@/ui';
 import { Styles, vp } from '@/ui/theme';
 import { MENU_MARGIN, menuStyles } from '../menuStyles';

@@ -3,8 +3,8 @@ import type { RootStackParamList } from '@/navigation/routes';
 import type { Coordinates } from '@/platform/device/locationTypes';
 import type { Camera, SettledCamera } from '@/platform/maps/mapTypes';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
+import { mapLocationOf } from '../defaultRegion';
 import type { LocatedAddress } from '../places/placeLookups';
-import { mapLocationOf } from './defaultRegion';
 
 export const DEFAULT_ZOOM = 19;
 

@@ -6,7 +6,7 @@ import { runAfterInteractions } from '@/platform/navigation/interactions';
 import { BackButton, generateTestID } from '@/ui';
 import { Styles, Typography, WINDOW_WIDTH, vp } from '@/ui/theme';
 import { AssortmentLabelContainer } from '../AssortmentLabelContainer';
-import CategoryRow from '../picker/CategoryRow';
+import CategoryRow from '../CategoryRow';
 import { SearchButton } from '../SearchButton';
 
 const MAX_TITLE_WIDTH = WINDOW_WIDTH - vp(155);

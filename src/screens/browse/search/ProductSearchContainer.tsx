@@ -1,9 +1,9 @@
 import { type ReactNode, memo, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { APP_NAME, PLUS_ASSORTMENT_APP_NAME } from '@/i18n/appNames';
 import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
-import { APP_NAME, PLUS_ASSORTMENT_APP_NAME } from '@/state/enums/appNames';
 import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import { useDidHubChange } from '@/state/session/changeDetectors';
 import { SEARCH_BAR_HEIGHT } from '@/ui';

@@ -13,8 +13,8 @@ import { formatCpf } from '@/lib/validators/documents';
 import { IS_ANDROID } from '@/platform/constants';
 import type { TextFieldHandle } from '@/ui';
 import { Styles, vp } from '@/ui/theme';
-import { type CardValues, cardErrors } from './cardErrors';
-import { CardTextInput } from './CardTextInput';
+import { type CardValues, cardErrors } from '../cardErrors';
+import { CardTextInput } from '../CardTextInput';
 
 interface CardFieldsProps {
   card: CardValues;

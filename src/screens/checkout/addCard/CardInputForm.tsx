@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { IS_IOS } from '@/platform/constants';
 import { FooterButton, Toast, ToastIcon } from '@/ui';
 import { Styles, vp } from '@/ui/theme';
-import { type CardValues, emptyCard, isCardComplete } from './cardErrors';
+import { type CardValues, emptyCard, isCardComplete } from '../cardErrors';
 import { CardFields } from './CardFields';
 import { useHandleConfirmButtonPress } from './useHandleConfirmButtonPress';
 

@@ -7,7 +7,7 @@ import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { LOG } from '@/state/log/logger';
 import { selectUserId } from '@/state/user/userSelectors';
 import { useRequest } from '@/state/useRequest';
-import type { CardValues } from './cardErrors';
+import type { CardValues } from '../cardErrors';
 
 interface ConfirmOptions {
   card: CardValues;

@@ -4,7 +4,7 @@ import type { RootStackParamList } from '@/navigation/routes';
 import { IS_ANDROID } from '@/platform/constants';
 import { CircularProgressBar } from '@/ui';
 import { Colors, Styles, WINDOW_HEIGHT, vp } from '@/ui/theme';
-import { ClickToPayWebView } from './ClickToPayWebView';
+import { ClickToPayWebView } from '../ClickToPayWebView';
 import { useClickToPayWebViewOnMessageCallback } from './useClickToPayWebViewOnMessageCallback';
 import { useClickToPayWebViewSource } from './useClickToPayWebViewSource';
 

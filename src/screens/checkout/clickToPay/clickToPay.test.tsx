@@ -6,9 +6,9 @@ import { navigationRef } from '@/platform/navigation/navigationRef';
 import { AppStorage } from '@/state/storage/storage';
 import { doubleTap } from '@/testing/formActions';
 import { renderHookWithApp, renderWithApp } from '@/testing/renderWithApp';
+import { FinishOrderOnAppFooter } from '../clickToPaySignUp/FinishOrderOnAppFooter';
+import { useClickToPayWebViewOnNavigationStateChange } from '../clickToPaySignUp/useClickToPayWebViewOnNavigationStateChange';
 import { ClickToPayScreen } from './ClickToPayScreen';
-import { FinishOrderOnAppFooter } from './signUp/FinishOrderOnAppFooter';
-import { useClickToPayWebViewOnNavigationStateChange } from './signUp/useClickToPayWebViewOnNavigationStateChange';
 import { useClickToPayWebViewSource } from './useClickToPayWebViewSource';
 
 const adyenSession = { sessionId: 'id+1', sessionData: 'a+b/c==' };

@@ -11,8 +11,8 @@ import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { GeneralButton } from '@/ui';
 import { Styles } from '@/ui/theme';
-import { useIsWalletUsed } from '../benefits/walletHooks';
 import { useMoneyText } from '../useMoneyText';
+import { useIsWalletUsed } from '../walletHooks';
 import { CheckoutTotalAmountView } from './CheckoutTotalAmountView';
 
 interface CheckoutConfirmationFooterViewProps {

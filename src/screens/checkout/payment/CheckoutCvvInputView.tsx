@@ -2,8 +2,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { formatSecurityCode, isSecurityCodeValid } from '@/checkout/cards/cardFields';
 import { useText } from '@/i18n/useText';
 import { Colors, Typography, vp } from '@/ui/theme';
-import { securityCodeError } from '../addCard/cardErrors';
-import { CardTextInput } from '../addCard/CardTextInput';
+import { securityCodeError } from '../cardErrors';
+import { CardTextInput } from '../CardTextInput';
 
 interface CheckoutCvvInputViewProps {
   input: string;

@@ -9,7 +9,7 @@ import {
   selectIsAssortmentLoading,
   useAreBothAssortmentsOffered,
   useDisableAssortmentModeChange,
-} from '@/screens/address/assortment/useDisableAssortmentModeChange';
+} from '@/screens/address/useDisableAssortmentModeChange';
 import { DEFAULT_ADDRESS_LABEL_ID } from '@/session/addressConversions';
 import { useAppSelector } from '@/state/access';
 import { DeliveryModes } from '@/state/enums/enumerations';

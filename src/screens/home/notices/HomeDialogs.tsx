@@ -1,7 +1,7 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
+import { mapLocationOf } from '@/screens/address/defaultRegion';
 import { InvalidHubModalContainer } from '@/screens/address/dialogs/InvalidHubModalContainer';
-import { mapLocationOf } from '@/screens/address/map/defaultRegion';
 import { getState, useAppDispatch, useAppSelector } from '@/state/access';
 import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { getLaunchLink } from '@/platform/navigation/links';
-import { useDisableAssortmentModeChange } from '@/screens/address/assortment/useDisableAssortmentModeChange';
+import { useDisableAssortmentModeChange } from '@/screens/address/useDisableAssortmentModeChange';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { useIsScheduledDeliveryEnabled } from '@/state/hub/deliveryModes';
 import { AppStorage } from '@/state/storage/storage';

@@ -3,7 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import * as links from '@/platform/navigation/links';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { push } from '@/platform/push/push';
-import * as assortment from '@/screens/address/assortment/useDisableAssortmentModeChange';
+import * as assortment from '@/screens/address/useDisableAssortmentModeChange';
 import { defaultFeatureFlags } from '@/state/flags/defaultFeatureFlags';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';

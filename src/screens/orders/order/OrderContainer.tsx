@@ -6,13 +6,13 @@ import { OrderState } from '@/state/enums/enumerations';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { isFromCheckout } from '../status/OrderScreenNavigation';
 import { getOrderStatusLabel, statusLabels } from '../status/orderStatusTexts';
-import { useGetOrderStatusViewModel } from '../status/useGetOrderStatusViewModel';
 import { useOrderStatus } from '../status/useOrderStatus';
 import { OrderScreenScrollView } from './OrderScreenScrollView';
 import { usePaymentFailedSheet, usePushReminderSheet } from './orderSheets';
 import { OrderStatusPlaceholder } from './OrderStatusPlaceholder';
 import { contactSupport, useTrackOrderViewed } from './orderTracking';
 import { ProcessingPaymentLoader } from './ProcessingPaymentLoader';
+import { useGetOrderStatusViewModel } from './useGetOrderStatusViewModel';
 import { useInAppReview } from './useInAppReview';
 
 interface OrderContainerProps {

@@ -1,5 +1,5 @@
 import { FormattedMessage } from 'react-intl';
-import { EtaPill } from '@/screens/checkout/delivery/EtaPill';
+import { EtaPill } from './EtaPill';
 
 export function OrderEta({ eta }: { eta: string }) {
   return (

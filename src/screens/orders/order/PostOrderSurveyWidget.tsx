@@ -9,7 +9,7 @@ import { useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { vp } from '@/ui/theme';
-import { useOnceOnFocus } from './useOnceOnFocus';
+import { useOnceOnFocus } from '../useOnceOnFocus';
 
 function useIsSurveyOffered(): boolean {
   const isLoggedIn = useAppSelector(selectIsLoggedIn);

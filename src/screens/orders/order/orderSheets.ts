@@ -4,7 +4,7 @@ import { useOrderPushNotificationReminder } from '@/analytics/engagement/push/us
 import { OrderState } from '@/state/enums/enumerations';
 import { useIsWaitingForConfirmation } from '../status/clickToPay';
 import { useOrderScreenNavigation } from '../status/OrderScreenNavigation';
-import { useOnceOnFocus } from './useOnceOnFocus';
+import { useOnceOnFocus } from '../useOnceOnFocus';
 
 /** Waits for focus, so that the reminder never covers the Click to Pay sheet. */
 export function usePushReminderSheet(shouldRemind: boolean, isInitialLoading: boolean): void {

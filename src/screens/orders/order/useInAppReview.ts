@@ -6,7 +6,7 @@ import { useAppSelector } from '@/state/access';
 import { LOG } from '@/state/log/logger';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { AppStorage } from '@/state/storage/storage';
-import { useOnceOnFocus } from './useOnceOnFocus';
+import { useOnceOnFocus } from '../useOnceOnFocus';
 
 const isUnasked = async () => !(await AppStorage.getIsInAppReviewRequested());
 

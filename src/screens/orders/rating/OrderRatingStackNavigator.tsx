@@ -16,12 +16,12 @@ import { runAfterInteractions } from '@/platform/navigation/interactions';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { getState, useAppDispatch } from '@/state/access';
 import { OrderRatingStatus } from '@/state/enums/enumerations';
+import { OrderRatingScreen } from '../orderRating/OrderRatingScreen';
+import { OrderRatingThanksScreen } from '../orderRatingThanks/OrderRatingThanksScreen';
+import { ProductFeedbackScreen } from '../productFeedback/ProductFeedbackScreen';
 import { useCloseAtSignOut } from '../useCloseAtSignOut';
 import { handBack } from './handBack';
-import { OrderRatingScreen } from './OrderRatingScreen';
 import { OrderRatingStackNavigatorContext } from './OrderRatingStackNavigatorContext';
-import { OrderRatingThanksScreen } from './OrderRatingThanksScreen';
-import { ProductFeedbackScreen } from './products/ProductFeedbackScreen';
 
 const Stack = createStackNavigator<OrderRatingParamList>();
 

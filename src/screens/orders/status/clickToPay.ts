@@ -5,7 +5,7 @@ import { selectIsWaitingClickToPayPaymentConfirmation } from '@/orders/active/ac
 import { setClickToPayFlowStatus } from '@/orders/active/activeOrdersSlice';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { OrderState } from '@/state/enums/enumerations';
-import { useOnceOnFocus } from '../order/useOnceOnFocus';
+import { useOnceOnFocus } from '../useOnceOnFocus';
 import {
   isFromCheckout,
   useOrderRouteParams,

@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
-import { OrderProducts } from './OrderProducts';
+import { OrderProducts } from '../order/summary/OrderProducts';
 import { OrderTotalContainer } from './OrderTotalContainer';
 
 const orderTotal = {

@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { useAppSelector } from '@/state/access';
+import { selectDeliveryAddress, selectHubId } from '@/state/hub/hubSelectors';
+import type { DeliveryAddress } from '@/state/hub/hubTypes';
+import { selectLocaleConfig } from '@/state/session/sessionSelectors';
+import { vp } from '@/ui/theme';
+import { getAddressLabelIcon, getAddressLabelName, labelAttributes } from '../addressLabels';
+import { mapLocationOf } from '../defaultRegion';
+import { useSaveAddressFlow } from '../useSaveAddressFlow';
+import { AddressCard } from './AddressCard';
+import { DeleteAddressConfirmationModal } from './DeleteAddressConfirmationModal';
+import { useAddressRoutes } from './useAddressRoutes';
+import { PLACEHOLDER_ID } from './useChooseAddress';
+
+interface SavedAddressListProps {
+  /** Undefined until loaded. */
+  addresses?: DeliveryAddress[];
+  isDisabled: boolean;
+  onSelectAddressPress: (address: DeliveryAddress) => void;
+  onDeleted: () => void;
+  onDeleteFailed: () => void;
+}
+
+export function SavedAddressList({
+  addresses,
+  isDisabled,
+  onSelectAddressPress,
+  onDeleted,
+  onDeleteFailed,
+}: SavedAddressListProps) {
+  const { locale } = useAppSelector(selectLocaleConfig);
+  const held = useAppSelector(selectDeliveryAddress);
+  const hubId = useAppSelector(selectHubId);
+  const { openMap } = useAddressRoutes();
+  // Kept after the dialog closes: its title names the address while it fades out.
+  const [addressToBeDeleted, setAddressToBeDeleted] = useState<DeliveryAddress>({});
+  const [isDialogOpen, setIsDialogOpen] = useState(false);
+  const { deleteAddress, isDeleting } = useSaveAddressFlow({
+    paramAddressObject: addressToBeDeleted,
+    onAddressDeleted: onDeleted,
+    onAddressDeletedError: onDeleteFailed,
+  });
+
+  const edit = (address: DeliveryAddress) => {
+    if (!address.id || !address.lat || !address.lng) return;
+    AnalyticsService.trackEditAddressClicked(labelAttributes(address.labelId));
+    openMap({ address, location: mapLocationOf(address) });
+  };
+  const askToDelete = (address: DeliveryAddress) => {
+    setAddressToBeDeleted(address);
+    setIsDialogOpen(true);
+    AnalyticsService.trackDeleteAddressClicked(labelAttributes(address.labelId));
+  };
+
+  // Without a hub the placeholder would lead nowhere.
+  const entries = addresses ?? (hubId ? [{ ...held, id: PLACEHOLDER_ID }] : []);
+  return (
+    <View style={styles.list}>
+      {entries.map((address) => (
+        <AddressCard
+          key={address.id}
+          address={address}
+          labelToRender={getAddressLabelName(locale, address.labelId)}
+          iconName={getAddressLabelIcon(address.labelId)}
+          isActiveAddress={Boolean(address.isActive) && address.id === held.id}
+          isDisabled={isDisabled || isDeleting}
+          hasOptions={address.id !== PLACEHOLDER_ID}
+          onSelectAddressPress={onSelectAddressPress}
+          onEditAddressPress={edit}
+          showDeleteAddressModal={askToDelete}
+        />
+      ))}
+      <DeleteAddressConfirmationModal
+        addressToBeDeleted={addressToBeDeleted}
+        showDeleteAddressModal={isDialogOpen}
+        closeDeleteAddressModal={() => setIsDialogOpen(false)}
+        onDeleteConfirmPress={() => {
+          deleteAddress();
+          setIsDialogOpen(false);
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ list: { gap: vp(10) } });

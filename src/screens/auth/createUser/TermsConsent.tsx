@@ -1,0 +1,50 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useText } from '@/i18n/useText';
+import { Checkbox } from '@/ui';
+import { Styles, Typography, vp } from '@/ui/theme';
+import { formStyles } from '../AuthPage';
+import { authMessages } from '../messages';
+import {
+  PrivacyPolicyQuickLinkContainer,
+  TermsOfServiceQuickLinkContainer,
+} from '../profile/legalLinks';
+
+interface TermsConsentProps {
+  isAccepted: boolean;
+  hasError: boolean;
+  onChange: (isAccepted: boolean) => void;
+  onPrivacyPolicyLinkPress: () => void;
+  onTermsOfUseLinkPress: () => void;
+}
+
+export function TermsConsent({
+  isAccepted,
+  hasError,
+  onChange,
+  onPrivacyPolicyLinkPress,
+  onTermsOfUseLinkPress,
+}: TermsConsentProps) {
+  const t = useText();
+  const opening = t('By creating an account, I agree with');
+  return (
+    <View>
+      <View style={styles.row}>
+        <Checkbox accessibilityLabel={opening} value={isAccepted} onValueChange={onChange} />
+        <View style={styles.sentence}>
+          <Text style={Typography.subtitle2}>{opening}</Text>
+          <TermsOfServiceQuickLinkContainer isGreenText onLinkPress={onTermsOfUseLinkPress} />
+          <Text style={Typography.subtitle2}>{t('and')}</Text>
+          <PrivacyPolicyQuickLinkContainer isGreenText onLinkPress={onPrivacyPolicyLinkPress} />
+        </View>
+      </View>
+      <Text aria-live="polite" style={formStyles.error}>
+        {hasError ? t(authMessages.required) : ''}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { ...Styles.rowCenterItems, gap: 12 },
+  sentence: { ...Styles.rowCenterItems, flex: 1, flexWrap: 'wrap', gap: vp(4) },
+});

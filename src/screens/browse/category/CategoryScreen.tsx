@@ -1,0 +1,97 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { selectCategories } from '@/catalog/productsSelectors';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { IS_ANDROID } from '@/platform/constants';
+import { runAfterInteractions } from '@/platform/navigation/interactions';
+import { useNavigateToWidget } from '@/screens/widgets';
+import { useAppSelector } from '@/state/access';
+import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
+import { AfterInteractions, Screen } from '@/ui';
+import { useOpenSearch } from '../useOpenSearch';
+import { CategoryScreenHeader } from './CategoryScreenHeader';
+import { SubCategoryTabsList } from './list/SubCategoryTabsList';
+import { runDeferred } from './runDeferred';
+import { ScreenPlaceholder } from './ScreenPlaceholder';
+import { useCategoryListModel } from './useCategoryListModel';
+import { useCategoryScreenNavigation } from './useCategoryScreenNavigation';
+import { useCategorySelection } from './useCategorySelection';
+
+/** How long the placeholder stays after the list has been positioned. */
+const SETTLE_MS = 100;
+
+interface CategoryScreenProps {
+  /** Lists only the route's category, instead of the whole assortment. */
+  disableInfinityScrollOnCategoryScreen: boolean;
+}
+
+export function CategoryScreenWrapper() {
+  const { categoryId } = useRouteParams<'CategoryScreen'>();
+  const isSingleCategory = useFeatureFlag('disableInfinityScrollOnCategoryScreen') && IS_ANDROID;
+  return (
+    <CategoryScreen
+      key={isSingleCategory ? categoryId : undefined}
+      disableInfinityScrollOnCategoryScreen={isSingleCategory}
+    />
+  );
+}
+
+function CategoryScreen({
+  disableInfinityScrollOnCategoryScreen: isSingleCategory,
+}: CategoryScreenProps) {
+  const navigation = useNavigation();
+  const params = useRouteParams<'CategoryScreen'>();
+  const { top } = useSafeAreaInsets();
+  const [isLoaded, setIsLoaded] = useState(false);
+  const categories = useAppSelector(selectCategories);
+  const model = useCategoryListModel(isSingleCategory ? params.categoryId : undefined);
+  const { headerRef, listRef, initialSubCategoryIndex, getSelectedCategoryId, onCategoryChange } =
+    useCategorySelection(params, model);
+  const { onBackPress, onProductCardPress } = useCategoryScreenNavigation();
+  const navigateToWidget = useNavigateToWidget();
+  const openSearch = useOpenSearch();
+
+  // A link may name a category that this assortment lacks.
+  useEffect(() => {
+    const [first] = categories;
+    if (!first || categories.some(({ id }) => id === params.categoryId)) return;
+    return runDeferred(() => navigation.setParams({ categoryId: first.id }));
+  }, [categories, params.categoryId, navigation]);
+
+  const onLoad = () => {
+    listRef.current?.scrollToSubCategory(initialSubCategoryIndex, false);
+    runAfterInteractions(() => setTimeout(() => setIsLoaded(true), SETTLE_MS));
+  };
+  const openPicker = () =>
+    navigation.navigate('CategoryListScreen', { currentCategoryId: getSelectedCategoryId() });
+
+  return (
+    <Screen testID="category-screen" style={{ paddingTop: top }}>
+      {!isLoaded && <ScreenPlaceholder />}
+      <AfterInteractions>
+        <CategoryScreenHeader
+          ref={headerRef}
+          initialCategoryId={params.categoryId}
+          fullCatalog={categories}
+          onBackPress={onBackPress}
+          onExpandCategoriesPress={openPicker}
+          onSearchPress={openSearch}
+        />
+        {model.listData.length > 0 && (
+          <SubCategoryTabsList
+            ref={listRef}
+            listData={model.listData}
+            subCategoriesTabBarItems={model.subCategoriesTabBarItems}
+            subCategoryPositions={model.subCategoryPositions}
+            initialSubCategoryIndex={initialSubCategoryIndex}
+            onProductCardPress={onProductCardPress}
+            onWidgetPress={navigateToWidget}
+            onLoad={onLoad}
+            onCategoryChange={onCategoryChange}
+          />
+        )}
+      </AfterInteractions>
+    </Screen>
+  );
+}

@@ -1,0 +1,54 @@
+import { useNavigation } from '@react-navigation/native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { selectCartLoading } from '@/cart/cartSelectors';
+import { useProfileDevice } from '@/checkout/useProfileDevice';
+import { OpenHoursPaths } from '@/navigation/openHoursPaths';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { useAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
+import { useAppSelector } from '@/state/access';
+import { Screen } from '@/ui';
+import { CartScreenModals } from '../order/CartScreenModals';
+import { useCartScreenModals, useIsBackFromSignIn } from '../order/useCartScreenModals';
+import { useContinueToCheckout } from '../order/useContinueToCheckout';
+import { CartFooterContainer } from './CartFooterContainer';
+import { CartHeaderContainer } from './header/CartHeaderContainer';
+import { CartProductsContainer } from './list/CartProductsContainer';
+import { useCarriedImportLink } from './useCarriedImportLink';
+import { useTrackCartViewed } from './useTrackCartViewed';
+
+export function CartScreen() {
+  const navigation = useNavigation();
+  const { campaignTrackerArgs, initialUrl, redirectedFrom, redirectActionType } =
+    useRouteParams<'CartScreen'>();
+  const { top } = useSafeAreaInsets();
+  const order = useCartScreenModals();
+  const continueToCheckout = useContinueToCheckout(order.onCreateOrderRequest, campaignTrackerArgs);
+  const isCartLoading = useAppSelector(selectCartLoading);
+  const isBackFromSignIn = useIsBackFromSignIn(redirectedFrom);
+
+  const leave = () => navigation.navigate('BottomTabNavigator');
+  useAndroidBackPress(leave);
+  useProfileDevice();
+  useCarriedImportLink(initialUrl);
+  useTrackCartViewed(campaignTrackerArgs);
+
+  return (
+    <Screen testID="shopping-cart-container" style={{ paddingTop: top }}>
+      <CartHeaderContainer
+        onBackButtonPress={leave}
+        onToastPress={() =>
+          navigation.navigate('OpenHoursScreen', { path: OpenHoursPaths.CartScreen })
+        }
+      />
+      <CartProductsContainer campaignTrackerArgs={campaignTrackerArgs} />
+      <CartFooterContainer
+        showLoading={order.createOrderLoading || isCartLoading}
+        onContinueToCheckoutButtonPress={continueToCheckout}
+      />
+      <CartScreenModals
+        {...order}
+        condition={isBackFromSignIn && redirectActionType === 'createOrder'}
+      />
+    </Screen>
+  );
+}

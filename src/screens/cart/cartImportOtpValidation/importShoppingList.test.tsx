@@ -1,0 +1,113 @@
+import { act, screen, waitFor } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { selectCartTotalQuantity } from '@/cart/cartSelectors';
+import * as links from '@/platform/navigation/links';
+import { navigationRef } from '@/platform/navigation/navigationRef';
+import { openCartScreen } from '@/testing/openCartScreen';
+import { renderWithApp } from '@/testing/renderWithApp';
+import { press, type } from '@/testing/signInFlow';
+import { exampleAddress } from '../../../../server/testing/customers.ts';
+import { CartImportOtpValidationScreen } from './CartImportOtpValidationScreen';
+
+const off = { isEnabled: false };
+
+async function openImport(options?: Parameters<typeof openCartScreen>[0]) {
+  const cart = await openCartScreen({ units: {}, ...options });
+  await press('Add assembled bag on the website');
+  const isClosed = () => waitFor(() => expect(cart.openRoutes()?.at(-1)).toBe('CartScreen'));
+  return { ...cart, isClosed };
+}
+
+async function confirm(code: string) {
+  await type('Code', code);
+  await press('Confirm');
+}
+
+test.each([
+  ['an unknown code', '999999', {}, 'Invalid code'],
+  ['a list without products', '100000', {}, 'Invalid code'],
+  ['an address without a position', '246810', {}, 'Invalid code'],
+  ['core without core', '112233', { showCoreAssortment: off }, 'Only SuperTovu is available'],
+  ['plus without plus', '445566', { tovuPlusV1: off }, 'SuperTovu is not available'],
+])('%s is refused and changes nothing', async (_case, code, flags, message) => {
+  const { store, world } = await openImport({ flags });
+  Object.assign(world.shoppingLists.get('246810') ?? {}, { address: '{"formattedAddress":"Rua"}' });
+  const { deliveryAddress } = store.getState().hub;
+  await confirm(code);
+  expect((await screen.findByRole('alert')).textContent).toContain(message);
+  expect(selectCartTotalQuantity(store.getState())).toBe(0);
+  expect(store.getState().hub.deliveryAddress).toBe(deliveryAddress);
+});
+
+test('a code cannot be confirmed before the catalogue has arrived', async () => {
+  await renderWithApp(<CartImportOtpValidationScreen />);
+  await type('Code', '246810');
+  expect(screen.getByRole('button', { name: 'Confirm' }).getAttribute('aria-disabled')).toBe(
+    'true',
+  );
+});
+
+test('a product that the hub lacks is left out, with a notice', async () => {
+  const { store, isClosed } = await openImport();
+  const { deliveryAddress } = store.getState().hub;
+  await confirm('404404');
+  await isClosed();
+  await screen.findByText(/removed from your bag due to availability/);
+  expect(selectCartTotalQuantity(store.getState())).toBe(6);
+  expect(store.getState().hub.deliveryAddress).toBe(deliveryAddress);
+});
+
+test.each(['core', 'plus'] as const)(
+  'a %s list from another city moves the app to the hub that serves it there',
+  async (assortment) => {
+    const { store, world, isClosed } = await openImport();
+    const assortmentType = assortment.toUpperCase();
+    Object.assign(world.shoppingLists.get('520520') ?? {}, { assortmentType });
+    const hubs = [...world.hubs.values()];
+    const hubId = hubs.find((hub) => hub.country === 'MX' && hub.assortment === assortment)?.id;
+    await confirm('520520');
+    await isClosed();
+    await waitFor(() =>
+      expect(store.getState().hub).toMatchObject({
+        hubId,
+        hubCurrencyCode: 'MXN',
+        currentAssortment: assortmentType,
+        deliveryAddress: { countryCode: 'MX' },
+      }),
+    );
+  },
+);
+
+test('a sheet closed during the request still imports, but the app stays where it is', async () => {
+  const { store, world, intercept, isClosed, openRoutes, variablesOf } = await openImport();
+  const { address } = world.shoppingLists.get('520520') ?? {};
+  Object.assign(world.shoppingLists.get('112233') ?? {}, { address, assortmentType: 'PLUS' });
+  const { hub } = store.getState();
+  const response = Promise.withResolvers<void>();
+  intercept('shoppingList', (_operation, forward) => response.promise.then(forward));
+  await confirm('112233');
+  await waitFor(() => expect(variablesOf('shoppingList')).toHaveLength(1));
+  act(() => navigationRef.goBack());
+  await isClosed();
+
+  response.resolve();
+  await screen.findByText('Summary of cart');
+  expect(selectCartTotalQuantity(store.getState())).toBeGreaterThan(0);
+  const lookups = () => variablesOf('hubDataByCoordinatesFromHubConfig').map(({ lat }) => lat);
+  await waitFor(() => expect(lookups()).toContain(String(exampleAddress('Mexico City').lat)));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
+  const { deliveryAddress, currentAssortment } = hub;
+  expect(store.getState().hub).toMatchObject({ deliveryAddress, currentAssortment });
+  expect(openRoutes()?.at(-1)).toBe('CartScreen');
+});
+
+test.each([
+  ['tovu://cart-otp', ['tovu://cart-otp?redirected=true']],
+  ['tovu://checkout', []],
+  ['https://example.com/cart-otp', []],
+])('the cart carrying %s opens %j', async (initialUrl, opened) => {
+  const openLink = vi.spyOn(links, 'openLink').mockResolvedValue();
+  await openCartScreen({ params: { initialUrl } });
+  await screen.findByRole('button', { name: 'Continue', busy: false });
+  expect(openLink.mock.calls.flat()).toEqual(opened);
+});

@@ -1,0 +1,131 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { CampaignTrackerArgs } from '@/analytics/analyticsOperations';
+import type { InventoryProduct } from '@/api/parsers/products/productRecords';
+import { selectCartTotalQuantity } from '@/cart/cartSelectors';
+import {
+  selectCartActiveCampaign,
+  selectFetchStatusSponsoredProductsForCart,
+  selectIsLoadedSponsoredProductsForCart,
+  selectSponsoredProductsForCart,
+} from '@/catalog/sponsored/sponsoredProductsSelectors';
+import { useText } from '@/i18n/useText';
+import {
+  ProductCardItem,
+  ProductCardPlaceholders,
+  type ProductPressHandler,
+  useProductImpressions,
+} from '@/screens/product';
+import { trackCampaignView } from '@/screens/widgets';
+import { useAppSelector } from '@/state/access';
+import { DeliveryModes } from '@/state/enums/enumerations';
+import { useAvailableDeliveryModeForCurrentAssortment } from '@/state/hub/deliveryModes';
+import { selectIsHubOpened } from '@/state/hub/hubSelectors';
+import { FlatListModalWrapper, GeneralButton, generateTestID } from '@/ui';
+import { vp } from '@/ui/theme';
+import { cartMessages } from '../messages';
+import { recommendationsCampaign } from '../recommendationsCampaign';
+
+const COLUMNS = 3;
+
+interface CartRecommendedProductsContainerProps {
+  data: InventoryProduct[];
+  recommendationsAlgorithmModel?: string;
+  showLoading: boolean;
+  onProductCardPress: ProductPressHandler;
+  onContinueToCheckoutButtonPress: () => void;
+  onCartButtonPress: () => void;
+  onClose: () => void;
+}
+
+/** The sheet's grid: sponsored products first, then the recommended ones. */
+export function CartRecommendedProductsContainer({
+  data,
+  recommendationsAlgorithmModel,
+  showLoading,
+  onProductCardPress,
+  onContinueToCheckoutButtonPress,
+  onCartButtonPress,
+  onClose,
+}: CartRecommendedProductsContainerProps) {
+  const t = useText();
+  const sponsored = useAppSelector(selectSponsoredProductsForCart);
+  const sponsor = useAppSelector(selectCartActiveCampaign);
+  const isDisabled = useIsContinueToPaymentDisabled();
+  const campaign = recommendationsCampaign(recommendationsAlgorithmModel);
+  const { viewabilityConfig, onViewableItemsChanged } = useProductImpressions({
+    ...campaign,
+    waitForInteraction: false,
+  });
+
+  const renderCard = ({ item }: { item: InventoryProduct }) => {
+    const { containerType, campaignId, campaignType }: CampaignTrackerArgs = item.locationAttributes
+      ?.auctionId
+      ? { containerType: sponsor?.containerType, campaignId: sponsor?.id }
+      : campaign;
+    return (
+      <View style={styles.cell}>
+        <ProductCardItem
+          data={item}
+          {...{ containerType, campaignId, campaignType }}
+          onPress={onProductCardPress}
+          style={styles.card}
+        />
+      </View>
+    );
+  };
+
+  return (
+    <FlatListModalWrapper
+      fullScreen
+      headerTitle={t(cartMessages.recommendationsTitle)}
+      headerAnimThreshold={0}
+      onClose={onClose}
+      numColumns={COLUMNS}
+      data={[...sponsored, ...data]}
+      renderItem={renderCard}
+      ListHeaderComponent={CartRecommendedProductsWidget}
+      {...{ viewabilityConfig, onViewableItemsChanged }}
+      onCartButtonPress={onCartButtonPress}
+      cartButtonStyle={styles.cartButton}
+      renderFooter={() => (
+        <View {...generateTestID('cart-recommended-products-screen')} style={styles.footer}>
+          <GeneralButton
+            testID="continue-to-checkout"
+            label={t('Continue to payment')}
+            disabled={isDisabled}
+            shouldShowLoading={showLoading}
+            onPress={onContinueToCheckoutButtonPress}
+          />
+        </View>
+      )}
+    />
+  );
+}
+
+/** Unlike on the cart, the plus assortment's own delivery mode counts here. */
+function useIsContinueToPaymentDisabled(): boolean {
+  const isEmpty = useAppSelector((state) => selectCartTotalQuantity(state) === 0);
+  const isOpen = useAppSelector(selectIsHubOpened);
+  const isInstantOnly = useAvailableDeliveryModeForCurrentAssortment() === DeliveryModes.INSTANT;
+  return isEmpty || (isInstantOnly && !isOpen);
+}
+
+/** Holds the place of the sponsored products while they load, and tracks their campaign. */
+function CartRecommendedProductsWidget() {
+  const campaign = useAppSelector(selectCartActiveCampaign);
+  const isLoaded = useAppSelector(selectIsLoadedSponsoredProductsForCart);
+  const status = useAppSelector(selectFetchStatusSponsoredProductsForCart);
+  useEffect(() => {
+    if (isLoaded && campaign) trackCampaignView(campaign, 0);
+  }, [isLoaded, campaign]);
+  return status === 'pending' ? <ProductCardPlaceholders style={styles.placeholders} /> : null;
+}
+
+const styles = StyleSheet.create({
+  cell: { width: `${100 / COLUMNS}%`, alignItems: 'center', marginTop: vp(6), marginBottom: vp(3) },
+  card: { marginTop: 0, marginBottom: 0, marginHorizontal: 0 },
+  placeholders: { marginTop: vp(6), paddingHorizontal: vp(10) },
+  footer: { flex: 1, paddingHorizontal: vp(6) },
+  cartButton: { bottom: vp(120) },
+});

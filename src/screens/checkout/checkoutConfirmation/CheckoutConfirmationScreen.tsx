@@ -1,0 +1,109 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type FlatList, StyleSheet } from 'react-native';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
+import { confirmCheckout } from '@/checkout/confirmation/confirmationActions';
+import { selectCheckoutDefaultDeliveryNotes } from '@/checkout/state/derivedSelectors';
+import { useText } from '@/i18n/useText';
+import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { runAfterInteractions } from '@/platform/navigation/interactions';
+import { useAppDispatch, useAppSelector } from '@/state/access';
+import { FlatListModalWrapper, ModalHeader } from '@/ui';
+import { vp } from '@/ui/theme';
+import { CheckoutConfirmationFooterView } from '../footer/CheckoutConfirmationFooterView';
+import { ConfirmationDetails } from './ConfirmationDetails';
+import { ConfirmationHeader, HEADER_HEIGHT } from './ConfirmationHeader';
+import { DeliveryNoteField } from './DeliveryNoteField';
+
+const KEYBOARD_DELAY_MS = 500;
+const APARTMENT_ROW = 1;
+const NOTES_ROW = 2;
+
+/** The last look at an order. The checkout below shows its processing and the result. */
+export function CheckoutConfirmationScreen() {
+  const t = useText();
+  const dispatch = useAppDispatch();
+  const closeSheet = useCloseSheet();
+  const defaults = useAppSelector(selectCheckoutDefaultDeliveryNotes);
+  const [aptNumber, setAptNumber] = useState(defaults.defaultAptNumber);
+  const [riderNotes, setRiderNotes] = useState(defaults.defaultRiderNote);
+  const { list, setFocusedRow } = useScrollToFocusedRow();
+
+  // A ref, because a second tap can come before the next render, and would pay again.
+  const isCompleted = useRef(false);
+  const complete = () => {
+    if (isCompleted.current) return;
+    isCompleted.current = true;
+    void dispatch(confirmCheckout({ aptNumber, riderNotes }));
+    closeSheet();
+  };
+
+  return (
+    <FlatListModalWrapper
+      ref={list}
+      onClose={closeSheet}
+      // Unlike the default header, this one has no drag: a swipe must not drop the typed notes.
+      customHeader={<ModalHeader isCloseButtonHidden headerContainerStyle={styles.handle} />}
+      disableSwipeToClose
+      withKeyboardAvoidingView
+      contentContainerStyle={styles.sheet}
+      ListHeaderComponent={<ConfirmationHeader onClose={closeSheet} />}
+      stickyHeaderIndices={[0]}
+      // Without a handler, scrolling to a row that is not measured yet throws.
+      onScrollToIndexFailed={() => undefined}
+      data={[
+        <ConfirmationDetails key="details" />,
+        <DeliveryNoteField
+          key="apartment"
+          label={t('Apartment Number')}
+          value={aptNumber}
+          onChangeText={setAptNumber}
+          onFocus={() => setFocusedRow(APARTMENT_ROW)}
+          onBlur={() => setFocusedRow(undefined)}
+        />,
+        <DeliveryNoteField
+          key="notes"
+          label={t('Do you have anything to add to your order?')}
+          placeholder={t('Rider Notes')}
+          value={riderNotes}
+          onChangeText={setRiderNotes}
+          onFocus={() => setFocusedRow(NOTES_ROW)}
+          onBlur={() => setFocusedRow(undefined)}
+        />,
+      ]}
+      renderFooter={() => (
+        <CheckoutConfirmationFooterView
+          buttonLabel={t('Complete Order')}
+          showFloatingTotal
+          onPress={complete}
+          buttonStyle={styles.button}
+        />
+      )}
+    />
+  );
+}
+
+/** Brings the focused row under the sticky header, once the keyboard has shrunk the sheet. */
+function useScrollToFocusedRow() {
+  const list = useRef<FlatList<ReactNode>>(null);
+  const [index, setFocusedRow] = useState<number>();
+  useEffect(() => {
+    if (index === undefined) return;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const scroll = () => list.current?.scrollToIndex({ index, viewOffset: HEADER_HEIGHT });
+    const cancel = runAfterInteractions(() => {
+      timer = setTimeout(scroll, KEYBOARD_DELAY_MS);
+    });
+    return () => {
+      cancel();
+      clearTimeout(timer);
+    };
+  }, [index]);
+  return { list, setFocusedRow };
+}
+
+const styles = StyleSheet.create({
+  // The sheet's frame already starts below the status bar.
+  sheet: { flex: 1, marginTop: Math.max(0, vp(50) - (initialWindowMetrics?.insets.top ?? 0)) },
+  handle: { paddingTop: vp(6), paddingBottom: 0 },
+  button: { marginVertical: 0 },
+});

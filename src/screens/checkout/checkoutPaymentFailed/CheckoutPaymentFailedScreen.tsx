@@ -1,0 +1,44 @@
+import { useNavigation } from '@react-navigation/native';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { useHubDataByCoordinatesFromHubConfigQuery } from '@/api/operations.generated';
+import { useText } from '@/i18n/useText';
+import useNavigateToHomeScreen from '@/navigation/useNavigateToHomeScreen';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { useAppSelector } from '@/state/access';
+import { selectDeliveryAddressLatLng } from '@/state/hub/hubSelectors';
+import { PaymentFailedSheet } from '../paymentFailed/PaymentFailedSheet';
+import { OrderFailureStaticContent } from './OrderFailureStaticContent';
+
+/** Follows a failed payment at checkout, and leads back to the cart or home. */
+export function CheckoutPaymentFailedScreen() {
+  const t = useText();
+  const params = useRouteParams<'CheckoutPaymentFailedScreen'>();
+  const navigation = useNavigation();
+  const navigateToHomeScreen = useNavigateToHomeScreen();
+  const variables = useAppSelector(selectDeliveryAddressLatLng);
+  const { data } = useHubDataByCoordinatesFromHubConfigQuery({
+    variables,
+    fetchPolicy: 'no-cache',
+  });
+  const configuration = data?.hubByCoordinates?.paymentConfiguration;
+
+  const continueShopping = () => {
+    AnalyticsService.trackContinueShoppingForPaymentFailedClicked();
+    navigateToHomeScreen();
+  };
+
+  return (
+    <PaymentFailedSheet
+      from="Checkout"
+      message={params.message}
+      onTryAgainPress={() => navigation.navigate('CartScreen')}
+      secondaryButtonLabel={t('Continue Shopping')}
+      onSecondaryButtonPress={continueShopping}
+    >
+      <OrderFailureStaticContent
+        code={configuration?.Payment_FailureStaticCode ?? ''}
+        isFailureMessagEnabled={configuration?.Payment_FailureMessageEnabled ?? false}
+      />
+    </PaymentFailedSheet>
+  );
+}

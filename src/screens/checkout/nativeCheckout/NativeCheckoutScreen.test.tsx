@@ -1,0 +1,243 @@
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { TimeoutError } from 'rxjs';
+import { describe, expect, onTestFinished, test, vi } from 'vitest';
+import {
+  setCheckoutState,
+  setCheckoutValidationErrors,
+  setSelectedPaymentMethod,
+  updateCheckoutOrderDetails,
+} from '@/checkout/state/checkoutActions';
+import type { OrderFields } from '@/checkout/state/checkoutRecords';
+import { selectCheckoutSavedCardPaymentMethods } from '@/checkout/state/derivedSelectors';
+import { openInAppBrowser } from '@/platform/device/inAppBrowser';
+import { defaultFeatureFlags } from '@/state/flags/defaultFeatureFlags';
+import { updateUserState } from '@/state/user/userSlice';
+import { openCheckout } from '@/testing/openCheckout';
+import { renderWithApp } from '@/testing/renderWithApp';
+import { CheckoutConfirmationScreen } from '../checkoutConfirmation/CheckoutConfirmationScreen';
+import { NativeCheckoutScreen } from './NativeCheckoutScreen';
+
+vi.mock('@/platform/device/inAppBrowser', () => ({
+  openInAppBrowser: vi.fn<typeof openInAppBrowser>(async () => {}),
+}));
+
+type Shop = Awaited<ReturnType<typeof openCheckout>>;
+
+const featureFlags = {
+  ...defaultFeatureFlags,
+  RefundWallet_EnablePaymentsFromWallet: { isEnabled: true },
+};
+
+async function show(shop?: Shop, params?: object) {
+  const { store, ...server } =
+    shop ?? (await openCheckout({ state: { session: { featureFlags } } }));
+  const app = await renderWithApp(<NativeCheckoutScreen />, {
+    store,
+    params,
+    screens: { CheckoutConfirmationScreen },
+  });
+  const order = () => store.getState().checkout.order.details as OrderFields;
+  const changeOrder = (fields: object) =>
+    act(() => void store.dispatch(updateCheckoutOrderDetails({ ...order(), ...fields })));
+  return { ...server, ...app, order, changeOrder };
+}
+
+const press = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }));
+const toggle = (name: string) => screen.getByRole<HTMLInputElement>('switch', { name });
+const summaryText = () => screen.getByTestId('checkout-summary-section').textContent;
+
+describe('the main button', () => {
+  test.each([
+    { restricted: 'no', birthdate: '', leadsTo: 'CheckoutConfirmationScreen' },
+    { restricted: 'yes', birthdate: '14/03/1991', leadsTo: 'CheckoutConfirmationScreen' },
+    { restricted: 'yes', birthdate: '', leadsTo: 'CheckoutAgeConfirmationDialog' },
+    { restricted: 'yes', birthdate: `01/01/${new Date().getFullYear() - 16}`, leadsTo: undefined },
+  ])(
+    'restricted: $restricted, born "$birthdate": $leadsTo',
+    async ({ restricted, birthdate, leadsTo }) => {
+      const { store, changeOrder, navigations, openRoutes } = await show();
+      changeOrder({
+        products: [{ id: '1', cmsMetadata: { age_verification_required: restricted } }],
+      });
+      act(() => void store.dispatch(updateUserState({ birthdate })));
+      press('Continue to Payment');
+      expect(navigations[0]?.name ?? openRoutes()?.[2]).toBe(leadsTo);
+      expect(screen.queryByText(/only allowed for people over 18/) !== null).toBe(!leadsTo);
+    },
+  );
+
+  test('stays on the checkout until a card has its security code', async () => {
+    const { store, openRoutes } = await show();
+    const [card] = selectCheckoutSavedCardPaymentMethods(store.getState());
+    act(() => void store.dispatch(setSelectedPaymentMethod(card)));
+    press('Continue to Payment');
+    expect(openRoutes()).toHaveLength(2);
+
+    fireEvent.change(screen.getByLabelText('CVV'), { target: { value: '12345' } });
+    expect(store.getState().checkout.selectedPaymentMethodCvv).toBe('1234');
+    expect(store.getState().checkout.validationErrors).toEqual([]);
+    press('Continue to Payment');
+    expect(openRoutes()).toContain('CheckoutConfirmationScreen');
+  });
+
+  test('"Complete Order" pays once when pressed twice before a render', async () => {
+    const { variablesOf, navigations, order } = await show();
+    press('Continue to Payment');
+    fireEvent.change(await screen.findByPlaceholderText('Rider Notes'), {
+      target: { value: ' Ring twice' },
+    });
+    const complete = screen.getByRole('button', { name: 'Complete Order' });
+    act(() => {
+      complete.click();
+      complete.click();
+    });
+    await waitFor(() => expect(navigations).not.toEqual([]), { timeout: 5000 });
+    expect(navigations).toEqual([
+      { name: 'OrderScreen', params: { orderId: order().id, fromScreen: 'Checkout' } },
+    ]);
+    expect(variablesOf('ValidateOrder')).toHaveLength(1);
+    expect(order().attributes).toContainEqual(expect.objectContaining({ value: ' Ring twice' }));
+  });
+});
+
+test.each([
+  { params: undefined, opens: 1, submits: 0 },
+  { params: { redirectResult: 'pending' }, opens: 0, submits: 1 },
+])('with a 3-D Secure page pending and the params $params', async ({ params, opens, submits }) => {
+  vi.mocked(openInAppBrowser).mockClear();
+  const shop = await openCheckout();
+  const orderProcessingResult = { redirectUrl3DS: 'https://bank.example/check' };
+  shop.store.dispatch(
+    setCheckoutState({ ...shop.store.getState().checkout, orderProcessingResult }),
+  );
+  const { operations, changeOrder } = await show(shop, params);
+  changeOrder({ tip: '1.00' });
+  await waitFor(() => expect(shop.store.getState().checkout.checkoutStatus).toEqual([]));
+  expect(openInAppBrowser).toHaveBeenCalledTimes(opens);
+  expect(operations.filter(({ name }) => /SubmitAdditionalDetails/i.test(name))).toHaveLength(
+    submits,
+  );
+});
+
+describe('benefits', () => {
+  test('a tip in flight blocks the other controls, and "no tip" is sent as 0', async () => {
+    const { variablesOf, order } = await show();
+    const chips = within(screen.getByTestId('tip-section'));
+    fireEvent.click(chips.getAllByRole('radio')[1] as HTMLElement);
+    for (const name of ['Use Points', 'Use Wallet', 'Use Free Delivery']) {
+      expect(toggle(name).disabled).toBe(true);
+    }
+    await waitFor(() => expect(summaryText()).toContain('Rider Tip'));
+    fireEvent.click(chips.getByRole('radio', { name: /\s0,00$/ }));
+    await waitFor(() => expect(order().tip).toBe('0.00'));
+    expect(variablesOf('SetTip').map(({ tipOption }) => tipOption)).toEqual(['5', '0']);
+  });
+
+  test.each(['Use Points', 'Use Wallet', 'Use Free Delivery'])(
+    '"%s" turns on at once, and back when its request fails',
+    async (name) => {
+      const { interceptAll } = await show();
+      interceptAll(async () => Response.json({ errors: [{ message: 'Refused' }] }));
+      fireEvent.click(toggle(name));
+      expect(toggle(name).checked).toBe(true);
+      await waitFor(() => expect(toggle(name).disabled).toBe(false));
+      expect(toggle(name).checked).toBe(false);
+    },
+  );
+
+  test('a promo code says why it failed, and can be tried again', async () => {
+    const { interceptAll } = await show();
+    const field = screen.getByPlaceholderText('Enter the promo code');
+    fireEvent.change(field, { target: { value: 'NOPE' } });
+    press('Add');
+    await screen.findByText("We don't know this coupon code.");
+
+    fireEvent.change(field, { target: { value: 'TOVU10' } });
+    // Unlike other network errors, a timeout is not retried.
+    const reconnect = interceptAll(() => Promise.reject(new TimeoutError()));
+    press('Add');
+    await screen.findByText('Something went wrong, please try again.');
+    reconnect();
+    press('Try Again');
+    await waitFor(() => expect(summaryText()).toContain('Voucher'));
+  });
+});
+
+test.each([
+  { total: 0, voucher: 0, products: 0, rows: [] },
+  { total: 5, voucher: 5, products: 0, rows: ['Total discounts', 'Voucher'] },
+  { total: 5, voucher: 0, products: 5, rows: ['Total discounts'] },
+  { total: 0, voucher: 5, products: 0, rows: ['Voucher'] },
+  {
+    total: 8,
+    voucher: 5,
+    products: 3,
+    rows: ['Total discounts', 'Discounts in products', 'Voucher'],
+  },
+])(
+  'discounts of $total, $voucher and $products show $rows',
+  async ({ total, voucher, products, rows }) => {
+    const { changeOrder } = await show();
+    changeOrder({
+      totalGrossDiscountAmount: total,
+      voucherDiscount: voucher,
+      internalDiscountAmount: products,
+    });
+    expect(summaryText()?.match(/Total discounts|Discounts in products|Voucher/g) ?? []).toEqual(
+      rows,
+    );
+    expect(screen.queryByRole('button', { name: /Total discounts/ }) !== null).toBe(
+      rows.length === 3,
+    );
+  },
+);
+
+test.each([
+  { line: { unitPrice: '4.00', price: '8.00' }, text: /^2x R\$\s4,00$/ },
+  {
+    line: { unitPrice: '0.00', price: '10.00', totalDiscount: '10.00' },
+    text: /^2x R\$\s5,00FREE$/,
+  },
+  { line: { unitPrice: null, price: '10.00', totalDiscount: '0.00' }, text: /^2x R\$\s10,00FREE$/ },
+  { line: { price: '10.00' }, text: /^2x 0\.00$/ },
+])('the line $line reads $text', async ({ line, text }) => {
+  const { changeOrder } = await show();
+  changeOrder({ products: [{ id: '1', quantity: 2, ...line }] });
+  expect(screen.getByTestId('order-product-card').textContent).toMatch(text);
+});
+
+test('a dismissed notice returns only after its text has changed', async () => {
+  const { changeOrder } = await show();
+  const notify = (details: string) => changeOrder({ messages: [{ type: 'Info', details }] });
+  notify('Heavy rain');
+  press('Close');
+  notify('Heavy rain');
+  expect(screen.queryByText('Heavy rain')).toBeNull();
+  changeOrder({ messages: [] });
+  notify('Heavy rain');
+  expect(screen.queryByText('Heavy rain')).not.toBeNull();
+});
+
+test('when nothing is left in stock, the dialog opens after a pause and leaves the checkout', async () => {
+  const { store, openRoutes } = await show();
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  act(() => void store.dispatch(setCheckoutValidationErrors(['INVENTORY_NOT_AVAILABLE'])));
+  act(() => void vi.advanceTimersByTime(1700));
+  expect(screen.queryByText('Cart Updated!')).toBeNull();
+  act(() => void vi.advanceTimersByTime(100));
+  screen.getByText(/None of the items/);
+  press('Ok');
+  expect(openRoutes()).toEqual(['ScreenBelow']);
+});
+
+test('each changed item has a line of its own, even with a decimal comma in its name', async () => {
+  const { store, changeOrder } = await show();
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  changeOrder({ lastMessage: 'Your order has been updated: Foil 7,5 m, Eggs 12, 3 Cheeses,Milk' });
+  act(() => void store.dispatch(setCheckoutValidationErrors(['INVENTORY_UPDATED'])));
+  act(() => void vi.advanceTimersByTime(1800));
+  const lines = screen.getByText(/Foil/).textContent.split('\n');
+  expect(lines.map((line) => line.trim())).toEqual(['Foil 7,5 m', 'Eggs 12', '3 Cheeses', 'Milk']);
+});

@@ -1,0 +1,41 @@
+import { usePreventRemove } from '@react-navigation/native';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { checkoutScreenViewed } from '@/checkout/state/checkoutActions';
+import { selectIsPaying } from '@/checkout/state/derivedSelectors';
+import { useText } from '@/i18n/useText';
+import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { useOnFocus } from '@/navigation/useOnFocus';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { useScreenFocusedAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
+import { useAppDispatch, useAppSelector } from '@/state/access';
+import { Screen } from '@/ui';
+import { Styles } from '@/ui/theme';
+import { CheckoutHeaderContainer } from './CheckoutHeaderContainer';
+import { CheckoutOrderProcessingLoader } from './CheckoutOrderProcessingLoader';
+import { NativeCheckoutContainer } from './NativeCheckoutContainer';
+import { useOpenWhenLeft } from './useOpenWhenLeft';
+
+/** Where the customer reviews and completes the order that the cart has created. */
+export function NativeCheckoutScreen() {
+  const { initialUrl, redirectResult } = useRouteParams<'NativeCheckoutScreen'>();
+  const t = useText();
+  const dispatch = useAppDispatch();
+  const insets = useSafeAreaInsets();
+  const goBack = useCloseSheet();
+  const isPaying = useAppSelector(selectIsPaying);
+  usePreventRemove(isPaying, () => undefined);
+  useOpenWhenLeft(initialUrl);
+  useScreenFocusedAndroidBackPress(goBack);
+  useOnFocus(() => dispatch(checkoutScreenViewed()));
+
+  return (
+    <Screen>
+      <CheckoutOrderProcessingLoader />
+      <View style={[Styles.flex1, { paddingTop: insets.top }]}>
+        <CheckoutHeaderContainer title={t('Checkout')} onBackPress={goBack} />
+        <NativeCheckoutContainer threeDsRedirectResult={redirectResult} />
+      </View>
+    </Screen>
+  );
+}

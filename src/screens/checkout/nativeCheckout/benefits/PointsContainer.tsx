@@ -1,0 +1,54 @@
+import { useIntl } from 'react-intl';
+import { isNonZeroValue } from '@/api/parsers/orders/orderFields';
+import { addPoints, removePoints } from '@/checkout/order/orderModifiers';
+import { selectCheckoutUsedPoints } from '@/checkout/state/checkoutSelectors';
+import {
+  selectCheckoutTotalPoints,
+  selectPointsConversionFactor,
+} from '@/checkout/state/derivedSelectors';
+import { useText } from '@/i18n/useText';
+import { useAppSelector } from '@/state/access';
+import { CheckoutStatuses } from '@/state/enums/enumerations';
+import { ToggleSectionRow } from '@/ui';
+import { Colors, vp } from '@/ui/theme';
+import { useIsAnyInFlight } from '../../checkoutHooks';
+import { formatShare } from '../../formatShare';
+import { useMoneyText } from '../../useMoneyText';
+import { blockingStatuses } from './blockingStatuses';
+import { useBenefitSwitch } from './useBenefitSwitch';
+
+const status = CheckoutStatuses.UPDATING_POINTS;
+
+export function PointsContainer() {
+  const t = useText();
+  const intl = useIntl();
+  const money = useMoneyText();
+  const used = useAppSelector(selectCheckoutUsedPoints);
+  const owned = useAppSelector(selectCheckoutTotalPoints);
+  const pointValue = useAppSelector(selectPointsConversionFactor);
+  const isBlocked = useIsAnyInFlight(blockingStatuses.points);
+  const isUsed = isNonZeroValue(used);
+
+  const onePoint = t('{count, plural, one {1 Point} other {# Points}}', { count: 1 });
+  const change = useBenefitSwitch(status, (isOn) =>
+    isOn ? addPoints({ points: Number(owned), status }) : removePoints({ status }),
+  );
+
+  return (
+    <ToggleSectionRow
+      {...change}
+      testID="points"
+      title={t('Use Points')}
+      subtitle={`${onePoint} = ${money(pointValue)}`}
+      tagLabel={formatShare(intl, (isUsed && used) || 0, owned)}
+      tagBgColor={Colors.highlightPrimary50}
+      icon="club-tovu-square"
+      iconSize={vp(60)}
+      iconShape="normal"
+      iconBgColor={Colors.white}
+      hideSeparator
+      toggleEnabled={isUsed}
+      disabled={isBlocked}
+    />
+  );
+}

@@ -1,0 +1,123 @@
+import { useNavigation } from '@react-navigation/native';
+import { type IntlShape, useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { getScheduledDeliveryDay } from '@/api/parsers/orders/scheduledDeliveryDay';
+import { setCheckoutOrderInstantDelivery } from '@/checkout/order/orderModifiers';
+import { removeCheckoutValidationErrors } from '@/checkout/state/checkoutActions';
+import {
+  selectCheckoutDeliveryFee,
+  selectDeliveryTimeSlot,
+} from '@/checkout/state/checkoutSelectors';
+import { useText } from '@/i18n/useText';
+import { useAppDispatch, useAppSelector } from '@/state/access';
+import {
+  CheckoutStatuses,
+  CheckoutValidationErrors,
+  DeliveryModes,
+} from '@/state/enums/enumerations';
+import { DeliveryType } from '@/state/enums/serverEnumerations';
+import {
+  useAvailableDeliveryModeForCurrentAssortment,
+  useIsScheduledDeliveryEnabledForCoreOrPlus,
+} from '@/state/hub/deliveryModes';
+import { selectHubEta, selectIsHubOpened } from '@/state/hub/hubSelectors';
+import { useRequest } from '@/state/useRequest';
+import { NoveltyBadge } from '@/ui';
+import { Styles, Typography, vp } from '@/ui/theme';
+import { useHasValidationError, useIsAnyInFlight } from '../../checkoutHooks';
+import { useMoneyText } from '../../useMoneyText';
+import { sectionStyles } from '../CheckoutSection';
+import { ScheduleDeliveryButton } from './ScheduleDeliveryButton';
+import { useSelectedDeliveryType } from './useSelectedDeliveryType';
+
+const DEFAULT_ETA_MINUTES = 15;
+
+const status = CheckoutStatuses.UPDATING_DELIVERY_TYPE;
+
+const clockTimeOf = (time: Date) =>
+  [time.getHours(), time.getMinutes()].map((part) => String(part).padStart(2, '0')).join(':');
+
+function describeSlot(start: Date, end: Date, intl: IntlShape): string {
+  const from = intl.formatMessage({ defaultMessage: 'from' });
+  const to = intl.formatMessage({ defaultMessage: 'to' });
+  const day = getScheduledDeliveryDay(start, intl);
+  return `${day}, ${from} ${clockTimeOf(start)} ${to} ${clockTimeOf(end)}`;
+}
+
+export function ScheduleDeliverySection() {
+  const t = useText();
+  const { navigate } = useNavigation();
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const money = useMoneyText();
+  const isOpen = useAppSelector(selectIsHubOpened);
+  const minutes = useAppSelector((state) => selectHubEta(state)?.eta?.mins);
+  const mode = useAvailableDeliveryModeForCurrentAssortment();
+  const canSchedule = useIsScheduledDeliveryEnabledForCoreOrPlus();
+  const selected = useSelectedDeliveryType();
+  const slot = useAppSelector(selectDeliveryTimeSlot);
+  const fee = useAppSelector(selectCheckoutDeliveryFee);
+  const isSlotMissing = useHasValidationError(CheckoutValidationErrors.MISSING_DELIVERY_TIME_SLOT);
+  const isChanging = useIsAnyInFlight([status]);
+
+  const summary =
+    slot?.slotStart && slot.slotEnd
+      ? `${describeSlot(new Date(slot.slotStart), new Date(slot.slotEnd), intl)} - ${money(fee)}`
+      : undefined;
+
+  const [setInstant] = useRequest(() =>
+    dispatch(setCheckoutOrderInstantDelivery({ status })).unwrap(),
+  );
+  const chooseInstant = () => {
+    if (isChanging) return;
+    setInstant();
+    AnalyticsService.trackInstantOrderClicked({ 'Delivery Type': mode });
+  };
+  const chooseSlot = () => {
+    dispatch(removeCheckoutValidationErrors([CheckoutValidationErrors.MISSING_DELIVERY_TIME_SLOT]));
+    navigate('CheckoutScheduleDeliveryScreen');
+    AnalyticsService.trackScheduleOrderClicked({ 'Delivery Type': mode });
+  };
+
+  return (
+    <View role="radiogroup" style={[sectionStyles.block, styles.block]}>
+      <View style={styles.titleRow}>
+        <NoveltyBadge />
+        <Text style={[Typography.body4, Styles.flex1]}>
+          {t("Choose when you'd like to receive")}
+        </Text>
+      </View>
+      {isOpen && mode !== DeliveryModes.SCHEDULED_ONLY && (
+        <ScheduleDeliveryButton
+          iconName="delivery-biker"
+          iconStyle={styles.biker}
+          title={t('In minutes')}
+          subTitle={`${minutes || DEFAULT_ETA_MINUTES} min`}
+          description={money(fee)}
+          active={selected === DeliveryType.Instant}
+          onPress={chooseInstant}
+        />
+      )}
+      {canSchedule && (
+        <ScheduleDeliveryButton
+          iconName="clock"
+          title={t('When you need it')}
+          subTitle={t('Schedule delivery')}
+          rightIconName="chevron-right"
+          summary={summary}
+          active={selected === DeliveryType.Scheduled && Boolean(summary)}
+          showError={isSlotMissing}
+          errorMessage={t('Select a delivery time')}
+          onPress={chooseSlot}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: vp(12), paddingTop: vp(8) },
+  titleRow: { ...Styles.rowCenterItems, gap: vp(8) },
+  biker: { transform: [{ scale: 1.6 }] },
+});

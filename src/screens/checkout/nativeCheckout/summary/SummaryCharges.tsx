@@ -1,0 +1,68 @@
+import { isNonZeroValue } from '@/api/parsers/orders/orderFields';
+import {
+  selectCheckoutConfiguration,
+  selectCheckoutOrderDetails,
+} from '@/checkout/state/checkoutSelectors';
+import { useText } from '@/i18n/useText';
+import { MOVDeliveryFeeContainer } from '@/screens/cart';
+import { useAppSelector } from '@/state/access';
+import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
+import { Styles } from '@/ui/theme';
+import { useMoneyText } from '../../useMoneyText';
+import { CheckoutSummaryLineItem } from './CheckoutSummaryLineItem';
+
+/** What lies between the cart's subtotal and the order's: delivery fee, points, tip and tax. */
+export function SummaryCharges() {
+  const t = useText();
+  const money = useMoneyText();
+  const order = useAppSelector(selectCheckoutOrderDetails);
+  const { hubConfiguration, deliveryConfiguration } =
+    useAppSelector(selectCheckoutConfiguration) ?? {};
+  const showsTax = useFeatureFlag('displayTaxValue');
+  const { deliveryFeeValue, deliveryFeeName, deliveryStrikethroughPrice, freeDeliveryTokenUsed } =
+    order?.deliveryProperties ?? {};
+  const feeName = isNonZeroValue(deliveryFeeValue) ? deliveryFeeName : undefined;
+  const pointsUsed = t('points used');
+
+  return (
+    <>
+      <CheckoutSummaryLineItem
+        testID="delivery-fee"
+        leftText={t('Delivery & Service Fee')}
+        leftSubText={freeDeliveryTokenUsed ? deliveryConfiguration?.freeDeliveryTokenName : feeName}
+        rightSubText={
+          isNonZeroValue(deliveryStrikethroughPrice) ? money(deliveryStrikethroughPrice) : undefined
+        }
+        shouldStrikeThroughRightSubText
+        rightText={money(deliveryFeeValue)}
+      />
+      {isNonZeroValue(order?.pointsDiscountUnits) && (
+        <CheckoutSummaryLineItem
+          testID="points"
+          leftText={t('Points')}
+          rightTagText={`${order?.pointsDiscountUnits} ${pointsUsed}`}
+          rightText={`- ${money(order?.pointsDiscount)}`}
+          separator
+        />
+      )}
+      {hubConfiguration?.tipsEnabled && isNonZeroValue(order?.tip) && (
+        <CheckoutSummaryLineItem
+          testID="tip"
+          leftText={t('Rider Tip')}
+          rightText={money(order?.tip)}
+          separator
+        />
+      )}
+      {showsTax && (
+        <CheckoutSummaryLineItem
+          testID="tax"
+          leftText={hubConfiguration?.isGrossPrice ? t('Taxes included') : t('Taxes')}
+          rightText={money(order?.totalTax)}
+        />
+      )}
+      {!freeDeliveryTokenUsed && (
+        <MOVDeliveryFeeContainer containerStyle={[Styles.fullWidth, Styles.marginVertical8]} />
+      )}
+    </>
+  );
+}

@@ -1,7 +1,0 @@
-import { useCloseSheet } from '@/navigation/useCloseSheet';
-import { PaymentFailedSheet } from './PaymentFailedSheet';
-
-/** Opens over an order whose payment fails while the customer watches it. */
-export function OrderPaymentFailedScreen() {
-  return <PaymentFailedSheet from="Order" onTryAgainPress={useCloseSheet()} />;
-}

@@ -1,0 +1,286 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+import {
+  selectActiveOrder,
+  selectIsWaitingClickToPayPaymentConfirmation,
+} from '@/orders/active/activeOrdersSelectors';
+import { setActiveOrdersMap, setClickToPayFlowStatus } from '@/orders/active/activeOrdersSlice';
+import { fetchActiveOrderDetails } from '@/orders/active/fetchActiveOrderDetails';
+import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
+import { navigationRef } from '@/platform/navigation/navigationRef';
+import { ClickToPayFlowStatus } from '@/state/enums/enumerations';
+import { updateFeatureFlags } from '@/state/session/sessionSlice';
+import { selectUserId } from '@/state/user/userSelectors';
+import { openShop } from '@/testing/openShop';
+import { renderWithApp } from '@/testing/renderWithApp';
+import { placeOrder } from '../../../../server/testing/orders.ts';
+import { DAY_MS } from '../../../../server/world/clock.ts';
+import { OrderScreen } from './OrderScreen';
+
+const phone = vi.hoisted(() => ({ isIos: false }));
+vi.mock('@/platform/constants', async (original) => ({
+  ...(await original<object>()),
+  get IS_IOS() {
+    return phone.isIos;
+  },
+}));
+
+afterEach(() => {
+  vi.useRealTimers();
+  clearRecordedCalls();
+  phone.isIos = false;
+});
+
+async function shopWithOrder(waitsFor?: 'PIX' | 'clicktopay') {
+  const shop = await openShop({ customer: 'Ana' });
+  const { store, world, control } = shop;
+  // `Date` stays real, so that skipping to the next poll does not move the order on the server.
+  vi.useFakeTimers({
+    shouldAdvanceTime: true,
+    toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'],
+  });
+  const { id: orderId } = placeOrder(world, selectUserId(store.getState()) ?? '', waitsFor);
+
+  async function open(fromScreen = 'AllOrdersScreen') {
+    const app = await renderWithApp(<OrderScreen />, { store, params: { orderId, fromScreen } });
+    // Long enough for the retries of a request that fails.
+    for (let second = 0; second < 15 && !screen.queryByText('Order details'); second += 1)
+      await wait(1);
+    await screen.findByText('Order details');
+    return { ...app, opened: () => app.navigations.map(({ name }) => name) };
+  }
+  const move = (stages = 1) => {
+    for (let stage = 0; stage < stages; stage += 1) control('move-order', { orderId });
+  };
+  const reportClickToPaySuccess = () => {
+    const payload = ClickToPayFlowStatus.WAITING_PAYMENT_CONFIRMATION;
+    return act(async () => store.dispatch(setClickToPayFlowStatus({ orderId, payload })));
+  };
+  const isWaiting = () => selectIsWaitingClickToPayPaymentConfirmation(store.getState(), orderId);
+  return { ...shop, orderId, open, move, isWaiting, reportClickToPaySuccess };
+}
+
+const wait = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000 + 100));
+const press = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }));
+const pressHardwareBack = () => fireEvent.keyUp(window, { key: 'Escape' });
+const tracked = (name: string) =>
+  recordedCalls('analytics').flatMap(({ operation, args }) =>
+    operation === name ? [args[0]] : [],
+  );
+
+test('a paid order is followed to the door, and polling ends with the screen', async () => {
+  const { open, move, orderId, store, variablesOf } = await shopWithOrder();
+  const { openRoutes, unmount } = await open();
+  screen.getByText('Order placed');
+  screen.getByText(/^Estimated delivery time: \d?\d:\d\d/);
+  screen.getByText(`Order #${orderId.slice(-12)}`);
+  expect(screen.queryByText(/You earned/)).toBeNull();
+
+  move(4);
+  await wait(20);
+  await screen.findByText('Order delivered');
+  screen.getByText(/You earned/);
+  expect(screen.queryByText(/Estimated/)).toBeNull();
+  expect(tracked('trackCurrentOrderScreenViewed')).toEqual([
+    expect.objectContaining({ Status: 'Placed', 'Order ID': orderId, 'Payment Method': 'Visa' }),
+  ]);
+
+  // Home's poll drops an order that has ended.
+  act(() => void store.dispatch(setActiveOrdersMap({ activeOrdersList: [] })));
+  screen.getByText('Rua Oscar Freire, 900');
+
+  press('Back');
+  await waitFor(() => expect(openRoutes()).toEqual(['ScreenBelow']));
+  unmount();
+  const countPolls = () => variablesOf('orderStatus').length + variablesOf('PaymentStatus').length;
+  const polls = countPolls();
+  await wait(60);
+  expect(countPolls()).toBe(polls);
+});
+
+test('an order keeps its details while newer ones load, and when they fail', async () => {
+  const { open, world, orderId, store, intercept } = await shopWithOrder();
+  const begin = Date.now() + DAY_MS;
+  Object.assign(world.orders.get(orderId) ?? {}, { slot: { id: 'slot', begin, end: begin } });
+  await open();
+  const isScheduled = () =>
+    Boolean(screen.queryByText('Order Scheduled')) && !screen.queryByText(/^Estimated/);
+  expect(isScheduled()).toBe(true);
+
+  const response = Promise.withResolvers<Response>();
+  intercept('orderDetails', () => response.promise);
+  act(() => void store.dispatch(fetchActiveOrderDetails({ orderId })));
+  expect(isScheduled()).toBe(true);
+  response.resolve(Response.json({ errors: [{ message: 'Down' }] }));
+  await waitFor(() =>
+    expect(selectActiveOrder(store.getState(), orderId)?.fetchStatus).toBe('fetching more failed'),
+  );
+  expect(isScheduled()).toBe(true);
+});
+
+test('without a network the screen says "Processing", and the next poll brings the state', async () => {
+  const { open, interceptAll } = await shopWithOrder();
+  const reconnect = interceptAll();
+  await open();
+  screen.getByText('Processing');
+  expect(screen.queryByText('Rua Oscar Freire, 900')).toBeNull();
+  reconnect();
+  await wait(20);
+  await screen.findByText('Order placed');
+  await screen.findByText('Rua Oscar Freire, 900');
+});
+
+test('back closes the PIX view first, and a code paid at the bank confirms the order', async () => {
+  const { open, control, orderId } = await shopWithOrder('PIX');
+  const { opened } = await open('Checkout');
+  screen.getByText('Complete payment via PIX to confirm your order');
+  press('Pay via PIX');
+  screen.getByText('You still have 10 minutes to make the payment.');
+  await wait(20);
+  pressHardwareBack();
+  expect(opened()).not.toContain('BottomTabNavigator');
+
+  press('Pay via PIX');
+  control('pay-pix', { code: `tovu-pix-${orderId}` });
+  await wait(20);
+  await screen.findByText('Order placed');
+  expect(screen.queryByText('Pay via PIX')).toBeNull();
+  pressHardwareBack();
+  expect(opened()).toContain('BottomTabNavigator');
+});
+
+test('a payment that expires opens the failure sheet once, and not on a later visit', async () => {
+  const { open, control } = await shopWithOrder('PIX');
+  const first = await open();
+  control('advance-clock', { minutes: 11 });
+  await wait(20);
+  await screen.findByText('Payment Failed');
+  await wait(20);
+  expect(first.opened()).toEqual(['OrderPaymentFailedScreen']);
+  first.unmount();
+  expect((await open()).opened()).toEqual([]);
+});
+
+test.each([
+  ['Checkout', 1],
+  ['AllOrdersScreen', 0],
+])('from %s Click to Pay opens by itself %d times, untracked', async (fromScreen, times) => {
+  const { open, orderId } = await shopWithOrder('clicktopay');
+  const { navigations } = await open(fromScreen);
+  const sheets = () => navigations.filter(({ name }) => name === 'ClickToPayScreen');
+  screen.getByText(/^You have until \d?\d:\d\d/);
+  await wait(20);
+  expect(sheets()).toHaveLength(times);
+
+  press('Pay via Click to Pay');
+  expect(sheets()[times]?.params).toMatchObject({ orderId, adyenSession: { sessionId: orderId } });
+  expect(tracked('trackClickToPay')).toHaveLength(1);
+});
+
+test('Click to Pay does not open over a screen that the customer has gone to meanwhile', async () => {
+  const { store, orderId, intercept } = await shopWithOrder('clicktopay');
+  const left = Promise.withResolvers<void>();
+  intercept('PaymentStatus', async (_operation, forward) => {
+    await left.promise;
+    return forward();
+  });
+  const { navigations } = await renderWithApp(<OrderScreen />, {
+    store,
+    params: { orderId, fromScreen: 'Checkout' },
+    screens: { Other: () => null },
+  });
+  const isOpened = () => navigations.some(({ name }) => name === 'ClickToPayScreen');
+  act(() => navigationRef.navigate('Other' as never));
+  left.resolve();
+  await screen.findByText(/^You have until/);
+  expect(isOpened()).toBe(false);
+  act(() => navigationRef.goBack());
+  await waitFor(() => expect(isOpened()).toBe(true));
+});
+
+test('a Click to Pay payment is polled every 2 s behind the loader until it is confirmed', async () => {
+  const { open, move, isWaiting, variablesOf, reportClickToPaySuccess } =
+    await shopWithOrder('clicktopay');
+  await open();
+  await reportClickToPaySuccess();
+  await screen.findByText('Processing payment...');
+  const countPolls = () => ['orderStatus', 'PaymentStatus'].map((name) => variablesOf(name).length);
+  const [status = 0, payment = 0] = countPolls();
+  for (let poll = 0; poll < 3; poll += 1) await wait(2);
+  expect(countPolls()[0]).toBeGreaterThanOrEqual(status + 2);
+  expect(countPolls()[1]).toBeGreaterThanOrEqual(payment + 2);
+  expect(isWaiting()).toBe(true);
+
+  move();
+  await wait(2);
+  await screen.findByText('Order placed');
+  expect(isWaiting()).toBe(false);
+  await wait(1);
+  const settled = countPolls();
+  await wait(10);
+  expect(countPolls()).toEqual(settled);
+});
+
+test('a confirmation that never comes frees the screen after two minutes', async () => {
+  const { open, isWaiting, reportClickToPaySuccess } = await shopWithOrder('clicktopay');
+  await open();
+  await reportClickToPaySuccess();
+  // In one step: `wait` would send and render each of the sixty polls.
+  act(() => void vi.advanceTimersByTime(110_000));
+  expect(isWaiting()).toBe(true);
+  act(() => void vi.advanceTimersByTime(10_000));
+  expect(isWaiting()).toBe(false);
+});
+
+test('a banner is tracked with its row and position', async () => {
+  const { open } = await shopWithOrder();
+  await open();
+  fireEvent.click(await screen.findByRole('button', { name: /E a sobremesa/ }));
+  await waitFor(() =>
+    expect(tracked('trackCampaignClicked')).toEqual([
+      expect.objectContaining({ rowNumber: 0, positionNumber: 1 }),
+    ]),
+  );
+});
+
+test('the survey card needs its flag, and its view is tracked once per visit', async () => {
+  const { open, store } = await shopWithOrder('PIX');
+  await open();
+  await screen.findByText('Enquanto você espera');
+  expect(screen.queryByTestId('progressive-profiling-widget')).toBeNull();
+
+  act(
+    () =>
+      void store.dispatch(
+        updateFeatureFlags({ showProgressiveProfiling_PostOrder: { isEnabled: true } }),
+      ),
+  );
+  await screen.findByTestId('progressive-profiling-widget');
+  await wait(20);
+  expect(tracked('trackProgressiveProfilingViewed')).toHaveLength(1);
+
+  press('Pay via PIX');
+  expect(screen.queryByTestId('progressive-profiling-widget')).toBeNull();
+  pressHardwareBack();
+  await screen.findByTestId('progressive-profiling-widget');
+  expect(tracked('trackProgressiveProfilingViewed')).toHaveLength(1);
+});
+
+test('only an iPhone asks for a review, after a delivery, and once per installation', async () => {
+  const { open, move, variablesOf } = await shopWithOrder();
+  const visit = async () => (await open()).unmount();
+  await visit();
+  expect(variablesOf('ShouldTriggerInAppReview')).toHaveLength(0);
+
+  phone.isIos = true;
+  await visit();
+  expect(recordedCalls('storeReview')).toHaveLength(0);
+
+  move(4);
+  const { unmount } = await open();
+  fireEvent.click(await screen.findByText('Not now'));
+  unmount();
+  await visit();
+  expect(variablesOf('ShouldTriggerInAppReview')).toHaveLength(2);
+  expect(recordedCalls('storeReview')).toHaveLength(1);
+});

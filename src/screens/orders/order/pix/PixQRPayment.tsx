@@ -1,0 +1,52 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useText } from '@/i18n/useText';
+import { Divider, GeneralButton, Toast, useCopy } from '@/ui';
+import { Styles, Typography, vp } from '@/ui/theme';
+import { OrderHeader } from '../OrderHeader';
+import { QrCode } from './QrCode';
+
+interface PixQRPaymentProps {
+  qrCode: string;
+  /** Already formatted. */
+  totalAmount: string;
+  leftMinutesToPay: string;
+  onBackPress: () => void;
+}
+
+export function PixQRPayment({
+  qrCode,
+  totalAmount,
+  leftMinutesToPay,
+  onBackPress,
+}: PixQRPaymentProps) {
+  const t = useText();
+  const { copy, notice } = useCopy();
+
+  return (
+    <>
+      <OrderHeader title={t('Pay via PIX')} onBackPress={onBackPress} />
+      <Divider style={styles.divider} />
+      <View style={styles.body}>
+        <View accessible role="img" aria-label={t('PIX QR code')} style={styles.code}>
+          <QrCode text={qrCode} size={vp(145)} />
+        </View>
+        <Text style={Typography.title1}>{totalAmount}</Text>
+        <Text style={styles.timeLeft}>
+          {t('You still have {value} minutes to make the payment.', { value: leftMinutesToPay })}
+        </Text>
+        <View style={styles.noticeArea}>
+          <Toast {...notice} />
+        </View>
+        <GeneralButton label={t('Copy QR Code')} onPress={() => copy(qrCode)} />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  divider: { height: 2 },
+  body: { alignItems: 'center', paddingHorizontal: vp(20), paddingBottom: vp(24) },
+  code: { marginVertical: vp(28) },
+  timeLeft: { ...Typography.body315, ...Styles.centerText, marginTop: vp(8) },
+  noticeArea: { ...Styles.fullWidth, justifyContent: 'center', minHeight: vp(92) },
+});

@@ -1,0 +1,41 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import type { AdditionalProductDetails } from '@/api/parsers/products/productDetails';
+import { useText } from '@/i18n/useText';
+import { ExpandableView, RichText, generateTestID, removeRootParagraph } from '@/ui';
+import { FontFamilies, Typography, vp } from '@/ui/theme';
+
+/** Descenders reach below the last line's box, where the clip would cut them. */
+const DESCENDER_ROOM = 2;
+const TWO_LINES = { collapsedHeight: 2 * Typography.body3.lineHeight + DESCENDER_ROOM };
+
+/** The long description and the alcohol content, clipped to two lines until it is expanded. */
+export function ProductDescription({ details }: { details?: AdditionalProductDetails }) {
+  const t = useText();
+  const { formatNumber } = useIntl();
+  const { longDescription, alcoholPercentByVolume: percent } = details ?? {};
+  if (!longDescription && !percent) return null;
+  return (
+    <View {...generateTestID('pdp-product-description')} style={styles.block}>
+      <ExpandableView config={TWO_LINES} style={styles.text}>
+        {longDescription ? (
+          <RichText
+            text={removeRootParagraph(longDescription)}
+            stylesheet={{ p: Typography.body3 }}
+          />
+        ) : null}
+        {percent ? (
+          <Text style={styles.alcohol}>
+            {t('Alcohol {percent}% by Volume', { percent: formatNumber(percent) })}
+          </Text>
+        ) : null}
+      </ExpandableView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { paddingHorizontal: vp(16), paddingBottom: vp(16) },
+  text: { paddingBottom: DESCENDER_ROOM },
+  alcohol: { ...Typography.body3, fontFamily: FontFamilies.INTER_BOLD, marginVertical: vp(20) },
+});

@@ -1,0 +1,65 @@
+import {
+  StackActions,
+  useNavigation,
+  useNavigationState,
+  useRoute,
+} from '@react-navigation/native';
+import { createStackNavigator } from '@/navigation/createStackNavigator';
+import type { ProductDetailsParamList } from '@/navigation/routes';
+import { screenListeners } from '@/navigation/screenListeners';
+import {
+  createInitialParamsFromScreenOptions,
+  defaultScreenOptions,
+  transparentModalOptions,
+} from '@/navigation/screenOptions';
+import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { IS_IOS } from '@/platform/constants';
+import { navigationRef } from '@/platform/navigation/navigationRef';
+import { Colors, vp } from '@/ui/theme';
+import { ProductDetailsScreen } from './ProductDetailsScreen';
+
+const Stack = createStackNavigator<ProductDetailsParamList>();
+
+/** Product pages, one above the other as the customer follows recommendations. */
+export function ProductDetailsNavigator() {
+  return (
+    <Stack.Navigator screenOptions={defaultScreenOptions}>
+      <Stack.Screen
+        name="ProductDetailsScreen"
+        component={ProductDetailsScreenComponent}
+        options={{
+          animation: 'slide_from_right',
+          contentStyle: { backgroundColor: Colors.transparent },
+        }}
+        initialParams={createInitialParamsFromScreenOptions(transparentModalOptions)}
+        listeners={screenListeners}
+      />
+    </Stack.Navigator>
+  );
+}
+
+function ProductDetailsScreenComponent() {
+  const navigation = useNavigation();
+  const { key } = useRoute();
+  const { product } = useRouteParams<'ProductDetailsScreen'>();
+  const close = useCloseSheet();
+  const isFirstPage = useNavigationState(({ routes }) => routes[0]?.key === key);
+  const openCart = () => {
+    navigation.getParent()?.dispatch(StackActions.popToTop());
+    // Not by `navigation`, whose page is gone.
+    navigationRef.navigate('CartScreen');
+  };
+  return (
+    <ProductDetailsScreen
+      onClose={close}
+      onGoBack={close}
+      onCartButtonPress={openCart}
+      isHeaderTransparent
+      showBackButton={!isFirstPage}
+      headerAnimThreshold={vp(345)}
+      headerTitle={product.name}
+      bottomPadding={IS_IOS ? vp(60) : undefined}
+    />
+  );
+}
