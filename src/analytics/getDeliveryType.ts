@@ -1,5 +1,5 @@
 import { getState } from '@/state/access';
-import { DeliveryModes } from '@/state/enums/enumerations';
+import { DeliveryModes } from '@/state/flags/featureFlags';
 import { selectCurrentDeliveryMode } from '@/state/session/sessionSelectors';
 
 /** The delivery mode of the selected assortment, as analytics report it. */

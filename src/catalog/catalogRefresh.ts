@@ -4,8 +4,8 @@ import { parseAndValidatePriceAndQuantityData } from '@/api/parsers/products/pri
 import type { ProductDynamicFields } from '@/api/parsers/products/productRecords';
 import { isEqual } from '@/lib/keepUnchanged';
 import type { AppThunk } from '@/state/access';
-import { AssortmentType } from '@/state/enums/serverEnumerations';
 import { LOG } from '@/state/log/logger';
+import { AssortmentType } from '@/state/schemaEnums.generated';
 import { parseCatalogResponseToStateEntries } from './catalogResponse';
 import {
   setCatalog,

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { AllCategoriesQuery } from '@/api/operations.generated';
-import { AssortmentType } from '@/state/enums/serverEnumerations';
+import { AssortmentType } from '@/state/schemaEnums.generated';
 import { parseCatalogResponseToStateEntries } from './catalogResponse';
 
 const listed = (sku: string, fields: object = {}) => ({

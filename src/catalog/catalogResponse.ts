@@ -9,8 +9,8 @@ import type {
 } from '@/api/parsers/products/productRecords';
 import { formatSize } from '@/api/parsers/products/productSize';
 import { withQuery } from '@/api/parsers/products/webpAddress';
-import { ProductAttributeNames } from '@/state/enums/productAttributeNames';
-import { AssortmentType } from '@/state/enums/serverEnumerations';
+import { AssortmentType } from '@/state/schemaEnums.generated';
+import { ProductAttributeNames } from '@/ui';
 
 type Categories = NonNullable<AllCategoriesQuery['availableCategories']>['categories'];
 type SubCategories = NonNullable<NonNullable<Categories>[number]>['subCategories'];

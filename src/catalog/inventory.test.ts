@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { AllCategoriesQuery, DynamicProductFieldsQuery } from '@/api/operations.generated';
 import { setupStore } from '@/app/store';
-import { AssortmentType } from '@/state/enums/serverEnumerations';
 import { updateCurrentAssortment } from '@/state/hub/hubSlice';
 import { LOG } from '@/state/log/logger';
+import { AssortmentType } from '@/state/schemaEnums.generated';
 import { fillShelves, product } from '@/testing/products';
 import { processInventoryResponse, processProductsDynamicFieldsResponse } from './catalogRefresh';
 import { getProductFromInventory, getProducts } from './inventory';

@@ -1,6 +1,5 @@
 import { fetchAllCategories, fetchDynamicProductFields } from '@/api/services/catalog';
 import { type AppThunk, asyncThunksOf } from '@/state/access';
-import { AssortmentType } from '@/state/enums/serverEnumerations';
 import {
   selectCoreHubId,
   selectCurrentAssortment,
@@ -9,6 +8,7 @@ import {
 import { LOG } from '@/state/log/logger';
 import { errorJson } from '@/state/log/redact';
 import type { RootState } from '@/state/rootState';
+import { AssortmentType } from '@/state/schemaEnums.generated';
 import { processInventoryResponse, processProductsDynamicFieldsResponse } from './catalogRefresh';
 import { selectIsInventoryLoaded } from './inventorySelectors';
 

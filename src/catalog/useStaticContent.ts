@@ -1,5 +1,13 @@
 import { useStaticContentsQuery } from '@/api/operations.generated';
 
+/** The HTML fragments that the app asks `staticContents` for. */
+export const StaticContentCodes = {
+  TermsOfService: 'terms_of_service',
+  PrivacyPolicy: 'privacy_policy',
+  ReferralProgram: 'referral_program',
+  ProductDisclaimer: 'product_disclaimer',
+} as const;
+
 interface StaticContentOptions {
   fetchPolicy: 'no-cache' | 'cache-first' | 'cache-and-network';
   skip?: boolean;

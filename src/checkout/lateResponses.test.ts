@@ -2,8 +2,7 @@ import { expect, test } from 'vitest';
 import { selectCartVoucher } from '@/cart/vouchers/cartVoucherSelectors';
 import { logOutUser } from '@/session/logOutUser';
 import type { AppDispatch } from '@/state/access';
-import { CheckoutStatuses } from '@/state/enums/enumerations';
-import { IdType } from '@/state/enums/serverEnumerations';
+import { IdType } from '@/state/schemaEnums.generated';
 import { openCheckout } from '@/testing/openCheckout';
 import { signIn } from '@/testing/signIn';
 import { EXAMPLE_CPF } from '../../server/seeds/testCards.ts';
@@ -22,6 +21,7 @@ import {
 } from './order/orderModifiers';
 import { addPromoCode } from './order/promoCodeActions';
 import { setCheckoutState } from './state/checkoutActions';
+import { CheckoutStatuses } from './state/checkoutRecords';
 import { selectAvailableDeliverySlots } from './state/checkoutSelectors';
 
 type Shop = Awaited<ReturnType<typeof openCheckout>>;

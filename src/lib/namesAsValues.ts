@@ -2,3 +2,6 @@
 export function namesAsValues<Name extends string>(...names: Name[]): { readonly [N in Name]: N } {
   return Object.fromEntries(names.map((name) => [name, name])) as { [N in Name]: N };
 }
+
+/** The type of such a set's values. */
+export type ValueOf<Constants> = Constants[keyof Constants];

@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { findHub } from '@/api/services/hub';
-import { AssortmentType } from '@/state/enums/serverEnumerations';
 import { selectHubId } from '@/state/hub/hubSelectors';
 import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
+import { AssortmentType } from '@/state/schemaEnums.generated';
 import { openShop } from '@/testing/openShop';
 import { exampleAddress } from '../../server/testing/customers.ts';
 import { toHubState } from './addressConversions';

@@ -5,7 +5,6 @@ import {
   findHub,
 } from '@/api/services/hub';
 import { clearCart } from '@/cart/cartSlice';
-import { AssortmentType } from '@/state/enums/serverEnumerations';
 import { createHubLookupThunk } from '@/state/hub/createHubThunk';
 import {
   selectAddressCoordinates,
@@ -16,6 +15,7 @@ import {
 } from '@/state/hub/hubSelectors';
 import { hubEtaLookup, inactiveHubLookup, updateHubState } from '@/state/hub/hubSlice';
 import type { HubEta, InactiveHub } from '@/state/hub/hubTypes';
+import { AssortmentType } from '@/state/schemaEnums.generated';
 import { selectFeatureFlags } from '@/state/session/sessionSelectors';
 import { setIsHubIdValid } from '@/state/session/sessionSlice';
 import { validateAndUpdateHubData } from './validateHub';

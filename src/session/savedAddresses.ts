@@ -5,11 +5,11 @@ import {
   editUserAddress,
   fetchUserAddresses,
 } from '@/api/services/user';
-import { AddressMutationResultStatus } from '@/state/enums/serverEnumerations';
 import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
 import { hasMoved } from '@/state/hub/hubSlice';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import { LOG } from '@/state/log/logger';
+import { AddressMutationResultStatus } from '@/state/schemaEnums.generated';
 import { createCustomerThunk } from '@/state/user/createCustomerThunk';
 import { normalizeSavedAddress } from './addressConversions';
 

@@ -3,8 +3,8 @@ import * as hubServices from '@/api/services/hub';
 import { setupStore } from '@/app/store';
 import { setCart } from '@/cart/cartSlice';
 import * as cartSwap from '@/cart/sync/cartSwap';
-import { AssortmentType } from '@/state/enums/serverEnumerations';
 import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
+import { AssortmentType } from '@/state/schemaEnums.generated';
 import { setIsHubIdValid, updateFeatureFlags } from '@/state/session/sessionSlice';
 import { fetchCountriesList } from './localeActions';
 

@@ -6,7 +6,6 @@ import { setCart, setVoucher } from '@/cart/cartSlice';
 import { beginCartSwap, endCartSwap } from '@/cart/sync/cartSwap';
 import { isRestoreDue, readStoredCart } from '@/cart/sync/storedCart';
 import { createAppListener } from '@/state/access';
-import { AssortmentType } from '@/state/enums/serverEnumerations';
 import {
   selectCurrentAssortment,
   selectDeliveryAddress,
@@ -17,6 +16,7 @@ import {
 } from '@/state/hub/hubSelectors';
 import { hasMoved, updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
 import { LOG } from '@/state/log/logger';
+import { AssortmentType } from '@/state/schemaEnums.generated';
 import {
   selectAssortmentsEnabled,
   selectBundlesEnabled,

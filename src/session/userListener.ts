@@ -1,7 +1,6 @@
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { setVoucher } from '@/cart/cartSlice';
 import { createAppListener } from '@/state/access';
-import { AuthState } from '@/state/enums/enumerations';
 import { LOG } from '@/state/log/logger';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { setIsLoggedIn } from '@/state/session/sessionSlice';
@@ -9,6 +8,7 @@ import { AppStorage } from '@/state/storage/storage';
 import { formatLoginTypeToReadableText } from '@/state/user/formatLoginType';
 import { selectUser } from '@/state/user/userSelectors';
 import { setUserState } from '@/state/user/userSlice';
+import { AuthState } from '@/state/user/userStatuses';
 
 export const userListener = createAppListener();
 

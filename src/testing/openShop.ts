@@ -11,9 +11,9 @@ import {
 } from '@/catalog/catalogRefresh';
 import { CONFIG } from '@/session/ConfigurationService';
 import { validateAndUpdateHubData } from '@/session/validateHub';
-import { AssortmentType } from '@/state/enums/serverEnumerations';
 import { selectHubForAppData } from '@/state/hub/hubSelectors';
 import { updateHubState } from '@/state/hub/hubSlice';
+import { AssortmentType } from '@/state/schemaEnums.generated';
 import { exampleAddress } from '../../server/testing/customers.ts';
 import { connectServer } from './connectServer';
 import { type PartialState, createStore } from './createStore';

@@ -10,9 +10,15 @@ export {
 export { generateTestID } from './generateTestID';
 export { Icon, type IconName, iconNames } from './images/Icon';
 export { NimboImage } from './images/NimboImage';
-export { removeRootParagraph, wrapWithParagraphIfNeeded } from './richText/htmlFragments';
-export { convertUrlsToLinks, wrapWithEmphasized, wrapWithStrong } from './richText/htmlFragments';
-export { MARKUP, escapeHtml } from './richText/htmlFragments';
+export {
+  MARKUP,
+  convertUrlsToLinks,
+  escapeHtml,
+  removeRootParagraph,
+  wrapWithEmphasized,
+  wrapWithParagraphIfNeeded,
+  wrapWithStrong,
+} from './richText/htmlFragments';
 export { RichText } from './richText/RichText';
 
 export { Backdrop } from './sheets/Backdrop';
@@ -96,12 +102,12 @@ export { useCopy } from './feedback/useCopy';
 export { waitForInteractions } from './layout/waitForInteractions';
 
 export {
+  ProductAttributeNames,
   featuredTags,
   isProductCold,
   productAttrIconMap,
   tagsExcludedFromFeatFlag,
 } from './productCard/attributeNames';
-export { ProductAttributeNames } from '@/state/enums/productAttributeNames';
 export { DiscountTag } from './productCard/DiscountTag';
 export { ProductAttributes } from './productCard/ProductAttributes';
 export { ProductCard } from './productCard/ProductCard';

@@ -1,6 +1,6 @@
 // @vitest-environment node
 import { expect, test } from 'vitest';
-import { WidgetTypes } from '@/state/enums/enumerations';
+import { WidgetTypes } from '../../../src/catalog/editorials/widgetTypes';
 import { createAsk } from '../../testing/ask.ts';
 import { createWorld } from '../../world/world.ts';
 

@@ -1,10 +1,10 @@
-import { AssortmentType, type HubState } from '@/state/enums/serverEnumerations';
 import type {
   DeliveryAddress,
   DeliveryConfiguration,
   HubConfiguration,
 } from '@/state/hub/hubTypes';
 import { LOG } from '@/state/log/logger';
+import { AssortmentType, type HubState } from '@/state/schemaEnums.generated';
 import type { Country } from '@/state/session/sessionSlice';
 import {
   CheckoutHubDataByCoordinatesFromHubConfigDocument,

@@ -1,5 +1,5 @@
 import { CombinedGraphQLErrors } from '@apollo/client';
-import type { EntityType, FinancialStatus, IdType } from '@/state/enums/serverEnumerations';
+import type { EntityType, FinancialStatus, IdType } from '@/state/schemaEnums.generated';
 import {
   ActiveOrdersDocument,
   AddAttributesDocument,

@@ -1,5 +1,5 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
-import { WidgetTypes } from '@/state/enums/enumerations';
+import { WidgetTypes } from '@/catalog/editorials/widgetTypes';
 
 type LinkState = PartialState<NavigationState>;
 

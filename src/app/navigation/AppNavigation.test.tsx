@@ -13,8 +13,8 @@ import {
   navigationRef,
   setPreviousRoute,
 } from '@/platform/navigation/navigationRef';
-import { AuthState } from '@/state/enums/enumerations';
 import { setIsLoggedIn } from '@/state/session/sessionSlice';
+import { AuthState } from '@/state/user/userStatuses';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { AppNavigation } from './AppNavigation';
 

@@ -8,8 +8,8 @@ import {
 } from '@/catalog/productsSelectors';
 import { poll } from '@/lib/poll';
 import { useAppDispatch, useAppSelector } from '@/state/access';
-import { AssortmentType } from '@/state/enums/serverEnumerations';
 import type { RootState } from '@/state/rootState';
+import { AssortmentType } from '@/state/schemaEnums.generated';
 
 const { Core, Plus } = AssortmentType;
 

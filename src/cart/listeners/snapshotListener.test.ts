@@ -1,8 +1,8 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import type { ServerBundle } from '@/api/parsers/bundles/bundleRecords';
 import { setupStore } from '@/app/store';
-import { AssortmentType } from '@/state/enums/serverEnumerations';
 import { updateCurrentAssortment } from '@/state/hub/hubSlice';
+import { AssortmentType } from '@/state/schemaEnums.generated';
 import { appStateInit } from '@/state/session/sessionSlice';
 import { fillShelves, product } from '@/testing/products';
 import { pricingBundles } from '../../../server/rules/pricingCases';

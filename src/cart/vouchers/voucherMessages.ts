@@ -1,5 +1,5 @@
 import { validateAndParseJson } from '@/lib/json';
-import { DiscountType } from '@/state/enums/serverEnumerations';
+import { DiscountType } from '@/state/schemaEnums.generated';
 import type { CartMessage, ServerCart } from '../cartRecords';
 import { getFormattedPromoCodeError } from './promoCodeErrors';
 

@@ -2,7 +2,6 @@ import type {
   CampaignProduct,
   ProductCategoriesEntry,
 } from '@/api/parsers/products/productRecords';
-import { CampaignFieldTypes } from '@/state/enums/enumerations';
 import type {
   CampaignField,
   CampaignScreenData,
@@ -11,7 +10,7 @@ import type {
   Schedule,
   ScheduleGroup,
 } from './editorialRecords';
-import type { ParsedCampaignFields } from './parseCampaignFields';
+import { CampaignFieldTypes, type ParsedCampaignFields } from './parseCampaignFields';
 import { parseSubCategory } from './shownProducts';
 import { isSmallBanner } from './widgetTypes';
 

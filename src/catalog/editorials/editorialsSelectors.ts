@@ -1,6 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { WidgetTypes } from '@/state/enums/enumerations';
 import type { RootState } from '@/state/rootState';
+import { WidgetTypes } from './widgetTypes';
 
 export const selectEditorialGroupsData = (state: RootState) => state.editorials.editorialGroupsData;
 export const selectCategoryEditorialGroupsData = (state: RootState) =>

@@ -1,10 +1,10 @@
 import { fetchGetCurrentActiveOrderSchedule } from '@/api/services/catalog';
 import { fetchHubDataByCoordinatesFromHubConfig } from '@/api/services/hub';
-import { WidgetTypes } from '@/state/enums/enumerations';
 import { createHubThunk } from '@/state/hub/createHubThunk';
 import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
 import type { EditorialGroupsData } from './editorialRecords';
 import { parseEditorialGroups } from './parseEditorialGroups';
+import { WidgetTypes } from './widgetTypes';
 
 const shownTypes: string[] = [WidgetTypes.DEEPLINK, WidgetTypes.SURVEYS_WIDGET];
 

@@ -1,6 +1,5 @@
-import { WidgetTypes } from '@/state/enums/enumerations';
 import type { CampaignRecords } from './campaignRecords';
-import { isLargeBanner } from './widgetTypes';
+import { WidgetTypes, isLargeBanner } from './widgetTypes';
 
 /** How many campaigns stay in front, where the server has put them. */
 function pinnedIn(widgetType: string): number {

@@ -1,5 +1,42 @@
-import { CampaignFieldTypes, MediaTypes } from '@/state/enums/enumerations';
+import { type ValueOf, namesAsValues } from '@/lib/namesAsValues';
 import type { CampaignField } from './editorialRecords';
+
+/** The typed fields of a campaign in an editorial schedule. */
+export const CampaignFieldTypes = namesAsValues(
+  'BRAND',
+  'BRAND_OWNER',
+  'HEADER',
+  'SUBTITLE',
+  'DISCLAIMER',
+  'BADGE',
+  'SHOW_SUB_CATEGORIES',
+  'HIDE_OOS',
+  'PRODUCTS',
+  'COLOR',
+  'HIDE_CAMPAIGN',
+  'RERANK_CAMPAIGN',
+  'AD_TAG',
+  'TOTAL_TIME',
+  'SERVINGS',
+  'HOW_TO_MAKE',
+  'LOGO',
+  'DEEPLINK_URL',
+  'HIDE_TITLE',
+  'SHOW_TITLE',
+  'ENABLE_TOPSORT',
+  'TITLE_COLOR',
+  'MEDIA',
+  'HIDE_UNBUNDLED_PRODUCTS',
+  'MINIMUM_ORDER_VALUE',
+  'SAVINGS',
+  'PROMO_CODE',
+  'ESSENTIAL_PRODUCT',
+  'ENABLE_VOND_REC_SORT',
+);
+export type CampaignFieldTypes = ValueOf<typeof CampaignFieldTypes>;
+
+export const MediaTypes = namesAsValues('IMAGE', 'VIDEO');
+export type MediaTypes = ValueOf<typeof MediaTypes>;
 
 type FieldsByType = Partial<Record<string, CampaignField>>;
 

@@ -1,6 +1,6 @@
-import { CampaignFieldTypes, WidgetTypes } from '@/state/enums/enumerations';
 import type { Campaign, ScheduleGroup } from './editorialRecords';
-import { appFilledContainerTypes } from './widgetTypes';
+import { CampaignFieldTypes } from './parseCampaignFields';
+import { WidgetTypes, appFilledContainerTypes } from './widgetTypes';
 
 const minEggBannerCampaignsForShowing = 3;
 

@@ -7,10 +7,9 @@ import type {
   ProductCategoriesEntry,
   ProductLookup,
 } from '@/api/parsers/products/productRecords';
-import { CampaignFieldTypes, WidgetTypes } from '@/state/enums/enumerations';
 import type { CampaignField, ProductSection } from './editorialRecords';
-import type { ParsedCampaignFields } from './parseCampaignFields';
-import { isShownEmpty, isSmallBanner, isSwimlane } from './widgetTypes';
+import { CampaignFieldTypes, type ParsedCampaignFields } from './parseCampaignFields';
+import { WidgetTypes, isShownEmpty, isSmallBanner, isSwimlane } from './widgetTypes';
 
 const minSwimlaneProductsForShowing = 2;
 const minCollectionProductsForShowing = 3;

@@ -1,5 +1,32 @@
-import { WidgetTypes } from '@/state/enums/enumerations';
+import { type ValueOf, namesAsValues } from '@/lib/namesAsValues';
 import type { CampaignWidgetData } from './editorialRecords';
+
+/** The containers of editorial schedules; numbered variants begin with their base name. */
+export const WidgetTypes = namesAsValues(
+  'X_LARGE_EGG_BANNER',
+  'DEEPLINK',
+  'SINGLE_PRODUCT_SWIMLANE',
+  'SINGLE_PRODUCT_SWIMLANE_1',
+  'SINGLE_PRODUCT_SWIMLANE_2',
+  'SINGLE_PRODUCT_SWIMLANE_3',
+  'LARGE_BANNER',
+  'LARGE_BANNER_1',
+  'LARGE_BANNER_2',
+  'SMALL_BANNER',
+  'SMART_BASKETS',
+  'COLLECTION',
+  'SURVEYS_WIDGET',
+  'RECIPES',
+  'BUY_AGAIN',
+  'MENU_WIDGET',
+  'CATEGORIES',
+  'RECOMMENDED_PRODUCTS',
+  'CART_RECOMMENDED_PRODUCTS',
+  'SIMILAR_PRODUCTS',
+  'VOND_ERROR_BANNER',
+  'EDITORIAL',
+);
+export type WidgetTypes = ValueOf<typeof WidgetTypes>;
 
 /** The app fills these from its own data, so their campaigns and rows may be empty. */
 export const appFilledContainerTypes: ReadonlySet<string> = new Set([

@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { GetCurrentCategoryScheduleFilterDocument } from '@/api/operations.generated';
 import { isEqual } from '@/lib/keepUnchanged';
 import { useAppDispatch, useAppSelector } from '@/state/access';
-import { WidgetTypes } from '@/state/enums/enumerations';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import type {
   CategorySchedulesData,
@@ -12,6 +11,7 @@ import type {
 } from '../editorials/editorialRecords';
 import { setCategoryEditorialGroupsData } from '../editorials/editorialsSlice';
 import { removeHiddenCampaigns } from '../editorials/scheduleGroups';
+import { WidgetTypes } from '../editorials/widgetTypes';
 import { selectCategoryIds } from '../inventorySelectors';
 import { useScheduleQuery } from './scheduleQueries';
 import { useParsedSchedule } from './useParsedSchedule';

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { useAppDispatch, useAppSelector } from '@/state/access';
-import { WidgetTypes } from '@/state/enums/enumerations';
 import type { ParsedSchedule } from '../editorials/editorialRecords';
 import {
   selectHiddenCampaigns,
@@ -10,6 +9,7 @@ import {
   setEditorialGroupsData,
   setEditorialGroupsDataLoading,
 } from '../editorials/editorialsSlice';
+import { WidgetTypes } from '../editorials/widgetTypes';
 import { useParsedSchedule } from './useParsedSchedule';
 import { useSchedules } from './useSchedules';
 

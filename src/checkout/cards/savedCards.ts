@@ -1,5 +1,8 @@
-import { PaymentMethodType } from '@/state/enums/enumerations';
-import type { CheckoutPaymentMethod, SavedCard } from '../state/checkoutRecords';
+import {
+  type CheckoutPaymentMethod,
+  PaymentMethodType,
+  type SavedCard,
+} from '../state/checkoutRecords';
 import { getCardDetails } from './cardBrands';
 
 export const transformSavedCardsToPaymentMethod = (cards: SavedCard[]): CheckoutPaymentMethod[] =>

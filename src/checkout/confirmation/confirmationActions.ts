@@ -1,8 +1,7 @@
 import { fetchCheckoutHubDataByCoordinatesFromHubConfig } from '@/api/services/hub';
 import { currentIntl } from '@/i18n/currentIntl';
-import { CheckoutStatuses, CheckoutValidationErrors } from '@/state/enums/enumerations';
-import { DeliveryType, HubState } from '@/state/enums/serverEnumerations';
 import { selectDeliveryAddressLatLng } from '@/state/hub/hubSelectors';
+import { DeliveryType, HubState } from '@/state/schemaEnums.generated';
 import { checkoutMessages } from '../checkoutMessages';
 import { validateOrder } from '../order/orderLoads';
 import { type DeliveryNotes, updateDeliveryNotes } from '../order/orderModifiers';
@@ -20,7 +19,7 @@ import {
 } from '../order/orderRules';
 import { checkHasPayment } from '../payments/pollPaymentStatus';
 import { setCheckoutErrorNotification, setCheckoutStoreStatus } from '../state/checkoutActions';
-import type { Tracked } from '../state/checkoutRecords';
+import { CheckoutStatuses, CheckoutValidationErrors, type Tracked } from '../state/checkoutRecords';
 import {
   selectCheckoutOrderDetails,
   selectDeliveryType,

@@ -2,7 +2,6 @@ import { screen } from '@testing-library/react';
 import { afterEach, describe, expect, test, vi } from 'vitest';
 import { selectCartTotalQuantity } from '@/cart/cartSelectors';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
-import { CheckoutStatuses, type PaymentMethodType } from '@/state/enums/enumerations';
 import { LOG } from '@/state/log/logger';
 import { setIsLoggedIn } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
@@ -24,7 +23,11 @@ import {
   setSelectedPaymentMethodCvv,
   updateCheckoutOrderDetails,
 } from '../state/checkoutActions';
-import type { OrderFields } from '../state/checkoutRecords';
+import {
+  CheckoutStatuses,
+  type OrderFields,
+  type PaymentMethodType,
+} from '../state/checkoutRecords';
 import { selectIsCheckoutLoading, selectIsPaying } from '../state/derivedSelectors';
 import { confirmCheckout } from './confirmationActions';
 import { process3dsResult, processOrder } from './processingActions';

@@ -1,7 +1,7 @@
 import { mutateUpdateOrderStatus } from '@/api/services/order';
 import { mutateSubmitAdditionalDetails } from '@/api/services/payment';
-import { FinancialStatus } from '@/state/enums/serverEnumerations';
 import type { RootState } from '@/state/rootState';
+import { FinancialStatus } from '@/state/schemaEnums.generated';
 import { AppStorage } from '@/state/storage/storage';
 import { orderIdOf, requireSuccess } from '../order/orderResponses';
 import { followIfLost, followPayment, markLostResponse } from '../payments/followPayment';

@@ -1,5 +1,5 @@
 import type { AppThunk } from '@/state/access';
-import { CheckoutValidationErrors, DeliveryModes } from '@/state/enums/enumerations';
+import { DeliveryModes } from '@/state/flags/featureFlags';
 import { selectIsHubOpened } from '@/state/hub/hubSelectors';
 import type { RootState } from '@/state/rootState';
 import { selectCurrentDeliveryMode } from '@/state/session/sessionSelectors';
@@ -10,6 +10,7 @@ import {
   setCheckoutErrorNotification,
   setCheckoutValidationErrors,
 } from '../state/checkoutActions';
+import { CheckoutValidationErrors } from '../state/checkoutRecords';
 import {
   selectCheckoutIdentificationInfoEnabled,
   selectCheckoutPaymentMethodCvv,

@@ -1,8 +1,8 @@
 import { fetchHubDataByCoordinatesFromHubConfig } from '@/api/services/hub';
 import { mutateAddOrder } from '@/api/services/order';
 import { selectCart } from '@/cart/cartSelectors';
+import type { ValueOf } from '@/lib/namesAsValues';
 import { asyncThunksOf } from '@/state/access';
-import { AddOrderErrors } from '@/state/enums/enumerations';
 import {
   selectCurrentAssortment,
   selectDeliveryAddressLatLng,
@@ -18,6 +18,13 @@ import { checkUnsettledPayment } from '../payments/unsettledPayment';
 import type { CheckoutState, HubRecord } from '../state/checkoutRecords';
 import { type OrderSources, getAddOrderVariables } from './addOrderVariables';
 import { toCheckoutConfiguration } from './useHubData';
+
+/** Looked for inside the message of a failed order creation. */
+export const AddOrderErrors = {
+  NO_PRODUCT_AVAILABLE: 'ORDER_WITHOUT_PRODUCTS',
+  NO_HUB_FOUND: "Can't find hub by coordinates",
+} as const;
+export type AddOrderErrors = ValueOf<typeof AddOrderErrors>;
 
 export interface NewOrder extends Omit<OrderSources, 'hub'> {
   /** Looked up when it is not known yet. */

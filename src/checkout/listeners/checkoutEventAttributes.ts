@@ -8,13 +8,12 @@ import { getBundleAttributes } from '@/cart/bundles/bundleAttributes';
 import { getCheckoutProgressStatusAttributes } from '@/cart/cartAttributes';
 import { selectCartLocations, selectCartSKUsWithDupes } from '@/cart/cartSelectors';
 import { getProductAttributes } from '@/catalog/productAttributes';
-import { PaymentMethodType } from '@/state/enums/enumerations';
 import type { RootState } from '@/state/rootState';
 import { selectIsMobileVerificationRequired } from '@/state/session/sessionSelectors';
 import { selectUserId } from '@/state/user/userSelectors';
 import { selectChosenPaymentMethod } from '../payments/paymentMethodList';
 import { FREE_PAYMENT_METHOD } from '../payments/paymentResults';
-import type { CompletedOrder, OrderFields } from '../state/checkoutRecords';
+import { type CompletedOrder, type OrderFields, PaymentMethodType } from '../state/checkoutRecords';
 import {
   selectCheckoutOrderDetails,
   selectCheckoutPaymentMethod,

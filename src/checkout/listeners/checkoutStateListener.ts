@@ -3,14 +3,10 @@ import { setVoucherOnCart } from '@/cart/cartActions';
 import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFields';
 import { currentIntl } from '@/i18n/currentIntl';
 import { type AppDispatch, createAppListener } from '@/state/access';
-import {
-  CheckoutStatuses,
-  CheckoutValidationErrors,
-  DeliveryModes,
-} from '@/state/enums/enumerations';
-import { HubState } from '@/state/enums/serverEnumerations';
+import { DeliveryModes } from '@/state/flags/featureFlags';
 import { LOG } from '@/state/log/logger';
 import type { RootState } from '@/state/rootState';
+import { HubState } from '@/state/schemaEnums.generated';
 import { selectCurrentDeliveryMode } from '@/state/session/sessionSelectors';
 import { AppStorage } from '@/state/storage/storage';
 import { updateUserState } from '@/state/user/userSlice';
@@ -60,6 +56,7 @@ import {
   setSelectedPaymentMethod,
   setSelectedPaymentMethodCvv,
 } from '../state/checkoutActions';
+import { CheckoutStatuses, CheckoutValidationErrors } from '../state/checkoutRecords';
 import {
   selectCheckoutOrderDetails,
   selectCheckoutOrderId,

@@ -4,9 +4,8 @@ import { selectCartLocations, selectCartSKUsWithDupes } from '@/cart/cartSelecto
 import { selectIsInventoryLoaded } from '@/catalog/inventorySelectors';
 import { APP_NAME } from '@/i18n/appNames';
 import { createAppListener } from '@/state/access';
-import type { CheckoutValidationErrors } from '@/state/enums/enumerations';
-import { HubState } from '@/state/enums/serverEnumerations';
 import type { RootState } from '@/state/rootState';
+import { HubState } from '@/state/schemaEnums.generated';
 import { selectDisableAdjustCheckoutEvents } from '@/state/session/sessionSelectors';
 import { deleteCard } from '../cards/cardActions';
 import { confirmCheckout } from '../confirmation/confirmationActions';
@@ -34,7 +33,7 @@ import {
   setCheckoutValidationErrors,
   setSelectedPaymentMethod,
 } from '../state/checkoutActions';
-import type { CompletedOrder } from '../state/checkoutRecords';
+import type { CheckoutValidationErrors, CompletedOrder } from '../state/checkoutRecords';
 import { selectCheckoutOrderTotalPrice, selectIsFirstOrder } from '../state/checkoutSelectors';
 import {
   commonAttributes,

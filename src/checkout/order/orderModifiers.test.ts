@@ -1,12 +1,12 @@
 import { expect, test, vi } from 'vitest';
 import { selectCartVoucher } from '@/cart/vouchers/cartVoucherSelectors';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
-import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { LOG } from '@/state/log/logger';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { openCart, openCheckout } from '@/testing/openCheckout';
 import { validateCheckoutForm } from '../confirmation/validateCheckout';
 import { checkoutScreenViewed } from '../state/checkoutActions';
+import { CheckoutStatuses } from '../state/checkoutRecords';
 import {
   selectCheckoutDefaultDeliveryNotes,
   selectIsCustomTipApplied,

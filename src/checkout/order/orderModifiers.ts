@@ -11,7 +11,7 @@ import {
   mutateUseRefundWallet,
 } from '@/api/services/order';
 import type { AppDispatch } from '@/state/access';
-import { EntityType, IdType } from '@/state/enums/serverEnumerations';
+import { EntityType, IdType } from '@/state/schemaEnums.generated';
 import { updateCheckoutOrderDetails } from '../state/checkoutActions';
 import type { OrderResponse, Tracked } from '../state/checkoutRecords';
 import { selectAvailableDeliverySlots } from '../state/checkoutSelectors';

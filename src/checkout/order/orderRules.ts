@@ -1,7 +1,6 @@
 import { idValidationsByType } from '@/lib/validators/documents';
-import { CheckoutValidationErrors } from '@/state/enums/enumerations';
-import type { DiscountType, IdType } from '@/state/enums/serverEnumerations';
-import type { OrderFields } from '../state/checkoutRecords';
+import type { DiscountType, IdType } from '@/state/schemaEnums.generated';
+import { CheckoutValidationErrors, type OrderFields } from '../state/checkoutRecords';
 
 /** What the server writes into a validation's `status`, and the order's last status and message. */
 export const OrderValidationMessages = {
@@ -96,6 +95,3 @@ export const getDiscountValue = (units: Field<'totalAvailableUnits'>, type: Disc
 
 export const getConversionFactor = (units: Field<'totalAvailableUnits'>, type: DiscountType) =>
   findUnits(units, type)?.typeUnitToCurrencyConversionFactor ?? undefined;
-
-export const getValueForOrderAttr = (name: string, attributes: Field<'attributes'>) =>
-  attributes?.find((attribute) => attribute?.name === name)?.value?.trim();

@@ -1,7 +1,6 @@
 import { isTransportFailure } from '@/api/client/isTransportFailure';
 import type { AppDispatch } from '@/state/access';
-import { CheckoutStatuses } from '@/state/enums/enumerations';
-import type { OrderProcessingResult } from '../state/checkoutRecords';
+import { CheckoutStatuses, type OrderProcessingResult } from '../state/checkoutRecords';
 import { resultOfStatus } from './paymentResults';
 import {
   POLLS_EXHAUSTED_MESSAGE,

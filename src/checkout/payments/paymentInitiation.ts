@@ -2,12 +2,11 @@ import type { AddPaymentMethodInput } from '@/api/operations.generated';
 import { mutateAddPaymentMethod, mutateInitiateTovuPayment } from '@/api/services/payment';
 import { buildSettings } from '@/platform/buildSettings';
 import type { AppDispatch } from '@/state/access';
-import { PaymentMethodType } from '@/state/enums/enumerations';
 import { selectDeliveryAddressCountryCode, selectHubCurrencyCode } from '@/state/hub/hubSelectors';
 import type { RootState } from '@/state/rootState';
 import { encryptSecurityCode } from '../cards/cardEncryption';
 import { orderIdOf } from '../order/orderResponses';
-import type { OrderProcessingResult } from '../state/checkoutRecords';
+import { type OrderProcessingResult, PaymentMethodType } from '../state/checkoutRecords';
 import {
   selectCheckoutCashPayment,
   selectCheckoutGatewayMerchantId,

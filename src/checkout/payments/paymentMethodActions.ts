@@ -1,9 +1,13 @@
 import { fetchGetPaymentMethods } from '@/api/services/payment';
 import { createAppAsyncThunk } from '@/state/access';
-import { CheckoutStatuses, PaymentMethodType } from '@/state/enums/enumerations';
 import { AppStorage } from '@/state/storage/storage';
 import { createCustomerThunk } from '@/state/user/createCustomerThunk';
-import type { CheckoutPaymentMethod, Tracked } from '../state/checkoutRecords';
+import {
+  type CheckoutPaymentMethod,
+  CheckoutStatuses,
+  PaymentMethodType,
+  type Tracked,
+} from '../state/checkoutRecords';
 import { selectIsCheckoutLoading } from '../state/derivedSelectors';
 import { selectAvailablePaymentMethodList } from './paymentMethodList';
 import { isApplePayReady, isGPayReadyToPay } from './wallets';

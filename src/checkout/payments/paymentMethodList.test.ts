@@ -1,5 +1,4 @@
 import { afterEach, expect, test } from 'vitest';
-import { CheckoutStatuses } from '@/state/enums/enumerations';
 import type { FeatureFlags } from '@/state/flags/featureFlags';
 import { AppStorage } from '@/state/storage/storage';
 import { createStore } from '@/testing/createStore';
@@ -9,7 +8,12 @@ import {
   setSelectedPaymentMethodCvv,
   updateCheckoutOrderDetails,
 } from '../state/checkoutActions';
-import type { CheckoutState, OrderFields, PaymentConfiguration } from '../state/checkoutRecords';
+import {
+  type CheckoutState,
+  CheckoutStatuses,
+  type OrderFields,
+  type PaymentConfiguration,
+} from '../state/checkoutRecords';
 import { setDefaultPaymentMethod } from './paymentMethodActions';
 import {
   selectAvailablePaymentMethodList,

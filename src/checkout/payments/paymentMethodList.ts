@@ -1,16 +1,16 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { localizer } from '@/i18n/currency';
 import { currentIntl } from '@/i18n/currentIntl';
-import { PaymentMethodType } from '@/state/enums/enumerations';
 import type { FeatureConfig } from '@/state/flags/featureFlags';
 import type { RootState } from '@/state/rootState';
 import { selectFeatureFlags } from '@/state/session/sessionSelectors';
 import type { IconName } from '@/ui';
-import type {
-  CheckoutConfiguration,
-  CheckoutPaymentMethod,
-  OrderFields,
-  PaymentConfiguration,
+import {
+  type CheckoutConfiguration,
+  type CheckoutPaymentMethod,
+  type OrderFields,
+  type PaymentConfiguration,
+  PaymentMethodType,
 } from '../state/checkoutRecords';
 import {
   selectCheckoutConfiguration,

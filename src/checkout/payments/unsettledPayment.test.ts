@@ -5,12 +5,12 @@ import { addToCart } from '@/cart/cartSlice';
 import { selectProductDynamicFields } from '@/catalog/productsSelectors';
 import { setProductDynamicFields } from '@/catalog/productsSlice';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
-import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { AppStorage } from '@/state/storage/storage';
 import { selectUserId } from '@/state/user/userSelectors';
 import { openCart } from '@/testing/openCheckout';
 import { processOrder } from '../confirmation/processingActions';
 import { clearCheckoutState } from '../state/checkoutActions';
+import { CheckoutStatuses } from '../state/checkoutRecords';
 import { selectCheckoutOrderId } from '../state/checkoutSelectors';
 import { settleUnsettledPayment } from './unsettledPayment';
 

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useAppDispatch } from '@/state/access';
-import { CheckoutStatuses } from '@/state/enums/enumerations';
+import { CheckoutStatuses } from '../state/checkoutRecords';
 import { getAvailablePaymentMethods } from './paymentMethodActions';
 
 /** Loads the saved cards at mount and on each sign-in. */

@@ -1,10 +1,10 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { CheckoutValidationErrors } from '@/state/enums/enumerations';
-import type { HubState } from '@/state/enums/serverEnumerations';
+import type { HubState } from '@/state/schemaEnums.generated';
 import type {
   CheckoutConfiguration,
   CheckoutPaymentMethod,
   CheckoutState,
+  CheckoutValidationErrors,
   CompletedOrder,
   OrderFields,
 } from './checkoutRecords';

@@ -7,13 +7,61 @@ import type {
   OrderResponseFieldsFragment,
 } from '@/api/operations.generated';
 import type { Cart } from '@/cart/cartRecords';
-import type {
-  CheckoutStatuses,
-  CheckoutValidationErrors,
-  PaymentMethodType,
-} from '@/state/enums/enumerations';
-import type { HubState } from '@/state/enums/serverEnumerations';
+import { type ValueOf, namesAsValues } from '@/lib/namesAsValues';
+import type { HubState } from '@/state/schemaEnums.generated';
 import type { IconName } from '@/ui';
+
+/** The operations of a checkout that may be in flight. */
+export const CheckoutStatuses = namesAsValues(
+  'UPDATING_PROMO_CODE',
+  'UPDATING_POINTS',
+  'UPDATING_FREE_DELIVERY_TOKEN',
+  'UPDATING_REFUND_POINTS_USED',
+  'UPDATING_IDENTIFICATION_INFORMATION',
+  'UPDATING_DELIVERY_NOTES',
+  'UPDATING_TIP',
+  'ADDING_CARD',
+  'DELETING_CARD',
+  'UPDATING_DELIVERY_TYPE',
+  'LOADING_DELIVERY_SLOTS',
+  'PROCESSING_ORDER',
+  'VALIDATING_CHECKOUT',
+  'VALIDATING_ORDER',
+  'PROCESSING_3DS_RESULT',
+  'SAVED_CARDS_LOADING',
+  'UPDATING_USER',
+  'POLLING_PAYMENT_STATUS',
+  'PAYING_FOR_ORDER',
+  'REFRESHING_ORDER',
+  'UPDATING_BIRTH_DATE',
+);
+export type CheckoutStatuses = ValueOf<typeof CheckoutStatuses>;
+
+/** What keeps an order from being completed. */
+export const CheckoutValidationErrors = namesAsValues(
+  'AGE_CONSENT_REQUIRED',
+  'MISSING_PAYMENT_METHOD',
+  'INVENTORY_UPDATED',
+  'INVALID_COUPON',
+  'INVENTORY_NOT_AVAILABLE',
+  'SLOT_UNAVAILABLE',
+  'MISSING_TAX_DETAILS',
+  'VALID_CVV_MISSING',
+  'MISSING_DELIVERY_TIME_SLOT',
+);
+export type CheckoutValidationErrors = ValueOf<typeof CheckoutValidationErrors>;
+
+export const PaymentMethodType = {
+  PAY_WITH_CARDS: 'PAY_WITH_CARDS',
+  CARD: 'card',
+  APPLE_PAY: 'applepay',
+  GOOGLE_PAY: 'googlepay',
+  PSE: 'PSE',
+  PAY_WITH_CARD_AT_DOOR: 'PAY_WITH_CARD_AT_DOOR',
+  PIX: 'PIX',
+  CLICK_TO_PAY: 'CTP',
+} as const;
+export type PaymentMethodType = ValueOf<typeof PaymentMethodType>;
 
 export type OrderFields = OrderFieldsFragment;
 export type OrderResponse = OrderResponseFieldsFragment;

@@ -6,7 +6,7 @@ import {
   isFulfilled,
 } from '@reduxjs/toolkit';
 import { currentIntl } from '@/i18n/currentIntl';
-import { HubState } from '@/state/enums/serverEnumerations';
+import { HubState } from '@/state/schemaEnums.generated';
 import { setIsLoggedIn } from '@/state/session/sessionSlice';
 import { isOfLegalAge } from '@/state/user/isOfLegalAge';
 import { addCard, deleteCard } from '../cards/cardActions';

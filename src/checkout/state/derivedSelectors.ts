@@ -1,22 +1,17 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { isNonZeroValue } from '@/api/parsers/orders/orderFields';
+import { getValueForOrderAttr, isNonZeroValue } from '@/api/parsers/orders/orderFields';
 import { currentIntl } from '@/i18n/currentIntl';
-import {
-  CheckoutStatuses,
-  CheckoutValidationErrors,
-  PaymentMethodType,
-} from '@/state/enums/enumerations';
-import { DiscountType, HubState } from '@/state/enums/serverEnumerations';
 import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
 import type { RootState } from '@/state/rootState';
+import { DiscountType, HubState } from '@/state/schemaEnums.generated';
 import { transformSavedCardsToPaymentMethod } from '../cards/savedCards';
 import {
   getConversionFactor,
   getDiscountValue,
   getFormattedAddress,
-  getValueForOrderAttr,
   isAgeVerificationRequired,
 } from '../order/orderRules';
+import { CheckoutStatuses, CheckoutValidationErrors, PaymentMethodType } from './checkoutRecords';
 import {
   selectAppliedTip,
   selectCheckoutCashPayment,

@@ -1,4 +1,4 @@
-import type { IdType } from '@/state/enums/serverEnumerations';
+import type { IdType } from '@/state/schemaEnums.generated';
 import { sanitizeValue } from './patterns';
 
 const CPF_DIGITS = 11;

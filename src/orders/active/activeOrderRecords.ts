@@ -1,5 +1,14 @@
 import type { OrderDetails } from '@/api/parsers/orders/orderDetails';
-import type { ClickToPayFlowStatus, OrderState } from '@/state/enums/enumerations';
+import type { OrderState } from '@/api/parsers/orders/orderState';
+import { type ValueOf, namesAsValues } from '@/lib/namesAsValues';
+
+/** How one order is delivered; what a hub offers is in `DeliveryModes`. */
+export const CurrentDeliveryModes = namesAsValues('INSTANT', 'SCHEDULED');
+export type CurrentDeliveryModes = ValueOf<typeof CurrentDeliveryModes>;
+
+/** The waiting status is 0, so compare with it instead of testing for truthiness. */
+export const ClickToPayFlowStatus = { WAITING_PAYMENT_CONFIRMATION: 0 } as const;
+export type ClickToPayFlowStatus = ValueOf<typeof ClickToPayFlowStatus>;
 
 export interface ActiveOrderSummary {
   orderStatus: OrderState;

@@ -1,13 +1,13 @@
 import { act, waitFor } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { logOutUser } from '@/session/logOutUser';
-import { ClickToPayFlowStatus } from '@/state/enums/enumerations';
 import { selectUserId } from '@/state/user/userSelectors';
 import { openShop } from '@/testing/openShop';
 import { renderHookWithApp } from '@/testing/renderWithApp';
 import { signIn } from '@/testing/signIn';
 import { openSession } from '../../../server/testing/customers.ts';
 import { placeOrder } from '../../../server/testing/orders.ts';
+import { ClickToPayFlowStatus } from './activeOrderRecords';
 import {
   selectActiveCanceledOrderCount,
   selectActiveOrder,

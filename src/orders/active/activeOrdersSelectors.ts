@@ -1,7 +1,12 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { ClickToPayFlowStatus, CurrentDeliveryModes, OrderState } from '@/state/enums/enumerations';
+import { OrderState } from '@/api/parsers/orders/orderState';
 import type { RootState } from '@/state/rootState';
-import type { ActiveOrder, ActiveOrdersState } from './activeOrderRecords';
+import {
+  type ActiveOrder,
+  type ActiveOrdersState,
+  ClickToPayFlowStatus,
+  CurrentDeliveryModes,
+} from './activeOrderRecords';
 
 export const selectPollInterval = (state: RootState) => state.activeOrders.settings.pollInterval;
 export const selectActiveOrdersMap = (state: RootState) => state.activeOrders.activeOrdersMap;

@@ -2,11 +2,15 @@ import { type PayloadAction, createSlice } from '@reduxjs/toolkit';
 import { mergeWith } from 'es-toolkit/object';
 import { isEqual, keepUnchanged } from '@/lib/keepUnchanged';
 import { declareAsyncAction } from '@/state/access';
-import type { ClickToPayFlowStatus } from '@/state/enums/enumerations';
 import { LOG } from '@/state/log/logger';
 import { setIsLoggedIn } from '@/state/session/sessionSlice';
 import { createCustomerThunk } from '@/state/user/createCustomerThunk';
-import type { ActiveOrderEntry, ActiveOrderSummary, ActiveOrdersState } from './activeOrderRecords';
+import type {
+  ActiveOrderEntry,
+  ActiveOrderSummary,
+  ActiveOrdersState,
+  ClickToPayFlowStatus,
+} from './activeOrderRecords';
 import { mayHaveOrders } from './activeOrdersSelectors';
 import { fetchActiveOrderDetails } from './fetchActiveOrderDetails';
 

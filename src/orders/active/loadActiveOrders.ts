@@ -1,8 +1,7 @@
-import { checkOrderStatus } from '@/api/parsers/orders/orderState';
+import { OrderState, checkOrderStatus } from '@/api/parsers/orders/orderState';
 import { fetchActiveOrders } from '@/api/services/order';
 import { localizer } from '@/i18n/currency';
 import { currentIntl } from '@/i18n/currentIntl';
-import { OrderState } from '@/state/enums/enumerations';
 import { selectHubCurrencyCode } from '@/state/hub/hubSelectors';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { selectIsActiveOrderFetchStatusFull } from './activeOrdersSelectors';

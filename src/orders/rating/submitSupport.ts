@@ -1,7 +1,7 @@
 import type { SupportInput } from '@/api/operations.generated';
 import { mutateSubmitSupport } from '@/api/services/order';
-import { MutationResultStatus } from '@/state/enums/serverEnumerations';
 import { LOG } from '@/state/log/logger';
+import { MutationResultStatus } from '@/state/schemaEnums.generated';
 import { createCustomerThunk } from '@/state/user/createCustomerThunk';
 import type {
   OrderRatingFeedback,

@@ -1,9 +1,9 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { AssortmentType } from '@/state/enums/serverEnumerations';
 import { selectHubEta } from '@/state/hub/hubSelectors';
 import { hubEtaLookup } from '@/state/hub/hubSlice';
 import type { HubEta } from '@/state/hub/hubTypes';
+import { AssortmentType } from '@/state/schemaEnums.generated';
 import { AppStorage } from '@/state/storage/storage';
 import type { PartialState } from '@/testing/createStore';
 import { openShop } from '@/testing/openShop';

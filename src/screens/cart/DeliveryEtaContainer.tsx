@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
-import { DeliveryModes } from '@/state/enums/enumerations';
-import { HubState } from '@/state/enums/serverEnumerations';
+import { DeliveryModes } from '@/state/flags/featureFlags';
 import { useAvailableDeliveryModeForCurrentAssortment } from '@/state/hub/deliveryModes';
 import { selectHubEta, selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
+import { HubState } from '@/state/schemaEnums.generated';
 import { Icon, type IconName, generateTestID } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 

@@ -1,5 +1,5 @@
+import { WidgetTypes } from '@/catalog/editorials/widgetTypes';
 import { PredictionAlgorithms } from '@/catalog/useRecommendedProducts';
-import { WidgetTypes } from '@/state/enums/enumerations';
 
 /** How analytics knows the cart's recommendations; the title is English in every language. */
 export const recommendationsCampaign = (

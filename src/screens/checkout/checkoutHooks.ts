@@ -1,9 +1,9 @@
+import type { CheckoutStatuses, CheckoutValidationErrors } from '@/checkout/state/checkoutRecords';
 import {
   selectHasCheckoutValidationError,
   selectIsCheckoutLoading,
 } from '@/checkout/state/derivedSelectors';
 import { useAppSelector } from '@/state/access';
-import type { CheckoutStatuses, CheckoutValidationErrors } from '@/state/enums/enumerations';
 
 export const useIsAnyInFlight = (statuses: CheckoutStatuses[]) =>
   useAppSelector((state) => selectIsCheckoutLoading(state, statuses));

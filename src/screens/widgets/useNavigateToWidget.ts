@@ -3,10 +3,10 @@ import type { CampaignTrackerArgs } from '@/analytics/analyticsOperations';
 import type { LocationAttributes } from '@/api/parsers/products/productRecords';
 import type { CampaignWidgetData } from '@/catalog/editorials/editorialRecords';
 import { forkWidgetPressEvent } from '@/catalog/editorials/forkWidgetPressEvent';
+import { WidgetTypes } from '@/catalog/editorials/widgetTypes';
 import { useThrottled } from '@/lib/useThrottled';
 import { openUrl } from '@/navigation/openUrl';
 import { useAppDispatch } from '@/state/access';
-import { WidgetTypes } from '@/state/enums/enumerations';
 
 const WIDGET_PRESS_THROTTLE_MS = 1000;
 

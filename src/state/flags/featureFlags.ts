@@ -1,4 +1,7 @@
-import { namesAsValues } from '@/lib/namesAsValues';
+import { type ValueOf, namesAsValues } from '@/lib/namesAsValues';
+
+export const DeliveryModes = namesAsValues('INSTANT', 'INSTANT_OR_SCHEDULED', 'SCHEDULED_ONLY');
+export type DeliveryModes = ValueOf<typeof DeliveryModes>;
 
 /** One setting of the merged configuration. */
 export interface FeatureConfig {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { renderHookWithApp } from '@/testing/renderWithApp';
-import { AssortmentType, type HubState } from '../enums/serverEnumerations';
+import { AssortmentType, type HubState } from '../schemaEnums.generated';
 import { useStoreHourMessage } from './deliveryModes';
 
 const closed = 'We’re currently closed. Please see store hours in your profile, or click here.';

@@ -1,8 +1,7 @@
 import { useIntl } from 'react-intl';
 import { useAppSelector } from '../access';
-import { DeliveryModes } from '../enums/enumerations';
 import { useFeatureFlag } from '../flags/featureFlagHooks';
-import { deliveryModeOf } from '../flags/featureFlags';
+import { DeliveryModes, deliveryModeOf } from '../flags/featureFlags';
 import { selectCurrentDeliveryMode, selectFeatureFlags } from '../session/sessionSelectors';
 import { selectHubEta, selectIsHubOpened, selectIsTovuPlusModeSelected } from './hubSelectors';
 

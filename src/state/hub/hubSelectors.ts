@@ -1,6 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { AssortmentType, HubState } from '../enums/serverEnumerations';
 import type { RootState } from '../rootState';
+import { AssortmentType, HubState } from '../schemaEnums.generated';
 import type { AppData, DeliveryConfiguration } from './hubTypes';
 
 const noDeliveryConfiguration: DeliveryConfiguration = {};

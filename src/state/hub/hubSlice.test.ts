@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { setupStore } from '@/app/store';
-import { AssortmentType } from '../enums/serverEnumerations';
+import { AssortmentType } from '../schemaEnums.generated';
 import {
   selectAddressCoordinates,
   selectCoreHubId,

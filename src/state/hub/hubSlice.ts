@@ -1,7 +1,7 @@
 import { type PayloadAction, createSlice } from '@reduxjs/toolkit';
 import { buildSettings } from '@/platform/buildSettings';
 import { declareAsyncAction } from '../access';
-import { AssortmentType, type HubState } from '../enums/serverEnumerations';
+import { AssortmentType, type HubState } from '../schemaEnums.generated';
 import { createHubLookupThunk } from './createHubThunk';
 import type {
   DeliveryAddress,

@@ -1,4 +1,4 @@
-import type { AssortmentType, HubState } from '../enums/serverEnumerations';
+import type { AssortmentType, HubState } from '../schemaEnums.generated';
 
 /** Where to deliver. It is always replaced whole; one without `lat` and `lng` has no position. */
 export type DeliveryAddress = Partial<{

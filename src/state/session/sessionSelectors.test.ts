@@ -1,9 +1,8 @@
 import { expect, test } from 'vitest';
 import { setupStore } from '@/app/store';
-import { DeliveryModes } from '../enums/enumerations';
-import { AssortmentType } from '../enums/serverEnumerations';
-import type { FeatureFlags } from '../flags/featureFlags';
+import { DeliveryModes, type FeatureFlags } from '../flags/featureFlags';
 import { updateCurrentAssortment } from '../hub/hubSlice';
+import { AssortmentType } from '../schemaEnums.generated';
 import {
   selectAssortmentsEnabled,
   selectCurrentDeliveryMode,

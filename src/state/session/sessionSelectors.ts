@@ -1,9 +1,8 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { DeliveryModes } from '../enums/enumerations';
-import { AssortmentType } from '../enums/serverEnumerations';
-import { type FlagKey, deliveryModeOf } from '../flags/featureFlags';
+import { DeliveryModes, type FlagKey, deliveryModeOf } from '../flags/featureFlags';
 import { selectIsTovuPlusModeSelected } from '../hub/hubSelectors';
 import type { RootState } from '../rootState';
+import { AssortmentType } from '../schemaEnums.generated';
 
 export const selectIsHubIdValid = (state: RootState) => state.session.isHubIdValid;
 export const selectIsHubUpdated = (state: RootState) => state.session.isHubUpdated;

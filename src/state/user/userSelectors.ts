@@ -1,8 +1,8 @@
 import { useAppSelector } from '../access';
-import { AuthState } from '../enums/enumerations';
 import type { RootState } from '../rootState';
 import { selectIsLoggedIn } from '../session/sessionSelectors';
 import { isOfLegalAge } from './isOfLegalAge';
+import { AuthState } from './userStatuses';
 
 export const selectUser = (state: RootState) => state.user;
 export const selectUserId = (state: RootState) => state.user.id;

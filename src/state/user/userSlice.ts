@@ -1,7 +1,7 @@
 import { type PayloadAction, createSlice } from '@reduxjs/toolkit';
-import { AccountStatuses, AuthState } from '../enums/enumerations';
-import { ProfileStatus } from '../enums/serverEnumerations';
+import { ProfileStatus } from '../schemaEnums.generated';
 import { getLoginTypeFromFirebase } from './authToken';
+import { AccountStatuses, AuthState } from './userStatuses';
 
 /** The signed-in customer's profile; empty for a guest. */
 export interface UserState {

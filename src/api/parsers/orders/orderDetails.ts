@@ -1,9 +1,7 @@
 import { localizer, numberLocalizer } from '@/i18n/currency';
-import { DeliveryType } from '@/state/enums/serverEnumerations';
+import { DeliveryType } from '@/state/schemaEnums.generated';
 import type { OrderDetailsQuery } from '../../operations.generated';
-import { getShortenedOrderId } from './orderFields';
-import { getValueForOrderAttr } from './orderFields';
-import { isNonZeroValue } from './orderFields';
+import { getShortenedOrderId, getValueForOrderAttr, isNonZeroValue } from './orderFields';
 import { type OrderProduct, parseAndValidateOrderProduct } from './orderProducts';
 
 /** Formatted amounts; a row without one is not shown. */

@@ -1,9 +1,9 @@
 import { currentIntl } from '@/i18n/currentIntl';
-import { OrderState } from '@/state/enums/enumerations';
-import { RefundStatus } from '@/state/enums/serverEnumerations';
 import { LOG } from '@/state/log/logger';
+import { RefundStatus } from '@/state/schemaEnums.generated';
 import type { OrderHistoriesQuery } from '../../operations.generated';
 import type { OrderTotal } from './orderDetails';
+import { OrderState } from './orderState';
 
 type HistoryEntry = NonNullable<OrderHistoriesQuery['orderHistories']>[number];
 type HistoryProduct = NonNullable<NonNullable<HistoryEntry>['products']>[number];

@@ -1,4 +1,25 @@
-import { OrderState } from '@/state/enums/enumerations';
+import type { ValueOf } from '@/lib/namesAsValues';
+
+/** How the app sees an order, reduced from its statuses on the server. */
+export const OrderState = {
+  Pending: 'Pending',
+  Paid: 'Paid',
+  Placed: 'Placed',
+  Fulfilled: 'Fulfilled',
+  Cancelled: 'Cancelled',
+  InDelivery: 'In Delivery',
+  Arrived: 'Arrived',
+  Delivered: 'Delivered',
+  OrderCancelled: 'Order Cancelled',
+  DeliveryCancelled: 'Delivery Cancelled',
+  PaymentPending: 'Payment Pending',
+  PaymentFailed: 'Payment Failed',
+  POSProcessing: 'POS Processing',
+  POSPlaced: 'POS Placed',
+  POSInDelivery: 'POS In Delivery',
+  PreparingOrder: 'Preparing Order',
+} as const;
+export type OrderState = ValueOf<typeof OrderState>;
 
 interface Statuses {
   financialStatus?: string | null;

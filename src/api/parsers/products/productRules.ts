@@ -1,4 +1,4 @@
-import { ProductAttributeNames } from '@/state/enums/productAttributeNames';
+import { ProductAttributeNames } from '@/ui';
 
 /** A product about to expire disappears with its last unit; any other is shown as sold out. */
 export function shouldHideProduct(

@@ -1,6 +1,6 @@
+import { StaticContentCodes } from '@/catalog/useStaticContent';
 import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
-import { StaticContentCodes } from '@/state/enums/staticContentCodes';
 import { generateTestID } from '@/ui';
 import { StaticContentContainer } from './StaticContentContainer';
 

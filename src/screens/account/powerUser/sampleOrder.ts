@@ -1,5 +1,6 @@
 import type { HistoricalOrder } from '@/api/parsers/orders/orderHistory';
-import { OrderRatingStatus, OrderState } from '@/state/enums/enumerations';
+import { OrderState } from '@/api/parsers/orders/orderState';
+import { OrderRatingStatus } from '@/state/schemaEnums.generated';
 
 /** Lets staff try the rating flow. The server does not know this order, and stores nothing. */
 export const sampleOrder: HistoricalOrder = {

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { useStaticContent } from '@/catalog/useStaticContent';
+import { StaticContentCodes, useStaticContent } from '@/catalog/useStaticContent';
 import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useAppSelector } from '@/state/access';
-import { StaticContentCodes } from '@/state/enums/staticContentCodes';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { GeneralButton, LoadedContent, RichText, Sheet } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';

@@ -6,7 +6,6 @@ import { clearCart } from '@/cart/cartSlice';
 import { toConfirmedHubState } from '@/session/addressConversions';
 import { logOutUser } from '@/session/logOutUser';
 import { getState, useAppDispatch } from '@/state/access';
-import { AuthState } from '@/state/enums/enumerations';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import {
   selectCurrentAssortment,
@@ -19,6 +18,7 @@ import { LOG } from '@/state/log/logger';
 import type { RootState } from '@/state/rootState';
 import { incrementIsHubUpdated } from '@/state/session/sessionSlice';
 import { selectUser } from '@/state/user/userSelectors';
+import { AuthState } from '@/state/user/userStatuses';
 import { useRequest } from '@/state/useRequest';
 import { enterShop } from '../enterShop';
 import { trackConfirmedLocation } from '../locationEvents';

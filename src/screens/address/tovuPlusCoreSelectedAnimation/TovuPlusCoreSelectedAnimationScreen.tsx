@@ -16,9 +16,9 @@ import useNavigateToHomeScreen from '@/navigation/useNavigateToHomeScreen';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { WINDOW_HEIGHT } from '@/platform/constants';
 import { dispatch, getState } from '@/state/access';
-import { AssortmentType } from '@/state/enums/serverEnumerations';
 import { selectCurrentAssortment } from '@/state/hub/hubSelectors';
 import { updateCurrentAssortment } from '@/state/hub/hubSlice';
+import { AssortmentType } from '@/state/schemaEnums.generated';
 import { Icon } from '@/ui';
 import { Colors, Styles, vp } from '@/ui/theme';
 

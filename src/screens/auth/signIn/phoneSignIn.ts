@@ -2,9 +2,9 @@ import { type Credintials, InsertUserDocument } from '@/api/operations.generated
 import { runMutation } from '@/api/services/run';
 import { becomeGuest } from '@/session/logOutUser';
 import { getState } from '@/state/access';
-import { ProfileStatus } from '@/state/enums/serverEnumerations';
 import { LOG } from '@/state/log/logger';
 import { redactedMessage } from '@/state/log/redact';
+import { ProfileStatus } from '@/state/schemaEnums.generated';
 import { selectFeatureFlags } from '@/state/session/sessionSelectors';
 import { confirmSignInCode, getAuthToken, isAcceptedCode } from '@/state/user/authToken';
 import { selectIsGuest } from '@/state/user/userSelectors';

@@ -1,7 +1,7 @@
 import { CheckUserV2Document, GetPhoneNumberStatusDocument } from '@/api/operations.generated';
 import { runQuery, sentWith } from '@/api/services/run';
-import { ProfileStatus } from '@/state/enums/serverEnumerations';
 import { LOG } from '@/state/log/logger';
+import { ProfileStatus } from '@/state/schemaEnums.generated';
 import type { UserCheck } from '@/state/user/userSlice';
 
 const CHECK_FAILED = 'Error while checking if profile is completed';

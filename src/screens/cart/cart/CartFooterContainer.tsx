@@ -8,7 +8,7 @@ import { useLocalizedCurrency } from '@/i18n/currency';
 import { useText } from '@/i18n/useText';
 import { useIsKeyboardVisible } from '@/platform/device/useKeyboard';
 import { useAppSelector } from '@/state/access';
-import { DeliveryModes } from '@/state/enums/enumerations';
+import { DeliveryModes } from '@/state/flags/featureFlags';
 import { useCoreDeliveryMode } from '@/state/hub/deliveryModes';
 import { selectIsHubOpened, selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import { GeneralButton, generateTestID } from '@/ui';

@@ -18,7 +18,7 @@ import {
 } from '@/screens/product';
 import { trackCampaignView } from '@/screens/widgets';
 import { useAppSelector } from '@/state/access';
-import { DeliveryModes } from '@/state/enums/enumerations';
+import { DeliveryModes } from '@/state/flags/featureFlags';
 import { useAvailableDeliveryModeForCurrentAssortment } from '@/state/hub/deliveryModes';
 import { selectIsHubOpened } from '@/state/hub/hubSelectors';
 import { FlatListModalWrapper, GeneralButton, generateTestID } from '@/ui';

@@ -5,10 +5,10 @@ import { clearCart } from '@/cart/cartSlice';
 import { rememberPayment } from '@/checkout/payments/unsettledPayment';
 import { selectCheckoutOrderId } from '@/checkout/state/checkoutSelectors';
 import { fetchHubEta } from '@/session/hubLookups';
-import { AuthState } from '@/state/enums/enumerations';
-import { AssortmentType } from '@/state/enums/serverEnumerations';
+import { AssortmentType } from '@/state/schemaEnums.generated';
 import { setIsHubIdValid } from '@/state/session/sessionSlice';
 import { updateUserState } from '@/state/user/userSlice';
+import { AuthState } from '@/state/user/userStatuses';
 import { openCartScreen } from '@/testing/openCartScreen';
 import { press } from '@/testing/signInFlow';
 

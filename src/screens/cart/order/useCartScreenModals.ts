@@ -1,17 +1,18 @@
 import { useState } from 'react';
 import { selectCartProducts } from '@/cart/cartSelectors';
 import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFields';
+import { AddOrderErrors } from '@/checkout/creation/createOrder';
 import type { OrderCartItem } from '@/checkout/creation/mapCreateOrderObjects';
 import { useCreateOrder } from '@/checkout/creation/useCreateOrder';
 import { useText } from '@/i18n/useText';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { mapLocationOf } from '@/screens/address/defaultRegion';
 import { getState, useAppDispatch, useAppSelector } from '@/state/access';
-import { AddOrderErrors, AuthState } from '@/state/enums/enumerations';
 import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
 import { selectIsHubIdValid, selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { selectUser } from '@/state/user/userSelectors';
+import { AuthState } from '@/state/user/userStatuses';
 
 export interface OrderErrorMessage {
   title: string;

@@ -1,9 +1,9 @@
 import { addCard } from '@/checkout/cards/cardActions';
 import { encryptCardDetails } from '@/checkout/cards/cardEncryption';
+import { CheckoutStatuses } from '@/checkout/state/checkoutRecords';
 import { useText } from '@/i18n/useText';
 import { sanitizeCpf } from '@/lib/validators/documents';
 import { dispatch, getState } from '@/state/access';
-import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { LOG } from '@/state/log/logger';
 import { selectUserId } from '@/state/user/userSelectors';
 import { useRequest } from '@/state/useRequest';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { selectChosenPaymentMethod } from '@/checkout/payments/paymentMethodList';
+import { PaymentMethodType } from '@/checkout/state/checkoutRecords';
 import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
-import { PaymentMethodType } from '@/state/enums/enumerations';
 import { Toast } from '@/ui';
 import { Colors, vp } from '@/ui/theme';
 

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { getCheckoutDeliverySlots } from '@/checkout/order/orderLoads';
 import { setCheckoutOrderScheduledDelivery } from '@/checkout/order/orderModifiers';
+import { CheckoutStatuses } from '@/checkout/state/checkoutRecords';
 import { selectHasSlotsLoadFailed } from '@/checkout/state/checkoutSelectors';
 import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { dispatch, useAppSelector } from '@/state/access';
-import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { useRequest } from '@/state/useRequest';
 import { FormSheet, LoadedContent } from '@/ui';
 import { useIsAnyInFlight } from '../checkoutHooks';

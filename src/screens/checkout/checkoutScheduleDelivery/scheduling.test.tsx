@@ -3,13 +3,12 @@ import { createIntl } from 'react-intl';
 import { expect, it } from 'vitest';
 import { validateOrder } from '@/checkout/order/orderLoads';
 import { setCheckoutOrderScheduledDelivery } from '@/checkout/order/orderModifiers';
-import type { DeliverySlot } from '@/checkout/state/checkoutRecords';
+import { CheckoutStatuses, type DeliverySlot } from '@/checkout/state/checkoutRecords';
 import {
   selectAvailableDeliverySlots,
   selectDeliveryTimeSlot,
 } from '@/checkout/state/checkoutSelectors';
 import { selectIsCheckoutLoading } from '@/checkout/state/derivedSelectors';
-import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { doubleTap, isEnabled, tap } from '@/testing/formActions';
 import { openCart, openCheckout } from '@/testing/openCheckout';
 import { renderWithApp } from '@/testing/renderWithApp';

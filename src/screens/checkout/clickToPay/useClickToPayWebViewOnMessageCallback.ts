@@ -1,8 +1,8 @@
 import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { ClickToPayFlowStatus } from '@/orders/active/activeOrderRecords';
 import { setClickToPayFlowStatus } from '@/orders/active/activeOrdersSlice';
 import type { WebViewMessageEvent } from '@/platform/webView/webViewTypes';
 import { useAppDispatch } from '@/state/access';
-import { ClickToPayFlowStatus } from '@/state/enums/enumerations';
 import { AppStorage } from '@/state/storage/storage';
 import { useClickToPayScreenNavigation } from './ClickToPayScreenNavigation';
 import { ClickToPayWebViewMessageStatus, parseWebViewMessageEvent } from './webViewMessages';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { setTip } from '@/checkout/order/orderModifiers';
+import { CheckoutStatuses } from '@/checkout/state/checkoutRecords';
 import { selectAppliedTip } from '@/checkout/state/checkoutSelectors';
 import { selectIsCustomTipApplied } from '@/checkout/state/derivedSelectors';
 import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useAppDispatch, useAppSelector } from '@/state/access';
-import { CheckoutStatuses } from '@/state/enums/enumerations';
 import type { RootState } from '@/state/rootState';
 import { useRequest } from '@/state/useRequest';
 import { Divider, FormSheet } from '@/ui';

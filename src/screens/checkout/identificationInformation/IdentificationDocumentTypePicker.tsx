@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
-import type { IdType } from '@/state/enums/serverEnumerations';
+import type { IdType } from '@/state/schemaEnums.generated';
 import { Icon, Touchable, fieldStyles } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import type { IdType } from '@/state/enums/serverEnumerations';
+import type { IdType } from '@/state/schemaEnums.generated';
 import { Touchable } from '@/ui';
 import { Colors, Typography, vp } from '@/ui/theme';
 

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { checkoutMessages } from '@/checkout/checkoutMessages';
 import { updateIdentificationInformation } from '@/checkout/order/orderModifiers';
+import { CheckoutStatuses } from '@/checkout/state/checkoutRecords';
 import { selectCheckoutTaxDetails } from '@/checkout/state/checkoutSelectors';
 import { useText } from '@/i18n/useText';
 import { hasErrors } from '@/lib/formErrors';
 import { formatCpf } from '@/lib/validators/documents';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useAppDispatch, useAppSelector } from '@/state/access';
-import { CheckoutStatuses } from '@/state/enums/enumerations';
-import { IdType } from '@/state/enums/serverEnumerations';
+import { IdType } from '@/state/schemaEnums.generated';
 import { useRequest } from '@/state/useRequest';
 import { FormField, FormSheet, RequestError, fieldStyles } from '@/ui';
 import { Styles } from '@/ui/theme';

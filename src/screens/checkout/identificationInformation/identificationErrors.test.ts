@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { IdType } from '@/state/enums/serverEnumerations';
+import { IdType } from '@/state/schemaEnums.generated';
 import { errorTexts } from '@/testing/errorTexts';
 import { identificationErrors } from './identificationErrors';
 

@@ -1,7 +1,7 @@
 import { defineMessages } from 'react-intl';
 import type { FormErrors } from '@/lib/formErrors';
 import { idValidationsByType } from '@/lib/validators/documents';
-import type { IdType } from '@/state/enums/serverEnumerations';
+import type { IdType } from '@/state/schemaEnums.generated';
 
 const messages = defineMessages<IdType>({
   cc: { defaultMessage: 'Your CC can be 6 to 10 digits long and contain only numbers' },

@@ -1,9 +1,9 @@
+import { CheckoutStatuses } from '@/checkout/state/checkoutRecords';
 import {
   selectCheckoutPaymentMethodRequireLoader,
   selectIsCheckoutLoading,
 } from '@/checkout/state/derivedSelectors';
 import { useAppSelector } from '@/state/access';
-import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { LoaderModal } from '@/ui';
 
 export function CheckoutOrderProcessingLoader() {

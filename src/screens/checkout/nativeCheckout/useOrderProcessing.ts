@@ -4,11 +4,10 @@ import { checkoutMessages } from '@/checkout/checkoutMessages';
 import { process3dsResult } from '@/checkout/confirmation/processingActions';
 import { openInAppBrowserFor3DS } from '@/checkout/payments/openInAppBrowserFor3DS';
 import { setCheckoutErrorNotification } from '@/checkout/state/checkoutActions';
-import type { OrderProcessingResult } from '@/checkout/state/checkoutRecords';
+import { CheckoutStatuses, type OrderProcessingResult } from '@/checkout/state/checkoutRecords';
 import { selectCheckoutOrderProcessingResult } from '@/checkout/state/checkoutSelectors';
 import { useText } from '@/i18n/useText';
 import { useAppDispatch, useAppSelector } from '@/state/access';
-import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { useRequest } from '@/state/useRequest';
 
 /** Follows the result of a payment, and submits the result of its 3-D Secure check. Each once. */

@@ -1,12 +1,12 @@
 import { type ComponentRef, useEffect, useEffectEvent, useRef } from 'react';
 import type { LayoutChangeEvent, ScrollView } from 'react-native';
+import { CheckoutValidationErrors } from '@/checkout/state/checkoutRecords';
 import {
   selectCheckoutErrorNotification,
   selectCheckoutOrderDetails,
 } from '@/checkout/state/checkoutSelectors';
 import { selectCheckoutFormValidationErrors } from '@/checkout/state/derivedSelectors';
 import { useAppSelector } from '@/state/access';
-import { CheckoutValidationErrors } from '@/state/enums/enumerations';
 import { vp } from '@/ui/theme';
 
 /** The error notice lies over the top of the list. */

@@ -2,11 +2,14 @@ import { useNavigation } from '@react-navigation/native';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { selectSelectedPaymentMethodWithFallback } from '@/checkout/payments/paymentMethodList';
 import { setSelectedPaymentMethodCvv } from '@/checkout/state/checkoutActions';
-import type { CheckoutPaymentMethod } from '@/checkout/state/checkoutRecords';
+import {
+  type CheckoutPaymentMethod,
+  CheckoutStatuses,
+  CheckoutValidationErrors,
+} from '@/checkout/state/checkoutRecords';
 import { selectCheckoutPaymentMethodCvv } from '@/checkout/state/checkoutSelectors';
 import { useText } from '@/i18n/useText';
 import { useAppDispatch, useAppSelector } from '@/state/access';
-import { CheckoutStatuses, CheckoutValidationErrors } from '@/state/enums/enumerations';
 import { Icon, SectionRow, Touchable } from '@/ui';
 import { Colors, Typography, vp } from '@/ui/theme';
 import { useHasValidationError, useIsAnyInFlight } from '../checkoutHooks';

@@ -9,10 +9,9 @@ import {
   setSelectedPaymentMethod,
   setSelectedPaymentMethodCvv,
 } from '@/checkout/state/checkoutActions';
-import type { CheckoutPaymentMethod } from '@/checkout/state/checkoutRecords';
+import { type CheckoutPaymentMethod, PaymentMethodType } from '@/checkout/state/checkoutRecords';
 import { useText } from '@/i18n/useText';
 import { useAppDispatch, useAppSelector } from '@/state/access';
-import { PaymentMethodType } from '@/state/enums/enumerations';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { Icon, Touchable } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { selectChosenPaymentMethod } from '@/checkout/payments/paymentMethodList';
+import { PaymentMethodType } from '@/checkout/state/checkoutRecords';
 import { selectIsClickToPayAvailable } from '@/checkout/state/derivedSelectors';
 import { useLoaded } from '@/lib/useLoaded';
 import { useAppSelector } from '@/state/access';
-import { PaymentMethodType } from '@/state/enums/enumerations';
 import { AppStorage } from '@/state/storage/storage';
 
 export function useClickToPayOnPaymentMethodScreenViewed() {

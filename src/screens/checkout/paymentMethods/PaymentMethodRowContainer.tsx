@@ -1,5 +1,4 @@
-import type { CheckoutPaymentMethod } from '@/checkout/state/checkoutRecords';
-import { PaymentMethodType } from '@/state/enums/enumerations';
+import { type CheckoutPaymentMethod, PaymentMethodType } from '@/checkout/state/checkoutRecords';
 import { useFeatureConfig } from '@/state/flags/featureFlagHooks';
 import { DeletePaymentCardButton, PaymentCardOption } from './cardOptions';
 import { PaymentMethodRow } from './PaymentMethodRow';

@@ -1,12 +1,12 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { clearCheckoutState } from '@/checkout/state/checkoutActions';
+import { PaymentMethodType } from '@/checkout/state/checkoutRecords';
 import {
   selectCheckoutPaymentMethod,
   selectCheckoutPaymentMethodCvv,
 } from '@/checkout/state/checkoutSelectors';
 import { clearRecordedCalls } from '@/platform/browser/recorder';
-import { PaymentMethodType } from '@/state/enums/enumerations';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { doubleTap, isEnabled, tap } from '@/testing/formActions';
 import { openCart, openCheckout } from '@/testing/openCheckout';

@@ -1,8 +1,8 @@
 import { getAvailablePaymentMethods } from '@/checkout/payments/paymentMethodActions';
+import { CheckoutStatuses } from '@/checkout/state/checkoutRecords';
 import { selectHasSavedCardsLoadFailed } from '@/checkout/state/checkoutSelectors';
 import { useText } from '@/i18n/useText';
 import { useAppDispatch, useAppSelector } from '@/state/access';
-import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { LoadedContent, Spinner } from '@/ui';
 import { Colors, Styles } from '@/ui/theme';
 import { useIsAnyInFlight } from '../checkoutHooks';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { deleteCard } from '@/checkout/cards/cardActions';
+import { CheckoutStatuses } from '@/checkout/state/checkoutRecords';
 import { useAppDispatch } from '@/state/access';
-import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { useRequest } from '@/state/useRequest';
 
 export interface CardToDelete {

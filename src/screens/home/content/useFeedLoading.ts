@@ -3,9 +3,9 @@ import {
   selectEditorialGroupsDataLoading,
   selectHomeContainers,
 } from '@/catalog/editorials/editorialsSelectors';
+import { WidgetTypes } from '@/catalog/editorials/widgetTypes';
 import { selectIsInventoryLoaded } from '@/catalog/inventorySelectors';
 import { useAppSelector } from '@/state/access';
-import { WidgetTypes } from '@/state/enums/enumerations';
 import { selectCurrentAssortmentSwitching } from '@/state/hub/hubSelectors';
 
 /** An image or a catalogue that never arrives must not keep the feed covered. */

@@ -3,9 +3,9 @@ import { useEffect } from 'react';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import useIsNewUserScheduleView from '@/navigation/useIsNewUserScheduleView';
 import { useAppSelector } from '@/state/access';
-import { EtaType, HubState } from '@/state/enums/serverEnumerations';
 import { selectHubEta } from '@/state/hub/hubSelectors';
 import type { HubEta } from '@/state/hub/hubTypes';
+import { EtaType, HubState } from '@/state/schemaEnums.generated';
 import { selectIsHubIdValid } from '@/state/session/sessionSelectors';
 
 function describeEta({ state, eta }: HubEta): string {

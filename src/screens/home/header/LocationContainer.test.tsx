@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { AssortmentType, HubState } from '@/state/enums/serverEnumerations';
 import { defaultFeatureFlags } from '@/state/flags/defaultFeatureFlags';
+import { AssortmentType, HubState } from '@/state/schemaEnums.generated';
 import type { PartialState } from '@/testing/createStore';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { LocationContainer } from './LocationContainer';

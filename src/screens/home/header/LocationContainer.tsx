@@ -12,7 +12,7 @@ import {
 } from '@/screens/address/useDisableAssortmentModeChange';
 import { DEFAULT_ADDRESS_LABEL_ID } from '@/session/addressConversions';
 import { useAppSelector } from '@/state/access';
-import { DeliveryModes } from '@/state/enums/enumerations';
+import { DeliveryModes } from '@/state/flags/featureFlags';
 import { useCoreDeliveryMode, useIsScheduledDeliveryEnabled } from '@/state/hub/deliveryModes';
 import {
   selectDeliveryAddress,

@@ -6,7 +6,6 @@ import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useText } from '@/i18n/useText';
 import { OpenHoursPaths } from '@/navigation/openHoursPaths';
 import { useAppSelector } from '@/state/access';
-import { EtaType, HubState } from '@/state/enums/serverEnumerations';
 import {
   useIsScheduledDeliveryEnabledForCoreOrPlus,
   useStoreHourMessage,
@@ -14,6 +13,7 @@ import {
 import { selectHubEta } from '@/state/hub/hubSelectors';
 import type { HubEta } from '@/state/hub/hubTypes';
 import { LOG } from '@/state/log/logger';
+import { EtaType, HubState } from '@/state/schemaEnums.generated';
 import { type IconName, Toast, ToastIcon } from '@/ui';
 import { vp } from '@/ui/theme';
 

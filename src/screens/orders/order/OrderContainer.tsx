@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
+import { OrderState } from '@/api/parsers/orders/orderState';
 import { useText } from '@/i18n/useText';
 import { ProgressiveProfilingErrorToast } from '@/screens/account';
 import { useAppSelector } from '@/state/access';
-import { OrderState } from '@/state/enums/enumerations';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { isFromCheckout } from '../status/OrderScreenNavigation';
 import { getOrderStatusLabel, statusLabels } from '../status/orderStatusTexts';

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
+import { ClickToPayFlowStatus } from '@/orders/active/activeOrderRecords';
 import {
   selectActiveOrder,
   selectIsWaitingClickToPayPaymentConfirmation,
@@ -8,7 +9,6 @@ import { setActiveOrdersMap, setClickToPayFlowStatus } from '@/orders/active/act
 import { fetchActiveOrderDetails } from '@/orders/active/fetchActiveOrderDetails';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import { navigationRef } from '@/platform/navigation/navigationRef';
-import { ClickToPayFlowStatus } from '@/state/enums/enumerations';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { selectUserId } from '@/state/user/userSelectors';
 import { openShop } from '@/testing/openShop';

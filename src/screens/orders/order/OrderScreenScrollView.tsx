@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { ActiveOrder } from '@/orders/active/activeOrderRecords';
+import { OrderState } from '@/api/parsers/orders/orderState';
+import { type ActiveOrder, CurrentDeliveryModes } from '@/orders/active/activeOrderRecords';
 import { useScreenFocusedAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
 import { RefreshControl } from '@/platform/scrolling/RefreshControl';
 import { useAppSelector } from '@/state/access';
-import { CurrentDeliveryModes, OrderState } from '@/state/enums/enumerations';
 import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import { Colors, vp } from '@/ui/theme';
 import type { PixQrCode } from '../status/paymentRecords';

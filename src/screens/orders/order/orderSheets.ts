@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useOrderPushNotificationReminder } from '@/analytics/engagement/push/useOrderPushNotificationReminder';
-import { OrderState } from '@/state/enums/enumerations';
+import { OrderState } from '@/api/parsers/orders/orderState';
 import { useIsWaitingForConfirmation } from '../status/clickToPay';
 import { useOrderScreenNavigation } from '../status/OrderScreenNavigation';
 import { useOnceOnFocus } from '../useOnceOnFocus';

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { displayChatService } from '@/analytics/chatService';
+import { OrderState } from '@/api/parsers/orders/orderState';
 import type { RootStackParamList } from '@/navigation/routes';
-import { OrderState } from '@/state/enums/enumerations';
 import { isFromCheckout } from '../status/OrderScreenNavigation';
 import type { useOrderStatus } from '../status/useOrderStatus';
 

@@ -4,10 +4,10 @@ import { getCampaignTrackingData } from '@/catalog/editorials/campaignTracking';
 import { selectCampaignsScreenData } from '@/catalog/editorials/editorialsSelectors';
 import { clearActiveOrderEditorialsState } from '@/catalog/editorials/editorialsSlice';
 import { fetchActiveOrderEditorials } from '@/catalog/editorials/fetchActiveOrderEditorials';
+import { WidgetTypes } from '@/catalog/editorials/widgetTypes';
 import { openUrl } from '@/navigation/openUrl';
 import { runAfterInteractions } from '@/platform/navigation/interactions';
 import { getState, useAppDispatch } from '@/state/access';
-import { WidgetTypes } from '@/state/enums/enumerations';
 
 export function openCampaignLink(id: string, rowIndex?: number, position?: number): void {
   const campaign = selectCampaignsScreenData(getState())[id];

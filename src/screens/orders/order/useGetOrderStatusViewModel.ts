@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
+import { OrderState } from '@/api/parsers/orders/orderState';
 import { useText } from '@/i18n/useText';
-import { OrderState } from '@/state/enums/enumerations';
 import type { AdyenSession, PixQrCode } from '../status/paymentRecords';
 
 interface WaitingPayment {

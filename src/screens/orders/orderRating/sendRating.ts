@@ -8,8 +8,8 @@ import { selectOrder } from '@/orders/rating/orderRatingSelectors';
 import { setOrderRating } from '@/orders/rating/orderRatingSlice';
 import { showAlert } from '@/platform/device/alert';
 import { requestStoreReview } from '@/platform/services/storeReview';
-import { MutationResultStatus, OrderRatingStatusInput } from '@/state/enums/serverEnumerations';
 import { LOG } from '@/state/log/logger';
+import { MutationResultStatus, OrderRatingStatusInput } from '@/state/schemaEnums.generated';
 import { createCustomerThunk } from '@/state/user/createCustomerThunk';
 import { handBack } from '../rating/handBack';
 

@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import type { HistoricalOrder } from '@/api/parsers/orders/orderHistory';
 import { useText } from '@/i18n/useText';
-import { OrderRatingStatus } from '@/state/enums/enumerations';
+import { OrderRatingStatus } from '@/state/schemaEnums.generated';
 import { Button } from '@/ui';
 import { Colors, Styles, Typography, WINDOW_WIDTH, vp } from '@/ui/theme';
 import { STAR_INDICES, StarIcon, describeStars } from '../rating/Stars';

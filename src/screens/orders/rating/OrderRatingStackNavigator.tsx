@@ -15,7 +15,7 @@ import { clearOrderRatingState } from '@/orders/rating/orderRatingSlice';
 import { runAfterInteractions } from '@/platform/navigation/interactions';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { getState, useAppDispatch } from '@/state/access';
-import { OrderRatingStatus } from '@/state/enums/enumerations';
+import { OrderRatingStatus } from '@/state/schemaEnums.generated';
 import { OrderRatingScreen } from '../orderRating/OrderRatingScreen';
 import { OrderRatingThanksScreen } from '../orderRatingThanks/OrderRatingThanksScreen';
 import { ProductFeedbackScreen } from '../productFeedback/ProductFeedbackScreen';

@@ -1,13 +1,14 @@
 import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { useOrderHistoriesQuery } from '@/api/operations.generated';
 import { parseAndValidateHistoricalOrders } from '@/api/parsers/orders/orderHistory';
+import { OrderState } from '@/api/parsers/orders/orderState';
 import { useCurrencyLocalizer } from '@/i18n/currency';
 import { useIsChoosingAssortment, useIsRatingFlowOpen } from '@/navigation/orderRatingRoute';
 import { selectOrder } from '@/orders/rating/orderRatingSelectors';
 import { setOrder } from '@/orders/rating/orderRatingSlice';
 import { useAppDispatch, useAppSelector } from '@/state/access';
-import { OrderRatingStatus, OrderState } from '@/state/enums/enumerations';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
+import { OrderRatingStatus } from '@/state/schemaEnums.generated';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 
 const POLL_INTERVAL_MS = 60_000;

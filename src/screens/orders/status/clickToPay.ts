@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { OrderState } from '@/api/parsers/orders/orderState';
 import { BillStatus } from '@/checkout/payments/paymentResults';
 import { selectIsWaitingClickToPayPaymentConfirmation } from '@/orders/active/activeOrdersSelectors';
 import { setClickToPayFlowStatus } from '@/orders/active/activeOrdersSlice';
 import { useAppDispatch, useAppSelector } from '@/state/access';
-import { OrderState } from '@/state/enums/enumerations';
 import { useOnceOnFocus } from '../useOnceOnFocus';
 import {
   isFromCheckout,

@@ -1,6 +1,7 @@
 import { type MessageDescriptor, defineMessages } from 'react-intl';
+import { OrderState } from '@/api/parsers/orders/orderState';
 import { currentIntl } from '@/i18n/currentIntl';
-import { CurrentDeliveryModes, OrderState } from '@/state/enums/enumerations';
+import { CurrentDeliveryModes } from '@/orders/active/activeOrderRecords';
 import type { IconName } from '@/ui';
 
 export const statusLabels = defineMessages({

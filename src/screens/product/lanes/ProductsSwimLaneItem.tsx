@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import type { InventoryProduct } from '@/api/parsers/products/productRecords';
-import { WidgetTypes } from '@/state/enums/enumerations';
+import { WidgetTypes } from '@/catalog/editorials/widgetTypes';
 import { vp } from '@/ui/theme';
 import LocalizedProductCardContainer, {
   type CardLayout,

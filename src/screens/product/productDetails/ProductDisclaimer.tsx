@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { useStaticContent } from '@/catalog/useStaticContent';
-import { StaticContentCodes } from '@/state/enums/staticContentCodes';
+import { StaticContentCodes, useStaticContent } from '@/catalog/useStaticContent';
 import { RichText, wrapWithParagraphIfNeeded } from '@/ui';
 import { Colors, Typography, vp } from '@/ui/theme';
 

@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import type { InventoryProduct } from '@/api/parsers/products/productRecords';
+import { WidgetTypes } from '@/catalog/editorials/widgetTypes';
 import {
   type PredictionAlgorithm,
   PredictionAlgorithms,
   useRecommendedProducts,
 } from '@/catalog/useRecommendedProducts';
 import { useText } from '@/i18n/useText';
-import { WidgetTypes } from '@/state/enums/enumerations';
 import { LOG } from '@/state/log/logger';
 import { Typography } from '@/ui/theme';
 import { AD_LABEL } from '../card/adLabel';

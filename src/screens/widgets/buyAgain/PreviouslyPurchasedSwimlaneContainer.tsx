@@ -3,6 +3,7 @@ import { type Ref, useEffect, useEffectEvent, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { usePreviouslyPurchasedQuery } from '@/api/operations.generated';
 import type { InventoryProduct } from '@/api/parsers/products/productRecords';
+import { WidgetTypes } from '@/catalog/editorials/widgetTypes';
 import { makeSelectProductsBySkus, selectIsInventoryLoaded } from '@/catalog/inventorySelectors';
 import { useText } from '@/i18n/useText';
 import { runAfterInteractions } from '@/platform/navigation/interactions';
@@ -13,7 +14,6 @@ import {
   SwimlanePlaceholder,
 } from '@/screens/product';
 import { useAppSelector } from '@/state/access';
-import { WidgetTypes } from '@/state/enums/enumerations';
 import { LOG } from '@/state/log/logger';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { formatPreviouslyPurchasedData } from './formatPreviouslyPurchasedData';

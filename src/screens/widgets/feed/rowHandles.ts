@@ -1,6 +1,5 @@
 import type { EditorialContainer } from '@/catalog/editorials/editorialRecords';
-import { isSwimlane } from '@/catalog/editorials/widgetTypes';
-import { WidgetTypes } from '@/state/enums/enumerations';
+import { WidgetTypes, isSwimlane } from '@/catalog/editorials/widgetTypes';
 import type { SwimlaneHandle } from '@/ui';
 import type { CarouselHandle } from '../eggBanner/LoopingCarousel';
 

@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import type { CampaignScreenData } from '@/catalog/editorials/editorialRecords';
-import { isSwimlane } from '@/catalog/editorials/widgetTypes';
-import { WidgetTypes } from '@/state/enums/enumerations';
+import { WidgetTypes, isSwimlane } from '@/catalog/editorials/widgetTypes';
 import { LOG } from '@/state/log/logger';
 import { BannerWidgetContent } from './BannerWidgetContent';
 import { CollectionContent } from './CollectionContent';

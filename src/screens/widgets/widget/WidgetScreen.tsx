@@ -5,10 +5,10 @@ import {
   selectIsCampaignScheduled,
   selectTopSortLoading,
 } from '@/catalog/editorials/editorialsSelectors';
+import { WidgetTypes } from '@/catalog/editorials/widgetTypes';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { useAppSelector } from '@/state/access';
-import { WidgetTypes } from '@/state/enums/enumerations';
 import { useNavigateToWidget } from '../useNavigateToWidget';
 import { CampaignContent } from './CampaignContent';
 import { CampaignListContent } from './CampaignListContent';

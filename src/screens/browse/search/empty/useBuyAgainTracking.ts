@@ -3,11 +3,11 @@ import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useAsyncTrackingEvent } from '@/analytics/useAsyncTrackingEvent';
 import type { InventoryProduct } from '@/api/parsers/products/productRecords';
 import type { TrackedCampaign } from '@/catalog/editorials/campaignTracking';
+import { WidgetTypes } from '@/catalog/editorials/widgetTypes';
 import { useOnFocus } from '@/navigation/useOnFocus';
 import type { ProductLaneHandle } from '@/screens/product';
 import { trackCampaignView } from '@/screens/widgets';
 import { useAppSelector } from '@/state/access';
-import { WidgetTypes } from '@/state/enums/enumerations';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 
 /** Counted as seen when the lane cannot tell which cards it shows. */

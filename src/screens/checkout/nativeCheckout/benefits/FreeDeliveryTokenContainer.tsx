@@ -1,4 +1,5 @@
 import { addFreeDeliveryToken, removeFreeDeliveryToken } from '@/checkout/order/orderModifiers';
+import { CheckoutStatuses } from '@/checkout/state/checkoutRecords';
 import {
   selectCheckoutAvailableFreeDeliveryTokens,
   selectCheckoutIfFreeDeliveryTokenCanChange,
@@ -6,7 +7,6 @@ import {
 } from '@/checkout/state/checkoutSelectors';
 import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
-import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { ToggleSectionRow } from '@/ui';
 import { useIsAnyInFlight } from '../../checkoutHooks';
 import { blockingStatuses } from './blockingStatuses';

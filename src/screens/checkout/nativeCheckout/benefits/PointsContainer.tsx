@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { isNonZeroValue } from '@/api/parsers/orders/orderFields';
 import { addPoints, removePoints } from '@/checkout/order/orderModifiers';
+import { CheckoutStatuses } from '@/checkout/state/checkoutRecords';
 import { selectCheckoutUsedPoints } from '@/checkout/state/checkoutSelectors';
 import {
   selectCheckoutTotalPoints,
@@ -8,7 +9,6 @@ import {
 } from '@/checkout/state/derivedSelectors';
 import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
-import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { ToggleSectionRow } from '@/ui';
 import { Colors, vp } from '@/ui/theme';
 import { useIsAnyInFlight } from '../../checkoutHooks';

@@ -5,6 +5,7 @@ import {
   addPromoCode,
   removePromoCode,
 } from '@/checkout/order/promoCodeActions';
+import { CheckoutStatuses } from '@/checkout/state/checkoutRecords';
 import {
   selectCheckoutOrderDetails,
   selectCheckoutVoucher,
@@ -12,7 +13,6 @@ import {
 import { useText } from '@/i18n/useText';
 import { PromoCode } from '@/screens/cart';
 import { useAppDispatch, useAppSelector } from '@/state/access';
-import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { useRequest } from '@/state/useRequest';
 import { useIsAnyInFlight } from '../../checkoutHooks';
 import { useExplainDiscountCap } from '../summary/useExplainDiscountCap';

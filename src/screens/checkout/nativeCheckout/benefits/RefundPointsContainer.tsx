@@ -1,13 +1,13 @@
 import { useIntl } from 'react-intl';
 import { isNonZeroValue } from '@/api/parsers/orders/orderFields';
 import { applyRefundWallet, removeRefundWallet } from '@/checkout/order/orderModifiers';
+import { CheckoutStatuses } from '@/checkout/state/checkoutRecords';
 import {
   selectCheckoutRefundWalletBalance,
   selectCheckoutRefundWalletPayment,
 } from '@/checkout/state/checkoutSelectors';
 import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
-import { CheckoutStatuses } from '@/state/enums/enumerations';
 import { ToggleSectionRow } from '@/ui';
 import { useIsAnyInFlight } from '../../checkoutHooks';
 import { formatShare } from '../../formatShare';

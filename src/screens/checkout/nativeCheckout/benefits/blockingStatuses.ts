@@ -1,4 +1,4 @@
-import { CheckoutStatuses } from '@/state/enums/enumerations';
+import { CheckoutStatuses } from '@/checkout/state/checkoutRecords';
 
 const {
   PROCESSING_ORDER,

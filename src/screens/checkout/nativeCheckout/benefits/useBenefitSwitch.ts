@@ -1,5 +1,5 @@
+import type { CheckoutStatuses } from '@/checkout/state/checkoutRecords';
 import { type AppThunk, useAppDispatch } from '@/state/access';
-import type { CheckoutStatuses } from '@/state/enums/enumerations';
 import { useRequest } from '@/state/useRequest';
 import { useIsAnyInFlight } from '../../checkoutHooks';
 

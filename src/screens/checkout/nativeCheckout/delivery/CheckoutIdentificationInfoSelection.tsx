@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
+import { CheckoutValidationErrors } from '@/checkout/state/checkoutRecords';
 import { selectCheckoutTaxDetails } from '@/checkout/state/checkoutSelectors';
 import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
-import { CheckoutValidationErrors } from '@/state/enums/enumerations';
 import { Icon, SectionRow } from '@/ui';
 import { useHasValidationError } from '../../checkoutHooks';
 

@@ -5,23 +5,20 @@ import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { getScheduledDeliveryDay } from '@/api/parsers/orders/scheduledDeliveryDay';
 import { setCheckoutOrderInstantDelivery } from '@/checkout/order/orderModifiers';
 import { removeCheckoutValidationErrors } from '@/checkout/state/checkoutActions';
+import { CheckoutStatuses, CheckoutValidationErrors } from '@/checkout/state/checkoutRecords';
 import {
   selectCheckoutDeliveryFee,
   selectDeliveryTimeSlot,
 } from '@/checkout/state/checkoutSelectors';
 import { useText } from '@/i18n/useText';
 import { useAppDispatch, useAppSelector } from '@/state/access';
-import {
-  CheckoutStatuses,
-  CheckoutValidationErrors,
-  DeliveryModes,
-} from '@/state/enums/enumerations';
-import { DeliveryType } from '@/state/enums/serverEnumerations';
+import { DeliveryModes } from '@/state/flags/featureFlags';
 import {
   useAvailableDeliveryModeForCurrentAssortment,
   useIsScheduledDeliveryEnabledForCoreOrPlus,
 } from '@/state/hub/deliveryModes';
 import { selectHubEta, selectIsHubOpened } from '@/state/hub/hubSelectors';
+import { DeliveryType } from '@/state/schemaEnums.generated';
 import { useRequest } from '@/state/useRequest';
 import { NoveltyBadge } from '@/ui';
 import { Styles, Typography, vp } from '@/ui/theme';

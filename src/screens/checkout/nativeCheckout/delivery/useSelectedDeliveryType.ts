@@ -1,14 +1,14 @@
 import { useEffect } from 'react';
 import { selectDeliveryType } from '@/checkout/state/checkoutSelectors';
 import { useAppSelector } from '@/state/access';
-import { DeliveryModes } from '@/state/enums/enumerations';
-import { DeliveryType } from '@/state/enums/serverEnumerations';
+import { DeliveryModes } from '@/state/flags/featureFlags';
 import {
   useAvailableDeliveryModeForCurrentAssortment,
   useIsScheduledDeliveryEnabledForCoreOrPlus,
 } from '@/state/hub/deliveryModes';
 import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
+import { DeliveryType } from '@/state/schemaEnums.generated';
 
 /** The choice to mark: the order's delivery type, as far as the assortment offers it. */
 export function useSelectedDeliveryType(): string {

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { removeCheckoutValidationErrors } from '@/checkout/state/checkoutActions';
+import { CheckoutValidationErrors } from '@/checkout/state/checkoutRecords';
 import { selectCheckoutLastOrderMessage } from '@/checkout/state/checkoutSelectors';
 import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { HubChangeModal } from '@/screens/address/dialogs/HubChangeModal';
 import { useAppDispatch, useAppSelector } from '@/state/access';
-import { CheckoutValidationErrors } from '@/state/enums/enumerations';
 import { Icon } from '@/ui';
 import { vp } from '@/ui/theme';
 import { useHasValidationError } from '../../checkoutHooks';

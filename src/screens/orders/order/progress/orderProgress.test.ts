@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { OrderState } from '@/state/enums/enumerations';
+import type { OrderState } from '@/api/parsers/orders/orderState';
 import { Colors } from '@/ui/theme';
 import { getOrderStatusLabel } from '../../status/orderStatusTexts';
 import { getOrderProgress } from './orderProgress';

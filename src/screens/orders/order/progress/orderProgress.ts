@@ -1,5 +1,6 @@
 import { clamp } from 'es-toolkit/math';
-import { CurrentDeliveryModes, OrderState } from '@/state/enums/enumerations';
+import { OrderState } from '@/api/parsers/orders/orderState';
+import { CurrentDeliveryModes } from '@/orders/active/activeOrderRecords';
 import type { IconName } from '@/ui';
 import { Colors } from '@/ui/theme';
 
