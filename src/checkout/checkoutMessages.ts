@@ -36,7 +36,7 @@ export const checkoutMessages = {
 };
 
 /** The cart's text for a refused promo code, except for an unknown code. */
-export const getFormattedPromoCodeError = (code?: string): string =>
+export const getCheckoutPromoCodeError = (code?: string): string =>
   code === PromoCodeErrors.COUPON_NOT_FOUND
     ? currentIntl.formatMessage({ defaultMessage: "We don't know this coupon code." })
     : getCartText(code);

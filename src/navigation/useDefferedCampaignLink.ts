@@ -17,7 +17,7 @@ import { useHomeScreenName } from './useHomeScreenName';
 /**
  * Opens a carried link with "redirected=true", so that `getStateFromPath` does not defer it again.
  */
-export async function openUrl(link: string): Promise<void> {
+export async function reopenUrl(link: string): Promise<void> {
   await openCarriedUrl(`${link}${link.includes('?') ? '&' : '?'}redirected=true`);
 }
 
@@ -53,6 +53,6 @@ export function useDefferedCampaignLink(
     // A revealed campaign gets its record a moment later; without one, its sheet would close itself.
     if (campaign && !Object.hasOwn(campaigns, campaign)) return;
     navigation.setParams({ initialUrl: '' });
-    void openUrl(initialUrl);
+    void reopenUrl(initialUrl);
   }, [initialUrl, navigation, dispatch, homeRouteName, isLoading, campaigns, hiddenCampaigns]);
 }

@@ -9,9 +9,9 @@ import type { FeatureConfig, FeatureFlags } from '@/state/flags/featureFlags';
 import { LOG } from '@/state/log/logger';
 import { setFeatureFlags, updateFeatureFlags } from '@/state/session/sessionSlice';
 import type {
+  AddressCoordinates,
   Attributes,
   ConfigRepository,
-  Coordinates,
   DeliveryContext,
 } from './configRepository';
 import { HubConfigRepository } from './HubConfigRepository';
@@ -51,7 +51,7 @@ export class ConfigurationService {
   async setup(
     userId: string | undefined,
     _hubId: string | undefined,
-    coordinates?: Coordinates,
+    coordinates?: AddressCoordinates,
     attributes?: Attributes,
   ): Promise<void> {
     this.attributes = { ...this.coreAttributes, ...this.attributes, ...attributes };

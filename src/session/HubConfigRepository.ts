@@ -8,19 +8,19 @@ import { omitTypenameDeep } from '@/lib/omitTypenameDeep';
 import { defaultFeatureFlags } from '@/state/flags/defaultFeatureFlags';
 import type { FeatureConfig, FeatureFlags } from '@/state/flags/featureFlags';
 import { LOG } from '@/state/log/logger';
-import type { ConfigRepository, Coordinates, DeliveryContext } from './configRepository';
+import type { AddressCoordinates, ConfigRepository, DeliveryContext } from './configRepository';
 
 /** The settings of the hub that serves the delivery address, merged over the defaults. */
 export class HubConfigRepository implements ConfigRepository {
   private readonly client: ApolloClient;
-  private deliveryAddressCoordinates?: Coordinates;
+  private deliveryAddressCoordinates?: AddressCoordinates;
   private features: FeatureFlags = {};
   /** False until a hub has sent its settings for the current coordinates. */
   hasHubSettings = false;
   /** Whether the latest request for the current coordinates failed. */
   hasFailed = false;
 
-  constructor(client: ApolloClient, coordinates?: Coordinates) {
+  constructor(client: ApolloClient, coordinates?: AddressCoordinates) {
     this.client = client;
     this.deliveryAddressCoordinates = coordinates;
   }

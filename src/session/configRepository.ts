@@ -1,7 +1,7 @@
 import type { FeatureFlags } from '@/state/flags/featureFlags';
 
 /** The delivery address's coordinates, as strings. */
-export interface Coordinates {
+export interface AddressCoordinates {
   lat: string;
   lng: string;
 }
@@ -13,7 +13,7 @@ export type DeliveryContext = [
   city?: string,
   country?: string,
   hubId?: string,
-  coordinates?: Coordinates,
+  coordinates?: AddressCoordinates,
 ];
 
 export type Attributes = Record<string, string | number | undefined>;

@@ -5,7 +5,7 @@ import { selectSkusOrIds } from '@/catalog/inventorySelectors';
 import type { RootState } from '@/state/rootState';
 import type { BundlesState, ProductBundleData } from './bundleRecords';
 
-export const selectPollInterval = (state: RootState) => state.bundles.settings.pollInterval;
+export const selectBundlesPollInterval = (state: RootState) => state.bundles.settings.pollInterval;
 export const selectIsBundlesLoaded = (state: RootState) => state.bundles.bundleLoaded;
 export const selectBundleRequirements = (state: RootState) => state.bundles.bundleRequirements;
 export const selectBundleRewards = (state: RootState) => state.bundles.bundleRewards;

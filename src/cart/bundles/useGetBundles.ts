@@ -7,7 +7,7 @@ import { selectHubId, selectTimeZone } from '@/state/hub/hubSelectors';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { subscribeToCatalogueRefresh } from '../listeners/productsListener';
 import { loadBundles } from './bundleActions';
-import { selectPollInterval } from './bundleSelectors';
+import { selectBundlesPollInterval } from './bundleSelectors';
 import { setBundleLoaded } from './bundlesSlice';
 
 /** Counts actions, because a refresh that changes nothing leaves the store as it was. */
@@ -26,7 +26,7 @@ export function useGetBundles(): void {
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const isInventoryLoaded = useAppSelector(selectIsInventoryLoaded);
   const catalogueRefreshes = useCatalogueRefreshCount();
-  const pollInterval = useAppSelector(selectPollInterval);
+  const pollInterval = useAppSelector(selectBundlesPollInterval);
 
   useEffect(() => {
     if (!isEnabled) dispatch(setBundleLoaded(true));

@@ -6,7 +6,7 @@ import {
   findOfType,
 } from '@/cart/vouchers/voucherMessages';
 import { validateAndParseJson } from '@/lib/json';
-import { getFormattedPromoCodeError } from '../checkoutMessages';
+import { getCheckoutPromoCodeError } from '../checkoutMessages';
 import type { OrderResponse, Tracked } from '../state/checkoutRecords';
 import { createOrderThunk } from '../state/createOrderThunk';
 import { isSuccessful, orderIdOf, requireSuccess } from './orderResponses';
@@ -36,7 +36,7 @@ function parseRejection(message?: string): PromoCodeRejection {
   if (!coded) return unknownRejection;
   return {
     errorType: coded.title || PromoCodeErrors.UNKNOWN_ERROR,
-    errorMessage: getFormattedPromoCodeError(coded.title),
+    errorMessage: getCheckoutPromoCodeError(coded.title),
     maxCapValueFromError,
   };
 }

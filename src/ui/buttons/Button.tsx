@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, type TextProps, type TextStyle, type ViewStyle } from 'react-native';
 import { Colors } from '../theme/colors';
 import { Styles } from '../theme/styles';
-import { Label } from './Label';
+import { ButtonLabel } from './ButtonLabel';
 import { Touchable, type TouchableProps } from './Touchable';
 
 export interface ButtonProps extends TouchableProps {
@@ -52,7 +52,7 @@ export function Button({
       style={[Styles.row, Styles.centerContent, box, style]}
     >
       {children}
-      <Label
+      <ButtonLabel
         label={label}
         style={labelStyle}
         labelProps={labelProps}

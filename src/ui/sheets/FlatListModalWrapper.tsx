@@ -21,7 +21,7 @@ import { SheetList, type SheetListProps } from './listSheet/SheetList';
 import { SheetDragContext } from './listSheet/SheetScrollable';
 import { SheetTabs, type TabListConfig } from './listSheet/SheetTabs';
 import { useDelayedRemoval } from './listSheet/useDelayedRemoval';
-import { MIN_SCALE, useSheetDrag } from './listSheet/useSheetDrag';
+import { MIN_SHEET_SCALE, useSheetDrag } from './listSheet/useSheetDrag';
 import { ModalHeader, type ModalHeaderProps } from './ModalHeader';
 
 /** Between the footer and the list, and again between the list and its last row. */
@@ -101,7 +101,7 @@ export function FlatListModalWrapper<Item = ReactNode>({
   const { bodyDrag, headerDrag, contentOffset, sheetStyle, scaleStyle } = useSheetDrag({
     onClose: close,
     isBodyDragEnabled: IS_IOS && Boolean(canDragBody),
-    minScale: minScale || MIN_SCALE,
+    minScale: minScale || MIN_SHEET_SCALE,
   });
 
   const safeBottom = Math.max(vp(16), insets.bottom);

@@ -4,7 +4,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { useStableCallback } from '@/lib/useStableCallback';
 import { WINDOW_WIDTH } from '@/platform/constants';
 import { PageCarousel } from './PageCarousel';
-import { TabBar } from './TabBar';
+import { PageTabBar } from './PageTabBar';
 import { type ChangeIndex, TabBarContext, type TabItem } from './TabBarContext';
 import { TabBarItem } from './TabBarItem';
 import { TabPage } from './TabPage';
@@ -91,7 +91,7 @@ function Controller({
 }
 
 export const TabController = Object.assign(Controller, {
-  TabBar,
+  TabBar: PageTabBar,
   TabBarItem,
   TabPage,
   PageCarousel,

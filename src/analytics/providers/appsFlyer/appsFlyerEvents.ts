@@ -2,10 +2,10 @@ import type { EventAttributes, TrackedLocation } from '../../analyticsOperations
 import { type EventTable, unchanged } from '../analyticsEvent';
 import { type AttributesOf, entriesOf, withCartPromoStatus } from '../eventAttributes';
 import {
-  getCategoryAttributes,
+  getCategoryValues,
   getPartnerAttributes,
-  getProductAttributes,
-  getSubcategoryAttributes,
+  getProductValues,
+  getSubcategoryValues,
 } from './appsFlyerValues';
 
 const withSuccess = (attributes: EventAttributes) => ({
@@ -14,9 +14,9 @@ const withSuccess = (attributes: EventAttributes) => ({
 });
 
 const products = (skus: string[], locations?: TrackedLocation[]) => ({
-  ...getProductAttributes(skus),
-  ...getCategoryAttributes(locations),
-  ...getSubcategoryAttributes(locations),
+  ...getProductValues(skus),
+  ...getCategoryValues(locations),
+  ...getSubcategoryValues(locations),
 });
 
 const productsForPartners = (skus: string[], locations?: TrackedLocation[]) => ({
@@ -67,7 +67,7 @@ export function getPurchaseValues(order: EventAttributes) {
   return {
     ...order,
     ...getPartnerAttributes(skus),
-    ...getProductAttributes(skus),
+    ...getProductValues(skus),
     af_revenue: order['Cart Total Value'],
     af_currency: order.Currency,
     af_purchase_currency: order.Currency,
@@ -87,7 +87,7 @@ export const appsFlyerEvents: EventTable = {
   trackSearchTriggered: ['Search Triggered', search],
   trackCategoryViewed: ['Category Viewed', category],
   trackCampaignViewed: ['Campaign Viewed'],
-  trackProductTileViewed: ['af_content_view', getProductAttributes],
+  trackProductTileViewed: ['af_content_view', getProductValues],
   trackProductDetailPageViewed: ['PDP Screen Viewed', productsForPartners],
   trackAddToCart: ['af_add_to_cart', productsForPartners],
   trackRemoveFromCart: ['Remove from Cart', productsForPartners],

@@ -4,7 +4,7 @@ import { getState } from '@/state/access';
 import { selectHubCurrencyCode } from '@/state/hub/hubSelectors';
 import type { TrackedLocation } from '../../analyticsOperations';
 
-export function getProductAttributes(skus: string[]) {
+export function getProductValues(skus: string[]) {
   const products = getProducts(skus);
   const names = products.map(({ name }) => name);
   const ids = products.map(({ sku }) => sku);
@@ -31,12 +31,12 @@ const joinField = (
   field: 'id' | 'title',
 ) => locations.map((location) => location[level]?.map((entry) => entry[field]).join(',')).join(',');
 
-export const getCategoryAttributes = (locations: TrackedLocation[] = []) => ({
+export const getCategoryValues = (locations: TrackedLocation[] = []) => ({
   'Category Name': joinField(locations, 'categories', 'title'),
   'Category ID': joinField(locations, 'categories', 'id'),
 });
 
-export const getSubcategoryAttributes = (locations: TrackedLocation[] = []) => ({
+export const getSubcategoryValues = (locations: TrackedLocation[] = []) => ({
   'Sub-Category Name': joinField(locations, 'subCategories', 'title'),
   'Sub-Category ID': joinField(locations, 'subCategories', 'id'),
 });

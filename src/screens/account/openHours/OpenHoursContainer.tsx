@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
-import { selectHubState, trackStoreHoursViewed } from '../hubState';
+import { selectHubEtaState, trackStoreHoursViewed } from '../hubState';
 import { OpenHours } from './OpenHours';
 
 export function OpenHoursContainer() {
   const t = useText();
-  const hubState = useAppSelector(selectHubState);
+  const hubState = useAppSelector(selectHubEtaState);
   useEffect(() => trackStoreHoursViewed(hubState), [hubState]);
 
   return (

@@ -8,7 +8,7 @@ import { Icon, type IconName, SearchBarInput, Toast, Touchable } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { mapLocationOf } from '../defaultRegion';
 import { MapSuggestions } from '../places/MapSuggestions';
-import { useSuggestions } from '../places/useSuggestions';
+import { usePlaceSuggestions } from '../places/usePlaceSuggestions';
 import { useAddressRoutes } from './useAddressRoutes';
 import { type AddressLimit, useOnUseMyLocationPress } from './useOnUseMyLocationPress';
 import { usePickSuggestion } from './usePickSuggestion';
@@ -33,7 +33,10 @@ export function AddressInputContainer({
   const deliveryAddress = useAppSelector(selectDeliveryAddress);
   const { openMap } = useAddressRoutes();
   const handleSuggestionPress = usePickSuggestion();
-  const { suggestions, isSearching, hasFailed, retry } = useSuggestions(term, REQUEST_DELAY_MS);
+  const { suggestions, isSearching, hasFailed, retry } = usePlaceSuggestions(
+    term,
+    REQUEST_DELAY_MS,
+  );
   const [text, setText] = useState('');
 
   const searchLater = useDebounced(setCurrentTermToSearch, TERM_DELAY_MS);

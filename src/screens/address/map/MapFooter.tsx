@@ -8,7 +8,7 @@ import { useIsKeyboardVisible } from '@/platform/device/useKeyboard';
 import { GeneralButton, Icon, Touchable, generateTestID } from '@/ui';
 import { Colors, Styles, vp } from '@/ui/theme';
 import { MapSuggestions } from '../places/MapSuggestions';
-import { useSuggestions } from '../places/useSuggestions';
+import { usePlaceSuggestions } from '../places/usePlaceSuggestions';
 import { MapInput } from './MapInput';
 
 const SEARCH_DELAY_MS = 1500;
@@ -41,7 +41,7 @@ export function MapFooter({
   const t = useText();
   const [isFocused, setIsFocused] = useState(false);
   const term = isFocused ? inputValue : '';
-  const { suggestions, hasFailed } = useSuggestions(term, SEARCH_DELAY_MS, coordinates);
+  const { suggestions, hasFailed } = usePlaceSuggestions(term, SEARCH_DELAY_MS, coordinates);
   const reportFailure = useEffectEvent(props.onSearchError);
   useEffect(() => {
     if (hasFailed) reportFailure();

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { openUrl } from '@/navigation/useDefferedCampaignLink';
+import { reopenUrl } from '@/navigation/useDefferedCampaignLink';
 import { DEFAULT_PREFIX } from '@/platform/navigation/ownLinks';
 import { LOG } from '@/state/log/logger';
 
@@ -7,7 +7,7 @@ import { LOG } from '@/state/log/logger';
 export function useCarriedImportLink(initialUrl?: string): void {
   useEffect(() => {
     if (!initialUrl) return;
-    if (initialUrl.startsWith(`${DEFAULT_PREFIX}cart-otp`)) void openUrl(initialUrl);
+    if (initialUrl.startsWith(`${DEFAULT_PREFIX}cart-otp`)) void reopenUrl(initialUrl);
     else LOG.warn('[Cart Screen] ignored an initialUrl that is not an import link');
   }, [initialUrl]);
 }

@@ -11,7 +11,7 @@ import { FlatListModalWrapper, ModalHeader } from '@/ui';
 import { vp } from '@/ui/theme';
 import { CheckoutConfirmationFooterView } from '../footer/CheckoutConfirmationFooterView';
 import { ConfirmationDetails } from './ConfirmationDetails';
-import { ConfirmationHeader, HEADER_HEIGHT } from './ConfirmationHeader';
+import { CONFIRMATION_HEADER_HEIGHT, ConfirmationHeader } from './ConfirmationHeader';
 import { DeliveryNoteField } from './DeliveryNoteField';
 
 const KEYBOARD_DELAY_MS = 500;
@@ -89,7 +89,8 @@ function useScrollToFocusedRow() {
   useEffect(() => {
     if (index === undefined) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
-    const scroll = () => list.current?.scrollToIndex({ index, viewOffset: HEADER_HEIGHT });
+    const scroll = () =>
+      list.current?.scrollToIndex({ index, viewOffset: CONFIRMATION_HEADER_HEIGHT });
     const cancel = runAfterInteractions(() => {
       timer = setTimeout(scroll, KEYBOARD_DELAY_MS);
     });

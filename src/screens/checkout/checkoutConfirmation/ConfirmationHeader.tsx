@@ -3,7 +3,7 @@ import { useText } from '@/i18n/useText';
 import { CloseButton } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
-export const HEADER_HEIGHT = vp(55);
+export const CONFIRMATION_HEADER_HEIGHT = vp(55);
 
 export function ConfirmationHeader({ onClose }: { onClose: () => void }) {
   const t = useText();
@@ -20,7 +20,7 @@ export function ConfirmationHeader({ onClose }: { onClose: () => void }) {
 const styles = StyleSheet.create({
   header: {
     ...Styles.centerContent,
-    height: HEADER_HEIGHT,
+    height: CONFIRMATION_HEADER_HEIGHT,
     backgroundColor: Colors.backgroundPrimary10,
   },
   close: { position: 'absolute', right: 0 },

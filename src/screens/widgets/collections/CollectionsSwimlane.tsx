@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Styles } from '@/ui/theme';
 import { type CampaignLaneProps, SnappingCampaignLane } from '../campaigns/SnappingCampaignLane';
-import { ITEM_MARGIN_RIGHT, ITEM_WIDTH } from './collectionCard';
+import { COLLECTION_MARGIN_RIGHT, COLLECTION_WIDTH } from './collectionCard';
 import { CollectionItem } from './CollectionItem';
 import { CollectionsSwimlanePlaceholder } from './CollectionsSwimlanePlaceholder';
 
@@ -15,7 +15,7 @@ export function CollectionsSwimlane({
   return (
     <SnappingCampaignLane
       {...lane}
-      step={ITEM_WIDTH + ITEM_MARGIN_RIGHT}
+      step={COLLECTION_WIDTH + COLLECTION_MARGIN_RIGHT}
       expandText={expandText}
       contentContainerStyle={[Styles.paddingStart16, contentContainerStyle]}
       // Not a padding: the header shares the content's style, and "See All" would touch the edge.
@@ -32,4 +32,4 @@ export function CollectionsSwimlane({
   );
 }
 
-const styles = StyleSheet.create({ endInset: { width: 16 - ITEM_MARGIN_RIGHT } });
+const styles = StyleSheet.create({ endInset: { width: 16 - COLLECTION_MARGIN_RIGHT } });

@@ -1,18 +1,18 @@
 import { StyleSheet } from 'react-native';
 import { Colors, Styles, vp, WINDOW_WIDTH } from '@/ui/theme';
 
-export const ITEM_WIDTH = WINDOW_WIDTH / 1.9 - 44;
-export const ITEM_MARGIN_RIGHT = vp(9);
+export const COLLECTION_WIDTH = WINDOW_WIDTH / 1.9 - 44;
+export const COLLECTION_MARGIN_RIGHT = vp(9);
 export const GRID_CELLS = [0, 1, 2, 3];
 export const LOGO_SIZE = vp(30);
 
-const CELL_SIZE = ITEM_WIDTH / 2 - vp(12.5);
+const CELL_SIZE = COLLECTION_WIDTH / 2 - vp(12.5);
 
 /** Shared by a collection's card and its skeleton, so that both have the same size. */
 export const cardStyles = StyleSheet.create({
   card: {
-    width: ITEM_WIDTH,
-    marginRight: ITEM_MARGIN_RIGHT,
+    width: COLLECTION_WIDTH,
+    marginRight: COLLECTION_MARGIN_RIGHT,
     paddingBottom: vp(9),
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: Colors.accentSecondary100,

@@ -7,7 +7,7 @@ import { IS_IOS, WINDOW_HEIGHT } from '@/platform/constants';
 export const SNAP_POINT = Math.floor(WINDOW_HEIGHT / (IS_IOS ? 6 : 2));
 /** The drag distance at which `onClose` is called, while the finger is still down. */
 export const CLOSE_SNAP_POINT = Math.floor(WINDOW_HEIGHT / 6);
-export const MIN_SCALE = 0.9;
+export const MIN_SHEET_SCALE = 0.9;
 
 const SPRING_BACK = { damping: 19, stiffness: 190, mass: 1 };
 const DRAG_SLOP = 10;

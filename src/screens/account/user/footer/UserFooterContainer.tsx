@@ -7,7 +7,7 @@ import { logOutUser } from '@/session/logOutUser';
 import { useAppSelector } from '@/state/access';
 import { GeneralButton, generateTestID } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
-import { selectHubState, trackStoreHoursViewed } from '../../hubState';
+import { selectHubEtaState, trackStoreHoursViewed } from '../../hubState';
 import { MENU_MARGIN } from '../../menuStyles';
 import { accountMessages } from '../../messages';
 import { SignOutConfirmationModalContainer } from './SignOutConfirmationModalContainer';
@@ -30,7 +30,7 @@ export function UserFooterContainer({
   const t = useText();
   const [signOutConfirmationOpen, setSignOutConfirmationOpen] = useState(false);
   const areBothAssortmentsOffered = useAreBothAssortmentsOffered();
-  const hubState = useAppSelector(selectHubState);
+  const hubState = useAppSelector(selectHubEtaState);
 
   const openHours = () => {
     trackStoreHoursViewed(hubState);

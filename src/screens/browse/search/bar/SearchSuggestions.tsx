@@ -4,7 +4,7 @@ import Animated, { FadeInUp, FadeOutUp } from 'react-native-reanimated';
 import { keepsInputFocus } from '@/platform/browser/keepFocus';
 import { RichText, Touchable, generateTestID } from '@/ui';
 import { Colors, Typography, WINDOW_WIDTH, vp } from '@/ui/theme';
-import { type SuggestionEntry, useSuggestions } from './useSuggestions';
+import { type SuggestionEntry, useSearchSuggestions } from './useSearchSuggestions';
 
 const FADE_MS = 100;
 /** The server's HTML may only emphasise: a link or a list in it is shown as its text. */
@@ -21,7 +21,7 @@ export function SearchSuggestions({
   visible,
   onSuggestionPress,
 }: SearchSuggestionsProps) {
-  const suggestions = useSuggestions(searchTerm);
+  const suggestions = useSearchSuggestions(searchTerm);
   const [picked, setPicked] = useState('');
   if (picked && picked !== searchTerm) setPicked('');
   if (picked || !visible || !searchTerm) return null;

@@ -11,7 +11,7 @@ interface LabelProps {
 }
 
 /** The one-line text of a button. */
-export function Label({ label, style, labelProps, color, disabled, testID }: LabelProps) {
+export function ButtonLabel({ label, style, labelProps, color, disabled, testID }: LabelProps) {
   if (!label) return null;
   return (
     <Text

@@ -15,7 +15,7 @@ export interface SuggestionEntry {
 }
 
 /** The server's suggestions for the typed text. */
-export function useSuggestions(text: string): SuggestionEntry[] {
+export function useSearchSuggestions(text: string): SuggestionEntry[] {
   const [searchTerm, setSearchTerm] = useState('');
   const searchSoon = useThrottled(setSearchTerm, THROTTLE_MS, { trailing: true });
   const isTooShort = text.length < MIN_LENGTH;

@@ -43,7 +43,7 @@ interface TabBarProps {
 
 const ARROWS: Partial<Record<string, number>> = { ArrowLeft: -1, ArrowRight: 1 };
 
-export function TabBar({
+export function PageTabBar({
   indicatorStyle,
   indicatorInsets = 0,
   innerSpacing = 0,

@@ -8,7 +8,7 @@ import { getAutoCompleteSuggestions } from './placeLookups';
  * The places for `term`, requested once it has not changed for `delayMs`. An empty term has none; a
  * failed request keeps the previous ones.
  */
-export function useSuggestions(term: string, delayMs: number, centre?: Coordinates) {
+export function usePlaceSuggestions(term: string, delayMs: number, centre?: Coordinates) {
   const { latitude, longitude } = centre ?? {};
   const [suggestions, setSuggestions] = useState<Prediction[]>([]);
   const [failedTerm, setFailedTerm] = useState<string>();
