@@ -89,14 +89,6 @@ export const selectCartItemsGroupedByBundleIdMap = createSelector(
   selectCart,
   groupCartItemsByBundleIdMap,
 );
-export const selectActivatedBundleCartQuantities = createSelector(
-  [selectCart, selectBundleRequirements],
-  (cart, requirements) =>
-    getCartSKUQuantities(
-      cart,
-      Object.keys(requirements).map((sku) => ({ sku })),
-    ),
-);
 
 // The units of given products: callers pass a list that keeps its identity
 export const selectCartSKUQuantities = createSelector(

@@ -161,11 +161,3 @@ export function useLocalizedNumber<T extends Amount>(number: T): Formatted<T> {
   const currencyCode = useAppSelector(selectHubCurrencyCode);
   return useMemo(() => numberLocalizer(currencyCode, number), [currencyCode, number]);
 }
-
-export function useNumberLocalizer() {
-  const currencyCode = useAppSelector(selectHubCurrencyCode);
-  return useCallback(
-    <T extends Amount>(number: T) => numberLocalizer(currencyCode, number),
-    [currencyCode],
-  );
-}

@@ -136,7 +136,7 @@ export {
 
 export { NotificationDot } from './badges/NotificationDot';
 export { AnimatedContainer } from './carousel/AnimatedContainer';
-export { EGG_ITEM_WIDTH, SLIDER_WIDTH, TRANSLATE_VALUE } from './carousel/carouselSizes';
+export { EGG_ITEM_WIDTH } from './carousel/carouselSizes';
 export {
   AnimatedBadgeContainer,
   type CarouselEventEmitter,

@@ -45,12 +45,6 @@ export const selectMaxActivationQuantityBySku = (state: RootState, sku: string) 
 export const selectActivatedBundleQuantityBySku = (state: RootState, sku: string) =>
   selectActivatedBundleQuantityByBundleId(state, selectBundleIdBySku(state, sku));
 
-/** The primary products of all bundles. */
-export const selectBundleRequirementsSkus = createSelector(
-  selectBundleRequirements,
-  (requirements) => Object.keys(requirements).map((sku) => ({ sku })),
-);
-
 /** Every sku that a bundle requires, a primary one first. */
 export const selectBundleRequiredSkusByBundleId = createSelector(
   [selectBundleRequirements, (_state: RootState, bundleId: string) => bundleId],

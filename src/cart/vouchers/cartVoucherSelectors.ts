@@ -5,8 +5,6 @@ import { extractCartVoucherErrorFromCartMessages } from './voucherMessages';
 
 export const selectCartVoucher = (state: RootState) => state.cart.voucher;
 export const selectCartVoucherDiscount = (state: RootState) => state.cart.cartDiscount;
-export const selectCartDiscount = (state: RootState) =>
-  selectCartVoucher(state) ? selectCartVoucherDiscount(state) : undefined;
 export const selectCartMaxDiscountCap = (state: RootState) => state.cart.maxDiscountCap;
 export const selectCartMessages = (state: RootState) => state.cart.messages;
 export const selectCartErrorsVisibility = (state: RootState) => state.cart.errorsVisible;

@@ -83,5 +83,4 @@ export const getCardBrand = (cardNumber: string): CardType | undefined =>
 export const getCardDetails = (brand?: string | null) =>
   CardDetails.find(({ cardType }) => cardType === brand);
 
-export const getCardBrandName = (brand?: string | null) => getCardDetails(brand)?.brandName;
 export const getCardBrandIcon = (brand?: string | null) => getCardDetails(brand)?.icon;

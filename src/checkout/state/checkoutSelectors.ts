@@ -2,10 +2,7 @@ import type { RootState } from '@/state/rootState';
 
 // Plain readers of the checkout state; `derivedSelectors.ts` has those with rules.
 
-export const selectCheckoutOrder = (state: RootState) => state.checkout.order;
 export const selectCheckoutOrderDetails = (state: RootState) => state.checkout.order.details;
-export const selectAgeVerificationConsentStatus = (state: RootState) =>
-  state.checkout.ageVerificationConsentChecked;
 export const selectCheckoutStatus = (state: RootState) => state.checkout.checkoutStatus;
 export const selectCheckoutConfiguration = (state: RootState) => state.checkout.configuration;
 export const selectCheckoutValidationErrors = (state: RootState) => state.checkout.validationErrors;

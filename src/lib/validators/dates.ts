@@ -12,8 +12,6 @@ function readDate(text: string): Date | undefined {
   return exists ? date : undefined;
 }
 
-export const isValidDate = (text: string): boolean => readDate(text) !== undefined;
-
 export function isValidBirthDate(text: string): boolean {
   const date = readDate(text);
   return date !== undefined && date <= new Date();

@@ -48,6 +48,3 @@ export const selectActiveCanceledOrderCount = createSelector(
   (orders) =>
     orders.filter(({ orderStatus }) => orderStatus === OrderState.DeliveryCancelled).length,
 );
-
-export const selectActiveOrdersHaveCanceledOrder = (state: RootState) =>
-  selectActiveCanceledOrderCount(state) > 0;

@@ -4,7 +4,6 @@ export { BundleHeadingContainer } from './bundles/BundleHeadingContainer';
 export { useBundleSaveMore } from './bundles/bundleHooks';
 export { BundleSaveMoreContainer } from './bundles/BundleSaveMoreContainer';
 export { BundleTitleContainer } from './bundles/BundleTitleContainer';
-export { GiftPreviewContainer } from './productDetails/bundles/GiftPreviewContainer';
 export { AD_LABEL } from './card/adLabel';
 export {
   default as LocalizedProductCardContainer,
@@ -12,10 +11,10 @@ export {
 } from './card/LocalizedProductCardContainer';
 export { stockMessages, useIsSoonToExpire } from './card/productStock';
 export { freeMessage } from './card/useLocalizedProductCardContainerMessages';
-export { ProductCardItem, ProductList } from './grid/ProductList';
+export { ProductCardItem } from './grid/ProductList';
 export { ProductCardPlaceholders, SponsoredProducts } from './grid/SponsoredProducts';
 export { default as useImpressions, type ViewChange } from './impressions/useImpressions';
 export { useProductImpressions } from './impressions/useProductImpressions';
 export { ProductCardsSwimlane, type ProductLaneHandle } from './lanes/ProductCardsSwimlane';
 export { SwimlanePlaceholder } from './lanes/SwimlanePlaceholder';
-export { trackProductPress, useNavigateToProduct, useOpenProduct } from './useOpenProduct';
+export { useNavigateToProduct } from './useNavigateToProduct';

@@ -1,6 +1,5 @@
 /** What other areas use to show editorial content. */
 export { PreviouslyPurchasedSwimlaneContainer } from './buyAgain/PreviouslyPurchasedSwimlaneContainer';
-export { CampaignItem } from './campaigns/CampaignItem';
 export { CampaignSwimlane } from './campaigns/CampaignSwimlane';
 export {
   type CampaignPressHandler,
@@ -8,17 +7,6 @@ export {
   trackCampaignView,
 } from './campaigns/campaignEvents';
 export { CategorySwimlaneContainer } from './CategorySwimlaneContainer';
-export { CollectionsSwimlanePlaceholder } from './collections/CollectionsSwimlanePlaceholder';
-export {
-  EGG_BANNER_IMAGE_HEIGHT,
-  EGG_BANNER_IMAGE_WIDTH,
-  EGG_BANNER_SLIDER_HEIGHT,
-  EGG_BANNER_SLIDER_WIDTH,
-} from './eggBanner/eggBannerSizes';
-export { EggPlaceholder } from './eggBanner/EggPlaceholder';
+export { EGG_BANNER_IMAGE_HEIGHT, EGG_BANNER_IMAGE_WIDTH } from './eggBanner/eggBannerSizes';
 export { WidgetsList, type WidgetsListHandle, type WidgetsListProps } from './feed/WidgetsList';
-export {
-  useNavigateToCampaignList,
-  useNavigateToWidget,
-  type WidgetPressHandler,
-} from './useNavigateToWidget';
+export { useNavigateToWidget, type WidgetPressHandler } from './useNavigateToWidget';

@@ -32,7 +32,6 @@ const selectFlag =
 
 export const selectIsCampaignTopSortedEnabled = selectFlag('campaignTopSorted');
 export const selectIsMobileVerificationRequired = selectFlag('triggerMobileVerification');
-export const selectTrackRiderEnabled = selectFlag('trackRider');
 export const selectInvoicingEnabled = selectFlag('enableInvoicing');
 export const selectDisableAdjustCheckoutEvents = selectFlag('disableAdjustCheckoutEvents', true);
 export const selectIsTovuPlusV1Enabled = selectFlag('tovuPlusV1');

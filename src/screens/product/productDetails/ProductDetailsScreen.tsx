@@ -20,7 +20,7 @@ import { FlatListModalWrapper, type FlatListModalWrapperProps, generateTestID } 
 import { vp } from '@/ui/theme';
 import { isSoldOut } from '../card/productStock';
 import { DEFAULT_VIEWABILITY, type ViewChange } from '../impressions/useImpressions';
-import { trackProductPress } from '../useOpenProduct';
+import { trackProductPress } from '../useNavigateToProduct';
 import { BundleDetailsContainer } from './bundles/BundleDetailsContainer';
 import { ProductDescription } from './ProductDescription';
 import { ProductDisclaimer } from './ProductDisclaimer';

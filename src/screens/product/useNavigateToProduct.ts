@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import type { CampaignTrackerArgs, EventAttributes } from '@/analytics/analyticsOperations';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { CardProduct, LocationAttributes } from '@/api/parsers/products/productRecords';
-import { useStableCallback } from '@/lib/useStableCallback';
 
 /** Sends "Product Tile Clicked" for a press on one product. */
 export function trackProductPress(
@@ -33,13 +32,4 @@ export function useNavigateToProduct() {
       screen: 'ProductDetailsScreen',
       params: { product, location, campaignTrackerArgs },
     });
-}
-
-/** A card's `onPress` that tracks the press and opens the page. It keeps its identity. */
-export function useOpenProduct(campaign?: CampaignTrackerArgs) {
-  const navigateToProduct = useNavigateToProduct();
-  return useStableCallback((product: CardProduct, location?: LocationAttributes) => {
-    trackProductPress(product, location, campaign);
-    navigateToProduct(product, location, campaign);
-  });
 }
