@@ -35,7 +35,7 @@ export const dispatch: AppDispatch = ((action: UnknownAction) =>
 
 export const useAppSelector = useSelector.withTypes<RootState>();
 export const useAppDispatch = useDispatch.withTypes<AppDispatch>();
-/** For what belongs to nobody, such as start-up and payments; see `asyncThunksOf` for the rest. */
+/** For what belongs to nobody, such as start-up and the language; see `asyncThunksOf` for the rest. */
 export const createAppAsyncThunk = createAsyncThunk.withTypes<{
   state: RootState;
   dispatch: AppDispatch;
@@ -55,10 +55,11 @@ export const isDropped = (error: unknown): boolean =>
   error instanceof Object && 'name' in error && error.name === 'ConditionError';
 
 /**
- * `createAppAsyncThunk` for actions that belong to what `selectOwner` returns, such as the order in
- * checkout; it is also given the action's argument. Once that changes, an action in flight can neither read nor write the store, and its
- * outcome is dropped: no `fulfilled`, no `rejected`. So the owner's slice must reset its marks of
- * requests in flight when the owner changes, and an action must not change its own owner.
+ * `createAppAsyncThunk` for actions that belong to what `selectOwner` returns for the state and the
+ * action's argument, such as the order in checkout. Once the owner changes, an action in flight can
+ * neither read nor write the store, and its outcome is dropped: no `fulfilled`, no `rejected`. So the
+ * owner's slice must reset its marks of requests in flight at each change, and an action must not
+ * change its own owner.
  */
 export function asyncThunksOf(selectOwner: (state: RootState, arg: never) => unknown) {
   const create = (

@@ -2,7 +2,7 @@ import { fetchHubDataByCoordinatesFromHubConfig } from '@/api/services/hub';
 import { mutateAddOrder } from '@/api/services/order';
 import { selectCart } from '@/cart/cartSelectors';
 import type { ValueOf } from '@/lib/namesAsValues';
-import { asyncThunksOf } from '@/state/access';
+import { asyncThunksOf, isDropped } from '@/state/access';
 import {
   selectCurrentAssortment,
   selectDeliveryAddressLatLng,
@@ -13,7 +13,7 @@ import { LOG } from '@/state/log/logger';
 import type { RootState } from '@/state/rootState';
 import { selectIsMobileVerificationRequired } from '@/state/session/sessionSelectors';
 import { AppStorage } from '@/state/storage/storage';
-import { selectIsUserPhoneVerified } from '@/state/user/userSelectors';
+import { selectIsUserPhoneVerified, selectUserId } from '@/state/user/userSelectors';
 import { checkUnsettledPayment } from '../payments/unsettledPayment';
 import type { CheckoutState, HubRecord } from '../state/checkoutRecords';
 import { type OrderSources, getAddOrderVariables } from './addOrderVariables';
@@ -60,9 +60,13 @@ async function fetchHub(state: RootState): Promise<HubRecord> {
 async function sendOrder(
   state: RootState,
   sources: OrderSources,
+  requireOwner: () => unknown,
 ): Promise<CreateOrderNavigationState> {
   const { hub, isNativeCheckout } = sources;
-  const { data } = await mutateAddOrder(await getAddOrderVariables(state, sources));
+  const variables = await getAddOrderVariables(state, sources);
+  // Throws if the customer or the address has changed: the order would be made for the new one.
+  requireOwner();
+  const { data } = await mutateAddOrder(variables);
   const { order: details, status, message } = data?.addOrder ?? {};
   if (!details?.id) throw new Error(message || 'The response has no order');
   LOG.info('useCreateOrder: Order created');
@@ -77,10 +81,11 @@ async function sendOrder(
   return { screen: 'NativeCheckout', checkout };
 }
 
-/** An order is delivered to the address, by the hub, for which it was created. */
+/** An order is for the customer, the address and the hub for which it was created. */
 const createDeliveryThunk = asyncThunksOf((state) => {
   const { lat, lng } = selectDeliveryAddressLatLng(state);
-  return [selectCurrentAssortment(state), selectHubId(state), lat, lng].join();
+  const hub = [selectCurrentAssortment(state), selectHubId(state)];
+  return [selectUserId(state), ...hub, lat, lng].join();
 });
 
 /** Turns the cart into an order on the server, unless something has to happen first. */
@@ -100,7 +105,8 @@ export const createOrder = createDeliveryThunk(
       return { screen: 'PendingPayment', orderId: earlier.orderId };
     }
     const hub = request.hub ?? (await fetchHub(state));
-    return sendOrder(state, { ...request, hub }).catch((error: unknown) => {
+    return sendOrder(state, { ...request, hub }, getState).catch((error: unknown) => {
+      if (isDropped(error)) throw error;
       const message = `useCreateOrder: createOrder failed with message ${String(error)}`;
       LOG.error(message);
       throw new Error(message);

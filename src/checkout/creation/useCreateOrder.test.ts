@@ -1,6 +1,7 @@
 import { act } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { attribution } from '@/platform/services/attribution';
+import { logOutUser } from '@/session/logOutUser';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
 import { updateUserState } from '@/state/user/userSlice';
@@ -42,6 +43,18 @@ test('an unverified phone stops the order until the customer passes the prompt',
   await AppStorage.setPassVerificationModal(true);
   expect(await cart.createOrder()).toMatchObject({ screen: 'NativeCheckout' });
   expect(cart.variablesOf('addOrder')).toHaveLength(2);
+});
+
+test('no order is sent for a customer who signs out while it is prepared', async () => {
+  const deviceId = Promise.withResolvers<string>();
+  const getDeviceId = vi.spyOn(attribution, 'getDeviceId').mockReturnValue(deviceId.promise);
+  const cart = await openCart();
+  const outcome = cart.createOrder();
+  await vi.waitFor(() => expect(getDeviceId).toHaveBeenCalled());
+  act(logOutUser);
+  deviceId.resolve('device');
+  expect(await outcome).toBeUndefined();
+  expect(cart.variablesOf('addOrder')).toEqual([]);
 });
 
 test('a refused order reports the reason', async () => {

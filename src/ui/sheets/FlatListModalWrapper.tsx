@@ -57,8 +57,6 @@ export interface FlatListModalWrapperProps<Item> extends SheetFrameProps, SheetL
   TabListConfig?: TabListConfig<Item>;
   /** Stays below the list. */
   renderFooter?: () => ReactNode;
-  /** Has no effect: the footer takes its own room. */
-  renderFooterPadding?: number;
 }
 
 /** A sheet around a list; one with any other content is a `Sheet`. It never removes its route: that is `onClose`'s job. */
