@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { useFeatureConfig } from '@/state/flags/featureFlagHooks';
@@ -9,18 +10,17 @@ import { ReferralShareButton, ShareButtonFace } from '../referral/ReferralShareB
 import { useReferralCodeSharing } from '../referral/useReferralCodeSharing';
 
 interface ReferralCodeCardProps {
-  onPressReferralSeeMore: () => void;
   showNoCodeMessage?: boolean;
   /** Gives the code the banner's whole width. */
   fullWidth?: boolean;
 }
 
 export function ReferralCodeCard({
-  onPressReferralSeeMore,
   showNoCodeMessage = false,
   fullWidth = false,
 }: ReferralCodeCardProps) {
   const t = useText();
+  const { navigate } = useNavigation();
   const sharing = useReferralCodeSharing();
   if (!sharing.referralCode) return showNoCodeMessage && <ReferralCodeEmptyMessageContainer />;
 
@@ -47,7 +47,7 @@ export function ReferralCodeCard({
           label={t('See more')}
           labelProps={shrinking}
           containerStyle={styles.buttonPlace}
-          onPress={onPressReferralSeeMore}
+          onPress={() => navigate('ReferralCodeScreen')}
         />
         <ReferralShareButton sharing={sharing} style={styles.buttonPlace}>
           <ShareButtonFace small shadow={false} labelProps={shrinking} />

@@ -8,7 +8,7 @@ import { openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { tracked } from '@/testing/tracked';
 import { OpenHoursScreen } from '../openHours/OpenHoursScreen';
-import { UserScreenBridge } from './UserScreen';
+import { UserScreen } from './UserScreen';
 
 afterEach(clearRecordedCalls);
 
@@ -20,7 +20,7 @@ async function shopOf(customer?: string, flags: FeatureFlags = {}) {
   const shop = await openShop({ customer });
   shop.store.dispatch(updateFeatureFlags(flags));
   const open = () =>
-    renderWithApp(<UserScreenBridge />, { store: shop.store, screens: { OpenHoursScreen } });
+    renderWithApp(<UserScreen />, { store: shop.store, screens: { OpenHoursScreen } });
   return { ...shop, open };
 }
 

@@ -23,8 +23,6 @@ export function CreateUserScreen() {
         showHeaderTitle
         redirectAfterAuth={redirectAfterAuth}
         onSignUpCancel={leave}
-        onPrivacyPolicyLinkPress={() => navigation.navigate('PrivacyPolicyScreen')}
-        onTermsOfUseLinkPress={() => navigation.navigate('TermsOfUseScreen')}
       />
     </CreateUserScreenContext>
   );

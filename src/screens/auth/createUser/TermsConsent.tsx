@@ -13,17 +13,9 @@ interface TermsConsentProps {
   isAccepted: boolean;
   hasError: boolean;
   onChange: (isAccepted: boolean) => void;
-  onPrivacyPolicyLinkPress: () => void;
-  onTermsOfUseLinkPress: () => void;
 }
 
-export function TermsConsent({
-  isAccepted,
-  hasError,
-  onChange,
-  onPrivacyPolicyLinkPress,
-  onTermsOfUseLinkPress,
-}: TermsConsentProps) {
+export function TermsConsent({ isAccepted, hasError, onChange }: TermsConsentProps) {
   const t = useText();
   const opening = t('By creating an account, I agree with');
   return (
@@ -32,9 +24,9 @@ export function TermsConsent({
         <Checkbox accessibilityLabel={opening} value={isAccepted} onValueChange={onChange} />
         <View style={styles.sentence}>
           <Text style={Typography.subtitle2}>{opening}</Text>
-          <TermsOfServiceQuickLinkContainer isGreenText onLinkPress={onTermsOfUseLinkPress} />
+          <TermsOfServiceQuickLinkContainer isGreenText />
           <Text style={Typography.subtitle2}>{t('and')}</Text>
-          <PrivacyPolicyQuickLinkContainer isGreenText onLinkPress={onPrivacyPolicyLinkPress} />
+          <PrivacyPolicyQuickLinkContainer isGreenText />
         </View>
       </View>
       <Text aria-live="polite" style={formStyles.error}>

@@ -12,13 +12,7 @@ import { DeliveryEtaContainer } from '../../DeliveryEtaContainer';
 import { ClearCartModalContainer } from './ClearCartModalContainer';
 import { BundleDeactivationNotice, StoreClosedNotice } from './headerNotices';
 
-interface CartHeaderContainerProps {
-  onBackButtonPress: () => void;
-  /** A press on the notice that the store is closed. */
-  onToastPress: () => void;
-}
-
-export function CartHeaderContainer({ onBackButtonPress, onToastPress }: CartHeaderContainerProps) {
+export function CartHeaderContainer({ onBackButtonPress }: { onBackButtonPress: () => void }) {
   return (
     <View>
       <View {...generateTestID('cart-header-wrapper')} style={styles.row}>
@@ -35,7 +29,7 @@ export function CartHeaderContainer({ onBackButtonPress, onToastPress }: CartHea
       <CollapseView
         renderHeader={() => (
           <>
-            <StoreClosedNotice onPress={onToastPress} />
+            <StoreClosedNotice />
             <BundleDeactivationNotice />
           </>
         )}
