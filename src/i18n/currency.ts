@@ -157,6 +157,17 @@ export function useCurrencyLocalizer() {
   );
 }
 
+/** A balance that the server sends as a text: "18.50" is "18,50" in Brazil. */
+export function useLocalizedBalance(): (balance: string) => string {
+  const currencyCode = useAppSelector(selectHubCurrencyCode);
+  return (balance) => {
+    const decimals = /^\d+(?:\.(\d+))?$/.exec(balance);
+    if (!decimals) return balance;
+    const minimumFractionDigits = decimals[1]?.length ?? 0;
+    return getIntl(currencyCode).formatNumber(Number(balance), { minimumFractionDigits });
+  };
+}
+
 export function useLocalizedNumber<T extends Amount>(number: T): Formatted<T> {
   const currencyCode = useAppSelector(selectHubCurrencyCode);
   return useMemo(() => numberLocalizer(currencyCode, number), [currencyCode, number]);

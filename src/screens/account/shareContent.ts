@@ -44,10 +44,10 @@ function buildReferalCodeShareContentData(
       defaultMessage:
         'Use my code {referralCode} at checkout to get a discount on your first order. Download the {appName} app here:',
     },
-    // The text has no other place for the link.
-    { referralCode: code, appName: link },
+    { referralCode: code, appName: APP_NAME },
   );
-  return { title: text, message: text };
+  const message = `${text} ${link}`;
+  return { title: message, message };
 }
 
 function buildReferalCodeShareContent(

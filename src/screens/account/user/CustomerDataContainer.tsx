@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { isNonZeroValue } from '@/api/parsers/orders/orderFields';
+import { useLocalizedBalance } from '@/i18n/currency';
 import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
@@ -12,6 +13,7 @@ import { useCustomerData } from '../points/useCustomerData';
 /** One row for each balance that the customer has. */
 export function CustomerDataContainer() {
   const t = useText();
+  const format = useLocalizedBalance();
   const { points, freeDeliveries, wallet } = useCustomerData();
   const showsPoints = useFeatureFlag('points');
   const showsFreeDeliveries = useFeatureFlag('showFreeDeliveries');
@@ -24,7 +26,7 @@ export function CustomerDataContainer() {
           title={t('My Points')}
           description={t('You have <strong>{points}</strong> points', {
             ...MARKUP,
-            points: escapeHtml(points),
+            points: escapeHtml(format(points)),
           })}
           icon="club-tovu-square"
           iconSize={vp(38)}
@@ -37,7 +39,7 @@ export function CustomerDataContainer() {
           title={t('Free Deliveries')}
           description={t('<strong>{freeDeliveryBalance}</strong> available', {
             ...MARKUP,
-            freeDeliveryBalance: escapeHtml(freeDeliveries),
+            freeDeliveryBalance: escapeHtml(format(freeDeliveries)),
           })}
           icon="delivery"
         />
@@ -47,7 +49,7 @@ export function CustomerDataContainer() {
           title={t('Wallet')}
           description={t('Your balance is <strong>{walletBalance}</strong> points', {
             ...MARKUP,
-            walletBalance: wallet,
+            walletBalance: format(wallet),
           })}
           icon="payment-method"
         />
