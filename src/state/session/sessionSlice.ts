@@ -25,6 +25,8 @@ export interface SessionState {
   /** Counts the automatic corrections of the cart. */
   isCartAutoUpdated: number;
   isLoggedIn: boolean;
+  /** The server could not say who is signed in; it counts until `user.authStatus` is known. */
+  hasUserCheckFailed: boolean;
   /** Whether the last attempt to save the delivery address in the account failed. */
   hasAddressSyncFailed: boolean;
   unreadConversationCount: number;
@@ -57,6 +59,7 @@ const initialState: SessionState = {
   isHubUpdated: 0,
   isCartAutoUpdated: 0,
   isLoggedIn: false,
+  hasUserCheckFailed: false,
   hasAddressSyncFailed: false,
   unreadConversationCount: 0,
   sessionId: '',
@@ -86,6 +89,9 @@ export const sessionSlice = createSlice({
     },
     setIsLoggedIn: (state, { payload }: PayloadAction<boolean>) => {
       state.isLoggedIn = payload;
+    },
+    userCheckFailed: (state) => {
+      state.hasUserCheckFailed = true;
     },
     setUnreadConversationCount: (state, { payload }: PayloadAction<number>) => {
       state.unreadConversationCount = payload;
@@ -138,6 +144,7 @@ export const {
   incrementIsHubUpdated,
   incrementIsCartAutoUpdated,
   setIsLoggedIn,
+  userCheckFailed,
   setUnreadConversationCount,
   setSessionId,
   setInstallationIdentifier,

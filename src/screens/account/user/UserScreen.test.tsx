@@ -2,10 +2,12 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterEach, expect, test } from 'vitest';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import { navigationRef } from '@/platform/navigation/navigationRef';
+import { restoreUser } from '@/session/initAppState';
 import type { FeatureFlags } from '@/state/flags/featureFlags';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
+import { signIn } from '@/testing/signIn';
 import { tracked } from '@/testing/tracked';
 import { OpenHoursScreen } from '../openHours/OpenHoursScreen';
 import { UserScreen } from './UserScreen';
@@ -36,6 +38,20 @@ test('a guest is invited to sign in, and nothing personal is requested', async (
   ]);
   expect(screen.queryByText(/Sign Out|Edit payment methods/)).toBeNull();
   expect(operations.filter(({ name }) => name.startsWith('getCustomerData'))).toEqual([]);
+});
+
+test('a customer whom the server could not check is no guest, and can try again', async () => {
+  const { open, store, world, intercept } = await shopOf();
+  await signIn(world);
+  const recover = intercept('CheckUserV2', () => new Response('Busy', { status: 503 }));
+  await store.dispatch(restoreUser());
+  await open();
+  screen.getByText("We couldn't load your account");
+  expect(screen.queryByText('Sign Up / Log In')).toBeNull();
+
+  recover();
+  press('Try Again');
+  await screen.findByText('Ana Ribeiro');
 });
 
 test.each([
