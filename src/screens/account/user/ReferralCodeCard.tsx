@@ -22,11 +22,14 @@ export function ReferralCodeCard({
   const t = useText();
   const { navigate } = useNavigation();
   const sharing = useReferralCodeSharing();
-  if (!sharing.referralCode) return showNoCodeMessage && <ReferralCodeEmptyMessageContainer />;
+  // While the code loads, the card already takes its room.
+  const isWaiting = sharing.isLoading && !showNoCodeMessage;
+  if (!sharing.referralCode && !isWaiting)
+    return showNoCodeMessage && <ReferralCodeEmptyMessageContainer />;
 
   const shrinking = { adjustsFontSizeToFit: true };
   return (
-    <View style={styles.card}>
+    <View pointerEvents={isWaiting ? 'none' : 'auto'} style={styles.card}>
       <Text role="heading" style={Typography.hero3}>
         {t(accountMessages.inviteFriends)}
       </Text>
@@ -36,7 +39,7 @@ export function ReferralCodeCard({
         <View style={[styles.codeBlock, fullWidth ? Styles.fullWidth : Styles.width90Percent]}>
           <Text style={styles.codeLabel}>{t('Your code:')}</Text>
           <View style={styles.codeBox}>
-            <Text style={styles.code}>{sharing.referralCode}</Text>
+            <Text style={styles.code}>{sharing.referralCode ?? ' '}</Text>
           </View>
         </View>
       </ReferralShareButton>
