@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { GeneralButton } from '../buttons/GeneralButton';
 import type { IconName } from '../images/Icon';
@@ -9,6 +9,7 @@ import { Colors } from '../theme/colors';
 import { Styles } from '../theme/styles';
 import { Typography } from '../theme/typography';
 import { vp } from '../theme/vp';
+import { LiveText } from './LiveText';
 
 interface LoadedContentProps {
   isLoading?: boolean;
@@ -69,9 +70,9 @@ export function LoadedContent({
   }
   return (
     <View style={[styles.block, style]}>
-      <Text role="alert" style={styles.failure}>
+      <LiveText role="alert" style={styles.failure}>
         {text}
-      </Text>
+      </LiveText>
       <GeneralButton label={retryLabel} onPress={onRetry} />
     </View>
   );

@@ -1,13 +1,14 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { LiveText } from '../feedback/LiveText';
 import { Colors, Styles, Typography, vp } from '../theme';
 
 /** Says under a form's fields that saving them has failed. */
 export function RequestError({ text }: { text: string }) {
   if (!text) return null;
   return (
-    <Text role="alert" style={styles.text}>
+    <LiveText role="alert" style={styles.text}>
       {text}
-    </Text>
+    </LiveText>
   );
 }
 

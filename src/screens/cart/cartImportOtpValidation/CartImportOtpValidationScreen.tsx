@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { useText } from '@/i18n/useText';
-import { CODE_MAX_LENGTH, FormSheet, OtpInput } from '@/ui';
+import { CODE_MAX_LENGTH, FormSheet, OtpInput, LiveText } from '@/ui';
 import { Colors, Typography } from '@/ui/theme';
 import { cartMessages } from '../messages';
 import { useCartImportOtpValidationController } from './useCartImportOtpValidationController';
@@ -29,9 +29,9 @@ export function CartImportOtpValidationScreen() {
       </Text>
       <OtpInput code={inputCode} onCodeChanged={handleCodeChange} errorMessage={errorMessage} />
       {errorMessage !== '' && (
-        <Text role="alert" style={styles.error}>
+        <LiveText role="alert" style={styles.error}>
           {errorMessage}
-        </Text>
+        </LiveText>
       )}
     </FormSheet>
   );

@@ -50,6 +50,7 @@ export const ProductFeedbackRowContainer = memo(function ProductFeedbackRowConta
       >
         {isChecked && (
           <StepperInput
+            itemName={name}
             value={quantity}
             disabled={isMaxed}
             onChange={(_count, _step, kind) =>
