@@ -29,6 +29,7 @@ export { GeneralButton, buttonShadow } from './buttons/GeneralButton';
 export { IconButton } from './buttons/IconButton';
 export { WemuArrowButton } from './buttons/WemuArrowButton';
 export { WemuLogo } from './images/WemuLogo';
+export { PageHeader } from './layout/PageHeader';
 export { Screen } from './layout/Screen';
 export { Divider } from './rows/Divider';
 export { QuickLink } from './rows/QuickLink';
