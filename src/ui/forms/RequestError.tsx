@@ -1,9 +1,8 @@
 import { StyleSheet, Text } from 'react-native';
-import { Colors, Styles, Typography, vp } from '../theme';
+import { Colors, Styles, Typography } from '../theme';
 
-/** Says under a form's fields that saving them has failed. */
+/** Says that something could not be loaded or saved. */
 export function RequestError({ text }: { text: string }) {
-  if (!text) return null;
   return (
     <Text role="alert" style={styles.text}>
       {text}
@@ -12,10 +11,5 @@ export function RequestError({ text }: { text: string }) {
 }
 
 const styles = StyleSheet.create({
-  text: {
-    ...Typography.subtitle2,
-    ...Styles.centerText,
-    marginTop: vp(8),
-    color: Colors.systemError400,
-  },
+  text: { ...Typography.subtitle2, ...Styles.centerText, color: Colors.systemError400 },
 });
