@@ -12,7 +12,7 @@ import { vp } from '../theme/vp';
 interface LoadedContentProps {
   isLoading?: boolean;
   error?: unknown;
-  /** False leaves what is on screen there while it is loaded again, or fails to. */
+  /** Whether there is nothing to show. What there is stays while it is loaded again. */
   isEmpty?: boolean;
   onRetry: () => void;
   /** Replaces the spinner. */
