@@ -1,9 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import { selectCartVoucher } from '@/cart/vouchers/cartVoucherSelectors';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
+import { updateHubState } from '@/state/hub/hubSlice';
 import { LOG } from '@/state/log/logger';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { openCart, openCheckout } from '@/testing/openCheckout';
+import { confirmCheckout } from '../confirmation/confirmationActions';
 import { validateCheckoutForm } from '../confirmation/validateCheckout';
 import { checkoutScreenViewed } from '../state/checkoutActions';
 import { CheckoutStatuses } from '../state/checkoutRecords';
@@ -118,6 +120,25 @@ test("emptied delivery notes win over the address's", async () => {
     defaultAptNumber: '7B',
     defaultRiderNote: '',
   });
+});
+
+test.each([
+  ['a saved note', { aptNumber: '', riderNotes: 'Ring twice' }, {}],
+  ["the address's note", undefined, { deliveryInstructions: 'Ring twice' }],
+  ["the address's flat", undefined, { aptNumber: '7B' }],
+])('%s that the confirmation deletes is not on the order', async (_name, saved, address) => {
+  const { store, world, variablesOf } = await openCheckout();
+  const { dispatch, getState } = store;
+  const { deliveryAddress } = getState().hub;
+  const empty = { aptNumber: '', deliveryInstructions: '' };
+  dispatch(updateHubState({ deliveryAddress: { ...deliveryAddress, ...empty, ...address } }));
+  if (saved) await dispatch(updateDeliveryNotes({ ...saved, status }));
+  await dispatch(confirmCheckout({ aptNumber: '', riderNotes: '' }));
+  expect(variablesOf('AddAttributes')).toHaveLength(saved ? 2 : 1);
+  expect(world.orders.get(getState().checkout.order.details?.id ?? '')?.attributes).toEqual([
+    { name: 'apartmentsNumber', value: '' },
+    { name: 'riderNotes', value: '' },
+  ]);
 });
 
 test.each([
