@@ -118,6 +118,18 @@ test('an order keeps its details while newer ones load, and when they fail', asy
   expect(isScheduled()).toBe(true);
 });
 
+test('an order whose first details fail does not read as an instant one', async () => {
+  const { open, intercept } = await shopWithOrder();
+  const recover = intercept('orderDetails', () => Response.json({ errors: [{ message: 'Down' }] }));
+  await open();
+  await screen.findByText('Processing');
+  expect(screen.queryByText(/^Estimated/)).toBeNull();
+  recover();
+  await wait(20);
+  await screen.findByText('Order placed');
+  screen.getByText(/^Estimated/);
+});
+
 test('an order paid at delivery asks for the card until it is delivered', async () => {
   const { open, move, world, orderId } = await shopWithOrder();
   Object.assign(world.orders.get(orderId)?.payment ?? {}, { isAtDoor: true });

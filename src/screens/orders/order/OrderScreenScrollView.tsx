@@ -111,7 +111,7 @@ function OrderContent({
   return (
     <>
       <OrderHeader title={title} onBackPress={onBackPress} />
-      {!!etaValue && deliveryType !== CurrentDeliveryModes.SCHEDULED && isInProgress && (
+      {!!etaValue && deliveryType === CurrentDeliveryModes.INSTANT && isInProgress && (
         <OrderEta eta={etaValue} />
       )}
       {deliveryType === CurrentDeliveryModes.SCHEDULED && (
