@@ -142,7 +142,7 @@ function OrderContent({
         {orderStatus === OrderState.Delivered && earnedPoints !== undefined && (
           <OrderEarnedPoints earnedPoints={earnedPoints} />
         )}
-        <OrderProducts products={orderData.products} />
+        <OrderProducts products={orderData.products} currencyCode={orderData.currencyCode} />
         <OrderDeliveryAddress
           deliveryAddressLabel={deliveryAddressLabel}
           address={orderData.shippingAddress?.address}

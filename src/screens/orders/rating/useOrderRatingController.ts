@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { useOrderHistoriesQuery } from '@/api/operations.generated';
 import { parseAndValidateHistoricalOrders } from '@/api/parsers/orders/orderHistory';
 import { OrderState } from '@/api/parsers/orders/orderState';
-import { useCurrencyLocalizer } from '@/i18n/currency';
+import { selectCurrencyOfCountry } from '@/i18n/currency';
 import { useIsChoosingAssortment, useIsRatingFlowOpen } from '@/navigation/orderRatingRoute';
 import { selectOrder } from '@/orders/rating/orderRatingSelectors';
 import { setOrder } from '@/orders/rating/orderRatingSlice';
@@ -39,7 +39,7 @@ export function useOrderRatingController(openRatingFlow: () => void): void {
 }
 
 function useNewestDeliveredOrder() {
-  const formatMoney = useCurrencyLocalizer();
+  const currencyOf = useAppSelector(selectCurrencyOfCountry);
   const isEnabled = useFeatureFlag('orderRating');
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const { data } = useOrderHistoriesQuery({
@@ -48,5 +48,5 @@ function useNewestDeliveredOrder() {
     fetchPolicy: 'network-only',
     pollInterval: POLL_INTERVAL_MS,
   });
-  return useMemo(() => parseAndValidateHistoricalOrders(data, formatMoney)[0], [data, formatMoney]);
+  return useMemo(() => parseAndValidateHistoricalOrders(data, currencyOf)[0], [data, currencyOf]);
 }
