@@ -7,8 +7,8 @@ import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { openCart, openCheckout } from '@/testing/openCheckout';
 import { confirmCheckout } from '../confirmation/confirmationActions';
 import { validateCheckoutForm } from '../confirmation/validateCheckout';
-import { checkoutScreenViewed } from '../state/checkoutActions';
-import { CheckoutStatuses } from '../state/checkoutRecords';
+import { checkoutScreenViewed, updateCheckoutOrderDetails } from '../state/checkoutActions';
+import { CheckoutStatuses, type OrderFields } from '../state/checkoutRecords';
 import {
   selectCheckoutDefaultDeliveryNotes,
   selectIsCustomTipApplied,
@@ -142,15 +142,22 @@ test.each([
 });
 
 test.each([
-  [17, expect.stringContaining('over 18')],
-  [19, undefined],
-])('a customer of %d gives a birth date', async (age, notification) => {
-  const { dispatch, getState } = (await openCheckout({ customer: 'Clara' })).store;
-  const birthDate = `01/01/${new Date().getFullYear() - age}`;
-  await dispatch(updateUser({ birthDate, status }));
-  expect(getState().user).toMatchObject({ birthdate: birthDate, firstName: 'Clara' });
-  expect(getState().checkout.errorNotification).toEqual(notification);
-});
+  [17, 'yes', expect.stringContaining('over 18')],
+  [17, 'no', undefined],
+  [19, 'yes', undefined],
+])(
+  'a customer of %d gives a birth date for an order that asks for it: %s',
+  async (age, isAsked, notification) => {
+    const { dispatch, getState } = (await openCheckout({ customer: 'Clara' })).store;
+    const products = [{ cmsMetadata: { age_verification_required: isAsked } }];
+    const order = { ...getState().checkout.order.details, products } as OrderFields;
+    dispatch(updateCheckoutOrderDetails(order));
+    const birthDate = `01/01/${new Date().getFullYear() - age}`;
+    await dispatch(updateUser({ birthDate, status }));
+    expect(getState().user).toMatchObject({ birthdate: birthDate, firstName: 'Clara' });
+    expect(getState().checkout.errorNotification).toEqual(notification);
+  },
+);
 
 test('the screen view reports one price a unit', async () => {
   const { store, products } = await openCheckout();

@@ -3,7 +3,7 @@ import { useOrderHistoriesQuery } from '@/api/operations.generated';
 import { parseAndValidateHistoricalOrders } from '@/api/parsers/orders/orderHistory';
 import { OrderState } from '@/api/parsers/orders/orderState';
 import { selectCurrencyOfCountry } from '@/i18n/currency';
-import { useIsChoosingAssortment, useIsRatingFlowOpen } from '@/navigation/orderRatingRoute';
+import { useMustRatingWait, useIsRatingFlowOpen } from '@/navigation/orderRatingRoute';
 import { selectOrder } from '@/orders/rating/orderRatingSelectors';
 import { setOrder } from '@/orders/rating/orderRatingSlice';
 import { useAppDispatch, useAppSelector } from '@/state/access';
@@ -18,7 +18,7 @@ const variables = { first: 1, filter: { status: OrderState.Fulfilled, lastNrOfDa
 export function useOrderRatingController(openRatingFlow: () => void): void {
   const dispatch = useAppDispatch();
   const candidate = useNewestDeliveredOrder();
-  const isChoosingAssortment = useIsChoosingAssortment();
+  const mustWait = useMustRatingWait();
   const isFlowOpen = useIsRatingFlowOpen();
   const heldOrderId = useAppSelector(selectOrder)?.orderId;
 
@@ -34,8 +34,8 @@ export function useOrderRatingController(openRatingFlow: () => void): void {
     if (candidate?.rating.status !== OrderRatingStatus.Unrated || isFlowOpen) return;
     if (shownOrderIds.current.has(candidate.orderId)) return;
     dispatch(setOrder(candidate));
-    if (!isChoosingAssortment) open();
-  }, [candidate, isFlowOpen, isChoosingAssortment, dispatch]);
+    if (!mustWait) open();
+  }, [candidate, isFlowOpen, mustWait, dispatch]);
 }
 
 function useNewestDeliveredOrder() {
