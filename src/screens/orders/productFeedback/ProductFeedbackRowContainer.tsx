@@ -51,7 +51,7 @@ export const ProductFeedbackRowContainer = memo(function ProductFeedbackRowConta
         {isChecked && (
           <StepperInput
             value={quantity}
-            disabled={isMaxed}
+            isMax={isMaxed}
             onChange={(_count, _step, kind) =>
               dispatch(updateProductQuantity({ ...key, change: kind === 'increment' ? 1 : -1 }))
             }
