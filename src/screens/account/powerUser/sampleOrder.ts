@@ -9,6 +9,7 @@ export const sampleOrder: HistoricalOrder = {
   totalQuantity: 1,
   status: OrderState.Fulfilled,
   refundMessage: '',
+  currencyCode: 'USD',
   orderTotal: {
     subtotalPrice: '$5.00',
     totalPrice: '$3.00',

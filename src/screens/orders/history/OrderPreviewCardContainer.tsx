@@ -80,7 +80,7 @@ function activeContents(order: ActiveOrder, intl: IntlShape): Contents {
     icon: isScheduled ? 'timer-small' : getOrderStatusIconByStatus(orderStatus),
     title: isPaymentPending ? formatOrderNumber(intl, orderId) : label,
     date: createdAt ? intl.formatDate(createdAt, DAY) : '',
-    price: order.totalAmount ?? order.orderTotal?.totalPrice ?? '',
+    price: order.orderTotal?.totalPrice ?? '',
     products: order.products ?? [],
     scheduledMessage:
       isScheduled && begin && end

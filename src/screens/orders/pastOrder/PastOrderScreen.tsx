@@ -69,7 +69,7 @@ export function PastOrderScreen() {
         style={styles.notice}
       />
       <PastOrderProductListContainer
-        products={order.products}
+        order={order}
         onProductPress={openProduct}
         setPriceNoticeShown={setPriceNoticeShown}
         header={
