@@ -52,7 +52,7 @@ test('an invalid product is dropped without dropping its order, and prices are p
     }),
   );
   expect(parsed).toMatchObject({
-    refundMessage: 'Fully Refunded',
+    refundStatus: 'REFUNDED',
     orderTotal: { totalPrice: '$12.50', totalDiscount: '$0.00' },
   });
   expect(parsed?.products.map((line) => [line.sku, line.deliveredQuantity, line.unitPrice]))

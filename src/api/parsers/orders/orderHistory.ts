@@ -1,8 +1,7 @@
 import { localizer } from '@/i18n/currency';
-import { currentIntl } from '@/i18n/currentIntl';
 import { readAmount } from '@/lib/readAmount';
 import { LOG } from '@/state/log/logger';
-import { RefundStatus } from '@/state/schemaEnums.generated';
+import type { RefundStatus } from '@/state/schemaEnums.generated';
 import type { OrderHistoriesQuery } from '../../operations.generated';
 import type { OrderTotal } from './orderDetails';
 import { OrderState } from './orderState';
@@ -28,7 +27,7 @@ export interface HistoricalOrder {
   createdDateTime: string;
   totalQuantity: number;
   status: typeof OrderState.Fulfilled | typeof OrderState.Cancelled;
-  refundMessage: string;
+  refundStatus?: RefundStatus;
   deliveryType?: string;
   slotBeginDate?: string;
   slotEndDate?: string;
@@ -74,7 +73,7 @@ function parseOrder(
     createdDateTime,
     totalQuantity,
     status,
-    refundMessage: refundMessageOf(order.refundStatus),
+    refundStatus: order.refundStatus ?? undefined,
     deliveryType: order.deliveryType ?? undefined,
     slotBeginDate: order.slotBeginDate ?? undefined,
     slotEndDate: order.slotEndDate ?? undefined,
@@ -121,17 +120,4 @@ function skipOrder(found: string): undefined {
 
 function skipProduct(missing: string): undefined {
   LOG.warn(`parseAndValidateHistoricalOrders missing ${missing}. Skipping this product`);
-}
-
-function refundMessageOf(status: RefundStatus | null): string {
-  switch (status) {
-    case RefundStatus.PartiallyRefunded:
-      return currentIntl.formatMessage({ defaultMessage: 'Partially Refunded' });
-    case RefundStatus.RefundInProgress:
-      return currentIntl.formatMessage({ defaultMessage: 'Refund in Progress' });
-    case RefundStatus.Refunded:
-      return currentIntl.formatMessage({ defaultMessage: 'Fully Refunded' });
-    default:
-      return '';
-  }
 }
