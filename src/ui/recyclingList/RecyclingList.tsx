@@ -169,8 +169,9 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
       ref={scrollView}
       contentOffset={initialOffset}
       onLayout={({ nativeEvent: { layout } }) => {
-        // A covered screen has no size in the browser.
+        // A covered screen has no size in the browser, and cannot scroll until it has one again.
         if (layout.height === 0) return;
+        if (layout.height === viewportHeight) scrollTo(offset.current, false);
         setViewportHeight(layout.height);
         if (viewportHeight === undefined) onLoad?.();
       }}
