@@ -14,6 +14,7 @@ import type {
   createNativeStackNavigator,
 } from '@react-navigation/native-stack';
 import { withCardInsets } from '@/platform/navigation/cardInsets';
+import { StackTransition, guardScreen } from '@/platform/navigation/StackTransition';
 import { StackView } from '@/platform/navigation/StackView';
 
 /**
@@ -41,8 +42,12 @@ function StackNavigator(props: NativeStackNavigatorProps) {
     StackActionHelpers<ParamListBase>,
     NativeStackNavigationOptions,
     NativeStackNavigationEventMap
-  >(ReturningStackRouter, props);
-  return render(<StackView {...view} descriptors={withCardInsets(view)} />);
+  >(ReturningStackRouter, { ...props, screenLayout: guardScreen });
+  return render(
+    <StackTransition {...view}>
+      <StackView {...view} descriptors={withCardInsets(view)} />
+    </StackTransition>,
+  );
 }
 
 /** The app's only stack navigator; same API as `createNativeStackNavigator`. */

@@ -177,3 +177,4 @@ export {
   type RecyclingListHandle,
   type RecyclingListProps,
 } from './recyclingList/RecyclingList';
+export { type ScrollPosition, isAtEnd } from './recyclingList/isAtEnd';
