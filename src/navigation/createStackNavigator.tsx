@@ -15,6 +15,7 @@ import type {
 } from '@react-navigation/native-stack';
 import { withCardInsets } from '@/platform/navigation/cardInsets';
 import { StackView } from '@/platform/navigation/StackView';
+import { screenLayout } from './screenLayout';
 
 /**
  * Navigating to a screen that is already in the stack pops back to it instead of pushing a copy.
@@ -41,7 +42,7 @@ function StackNavigator(props: NativeStackNavigatorProps) {
     StackActionHelpers<ParamListBase>,
     NativeStackNavigationOptions,
     NativeStackNavigationEventMap
-  >(ReturningStackRouter, props);
+  >(ReturningStackRouter, { screenLayout, ...props });
   return render(<StackView {...view} descriptors={withCardInsets(view)} />);
 }
 
