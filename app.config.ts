@@ -8,7 +8,12 @@ const settings = readSettings();
 /** The host of the app's universal links (iOS) and verified app links (Android). */
 const linkHost = settings.APPSFLYER_DEEPLINK_HOST;
 
-const { TOVU_UPDATES_URL, TOVU_UPDATES_CERTIFICATE = '', TOVU_FIREBASE_SENDER_ID } = process.env;
+const {
+  TOVU_UPDATES_URL,
+  TOVU_UPDATES_CERTIFICATE = '',
+  TOVU_FIREBASE_SENDER_ID,
+  TOVU_BUILD_NUMBER = '1',
+} = process.env;
 // Without a certificate, the phone would run any bundle that the address serves.
 if (TOVU_UPDATES_URL) requireVariables(['TOVU_UPDATES_CERTIFICATE']);
 
@@ -23,9 +28,16 @@ const updates: ExpoConfig['updates'] = TOVU_UPDATES_URL
     }
   : { enabled: false };
 
+const BRAND_BLUE = '#1759FF';
+
 /** On Android Braze receives every push first, and hands those of other senders to Expo. */
 const brazePush = TOVU_FIREBASE_SENDER_ID && {
   enableFirebaseCloudMessaging: true,
+  // Without it, a tap opens neither the app nor the link.
+  androidHandlePushDeepLinksAutomatically: true,
+  // Made by the plugin of `expo-notifications`.
+  androidNotificationSmallIcon: '@drawable/notification_icon',
+  androidNotificationAccentColor: BRAND_BLUE,
   firebaseCloudMessagingSenderId: TOVU_FIREBASE_SENDER_ID,
   androidFirebaseMessagingFallbackServiceEnabled: true,
   androidFirebaseMessagingFallbackServiceClasspath:
@@ -45,6 +57,13 @@ const config: ExpoConfig = {
   experiments: { reactCompiler: true },
   android: {
     package: 'app.tovu',
+    versionCode: Number(TOVU_BUILD_NUMBER),
+    // Asked for by Expo's template, for development.
+    blockedPermissions: [
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.READ_EXTERNAL_STORAGE',
+      'android.permission.WRITE_EXTERNAL_STORAGE',
+    ],
     intentFilters: linkHost
       ? [
           {
@@ -57,12 +76,14 @@ const config: ExpoConfig = {
       : [],
     adaptiveIcon: {
       foregroundImage: './src/assets/images/appIconForeground.png',
-      backgroundColor: '#1759FF',
+      backgroundColor: BRAND_BLUE,
     },
     googleServicesFile: process.env.GOOGLE_SERVICES_ANDROID ?? './config/google-services.json',
   },
   ios: {
     bundleIdentifier: 'app.tovu',
+    buildNumber: TOVU_BUILD_NUMBER,
+    appleTeamId: process.env.TOVU_APPLE_TEAM,
     associatedDomains: linkHost ? [`applinks:${linkHost}`] : [],
     googleServicesFile: process.env.GOOGLE_SERVICES_IOS ?? './config/GoogleService-Info.plist',
   },
@@ -80,13 +101,13 @@ const config: ExpoConfig = {
     '@react-native-firebase/analytics',
     ['react-native-appsflyer', {}],
     ['@braze/expo-plugin', { ...brazePush }],
-    'expo-notifications',
+    ['expo-notifications', { icon: './src/assets/images/notificationIcon.png', color: BRAND_BLUE }],
     'expo-font',
     [
       'expo-splash-screen',
       {
         // Matches the first frame of the animated splash.
-        backgroundColor: '#1759FF',
+        backgroundColor: BRAND_BLUE,
         // Without an image, iOS ignores `backgroundColor` and stays white.
         ios: { image: './src/assets/images/clear.png' },
       },
@@ -119,6 +140,8 @@ const config: ExpoConfig = {
     ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
     ['@adyen/react-native', { merchantIdentifier: settings.APPLE_PAY_MERCHANT_IDS?.split(',') }],
     'expo-web-browser',
+    './config/withoutBackups.ts',
+    './config/withReleaseSigning.ts',
     ['./config/withNativeStartUp.ts', { componentName: appManifest.name }],
   ],
 };

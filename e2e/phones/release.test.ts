@@ -11,6 +11,7 @@ const productionSettings = ({ url }: RunningServer) => ({
   PLACES_URL: `${url}/maps`,
   GEOCODING_URL: url,
   DATADOG_TOKEN: 'token',
+  ANDROID_CERTIFICATE: 'AB:CD',
 });
 
 /** An installed update replaces the manifest that the app was built with. */
@@ -52,4 +53,19 @@ test('the remote log does not learn where a customer lives', async ({ openApp, s
     ['info', 'warn', 'error'].flatMap((level) => device.callsTo(`DdLogs.${level}`));
   await expect.poll(() => lines().flat().join('\n')).toContain('Out of order');
   expect(lines().flat().join('\n')).not.toMatch(/7B|Paulista|-23\.|-46\./);
+});
+
+test('a request for places says which app sends it', async ({ openApp, server }) => {
+  const phone = await openApp({ settings: productionSettings(server) });
+  const { device } = phone;
+  await phone.tap('Usar minha localização');
+  await phone.find({ testID: 'confirm-location' });
+  const geocoding = () =>
+    device.callsTo('fetch').find(([url]) => String(url).includes('/geocode/'));
+  await expect.poll(geocoding).toBeDefined();
+  expect(geocoding()?.[1]).toMatchObject(
+    device.isIos
+      ? { 'x-ios-bundle-identifier': 'app.tovu' }
+      : { 'x-android-package': 'app.tovu', 'x-android-cert': 'ABCD' },
+  );
 });

@@ -16,6 +16,8 @@ export const defaultSettings = {
   PLACES_URL: 'https://places.googleapis.com',
   GEOCODING_URL: 'https://maps.googleapis.com',
   PLACES_API_KEY: '',
+  /** The SHA-1 fingerprint of the certificate that signs the Android app, as the store shows it. */
+  ANDROID_CERTIFICATE: '',
   LANGUAGE_CODE: 'pt',
   SPLASH_URL: '',
   APP_SCHEME: 'tovu',

@@ -16,6 +16,7 @@ export default function fakeExpoCore(device: Device): void {
 
   device.addExpoModule('ExponentConstants', { executionEnvironment: 'bare', manifest: {} });
   device.addExpoModule('ExpoApplication', {
+    applicationId: 'app.tovu',
     nativeApplicationVersion: '1.0.0',
     nativeBuildVersion: '1',
   });
