@@ -39,7 +39,7 @@ interface GeocodingResponse {
 
 async function fetchJson<Body>(
   url: string,
-  init?: RequestInit & { headers: Record<string, string> },
+  init?: Omit<RequestInit, 'headers'> & { headers: Record<string, string> },
 ): Promise<Body> {
   const abort = new AbortController();
   const timer = setTimeout(() => abort.abort(), TIMEOUT_MS);
