@@ -14,8 +14,9 @@ import type {
   createNativeStackNavigator,
 } from '@react-navigation/native-stack';
 import { withCardInsets } from '@/platform/navigation/cardInsets';
-import { StackTransition, guardScreen } from '@/platform/navigation/StackTransition';
+import { StackTransition } from '@/platform/navigation/StackTransition';
 import { StackView } from '@/platform/navigation/StackView';
+import { screenLayout } from './screenLayout';
 
 /**
  * Navigating to a screen that is already in the stack pops back to it instead of pushing a copy.
@@ -42,7 +43,7 @@ function StackNavigator(props: NativeStackNavigatorProps) {
     StackActionHelpers<ParamListBase>,
     NativeStackNavigationOptions,
     NativeStackNavigationEventMap
-  >(ReturningStackRouter, { ...props, screenLayout: guardScreen });
+  >(ReturningStackRouter, { screenLayout, ...props });
   return render(
     <StackTransition {...view}>
       <StackView {...view} descriptors={withCardInsets(view)} />

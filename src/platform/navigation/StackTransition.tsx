@@ -1,7 +1,6 @@
 import type { NativeStackView } from '@react-navigation/native-stack';
 import {
   type ComponentProps,
-  type ReactElement,
   type ReactNode,
   createContext,
   use,
@@ -73,17 +72,9 @@ export function StackTransition({ state, descriptors, children }: Stack & { chil
  * Lies over a screen while it opens, closes or is uncovered. Otherwise the second tap of a double tap
  * would press what has just come under the finger.
  */
-function TransitionGuard() {
+export function TransitionGuard() {
   return use(IsMovingContext) && <View testID="transition-guard" style={styles.guard} />;
 }
-
-/** The `screenLayout` of a stack. */
-export const guardScreen = ({ children }: { children: ReactElement }) => (
-  <>
-    {children}
-    <TransitionGuard />
-  </>
-);
 
 const styles = StyleSheet.create({
   guard: {
