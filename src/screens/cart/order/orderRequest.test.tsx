@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { clearCart } from '@/cart/cartSlice';
-import { rememberPayment } from '@/checkout/payments/unsettledPayment';
+import { rememberPayment } from '@/checkout/payments/settlePayment';
 import { selectCheckoutOrderId } from '@/checkout/state/checkoutSelectors';
 import { fetchHubEta } from '@/session/hubLookups';
 import { AssortmentType } from '@/state/schemaEnums.generated';

@@ -4,6 +4,7 @@ import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFiel
 import { AddOrderErrors } from '@/checkout/creation/createOrder';
 import type { OrderCartItem } from '@/checkout/creation/mapCreateOrderObjects';
 import { useCreateOrder } from '@/checkout/creation/useCreateOrder';
+import { markPaymentAsSeen } from '@/checkout/payments/settlePayment';
 import { useText } from '@/i18n/useText';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { mapLocationOf } from '@/screens/address/defaultRegion';
@@ -115,7 +116,9 @@ export function useCartScreenModals(onNavigate?: () => void) {
   // Both check `pendingOrderId`, because the dialog still takes taps while it fades out.
   const onViewPendingOrder = () => {
     setPendingOrderId(undefined);
-    if (pendingOrderId) showOrder(pendingOrderId);
+    if (!pendingOrderId) return;
+    void markPaymentAsSeen(pendingOrderId);
+    showOrder(pendingOrderId);
   };
   const onOrderAnyway = () => {
     setPendingOrderId(undefined);

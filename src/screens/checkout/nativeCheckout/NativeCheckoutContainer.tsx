@@ -12,6 +12,7 @@ import { Styles, vp } from '@/ui/theme';
 import { CheckoutConfirmationFooterView } from '../footer/CheckoutConfirmationFooterView';
 import { CheckoutInventoryChangedDialog } from './notices/CheckoutInventoryChangedDialog';
 import { CheckoutNotifications } from './notices/CheckoutNotifications';
+import { CheckoutPendingPaymentDialog } from './notices/CheckoutPendingPaymentDialog';
 import { CheckoutStoreClosedDialog } from './notices/CheckoutStoreClosedDialog';
 import { useCheckoutSections } from './useCheckoutSections';
 import { useFooterAction } from './useFooterAction';
@@ -39,6 +40,7 @@ export function NativeCheckoutContainer({ threeDsRedirectResult }: NativeCheckou
       {!canSchedule && <DeliveryEtaContainer />}
       <CheckoutStoreClosedDialog />
       <CheckoutInventoryChangedDialog />
+      <CheckoutPendingPaymentDialog />
       <CheckoutNotifications />
       <ScrollView
         ref={list}
