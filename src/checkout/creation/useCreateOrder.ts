@@ -52,5 +52,7 @@ export function useCreateOrder({ onDone, onError }: CreateOrderOptions) {
         ignoresPendingPayment,
       }),
     createOrderLoading: isCreating || hubDataLoading,
+    /** While it is true, the cart must not change: the order would lack what is added. */
+    isCreating,
   };
 }

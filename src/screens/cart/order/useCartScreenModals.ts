@@ -76,7 +76,7 @@ export function useCartScreenModals(onNavigate?: () => void) {
     }
   };
 
-  const { createOrder, createOrderLoading } = useCreateOrder({
+  const { createOrder, createOrderLoading, isCreating } = useCreateOrder({
     onDone: (outcome) => {
       switch (outcome.screen) {
         case 'NativeCheckout':
@@ -142,6 +142,7 @@ export function useCartScreenModals(onNavigate?: () => void) {
   return {
     onCreateOrderRequest,
     createOrderLoading,
+    isCreating,
     orderCreationErrorMessage,
     onCloseOrderCreationErrorModal: () => setOrderCreationErrorMessage(undefined),
     isPendingPaymentModalShown: pendingOrderId !== undefined,

@@ -47,7 +47,7 @@ export function NativeCheckoutContainer({ threeDsRedirectResult }: NativeCheckou
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         // The order that is being paid can no longer change.
-        style={[Styles.flex1, isPaying && styles.inert]}
+        style={[Styles.flex1, isPaying && Styles.inert]}
       >
         {sections.map(({ key, element }) => (
           <View key={key} onLayout={(event) => measureSection(key, event)}>
@@ -65,6 +65,5 @@ export function NativeCheckoutContainer({ threeDsRedirectResult }: NativeCheckou
 }
 
 const styles = StyleSheet.create({
-  inert: { pointerEvents: 'none' },
   footer: { paddingHorizontal: vp(16), paddingTop: vp(4) },
 });

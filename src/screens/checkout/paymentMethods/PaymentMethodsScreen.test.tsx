@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
+import type { ComponentType } from 'react';
 import { expect, it, vi } from 'vitest';
 import { clearCheckoutState } from '@/checkout/state/checkoutActions';
 import { PaymentMethodType } from '@/checkout/state/checkoutRecords';
@@ -8,19 +9,21 @@ import {
 } from '@/checkout/state/checkoutSelectors';
 import { clearRecordedCalls } from '@/platform/browser/recorder';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
-import { doubleTap, isEnabled, tap } from '@/testing/formActions';
+import { doubleTap, fill, isEnabled, tap } from '@/testing/formActions';
 import { openCart, openCheckout } from '@/testing/openCheckout';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { tracked } from '@/testing/tracked';
+import { EXAMPLE_CPF } from '../../../../server/seeds/testCards.ts';
+import { AddCardScreen } from '../addCard/AddCardScreen';
 import { PaymentMethodRowContainer } from './PaymentMethodRowContainer';
 import { PaymentMethodsScreen } from './PaymentMethodsScreen';
 
 const SELECT = 'Select main method';
 
-async function open() {
+async function open(screens?: Record<string, ComponentType>) {
   const shop = await openCheckout();
   shop.store.dispatch(updateFeatureFlags({ enableDeleteCard: { isEnabled: true } }));
-  const app = await renderWithApp(<PaymentMethodsScreen />, { store: shop.store });
+  const app = await renderWithApp(<PaymentMethodsScreen />, { store: shop.store, screens });
   await screen.findByRole('radio', { name: 'PIX', checked: true });
   return { ...shop, ...app };
 }
@@ -66,6 +69,21 @@ it('keeps a code for each card, and confirms only a complete one', async () => {
   expect(tracked('trackCheckoutPaymentMethodSelected')).toHaveLength(1);
   expect(selectCheckoutPaymentMethod(store.getState())?.secondaryLabel).toBe('*4242');
   expect(selectCheckoutPaymentMethodCvv(store.getState())).toBe('737');
+});
+
+it('takes a card that is added above it as its choice', async () => {
+  const { store } = await open({ AddCardScreen });
+  await tap('Add new payment method');
+  await fill('Card Number', '4111111111111111');
+  await fill('Expiry Date', '1240');
+  // The cards of the sheet below have a field of the same name.
+  fireEvent.change(screen.getByTestId('card-code-input'), { target: { value: '737' } });
+  await fill('Cardholder Name', 'Ana Souza');
+  await fill('CPF ID', EXAMPLE_CPF);
+  await tap('Confirm');
+  await screen.findByRole('radio', { name: /1111/, checked: true });
+  await tap(SELECT);
+  expect(selectCheckoutPaymentMethod(store.getState())?.secondaryLabel).toBe('*1111');
 });
 
 it('clears the choice when the chosen card is deleted', async () => {

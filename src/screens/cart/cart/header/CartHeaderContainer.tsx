@@ -16,9 +16,15 @@ interface CartHeaderContainerProps {
   onBackButtonPress: () => void;
   /** A press on the notice that the store is closed. */
   onToastPress: () => void;
+  /** Whether the cart is being ordered, and takes no changes. */
+  isLocked: boolean;
 }
 
-export function CartHeaderContainer({ onBackButtonPress, onToastPress }: CartHeaderContainerProps) {
+export function CartHeaderContainer({
+  onBackButtonPress,
+  onToastPress,
+  isLocked,
+}: CartHeaderContainerProps) {
   return (
     <View>
       <View {...generateTestID('cart-header-wrapper')} style={styles.row}>
@@ -26,7 +32,7 @@ export function CartHeaderContainer({ onBackButtonPress, onToastPress }: CartHea
           <BackButton onPress={onBackButtonPress} />
         </View>
         <CartTitle />
-        <View style={[Styles.flex1, Styles.alignEnd]}>
+        <View style={[Styles.flex1, Styles.alignEnd, isLocked && Styles.inert]}>
           <ClearCartButton />
         </View>
       </View>
