@@ -15,7 +15,7 @@ import { clearCheckoutState } from '../state/checkoutActions';
 import { CheckoutStatuses, type UnsettledPayment } from '../state/checkoutRecords';
 import { selectCheckoutOrderId } from '../state/checkoutSelectors';
 import type { PaymentProgress } from './paymentResults';
-import { rememberPayment, settlePayment } from './settlePayment';
+import { settlePayment } from './settlePayment';
 import { followUnsettledPayments, reactionTo } from './unsettledPayment';
 
 afterEach(() => {
@@ -96,6 +96,7 @@ test('an unpaid PIX code that has expired leaves the cart to be ordered again', 
   control('advance-clock', { minutes: 11 });
   expect(await orderAgain()).toMatchObject({ screen: 'NativeCheckout' });
   expect([cartSize(), orderEvents()]).toEqual([4, []]);
+  expect(await followUnsettledPayments()).toBeUndefined();
 });
 
 test('an order whose PIX code expires gives its units and voucher back to the cart', async () => {
@@ -111,14 +112,6 @@ test('an order whose PIX code expires gives its units and voucher back to the ca
   expect(cartSize()).toBe(5);
   await vi.waitFor(() => expect(selectCartVoucher(store.getState())).toBe('TOVU10'));
   expect(await followUnsettledPayments()).toBeUndefined();
-});
-
-test('each earlier payment is followed, also when another one has been requested since', async () => {
-  const { store, orderId, orderAgain, control } = await pay(POLLING_GIVES_UP);
-  control('advance-clock', { minutes: 11 });
-  await orderAgain();
-  await rememberPayment(store.getState());
-  expect(await followUnsettledPayments()).toEqual({ orderId, progress: 'failed' });
 });
 
 test.each<[UnsettledPayment['stage'], PaymentProgress, boolean, ReturnType<typeof reactionTo>]>([

@@ -32,9 +32,12 @@ export async function checkUnsettledPayments(): Promise<EarlierOrder | undefined
   let pending: EarlierOrder | undefined;
   for (const { orderId, stage } of await AppStorage.getUnsettledPayments()) {
     // The units of a placed order have left the cart.
-    const progress = stage === 'placed' ? 'none' : await fetchProgress(orderId);
+    if (stage === 'placed') continue;
+    const progress = await fetchProgress(orderId);
     if (isAccepted(progress)) return { orderId, isPending: false };
     if (progress === 'pending') pending = { orderId, isPending: true };
+    // Told of it after the next order, the customer would take that one for failed.
+    if (progress === 'failed') await dispatch(settlePayment(orderId, progress));
   }
   return pending;
 }
