@@ -24,6 +24,7 @@ import {
   selectIsPaymentUnsettled,
 } from '../state/checkoutSelectors';
 import { createOrderThunk } from '../state/createOrderThunk';
+import { selectCheckoutDefaultDeliveryNotes } from '../state/derivedSelectors';
 import { isSecurityCodeMissing } from './validateCheckout';
 
 /**
@@ -52,7 +53,10 @@ export const confirmCheckout = createOrderThunk<
         return rejectWithValue([CheckoutValidationErrors.PAYMENT_PENDING]);
       }
     }
-    if (!aptNumber.trim() && !riderNotes.trim()) return { confirmed, isResumed: false };
+    const { defaultAptNumber, defaultRiderNote } = selectCheckoutDefaultDeliveryNotes(state);
+    // Notes that the customer has deleted are sent too, or the rider would still get them.
+    const notes = [aptNumber, riderNotes, defaultAptNumber, defaultRiderNote];
+    if (notes.every((note) => !note.trim())) return { confirmed, isResumed: false };
     const status = CheckoutStatuses.UPDATING_DELIVERY_NOTES;
     const outcome = await dispatch(updateDeliveryNotes({ aptNumber, riderNotes, status }));
     if (!updateDeliveryNotes.fulfilled.match(outcome)) {

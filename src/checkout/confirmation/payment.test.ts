@@ -242,10 +242,12 @@ describe('on a bad network the initiation is sent once', () => {
       arrive = forward;
       return Promise.reject(new TimeoutError());
     });
-    const result = shop.confirm();
-    await until(() => shop.variablesOf('PaymentStatus').length > 1);
-    await arrive();
-    expect(await result).toEqual(shop.placed);
+    const pollsBefore = shop.variablesOf('PaymentStatus').length;
+    shop.intercept('PaymentStatus', async (_operation, forward) => {
+      if (shop.variablesOf('PaymentStatus').length === pollsBefore + 2) await arrive();
+      return forward();
+    });
+    expect(await shop.confirm()).toEqual(shop.placed);
   });
 
   test('and a refusal whose response is lost is still shown', async () => {

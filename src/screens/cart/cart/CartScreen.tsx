@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { selectCartLoading } from '@/cart/cartSelectors';
 import { useProfileDevice } from '@/checkout/useProfileDevice';
-import { OpenHoursPaths } from '@/navigation/openHoursPaths';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { useAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
 import { useAppSelector } from '@/state/access';
@@ -36,13 +35,7 @@ export function CartScreen() {
 
   return (
     <Screen testID="shopping-cart-container" style={{ paddingTop: top }}>
-      <CartHeaderContainer
-        onBackButtonPress={leave}
-        onToastPress={() =>
-          navigation.navigate('OpenHoursScreen', { path: OpenHoursPaths.CartScreen })
-        }
-        isLocked={order.isCreating}
-      />
+      <CartHeaderContainer onBackButtonPress={leave} isLocked={order.isCreating} />
       <View style={[Styles.flex1, order.isCreating && Styles.inert]}>
         <CartProductsContainer campaignTrackerArgs={campaignTrackerArgs} />
       </View>

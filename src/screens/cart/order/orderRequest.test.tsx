@@ -75,6 +75,15 @@ test.each([
   expect(cart.variablesOf('addOrder')).toEqual([]);
 });
 
+test('a customer whose session has ended elsewhere is sent to the sign-in', async () => {
+  const cart = await openWithoutRecommendations({ customer: 'Ana' });
+  cart.control('expire-token', { customer: 'Ana' });
+  await pressWhenReady('Continue');
+  const params = { screen: 'LoginScreen', params: { redirectAfterAuth: 'CheckoutScreen' } };
+  await waitFor(() => expect(cart.navigations).toEqual([{ name: 'AuthStack', params }]));
+  expect(screen.queryByText('Something went wrong')).toBeNull();
+});
+
 test.each([
   [RESUMED, 1],
   [{ redirectedFrom: 'LoginScreen' }, 0],
@@ -133,7 +142,7 @@ test('an error dialog that was dismissed with the back button opens for the next
 test('units that are tapped just before "Continue" are ordered', async () => {
   const cart = await openWithoutRecommendations({ customer: 'Ana' });
   await screen.findByRole('button', { name: 'Continue', busy: false });
-  fireEvent.click(screen.getAllByRole('button', { name: 'Add one' })[0] as HTMLElement);
+  fireEvent.click(screen.getByRole('button', { name: /^Add Ketchup/ }));
   fireEvent.click(screen.getByRole('button', { name: 'Continue' }));
   await waitFor(() => expect(cart.navigations).toEqual([CHECKOUT]));
   expect(cart.variablesOf('addOrder')[0]?.products).toHaveLength(3);

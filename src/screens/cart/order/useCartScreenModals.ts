@@ -8,6 +8,7 @@ import { markPaymentAsSeen } from '@/checkout/payments/settlePayment';
 import { useText } from '@/i18n/useText';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { mapLocationOf } from '@/screens/address/defaultRegion';
+import { useOnSessionEnd } from '@/session/useOnSessionEnd';
 import { getState, useAppDispatch, useAppSelector } from '@/state/access';
 import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
@@ -93,6 +94,8 @@ export function useCartScreenModals(onNavigate?: () => void) {
     },
     onError: (error) => showFailure(String((error as Error).message)),
   });
+
+  useOnSessionEnd(() => signIn('LoginScreen'), isCreating);
 
   const onCreateOrderRequest: OrderRequest = (items, skipVerification) => {
     const state = getState();

@@ -1,29 +1,29 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
-import type { ComponentType } from 'react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
+import { addCard } from '@/checkout/cards/cardActions';
+import { encryptCardDetails } from '@/checkout/cards/cardEncryption';
 import { clearCheckoutState } from '@/checkout/state/checkoutActions';
-import { PaymentMethodType } from '@/checkout/state/checkoutRecords';
+import { CheckoutStatuses, PaymentMethodType } from '@/checkout/state/checkoutRecords';
 import {
   selectCheckoutPaymentMethod,
   selectCheckoutPaymentMethodCvv,
 } from '@/checkout/state/checkoutSelectors';
 import { clearRecordedCalls } from '@/platform/browser/recorder';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
-import { doubleTap, fill, isEnabled, tap } from '@/testing/formActions';
+import { doubleTap, isEnabled, tap } from '@/testing/formActions';
 import { openCart, openCheckout } from '@/testing/openCheckout';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { tracked } from '@/testing/tracked';
 import { EXAMPLE_CPF } from '../../../../server/seeds/testCards.ts';
-import { AddCardScreen } from '../addCard/AddCardScreen';
 import { PaymentMethodRowContainer } from './PaymentMethodRowContainer';
 import { PaymentMethodsScreen } from './PaymentMethodsScreen';
 
 const SELECT = 'Select main method';
 
-async function open(screens?: Record<string, ComponentType>) {
+async function open() {
   const shop = await openCheckout();
   shop.store.dispatch(updateFeatureFlags({ enableDeleteCard: { isEnabled: true } }));
-  const app = await renderWithApp(<PaymentMethodsScreen />, { store: shop.store, screens });
+  const app = await renderWithApp(<PaymentMethodsScreen />, { store: shop.store });
   await screen.findByRole('radio', { name: 'PIX', checked: true });
   return { ...shop, ...app };
 }
@@ -71,16 +71,12 @@ it('keeps a code for each card, and confirms only a complete one', async () => {
   expect(selectCheckoutPaymentMethodCvv(store.getState())).toBe('737');
 });
 
-it('takes a card that is added above it as its choice', async () => {
-  const { store } = await open({ AddCardScreen });
-  await tap('Add new payment method');
-  await fill('Card Number', '4111111111111111');
-  await fill('Expiry Date', '1240');
-  // The cards of the sheet below have a field of the same name.
-  fireEvent.change(screen.getByTestId('card-code-input'), { target: { value: '737' } });
-  await fill('Cardholder Name', 'Ana Souza');
-  await fill('CPF ID', EXAMPLE_CPF);
-  await tap('Confirm');
+it('takes a card that is added meanwhile as its choice', async () => {
+  const { store } = await open();
+  fireEvent.click(screen.getByRole('radio', { name: /4242/ }));
+  const card = await encryptCardDetails('5555 4444 3333 1111', '03/45', '737', 'Ana');
+  const details = { card, cardHolderName: 'Ana', identityDocument: EXAMPLE_CPF };
+  await act(() => store.dispatch(addCard({ ...details, status: CheckoutStatuses.ADDING_CARD })));
   await screen.findByRole('radio', { name: /1111/, checked: true });
   await tap(SELECT);
   expect(selectCheckoutPaymentMethod(store.getState())?.secondaryLabel).toBe('*1111');

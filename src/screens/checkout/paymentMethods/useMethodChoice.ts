@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { isSecurityCodeValid } from '@/checkout/cards/cardFields';
 import { selectChosenPaymentMethod } from '@/checkout/payments/paymentMethodList';
@@ -15,14 +14,15 @@ export const rowIdOf = (method?: CheckoutPaymentMethod) => method?.id || method?
 /** The sheet's own choice and typed codes; the checkout learns of them only through `save`. */
 export function useMethodChoice(methods: CheckoutPaymentMethod[]) {
   const dispatch = useAppDispatch();
-  const savedId = rowIdOf(useAppSelector(selectChosenPaymentMethod));
-  const [chosenId, choose] = useState(savedId);
-  const isFocused = useIsFocused();
-  const [last, setLast] = useState({ savedId, isFocused });
-  if (savedId !== last.savedId || isFocused !== last.isFocused) {
-    setLast({ savedId, isFocused });
-    // The card that has been added above this sheet is chosen already.
-    if (savedId !== last.savedId && !last.isFocused) choose(savedId);
+  const checkoutChoiceId = rowIdOf(useAppSelector(selectChosenPaymentMethod));
+  const [chosenId, choose] = useState(checkoutChoiceId);
+  const [knownMethods, setKnownMethods] = useState(methods);
+  if (methods !== knownMethods) {
+    setKnownMethods(methods);
+    // The checkout chooses a card as soon as it has been added.
+    const isListed = (list: CheckoutPaymentMethod[]) =>
+      list.some((method) => rowIdOf(method) === checkoutChoiceId);
+    if (isListed(methods) && !isListed(knownMethods)) choose(checkoutChoiceId);
   }
   // A card that is deleted meanwhile is no longer chosen.
   const chosen = methods.find((method) => rowIdOf(method) === chosenId);

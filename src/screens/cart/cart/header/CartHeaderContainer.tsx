@@ -14,22 +14,16 @@ import { BundleDeactivationNotice, StoreClosedNotice } from './headerNotices';
 
 interface CartHeaderContainerProps {
   onBackButtonPress: () => void;
-  /** A press on the notice that the store is closed. */
-  onToastPress: () => void;
   /** Whether the cart is being ordered, and takes no changes. */
   isLocked: boolean;
 }
 
-export function CartHeaderContainer({
-  onBackButtonPress,
-  onToastPress,
-  isLocked,
-}: CartHeaderContainerProps) {
+export function CartHeaderContainer({ onBackButtonPress, isLocked }: CartHeaderContainerProps) {
   return (
     <View>
       <View {...generateTestID('cart-header-wrapper')} style={styles.row}>
         <View style={[Styles.flex1, Styles.alignStart]}>
-          <BackButton onPress={onBackButtonPress} />
+          <BackButton onPress={onBackButtonPress} containerStyle={Styles.squareSize40} />
         </View>
         <CartTitle />
         <View style={[Styles.flex1, Styles.alignEnd, isLocked && Styles.inert]}>
@@ -41,7 +35,7 @@ export function CartHeaderContainer({
       <CollapseView
         renderHeader={() => (
           <>
-            <StoreClosedNotice onPress={onToastPress} />
+            <StoreClosedNotice />
             <BundleDeactivationNotice />
           </>
         )}
@@ -99,7 +93,7 @@ function ClearCartButton() {
 }
 
 const styles = StyleSheet.create({
-  row: { ...ScreenStyles.headerStyles, paddingHorizontal: vp(8) },
+  row: { ...ScreenStyles.headerStyles, paddingLeft: vp(6), paddingRight: vp(8) },
   titleBox: { ...Styles.row, ...Styles.centerContent, flex: 4, gap: vp(8) },
   title: { ...Typography.h1, flexShrink: 1, textAlign: 'center' },
   plusBadge: {
