@@ -34,6 +34,8 @@ const openCart = () => act(async () => navigationRef.navigate('CartScreen'));
 const goHome = () => act(async () => navigationRef.navigate('BottomTabNavigator'));
 
 async function render(store: AppStore) {
+  // The system's question would take the back press.
+  localStorage.setItem('phone.permission.location', '"granted"');
   await store.dispatch(initializeCartSession());
   await renderWithApp(<AppNavigation />, { store, hasStack: false });
   await waitFor(() => expect(navigationRef.isReady()).toBe(true));
