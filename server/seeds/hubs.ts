@@ -1,5 +1,5 @@
 import type { HubConfiguration, PaymentConfiguration } from '../schema/types.generated.ts';
-import type { DayKey, Hub, OpeningInterval, Polygon } from '../world/shop.ts';
+import type { DayKey, Hub, OpeningInterval, Point, Polygon } from '../world/shop.ts';
 
 type Shared = Pick<
   Hub,
@@ -14,9 +14,11 @@ type Shared = Pick<
   | 'deliveryConfiguration'
 >;
 
-/** A core and a plus hub, which share everything but their ids and delivery times. */
+/** A core and a plus hub, which share everything but their ids, delivery times and outskirts. */
 interface Place extends Shared {
   ids: [core: string, plus: string];
+  /** The area of the plus hub, where it differs from that of the core hub. */
+  plusArea?: Polygon;
   opening: OpeningInterval;
   /** Overrides of `settings` for this city. */
   ownSettings: HubConfiguration;
@@ -25,13 +27,16 @@ interface Place extends Shared {
   minCardPayment: number;
 }
 
-const saoPaulo: Polygon = {
+/** Guarulhos lies in the north-east, Santo André in the south-east; each has one of the two hubs. */
+const saoPauloWith = (outskirts: { guarulhos?: Point[]; santoAndre?: Point[] }): Polygon => ({
   outer: [
     [-23.485, -46.735],
     [-23.478, -46.66],
     [-23.49, -46.59],
+    ...(outskirts.guarulhos ?? []),
     [-23.535, -46.55],
     [-23.6, -46.565],
+    ...(outskirts.santoAndre ?? []),
     [-23.655, -46.62],
     [-23.665, -46.69],
     [-23.63, -46.745],
@@ -46,7 +51,7 @@ const saoPaulo: Polygon = {
       [-23.636, -46.661],
     ],
   ],
-};
+});
 
 const ciudadDeMexico: Polygon = {
   outer: [
@@ -78,7 +83,20 @@ const places: Place[] = [
       countryCode: 'BR',
     },
     coordinates: { lat: -23.5607, lng: -46.6631 },
-    area: saoPaulo,
+    area: saoPauloWith({
+      guarulhos: [
+        [-23.44, -46.57],
+        [-23.43, -46.5],
+        [-23.49, -46.49],
+      ],
+    }),
+    plusArea: saoPauloWith({
+      santoAndre: [
+        [-23.63, -46.5],
+        [-23.7, -46.5],
+        [-23.7, -46.57],
+      ],
+    }),
     currencyCode: 'BRL',
     currencySymbol: 'R$',
     taxRate: 0,
@@ -208,7 +226,7 @@ const days: DayKey[] = ['Su', 'M', 'T', 'W', 'Th', 'F', 'Sa'];
 
 export function seedHubs(): Map<string, Hub> {
   const hubs = places.flatMap(
-    ({ ids, opening, ownSettings, ownPayments, minCardPayment, ...shared }): Hub[] => {
+    ({ ids, plusArea, opening, ownSettings, ownPayments, minCardPayment, ...shared }): Hub[] => {
       const [coreId, plusId] = ids;
       const hub: Omit<Hub, 'id' | 'assortment' | 'pairedHubId' | 'eta'> = {
         ...shared,
@@ -227,12 +245,14 @@ export function seedHubs(): Map<string, Hub> {
         },
         weekHours: Object.fromEntries(days.map((day) => [day, [opening]])) as Hub['weekHours'],
         doors: 'clock',
+        isServing: true,
       };
       const calm = { type: 'DEFAULT' as const, comment: '' };
       return [
         { ...hub, id: coreId, assortment: 'core', pairedHubId: plusId, eta: { mins: 14, ...calm } },
         {
           ...hub,
+          area: plusArea ?? shared.area,
           id: plusId,
           assortment: 'plus',
           pairedHubId: coreId,

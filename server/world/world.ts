@@ -21,6 +21,7 @@ export function findHub(world: World, point: Point, assortment: Assortment): Hub
   return [...world.hubs.values()].find(
     (hub) =>
       hub.assortment === assortment &&
+      hub.isServing &&
       isInside(point, hub.area.outer) &&
       !hub.area.inner.some((hole) => isInside(point, hole)),
   );

@@ -17,9 +17,7 @@ export const hubResolvers: Resolvers = {
     hubById: (_parent, { id }, { world }) => hubOf(world, id),
     hubs: (_parent, _args, { world }) => [...world.hubs.values()],
     polygons: (_parent, _args, { world }) =>
-      [...world.hubs.values()]
-        .filter(({ assortment }) => assortment === 'core')
-        .map((hub) => hub.area),
+      [...world.hubs.values()].filter(({ isServing }) => isServing).map(({ area }) => area),
     countries: (_parent, _args, context) =>
       countries.map((country) => ({
         ...country,
