@@ -1,5 +1,5 @@
 import type { HubConfiguration, PaymentConfiguration } from '../schema/types.generated.ts';
-import type { DayKey, Hub, OpeningInterval, Point, Polygon } from '../world/shop.ts';
+import type { DayKey, Hub, OpeningInterval, Polygon } from '../world/shop.ts';
 
 type Shared = Pick<
   Hub,
@@ -7,18 +7,16 @@ type Shared = Pick<
   | 'timeZone'
   | 'fullAddress'
   | 'coordinates'
-  | 'area'
   | 'currencyCode'
   | 'currencySymbol'
   | 'taxRate'
   | 'deliveryConfiguration'
 >;
 
-/** A core and a plus hub, which share everything but their ids, delivery times and outskirts. */
+/** A core and a plus hub, which share everything but their ids, delivery areas and times. */
 interface Place extends Shared {
   ids: [core: string, plus: string];
-  /** The area of the plus hub, where it differs from that of the core hub. */
-  plusArea?: Polygon;
+  areas: [core: Polygon[], plus: Polygon[]];
   opening: OpeningInterval;
   /** Overrides of `settings` for this city. */
   ownSettings: HubConfiguration;
@@ -27,16 +25,13 @@ interface Place extends Shared {
   minCardPayment: number;
 }
 
-/** Guarulhos lies in the north-east, Santo André in the south-east; each has one of the two hubs. */
-const saoPauloWith = (outskirts: { guarulhos?: Point[]; santoAndre?: Point[] }): Polygon => ({
+const saoPaulo: Polygon = {
   outer: [
     [-23.485, -46.735],
     [-23.478, -46.66],
     [-23.49, -46.59],
-    ...(outskirts.guarulhos ?? []),
     [-23.535, -46.55],
     [-23.6, -46.565],
-    ...(outskirts.santoAndre ?? []),
     [-23.655, -46.62],
     [-23.665, -46.69],
     [-23.63, -46.745],
@@ -51,7 +46,27 @@ const saoPauloWith = (outskirts: { guarulhos?: Point[]; santoAndre?: Point[] }):
       [-23.636, -46.661],
     ],
   ],
-});
+};
+
+const guarulhos: Polygon = {
+  outer: [
+    [-23.44, -46.57],
+    [-23.43, -46.5],
+    [-23.49, -46.49],
+    [-23.5, -46.55],
+  ],
+  inner: [],
+};
+
+const santoAndre: Polygon = {
+  outer: [
+    [-23.63, -46.56],
+    [-23.63, -46.5],
+    [-23.7, -46.5],
+    [-23.7, -46.57],
+  ],
+  inner: [],
+};
 
 const ciudadDeMexico: Polygon = {
   outer: [
@@ -83,20 +98,10 @@ const places: Place[] = [
       countryCode: 'BR',
     },
     coordinates: { lat: -23.5607, lng: -46.6631 },
-    area: saoPauloWith({
-      guarulhos: [
-        [-23.44, -46.57],
-        [-23.43, -46.5],
-        [-23.49, -46.49],
-      ],
-    }),
-    plusArea: saoPauloWith({
-      santoAndre: [
-        [-23.63, -46.5],
-        [-23.7, -46.5],
-        [-23.7, -46.57],
-      ],
-    }),
+    areas: [
+      [saoPaulo, guarulhos],
+      [saoPaulo, santoAndre],
+    ],
     currencyCode: 'BRL',
     currencySymbol: 'R$',
     taxRate: 0,
@@ -137,7 +142,7 @@ const places: Place[] = [
       countryCode: 'MX',
     },
     coordinates: { lat: 19.4189, lng: -99.1613 },
-    area: ciudadDeMexico,
+    areas: [[ciudadDeMexico], [ciudadDeMexico]],
     currencyCode: 'MXN',
     currencySymbol: '$',
     taxRate: 0.16,
@@ -226,9 +231,10 @@ const days: DayKey[] = ['Su', 'M', 'T', 'W', 'Th', 'F', 'Sa'];
 
 export function seedHubs(): Map<string, Hub> {
   const hubs = places.flatMap(
-    ({ ids, plusArea, opening, ownSettings, ownPayments, minCardPayment, ...shared }): Hub[] => {
+    ({ ids, areas, opening, ownSettings, ownPayments, minCardPayment, ...shared }): Hub[] => {
       const [coreId, plusId] = ids;
-      const hub: Omit<Hub, 'id' | 'assortment' | 'pairedHubId' | 'eta'> = {
+      const [coreAreas, plusAreas] = areas;
+      const hub: Omit<Hub, 'id' | 'assortment' | 'pairedHubId' | 'areas' | 'eta'> = {
         ...shared,
         hubConfiguration: { ...settings, ...ownSettings },
         paymentConfiguration: { ...payments, ...ownPayments },
@@ -249,13 +255,20 @@ export function seedHubs(): Map<string, Hub> {
       };
       const calm = { type: 'DEFAULT' as const, comment: '' };
       return [
-        { ...hub, id: coreId, assortment: 'core', pairedHubId: plusId, eta: { mins: 14, ...calm } },
         {
           ...hub,
-          area: plusArea ?? shared.area,
+          id: coreId,
+          assortment: 'core',
+          pairedHubId: plusId,
+          areas: coreAreas,
+          eta: { mins: 14, ...calm },
+        },
+        {
+          ...hub,
           id: plusId,
           assortment: 'plus',
           pairedHubId: coreId,
+          areas: plusAreas,
           eta: { mins: 120, ...calm },
         },
       ];

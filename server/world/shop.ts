@@ -44,7 +44,8 @@ export interface Hub {
     countryCode: CountryCode;
   };
   coordinates: { lat: number; lng: number };
-  area: Polygon;
+  /** Where it delivers. */
+  areas: Polygon[];
   weekHours: Record<DayKey, OpeningInterval[]>;
   /** "clock" follows the opening hours; the other two override them. */
   doors: 'clock' | 'open' | 'closed';

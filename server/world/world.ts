@@ -22,8 +22,10 @@ export function findHub(world: World, point: Point, assortment: Assortment): Hub
     (hub) =>
       hub.assortment === assortment &&
       hub.isServing &&
-      isInside(point, hub.area.outer) &&
-      !hub.area.inner.some((hole) => isInside(point, hole)),
+      hub.areas.some(
+        ({ outer, inner }) =>
+          isInside(point, outer) && !inner.some((hole) => isInside(point, hole)),
+      ),
   );
 }
 
