@@ -48,6 +48,13 @@ test('a move to a town without plus selects core, and plus cannot be selected th
   expect(selectShowSuperTovuUnavailableModal(store.getState())).toBe(true);
 });
 
+test('a move to a town with plus alone selects plus', async () => {
+  const { store } = await openShop();
+  await moveTo(store, 'Only SuperTovu');
+  expect(store.getState().hub).toMatchObject({ currentAssortment: Plus, hubId: `${HUB}-plus` });
+  expect(selectShowSuperTovuUnavailableModal(store.getState())).toBe(false);
+});
+
 test("the country API's new address is found while the hub stays the same", async () => {
   const { store, intercept } = await openShop();
   const apiUrl = 'https://api.example/graphql';
