@@ -20,7 +20,7 @@ test('a customer earns points, shares a code and signs out without leaving a tra
   const { person } = openSession(server.world, 'Ana');
   const order = placeOrder(server.world, person.id);
   await openShop({ customer: 'Ana', os: 'ios', path: 'profile' });
-  await see(phone, 'Você tem 1250 pontos');
+  await see(phone, 'Você tem 1.250 pontos');
 
   while (order.stage !== 'delivered') await control(server, 'move-order', { orderId: order.id });
   expect(person.points).toBeGreaterThan(1250);
@@ -72,6 +72,9 @@ test('a customer corrects their name and then deletes the account', async ({
   await press(phone, /^Excluir$/);
   await see(phone, 'Cadastrar / Entrar');
   expect(person.accountStatus).toBe('DISABLED');
+  const stored = () => phone.evaluate(() => JSON.parse(localStorage.getItem('appData') ?? '{}'));
+  await expect.poll(stored).toMatchObject({ deliveryAddress: {} });
+  expect(JSON.stringify(await stored())).not.toContain('Augusta');
 });
 
 test('a customer answers the survey on the home screen', async ({ openShop, phone }) => {

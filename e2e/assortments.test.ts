@@ -51,6 +51,7 @@ test('a SuperTovu customer goes on in Tovu when SuperTovu closes, also after a r
   await see(phone, PLUS_GONE);
   await press(phone, 'Entendi');
   await button(phone, 'Adicionar um').waitFor();
+  expect(await button(phone, 'Agendado').count()).toBe(0);
   await control(server, 'set-serving', { assortment: 'plus', isServing: true });
 });
 

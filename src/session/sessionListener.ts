@@ -27,6 +27,7 @@ import {
   selectSelectedCountry,
 } from '@/state/session/sessionSelectors';
 import {
+  endSession,
   setFeatureFlags,
   setSelectedCountry,
   setShowSuperTovuUnavailableModal,
@@ -36,6 +37,7 @@ import { AppStorage } from '@/state/storage/storage';
 import { CONFIG } from './ConfigurationService';
 import { fetchInactiveHubConfig } from './hubLookups';
 import { fetchCountriesList } from './localeActions';
+import { logOutUser } from './logOutUser';
 
 export const sessionListener = createAppListener();
 
@@ -126,6 +128,11 @@ sessionListener.startListening({
     if (wanted === Core) dispatch(setShowSuperTovuUnavailableModal(true));
     dispatch(updateCurrentAssortment({ assortmentType: wanted }));
   },
+});
+
+sessionListener.startListening({
+  actionCreator: endSession,
+  effect: () => logOutUser(),
 });
 
 const hasProducts = (cart: object) => Object.keys(cart).length > 0;

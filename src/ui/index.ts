@@ -29,6 +29,8 @@ export { GeneralButton, buttonShadow } from './buttons/GeneralButton';
 export { IconButton } from './buttons/IconButton';
 export { WemuArrowButton } from './buttons/WemuArrowButton';
 export { WemuLogo } from './images/WemuLogo';
+export { LiveText } from './feedback/LiveText';
+export { PageHeader } from './layout/PageHeader';
 export { Screen } from './layout/Screen';
 export { Divider } from './rows/Divider';
 export { QuickLink } from './rows/QuickLink';
@@ -115,6 +117,7 @@ export { ProductCardFreeTag } from './productCard/ProductCardFreeTag';
 export { ProductCardImage } from './productCard/ProductCardImage';
 export { ProductCardInfoBlock } from './productCard/ProductCardInfoBlock';
 export { ProductCardPriceBlockLabel } from './productCard/ProductCardPriceBlockLabel';
+export { useOfferWords } from './productCard/useOfferWords';
 export { ProductImageOverlay } from './productCard/ProductImageOverlay';
 export {
   HorizontalProductCard,
