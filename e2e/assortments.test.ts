@@ -44,13 +44,13 @@ test('a SuperTovu customer goes on in Tovu when SuperTovu closes, also after a r
   await returnToApp(phone);
   await see(phone, PLUS_GONE);
   await press(phone, 'Entendi');
-  await button(phone, 'Adicionar um').waitFor();
+  await button(phone, /^Adicionar /).waitFor();
   expect(await button(phone, 'Agendado').count()).toBe(0);
 
   await openShop({ storage: { appData: { ...appData, ...plus } } });
   await see(phone, PLUS_GONE);
   await press(phone, 'Entendi');
-  await button(phone, 'Adicionar um').waitFor();
+  await button(phone, /^Adicionar /).waitFor();
   expect(await button(phone, 'Agendado').count()).toBe(0);
   await control(server, 'set-serving', { assortment: 'plus', isServing: true });
 });

@@ -198,7 +198,7 @@ describe('dialogs', () => {
     });
     await wait(1000);
     removeFromCart('Milk', ['Eggs']);
-    await screen.findByText('Milk');
+    expect(await screen.findByText('Milk')).toBeTruthy();
   });
 
   test('a cart that a switch of assortment has emptied is announced without names', async () => {
