@@ -75,6 +75,8 @@ test('a customer corrects their name and then deletes the account', async ({
   const stored = () => phone.evaluate(() => JSON.parse(localStorage.getItem('appData') ?? '{}'));
   await expect.poll(stored).toMatchObject({ deliveryAddress: {} });
   expect(JSON.stringify(await stored())).not.toContain('Augusta');
+  await openTab(phone, /Início/);
+  await see(phone, 'Validar endereço de entrega');
 });
 
 test('a customer answers the survey on the home screen', async ({ openShop, phone }) => {

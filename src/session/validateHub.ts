@@ -25,7 +25,11 @@ export const validateAndUpdateHubData = createHubLookupThunk(
   'hub/validateAndUpdateHubData',
   async (_: void, { dispatch, getState }) => {
     const state = getState();
-    if (!selectHasCoordinates(state)) return;
+    if (!selectHasCoordinates(state)) {
+      // After the deletion of an account the hub is left, but nothing can be delivered.
+      if (selectHubId(state)) dispatch(setIsHubIdValid(false));
+      return;
+    }
     const hubData = await findHub(selectDeliveryAddress(state), selectCurrentAssortment(state));
     dispatch(followHub(hubData));
   },
