@@ -39,10 +39,9 @@ const followHub =
   (hubData: HubData): AppThunk =>
   (dispatch, getState) => {
     const state = getState();
-    const address = selectDeliveryAddress(state);
     const hubId = hubData.hubByCoordinates?.id;
     if (!hubId) {
-      LOG.info(`the deliveryAddress ${address.formattedAddress} is not inside the hub anymore`);
+      LOG.info(`the deliveryAddress is not inside the hub ${selectHubId(state)} anymore`);
       dispatch(setIsHubIdValid(false));
       return;
     }
@@ -50,14 +49,12 @@ const followHub =
     const knownId = selectHubIdOf(state, hubData.assortment);
     const isReplaced = knownId !== '' && knownId !== hubId;
     if (isReplaced) {
-      LOG.info(
-        `Hub Id ${knownId} has changed to ${hubId} for the deliveryAddress ${address.formattedAddress}`,
-      );
+      LOG.info(`Hub Id ${knownId} has changed to ${hubId} for the deliveryAddress`);
     }
     const isFirstLookup = !selectHubState(state);
     // Without `hubId`, an update of the current hub starts no other request.
     const isCurrent = !isFirstLookup && selectIsHubIdValid(state) && hubId === selectHubId(state);
-    const { assortment: _same, ...found } = toHubState(hubData, address);
+    const { assortment: _same, ...found } = toHubState(hubData, selectDeliveryAddress(state));
     if (isCurrent && isKnown(found, state.hub)) return;
     dispatch(updateHubState({ ...found, hubId: isCurrent ? undefined : hubId }));
     // The cart is from an earlier run, and was filled for the other hub.
