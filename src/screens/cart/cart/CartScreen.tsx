@@ -40,11 +40,12 @@ export function CartScreen() {
           navigation.navigate('OpenHoursScreen', { path: OpenHoursPaths.CartScreen })
         }
       />
-      <CartProductsContainer campaignTrackerArgs={campaignTrackerArgs} />
+      {/* First, so that the Tab key reaches "Continue" before the many buttons of the list. */}
       <CartFooterContainer
         showLoading={order.createOrderLoading || isCartLoading}
         onContinueToCheckoutButtonPress={continueToCheckout}
       />
+      <CartProductsContainer campaignTrackerArgs={campaignTrackerArgs} />
       <CartScreenModals
         {...order}
         condition={isBackFromSignIn && redirectActionType === 'createOrder'}
