@@ -20,7 +20,7 @@ test('a customer earns points, shares a code and signs out without leaving a tra
   const { person } = openSession(server.world, 'Ana');
   const order = placeOrder(server.world, person.id);
   await openShop({ customer: 'Ana', os: 'ios', path: 'profile' });
-  await see(phone, 'Você tem 1250 pontos');
+  await see(phone, 'Você tem 1.250 pontos');
 
   while (order.stage !== 'delivered') await control(server, 'move-order', { orderId: order.id });
   expect(person.points).toBeGreaterThan(1250);

@@ -90,7 +90,7 @@ export const nameOf = (routeName: string) =>
 function routeSteps(): [name: string, steps: Step[]][] {
   return globSync('src/app/navigation/routes/*Routes.ts').flatMap((file) => {
     const beneath = basename(file) === 'checkoutRoutes.ts' ? checkout : [];
-    const names = readFileSync(file, 'utf8').matchAll(/\('(?!BottomTab)(\w+)', /g);
+    const names = readFileSync(file, 'utf8').matchAll(/^ {2}(?!BottomTab)([A-Z]\w+): /gm);
     return [...names].map(([, text = '']): [string, Step[]] => {
       const name = text as keyof RootStackParamList;
       return [nameOf(name), [...beneath, route(name, exampleParams[name])]];

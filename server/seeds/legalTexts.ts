@@ -5,7 +5,7 @@ type Texts = Record<CountryCode, string>;
 export const termsOfService: Texts = {
   BR: `<p>Estes termos valem para todas as compras feitas no app Tovu, operado pela Wemu. Ao criar uma conta, você concorda com eles.</p>
 <h2>1. Sua conta</h2>
-<p>A conta é pessoal e ligada ao seu número de celular. Bebidas alcoólicas são vendidas e entregues somente a maiores de 18 anos.</p>
+<p>A conta é pessoal e ligada ao seu número de telefone. Bebidas alcoólicas são vendidas e entregues somente a maiores de 18 anos.</p>
 <h2>2. Preços e estoque</h2>
 <p>Vale o preço mostrado na confirmação do pedido. Se um item acabar durante a separação, você não paga por ele.</p>
 <h2>3. Entrega</h2>
@@ -16,7 +16,7 @@ export const termsOfService: Texts = {
 <p>Escreva para <a href="mailto:ajuda@tovu.example">ajuda@tovu.example</a>.</p>`,
   MX: `<p>Estos términos aplican a todas las compras hechas en la app Tovu, operada por Wemu. Al crear una cuenta, los aceptas.</p>
 <h2>1. Tu cuenta</h2>
-<p>La cuenta es personal y está ligada a tu número de celular. Las bebidas alcohólicas solo se venden y entregan a mayores de 18 años.</p>
+<p>La cuenta es personal y está ligada a tu número de teléfono. Las bebidas alcohólicas solo se venden y entregan a mayores de 18 años.</p>
 <h2>2. Precios y existencias</h2>
 <p>Aplica el precio que ves al confirmar el pedido. Si un producto se agota mientras lo preparamos, no lo pagas.</p>
 <h2>3. Entrega</h2>
@@ -30,7 +30,7 @@ export const termsOfService: Texts = {
 export const privacyPolicy: Texts = {
   BR: `<p>A Wemu trata seus dados pessoais conforme a Lei Geral de Proteção de Dados. Veja o que guardamos e por quê.</p>
 <h2>O que coletamos</h2>
-<ul><li>Nome, celular, e-mail e data de nascimento</li><li>Endereços de entrega e, se você permitir, sua localização</li><li>Seus pedidos e como você usa o app</li></ul>
+<ul><li>Nome, telefone, e-mail e data de nascimento</li><li>Endereços de entrega e, se você permitir, sua localização</li><li>Seus pedidos e como você usa o app</li></ul>
 <h2>Para que usamos</h2>
 <p>Para entregar suas compras, emitir a nota fiscal, prevenir fraudes e sugerir produtos. Não vendemos seus dados.</p>
 <h2>Seu cartão</h2>
@@ -39,7 +39,7 @@ export const privacyPolicy: Texts = {
 <p>Você pode corrigir seus dados ou excluir a conta no seu perfil. Para outros pedidos, escreva para <a href="mailto:privacidade@tovu.example">privacidade@tovu.example</a>.</p>`,
   MX: `<p>Wemu trata tus datos personales conforme a la ley de protección de datos. Esto es lo que guardamos y por qué.</p>
 <h2>Qué recopilamos</h2>
-<ul><li>Nombre, celular, correo y fecha de nacimiento</li><li>Direcciones de entrega y, si lo permites, tu ubicación</li><li>Tus pedidos y cómo usas la app</li></ul>
+<ul><li>Nombre, teléfono, correo y fecha de nacimiento</li><li>Direcciones de entrega y, si lo permites, tu ubicación</li><li>Tus pedidos y cómo usas la app</li></ul>
 <h2>Para qué los usamos</h2>
 <p>Para entregar tus compras, emitir facturas, prevenir fraudes y sugerirte productos. No vendemos tus datos.</p>
 <h2>Tu tarjeta</h2>

@@ -7,6 +7,7 @@ import type {
   LocationAttributes,
 } from '@/api/parsers/products/productRecords';
 import type { HubData } from '@/api/services/hub';
+import type { RootRouteName } from '@/app/navigation/RootStackNavigator';
 import type { UserSurvey } from '@/catalog/editorials/userSurvey';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 
@@ -131,42 +132,6 @@ export type OrderRatingParamList = {
   ProductFeedbackScreen: { parentIssueKey: string };
 };
 
-type ProductRoutes = {
-  ProductDetailsStack: NavigatorScreenParams<ProductDetailsParamList>;
-  ProductRequestScreen: undefined;
-};
-
-type AuthRoutes = {
-  AuthStack: NavigatorScreenParams<AuthStackParamList> | undefined;
-  LoginModalScreen: LeadsToSignIn | undefined;
-  AllCountriesListScreen: undefined;
-} & Pick<AuthStackParamList, 'RequestNumberScreen' | 'VerificationCodeScreen' | 'CreateUserScreen'>;
-
-type AddressRoutes = {
-  IntroScreen: CarriesLink | undefined;
-  MapScreen: MapParams | undefined;
-  AddressScreen: AddressParams | undefined;
-  SaveAddressScreen: SaveAddressParams | undefined;
-  TovuV1NotificationModal: undefined;
-  TovuPlusSelectionModal: { source?: string } | undefined;
-  TovuPlusCoreSelectedAnimationScreen: { isTovuPlusModeSelected: boolean };
-};
-
-type AccountRoutes = {
-  UserPointsScreen: undefined;
-  PointsExplanationScreen: undefined;
-  ReferralCodeScreen: undefined;
-  ProgressiveProfilingScreen: undefined;
-  ProgressiveProfilingInfoScreen: { survey?: UserSurvey } | undefined;
-  PrivacyPolicyScreen: undefined;
-  TermsOfUseScreen: undefined;
-  OpenHoursScreen: { path?: string } | undefined;
-  ChangeLanguageScreen: undefined;
-  PowerUserScreen: undefined;
-  PlaygroundScreen: undefined;
-  PlaygroundSheetScreen: { sample: 'List' | 'Grid' | 'Tabs' };
-};
-
 export interface WidgetScreenParams {
   /** The campaign. */
   id?: string;
@@ -176,17 +141,6 @@ export interface WidgetScreenParams {
   editorialId?: string;
   campaignTrackerArgs?: CampaignTrackerArgs;
 }
-
-type ShopRoutes = {
-  BottomTabNavigator: NavigatorScreenParams<BottomTabParamList> | undefined;
-  WidgetScreen: WidgetScreenParams;
-  CategoryListScreen: { currentCategoryId?: string } | undefined;
-};
-
-type PushRoutes = {
-  PushNotificationRequestModal: undefined;
-  OrderPushNotificationReminderScreen: undefined;
-};
 
 export interface CartScreenParams extends CarriesLink {
   redirectedFrom?: string;
@@ -212,54 +166,45 @@ export interface CartRecommendedProductsScreenParams {
   recommendationsAlgorithmModel?: string;
 }
 
-type CartRoutes = {
+/** The routes that take params; the others stand in the route tables alone. */
+type RoutesWithParams = {
+  IntroScreen: CarriesLink | undefined;
+  MapScreen: MapParams | undefined;
+  AddressScreen: AddressParams | undefined;
+  SaveAddressScreen: SaveAddressParams | undefined;
+  TovuPlusSelectionModal: { source?: string } | undefined;
+  TovuPlusCoreSelectedAnimationScreen: { isTovuPlusModeSelected: boolean };
+  ProgressiveProfilingInfoScreen: { survey?: UserSurvey } | undefined;
+  OpenHoursScreen: { path?: string } | undefined;
+  PlaygroundSheetScreen: { sample: 'List' | 'Grid' | 'Tabs' };
+  BottomTabNavigator: NavigatorScreenParams<BottomTabParamList> | undefined;
+  WidgetScreen: WidgetScreenParams;
+  CategoryListScreen: { currentCategoryId?: string } | undefined;
+  ProductDetailsStack: NavigatorScreenParams<ProductDetailsParamList>;
   CartScreen: CartScreenParams | undefined;
   MaxDiscountCapScreen: MaxDiscountCapScreenParams;
   CartRecommendedProductsScreen: CartRecommendedProductsScreenParams;
-  CartImportOtpValidationScreen: undefined;
-};
-
-type PaymentRoutes = {
+  /** The result of a 3-D Secure check completes a payment: it must reach no log. */
+  NativeCheckoutScreen: (CarriesLink & { redirectResult?: string }) | undefined;
+  PaymentMethodsScreen: { fromScreen?: string } | undefined;
+  AddCardScreen: { isVoucherCard?: boolean } | undefined;
   CheckoutPaymentFailedScreen: { message?: string } | undefined;
-  OrderPaymentFailedScreen: undefined;
   ClickToPayScreen: {
     orderId?: string;
     adyenSession?: { sessionId: string; sessionData: string };
   };
   ClickToPaySignUpScreen: { brand: string };
-};
-
-type OrderRoutes = {
   OrderScreen: { orderId: string; isPending?: boolean; fromScreen?: string };
-  AllOrdersBottomSheetScreen: undefined;
   OrderRatingStackNavigator:
     | (Partial<NavigatorScreenParams<OrderRatingParamList>> & { returnRatingTo?: string })
     | undefined;
-};
+  AuthStack: NavigatorScreenParams<AuthStackParamList> | undefined;
+  LoginModalScreen: LeadsToSignIn | undefined;
+} & Pick<AuthStackParamList, 'RequestNumberScreen' | 'VerificationCodeScreen' | 'CreateUserScreen'>;
 
-type CheckoutRoutes = {
-  /** The result of a 3-D Secure check completes a payment: it must reach no log. */
-  NativeCheckoutScreen: (CarriesLink & { redirectResult?: string }) | undefined;
-  PaymentMethodsScreen: { fromScreen?: string } | undefined;
-  IdentificationInformationScreen: undefined;
-  CheckoutDeliveryAddressScreen: undefined;
-  CheckoutConfirmationScreen: undefined;
-  AddCardScreen: { isVoucherCard?: boolean } | undefined;
-  CustomTipInputScreen: undefined;
-  CheckoutScheduleDeliveryScreen: undefined;
-  CheckoutAgeConfirmationDialog: undefined;
+export type RootStackParamList = RoutesWithParams & {
+  [Name in Exclude<RootRouteName, keyof RoutesWithParams>]: undefined;
 };
-
-export type RootStackParamList = ProductRoutes &
-  AuthRoutes &
-  AddressRoutes &
-  AccountRoutes &
-  ShopRoutes &
-  PushRoutes &
-  CartRoutes &
-  PaymentRoutes &
-  OrderRoutes &
-  CheckoutRoutes;
 
 /** Every route of the app by its name. */
 export type AppParamList = RootStackParamList &

@@ -7,7 +7,7 @@ import { updateHubState } from '@/state/hub/hubSlice';
 import type { AppData } from '@/state/hub/hubTypes';
 import { LOG } from '@/state/log/logger';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
-import { appStateInit } from '@/state/session/sessionSlice';
+import { appStateInit, userCheckFailed } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
 import { getAuthTokenOrThrow } from '@/state/user/authToken';
 import { selectUser } from '@/state/user/userSelectors';
@@ -36,6 +36,7 @@ export const restoreUser = (): AppThunk<Promise<void>> => async (dispatch, getSt
     if (selectUser(getState()) === userBefore) dispatch(setUserState(check));
   } catch (error) {
     logFailure(error);
+    dispatch(userCheckFailed());
   }
 };
 

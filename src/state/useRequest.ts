@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { closingScreens } from '@/platform/navigation/closingScreens';
+import { isInFront } from '@/platform/navigation/closingScreens';
 import { getState, isDropped } from './access';
 import { selectUserId } from './user/userSelectors';
 
@@ -28,13 +28,12 @@ export function useRequest<Args extends unknown[], Result>(
   { onDone, onError, onLeft, latestWins = false }: RequestOptions<Result> = {},
 ): [send: (...args: Args) => void, isRunning: boolean] {
   const navigation = useNavigation();
-  const isInFront = () => navigation.isFocused() && !closingScreens.has(navigation);
   // A ref as well as state: two taps can arrive before the next render.
   const running = useRef<Promise<Result>>(undefined);
   const [isRunning, setIsRunning] = useState(false);
 
   const send = (...args: Args) => {
-    if ((running.current && !latestWins) || !isInFront()) return;
+    if ((running.current && !latestWins) || !isInFront(navigation)) return;
     const customerId = selectUserId(getState());
     const own = request(...args);
     const settle =
@@ -46,7 +45,7 @@ export function useRequest<Args extends unknown[], Result>(
         // A guest may have signed in by this very request.
         const isSameCustomer = !customerId || selectUserId(getState()) === customerId;
         if (!isSameCustomer || isDropped(outcome)) return;
-        (isInFront() ? report : reportLeft)?.(outcome);
+        (isInFront(navigation) ? report : reportLeft)?.(outcome);
       };
     running.current = own;
     setIsRunning(true);

@@ -30,6 +30,7 @@ export { IconButton } from './buttons/IconButton';
 export { WemuArrowButton } from './buttons/WemuArrowButton';
 export { WemuLogo } from './images/WemuLogo';
 export { LiveText } from './feedback/LiveText';
+export { PageHeader } from './layout/PageHeader';
 export { Screen } from './layout/Screen';
 export { Divider } from './rows/Divider';
 export { QuickLink } from './rows/QuickLink';

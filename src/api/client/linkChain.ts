@@ -13,6 +13,7 @@ import { getAuthToken } from '@/state/user/authToken';
 import { selectIsGuest } from '@/state/user/userSelectors';
 import { createDeduplicationLink } from './deduplicationLink';
 import { isForHubConfig } from './isForHubConfig';
+import { refusedTokenLink } from './refusedTokenLink';
 import { requestLoggerLink } from './requestLoggerLink';
 import { signOutLink } from './signOutLink';
 import { timeoutLink } from './timeoutLink';
@@ -92,6 +93,7 @@ export function createLinkChain({ APP_BRAND, ENV, HUBCONFIG_URL } = buildSetting
     errorLoggingLink,
     timeoutLink,
     authorizationLink,
+    refusedTokenLink,
     sessionLink,
     ...(APP_BRAND ? [brandLink] : []),
     ...(isDevelopment ? [requestLoggerLink] : []),

@@ -1,6 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { describe, expect, test, vi } from 'vitest';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { setEditorialGroupsData } from '@/catalog/editorials/editorialsSlice';
 import { handleHardwareBackButton } from '@/navigation/handleHardwareBackButton';
 import { resetCategoryTab } from '@/navigation/resetCategoryTab';
@@ -8,6 +9,7 @@ import type { AppParamList } from '@/navigation/routes';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import { getLaunchLink, openLink } from '@/platform/navigation/links';
 import {
+  getCurrentRouteName,
   getPreviousRouteName,
   getPreviousRouteParams,
   navigationRef,
@@ -15,6 +17,7 @@ import {
 } from '@/platform/navigation/navigationRef';
 import { setIsLoggedIn } from '@/state/session/sessionSlice';
 import { AuthState } from '@/state/user/userStatuses';
+import { openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { AppNavigation } from './AppNavigation';
 
@@ -45,6 +48,15 @@ test.each([
 ])('with %s the app opens on its first screen', async (_case, hubId, name) => {
   await start({ hubId });
   await waitFor(() => expect(current()?.name).toBe(name));
+});
+
+test('the first view of home names its screen', async () => {
+  const viewed = vi
+    .spyOn(AnalyticsService, 'trackHomeScreenViewed')
+    .mockImplementation(() => expect(getCurrentRouteName()).toBe('HomeScreen'));
+  const { store } = await openShop();
+  await renderWithApp(<AppNavigation />, { store, hasStack: false });
+  await waitFor(() => expect(viewed).toHaveReturned());
 });
 
 test('the screen that was left is remembered, whether for another or by going back', async () => {

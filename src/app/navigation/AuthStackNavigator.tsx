@@ -3,7 +3,7 @@ import type { UserStackParamList } from '@/navigation/routes';
 import { screenListeners } from '@/navigation/screenListeners';
 import { defaultScreenOptions } from '@/navigation/screenOptions';
 import { AccountSettingsScreen } from '@/screens/account/accountSettings/AccountSettingsScreen';
-import { UserScreenBridge } from '@/screens/account/user/UserScreen';
+import { UserScreen } from '@/screens/account/user/UserScreen';
 
 const Stack = createStackNavigator<UserStackParamList>();
 
@@ -11,7 +11,7 @@ const Stack = createStackNavigator<UserStackParamList>();
 export function AuthStackNavigator() {
   return (
     <Stack.Navigator screenOptions={defaultScreenOptions} screenListeners={screenListeners}>
-      <Stack.Screen name="UserScreen" component={UserScreenBridge} />
+      <Stack.Screen name="UserScreen" component={UserScreen} />
       <Stack.Screen name="AccountSettingsScreen" component={AccountSettingsScreen} />
     </Stack.Navigator>
   );

@@ -17,7 +17,7 @@ import { shopRoutes } from './routes/shopRoutes';
 
 const Stack = createStackNavigator();
 
-const routes = [
+const routes = {
   ...addressRoutes,
   ...shopRoutes,
   ...productRoutes,
@@ -27,9 +27,12 @@ const routes = [
   ...authRoutes,
   ...accountRoutes,
   ...pushRoutes,
-];
+};
 
-const routeEntrypointMapper = (route: RouteEntry) => <Stack.Screen key={route.name} {...route} />;
+export type RootRouteName = keyof typeof routes | keyof typeof checkoutRoutes;
+
+const toScreens = (table: Record<string, RouteEntry>) =>
+  Object.entries(table).map(([name, route]) => <Stack.Screen key={name} name={name} {...route} />);
 
 /** Every page, sheet and dialog of the app; the tabs are one of them. */
 export function RootStackNavigator() {
@@ -39,9 +42,9 @@ export function RootStackNavigator() {
   );
   return (
     <Stack.Navigator initialRouteName={initialRouteName} screenOptions={defaultScreenOptions}>
-      {routes.map(routeEntrypointMapper)}
+      {toScreens(routes)}
       <Stack.Group screenOptions={{ animation: 'slide_from_right' }}>
-        {checkoutRoutes.map(routeEntrypointMapper)}
+        {toScreens(checkoutRoutes)}
       </Stack.Group>
     </Stack.Navigator>
   );

@@ -70,6 +70,8 @@ export const selectIsCampaignScheduled = (state: RootState, campaignId: string):
     selectRows(state).some((row) => row.campaignsWidgetData.some(({ id }) => id === campaignId)),
   );
 
+export const selectActiveOrderEditorialsLoading = (state: RootState) =>
+  state.editorials.activeOrderEditorialsLoading;
 const selectActiveOrderContainer = (type: WidgetTypes) => (state: RootState) =>
   selectActiveOrderContainers(state).find(({ containerType }) => containerType === type);
 export const selectDeeplinkContainer = selectActiveOrderContainer(WidgetTypes.DEEPLINK);

@@ -30,6 +30,7 @@ export interface EditorialsState {
   campaignsScreenData: Record<string, CampaignScreenData>;
   /** Whether home is waiting for its schedule. */
   editorialGroupsDataLoading: boolean;
+  activeOrderEditorialsLoading: boolean;
   /** A staff setting. */
   showHiddenCampaigns: boolean;
   /** By campaign; false for one that a link has revealed. */
@@ -58,6 +59,7 @@ const initialState: EditorialsState = {
   searchEditorialGroupsData: noRows,
   campaignsScreenData: {},
   editorialGroupsDataLoading: false,
+  activeOrderEditorialsLoading: false,
   showHiddenCampaigns: false,
   hiddenCampaigns: {},
   settings: { pollInterval: 300_000 },
@@ -138,6 +140,7 @@ export const editorialsSlice = createSlice({
     clearEditorialsState: () => initialState,
     clearActiveOrderEditorialsState: (state) => {
       state.activeOrderEditorialGroupsData = initialState.activeOrderEditorialGroupsData;
+      state.activeOrderEditorialsLoading = false;
     },
     clearCategoryEditorialsState: (state) => {
       state.categoryEditorialGroupsData = initialState.categoryEditorialGroupsData;
@@ -152,7 +155,14 @@ export const editorialsSlice = createSlice({
   extraReducers: (builder) => {
     const idle = { status: 'idle', loading: false, currentRequestId: undefined } as const;
     builder
+      .addCase(fetchActiveOrderEditorials.pending, (state) => {
+        state.activeOrderEditorialsLoading = true;
+      })
+      .addCase(fetchActiveOrderEditorials.rejected, (state) => {
+        state.activeOrderEditorialsLoading = false;
+      })
       .addCase(fetchActiveOrderEditorials.fulfilled, (state, { payload }) => {
+        state.activeOrderEditorialsLoading = false;
         if (payload) showRows(state, 'activeOrderEditorialGroupsData', payload);
         else state.activeOrderEditorialGroupsData.containers = [];
       })

@@ -10,6 +10,7 @@ import {
 } from 'react';
 import { StatusBar } from 'react-native';
 import { IS_IOS } from '../constants';
+import { CardInsets } from './cardInsets';
 import { animateEnter, animateExit } from './screenMotion';
 import { type ScreenLayout, layOutStack } from './stackLayout';
 import { useOpeningInteraction } from './useOpeningInteraction';
@@ -43,10 +44,13 @@ export function StackView(props: ComponentProps<typeof NativeStackView>) {
           }
         >
           <HeaderBackContext value={index > 0 ? { title: '', href: undefined } : undefined}>
-            <NativeStackView
-              {...props}
-              state={{ ...state, routes: [route], preloadedRoutes: [], index: 0 }}
-            />
+            {/* For the route's header; `withCardInsets` sees to its screen. */}
+            <CardInsets isCard={Boolean(layouts[index]?.isCard)}>
+              <NativeStackView
+                {...props}
+                state={{ ...state, routes: [route], preloadedRoutes: [], index: 0 }}
+              />
+            </CardInsets>
           </HeaderBackContext>
         </StackScreen>
       ))}

@@ -19,13 +19,15 @@ export function withCardInsets({ state, descriptors }: Stack): Stack['descriptor
       key,
       {
         ...descriptor,
-        render: () => <Insets isCard={cardKeys.includes(key)}>{descriptor.render()}</Insets>,
+        render: () => (
+          <CardInsets isCard={cardKeys.includes(key)}>{descriptor.render()}</CardInsets>
+        ),
       },
     ]),
   );
 }
 
-function Insets({ isCard, children }: { isCard: boolean; children: ReactNode }) {
+export function CardInsets({ isCard, children }: { isCard: boolean; children: ReactNode }) {
   const insets = useSafeAreaInsets();
   return (
     <SafeAreaInsetsContext value={isCard ? { ...insets, top: 0 } : insets}>

@@ -3,3 +3,6 @@
  * a moment, while its backdrop fades out.
  */
 export const closingScreens = new WeakSet<object>();
+
+export const isInFront = (navigation: { isFocused: () => boolean }): boolean =>
+  navigation.isFocused() && !closingScreens.has(navigation);

@@ -1,4 +1,5 @@
 import { createNavigationContainerRef } from '@react-navigation/native';
+import { useSyncExternalStore } from 'react';
 
 /** Navigation for code outside components; not ready until the container has mounted. */
 export const navigationRef = createNavigationContainerRef();
@@ -35,10 +36,16 @@ export function getCurrentRouteName(): string {
   return params?.screen ?? route?.name ?? 'Other';
 }
 
+const onReady = (listener: () => void) => navigationRef.addListener('ready', listener);
+
+/** The effects of the first screen run before its route has a name for `getCurrentRouteName`. */
+export const useIsNavigationReady = (): boolean =>
+  useSyncExternalStore(onReady, () => navigationRef.isReady());
+
 /** Resolves once the navigation container has mounted its first screen. */
 export function whenNavigationIsReady(): Promise<void> {
   return new Promise((resolve) => {
     if (navigationRef.isReady()) resolve();
-    else navigationRef.addListener('ready', () => resolve());
+    else onReady(resolve);
   });
 }

@@ -18,7 +18,7 @@ const refuse = () => Response.json({ data: null, errors: [{ message: 'Out of ord
 const FAILURE = 'Something went wrong, please try again.';
 
 test.each([
-  ['1250', '1,250 points'],
+  ['1250', '1.250 points'],
   ['1', '1 point'],
   [undefined, '0 points'],
 ])('a balance of %s reads "%s" once the request has ended', async (currentBalance, text) => {
@@ -43,7 +43,7 @@ test('a balance that cannot be loaded is not 0', async () => {
   expect(screen.queryByText('0 points')).toBeNull();
   recover();
   fireEvent.click(screen.getByRole('button', { name: 'Try Again' }));
-  await screen.findByText('1,250 points');
+  await screen.findByText('1.250 points');
 });
 
 test("a legal page is in the hub's language", async () => {

@@ -8,6 +8,8 @@ export const selectIsHubIdValid = (state: RootState) => state.session.isHubIdVal
 export const selectIsHubUpdated = (state: RootState) => state.session.isHubUpdated;
 export const selectIsCartAutoUpdated = (state: RootState) => state.session.isCartAutoUpdated;
 export const selectIsLoggedIn = (state: RootState) => state.session.isLoggedIn;
+export const selectIsCustomerUnknown = (state: RootState) =>
+  state.session.hasUserCheckFailed && !state.user.authStatus;
 export const selectHasAddressSyncFailed = (state: RootState) => state.session.hasAddressSyncFailed;
 export const selectUnreadConversationCount = (state: RootState) =>
   state.session.unreadConversationCount;

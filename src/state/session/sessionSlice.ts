@@ -1,4 +1,4 @@
-import { type PayloadAction, createSlice } from '@reduxjs/toolkit';
+import { type PayloadAction, createAction, createSlice } from '@reduxjs/toolkit';
 import { declareAsyncAction } from '../access';
 import { defaultFeatureFlags } from '../flags/defaultFeatureFlags';
 import type { FeatureFlags } from '../flags/featureFlags';
@@ -25,6 +25,8 @@ export interface SessionState {
   /** Counts the automatic corrections of the cart. */
   isCartAutoUpdated: number;
   isLoggedIn: boolean;
+  /** The server could not say who is signed in; it counts until `user.authStatus` is known. */
+  hasUserCheckFailed: boolean;
   /** Whether the last attempt to save the delivery address in the account failed. */
   hasAddressSyncFailed: boolean;
   unreadConversationCount: number;
@@ -52,11 +54,15 @@ export const savedAddressSync = declareAsyncAction<void>(
   createCustomerThunk,
 );
 
+/** The server has refused the customer's token: the account was blocked or deleted elsewhere. */
+export const endSession = createAction('session/endSession');
+
 const initialState: SessionState = {
   isHubIdValid: true,
   isHubUpdated: 0,
   isCartAutoUpdated: 0,
   isLoggedIn: false,
+  hasUserCheckFailed: false,
   hasAddressSyncFailed: false,
   unreadConversationCount: 0,
   sessionId: '',
@@ -86,6 +92,9 @@ export const sessionSlice = createSlice({
     },
     setIsLoggedIn: (state, { payload }: PayloadAction<boolean>) => {
       state.isLoggedIn = payload;
+    },
+    userCheckFailed: (state) => {
+      state.hasUserCheckFailed = true;
     },
     setUnreadConversationCount: (state, { payload }: PayloadAction<number>) => {
       state.unreadConversationCount = payload;
@@ -138,6 +147,7 @@ export const {
   incrementIsHubUpdated,
   incrementIsCartAutoUpdated,
   setIsLoggedIn,
+  userCheckFailed,
   setUnreadConversationCount,
   setSessionId,
   setInstallationIdentifier,

@@ -1,17 +1,17 @@
 import { clamp } from 'es-toolkit/math';
 import { StyleSheet, Text, View } from 'react-native';
 import requestPushPermission from '@/assets/images/requestPushPermission.webp';
+import { APP_NAME } from '@/i18n/appNames';
+import { useText } from '@/i18n/useText';
 import { Icon, NimboImage } from '@/ui';
 import { Colors, Typography, WINDOW_HEIGHT, vp } from '@/ui/theme';
-
-/** Reads the same in every language. */
-const SAMPLE_TEXT = 'Tovu | Ofertas para você';
 
 /** Shorter on a short phone, so that both buttons show without scrolling. */
 const PICTURE_HEIGHT = clamp(WINDOW_HEIGHT - vp(470), vp(160), vp(335));
 
 /** The header picture, with a sample notification over its lower edge. */
 export function PushRequestPicture() {
+  const t = useText();
   return (
     <View aria-hidden>
       <NimboImage
@@ -22,7 +22,7 @@ export function PushRequestPicture() {
       />
       <View style={styles.card}>
         <Icon name="discount" size={36} />
-        <Text style={styles.text}>{SAMPLE_TEXT}</Text>
+        <Text style={styles.text}>{t('{appName} | Deals for you', { appName: APP_NAME })}</Text>
       </View>
     </View>
   );

@@ -59,9 +59,15 @@ test('a failed request leaves the sheet open, and "Not now" closes it', async ()
     waitFor(() => expect(openRoutes()).toHaveLength(1), { timeout: 200 }),
   ).rejects.toThrow('length');
 
-  await press('Not now');
+  const notNow = await screen.findByText('Not now');
+  fireEvent.click(notNow);
+  fireEvent.click(notNow);
   await waitFor(() => expect(openRoutes()).toEqual(['ScreenBelow']));
-  expect(tracked().at(-1)).toEqual(['trackReminderPushBottomSheetClicked', { status: 'Declined' }]);
+  const answers = tracked().filter(([name]) => name === 'trackReminderPushBottomSheetClicked');
+  expect(answers.map(([, answer]) => answer)).toEqual([
+    { status: 'Accepted' },
+    { status: 'Declined' },
+  ]);
 });
 
 test('the first and then every third counted order brings the reminder', async () => {

@@ -6,7 +6,7 @@ vi.mock('expo-constants', () => ({
 }));
 
 test("a customer's build has no staff screens", () => {
-  const names = accountRoutes.map(({ name }) => name);
+  const names = Object.keys(accountRoutes);
   expect(names).toContain('ReferralCodeScreen');
   expect(names.filter((name) => /PowerUser|Playground/.test(name))).toEqual([]);
 });

@@ -12,29 +12,29 @@ import { ProgressiveProfilingInfoScreen } from '@/screens/account/progressivePro
 import { ReferralCodeScreen } from '@/screens/account/referralCode/ReferralCodeScreen';
 import { UserPointsScreen } from '@/screens/account/userPoints/UserPointsScreen';
 import { Colors, Typography } from '@/ui/theme';
-import { type RouteEntry, innerSheet, page, sheet, swipedSheet } from './routeEntry';
+import { innerSheet, page, sheet, swipedSheet } from './routeEntry';
 
-const staffRoutes = [
-  swipedSheet('PowerUserScreen', PowerUserScreen),
-  sheet('PlaygroundSheetScreen', PlaygroundSheetScreen),
-  page('PlaygroundScreen', PlaygroundScreen, {
+const staffRoutes = {
+  PowerUserScreen: swipedSheet(PowerUserScreen),
+  PlaygroundSheetScreen: sheet(PlaygroundSheetScreen),
+  PlaygroundScreen: page(PlaygroundScreen, {
     headerShown: true,
     headerShadowVisible: false,
     headerTintColor: Colors.accentPrimary600,
     headerTitleStyle: Typography.h1,
     title: 'Playground',
   }),
-];
+};
 
-export const accountRoutes: RouteEntry[] = [
-  swipedSheet('UserPointsScreen', UserPointsScreen),
-  page('PointsExplanationScreen', PointsExplanationScreen, modalOptions),
-  swipedSheet('ReferralCodeScreen', ReferralCodeScreen),
-  sheet('ProgressiveProfilingScreen', ProgressiveProfilingScreen),
-  swipedSheet('ProgressiveProfilingInfoScreen', ProgressiveProfilingInfoScreen),
-  sheet('PrivacyPolicyScreen', PrivacyPolicyScreen),
-  sheet('TermsOfUseScreen', TermsOfUseScreen),
-  sheet('OpenHoursScreen', OpenHoursScreen),
-  innerSheet('ChangeLanguageScreen', ChangeLanguageScreen),
-  ...(buildSettings.POWER_USER ? staffRoutes : []),
-];
+export const accountRoutes = {
+  UserPointsScreen: swipedSheet(UserPointsScreen),
+  PointsExplanationScreen: page(PointsExplanationScreen, modalOptions),
+  ReferralCodeScreen: swipedSheet(ReferralCodeScreen),
+  ProgressiveProfilingScreen: sheet(ProgressiveProfilingScreen),
+  ProgressiveProfilingInfoScreen: swipedSheet(ProgressiveProfilingInfoScreen),
+  PrivacyPolicyScreen: sheet(PrivacyPolicyScreen),
+  TermsOfUseScreen: sheet(TermsOfUseScreen),
+  OpenHoursScreen: sheet(OpenHoursScreen),
+  ChangeLanguageScreen: innerSheet(ChangeLanguageScreen),
+  ...(buildSettings.POWER_USER ? staffRoutes : {}),
+};

@@ -5,14 +5,14 @@ import { SaveAddressScreen } from '@/screens/address/saveAddress/SaveAddressScre
 import { TovuPlusCoreSelectedAnimationScreen } from '@/screens/address/tovuPlusCoreSelectedAnimation/TovuPlusCoreSelectedAnimationScreen';
 import { TovuPlusSelectionModal } from '@/screens/address/tovuPlusSelection/TovuPlusSelectionModal';
 import { TovuV1NotificationModal } from '@/screens/address/tovuV1Notification/TovuV1NotificationModal';
-import { type RouteEntry, page, sheet } from './routeEntry';
+import { page, sheet } from './routeEntry';
 
-export const addressRoutes: RouteEntry[] = [
-  page('IntroScreen', IntroScreen),
-  page('MapScreen', MapScreen),
-  page('AddressScreen', AddressScreen),
-  page('SaveAddressScreen', SaveAddressScreen),
-  sheet('TovuV1NotificationModal', TovuV1NotificationModal),
-  sheet('TovuPlusSelectionModal', TovuPlusSelectionModal),
-  sheet('TovuPlusCoreSelectedAnimationScreen', TovuPlusCoreSelectedAnimationScreen),
-];
+export const addressRoutes = {
+  IntroScreen: page(IntroScreen),
+  MapScreen: page(MapScreen),
+  AddressScreen: page(AddressScreen),
+  SaveAddressScreen: page(SaveAddressScreen),
+  TovuV1NotificationModal: sheet(TovuV1NotificationModal),
+  TovuPlusSelectionModal: sheet(TovuPlusSelectionModal),
+  TovuPlusCoreSelectedAnimationScreen: sheet(TovuPlusCoreSelectedAnimationScreen),
+};

@@ -4,13 +4,13 @@ import { LoginModalScreen } from '@/screens/auth/loginModal/LoginModalScreen';
 import { RequestNumberScreen } from '@/screens/auth/requestNumber/RequestNumberScreen';
 import { VerificationCodeScreen } from '@/screens/auth/verificationCode/VerificationCodeScreen';
 import { AuthScreenNavigator } from '../AuthScreenNavigator';
-import { type RouteEntry, page, swipedSheet } from './routeEntry';
+import { page, swipedSheet } from './routeEntry';
 
-export const authRoutes: RouteEntry[] = [
-  page('AuthStack', AuthScreenNavigator),
-  swipedSheet('LoginModalScreen', LoginModalScreen),
-  page('RequestNumberScreen', RequestNumberScreen),
-  page('VerificationCodeScreen', VerificationCodeScreen),
-  page('CreateUserScreen', CreateUserScreen),
-  swipedSheet('AllCountriesListScreen', AllCountriesListScreen),
-];
+export const authRoutes = {
+  AuthStack: page(AuthScreenNavigator),
+  LoginModalScreen: swipedSheet(LoginModalScreen),
+  RequestNumberScreen: page(RequestNumberScreen),
+  VerificationCodeScreen: page(VerificationCodeScreen),
+  CreateUserScreen: page(CreateUserScreen),
+  AllCountriesListScreen: swipedSheet(AllCountriesListScreen),
+};

@@ -7,16 +7,16 @@ import { CustomTipInputScreen } from '@/screens/checkout/customTipInput/CustomTi
 import { IdentificationInformationScreen } from '@/screens/checkout/identificationInformation/IdentificationInformationScreen';
 import { NativeCheckoutScreen } from '@/screens/checkout/nativeCheckout/NativeCheckoutScreen';
 import { PaymentMethodsScreen } from '@/screens/checkout/paymentMethods/PaymentMethodsScreen';
-import { type RouteEntry, page, remembered, sheet } from './routeEntry';
+import { page, remembered, sheet } from './routeEntry';
 
-export const checkoutRoutes: RouteEntry[] = [
-  remembered(page('NativeCheckoutScreen', NativeCheckoutScreen)),
-  remembered(sheet('PaymentMethodsScreen', PaymentMethodsScreen)),
-  remembered(sheet('IdentificationInformationScreen', IdentificationInformationScreen)),
-  remembered(sheet('CheckoutDeliveryAddressScreen', CheckoutDeliveryAddressScreen)),
-  remembered(sheet('CheckoutConfirmationScreen', CheckoutConfirmationScreen)),
-  remembered(sheet('AddCardScreen', AddCardScreen)),
-  sheet('CustomTipInputScreen', CustomTipInputScreen),
-  sheet('CheckoutScheduleDeliveryScreen', CheckoutScheduleDeliveryScreen),
-  sheet('CheckoutAgeConfirmationDialog', CheckoutAgeConfirmationDialog),
-];
+export const checkoutRoutes = {
+  NativeCheckoutScreen: remembered(page(NativeCheckoutScreen)),
+  PaymentMethodsScreen: remembered(sheet(PaymentMethodsScreen)),
+  IdentificationInformationScreen: remembered(sheet(IdentificationInformationScreen)),
+  CheckoutDeliveryAddressScreen: remembered(sheet(CheckoutDeliveryAddressScreen)),
+  CheckoutConfirmationScreen: remembered(sheet(CheckoutConfirmationScreen)),
+  AddCardScreen: remembered(sheet(AddCardScreen)),
+  CustomTipInputScreen: sheet(CustomTipInputScreen),
+  CheckoutScheduleDeliveryScreen: sheet(CheckoutScheduleDeliveryScreen),
+  CheckoutAgeConfirmationDialog: sheet(CheckoutAgeConfirmationDialog),
+};

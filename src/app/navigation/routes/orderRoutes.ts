@@ -10,8 +10,8 @@ const ratingOptions: RouteEntry['options'] = ({ route }) =>
     ? { ...transparentModalOptions, animation: 'fade' }
     : modalOptions;
 
-export const orderRoutes: RouteEntry[] = [
-  page('OrderScreen', OrderScreen, { gestureEnabled: false }),
-  sheet('AllOrdersBottomSheetScreen', AllOrdersBottomSheetScreen),
-  { ...sheet('OrderRatingStackNavigator', OrderRatingStackNavigator), options: ratingOptions },
-];
+export const orderRoutes = {
+  OrderScreen: page(OrderScreen, { gestureEnabled: false }),
+  AllOrdersBottomSheetScreen: sheet(AllOrdersBottomSheetScreen),
+  OrderRatingStackNavigator: { ...sheet(OrderRatingStackNavigator), options: ratingOptions },
+};

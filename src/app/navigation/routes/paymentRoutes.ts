@@ -2,11 +2,11 @@ import { CheckoutPaymentFailedScreen } from '@/screens/checkout/checkoutPaymentF
 import { ClickToPayScreen } from '@/screens/checkout/clickToPay/ClickToPayScreen';
 import { ClickToPaySignUpScreen } from '@/screens/checkout/clickToPaySignUp/ClickToPaySignUpScreen';
 import { OrderPaymentFailedScreen } from '@/screens/checkout/orderPaymentFailed/OrderPaymentFailedScreen';
-import { type RouteEntry, page, swipedSheet } from './routeEntry';
+import { page, swipedSheet } from './routeEntry';
 
-export const paymentRoutes: RouteEntry[] = [
-  swipedSheet('CheckoutPaymentFailedScreen', CheckoutPaymentFailedScreen),
-  swipedSheet('OrderPaymentFailedScreen', OrderPaymentFailedScreen),
-  swipedSheet('ClickToPayScreen', ClickToPayScreen),
-  page('ClickToPaySignUpScreen', ClickToPaySignUpScreen),
-];
+export const paymentRoutes = {
+  CheckoutPaymentFailedScreen: swipedSheet(CheckoutPaymentFailedScreen),
+  OrderPaymentFailedScreen: swipedSheet(OrderPaymentFailedScreen),
+  ClickToPayScreen: swipedSheet(ClickToPayScreen),
+  ClickToPaySignUpScreen: page(ClickToPaySignUpScreen),
+};

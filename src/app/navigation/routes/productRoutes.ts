@@ -1,8 +1,8 @@
 import { ProductDetailsNavigator } from '@/screens/product/productDetails/ProductDetailsNavigator';
 import { ProductRequestScreen } from '@/screens/product/productRequest/ProductRequestScreen';
-import { type RouteEntry, sheet, swipedSheet } from './routeEntry';
+import { sheet, swipedSheet } from './routeEntry';
 
-export const productRoutes: RouteEntry[] = [
-  sheet('ProductDetailsStack', ProductDetailsNavigator),
-  swipedSheet('ProductRequestScreen', ProductRequestScreen),
-];
+export const productRoutes = {
+  ProductDetailsStack: sheet(ProductDetailsNavigator),
+  ProductRequestScreen: swipedSheet(ProductRequestScreen),
+};

@@ -1,6 +1,5 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
-import type { RootStackParamList } from '@/navigation/routes';
 import { screenListeners } from '@/navigation/screenListeners';
 import {
   createInitialParamsFromScreenOptions,
@@ -8,10 +7,13 @@ import {
   transparentModalOptions,
 } from '@/navigation/screenOptions';
 
-type Name = keyof RootStackParamList;
+/**
+ * Any component without required props. A type that named what it returns would make the types of
+ * the routes depend on the screens, whose code depends on these types.
+ */
+type Component = () => void;
 
 export interface RouteEntry {
-  name: string;
   component: ComponentType;
   options?:
     | NativeStackNavigationOptions
@@ -20,25 +22,24 @@ export interface RouteEntry {
   listeners?: typeof screenListeners;
 }
 
-export const page = (
-  name: Name,
-  component: ComponentType,
-  options?: NativeStackNavigationOptions,
-): RouteEntry => ({ name, component, options });
+export const page = (component: Component, options?: NativeStackNavigationOptions): RouteEntry => ({
+  component: component as ComponentType,
+  options,
+});
 
-export const sheet = (name: Name, component: ComponentType): RouteEntry => ({
-  ...page(name, component, modalOptions),
+export const sheet = (component: Component): RouteEntry => ({
+  ...page(component, modalOptions),
   initialParams: createInitialParamsFromScreenOptions(modalOptions),
 });
 
-export const swipedSheet = (name: Name, component: ComponentType): RouteEntry => ({
-  ...sheet(name, component),
+export const swipedSheet = (component: Component): RouteEntry => ({
+  ...sheet(component),
   options: { ...modalOptions, gestureEnabled: true },
 });
 
 /** What opens over these leaves the dimming to them, on an iPhone too. */
-export const innerSheet = (name: Name, component: ComponentType): RouteEntry => ({
-  ...sheet(name, component),
+export const innerSheet = (component: Component): RouteEntry => ({
+  ...sheet(component),
   initialParams: createInitialParamsFromScreenOptions(transparentModalOptions),
 });
 

@@ -17,7 +17,7 @@ export function AccountInputEdit({ onEditPress, ...input }: AccountInputEditProp
   return (
     <View>
       <View style={!editable && styles.untouchable}>
-        <AccountInput {...input} />
+        <AccountInput {...input} style={styles.text} />
       </View>
       <Touchable
         accessibilityLabel={t('Edit: {label}', { label })}
@@ -37,6 +37,7 @@ export function AccountInputEdit({ onEditPress, ...input }: AccountInputEditProp
 
 const styles = StyleSheet.create({
   untouchable: { pointerEvents: 'none' },
+  text: { paddingRight: vp(44) },
   pencil: {
     position: 'absolute',
     top: vp(4),

@@ -8,7 +8,7 @@ import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
  */
 export function useCustomerData() {
   const { data, loading, error, refetch } = useGetCustomerDataQuery({
-    fetchPolicy: 'no-cache',
+    fetchPolicy: 'cache-and-network',
     skip: !useAppSelector(selectIsLoggedIn),
     refetchOnFocus: true,
   });

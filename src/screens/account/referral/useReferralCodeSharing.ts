@@ -9,7 +9,7 @@ import { useReferalCodeShareContent } from '../shareContent';
 /** The customer's referral code, fetched on each focus, and what a share button needs for it. */
 export function useReferralCodeSharing() {
   const { data, loading, error, refetch } = useGetCustomerDataReferralCodeQuery({
-    fetchPolicy: 'no-cache',
+    fetchPolicy: 'cache-and-network',
     skip: !useAppSelector(selectIsLoggedIn),
     refetchOnFocus: true,
   });
@@ -18,7 +18,7 @@ export function useReferralCodeSharing() {
 
   return {
     referralCode,
-    isLoading: loading,
+    isLoading: loading && !data,
     error,
     retry: () => void refetch(),
     shareContent: useReferalCodeShareContent(referralCode ?? ''),

@@ -1,37 +1,34 @@
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { formatNational } from '@/screens/auth';
+import { useUserInfo } from '@/state/user/userSelectors';
 import { Icon, Touchable } from '@/ui';
 import { Styles, Typography, vp } from '@/ui/theme';
 import { MENU_MARGIN, menuStyles } from '../menuStyles';
 
-interface AuthUserProfileHeaderProps {
-  name: string;
-  lastName: string;
-  phoneNumber: string;
-  onSettingsPress: () => void;
-}
-
-export function AuthUserProfileHeader({
-  name,
-  lastName,
-  phoneNumber,
-  onSettingsPress,
-}: AuthUserProfileHeaderProps) {
+export function AuthUserProfileHeader() {
   const t = useText();
+  const { navigate } = useNavigation();
+  const { firstName = '', lastName = '', phoneNumber = '' } = useUserInfo().user;
   const nationalNumber = formatNational(phoneNumber);
+  const openSettings = () =>
+    navigate('BottomTabNavigator', {
+      screen: 'User',
+      params: { screen: 'AccountSettingsScreen', initial: false },
+    });
   return (
     <View style={styles.header}>
       <View style={styles.texts}>
         <Text role="heading" numberOfLines={2} style={menuStyles.title}>
-          {`${name} ${lastName}`}
+          {`${firstName} ${lastName}`}
         </Text>
         {nationalNumber !== undefined && <Text style={Typography.body3}>{nationalNumber}</Text>}
       </View>
       <Touchable
         accessibilityLabel={t('Account settings')}
         testID="account-settings-icon"
-        onPress={onSettingsPress}
+        onPress={openSettings}
         style={menuStyles.roundIcon}
       >
         <Icon name="settings" />

@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { isNonZeroValue } from '@/api/parsers/orders/orderFields';
+import { useLocalizedBalance } from '@/i18n/currency';
 import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
@@ -12,20 +13,25 @@ import { useCustomerData } from '../points/useCustomerData';
 /** One row for each balance that the customer has. */
 export function CustomerDataContainer() {
   const t = useText();
-  const { points, freeDeliveries, wallet } = useCustomerData();
+  const format = useLocalizedBalance();
+  const { isLoading, points, freeDeliveries, wallet } = useCustomerData();
   const showsPoints = useFeatureFlag('points');
   const showsFreeDeliveries = useFeatureFlag('showFreeDeliveries');
   const hubHasFreeDeliveries = useAppSelector(selectFreeDeliveriesEnabled);
 
   return (
     <View style={styles.rows}>
-      {showsPoints && points !== '0' && (
+      {showsPoints && (isLoading || points !== '0') && (
         <CustomerDataRow
           title={t('My Points')}
-          description={t('You have <strong>{points}</strong> points', {
-            ...MARKUP,
-            points: escapeHtml(points),
-          })}
+          description={
+            isLoading
+              ? undefined
+              : t('You have <strong>{points}</strong> points', {
+                  ...MARKUP,
+                  points: escapeHtml(format(points)),
+                })
+          }
           icon="club-tovu-square"
           iconSize={vp(38)}
           iconBgColor={Colors.transparent}
@@ -37,7 +43,7 @@ export function CustomerDataContainer() {
           title={t('Free Deliveries')}
           description={t('<strong>{freeDeliveryBalance}</strong> available', {
             ...MARKUP,
-            freeDeliveryBalance: escapeHtml(freeDeliveries),
+            freeDeliveryBalance: escapeHtml(format(freeDeliveries)),
           })}
           icon="delivery"
         />
@@ -47,7 +53,7 @@ export function CustomerDataContainer() {
           title={t('Wallet')}
           description={t('Your balance is <strong>{walletBalance}</strong> points', {
             ...MARKUP,
-            walletBalance: wallet,
+            walletBalance: format(wallet),
           })}
           icon="payment-method"
         />
@@ -58,8 +64,8 @@ export function CustomerDataContainer() {
 
 interface CustomerDataRowProps {
   title: string;
-  /** An HTML fragment. */
-  description: string;
+  /** An HTML fragment; its line stays free until there is one. */
+  description?: string;
   icon: IconName;
   iconSize?: number;
   iconBgColor?: string;
@@ -81,7 +87,11 @@ function CustomerDataRow({
       </View>
       <View style={styles.texts}>
         <Text style={Typography.h2}>{title}</Text>
-        <RichText text={wrapWithParagraphIfNeeded(description)} stylesheet={descriptionStyles} />
+        {description === undefined ? (
+          <Text style={Typography.subtitle2}> </Text>
+        ) : (
+          <RichText text={wrapWithParagraphIfNeeded(description)} stylesheet={descriptionStyles} />
+        )}
       </View>
     </View>
   );

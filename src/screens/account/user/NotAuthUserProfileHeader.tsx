@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, Text, View } from 'react-native';
 import { APP_NAME } from '@/i18n/appNames';
 import { useText } from '@/i18n/useText';
@@ -5,39 +6,22 @@ import { GeneralButton, Icon } from '@/ui';
 import { Styles, vp } from '@/ui/theme';
 import { MENU_MARGIN, menuStyles } from '../menuStyles';
 
-interface NotAuthUserProfileHeaderProps {
-  onSignIn: () => void;
-  wemuMostText: string;
-  signUpInText: string;
-}
-
-export function NotAuthUserProfileHeaderContainer({ onSignIn }: { onSignIn: () => void }) {
+export function NotAuthUserProfileHeader() {
   const t = useText();
-  return (
-    <NotAuthUserProfileHeader
-      onSignIn={onSignIn}
-      wemuMostText={t('Get the most from {appName}.', { appName: APP_NAME })}
-      signUpInText={t('Sign Up / Log In')}
-    />
-  );
-}
-
-function NotAuthUserProfileHeader({
-  onSignIn,
-  wemuMostText,
-  signUpInText,
-}: NotAuthUserProfileHeaderProps) {
+  const { navigate } = useNavigation();
+  const signIn = () =>
+    navigate('AuthStack', { screen: 'LoginScreen', params: { redirectAfterAuth: 'UserScreen' } });
   return (
     <View style={styles.header}>
       <View style={Styles.rowCenterItems}>
         <Text role="heading" style={[menuStyles.title, Styles.flex1]}>
-          {wemuMostText}
+          {t('Get the most from {appName}.', { appName: APP_NAME })}
         </Text>
         <View style={styles.picture}>
           <Icon name="user-guest" size={vp(100)} />
         </View>
       </View>
-      <GeneralButton testID="sign-in-button" label={signUpInText} onPress={onSignIn} />
+      <GeneralButton testID="sign-in-button" label={t('Sign Up / Log In')} onPress={signIn} />
     </View>
   );
 }

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { Text } from 'react-native';
 import { toCheckoutConfiguration, useHubData } from '@/checkout/creation/useHubData';
@@ -12,8 +13,9 @@ import { useAppDispatch } from '@/state/access';
 import { Icon, QuickLink } from '@/ui';
 import { menuStyles } from '../menuStyles';
 
-export function PaymentSectionContainer({ onPress }: { onPress: () => void }) {
+export function PaymentSectionContainer() {
   const t = useText();
+  const { navigate } = useNavigation();
   useFetchPaymentMethods();
   return (
     <>
@@ -24,7 +26,7 @@ export function PaymentSectionContainer({ onPress }: { onPress: () => void }) {
         testID="payment-section-quick-link"
         icon={<Icon name="payment-method" />}
         text={t('Edit payment methods')}
-        onPress={onPress}
+        onPress={() => navigate('PaymentMethodsScreen', { fromScreen: 'UserScreen' })}
       />
     </>
   );

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { useFeatureConfig } from '@/state/flags/featureFlagHooks';
@@ -9,24 +10,26 @@ import { ReferralShareButton, ShareButtonFace } from '../referral/ReferralShareB
 import { useReferralCodeSharing } from '../referral/useReferralCodeSharing';
 
 interface ReferralCodeCardProps {
-  onPressReferralSeeMore: () => void;
   showNoCodeMessage?: boolean;
   /** Gives the code the banner's whole width. */
   fullWidth?: boolean;
 }
 
 export function ReferralCodeCard({
-  onPressReferralSeeMore,
   showNoCodeMessage = false,
   fullWidth = false,
 }: ReferralCodeCardProps) {
   const t = useText();
+  const { navigate } = useNavigation();
   const sharing = useReferralCodeSharing();
-  if (!sharing.referralCode) return showNoCodeMessage && <ReferralCodeEmptyMessageContainer />;
+  // While the code loads, the card already takes its room.
+  const isWaiting = sharing.isLoading && !showNoCodeMessage;
+  if (!sharing.referralCode && !isWaiting)
+    return showNoCodeMessage && <ReferralCodeEmptyMessageContainer />;
 
   const shrinking = { adjustsFontSizeToFit: true };
   return (
-    <View style={styles.card}>
+    <View pointerEvents={isWaiting ? 'none' : 'auto'} style={styles.card}>
       <Text role="heading" style={Typography.hero3}>
         {t(accountMessages.inviteFriends)}
       </Text>
@@ -36,7 +39,7 @@ export function ReferralCodeCard({
         <View style={[styles.codeBlock, fullWidth ? Styles.fullWidth : Styles.width90Percent]}>
           <Text style={styles.codeLabel}>{t('Your code:')}</Text>
           <View style={styles.codeBox}>
-            <Text style={styles.code}>{sharing.referralCode}</Text>
+            <Text style={styles.code}>{sharing.referralCode ?? ' '}</Text>
           </View>
         </View>
       </ReferralShareButton>
@@ -47,7 +50,7 @@ export function ReferralCodeCard({
           label={t('See more')}
           labelProps={shrinking}
           containerStyle={styles.buttonPlace}
-          onPress={onPressReferralSeeMore}
+          onPress={() => navigate('ReferralCodeScreen')}
         />
         <ReferralShareButton sharing={sharing} style={styles.buttonPlace}>
           <ShareButtonFace small shadow={false} labelProps={shrinking} />

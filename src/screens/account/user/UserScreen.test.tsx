@@ -2,13 +2,15 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterEach, expect, test } from 'vitest';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import { navigationRef } from '@/platform/navigation/navigationRef';
+import { restoreUser } from '@/session/initAppState';
 import type { FeatureFlags } from '@/state/flags/featureFlags';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
+import { signIn } from '@/testing/signIn';
 import { tracked } from '@/testing/tracked';
 import { OpenHoursScreen } from '../openHours/OpenHoursScreen';
-import { UserScreenBridge } from './UserScreen';
+import { UserScreen } from './UserScreen';
 
 afterEach(clearRecordedCalls);
 
@@ -20,7 +22,7 @@ async function shopOf(customer?: string, flags: FeatureFlags = {}) {
   const shop = await openShop({ customer });
   shop.store.dispatch(updateFeatureFlags(flags));
   const open = () =>
-    renderWithApp(<UserScreenBridge />, { store: shop.store, screens: { OpenHoursScreen } });
+    renderWithApp(<UserScreen />, { store: shop.store, screens: { OpenHoursScreen } });
   return { ...shop, open };
 }
 
@@ -38,14 +40,28 @@ test('a guest is invited to sign in, and nothing personal is requested', async (
   expect(operations.filter(({ name }) => name.startsWith('getCustomerData'))).toEqual([]);
 });
 
+test('a customer whom the server could not check is no guest, and can try again', async () => {
+  const { open, store, world, intercept } = await shopOf();
+  await signIn(world);
+  const recover = intercept('CheckUserV2', () => new Response('Busy', { status: 503 }));
+  await store.dispatch(restoreUser());
+  await open();
+  screen.getByText("We couldn't load your account");
+  expect(screen.queryByText('Sign Up / Log In')).toBeNull();
+
+  recover();
+  press('Try Again');
+  await screen.findByText('Ana Ribeiro');
+});
+
 test.each([
   [
-    ['120', '2', '12.50'],
+    ['12500', '2', '12.50'],
     { showFreeDeliveries: on },
-    ['You have 120 points', '2 available', 'Your balance is 12.50 points'],
+    ['You have 12.500 points', '2 available', 'Your balance is 12,50 points'],
   ],
   [['120', '2', '1'], { points: off, showFreeDeliveries: off }, ['Your balance is 1 points']],
-  [['0.0', '0', '0.00'], { showFreeDeliveries: on }, ['You have 0.0 points']],
+  [['0.0', '0', '0.00'], { showFreeDeliveries: on }, ['You have 0,0 points']],
   [['<b>1', null, 'none'], { showFreeDeliveries: on }, ['You have <b>1 points']],
 ])('the balances %j with the flags %j read %j', async (balances, flags, rows) => {
   const { open, intercept } = await shopOf('Ana', flags);
@@ -62,7 +78,7 @@ test.each([
 test('opening the store hours is tracked twice, and the return refreshes the balances', async () => {
   const { open, world, store } = await shopOf('Ana');
   await open();
-  await screen.findByText('1250');
+  await screen.findByText('1.250');
   press('Store Hours');
   await screen.findByTestId('store-hours');
   const viewed = { 'Hub State': 'OPEN' };
@@ -70,7 +86,7 @@ test('opening the store hours is tracked twice, and the return refreshes the bal
 
   Object.assign(world.people.get(store.getState().user.id ?? '') ?? {}, { points: 1300 });
   act(() => navigationRef.goBack());
-  await screen.findByText('1300');
+  await screen.findByText('1.300');
   expect(tracked('trackProfileScreenViewed')).toHaveLength(2);
 });
 
@@ -91,7 +107,7 @@ test('the code is shared with its link', async () => {
   fireEvent.click(await screen.findByText('TVA2B3C4'));
   await waitFor(() => expect(recordedCalls('share')).toHaveLength(1));
   const link = `https://tovu.onelink.test/share?deep_link_value=referalCode%2FVFZBMkIzQzQ%3D`;
-  const text = `Use my code TVA2B3C4 at checkout to get a discount on your first order. Download the ${link} app here:`;
+  const text = `Use my code TVA2B3C4 at checkout to get a discount on your first order. Download the Tovu app here: ${link}`;
   expect(recordedCalls('share')[0]?.args).toEqual([
     { title: text, message: text },
     { dialogTitle: 'Sharing Options', subject: text },
@@ -116,7 +132,7 @@ test('signing out needs a confirmation and leads home', async () => {
   fireEvent.click(await screen.findByTestId('left-modal-btn'));
 
   await screen.findByText('Get the most from Tovu.');
-  expect(screen.queryByText(/Ana Ribeiro|1250|TVA2B3C4/)).toBeNull();
+  expect(screen.queryByText(/Ana Ribeiro|1.250|TVA2B3C4/)).toBeNull();
   expect(navigations).toMatchObject([
     { name: 'BottomTabNavigator', params: { screen: 'HomeStack' } },
   ]);

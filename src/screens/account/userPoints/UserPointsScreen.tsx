@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { useLocalizedNumber } from '@/i18n/currency';
 import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { GeneralButton, LoadedContent, MARKUP, Sheet } from '@/ui';
@@ -28,7 +29,10 @@ export function UserPointsScreen() {
 
 function Points({ count }: { count: number }) {
   const t = useText();
-  const balance = t('{count, plural, =0 {# Points} one {1 Point} other {# Points}}', { count });
+  const balance = t('{count, plural, =0 {{points} Points} one {1 Point} other {{points} Points}}', {
+    count,
+    points: useLocalizedNumber(count),
+  });
   return (
     <View style={styles.content}>
       <View style={styles.pill}>

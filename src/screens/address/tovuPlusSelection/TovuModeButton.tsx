@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { GeneralButton, Icon, type IconName, Touchable } from '@/ui';
-import { Colors, Styles, Typography, vp } from '@/ui/theme';
+import { Colors, Styles, Typography, WINDOW_HEIGHT, vp } from '@/ui/theme';
 
 interface TovuModeButtonProps {
   onPress: () => void;
@@ -85,19 +85,22 @@ export function BubbleBadge({
   );
 }
 
+/** There both cards fit only with less space between their parts. */
+const IS_SHORT_PHONE = WINDOW_HEIGHT < vp(700);
+
 const styles = StyleSheet.create({
   card: {
     alignItems: 'center',
-    gap: vp(10),
-    padding: vp(16),
+    gap: IS_SHORT_PHONE ? vp(6) : vp(10),
+    padding: IS_SHORT_PHONE ? vp(10) : vp(16),
     borderWidth: 2,
     borderRadius: 16,
     borderColor: Colors.borderNeutralMain,
   },
   band: { ...Styles.centerContent, height: vp(72) },
   title: { maxWidth: '80%', textAlign: 'center' },
-  buttonContainer: { marginTop: vp(10) },
-  button: { height: vp(52) },
+  buttonContainer: { marginTop: IS_SHORT_PHONE ? 0 : vp(10) },
+  button: { height: IS_SHORT_PHONE ? vp(46) : vp(52) },
   badge: { paddingHorizontal: vp(12), paddingVertical: vp(6), borderRadius: 20 },
   badgeLabel: { textAlign: 'center', color: Colors.accentPrimary600 },
 });

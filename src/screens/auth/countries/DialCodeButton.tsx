@@ -1,5 +1,6 @@
+import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { Keyboard, StyleSheet, Text } from 'react-native';
 import { useText } from '@/i18n/useText';
 import type { Country } from '@/state/session/sessionSlice';
 import { Touchable, generateTestID } from '@/ui';
@@ -10,19 +11,23 @@ export const DIAL_CODE_HEIGHT = vp(48);
 
 interface DialCodeButtonProps {
   country: Country;
-  onPress: () => void;
   chevron: ReactNode;
   testID: string;
 }
 
-export function DialCodeButton({ country, onPress, chevron, testID }: DialCodeButtonProps) {
+export function DialCodeButton({ country, chevron, testID }: DialCodeButtonProps) {
   const t = useText();
+  const { navigate } = useNavigation();
+  const chooseCountry = () => {
+    Keyboard.dismiss();
+    navigate('AllCountriesListScreen');
+  };
   const prefix = `+${country.dialCode}`;
   return (
     <Touchable
       {...generateTestID(testID)}
       accessibilityLabel={t('Country code {prefix}', { prefix })}
-      onPress={onPress}
+      onPress={chooseCountry}
       style={styles.button}
     >
       <CountryFlag uri={country.flag} />

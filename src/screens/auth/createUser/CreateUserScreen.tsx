@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import useNavigateToHomeScreen from '@/navigation/useNavigateToHomeScreen';
 import { useRouteParams } from '@/navigation/useRouteParams';
-import { CreateUserScreenContext } from '../countries/CreateUserScreenContext';
 import { SignUpContainer } from './SignUpContainer';
 
 /** Completes a new customer's profile after their first sign-in. */
@@ -11,21 +10,12 @@ export function CreateUserScreen() {
   const params = useRouteParams<'CreateUserScreen'>();
   const redirectAfterAuth = params.redirectAfterAuth;
 
-  const onPressCountriesList = () => navigation.navigate('AllCountriesListScreen');
   const leave = () => {
     if (redirectAfterAuth === 'CheckoutScreen') navigation.navigate('CartScreen');
     else navigateToHomeScreen({ isAfterSignIn: true });
   };
 
   return (
-    <CreateUserScreenContext value={{ onPressCountriesList }}>
-      <SignUpContainer
-        showHeaderTitle
-        redirectAfterAuth={redirectAfterAuth}
-        onSignUpCancel={leave}
-        onPrivacyPolicyLinkPress={() => navigation.navigate('PrivacyPolicyScreen')}
-        onTermsOfUseLinkPress={() => navigation.navigate('TermsOfUseScreen')}
-      />
-    </CreateUserScreenContext>
+    <SignUpContainer showHeaderTitle redirectAfterAuth={redirectAfterAuth} onSignUpCancel={leave} />
   );
 }

@@ -29,8 +29,6 @@ interface SignUpProps {
   /** Closes the failure toast. */
   onClose: () => void;
   onPress: (values: SignUpValues) => void;
-  onPrivacyPolicyLinkPress: () => void;
-  onTermsOfUseLinkPress: () => void;
 }
 
 export function SignUp({
@@ -42,7 +40,6 @@ export function SignUp({
   errorMessage,
   onClose,
   onPress,
-  ...links
 }: SignUpProps) {
   const t = useText();
   const asksBirthdate = useFeatureFlag('showAgeVerificationAfterLogin');
@@ -101,7 +98,6 @@ export function SignUp({
           />
         )}
         <TermsConsent
-          {...links}
           isAccepted={terms === 'accepted'}
           hasError={terms === 'missing'}
           onChange={(isAccepted) => setTerms(isAccepted ? 'accepted' : 'missing')}

@@ -33,15 +33,12 @@ interface SignUpContainerProps {
   showHeaderTitle: boolean;
   redirectAfterAuth?: string;
   onSignUpCancel: () => void;
-  onPrivacyPolicyLinkPress: () => void;
-  onTermsOfUseLinkPress: () => void;
 }
 
 export function SignUpContainer({
   showHeaderTitle,
   redirectAfterAuth,
   onSignUpCancel,
-  ...links
 }: SignUpContainerProps) {
   const t = useText();
   const { completeUserProfile, enter, resetStateOnError } = useAuthentication();
@@ -94,7 +91,6 @@ export function SignUpContainer({
       }
     >
       <SignUp
-        {...links}
         isSmsCompleteProfile={wasSmsProfileAtCancel ?? isSmsCompleteProfile}
         shouldShowNewLetter={shouldShowNewLetter}
         phoneErrorMessage={phoneErrorMessage}

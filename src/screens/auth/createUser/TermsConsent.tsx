@@ -13,17 +13,9 @@ interface TermsConsentProps {
   isAccepted: boolean;
   hasError: boolean;
   onChange: (isAccepted: boolean) => void;
-  onPrivacyPolicyLinkPress: () => void;
-  onTermsOfUseLinkPress: () => void;
 }
 
-export function TermsConsent({
-  isAccepted,
-  hasError,
-  onChange,
-  onPrivacyPolicyLinkPress,
-  onTermsOfUseLinkPress,
-}: TermsConsentProps) {
+export function TermsConsent({ isAccepted, hasError, onChange }: TermsConsentProps) {
   const t = useText();
   const opening = t('By creating an account, I agree with');
   const sentence = [opening, t('Terms of Use'), t('and'), t('Privacy Policy')].join(' ');
@@ -33,9 +25,9 @@ export function TermsConsent({
         <Checkbox accessibilityLabel={sentence} value={isAccepted} onValueChange={onChange} />
         <View style={styles.sentence}>
           <Text style={Typography.subtitle2}>{opening}</Text>
-          <TermsOfServiceQuickLinkContainer isGreenText onLinkPress={onTermsOfUseLinkPress} />
+          <TermsOfServiceQuickLinkContainer isGreenText />
           <Text style={Typography.subtitle2}>{t('and')}</Text>
-          <PrivacyPolicyQuickLinkContainer isGreenText onLinkPress={onPrivacyPolicyLinkPress} />
+          <PrivacyPolicyQuickLinkContainer isGreenText />
         </View>
       </View>
       <LiveText style={formStyles.error}>{hasError ? t(authMessages.required) : ''}</LiveText>

@@ -16,7 +16,6 @@ interface LoginContainerProps {
   number: string;
   error: string;
   loading: boolean;
-  onCountryPress: () => void;
   onNumberChange: (text: string) => void;
   onContinue: () => void;
 }
@@ -27,7 +26,6 @@ export function LoginContainer({
   number,
   error,
   loading,
-  onCountryPress,
   onNumberChange,
   onContinue,
 }: LoginContainerProps) {
@@ -39,7 +37,6 @@ export function LoginContainer({
         <DialCodeButton
           testID="country-code-button"
           country={selectedCountry}
-          onPress={onCountryPress}
           chevron={<Icon name="chevron-up" size={vp(12)} />}
         />
         <AccountInput

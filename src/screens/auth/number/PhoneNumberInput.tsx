@@ -1,4 +1,4 @@
-import { use, useEffect } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { nonNumeric } from '@/lib/validators/patterns';
@@ -6,7 +6,6 @@ import { useAppSelector } from '@/state/access';
 import { selectSelectedCountry } from '@/state/session/sessionSelectors';
 import { Icon } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
-import { CreateUserScreenContext } from '../countries/CreateUserScreenContext';
 import { DIAL_CODE_HEIGHT, DialCodeButton } from '../countries/DialCodeButton';
 import { AccountInput } from '../profile/AccountInput';
 import { MAX_NUMBER_LENGTH } from './phoneNumbers';
@@ -28,7 +27,6 @@ export function PhoneNumberInput({
   errorMessage,
 }: PhoneNumberInputProps) {
   const t = useText();
-  const { onPressCountriesList } = use(CreateUserScreenContext);
   const country = useAppSelector(selectSelectedCountry);
   useEffect(
     () => setPrefixFallback(country.dialCode || DEFAULT_DIAL_CODE),
@@ -40,7 +38,6 @@ export function PhoneNumberInput({
       <DialCodeButton
         testID="phone-prefix-selector"
         country={country}
-        onPress={onPressCountriesList}
         chevron={<Icon name="back" size={vp(12)} style={styles.chevron} />}
       />
       <AccountInput

@@ -1,4 +1,4 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useFocusEffect } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
@@ -29,7 +29,6 @@ export function usePhoneLogin({
   onCodeSent,
 }: PhoneLoginOptions) {
   const t = useText();
-  const navigation = useNavigation();
   const selectedCountry = useAppSelector(selectSelectedCountry);
   const [number, setNumber] = useState('');
   const [error, setError] = useState('');
@@ -51,11 +50,6 @@ export function usePhoneLogin({
     setNumber(formatWhileTyping(number, text, selectedCountry.isoCode));
   };
 
-  const onCountryPress = () => {
-    Keyboard.dismiss();
-    navigation.navigate('AllCountriesListScreen');
-  };
-
   const onContinue = () => {
     AnalyticsService.trackEnterPhoneNumber();
     Keyboard.dismiss();
@@ -63,5 +57,5 @@ export function usePhoneLogin({
     requestCode(toFullNumber(selectedCountry.dialCode, number));
   };
 
-  return { selectedCountry, number, error, loading, onNumberChange, onCountryPress, onContinue };
+  return { selectedCountry, number, error, loading, onNumberChange, onContinue };
 }

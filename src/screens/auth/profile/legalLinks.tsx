@@ -1,34 +1,36 @@
+import { useNavigation } from '@react-navigation/native';
 import { useText } from '@/i18n/useText';
 import { Icon, QuickLink } from '@/ui';
 
 interface LegalLinkProps {
   /** An inline link in place of a menu row. */
   isGreenText?: boolean;
-  onLinkPress: () => void;
 }
 
-export function PrivacyPolicyQuickLinkContainer({ isGreenText, onLinkPress }: LegalLinkProps) {
+export function PrivacyPolicyQuickLinkContainer({ isGreenText }: LegalLinkProps) {
   const t = useText();
+  const { navigate } = useNavigation();
   return (
     <QuickLink
       testID="privacy-policy-quick-link"
       text={t('Privacy Policy')}
       icon={<Icon name="privacy-policy" />}
       isGreenText={isGreenText}
-      onPress={onLinkPress}
+      onPress={() => navigate('PrivacyPolicyScreen')}
     />
   );
 }
 
-export function TermsOfServiceQuickLinkContainer({ isGreenText, onLinkPress }: LegalLinkProps) {
+export function TermsOfServiceQuickLinkContainer({ isGreenText }: LegalLinkProps) {
   const t = useText();
+  const { navigate } = useNavigation();
   return (
     <QuickLink
       testID="terms-of-service-quick-link"
       text={t('Terms of Use')}
       icon={<Icon name="terms-of-service" />}
       isGreenText={isGreenText}
-      onPress={onLinkPress}
+      onPress={() => navigate('TermsOfUseScreen')}
     />
   );
 }

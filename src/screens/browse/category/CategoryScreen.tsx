@@ -9,7 +9,6 @@ import { useNavigateToWidget } from '@/screens/widgets';
 import { useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { AfterInteractions, Screen } from '@/ui';
-import { useOpenSearch } from '../useOpenSearch';
 import { CategoryScreenHeader } from './CategoryScreenHeader';
 import { SubCategoryTabsList } from './list/SubCategoryTabsList';
 import { runDeferred } from './runDeferred';
@@ -50,7 +49,6 @@ function CategoryScreen({
     useCategorySelection(params, model);
   const { onBackPress, onProductCardPress } = useCategoryScreenNavigation();
   const navigateToWidget = useNavigateToWidget();
-  const openSearch = useOpenSearch();
 
   // A link may name a category that this assortment lacks.
   useEffect(() => {
@@ -76,7 +74,6 @@ function CategoryScreen({
           fullCatalog={categories}
           onBackPress={onBackPress}
           onExpandCategoriesPress={openPicker}
-          onSearchPress={openSearch}
         />
         {model.listData.length > 0 && (
           <SubCategoryTabsList

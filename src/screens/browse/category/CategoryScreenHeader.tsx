@@ -24,7 +24,6 @@ interface CategoryScreenHeaderProps {
   fullCatalog: readonly CategorySummary[];
   onBackPress: () => void;
   onExpandCategoriesPress: () => void;
-  onSearchPress: () => void;
 }
 
 /** Holds the selected category itself, so that a change does not render the list again. */
@@ -34,7 +33,6 @@ export function CategoryScreenHeader({
   fullCatalog,
   onBackPress,
   onExpandCategoriesPress,
-  onSearchPress,
 }: CategoryScreenHeaderProps) {
   const [shownId, setShownId] = useState(initialCategoryId);
   // Ahead of `shownId`, so that two reports of one change are not both tracked.
@@ -66,7 +64,7 @@ export function CategoryScreenHeader({
             onPress={onExpandCategoriesPress}
           />
         </View>
-        <SearchButton onPress={onSearchPress} />
+        <SearchButton />
       </View>
       <AssortmentLabelContainer />
     </>

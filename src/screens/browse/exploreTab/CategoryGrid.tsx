@@ -18,16 +18,9 @@ interface CategoryGridProps {
   catalog: readonly CategorySummary[];
   numColumns: number;
   onPress: (categoryId: string, title: string) => void;
-  onSearchButtonPress: () => void;
 }
 
-export function CategoryGrid({
-  spotlights,
-  catalog,
-  numColumns,
-  onPress,
-  onSearchButtonPress,
-}: CategoryGridProps) {
+export function CategoryGrid({ spotlights, catalog, numColumns, onPress }: CategoryGridProps) {
   const t = useText();
   const list = useRef<SectionList<GridEntry[]>>(null);
   useScrollToTop(list);
@@ -45,7 +38,7 @@ export function CategoryGrid({
 
   return (
     <>
-      <ExploreScreenHeader title={title} onSearchButtonPress={onSearchButtonPress} />
+      <ExploreScreenHeader title={title} />
       <SectionList
         {...generateTestID('categories-container')}
         ref={list}

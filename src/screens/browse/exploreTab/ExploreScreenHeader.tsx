@@ -4,12 +4,7 @@ import { Styles, Typography, vp } from '@/ui/theme';
 import { AssortmentLabelContainer } from '../AssortmentLabelContainer';
 import { SearchButton } from '../SearchButton';
 
-interface ExploreScreenHeaderProps {
-  title: string;
-  onSearchButtonPress: () => void;
-}
-
-export function ExploreScreenHeader({ title, onSearchButtonPress }: ExploreScreenHeaderProps) {
+export function ExploreScreenHeader({ title }: { title: string }) {
   return (
     <>
       <View {...generateTestID('explore-header')} style={styles.row}>
@@ -18,7 +13,7 @@ export function ExploreScreenHeader({ title, onSearchButtonPress }: ExploreScree
           {title}
         </Text>
         <View style={[Styles.flex1, Styles.alignEnd]}>
-          <SearchButton onPress={onSearchButtonPress} />
+          <SearchButton />
         </View>
       </View>
       <AssortmentLabelContainer />

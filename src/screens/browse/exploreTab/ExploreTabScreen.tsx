@@ -8,7 +8,6 @@ import { useScreenFocusedAndroidBackPress } from '@/platform/navigation/useAndro
 import { useAppSelector } from '@/state/access';
 import { Screen } from '@/ui';
 import { categoryAttributes } from '../categoryAttributes';
-import { useOpenSearch } from '../useOpenSearch';
 import { CategoryGrid } from './CategoryGrid';
 import { ExploreScreenPlaceholders } from './ExploreScreenPlaceholders';
 
@@ -20,7 +19,6 @@ export function ExploreTabScreen() {
   const { top } = useSafeAreaInsets();
   const [spotlights, catalog] = useAppSelector(selectExploreTabScreenCategories);
   const navigateToCategory = useNavigateToCategory();
-  const openSearch = useOpenSearch();
   useFocusEffect(trackScreenViewed);
   useScreenFocusedAndroidBackPress(() => handleHardwareBackButton({ navigation }));
 
@@ -37,7 +35,6 @@ export function ExploreTabScreen() {
           catalog={catalog}
           numColumns={3}
           onPress={openCategory}
-          onSearchButtonPress={openSearch}
         />
       ) : (
         <ExploreScreenPlaceholders />

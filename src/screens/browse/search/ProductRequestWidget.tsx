@@ -1,29 +1,31 @@
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, Text, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { Icon, Touchable } from '@/ui';
 import { Colors, Styles, Typography, WINDOW_WIDTH, vp } from '@/ui/theme';
 
 /** At full size the illustration would run under the labels on a narrow phone. */
 const ICON_SCALE = Math.min(1, vp(1));
 
-interface ProductRequestWidgetProps {
-  label: string;
-  secondLabel: string;
-  onPress: () => void;
-}
-
 /** Invites the customer to ask for a product that the shop lacks. */
-export function ProductRequestWidget({ label, secondLabel, onPress }: ProductRequestWidgetProps) {
+export function ProductRequestWidget() {
+  const t = useText();
+  const { navigate } = useNavigation();
   return (
     <Touchable
       testID="product-request-widget-button"
       activeOpacity={0.7}
-      onPress={onPress}
+      onPress={() => navigate('ProductRequestScreen')}
       style={[styles.card, { backgroundColor: Colors.accentSecondary400 }]}
     >
       <WidgetIcon />
       <View style={styles.labels}>
-        <Text style={[Typography.hero2, { color: Colors.supportPrimary500 }]}>{label}</Text>
-        <Text style={[Typography.button1, { color: Colors.accentPrimary500 }]}>{secondLabel}</Text>
+        <Text style={[Typography.hero2, { color: Colors.supportPrimary500 }]}>
+          {t('Which product would you like to find at Tovu?')}
+        </Text>
+        <Text style={[Typography.button1, { color: Colors.accentPrimary500 }]}>
+          {t('Tell us!')}
+        </Text>
       </View>
     </Touchable>
   );

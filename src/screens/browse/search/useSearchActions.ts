@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { Keyboard } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { CardProduct, LocationAttributes } from '@/api/parsers/products/productRecords';
@@ -9,7 +8,6 @@ import { useNavigateToProduct } from '@/screens/product';
 export type SearchActions = ReturnType<typeof useSearchActions>;
 
 export function useSearchActions() {
-  const navigation = useNavigation();
   const navigateToProduct = useNavigateToProduct();
 
   const onProductCardPress = (
@@ -34,8 +32,5 @@ export function useSearchActions() {
     navigateToProduct(product, location);
   };
 
-  return {
-    onProductCardPress,
-    onPressProductRequestModal: () => navigation.navigate('ProductRequestScreen'),
-  };
+  return { onProductCardPress };
 }

@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { selectCartLoading } from '@/cart/cartSelectors';
 import { useProfileDevice } from '@/checkout/useProfileDevice';
-import { OpenHoursPaths } from '@/navigation/openHoursPaths';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { useAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
 import { useAppSelector } from '@/state/access';
@@ -34,12 +33,7 @@ export function CartScreen() {
 
   return (
     <Screen testID="shopping-cart-container" style={{ paddingTop: top }}>
-      <CartHeaderContainer
-        onBackButtonPress={leave}
-        onToastPress={() =>
-          navigation.navigate('OpenHoursScreen', { path: OpenHoursPaths.CartScreen })
-        }
-      />
+      <CartHeaderContainer onBackButtonPress={leave} />
       {/* First, so that the Tab key reaches "Continue" before the many buttons of the list. */}
       <CartFooterContainer
         showLoading={order.createOrderLoading || isCartLoading}

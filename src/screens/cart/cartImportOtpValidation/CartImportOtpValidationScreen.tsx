@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { useText } from '@/i18n/useText';
-import { CODE_MAX_LENGTH, FormSheet, OtpInput, LiveText } from '@/ui';
+import { CODE_MAX_LENGTH, FormSheet, OtpInput } from '@/ui';
 import { Colors, Typography } from '@/ui/theme';
 import { cartMessages } from '../messages';
 import { useCartImportOtpValidationController } from './useCartImportOtpValidationController';
@@ -20,6 +20,7 @@ export function CartImportOtpValidationScreen() {
         shouldShowLoading: loading,
         onPress: handleConfirmButtonPress,
       }}
+      failure={errorMessage}
     >
       <Text style={styles.description}>
         {t(
@@ -28,21 +29,10 @@ export function CartImportOtpValidationScreen() {
         )}
       </Text>
       <OtpInput code={inputCode} onCodeChanged={handleCodeChange} errorMessage={errorMessage} />
-      {errorMessage !== '' && (
-        <LiveText role="alert" style={styles.error}>
-          {errorMessage}
-        </LiveText>
-      )}
     </FormSheet>
   );
 }
 
 const styles = StyleSheet.create({
   description: { ...Typography.body315, marginVertical: 16, color: Colors.supportPrimary400 },
-  error: {
-    ...Typography.subtitle3,
-    marginTop: 16,
-    color: Colors.systemError400,
-    textAlign: 'center',
-  },
 });

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import useIsNewUserScheduleView from '@/navigation/useIsNewUserScheduleView';
+import { useIsNavigationReady } from '@/platform/navigation/navigationRef';
 import { useAppSelector } from '@/state/access';
 import { selectHubEta } from '@/state/hub/hubSelectors';
 import type { HubEta } from '@/state/hub/hubTypes';
@@ -15,15 +16,16 @@ function describeEta({ state, eta }: HubEta): string {
 
 /** Sends the view event on focus, and again with each new estimate while focused. */
 export function useTrackHomeViewed(): void {
+  const isNavigationReady = useIsNavigationReady();
   const isFocused = useIsFocused();
   const hubEta = useAppSelector(selectHubEta);
   const isHubIdValid = useAppSelector(selectIsHubIdValid);
   const isNewUser = useIsNewUserScheduleView();
   useEffect(() => {
-    if (!isFocused || !hubEta) return;
+    if (!isNavigationReady || !isFocused || !hubEta) return;
     AnalyticsService.trackHomeScreenViewed({
       'Delivery ETA': describeEta(hubEta),
       'View Type': isNewUser ? 'New User View' : 'Existing User View',
     });
-  }, [isFocused, hubEta, isNewUser, isHubIdValid]);
+  }, [isNavigationReady, isFocused, hubEta, isNewUser, isHubIdValid]);
 }

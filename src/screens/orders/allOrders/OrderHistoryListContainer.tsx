@@ -1,13 +1,18 @@
+import { useNavigation } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useMemo } from 'react';
-import { SectionList, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { SectionList, StyleSheet, Text, View } from 'react-native';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useOrderHistoriesQuery } from '@/api/operations.generated';
 import {
   type HistoricalOrder,
   parseAndValidateHistoricalOrders,
   sortOrderHistoryInPlace,
 } from '@/api/parsers/orders/orderHistory';
-import { useCurrencyLocalizer } from '@/i18n/currency';
+import { selectCurrencyOfCountry } from '@/i18n/currency';
 import { useText } from '@/i18n/useText';
+import type { OrdersStackParamList, RootStackParamList } from '@/navigation/routes';
+import { ScreenStyles } from '@/navigation/tabBarLayout';
 import type { ActiveOrder } from '@/orders/active/activeOrderRecords';
 import {
   selectActiveOrdersList,
@@ -27,11 +32,9 @@ import {
 import { type ListedOrder, fullIdOf, isOrderDetailsData } from '../history/orderRecords';
 import { OrderHistoryListLoader } from './OrderHistoryListLoader';
 
-interface OrderHistoryListContainerProps {
-  onPressOrder: (order: HistoricalOrder) => void;
-  handleActiveOrderPress: (order: ActiveOrder) => void;
-  listStyle?: StyleProp<ViewStyle>;
-}
+type Navigation = NativeStackNavigationProp<OrdersStackParamList & RootStackParamList>;
+
+const fromScreen = 'AllOrdersScreen';
 
 interface OrderSection {
   key: string;
@@ -40,23 +43,28 @@ interface OrderSection {
   data: ListedOrder[];
 }
 
-export function OrderHistoryListContainer(props: OrderHistoryListContainerProps) {
+export function OrderHistoryListContainer() {
   // Signing out unmounts the list, and with it the last customer's response.
   return (
     <LoggedIn fallbackComponent={<OrderHistoryEmptyListContainer />}>
-      <OrderList {...props} />
+      <OrderList />
     </LoggedIn>
   );
 }
 
-function OrderList({
-  onPressOrder,
-  handleActiveOrderPress,
-  listStyle,
-}: OrderHistoryListContainerProps) {
+function OrderList() {
   const t = useText();
+  const { navigate } = useNavigation<Navigation>();
   const { history, isLoading, error, retry } = useOrderHistory();
   const sections = useSections(history);
+
+  const openPastOrder = (historicalOrder: HistoricalOrder) => {
+    AnalyticsService.trackPastOrderClicked();
+    navigate('PastOrderScreen', { historicalOrder, fromScreen });
+    AnalyticsService.trackPastOrderScreenViewed();
+  };
+  const openActiveOrder = (order: ActiveOrder) =>
+    navigate('OrderScreen', { orderId: fullIdOf(order), fromScreen });
 
   return (
     <LoadedContent
@@ -74,7 +82,7 @@ function OrderList({
         keyExtractor={fullIdOf}
         stickySectionHeadersEnabled={false}
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={listStyle}
+        contentContainerStyle={ScreenStyles.tabBarBottomScreenPadding}
         renderSectionHeader={({ section }) => (
           <View style={styles.header}>
             <Text role="heading" style={Typography.hero2}>
@@ -86,9 +94,9 @@ function OrderList({
         renderItem={({ item }) => (
           <View style={styles.item}>
             {isOrderDetailsData(item) ? (
-              <ActiveOrderPreviewCardContainer order={item} onPress={handleActiveOrderPress} />
+              <ActiveOrderPreviewCardContainer order={item} onPress={openActiveOrder} />
             ) : (
-              <OrderPreviewCardContainer order={item} onPress={onPressOrder} />
+              <OrderPreviewCardContainer order={item} onPress={openPastOrder} />
             )}
           </View>
         )}
@@ -98,7 +106,7 @@ function OrderList({
 }
 
 function useOrderHistory() {
-  const formatMoney = useCurrencyLocalizer();
+  const currencyOf = useAppSelector(selectCurrencyOfCountry);
   const areActiveOrdersLoading = useAppSelector(selectActiveOrdersLoading);
   const { data, error, loading, refetch } = useOrderHistoriesQuery({
     fetchPolicy: 'network-only',
@@ -106,8 +114,8 @@ function useOrderHistory() {
   });
 
   const history = useMemo(
-    () => sortOrderHistoryInPlace(parseAndValidateHistoricalOrders(data, formatMoney)),
-    [data, formatMoney],
+    () => sortOrderHistoryInPlace(parseAndValidateHistoricalOrders(data, currencyOf)),
+    [data, currencyOf],
   );
   const isLoading = IS_ANDROID ? loading || areActiveOrdersLoading : loading && !data;
   return { history, isLoading, error, retry: () => void refetch() };

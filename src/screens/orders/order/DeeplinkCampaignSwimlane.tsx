@@ -1,10 +1,15 @@
 import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { CampaignWidgetData } from '@/catalog/editorials/editorialRecords';
-import { selectDeeplinkContainer } from '@/catalog/editorials/editorialsSelectors';
+import {
+  selectActiveOrderEditorialsLoading,
+  selectDeeplinkContainer,
+} from '@/catalog/editorials/editorialsSelectors';
 import { useText } from '@/i18n/useText';
 import { CampaignSwimlane } from '@/screens/widgets';
 import { useAppSelector } from '@/state/access';
-import type { SwimlaneHandle } from '@/ui';
+import { LARGE_BANNER_HEIGHT, type SwimlaneHandle } from '@/ui';
+import { vp } from '@/ui/theme';
 import { openCampaignLink } from './useActiveOrderCampaigns';
 
 /** The lane's row on its screen. */
@@ -13,13 +18,15 @@ const ROW_INDEX = 0;
 export function DeeplinkCampaignSwimlane() {
   const t = useText();
   const container = useAppSelector(selectDeeplinkContainer);
+  const isLoading = useAppSelector(selectActiveOrderEditorialsLoading);
   const lane = useRef<SwimlaneHandle<CampaignWidgetData>>(null);
   // Impressions wait for an interaction, but the first banners are seen without one.
   useEffect(() => {
     if (container) lane.current?.recordInteraction();
   }, [container]);
 
-  if (!container) return null;
+  // The lane must not push the order down under the customer's finger when it arrives.
+  if (!container) return isLoading ? <View style={styles.room} /> : null;
   return (
     <CampaignSwimlane
       ref={lane}
@@ -34,3 +41,6 @@ export function DeeplinkCampaignSwimlane() {
     />
   );
 }
+
+/** A lane's title stands above its banners. */
+const styles = StyleSheet.create({ room: { height: LARGE_BANNER_HEIGHT + vp(35) } });

@@ -52,7 +52,7 @@ export const ProductFeedbackRowContainer = memo(function ProductFeedbackRowConta
           <StepperInput
             itemName={name}
             value={quantity}
-            disabled={isMaxed}
+            isMax={isMaxed}
             onChange={(_count, _step, kind) =>
               dispatch(updateProductQuantity({ ...key, change: kind === 'increment' ? 1 : -1 }))
             }

@@ -5,7 +5,7 @@ import { MEDIUM_BORDER_RADIUS } from '@/platform/constants';
 import { ProductImageOverlay, generateTestID } from '@/ui';
 import { Colors, vp } from '@/ui/theme';
 import { stockMessages, useIsSoonToExpire } from '../card/productStock';
-import { PdpCarousel } from './carousel/PdpCarousel';
+import { PAGE_HEIGHT, PdpCarousel } from './carousel/PdpCarousel';
 
 interface ProductImagesProps {
   product: CardProduct;
@@ -40,7 +40,7 @@ export function ProductImages({ product, imageUrls, isOutOfStock }: ProductImage
 
 const styles = StyleSheet.create({
   block: {
-    height: vp(340),
+    height: PAGE_HEIGHT + vp(40),
     paddingTop: vp(33),
     overflow: 'hidden',
     borderTopLeftRadius: MEDIUM_BORDER_RADIUS,

@@ -1,6 +1,7 @@
 import { createContext, use } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Animated, { type AnimatedStyle } from 'react-native-reanimated';
+import { WINDOW_HEIGHT } from '@/platform/constants';
 import { useAppSelector } from '@/state/access';
 import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import { CartButton } from '../../buttons/CartButton';
@@ -8,6 +9,8 @@ import { Colors } from '../../theme/colors';
 import { vp } from '../../theme/vp';
 
 const SIZE = vp(56);
+/** Lower on a short phone, to stay clear of what can be pressed at a sheet's start. */
+const BOTTOM = WINDOW_HEIGHT < vp(700) ? vp(40) : vp(90);
 
 /** The units in the cart, gifts included. The app provides it: `ui` cannot import the cart. */
 export const CartQuantityContext = createContext(0);
@@ -46,7 +49,7 @@ export function FloatingCartButton({
 }
 
 const styles = StyleSheet.create({
-  box: { position: 'absolute', right: 0, bottom: vp(90), width: SIZE, height: SIZE },
+  box: { position: 'absolute', right: 0, bottom: BOTTOM, width: SIZE, height: SIZE },
   touchArea: { width: SIZE, height: SIZE },
   halfPill: { borderTopLeftRadius: SIZE / 2, borderBottomLeftRadius: SIZE / 2 },
 });

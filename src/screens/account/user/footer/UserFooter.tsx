@@ -1,20 +1,26 @@
+import { useNavigation } from '@react-navigation/native';
 import { Text } from 'react-native';
+import { displayChatService } from '@/analytics/chatService';
 import { useText } from '@/i18n/useText';
+import { OpenHoursPaths } from '@/navigation/openHoursPaths';
 import { PrivacyPolicyQuickLinkContainer, TermsOfServiceQuickLinkContainer } from '@/screens/auth';
 import { useAppSelector } from '@/state/access';
 import { selectUnreadConversationCount } from '@/state/session/sessionSelectors';
 import { Icon, NotificationDot, QuickLink, generateTestID } from '@/ui';
+import { selectHubEtaState, trackStoreHoursViewed } from '../../hubState';
 import { menuStyles } from '../../menuStyles';
 
-export interface FooterLinks {
-  onCustomerSupportClick: () => void;
-  onTermsOfUseLinkPress: () => void;
-  onPrivacyPolicyLinkPress: () => void;
-  onOpenHoursPress: () => void;
-  onChangeLanguagePress: () => void;
-}
+/** The links that everybody has. */
+export function UserFooter() {
+  const t = useText();
+  const { navigate } = useNavigation();
+  const unreadCount = useAppSelector(selectUnreadConversationCount);
+  const hubState = useAppSelector(selectHubEtaState);
+  const openHours = () => {
+    trackStoreHoursViewed(hubState);
+    navigate('OpenHoursScreen', { path: OpenHoursPaths.UserScreen });
+  };
 
-export function UserFooter({ linksText, ...links }: FooterLinks & { linksText: string }) {
   return (
     <>
       <Text
@@ -22,46 +28,28 @@ export function UserFooter({ linksText, ...links }: FooterLinks & { linksText: s
         {...generateTestID('user-footer-links-title')}
         style={menuStyles.heading}
       >
-        {linksText}
+        {t('Quick links')}
       </Text>
-      <CustomerSupportQuickLinkContainer onCustomerSupportClick={links.onCustomerSupportClick} />
-      <TermsOfServiceQuickLinkContainer onLinkPress={links.onTermsOfUseLinkPress} />
-      <PrivacyPolicyQuickLinkContainer onLinkPress={links.onPrivacyPolicyLinkPress} />
-      <OpenHoursQuickLinkContainer onLinkPress={links.onOpenHoursPress} />
-      <ChangeLanguageQuickLinkContainer onLinkPress={links.onChangeLanguagePress} />
+      <QuickLink
+        testID="customer-support-quick-link"
+        text={t('Customer support')}
+        icon={<Icon name="chat" />}
+        notification={unreadCount > 0 && <NotificationDot />}
+        onPress={() => void displayChatService()}
+      />
+      <TermsOfServiceQuickLinkContainer />
+      <PrivacyPolicyQuickLinkContainer />
+      <QuickLink
+        testID="store-hours-quick-link"
+        text={t('Store Hours')}
+        icon={<Icon name="timer" />}
+        onPress={openHours}
+      />
+      <QuickLink
+        text={t('App language')}
+        icon={<Icon name="edit" />}
+        onPress={() => navigate('ChangeLanguageScreen')}
+      />
     </>
   );
-}
-
-function CustomerSupportQuickLinkContainer({
-  onCustomerSupportClick,
-}: Pick<FooterLinks, 'onCustomerSupportClick'>) {
-  const t = useText();
-  const unreadCount = useAppSelector(selectUnreadConversationCount);
-  return (
-    <QuickLink
-      testID="customer-support-quick-link"
-      text={t('Customer support')}
-      icon={<Icon name="chat" />}
-      notification={unreadCount > 0 && <NotificationDot />}
-      onPress={onCustomerSupportClick}
-    />
-  );
-}
-
-function OpenHoursQuickLinkContainer({ onLinkPress }: { onLinkPress: () => void }) {
-  const t = useText();
-  return (
-    <QuickLink
-      testID="store-hours-quick-link"
-      text={t('Store Hours')}
-      icon={<Icon name="timer" />}
-      onPress={onLinkPress}
-    />
-  );
-}
-
-function ChangeLanguageQuickLinkContainer({ onLinkPress }: { onLinkPress: () => void }) {
-  const t = useText();
-  return <QuickLink text={t('App language')} icon={<Icon name="edit" />} onPress={onLinkPress} />;
 }

@@ -12,9 +12,6 @@ export interface NoSearchResultsProps extends Pick<SearchActions, 'onProductCard
   noResultsLabel: string;
   error?: unknown;
   onRetry: () => void;
-  productRequestLabel: string;
-  productRequestSecondLabel: string;
-  onProductRequestCardPress: () => void;
 }
 
 const toastTextColor = Colors.systemError500;
@@ -24,9 +21,6 @@ export function NoSearchResults({
   noResultsLabel,
   error,
   onRetry,
-  productRequestLabel,
-  productRequestSecondLabel,
-  onProductRequestCardPress,
   onProductCardPress,
 }: NoSearchResultsProps) {
   const t = useText();
@@ -55,11 +49,7 @@ export function NoSearchResults({
         onLoadCompleted={onLoadCompleted}
       />
       <View {...generateTestID('product-request-widget')} style={styles.request}>
-        <ProductRequestWidget
-          label={productRequestLabel}
-          secondLabel={productRequestSecondLabel}
-          onPress={onProductRequestCardPress}
-        />
+        <ProductRequestWidget />
       </View>
       <CategorySwimlaneContainer />
     </ScrollView>

@@ -38,7 +38,6 @@ function trackTileViewed(
 export function ProductSearchResultsContainer({
   currentTermToSearch,
   timestampFromSearchInput,
-  onPressProductRequestModal,
   containerStyle,
   ...passed
 }: ProductSearchResultsContainerProps) {
@@ -57,9 +56,6 @@ export function ProductSearchResultsContainer({
         handleError={logError}
         showNoResultSuggestions={currentTermToSearch.length >= MIN_LENGTH_FOR_NO_RESULTS}
         onItemViewedCallback={trackTileViewed}
-        onProductRequestCardPress={onPressProductRequestModal}
-        productRequestLabel={t('Which product would you like to find at Tovu?')}
-        productRequestSecondLabel={t('Tell us!')}
         noResultsLabel={t("Sorry! We don't have results for that, please try another search term.")}
         onRetry={retry}
         expandSwimlaneLabel={t('See All')}

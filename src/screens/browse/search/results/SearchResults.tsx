@@ -97,11 +97,7 @@ function ResultsGrid({
       ListFooterComponent={
         !isLoading && searchResults.length > 0 ? (
           <View style={Styles.marginTop20}>
-            <ProductRequestWidget
-              label={passed.productRequestLabel}
-              secondLabel={passed.productRequestSecondLabel}
-              onPress={passed.onProductRequestCardPress}
-            />
+            <ProductRequestWidget />
           </View>
         ) : undefined
       }

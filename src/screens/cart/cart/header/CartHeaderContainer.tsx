@@ -12,18 +12,12 @@ import { DeliveryEtaContainer } from '../../DeliveryEtaContainer';
 import { ClearCartModalContainer } from './ClearCartModalContainer';
 import { BundleDeactivationNotice, StoreClosedNotice } from './headerNotices';
 
-interface CartHeaderContainerProps {
-  onBackButtonPress: () => void;
-  /** A press on the notice that the store is closed. */
-  onToastPress: () => void;
-}
-
-export function CartHeaderContainer({ onBackButtonPress, onToastPress }: CartHeaderContainerProps) {
+export function CartHeaderContainer({ onBackButtonPress }: { onBackButtonPress: () => void }) {
   return (
     <View>
       <View {...generateTestID('cart-header-wrapper')} style={styles.row}>
         <View style={[Styles.flex1, Styles.alignStart]}>
-          <BackButton onPress={onBackButtonPress} />
+          <BackButton onPress={onBackButtonPress} containerStyle={Styles.squareSize40} />
         </View>
         <CartTitle />
         <View style={[Styles.flex1, Styles.alignEnd]}>
@@ -35,7 +29,7 @@ export function CartHeaderContainer({ onBackButtonPress, onToastPress }: CartHea
       <CollapseView
         renderHeader={() => (
           <>
-            <StoreClosedNotice onPress={onToastPress} />
+            <StoreClosedNotice />
             <BundleDeactivationNotice />
           </>
         )}
@@ -93,7 +87,7 @@ function ClearCartButton() {
 }
 
 const styles = StyleSheet.create({
-  row: { ...ScreenStyles.headerStyles, paddingHorizontal: vp(8) },
+  row: { ...ScreenStyles.headerStyles, paddingLeft: vp(6), paddingRight: vp(8) },
   titleBox: { ...Styles.row, ...Styles.centerContent, flex: 4, gap: vp(8) },
   title: { ...Typography.h1, flexShrink: 1, textAlign: 'center' },
   plusBadge: {

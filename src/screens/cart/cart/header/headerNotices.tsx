@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import {
@@ -6,6 +7,7 @@ import {
 } from '@/cart/cartSelectors';
 import { setCartProductsBeforeAutoUpdate } from '@/cart/cartSlice';
 import { useText } from '@/i18n/useText';
+import { OpenHoursPaths } from '@/navigation/openHoursPaths';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import {
   useIsScheduledDeliveryEnabledForCoreOrPlus,
@@ -15,7 +17,8 @@ import { selectHubEta, selectIsHubOpened } from '@/state/hub/hubSelectors';
 import { CartNotice } from '../CartNotice';
 import { getDeactivatedProductNames } from './deactivatedBundles';
 
-export function StoreClosedNotice({ onPress }: { onPress: () => void }) {
+export function StoreClosedNotice() {
+  const { navigate } = useNavigation();
   const isOpen = useAppSelector(selectIsHubOpened);
   const hubState = useAppSelector((state) => selectHubEta(state)?.state);
   const canSchedule = useIsScheduledDeliveryEnabledForCoreOrPlus();
@@ -26,7 +29,7 @@ export function StoreClosedNotice({ onPress }: { onPress: () => void }) {
       kind={canSchedule ? 'info' : 'error'}
       onPress={() => {
         AnalyticsService.trackStoreHoursClicked({ 'Hub State': hubState ?? 'Closed' });
-        onPress();
+        navigate('OpenHoursScreen', { path: OpenHoursPaths.CartScreen });
       }}
     />
   );

@@ -1,12 +1,14 @@
+import { clamp } from 'es-toolkit/math';
 import { memo, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { useStableCallback } from '@/lib/useStableCallback';
 import { IS_ANDROID } from '@/platform/constants';
-import { Colors, Styles, WINDOW_WIDTH, vp } from '@/ui/theme';
+import { Colors, Styles, WINDOW_HEIGHT, WINDOW_WIDTH, vp } from '@/ui/theme';
 import { PinchableImage } from './PinchableImage';
 
-const PAGE_HEIGHT = vp(300);
+/** Lower on a short phone, where the cart button would otherwise cover the quantity's. */
+export const PAGE_HEIGHT = clamp(WINDOW_HEIGHT - vp(430), vp(180), vp(300));
 const ONE_EMPTY_PAGE = [''];
 const PAGE_VIEWABILITY = { itemVisiblePercentThreshold: 60 };
 
