@@ -12,7 +12,7 @@ import { setupStore } from '@/app/store';
 import { selectCartTotalQuantity } from '@/cart/cartSelectors';
 import { setCart } from '@/cart/cartSlice';
 import { processOrder } from '@/checkout/confirmation/processingActions';
-import { followUnsettledPayment } from '@/checkout/payments/unsettledPayment';
+import { followUnsettledPayments } from '@/checkout/payments/unsettledPayment';
 import { CheckoutStatuses } from '@/checkout/state/checkoutRecords';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import { APP_VERSION } from '@/platform/constants';
@@ -155,7 +155,7 @@ test('a payment that a sign-out has ended is asked about once its customer is ba
   expect(selectCartTotalQuantity(store.getState())).toBe(4);
 
   await signIn(world, store, 'Ana');
-  expect(await followUnsettledPayment()).toMatchObject({ nextScreen: 'OrderScreen' });
+  expect(await followUnsettledPayments()).toMatchObject({ progress: 'waiting' });
 });
 
 test("signing out does not request the customer's orders or balances again", async () => {

@@ -66,6 +66,7 @@ export { CloseButton } from './buttons/CloseButton';
 export { ConfirmationModal } from './dialogs/ConfirmationModal';
 export { Dialog } from './dialogs/Dialog';
 export { DialogCloseButton } from './dialogs/DialogCloseButton';
+export { CrashBoundary } from './feedback/CrashBoundary';
 export { FullScreenLoader } from './feedback/FullScreenLoader';
 export { LoadedContent } from './feedback/LoadedContent';
 export { LoadingButtonAnimation } from './feedback/LoadingButtonAnimation';
@@ -177,3 +178,4 @@ export {
   type RecyclingListHandle,
   type RecyclingListProps,
 } from './recyclingList/RecyclingList';
+export { type ScrollPosition, isAtEnd } from './recyclingList/isAtEnd';

@@ -102,7 +102,7 @@ test('an order keeps the prices at which it was created', async () => {
   });
 });
 
-describe('a repeated request gets the same response and charges nothing', () => {
+describe('a repeated request gets the same response and takes no stock, points or card', () => {
   test.each([0, 1])('the whole checkout, %d minutes after the payment started', async (minutes) => {
     const id = await addOrder();
     await change('addPoints', id, 'points: 250');
@@ -117,10 +117,11 @@ describe('a repeated request gets the same response and charges nothing', () => 
     expect([offer()?.quantity, ana.points]).toEqual([8, 1000]);
   });
 
-  test('two payments at once', async () => {
+  test('two payments at once, both of which the bank charges', async () => {
     const id = await addOrder();
     await Promise.all([pay(id), pay(id)]);
     expect(offer()?.quantity).toBe(8);
+    expect(world.orders.get(id)?.charges).toEqual([29.9, 29.9]);
   });
 
   test('placing a free order', async () => {
@@ -197,7 +198,7 @@ test('alcohol is sold from the 18th birthday on', async () => {
   const id = await addOrder();
   await setBirthdate('11/03/2008');
   await expect(pay(id)).rejects.toThrow('under 18');
-  await setBirthdate('2008-03-10');
+  await setBirthdate('10/03/2008');
   expect(await pay(id)).toEqual({ status: 'PENDING' });
 });
 
@@ -286,7 +287,8 @@ test.each<[string, () => Promise<unknown>, string]>([
     'can no longer change',
   ],
   ['a birth date that does not exist', () => setBirthdate('31/02/1990'), 'no date of birth'],
-  ['a birth date in month 13', () => setBirthdate('1990-13-01'), 'no date of birth'],
+  ['a birth date in month 13', () => setBirthdate('01/13/1990'), 'no date of birth'],
+  ['a birth date in another form', () => setBirthdate('1991-03-14'), 'no date of birth'],
   ['a birth date in the future', () => setBirthdate('01/01/2030'), 'no date of birth'],
   ['an empty CPF', () => setCpf(''), 'not valid'],
   ['a CPF with a wrong check digit', () => setCpf('529.982.247-26'), 'not valid'],

@@ -2,7 +2,7 @@ import { ApolloLink, CombinedGraphQLErrors, HttpLink, ServerError } from '@apoll
 import { SetContextLink } from '@apollo/client/link/context';
 import { ErrorLink } from '@apollo/client/link/error';
 import { RetryLink } from '@apollo/client/link/retry';
-import { TimeoutError } from 'rxjs';
+import { TimeoutError, tap } from 'rxjs';
 import { buildSettings } from '@/platform/buildSettings';
 import { getState } from '@/state/access';
 import { selectApiUrl, selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
@@ -99,9 +99,19 @@ export function createLinkChain({ APP_BRAND, ENV, HUBCONFIG_URL } = buildSetting
     ...(isDevelopment ? [requestLoggerLink] : []),
     endpointLink,
     createDeduplicationLink(),
+    missingDataLink,
     new HttpLink(),
   ]);
 }
+
+/** Without data or errors, nobody knows what the server did: the request counts as failed. */
+const missingDataLink = new ApolloLink((operation, forward) =>
+  forward(operation).pipe(
+    tap(({ data, errors }) => {
+      if (!data && !errors?.length) throw new Error('The response has no data');
+    }),
+  ),
+);
 
 type Headers = Record<string, string>;
 

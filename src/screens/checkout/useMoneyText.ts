@@ -3,7 +3,7 @@ import { readAmount } from '@/lib/readAmount';
 
 type OrderAmount = string | number | null | undefined;
 
-/** Formats an order's amounts, which are numbers or decimal strings. One that is missing or unreadable is empty. */
+/** Formats an order's amounts. One that is missing or no number is empty. */
 export function useMoneyText(): (amount: OrderAmount) => string {
   const localize = useCurrencyLocalizer();
   return (amount) => localize(readAmount(amount)) ?? '';

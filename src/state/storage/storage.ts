@@ -99,14 +99,22 @@ export const AppStorage = {
   setSelectedPaymentMethod: (method: unknown) =>
     setItem(getUserSpecificStorageKey(StorageKeys.SelectedPaymentMethodKey), method),
 
-  getUnsettledPayment: async () => {
-    const stored = unsettledPaymentKeys().map((key) => getRecord<UnsettledPayment>(key));
-    const isOwn = ({ completedOrder }: Partial<UnsettledPayment> = {}) =>
+  /** Oldest first. Earlier versions of the app have stored a single one. */
+  getUnsettledPayments: async () => {
+    const stored = await Promise.all(
+      unsettledPaymentKeys().map((key) => getRecord<UnsettledPayment | UnsettledPayment[]>(key)),
+    );
+    const isOwn = ({ completedOrder }: Partial<UnsettledPayment>) =>
       completedOrder?.attributes['User ID'] === selectUserId(getState());
-    return (await Promise.all(stored)).find(isOwn);
+    return stored.flatMap((payments) => payments ?? []).filter(isOwn);
   },
-  setUnsettledPayment: (payment: UnsettledPayment) => setItem(unsettledPaymentKeys()[0], payment),
-  clearUnsettledPayment: () => Promise.all(unsettledPaymentKeys().map(removeItem)),
+  setUnsettledPayments: async (payments: UnsettledPayment[]) => {
+    const [key, ...oldKeys] = unsettledPaymentKeys();
+    await Promise.all([
+      payments.length > 0 ? setItem(key, payments) : removeItem(key),
+      ...oldKeys.map(removeItem),
+    ]);
+  },
 
   getLocaleConfig: () => getRecord<LocaleConfig, null>(StorageKeys.LocaleConfigKey, null),
   setLocaleConfig: (config: LocaleConfig) => setItem(StorageKeys.LocaleConfigKey, config),
