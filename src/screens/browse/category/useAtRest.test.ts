@@ -16,13 +16,13 @@ test('new ads wait until the list has stopped', () => {
 
   const scroll = () => {
     lastScrollAt.current = Date.now();
-    act(() => vi.advanceTimersByTime(100));
+    act(() => void vi.advanceTimersByTime(100));
   };
   scroll();
   rerender(late);
   scroll();
   scroll();
   expect(result.current).toBe(early);
-  act(() => vi.advanceTimersByTime(50));
+  act(() => void vi.advanceTimersByTime(50));
   expect(result.current).toBe(late);
 });
