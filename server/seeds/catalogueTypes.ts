@@ -39,6 +39,10 @@ interface LineDefaults {
 }
 
 export interface ProductLine extends LineDefaults {
+  /**
+   * Its variety and brand follow, or stand in place of "…": a card cuts long names, so what tells
+   * one product from the next comes early ("Barra Coco Protevita de Proteína").
+   */
   name: string;
   /** Has no picture besides its front. */
   hasOnePicture?: boolean;

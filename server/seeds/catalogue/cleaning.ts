@@ -13,19 +13,19 @@ export const cleaning: CategoryTable = {
       brands: ['Espumélia', 'Limpinel', 'Tovu'],
       lines: [
         {
-          name: 'Lava-roupas Líquido | Detergente Líquido',
-          kinds: ['Lavanda', 'Flores do Campo', 'Coco'],
+          name: 'Lava-roupas | Detergente … Líquido',
+          kinds: ['Lavanda', 'Floral', 'Coco'],
           sizes: { '1 l': 15.9, '+3 l': 39.9 },
         },
         {
-          name: 'Lava-roupas em Pó | Detergente en Polvo',
+          name: 'Sabão … em Pó | Jabón … en Polvo',
           pack: 'box',
-          kinds: ['Lavanda', 'Flores do Campo'],
+          kinds: ['Lavanda', 'Floral'],
           sizes: { '800 g': 10.9, '+2.4 kg': 28.9 },
         },
         {
           name: 'Amaciante | Suavizante',
-          kinds: ['Lavanda', 'Flores do Campo', 'Baunilha'],
+          kinds: ['Lavanda', 'Floral', 'Baunilha'],
           sizes: { '500 ml': 9.9, '2 l': 17.9 },
         },
         {
@@ -53,7 +53,7 @@ export const cleaning: CategoryTable = {
           sizes: { '500 ml': 2.79, '+6 x 500 ml': 15.9 },
         },
         {
-          name: 'Esponja | Fibra con Esponja',
+          name: 'Esponja | Fibra … con Esponja',
           pack: 'pouch',
           emoji: 'sponge',
           kinds: ['Multiuso | Multiusos', 'Delicada | Delicada | #7fb8e6'],
@@ -77,7 +77,7 @@ export const cleaning: CategoryTable = {
       brands: ['Brilhuva', 'Limpinel'],
       lines: [
         {
-          name: 'Multiuso | Limpiador Multiusos',
+          name: 'Multiuso | Multiusos',
           kinds: ['Limão', 'Lavanda', 'Laranja'],
           sizes: { '500 ml': 8.9 },
         },
@@ -85,7 +85,7 @@ export const cleaning: CategoryTable = {
         {
           name: 'Desinfetante | Desinfectante',
           pack: 'jug',
-          kinds: ['Lavanda', 'Eucalipto', 'Flores do Campo'],
+          kinds: ['Lavanda', 'Eucalipto', 'Floral'],
           sizes: { '1 l': 7.9, '+5 l': 28.9 },
         },
         {
@@ -110,7 +110,7 @@ export const cleaning: CategoryTable = {
       brands: ['Brilhuva', 'Limpinel'],
       lines: [
         {
-          name: 'Limpador Sanitário | Limpiador de Baño',
+          name: 'Limpador … Sanitário | Limpiador … de Baño',
           kinds: ['Eucalipto', 'Lavanda'],
           sizes: { '500 ml': 9.9 },
         },
@@ -123,7 +123,7 @@ export const cleaning: CategoryTable = {
         {
           name: 'Odorizador | Aromatizante',
           pack: 'can',
-          kinds: ['Lavanda', 'Flores do Campo', 'Baunilha'],
+          kinds: ['Lavanda', 'Floral', 'Baunilha'],
           sizes: { '360 ml': 12.9 },
         },
       ],
@@ -157,7 +157,7 @@ export const cleaning: CategoryTable = {
           sizes: { '360 ml': 14.9 },
         },
         {
-          name: 'Saco de Lixo | Bolsas para Basura',
+          name: 'Saco … para Lixo | Bolsas … para Basura',
           pack: 'box',
           emoji: 'wastebasket',
           kinds: ['30 Litros | Chicas', '50 Litros | Medianas', '100 Litros | Jumbo'],

@@ -17,9 +17,9 @@ export const dairy: CategoryTable = {
           name: 'Leite | Leche',
           kinds: [
             'Integral | Entera | #2f6fd0',
-            'Semidesnatado | Semidescremada | #3fa7d6',
-            'Desnatado | Descremada | #7cc4e8',
-            'Zero Lactose | Deslactosada | #8a6fd0',
+            'Semi | Semi | #3fa7d6',
+            'Desnatado | Light | #7cc4e8',
+            'Zero Lactose | sin Lactosa | #8a6fd0',
           ],
           sizes: { '1 l': 5.49, '+12 x 1 l': 61.9 },
         },
@@ -32,9 +32,9 @@ export const dairy: CategoryTable = {
           sizes: { '1 l': 7.99 },
         },
         {
-          name: 'Achocolatado | Leche con Chocolate',
+          name: 'Achocolatado | Malteada … de Chocolate',
           emoji: 'chocolate-bar',
-          kinds: ['Original | Original | #7a4a30', 'Zero Lactose | Deslactosada | #8a6fd0'],
+          kinds: ['Original | Original | #7a4a30', 'Light | Light | #8a6fd0'],
           sizes: { '200 ml': 2.79, '1 l': 8.9, '+27 x 200 ml': 69.9 },
         },
       ],
@@ -50,7 +50,7 @@ export const dairy: CategoryTable = {
       lines: [
         {
           name: 'Iogurte | Yogur',
-          kinds: ['Morango', 'Pêssego', 'Coco', 'Frutas Vermelhas', 'Natural | Natural | #6aa9e0'],
+          kinds: ['Morango', 'Pêssego', 'Coco', 'Amora', 'Natural | Natural | #6aa9e0'],
           sizes: { '170 g': 3.99, '500 g': 9.9 },
         },
         {
@@ -60,13 +60,13 @@ export const dairy: CategoryTable = {
           sizes: { '100 g': 4.49, '+4 x 100 g': 15.9 },
         },
         {
-          name: 'Iogurte para Beber | Yogur para Beber',
+          name: 'Smoothie … de Iogurte | Smoothie … de Yogur',
           pack: 'bottle',
-          kinds: ['Morango', 'Manga', 'Mirtilo'],
+          kinds: ['Morango', 'Pêssego', 'Mirtilo'],
           sizes: { '170 g': 3.79, '850 g': 11.9 },
         },
         {
-          name: 'Leite Fermentado | Leche Fermentada',
+          name: 'Leite … Fermentado | Leche … Fermentada',
           pack: 'bottle',
           kinds: ['Original | Original | #e24b4b', 'Uva'],
           sizes: { '6 x 80 g': 9.9 },
@@ -92,17 +92,17 @@ export const dairy: CategoryTable = {
           sizes: { '500 g': 8.9 },
         },
         {
-          name: 'Creme de Leite | Crema para Batir',
+          name: 'Creme de Leite | Crema … para Batir',
           emoji: 'glass-of-milk',
           pack: 'carton',
           kinds: ['Tradicional', 'Leve | Ligera | #7cc4e8'],
           sizes: { '200 g': 3.99, '+12 x 200 g': 43.9 },
         },
         {
-          name: 'Leite Condensado | Leche Condensada',
+          name: 'Leite … Condensado | Leche … Condensada',
           emoji: 'custard',
           pack: 'tin',
-          kinds: ['Integral | Entera | #2f6fd0', 'Zero Lactose | Deslactosada | #8a6fd0'],
+          kinds: ['Tradicional | Tradicional | #2f6fd0', 'Light | Ligera | #8a6fd0'],
           tags: [],
           sizes: { '395 g': 7.9 },
         },

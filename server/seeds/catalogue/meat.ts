@@ -30,7 +30,7 @@ export const meat: CategoryTable = {
         {
           name: 'Filé Mignon | Filete',
           emoji: 'medallion',
-          kinds: ['em Medalhões | en Medallones'],
+          kinds: ['Medalhão | Medallón'],
           sizes: { '500 g': 46.9 },
         },
         { name: 'Fraldinha | Arrachera', emoji: 'flank-steak', sizes: { '700 g': 38.9 } },
@@ -47,7 +47,7 @@ export const meat: CategoryTable = {
       sizes: { '600 g': 13.9, '1 kg': 21.9 },
       lines: [
         {
-          name: 'Peito de Frango | Pechuga de Pollo',
+          name: 'Peito … de Frango | Pechuga … de Pollo',
           kinds: [
             'em Filé | en Filete | #e0a040 | chicken-breast',
             'em Cubos | en Cubos | #e0a040 | cubes #f7bba2',
@@ -56,9 +56,9 @@ export const meat: CategoryTable = {
         },
         { name: 'Coxa e Sobrecoxa | Pierna y Muslo' },
         {
-          name: 'Asa de Frango | Alitas',
+          name: 'Asa … de Frango | Alitas',
           emoji: 'chicken-wing',
-          kinds: ['Natural', 'Temperada | Adobadas | #d9822b'],
+          kinds: ['Natural', 'Picante | Adobadas | #d9822b'],
         },
         {
           name: 'Frango Inteiro | Pollo Entero',
