@@ -18,7 +18,7 @@ export const cleaning: CategoryTable = {
           sizes: { '1 l': 15.9, '+3 l': 39.9 },
         },
         {
-          name: 'Sabão … em Pó | Jabón … en Polvo',
+          name: 'Sabão … em Pó | Polvo … para Ropa',
           pack: 'box',
           kinds: ['Lavanda', 'Floral'],
           sizes: { '800 g': 10.9, '+2.4 kg': 28.9 },
@@ -31,10 +31,7 @@ export const cleaning: CategoryTable = {
         {
           name: 'Tira-manchas | Quitamanchas',
           pack: 'tub',
-          kinds: [
-            'Roupas Brancas | Ropa Blanca | #9fd0ef',
-            'Roupas Coloridas | Ropa de Color | #e86ea4',
-          ],
+          kinds: ['Brancas | Blanca | #9fd0ef', 'Coloridas | de Color | #e86ea4'],
           brands: ['Espumélia'],
           sizes: { '450 g': 19.9 },
         },

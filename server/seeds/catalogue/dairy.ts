@@ -68,7 +68,7 @@ export const dairy: CategoryTable = {
         {
           name: 'Leite … Fermentado | Leche … Fermentada',
           pack: 'bottle',
-          kinds: ['Original | Original | #e24b4b', 'Uva'],
+          kinds: ['Natural | Natural | #e24b4b', 'Uva'],
           sizes: { '6 x 80 g': 9.9 },
         },
       ],

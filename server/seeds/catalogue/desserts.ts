@@ -95,7 +95,7 @@ export const desserts: CategoryTable = {
           sizes: { '400 g': 6.9 },
         },
         {
-          name: 'Gelatina … em Pó | Gelatina … en Polvo',
+          name: 'Pó … para Gelatina | Polvo … para Gelatina',
           kinds: ['Morango', 'Limão', 'Uva', 'Abacaxi'],
           sizes: { '25 g': 1.99 },
         },

@@ -90,7 +90,7 @@ export const drinks: CategoryTable = {
         {
           name: 'Suco … Prensado a Frio | Jugo … Prensado en Frío',
           pack: 'bottle',
-          kinds: ['Laranja', 'Verde | Verde | #6a9a3b', 'Melancia', 'Cenoura'],
+          kinds: ['Tangerina', 'Verde | Verde | #6a9a3b', 'Melancia', 'Cenoura'],
           tags: ['Refrigerated', 'Vegan'],
           brands: ['Pomarim'],
           sizes: { '300 ml': 11.9 },

@@ -25,7 +25,7 @@ export const pets: CategoryTable = {
           name: 'Sachê … para Cães | Sobre … para Perro',
           pack: 'pouch',
           emoji: 'dog-face',
-          kinds: ['Carne', 'Frango'],
+          kinds: ['Cordeiro | Cordero | #b5453c', 'Peru | Pavo | #e0a040'],
           sizes: { '100 g': 3.49, '+12 x 100 g': 38.9 },
         },
         {
@@ -51,7 +51,7 @@ export const pets: CategoryTable = {
       lines: [
         {
           name: 'Ração … para Gatos | Croquetas … para Gato',
-          kinds: ['Filhotes | Gatito | #7fb8e6', 'Castrados | Castrado | #7a5cc0', 'Salmão'],
+          kinds: ['Gatinhos | Gatito | #7fb8e6', 'Castrados | Castrado | #7a5cc0', 'Salmão'],
           sizes: { '1 kg': 29.9, '+3 kg': 79.9 },
         },
         {
@@ -100,7 +100,7 @@ export const pets: CategoryTable = {
           name: 'Xampu … para Pets | Champú … para Mascotas',
           pack: 'pump',
           emoji: 'paw-prints',
-          kinds: ['Aloe Vera', 'Lavanda'],
+          kinds: ['Aloe Vera', 'Coco'],
           sizes: { '500 ml': 21.9 },
         },
         {
