@@ -1,42 +1,44 @@
+import { relative } from 'node:path';
 import type { ExpoConfig } from 'expo/config';
+import { readSettings, requireVariables } from './config/readSettings.ts';
 import { appManifest } from './src/platform/appManifest.ts';
-import { findMissingSettings } from './src/platform/developmentSettings.ts';
 
-const PREFIX = 'TOVU_';
-
-/** Every TOVU_… of the environment, without the prefix; `src/platform/buildSettings.ts` reads it. */
-const buildSettings = Object.fromEntries(
-  Object.entries(process.env)
-    .filter(([key]) => key.startsWith(PREFIX))
-    .map(([key, value]) => [key.slice(PREFIX.length), value]),
-);
-
-const missingSettings = findMissingSettings(buildSettings).map((key) => PREFIX + key);
-if (missingSettings.length) {
-  // Expo would bury a thrown error in a stack trace.
-  process.stderr.write(`This build needs ${missingSettings.join(', ')}.\n`);
-  process.exit(1);
-}
+const settings = readSettings();
 
 /** The host of the app's universal links (iOS) and verified app links (Android). */
-const linkHost = buildSettings.APPSFLYER_DEEPLINK_HOST;
+const linkHost = settings.APPSFLYER_DEEPLINK_HOST;
 
-const { UPDATES_URL, UPDATES_CERTIFICATE, FIREBASE_SENDER_ID } = buildSettings;
+const {
+  TOVU_UPDATES_URL,
+  TOVU_UPDATES_CERTIFICATE = '',
+  TOVU_FIREBASE_SENDER_ID,
+  TOVU_BUILD_NUMBER = '1',
+} = process.env;
+// Without a certificate, the phone would run any bundle that the address serves.
+if (TOVU_UPDATES_URL) requireVariables(['TOVU_UPDATES_CERTIFICATE']);
 
 /** Off without an address. With one, the phone installs only bundles that the certificate verifies. */
-const updates: ExpoConfig['updates'] = UPDATES_URL
+const updates: ExpoConfig['updates'] = TOVU_UPDATES_URL
   ? {
-      url: UPDATES_URL,
+      url: TOVU_UPDATES_URL,
       checkAutomatically: 'NEVER',
-      codeSigningCertificate: UPDATES_CERTIFICATE,
+      // Expo joins it to the project's folder, even when it is absolute.
+      codeSigningCertificate: relative('', TOVU_UPDATES_CERTIFICATE),
       codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
     }
   : { enabled: false };
 
+const BRAND_BLUE = '#1759FF';
+
 /** On Android Braze receives every push first, and hands those of other senders to Expo. */
-const brazePush = FIREBASE_SENDER_ID && {
+const brazePush = TOVU_FIREBASE_SENDER_ID && {
   enableFirebaseCloudMessaging: true,
-  firebaseCloudMessagingSenderId: FIREBASE_SENDER_ID,
+  // Without it, a tap opens neither the app nor the link.
+  androidHandlePushDeepLinksAutomatically: true,
+  // Made by the plugin of `expo-notifications`.
+  androidNotificationSmallIcon: '@drawable/notification_icon',
+  androidNotificationAccentColor: BRAND_BLUE,
+  firebaseCloudMessagingSenderId: TOVU_FIREBASE_SENDER_ID,
   androidFirebaseMessagingFallbackServiceEnabled: true,
   androidFirebaseMessagingFallbackServiceClasspath:
     'expo.modules.notifications.service.ExpoFirebaseMessagingService',
@@ -48,14 +50,20 @@ const config: ExpoConfig = {
   version: '1.0.0',
   runtimeVersion: { policy: 'appVersion' },
   updates,
-  scheme: buildSettings.APP_SCHEME ?? 'tovu',
+  scheme: settings.APP_SCHEME ?? 'tovu',
   platforms: ['android', 'ios', 'web'],
   orientation: 'portrait',
   icon: './src/assets/images/appIcon.png',
   experiments: { reactCompiler: true },
-  extra: { buildSettings },
   android: {
     package: 'app.tovu',
+    versionCode: Number(TOVU_BUILD_NUMBER),
+    // Asked for by Expo's template, for development.
+    blockedPermissions: [
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.READ_EXTERNAL_STORAGE',
+      'android.permission.WRITE_EXTERNAL_STORAGE',
+    ],
     intentFilters: linkHost
       ? [
           {
@@ -68,12 +76,14 @@ const config: ExpoConfig = {
       : [],
     adaptiveIcon: {
       foregroundImage: './src/assets/images/appIconForeground.png',
-      backgroundColor: '#1759FF',
+      backgroundColor: BRAND_BLUE,
     },
     googleServicesFile: process.env.GOOGLE_SERVICES_ANDROID ?? './config/google-services.json',
   },
   ios: {
     bundleIdentifier: 'app.tovu',
+    buildNumber: TOVU_BUILD_NUMBER,
+    appleTeamId: process.env.TOVU_APPLE_TEAM,
     associatedDomains: linkHost ? [`applinks:${linkHost}`] : [],
     googleServicesFile: process.env.GOOGLE_SERVICES_IOS ?? './config/GoogleService-Info.plist',
   },
@@ -91,13 +101,13 @@ const config: ExpoConfig = {
     '@react-native-firebase/analytics',
     ['react-native-appsflyer', {}],
     ['@braze/expo-plugin', { ...brazePush }],
-    'expo-notifications',
+    ['expo-notifications', { icon: './src/assets/images/notificationIcon.png', color: BRAND_BLUE }],
     'expo-font',
     [
       'expo-splash-screen',
       {
         // Matches the first frame of the animated splash.
-        backgroundColor: '#1759FF',
+        backgroundColor: BRAND_BLUE,
         // Without an image, iOS ignores `backgroundColor` and stays white.
         ios: { image: './src/assets/images/clear.png' },
       },
@@ -128,11 +138,10 @@ const config: ExpoConfig = {
     ],
     // Firebase's iOS pods must be linked as static frameworks.
     ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
-    [
-      '@adyen/react-native',
-      { merchantIdentifier: buildSettings.APPLE_PAY_MERCHANT_IDS?.split(',') },
-    ],
+    ['@adyen/react-native', { merchantIdentifier: settings.APPLE_PAY_MERCHANT_IDS?.split(',') }],
     'expo-web-browser',
+    './config/withoutBackups.ts',
+    './config/withReleaseSigning.ts',
     ['./config/withNativeStartUp.ts', { componentName: appManifest.name }],
   ],
 };

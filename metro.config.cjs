@@ -1,14 +1,11 @@
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
+const { readSettings, requireVariables } = require('./config/readSettings.ts');
 
 const config = getDefaultConfig(__dirname);
 
-// The browser build inlines the TOVU_… settings into a cached module, so they belong to the cache key.
-config.cacheVersion += Object.entries(process.env)
-  .filter(([key]) => key.startsWith('TOVU_'))
-  .map((setting) => JSON.stringify(setting))
-  .sort()
-  .join();
+// Expo compiles the variables of this prefix into the bundle, so an update brings its settings along.
+process.env.EXPO_PUBLIC_BUILD_SETTINGS = JSON.stringify(readSettings());
 
 // Metro bundles all that a package exports, so these are narrowed to the part that the app needs.
 const NARROWED = new Map([
@@ -40,8 +37,10 @@ config.resolver.resolveRequest = (context, name, platform) => {
 
 // Modules are evaluated on first use, so that the first render does not wait for every screen.
 const { getTransformOptions } = config.transformer;
-config.transformer.getTransformOptions = async (...args) => {
-  const { transform, ...options } = await getTransformOptions(...args);
+config.transformer.getTransformOptions = async (entryPoints, target, ...rest) => {
+  // Xcode and Gradle may bundle without the variables of the shell.
+  if (!target.dev) requireVariables(['TOVU_ENV']);
+  const { transform, ...options } = await getTransformOptions(entryPoints, target, ...rest);
   return { ...options, transform: { ...transform, inlineRequires: true } };
 };
 

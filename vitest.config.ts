@@ -1,8 +1,15 @@
 import { defineConfig } from 'vitest/config';
 import { messages } from './scripts/testing/messages.ts';
 import { resolve } from './scripts/testing/resolve.ts';
+import { developmentSettings } from './src/platform/defaultSettings.ts';
 
 const TIME_ZONE = 'America/Sao_Paulo';
+
+/** The sign-in token is sent over https only. */
+const UNITS_ORIGIN = 'https://localhost:3000';
+
+/** The development settings, in an environment whose logger is silent. */
+const unitsSettings = { ...developmentSettings(UNITS_ORIGIN), ENV: 'TEST' };
 
 export default defineConfig({
   logLevel: 'error',
@@ -24,13 +31,13 @@ export default defineConfig({
           name: 'units',
           include: ['{src,server,scripts}/**/*.test.{ts,tsx}'],
           environment: 'happy-dom',
+          env: { EXPO_PUBLIC_BUILD_SETTINGS: JSON.stringify(unitsSettings) },
           // A file's first test also loads the app's modules, which is slow on a busy machine.
           testTimeout: 60_000,
           // Reduced motion ends animations at once, so none outlives its test.
           environmentOptions: {
             happyDOM: {
-              // The sign-in token is sent over https only.
-              url: 'https://localhost:3000',
+              url: UNITS_ORIGIN,
               settings: {
                 device: { prefersReducedMotion: 'reduce' },
                 // An iframe gets a window and loads nothing; without this each one prints an error.

@@ -5,12 +5,7 @@ import {
   withDangerousMod,
   withMainActivity,
 } from 'expo/config-plugins';
-
-/** Throws when Expo's template has changed, so that no patch is skipped silently. */
-function replaceOnce(source: string, anchor: string, replacement: string): string {
-  if (!source.includes(anchor)) throw new Error(`The native template has no "${anchor}" any more`);
-  return source.replace(anchor, replacement);
-}
+import { replaceOnce } from './replaceOnce.ts';
 
 const LAUNCH = '    let delegate = ReactNativeDelegate()\n';
 const END_OF_DELEGATE = '\n}\n\nclass ReactNativeDelegate';

@@ -5,6 +5,9 @@ import type { RecordedCall } from '../src/platform/browser/recorder.ts';
 import { test } from './journey.ts';
 import { control, openShop as openShopOn } from './shop.ts';
 
+/** How often the app asks for the categories. */
+const CATEGORIES_POLL_MS = 20 * 60_000;
+
 function partsOf(page: Page) {
   const list = page.getByTestId('category-products-list');
   const tabs = page.getByTestId('categories-tab-bar');
@@ -64,6 +67,79 @@ test.for(['android', 'ios'] as const)(
     await headingAtTop('FLORES');
     await list.getByText('Girassóis').click();
     await page.getByText('Girassóis').nth(1).waitFor({ state: 'attached' });
+  },
+);
+
+/** Holds all requests for ads back, to answer them later: there are none. */
+async function holdAds(page: Page) {
+  const held: { request: string; answer: () => void }[] = [];
+  const topSortInfo = { activated: true, auctionId: '', skuList: [], products: [] };
+  await page.route('**/graphql', async (route) => {
+    const request = route.request().postData() ?? '';
+    if (!request.includes('TopSortInfo')) return route.continue();
+    await new Promise<void>((answer) => held.push({ request, answer }));
+    return route.fulfill({ json: { data: { topSortInfo } } });
+  });
+  return {
+    /** Waits until the ads of the category with this product have been asked for. */
+    requested: (sku = '') =>
+      expect.poll(() => held.some(({ request }) => request.includes(`"${sku}"`))).toBe(true),
+    answer: () => held.splice(0).forEach(({ answer }) => answer()),
+  };
+}
+
+test.for(['android', 'ios'] as const)(
+  'on %s, late ads and refreshes move neither the products in view nor the selected tab',
+  async (os, { phone: page, server, openShop }) => {
+    const { list, tabs, header, selectedTab, headingAtTop } = partsOf(page);
+    const openTab = (name: string) => tabs.getByRole('tab', { name, exact: true }).click();
+    const measure = (key: 'scrollTop' | 'scrollHeight') => () =>
+      list.evaluate((node, name) => node[name], key);
+    const [offset, height] = [measure('scrollTop'), measure('scrollHeight')];
+    await page.clock.install();
+    const ads = await holdAds(page);
+    const skuOf = (name: string) => findProducts(server.world, name)[0]?.sku;
+    await openShop({ os, path: 'categories/bakery' });
+    await headingAtTop('PADARIA');
+
+    // The ads are above what is in view.
+    await ads.requested(skuOf('Pão Francês'));
+    const heading = list.getByRole('heading', { name: 'Pães Frescos', exact: true });
+    const headingY = async () => Math.round((await heading.boundingBox())?.y ?? NaN);
+    await list.hover();
+    await page.mouse.wheel(0, 300);
+    await expect.poll(headingY).toBeLessThan(400);
+    const [y, heightWithAds] = [await headingY(), await height()];
+    ads.answer();
+    await expect.poll(height).toBeLessThan(heightWithAds);
+    expect(await headingY()).toBe(y);
+
+    // They are on the way to the pressed tab.
+    await openTab('Leites');
+    await headingAtTop('LATICÍNIOS E OVOS');
+    await ads.requested(skuOf('Leite Integral Orvália'));
+    const start = await offset();
+    await openTab('Massas Frescas');
+    await expect.poll(offset).toBeGreaterThan(start + 10);
+    ads.answer();
+    await headingAtTop('Massas Frescas');
+    await selectedTab('Massas Frescas');
+
+    const { categories } = server.world;
+    const isLeft = ({ id }: { id: string }) => id !== 'bakery' && id !== 'flowers';
+    server.world.categories = { ...categories, BR: categories.BR.filter(isLeft) };
+    await page.clock.fastForward(CATEGORIES_POLL_MS);
+    await tabs.getByRole('tab', { name: 'Pães Frescos' }).waitFor({ state: 'detached' });
+    server.world.categories = categories;
+    await headingAtTop('Massas Frescas');
+    await selectedTab('Massas Frescas');
+    await header('Frios e Queijos');
+
+    // The last section is too short to come to the top.
+    await list.evaluate((node) => (node.scrollTop = node.scrollHeight - 1000));
+    await list.hover();
+    await page.mouse.wheel(0, 500);
+    await selectedTab('Outros Bichos');
   },
 );
 

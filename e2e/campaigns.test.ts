@@ -41,7 +41,10 @@ test.for([
     await openShop({ os, customer: 'Ana', path: `widgets/${id}`, storage });
     const sheet = phone.getByTestId('dismissable-modal-bottom-sheet-container');
     await sheet.getByRole('heading', { name: title }).last().waitFor();
-    await sheet.getByRole('button', { name: 'Adicionar um' }).first().click();
+    await sheet
+      .getByRole('button', { name: /^Adicionar/ })
+      .first()
+      .click();
     await sheet.getByRole('button', { name: /Carrinho/ }).waitFor();
   },
 );

@@ -8,7 +8,10 @@ import { control } from './shop.ts';
 import { button, press, pullToRefresh } from './steps.ts';
 
 const firstPlus = (phone: Page) =>
-  phone.getByTestId('home-screen').getByRole('button', { name: 'Adicionar um' }).first();
+  phone
+    .getByTestId('home-screen')
+    .getByRole('button', { name: /^Adicionar/ })
+    .first();
 
 function skuOnlyInCore({ hubs, offers }: World): string {
   const coreId = 'hub-br-sao-paulo';

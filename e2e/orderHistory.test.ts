@@ -31,7 +31,7 @@ test('a customer rates a delivery, reports a product, and orders it again from t
   await phone.getByText(`Pedido #${order.id.slice(-12)}`).waitFor();
   await phone.getByRole('img', { name: '2 estrelas' }).waitFor();
   await press(phone, 'Adicionar tudo ao carrinho');
-  await button(phone, 'Remover um').waitFor();
+  await button(phone, /^Remover uma unidade/).waitFor();
 
   const panel = await browser.newPage();
   await panel.goto(server.url);

@@ -87,7 +87,9 @@ export const newcomerRoad: Road = {
   async browse(page) {
     await openTab(page, /Categorias/);
     await press(page, 'Padaria');
-    const add = cardOf(page, BREAD).locator('..').getByRole('button', { name: 'Adicionar um' });
+    const add = cardOf(page, BREAD)
+      .locator('..')
+      .getByRole('button', { name: /^Adicionar/ });
     await add.click();
     await add.click();
     await seeCartCount(page, 2);

@@ -2,10 +2,14 @@ import type { Locator, Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { test } from './journey.ts';
 import { openStaffMenu } from './shop.ts';
-import { press } from './steps.ts';
+import { button, press } from './steps.ts';
 
 /** More than a sixth of the phone's height, where a sheet closes. */
 const FAR = 200;
+/** Between the two taps of a double tap. */
+const DOUBLE_TAP_MS = 120;
+/** Longer than whatever a press would start. */
+const SETTLE_MS = 1000;
 
 async function dragDown(target: Locator, distance: number) {
   const { mouse } = target.page();
@@ -99,5 +103,33 @@ test.for(['android', 'ios'] as const)(
     if (os === 'android') await press(phone, 'Done');
     await title.waitFor({ state: 'detached' });
     await phone.getByRole('button', { name: 'List sheet' }).waitFor();
+  },
+);
+
+async function tapTwice(target: Locator) {
+  await target.click({ trial: true });
+  const { x = 0, y = 0, width = 0, height = 0 } = (await target.boundingBox()) ?? {};
+  const { mouse } = target.page();
+  await mouse.click(x + width / 2, y + height / 2);
+  await target.page().waitForTimeout(DOUBLE_TAP_MS);
+  await mouse.click(x + width / 2, y + height / 2);
+}
+
+test.for(['android', 'ios'] as const)(
+  'on %s, the second tap of a double tap reaches neither the sheet that opens nor the screen below',
+  async (os, { openShop, phone }) => {
+    await openShop({ os });
+    await tapTwice(phone.getByTestId('address-widget'));
+    await expectAtRest(phone);
+    await button(phone, 'Fechar').click();
+
+    // Under the close button is the search button, or on an iPhone a tab.
+    await phone.getByRole('tab', { name: 'Categorias' }).click();
+    await press(phone, 'Padaria');
+    await phone.getByText('Croissant Manteiga').click();
+    await expectAtRest(phone);
+    await tapTwice(button(phone, 'Fechar'));
+    await phone.waitForTimeout(SETTLE_MS);
+    await phone.getByRole('tab', { name: 'Pães Frescos', selected: true }).waitFor();
   },
 );

@@ -4,8 +4,34 @@ import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { expoEnvironment } from './build/expoEnvironment.ts';
 
-/** Lines without which a native build fails, by the file that must contain them. */
-const REQUIRED_LINES = [{ file: 'ios/Podfile', line: '$RNFirebaseDisableSPM = true' }];
+const RESOURCES = 'android/app/src/main/res';
+
+/** What each file must contain for the app to build, and to behave as its users expect. */
+const REQUIRED: Record<string, string[]> = {
+  'ios/Podfile': ['$RNFirebaseDisableSPM = true'],
+  [`${RESOURCES}/values/braze.xml`]: [
+    '"com_braze_handle_push_deep_links_automatically">true<',
+    '"com_braze_push_small_notification_icon">@drawable/notification_icon<',
+  ],
+  [`${RESOURCES}/drawable-xxhdpi/notification_icon.png`]: ['PNG'],
+  [`${RESOURCES}/xml/data_extraction_rules.xml`]: ['<device-transfer>'],
+  'android/app/src/main/AndroidManifest.xml': [
+    'notifications.default_notification_icon" android:resource="@drawable/notification_icon"',
+    'android:allowBackup="false"',
+    'android:dataExtractionRules="@xml/data_extraction_rules"',
+    'SYSTEM_ALERT_WINDOW" tools:node="remove"',
+    'READ_EXTERNAL_STORAGE" tools:node="remove"',
+    'WRITE_EXTERNAL_STORAGE" tools:node="remove"',
+  ],
+  'android/app/build.gradle': ["System.getenv('TOVU_KEYSTORE') ? signingConfigs.release"],
+};
+
+/** Settings that are paths, which lead from this folder and not from the temporary one. */
+const PATHS = ['GOOGLE_SERVICES_ANDROID', 'GOOGLE_SERVICES_IOS', 'TOVU_UPDATES_CERTIFICATE'];
+const paths = PATHS.flatMap((name) => {
+  const path = process.env[name];
+  return path ? [[name, resolve(path)]] : [];
+});
 
 /**
  * Writes both native projects into a temporary folder and fails when an SDK's plugin skipped its
@@ -20,15 +46,17 @@ symlinkSync(resolve('node_modules'), join(folder, 'node_modules'));
 const { status, stdout, stderr } = spawnSync('expo', ['prebuild', '--no-install'], {
   cwd: folder,
   encoding: 'utf8',
-  env: expoEnvironment,
+  // Braze gets its part of the project only with a sender.
+  env: { TOVU_FIREBASE_SENDER_ID: '0', ...expoEnvironment, ...Object.fromEntries(paths) },
 });
 const output = stdout + stderr;
 console.log(output);
 
-const problems = REQUIRED_LINES.filter(({ file, line }) => {
+const problems = Object.entries(REQUIRED).flatMap(([file, texts]) => {
   const path = join(folder, file);
-  return !existsSync(path) || !readFileSync(path, 'utf8').includes(line);
-}).map(({ file, line }) => `${file} lacks "${line}".`);
+  const content = existsSync(path) ? readFileSync(path, 'latin1') : '';
+  return texts.filter((text) => !content.includes(text)).map((text) => `${file} lacks ${text}`);
+});
 if (/skipping|failed|unable to|manually/i.test(output)) {
   problems.push('An integration was skipped; the output above says which.');
 }

@@ -1,6 +1,7 @@
 import { expect } from 'vitest';
 import { notificationResponse } from './fakes/expo/notifications.ts';
 import { test } from './journey.ts';
+import type { Phone } from './Phone.ts';
 import type { Device } from './runtime/Device.ts';
 
 const settings = {
@@ -35,14 +36,25 @@ test('a notification opens its link in a cold app and in a warm one', async ({ o
   expect(phone.device.callsTo('Linking.openURL')).toHaveLength(2);
 });
 
-test('a campaign tapped during the splash opens afterwards', async ({ openShop, os }) => {
+/** On Android the SDK reports a tap on its notification, and opens the link itself. */
+function tapCampaign(phone: Phone, url: string): void {
+  if (phone.device.isIos) return tapNotification(phone.device, url);
+  phone.device.emit('pushNotificationEvent', { payload_type: 'push_opened', url });
+  return phone.openLink(url);
+}
+
+test('a campaign tapped during the splash opens afterwards, and once', async ({ openShop, os }) => {
   const phone = await openShop({ customer: 'Ana', settings });
   const { device } = phone;
   expect(phone.findAll({ role: 'tab' })).toEqual([]);
-  if (os === 'ios') tapNotification(device, ORDERS);
-  else device.emit('pushNotificationEvent', { payload_type: 'push_opened', url: ORDERS });
+  tapCampaign(phone, ORDERS);
 
   await phone.find(ordersTab);
+  await phone.tap({ role: 'tab', name: 'Categorias' });
+  await phone.waitUntilGone(ordersTab);
+  tapCampaign(phone, ORDERS);
+  await phone.find(ordersTab);
+  expect(device.callsTo('Linking.openURL')).toHaveLength(os === 'ios' ? 2 : 0);
   expect(device.callsTo('BrazeReactBridge.logCustomEvent').flat()).toContain(
     'Push Notification Clicked',
   );

@@ -27,7 +27,7 @@ export async function openSteppers(shop: Shop): Promise<Locator[]> {
     .first()
     .evaluate((header) => header.scrollIntoView());
   await shop.page.waitForLoadState('networkidle');
-  const buttons = await list.getByRole('button', { name: 'Adicionar um', disabled: false }).all();
+  const buttons = await list.getByRole('button', { name: /^Adicionar/, disabled: false }).all();
   const inView: Locator[] = [];
   for (const button of buttons) {
     const top = (await button.boundingBox())?.y ?? 0;

@@ -8,6 +8,7 @@ const INPUTS = [
   'src/**/*.*',
   'public/*',
   '{app,babel,metro}.config.*',
+  'config/*.ts',
   'scripts/{generate,messages}/*.ts',
   'package-lock.json',
   'tsconfig.json',

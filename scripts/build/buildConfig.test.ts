@@ -2,32 +2,45 @@
 import { spawnSync } from 'node:child_process';
 import { expect, it } from 'vitest';
 
-function runNode(args: string[], settings: Record<string, string>) {
-  const env = { ...process.env, NODE_NO_WARNINGS: '1', ...settings };
-  return spawnSync(process.execPath, args, { encoding: 'utf8', env });
+const PRODUCTION = {
+  TOVU_ENV: 'PRODUCTION',
+  TOVU_API_URL: 'https://api.example',
+  TOVU_HUBCONFIG_URL: 'https://hubs.example',
+  TOVU_TOGGLE_PROXY_URL: 'https://toggles.example',
+};
+
+/** Evaluates both configurations of a build, and prints what the phones get to know of them. */
+const PRINT_PUBLIC_VALUES = `
+  const { getConfig } = require('expo/config');
+  require('./metro.config.cjs');
+  const { exp } = getConfig('.', { isPublicConfig: true });
+  console.log(JSON.stringify([exp, process.env.EXPO_PUBLIC_BUILD_SETTINGS]));`;
+
+function configure(variables: Record<string, string>) {
+  const env = { ...process.env, NODE_NO_WARNINGS: '1', ...variables };
+  return spawnSync(process.execPath, ['--eval', PRINT_PUBLIC_VALUES], { encoding: 'utf8', env });
 }
 
-it("keys Metro's cache by the build settings, and by no other variable", () => {
-  const cacheVersionWith = (settings: Record<string, string>) =>
-    runNode(['--print', "require('./metro.config.cjs').cacheVersion"], settings).stdout;
-  const version = cacheVersionWith({ TOVU_MERCHANT_NAME: 'A' });
-  expect(cacheVersionWith({ TOVU_MERCHANT_NAME: 'B' })).not.toBe(version);
-  expect(cacheVersionWith({ TOVU_MERCHANT_NAME: 'A', PORT: '4001' })).toBe(version);
-});
-
-it('stops a release build that lacks a server address, with one line', () => {
-  const settings = { TOVU_ENV: 'BETA', TOVU_API_URL: 'https://api.example' };
-  expect(runNode(['app.config.ts'], settings)).toMatchObject({
-    status: 1,
-    stderr: 'This build needs TOVU_HUBCONFIG_URL, TOVU_TOGGLE_PROXY_URL.\n',
+it('lets only the settings that the app knows into a build', () => {
+  const { stdout } = configure({
+    ...PRODUCTION,
+    TOVU_MERCHANT_NAME: 'Corner Shop',
+    TOVU_KEYSTORE_PASSWORD: 'hunter2',
   });
+  expect(stdout).toContain('Corner Shop');
+  expect(stdout).not.toContain('hunter2');
 });
 
-it('stops a build that would accept unsigned updates', () => {
-  expect(runNode(['app.config.ts'], { TOVU_UPDATES_URL: 'https://updates.example' })).toMatchObject(
-    {
-      status: 1,
-      stderr: 'This build needs TOVU_UPDATES_CERTIFICATE.\n',
-    },
-  );
+it.each([
+  [{ TOVU_HUBCONFIG_URL: '' }, 'This build needs TOVU_HUBCONFIG_URL.'],
+  [{ TOVU_UPDATES_URL: 'https://updates.example' }, 'This build needs TOVU_UPDATES_CERTIFICATE.'],
+  [
+    { TOVU_ENV: 'production' },
+    'TOVU_ENV is "production"; it can be DEVELOPMENT, BETA, PRODUCTION.',
+  ],
+])('stops a build with %j, in one line', (variables, reason) => {
+  expect(configure({ ...PRODUCTION, ...variables })).toMatchObject({
+    status: 1,
+    stderr: `${reason}\n`,
+  });
 });

@@ -1,5 +1,6 @@
-/** Makes Expo's CLI non-interactive and offline. */
+/** Makes Expo's CLI non-interactive and offline, and its builds development builds by default. */
 export const expoEnvironment = {
+  TOVU_ENV: 'DEVELOPMENT',
   ...process.env,
   CI: '1',
   EXPO_OFFLINE: '1',

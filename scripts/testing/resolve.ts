@@ -18,7 +18,6 @@ export const resolve = {
     },
     // Importing `expo` starts Metro's runtime; modules need only its core.
     { find: /^expo$/, replacement: 'expo-modules-core' },
-    { find: /^expo-constants$/, replacement: `${root}scripts/testing/expoConstants.ts` },
   ],
   extensions: ['.web.tsx', '.web.ts', '.tsx', '.ts', '.web.js', '.js', '.json'],
 };

@@ -5,6 +5,7 @@ import { API_PATHS } from '../resolvers/context.ts';
 import { cardPublicKey } from '../world/cardCipher.ts';
 import { catchUpOrders } from '../world/orderLifecycle.ts';
 import type { World } from '../world/world.ts';
+import { compressed } from './compression.ts';
 import { createGraphqlHandler } from './graphql.ts';
 import { guard } from './guard.ts';
 import { serveMaps } from './maps.ts';
@@ -41,7 +42,7 @@ export function createApp(
   const remote = (handler: Handler) => overNetwork(world, upToDate(handler));
 
   const yoga = createGraphqlHandler(world);
-  const graphql = remote((request) => yoga.fetch(request));
+  const graphql = remote(async (request) => compressed(request, await yoga.fetch(request)));
   const routes: [path: string, handler: Handler][] = [
     ['/hub-config/graphql', graphql],
     [API_PATHS.BR, graphql],

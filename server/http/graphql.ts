@@ -1,4 +1,4 @@
-import { createSchema, createYoga } from 'graphql-yoga';
+import { type Plugin, createSchema, createYoga } from 'graphql-yoga';
 import type { ServerContext } from '../resolvers/context.ts';
 import { accountResolvers } from '../resolvers/customers/account.ts';
 import { addressResolvers } from '../resolvers/customers/addresses.ts';
@@ -43,6 +43,14 @@ const resolvers: Resolvers[] = [
   paymentResolvers,
 ];
 
+/** More than twice the longest operation of the app. It also bounds aliases and nesting. */
+const MAX_TOKENS = 1000;
+
+const limitTokens: Plugin = {
+  onParse: ({ parseFn, setParseFn }) =>
+    setParseFn((source, options) => parseFn(source, { ...options, maxTokens: MAX_TOKENS })),
+};
+
 /** One schema serves both endpoints; the app picks the endpoint by operation name. */
 export function createGraphqlHandler(world: World) {
   return createYoga<object, ServerContext>({
@@ -54,5 +62,6 @@ export function createGraphqlHandler(world: World) {
     landingPage: false,
     graphiql: false,
     cors: false,
+    plugins: [limitTokens],
   });
 }

@@ -1,7 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import { extname, join } from 'node:path';
-import { promisify } from 'node:util';
-import { brotliCompress, constants } from 'node:zlib';
+import { acceptsBrotli, compressBrotli } from './compression.ts';
 
 const types: Record<string, string> = {
   '.css': 'text/css',
@@ -38,18 +37,13 @@ export function serveApp(request: Request): Promise<Response> {
   return fileResponse(request, appFolder, isPage ? 'index.html' : path);
 }
 
-const compress = promisify(brotliCompress);
-const params = { [constants.BROTLI_PARAM_QUALITY]: 6 };
-
 /** Never invalidated: a script's file name contains a hash of its content. */
 const compressedScripts = new Map<string, Promise<Uint8Array<ArrayBuffer>>>();
 
 function compressedScript(file: string): Promise<Uint8Array<ArrayBuffer>> {
   const known = compressedScripts.get(file);
   if (known) return known;
-  const script = readFile(file).then(
-    async (body) => new Uint8Array(await compress(body, { params })),
-  );
+  const script = readFile(file).then(async (body) => new Uint8Array(await compressBrotli(body)));
   compressedScripts.set(file, script);
   script.catch(() => compressedScripts.delete(file));
   return script;
@@ -64,10 +58,7 @@ async function fileResponse(request: Request, folder: string, path: string): Pro
   try {
     // The bundler puts a hash of the content into the name of every file below these folders.
     const isImmutable = file.startsWith(appFolder) && /\/(_expo\/static|assets)\//.test(file);
-    const isCompressed =
-      isImmutable &&
-      extname(file) === '.js' &&
-      /\bbr\b/.test(request.headers.get('accept-encoding') ?? '');
+    const isCompressed = isImmutable && extname(file) === '.js' && acceptsBrotli(request);
     return new Response(await (isCompressed ? compressedScript(file) : readFile(file)), {
       headers: {
         'content-type': types[extname(file)] ?? 'application/octet-stream',

@@ -12,6 +12,8 @@ const MAX_CACHE_BYTES = 32 * 1024 * 1024;
 /** Without a requested size, a picture is rendered for a screen of this pixel ratio. */
 const DEFAULT_PIXEL_RATIO = 2;
 const SVG_DPI = 72;
+/** Fresh for a day, and shown for a year while the browser fetches it anew. */
+const CACHE_CONTROL = 'public, max-age=86400, stale-while-revalidate=31536000';
 
 type Draw = (world: World, name: string) => string | undefined;
 
@@ -84,7 +86,7 @@ export function createPictureHandler(world: World): Handler {
       renderWebp(svg, width, height),
     );
     return new Response(webp, {
-      headers: { 'content-type': 'image/webp', 'cache-control': 'public, max-age=3600' },
+      headers: { 'content-type': 'image/webp', 'cache-control': CACHE_CONTROL },
     });
   };
 }

@@ -1,8 +1,9 @@
 const LEGAL_AGE_YEARS = 18;
 
-/** Parses "14/03/1991" or "1991-03-14", both of which the app sends; undefined for no real date. */
+/** Parses a date such as "14/03/1991", the only form that the app sends; undefined for any other. */
 export function parseBirthdate(text: string): Date | undefined {
-  const iso = text.replace(/^(\d{2})\/(\d{2})\/(\d{4})$/, '$3-$2-$1');
+  const [, day, month, year] = /^(\d{2})\/(\d{2})\/(\d{4})$/.exec(text) ?? [];
+  const iso = `${year}-${month}-${day}`;
   const date = new Date(`${iso}T00:00:00Z`);
   // `Date` turns 31 February into a day in March.
   return date.toJSON()?.slice(0, 10) === iso ? date : undefined;

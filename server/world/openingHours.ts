@@ -1,18 +1,24 @@
+import { memoize } from 'es-toolkit/function';
 import type { OpenTime, WeekDay } from '../schema/types.generated.ts';
 import type { DayKey, Hub } from './shop.ts';
 
 const dayKeys: DayKey[] = ['Su', 'M', 'T', 'W', 'Th', 'F', 'Sa'];
 const weekDays: WeekDay[] = ['SUN', 'MON', 'TUE', 'WED', 'THU', 'FRI', 'SAT'];
 
+const clockFormat = memoize(
+  (timeZone: string) =>
+    new Intl.DateTimeFormat('en-US', {
+      timeZone,
+      weekday: 'short',
+      hour: '2-digit',
+      minute: '2-digit',
+      hourCycle: 'h23',
+    }),
+);
+
 /** The day of the week (0 is Sunday) and the time as "HH:mm" in the hub's time zone. */
 function hubClock({ timeZone }: Hub, now: number): { day: number; time: string } {
-  const parts = new Intl.DateTimeFormat('en-US', {
-    timeZone,
-    weekday: 'short',
-    hour: '2-digit',
-    minute: '2-digit',
-    hourCycle: 'h23',
-  }).formatToParts(now);
+  const parts = clockFormat(timeZone).formatToParts(now);
   const part = (type: string) => parts.find((entry) => entry.type === type)?.value ?? '';
   return {
     day: weekDays.findIndex((day) => day === part('weekday').toUpperCase()),

@@ -1,3 +1,4 @@
+import { memoize } from 'es-toolkit/function';
 import { HOUR_MS, MINUTE_MS, nowOf } from './clock.ts';
 import type { Order } from './orders.ts';
 import { type Hub, hubOf } from './shop.ts';
@@ -20,10 +21,11 @@ const SLOT_HOLD_MS = 30 * MINUTE_MS;
 /** Simulated bookings of other customers by hour of the day, so that 19:00 is always full. */
 const takenByOthers: Record<number, number> = { 12: 6, 18: 8, 19: 10, 20: 7 };
 
-function hourAt(time: number, timeZone: string): number {
-  const format = new Intl.DateTimeFormat('en', { hour: 'numeric', hourCycle: 'h23', timeZone });
-  return Number(format.format(time));
-}
+/** Kept, because a formatter is slow to make and large. */
+const hourFormat = memoize(
+  (timeZone: string) =>
+    new Intl.DateTimeFormat('en', { hour: 'numeric', hourCycle: 'h23', timeZone }),
+);
 
 const occupiesSlot = ({ payment, stage, slotHeldUntil = 0 }: Order, now: number) =>
   payment ? stage !== 'cancelled' : now < slotHeldUntil;
@@ -36,7 +38,7 @@ export function slotsOf(world: World, hub: Hub, except?: Order): Slot[] {
     .filter((order) => order !== except && occupiesSlot(order, now))
     .map((order) => order.slot?.id);
   return Array.from({ length: DAYS_AHEAD * 24 }, (_, index) => firstHour + index * HOUR_MS)
-    .map((begin) => ({ begin, hour: hourAt(begin, hub.timeZone) }))
+    .map((begin) => ({ begin, hour: Number(hourFormat(hub.timeZone).format(begin)) }))
     .filter(({ hour }) => hour >= OPENING_HOUR && hour < CLOSING_HOUR)
     .map(({ begin, hour }): Slot => {
       const id = `${hub.id}-${begin / HOUR_MS}`;

@@ -10,7 +10,7 @@ import { appUpdates } from '@/platform/services/appUpdates';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { selectHubId } from '@/state/hub/hubSelectors';
 import { selectSessionId } from '@/state/session/sessionSelectors';
-import { ConnectionDetecter } from '@/ui';
+import { ConnectionDetecter, CrashBoundary } from '@/ui';
 import { Colors, Styles } from '@/ui/theme';
 import { AppProviders } from './AppProviders';
 import { codePushOptions } from './codePushOptions';
@@ -23,6 +23,9 @@ import { startApp } from './startApp';
 interface AppContainerProps {
   isAnimationFinished: boolean;
 }
+
+/** What runs beside the screens: without it, the customer can still shop. */
+const showNothing = () => null;
 
 /** The whole app except the splash; navigation mounts when the splash has finished. */
 export function AppContainer({ isAnimationFinished }: AppContainerProps) {
@@ -54,10 +57,14 @@ export function AppContainer({ isAnimationFinished }: AppContainerProps) {
   return (
     <AppProviders client={client}>
       <View style={[Styles.flex1, { backgroundColor }]}>
-        <ForceUpdateController />
+        <CrashBoundary fallback={showNothing}>
+          <ForceUpdateController />
+        </CrashBoundary>
         <ConnectionDetecter />
         {isAnimationFinished && <AppNavigation onReady={() => setIsNavigationReady(true)} />}
-        <BootstrapWrapper />
+        <CrashBoundary fallback={showNothing}>
+          <BootstrapWrapper />
+        </CrashBoundary>
       </View>
     </AppProviders>
   );

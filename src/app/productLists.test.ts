@@ -34,7 +34,7 @@ const lists: Record<string, (state: RootState) => unknown[]> = {
   'past orders': (state) =>
     toPastOrderLines([{ sku: 'milk', unitPrice: 9, deliveredQuantity: 1 }], {
       lookUp: selectInventoryLookupFn(state),
-      formatMoney: String,
+      currencyCode: 'BRL',
       missingName: '',
     }),
 };

@@ -53,6 +53,9 @@ test('a bad entry is dropped and the rest is kept', () => {
         listed(''),
         listed('no title', { title: '', title2: 'Named for customers only' }),
         listed('no picture', { packshot1_front_grid_small: null }),
+        listed('no address', {
+          packshot1_front_grid_small: { url: { large: 'https://pictures' } },
+        }),
         listed('A', { title2: 'Apple' }),
       ),
     ]),

@@ -83,10 +83,14 @@ type ValidProduct = StaticProductFieldsFragment & {
   packshot1_front_grid_small: { url: string };
 };
 
+/** One address of another type would otherwise cost the customer the whole catalogue. */
+const isAddress = (address: unknown): address is string =>
+  typeof address === 'string' && address !== '';
+
 export const validateStaticProductFields = (
   product?: StaticProductFieldsFragment | null,
 ): product is ValidProduct =>
-  Boolean(product?.sku && product.title && product.packshot1_front_grid_small?.url);
+  Boolean(product?.sku && product.title && isAddress(product.packshot1_front_grid_small?.url));
 
 export function parseStaticProductFields(
   product: ValidProduct,
@@ -144,11 +148,10 @@ const withSkusOnly = (category: CatalogCategory<ProductStaticFields>): CatalogCa
 });
 
 const convertToWebp = (address?: string | null) =>
-  address ? withQuery(address, 'format=webp') : '';
+  isAddress(address) ? withQuery(address, 'format=webp') : '';
 
 // The image size of a product card, in physical pixels.
 const CARD_PIXELS = PixelRatio.getPixelSizeForLayoutSize(113);
 const CARD_PICTURE = `format=webp&width=${CARD_PIXELS}&height=${CARD_PIXELS}`;
 
-const convertToPreview = (address?: string | null) =>
-  address ? withQuery(address, CARD_PICTURE) : '';
+const convertToPreview = (address: string) => withQuery(address, CARD_PICTURE);

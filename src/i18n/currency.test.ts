@@ -2,12 +2,14 @@ import { act } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { updateHubState } from '@/state/hub/hubSlice';
 import { LOG } from '@/state/log/logger';
+import { createStore } from '@/testing/createStore';
 import { renderHookWithApp } from '@/testing/renderWithApp';
 import {
   defaultLocale,
   getLocaleCode,
   localizer,
   numberLocalizer,
+  selectCurrencyOfCountry,
   useCurrencyLocalizer,
   useGroupedLocalizedCurrency,
 } from './currency';
@@ -64,6 +66,25 @@ it('names the language of a currency, and warns once in a row where there is non
   expect(getLocaleCode('BRL')).toBe('pt');
   expect([getLocaleCode('EUR'), getLocaleCode('EUR')]).toEqual([defaultLocale, defaultLocale]);
   expect(warn).toHaveBeenCalledOnce();
+});
+
+it.each([
+  ['Brasil', 'BRL'],
+  ['Uruguay', 'MXN'],
+  ['Atlantis', 'MXN'],
+  [null, 'MXN'],
+])('takes the currency of %s from its country, else from the hub', (name, currencyCode) => {
+  const country = { dialCode: '', flag: '' };
+  const { getState } = createStore({
+    hub: { hubCurrencyCode: 'MXN' },
+    session: {
+      countries: [
+        { ...country, name: 'Uruguay', isoCode: 'UY' },
+        { ...country, name: 'Brasil', isoCode: 'BR' },
+      ],
+    },
+  });
+  expect(selectCurrencyOfCountry(getState())(name)).toBe(currencyCode);
 });
 
 it('follows the currency of the hub', async () => {

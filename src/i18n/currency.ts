@@ -1,9 +1,11 @@
+import { createSelector } from '@reduxjs/toolkit';
 import { useCallback, useMemo } from 'react';
 import { type FormatNumberOptions, type IntlShape, createIntl, createIntlCache } from 'react-intl';
 import { buildSettings } from '@/platform/buildSettings';
 import { useAppSelector } from '@/state/access';
 import { selectHubCurrencyCode } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
+import { selectCountries } from '@/state/session/sessionSelectors';
 
 export const supportedLocales = {
   CLP: { code: 'es-CL', locale: 'es' },
@@ -72,6 +74,18 @@ export const getCurrencyFormat = (currencyCode: string) =>
   formatFrom(supportedFormats, currencyCode);
 export const getNumberFormat = (currencyCode: string) =>
   formatFrom(supportedNumberFormats, currencyCode);
+
+/** Gives the currency of a country that the server names; the hub's if the country is not known. */
+export const selectCurrencyOfCountry = createSelector(
+  [selectCountries, selectHubCurrencyCode],
+  (countries, hubCurrencyCode) =>
+    (countryName?: string | null): string => {
+      const country = countries.find(({ name }) => name === countryName);
+      const isOfCountry = ([, { code }]: [string, { code: string }]) =>
+        code.endsWith(`-${country?.isoCode}`);
+      return Object.entries(supportedLocales).find(isOfCountry)?.[0] ?? hubCurrencyCode;
+    },
+);
 
 let lastLocaleCode: { currencyCode: string; locale: string } | undefined;
 

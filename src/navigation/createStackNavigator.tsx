@@ -14,7 +14,9 @@ import type {
   createNativeStackNavigator,
 } from '@react-navigation/native-stack';
 import { withCardInsets } from '@/platform/navigation/cardInsets';
+import { StackTransition } from '@/platform/navigation/StackTransition';
 import { StackView } from '@/platform/navigation/StackView';
+import { screenLayout } from './screenLayout';
 
 /**
  * Navigating to a screen that is already in the stack pops back to it instead of pushing a copy.
@@ -41,8 +43,12 @@ function StackNavigator(props: NativeStackNavigatorProps) {
     StackActionHelpers<ParamListBase>,
     NativeStackNavigationOptions,
     NativeStackNavigationEventMap
-  >(ReturningStackRouter, props);
-  return render(<StackView {...view} descriptors={withCardInsets(view)} />);
+  >(ReturningStackRouter, { screenLayout, ...props });
+  return render(
+    <StackTransition {...view}>
+      <StackView {...view} descriptors={withCardInsets(view)} />
+    </StackTransition>,
+  );
 }
 
 /** The app's only stack navigator; same API as `createNativeStackNavigator`. */

@@ -75,3 +75,18 @@ test.each([
   // A campaign that somebody was sent a link to is shown from now on.
   expect(Object.values(store.getState().editorials.hiddenCampaigns)).not.toContain(true);
 });
+
+test('a campaign that home has loaded without is forgotten, and does not open later', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  const setParams = vi.fn<(params: object) => void>();
+  const row = { containerType: 'SMALL_BANNER', editorialId: 'e', campaignsWidgetData: [] };
+  const editorialGroupsData = { containers: [row], isNewUserScheduleView: false };
+  const home = { setParams };
+  await renderHookWithApp(() => useDefferedCampaignLink('tovu://widgets/7', home), {
+    state: { editorials: { editorialGroupsData } },
+  });
+  expect(setParams).not.toHaveBeenCalled();
+  await act(() => vi.advanceTimersByTimeAsync(5000));
+  expect(setParams).toHaveBeenCalledWith({ initialUrl: '' });
+  vi.useRealTimers();
+});

@@ -6,16 +6,20 @@ const ROUTE = 'OrderRatingStackNavigator';
 /** The second confirms the choice; it closes by itself, along with whatever has opened above it. */
 const ASSORTMENT_ROUTES = ['TovuPlusSelectionModal', 'TovuPlusCoreSelectedAnimationScreen'];
 
-const isRatingFlowOpen = () =>
+const isOpen = (route: string) =>
   navigationRef.isReady() &&
-  Boolean(navigationRef.getRootState()?.routes.some(({ name }) => name === ROUTE));
+  Boolean(navigationRef.getRootState()?.routes.some(({ name }) => name === route));
 
-const isChoosingAssortment = () => ASSORTMENT_ROUTES.includes(getCurrentRouteName());
+const isRatingFlowOpen = () => isOpen(ROUTE);
+
+/** A checkout stays open below the new order, whose code the customer may have to pay. */
+const mustRatingWait = () =>
+  ASSORTMENT_ROUTES.includes(getCurrentRouteName()) || isOpen('NativeCheckoutScreen');
 
 const subscribe = (onChange: () => void) => navigationRef.addListener('state', onChange);
 
 export const useIsRatingFlowOpen = () => useSyncExternalStore(subscribe, isRatingFlowOpen);
-export const useIsChoosingAssortment = () => useSyncExternalStore(subscribe, isChoosingAssortment);
+export const useMustRatingWait = () => useSyncExternalStore(subscribe, mustRatingWait);
 
 /** Leaves an open flow alone: navigating to it again would drop its `returnRatingTo`. */
 export function openRatingFlow(): void {

@@ -4,8 +4,10 @@ import {
   selectCampaignsScreenData,
   selectEditorialGroupsDataLoading,
   selectHiddenCampaigns,
+  selectHomeContainers,
 } from '@/catalog/editorials/editorialsSelectors';
 import { setHiddenCampaigns } from '@/catalog/editorials/editorialsSlice';
+import { WidgetTypes } from '@/catalog/editorials/widgetTypes';
 import { runAfterInteractions } from '@/platform/navigation/interactions';
 import { DEFAULT_PREFIX, isOwnLink } from '@/platform/navigation/ownLinks';
 import { useAppDispatch, useAppSelector } from '@/state/access';
@@ -13,6 +15,12 @@ import { getLinkingConfig, parsePath } from './linkPaths';
 import { openCarriedUrl } from './openUrl';
 import type { HomeRouteName, HomeStackParamList } from './routes';
 import { useHomeScreenName } from './useHomeScreenName';
+
+/**
+ * Once home has loaded, the other screens' campaigns have this long to arrive. A link that waited on
+ * could open its sheet much later, over a checkout.
+ */
+const FORGET_DELAY_MS = 5000;
 
 /**
  * Opens a carried link with "redirected=true", so that `getStateFromPath` does not defer it again.
@@ -39,6 +47,11 @@ export function useDefferedCampaignLink(
   const dispatch = useAppDispatch();
   const homeRouteName = useHomeScreenName();
   const isLoading = useAppSelector(selectEditorialGroupsDataLoading);
+  const hasLoaded = useAppSelector((state) =>
+    selectHomeContainers(state).some(
+      ({ containerType }) => containerType !== WidgetTypes.VOND_ERROR_BANNER,
+    ),
+  );
   const campaigns = useAppSelector(selectCampaignsScreenData);
   const hiddenCampaigns = useAppSelector(selectHiddenCampaigns);
 
@@ -51,8 +64,21 @@ export function useDefferedCampaignLink(
       );
     }
     // A revealed campaign gets its record a moment later; without one, its sheet would close itself.
-    if (campaign && !Object.hasOwn(campaigns, campaign)) return;
+    if (campaign && !Object.hasOwn(campaigns, campaign)) {
+      if (!hasLoaded) return;
+      const timer = setTimeout(() => navigation.setParams({ initialUrl: '' }), FORGET_DELAY_MS);
+      return () => clearTimeout(timer);
+    }
     navigation.setParams({ initialUrl: '' });
     void reopenUrl(initialUrl);
-  }, [initialUrl, navigation, dispatch, homeRouteName, isLoading, campaigns, hiddenCampaigns]);
+  }, [
+    initialUrl,
+    navigation,
+    dispatch,
+    homeRouteName,
+    isLoading,
+    hasLoaded,
+    campaigns,
+    hiddenCampaigns,
+  ]);
 }

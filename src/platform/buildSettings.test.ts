@@ -1,27 +1,23 @@
 import { expect, it, vi } from 'vitest';
-import { findMissingSettings } from './developmentSettings';
 
-async function settingsOf(given: Record<string, string>) {
+async function settingsOf(given?: Record<string, string>) {
   vi.resetModules();
-  vi.doMock('expo-constants', () => ({
-    default: { expoConfig: { extra: { buildSettings: given } } },
-  }));
+  vi.stubEnv('EXPO_PUBLIC_BUILD_SETTINGS', given && JSON.stringify(given));
   return (await import('./buildSettings')).buildSettings;
 }
 
-it('runs against the development server, with the staff tools, when nothing is set', async () => {
-  expect(await settingsOf({})).toMatchObject({
+it('runs a development build against the development server, with the staff tools', async () => {
+  expect(await settingsOf({ ENV: 'DEVELOPMENT' })).toMatchObject({
     API_URL: `${location.origin}/graphql`,
     POWER_USER: 'true',
   });
-  expect(findMissingSettings({})).toEqual([]);
 });
 
-it.each(['PRODUCTION', 'BETA'])('gives a %s build no development value', async (ENV) => {
-  const given = { ENV, API_URL: 'https://api.example/graphql', HUBCONFIG_URL: '' };
-  const settings = await settingsOf(given);
-  expect(settings).toMatchObject({ ...given, POWER_USER: '', APP_SCHEME: 'tovu' });
-  expect(JSON.stringify(settings)).not.toMatch(/localhost|\.test\b/);
-  expect(findMissingSettings(given)).toEqual(['HUBCONFIG_URL', 'TOGGLE_PROXY_URL']);
-  expect(await settingsOf({ ENV, POWER_USER: 'true' })).toMatchObject({ POWER_USER: 'true' });
-});
+it.each<[Record<string, string>?]>([[{ ENV: 'PRODUCTION' }], [{ ENV: 'BETA' }], [{}], []])(
+  'gives a build with %j no development value',
+  async (given) => {
+    const settings = await settingsOf(given);
+    expect(settings).toMatchObject({ ENV: 'PRODUCTION', ...given, API_URL: '', POWER_USER: '' });
+    expect(JSON.stringify(settings)).not.toMatch(/localhost|\.test\b/);
+  },
+);

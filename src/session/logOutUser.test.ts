@@ -21,6 +21,7 @@ import { signInService } from '@/platform/services/signIn';
 import { completePhoneNumberSignIn } from '@/screens/auth/signIn/phoneSignIn';
 import { updateHubState } from '@/state/hub/hubSlice';
 import { LOG } from '@/state/log/logger';
+import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { setUserState } from '@/state/user/userSlice';
 import type { connectServer } from '@/testing/connectServer';
 import { openCart } from '@/testing/openCheckout';
@@ -173,4 +174,40 @@ test("signing out does not request the customer's orders or balances again", asy
   subscription.unsubscribe();
   expect(server.variablesOf('OrderHistories')).toHaveLength(1);
   expect(server.variablesOf('getCustomerData')).toHaveLength(1);
+});
+
+const refused = { errors: [{ message: 'Sign in', extensions: { code: 'UNAUTHENTICATED' } }] };
+test.each([
+  ['a renewed token is refused too', () => Promise.resolve('new'), refused, 200, false],
+  ['that comes with the status 401', () => Promise.resolve('new'), {}, 401, false],
+  [
+    'the account was blocked',
+    () => Promise.reject({ code: 'auth/user-disabled' }),
+    refused,
+    200,
+    false,
+  ],
+  [
+    'there is no network for a new one',
+    () => Promise.reject({ code: 'auth/unknown' }),
+    refused,
+    200,
+    true,
+  ],
+  ['only the old token is refused', () => Promise.resolve('valid'), refused, 200, true],
+])('a refused token, when %s', async (_case, renew, body, status, staysSignedIn) => {
+  const { store, intercept, variablesOf } = await openShop({ customer: 'Ana' });
+  const getIdToken = vi.spyOn(signInService, 'getIdToken');
+  getIdToken.mockImplementation(async (isForced) => (isForced ? renew() : 'old'));
+  intercept('Addresses', async ({ headers }, forward) =>
+    headers.get('authorization') === 'valid'
+      ? Response.json({ data: { getUserAddresses: null } })
+      : headers.has('authorization')
+        ? Response.json(body, { status })
+        : forward(),
+  );
+  await fetchUserAddresses().catch(() => undefined);
+  expect(selectIsLoggedIn(store.getState())).toBe(staysSignedIn);
+  expect(variablesOf('Addresses').length).toBeLessThanOrEqual(3);
+  getIdToken.mockRestore();
 });

@@ -25,6 +25,7 @@ import {
   selectSelectedCountry,
 } from '@/state/session/sessionSelectors';
 import {
+  endSession,
   setFeatureFlags,
   setSelectedCountry,
   setShowSuperTovuUnavailableModal,
@@ -34,6 +35,7 @@ import { AppStorage } from '@/state/storage/storage';
 import { CONFIG } from './ConfigurationService';
 import { fetchInactiveHubConfig } from './hubLookups';
 import { fetchCountriesList } from './localeActions';
+import { logOutUser } from './logOutUser';
 
 export const sessionListener = createAppListener();
 
@@ -103,6 +105,11 @@ sessionListener.startListening({
     if (isPlusGone) dispatch(setShowSuperTovuUnavailableModal(true));
     dispatch(updateCurrentAssortment({ assortmentType: isPlusGone ? Core : Plus }));
   },
+});
+
+sessionListener.startListening({
+  actionCreator: endSession,
+  effect: () => logOutUser(),
 });
 
 const hasProducts = (cart: object) => Object.keys(cart).length > 0;

@@ -32,7 +32,7 @@ export async function validateAndUpdateHubData(
   };
   if (!deliveryAddress?.lat || !deliveryAddress.lng) return unchanged;
 
-  const { lat, lng, formattedAddress } = deliveryAddress;
+  const { lat, lng } = deliveryAddress;
   const assortment = assortmentHeader(currentAssortment);
   const lookup = await fetchHubByCoordinatesFromHubConfig(lat, lng, assortment);
   if (didHubLookupFail(lookup)) return unchanged;
@@ -40,13 +40,13 @@ export async function validateAndUpdateHubData(
   const { id, state, ...found } = lookup;
   const hubState = { ...kept, ...found, hubState: state };
   if (!id) {
-    LOG.info(`the deliveryAddress ${formattedAddress} is not inside the hub anymore`);
+    LOG.info(`the deliveryAddress is not inside the hub ${hubId} anymore`);
     return { hubId, isHubIdValid: false, isHubChanged: false, hubState };
   }
   if (id === hubId) return { hubId, isHubIdValid: true, isHubChanged: false, hubState };
 
   const country = await fetchHubDataVerificationFromHubConfig(id);
-  LOG.info(`Hub Id ${hubId} has changed to ${id} for the deliveryAddress ${formattedAddress}`);
+  LOG.info(`Hub Id ${hubId} has changed to ${id} for the deliveryAddress`);
   return {
     hubId: id,
     isHubIdValid: true,

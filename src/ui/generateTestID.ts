@@ -1,7 +1,2 @@
-/**
- * The props by which UI tests find an element. The browser sets no accessibility label, even when
- * it plays Android: a screen reader would announce it instead of the visible text.
- */
-export function generateTestID(testID: string): { testID: string; accessibilityLabel?: string } {
-  return { testID };
-}
+/** The props by which UI tests find an element; on Android React Native makes them its resource ID. */
+export const generateTestID = (testID: string) => ({ testID });

@@ -29,6 +29,8 @@ export { GeneralButton, buttonShadow } from './buttons/GeneralButton';
 export { IconButton } from './buttons/IconButton';
 export { WemuArrowButton } from './buttons/WemuArrowButton';
 export { WemuLogo } from './images/WemuLogo';
+export { LiveText } from './feedback/LiveText';
+export { PageHeader } from './layout/PageHeader';
 export { Screen } from './layout/Screen';
 export { Divider } from './rows/Divider';
 export { QuickLink } from './rows/QuickLink';
@@ -64,6 +66,7 @@ export { CloseButton } from './buttons/CloseButton';
 export { ConfirmationModal } from './dialogs/ConfirmationModal';
 export { Dialog } from './dialogs/Dialog';
 export { DialogCloseButton } from './dialogs/DialogCloseButton';
+export { CrashBoundary } from './feedback/CrashBoundary';
 export { FullScreenLoader } from './feedback/FullScreenLoader';
 export { LoadedContent } from './feedback/LoadedContent';
 export { LoadingButtonAnimation } from './feedback/LoadingButtonAnimation';
@@ -115,6 +118,7 @@ export { ProductCardFreeTag } from './productCard/ProductCardFreeTag';
 export { ProductCardImage } from './productCard/ProductCardImage';
 export { ProductCardInfoBlock } from './productCard/ProductCardInfoBlock';
 export { ProductCardPriceBlockLabel } from './productCard/ProductCardPriceBlockLabel';
+export { useOfferWords } from './productCard/useOfferWords';
 export { ProductImageOverlay } from './productCard/ProductImageOverlay';
 export {
   HorizontalProductCard,
@@ -174,3 +178,4 @@ export {
   type RecyclingListHandle,
   type RecyclingListProps,
 } from './recyclingList/RecyclingList';
+export { type ScrollPosition, isAtEnd } from './recyclingList/isAtEnd';

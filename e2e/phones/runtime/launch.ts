@@ -21,10 +21,25 @@ export async function installFakes(device: Device): Promise<void> {
   }
 }
 
+/** What the build has compiled in, as JSON in a string literal. */
+const COMPILED_SETTINGS = /(?<=JSON\.parse\()"\{\\"ENV(?:\\.|[^"\\])*"/;
+
+/** The bundle as if it had been built with other settings. */
+function withSettings(bundle: string, settings: object): string {
+  if (!COMPILED_SETTINGS.test(bundle)) throw new Error('The bundle contains no settings');
+  return bundle.replace(COMPILED_SETTINGS, () => JSON.stringify(JSON.stringify(settings)));
+}
+
 /** Runs the release bundle, and mounts the root component as the native app does. */
 export function launch({ options, realm }: Device): void {
   const [bundle = ''] = globSync(`dist/${options.os}/_expo/static/js/${options.os}/*.js`);
-  vm.runInContext(readFileSync(bundle, 'utf8'), realm, { filename: bundle });
+  const settings = {
+    ENV: 'DEVELOPMENT',
+    SERVER_ORIGIN: options.server.url,
+    ...options.settings,
+  };
+  const script = withSettings(readFileSync(bundle, 'utf8'), settings);
+  vm.runInContext(script, realm, { filename: bundle });
   const parameters = { rootTag: ROOT_TAG, initialProps: {}, fabric: true };
   (realm.RN$AppRegistry as AppRegistry).runApplication(appManifest.name, parameters);
 }

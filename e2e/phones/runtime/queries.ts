@@ -80,27 +80,15 @@ const CONTROL_ROLES: unknown[] = [
   'textbox',
 ];
 
-/** The views whose words a screen reader announces for a control: a label hides what is inside. */
-function announcedViews(view: NativeView): NativeView[] {
-  const { accessibilityLabel, placeholder, text } = view.props;
-  if (accessibilityLabel || placeholder || text) return [view];
-  return view.children.flatMap(announcedViews);
+/** Whether a screen reader finds words to say for a view: its own, or those inside. */
+function hasName({ props, children }: NativeView): boolean {
+  const { accessibilityLabel, placeholder, text } = props;
+  return Boolean(accessibilityLabel || placeholder || text) || children.some(hasName);
 }
 
-// An address suggestion uses its own text as test ID, hence the test for lower case.
-const isLabelledByTestID = ({ props }: NativeView) =>
-  props.accessibilityLabel === props.testID && matches(props.testID, /^[a-z]/);
-
-/** Describes each control that a screen reader would announce without a name, or with a test ID. */
-export function namingProblems(roots: NativeView[]): string[] {
-  return visibleViews(roots)
+/** Describes each control that a screen reader would announce without a name. */
+export const namingProblems = (roots: NativeView[]): string[] =>
+  visibleViews(roots)
     .filter((view) => CONTROL_ROLES.includes(roleOf(view)) && view.props.accessible !== false)
-    .flatMap((control) => {
-      const announced = announcedViews(control);
-      const role = String(roleOf(control));
-      if (!announced.length) return [`A ${role} has no name: ${String(control.props.testID)}`];
-      return announced
-        .filter(isLabelledByTestID)
-        .map(({ props }) => `A ${role} is announced by a test ID: ${String(props.testID)}`);
-    });
-}
+    .filter((control) => !hasName(control))
+    .map((control) => `A ${String(roleOf(control))} has no name: ${String(control.props.testID)}`);

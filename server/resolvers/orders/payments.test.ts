@@ -197,7 +197,7 @@ test('alcohol is sold from the 18th birthday on', async () => {
   const id = await addOrder();
   await setBirthdate('11/03/2008');
   await expect(pay(id)).rejects.toThrow('under 18');
-  await setBirthdate('2008-03-10');
+  await setBirthdate('10/03/2008');
   expect(await pay(id)).toEqual({ status: 'PENDING' });
 });
 
@@ -286,7 +286,8 @@ test.each<[string, () => Promise<unknown>, string]>([
     'can no longer change',
   ],
   ['a birth date that does not exist', () => setBirthdate('31/02/1990'), 'no date of birth'],
-  ['a birth date in month 13', () => setBirthdate('1990-13-01'), 'no date of birth'],
+  ['a birth date in month 13', () => setBirthdate('01/13/1990'), 'no date of birth'],
+  ['a birth date in another form', () => setBirthdate('1991-03-14'), 'no date of birth'],
   ['a birth date in the future', () => setBirthdate('01/01/2030'), 'no date of birth'],
   ['an empty CPF', () => setCpf(''), 'not valid'],
   ['a CPF with a wrong check digit', () => setCpf('529.982.247-26'), 'not valid'],

@@ -70,6 +70,7 @@ function initiationStatusOf(payment?: Payment): string {
 function paymentStatusOf({ stage, payment }: Order): string {
   if (stage === 'paymentFailed') return 'FAILED';
   if (!payment) return 'INITIATED';
+  if (payment.isAtDoor && stage !== 'delivered' && stage !== 'fulfilled') return 'PAY_AT_DOOR';
   if (stage !== 'paymentPending') return 'PAID';
   return initiationStatusOf(payment);
 }

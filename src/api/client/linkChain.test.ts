@@ -182,6 +182,11 @@ describe('failures', () => {
     expect(transport).toHaveBeenCalledTimes(1);
   });
 
+  it('fails a request whose response has neither data nor errors', async () => {
+    respondWith({ data: null });
+    expect(await failureOf('addOrder')).toContain('The response has no data');
+  });
+
   it('logs each GraphQL error once, without secrets, and does not retry', async () => {
     respondWith({ data: null, errors: [{ message: 'No' }, { message: 'Invalid value "4111"' }] });
     const variables = {

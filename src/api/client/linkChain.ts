@@ -2,7 +2,7 @@ import { ApolloLink, CombinedGraphQLErrors, HttpLink, ServerError } from '@apoll
 import { SetContextLink } from '@apollo/client/link/context';
 import { ErrorLink } from '@apollo/client/link/error';
 import { RetryLink } from '@apollo/client/link/retry';
-import { TimeoutError } from 'rxjs';
+import { TimeoutError, tap } from 'rxjs';
 import { buildSettings } from '@/platform/buildSettings';
 import { getState } from '@/state/access';
 import { selectApiUrl, selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
@@ -13,6 +13,7 @@ import { getAuthToken } from '@/state/user/authToken';
 import { selectIsGuest } from '@/state/user/userSelectors';
 import { createDeduplicationLink } from './deduplicationLink';
 import { isForHubConfig } from './isForHubConfig';
+import { refusedTokenLink } from './refusedTokenLink';
 import { requestLoggerLink } from './requestLoggerLink';
 import { signOutLink } from './signOutLink';
 import { timeoutLink } from './timeoutLink';
@@ -92,14 +93,25 @@ export function createLinkChain({ APP_BRAND, ENV, HUBCONFIG_URL } = buildSetting
     errorLoggingLink,
     timeoutLink,
     authorizationLink,
+    refusedTokenLink,
     sessionLink,
     ...(APP_BRAND ? [brandLink] : []),
     ...(isDevelopment ? [requestLoggerLink] : []),
     endpointLink,
     createDeduplicationLink(),
+    missingDataLink,
     new HttpLink(),
   ]);
 }
+
+/** Without data or errors, nobody knows what the server did: the request counts as failed. */
+const missingDataLink = new ApolloLink((operation, forward) =>
+  forward(operation).pipe(
+    tap(({ data, errors }) => {
+      if (!data && !errors?.length) throw new Error('The response has no data');
+    }),
+  ),
+);
 
 type Headers = Record<string, string>;
 

@@ -3,6 +3,7 @@ import {
   AddPaymentMethodDocument,
   DeleteStoredCardDocument,
   GetPaymentMethodsDocument,
+  InitTransactionPosDocument,
   InitiateTovuPaymentDocument,
   PaymentStatusDocument,
   SubmitAdditionalDetailsDocument,
@@ -28,6 +29,10 @@ export const mutateInitiateTovuPayment = (
   runMutation(InitiateTovuPaymentDocument, {
     payload: { orderId, paymentMethodId, paymentEncryptedSecurityCode },
   });
+
+/** The customer will pay by card at the door. */
+export const mutateInitTransactionPOS = (orderId: string) =>
+  runMutation(InitTransactionPosDocument, { orderId });
 
 export const mutateSubmitAdditionalDetails = (orderId: string, redirectResult: string) =>
   runMutation(SubmitAdditionalDetailsDocument, {

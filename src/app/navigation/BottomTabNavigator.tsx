@@ -5,6 +5,7 @@ import { NotificationCenterBridgeProvider } from '@/analytics/engagement/notific
 import { profileDevice } from '@/checkout/profileDevice';
 import { useText } from '@/i18n/useText';
 import type { BottomTabParamList } from '@/navigation/routes';
+import { screenLayout } from '@/navigation/screenLayout';
 import { screenListeners } from '@/navigation/screenListeners';
 import { IS_ANDROID } from '@/platform/constants';
 import { navigationRef } from '@/platform/navigation/navigationRef';
@@ -55,6 +56,7 @@ function Tabs() {
   return (
     <Tab.Navigator
       tabBar={tabBar}
+      screenLayout={screenLayout}
       backBehavior="history"
       screenOptions={{ headerShown: false, lazy: IS_ANDROID }}
       screenListeners={({ navigation, route }) => ({

@@ -99,16 +99,19 @@ test('with its flag off the prompt sends no request', async () => {
   expect(countPolls()).toBe(0);
 });
 
-test('the prompt waits until the assortment sheet has closed', async () => {
+test.each([
+  ['assortment sheet', 'TovuPlusSelectionModal'],
+  ['checkout', 'NativeCheckoutScreen'],
+] as const)('the prompt waits until the %s has closed', async (_name, route) => {
   const { start, deliver, store } = await shopOfAna();
   await start();
   await wait(1);
-  act(() => navigationRef.navigate('TovuPlusSelectionModal'));
+  act(() => navigationRef.navigate(route));
   deliver();
   await wait(60);
   await waitFor(() => expect(selectOrder(store.getState())).toBeDefined());
   await wait(1);
-  expect(getCurrentRouteName()).toBe('TovuPlusSelectionModal');
+  expect(getCurrentRouteName()).toBe(route);
   act(() => navigationRef.goBack());
   await screen.findByText(TITLE);
 });

@@ -26,6 +26,7 @@ import {
   selectIsPaymentUnsettled,
 } from '../state/checkoutSelectors';
 import { createOrderThunk } from '../state/createOrderThunk';
+import { selectCheckoutDefaultDeliveryNotes } from '../state/derivedSelectors';
 import { isSecurityCodeMissing } from './validateCheckout';
 
 /**
@@ -45,7 +46,10 @@ export const confirmCheckout = createOrderThunk(
       const check = { orderId: orderIdOf(state), status: CheckoutStatuses.VALIDATING_CHECKOUT };
       if (await dispatch(checkHasPayment(check)).unwrap()) return { confirmed, isResumed: true };
     }
-    if (!aptNumber.trim() && !riderNotes.trim()) return { confirmed, isResumed: false };
+    const { defaultAptNumber, defaultRiderNote } = selectCheckoutDefaultDeliveryNotes(state);
+    // Notes that the customer has deleted are sent too, or the rider would still get them.
+    const notes = [aptNumber, riderNotes, defaultAptNumber, defaultRiderNote];
+    if (notes.every((note) => !note.trim())) return { confirmed, isResumed: false };
     const status = CheckoutStatuses.UPDATING_DELIVERY_NOTES;
     const outcome = await dispatch(updateDeliveryNotes({ aptNumber, riderNotes, status }));
     if (!updateDeliveryNotes.fulfilled.match(outcome)) {

@@ -49,6 +49,7 @@ export function useCreateOrder({ onDone, onError }: CreateOrderOptions) {
         skipsVerification: skipsVerification || params?.forceToPassVerificationModal,
         ignoresPendingPayment,
       }),
+    isCreating,
     createOrderLoading: isCreating || hubDataLoading,
   };
 }

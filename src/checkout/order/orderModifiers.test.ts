@@ -1,12 +1,14 @@
 import { expect, test, vi } from 'vitest';
 import { selectCartVoucher } from '@/cart/vouchers/cartVoucherSelectors';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
+import { updateHubState } from '@/state/hub/hubSlice';
 import { LOG } from '@/state/log/logger';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { openCart, openCheckout } from '@/testing/openCheckout';
+import { confirmCheckout } from '../confirmation/confirmationActions';
 import { validateCheckoutForm } from '../confirmation/validateCheckout';
-import { checkoutScreenViewed } from '../state/checkoutActions';
-import { CheckoutStatuses } from '../state/checkoutRecords';
+import { checkoutScreenViewed, updateCheckoutOrderDetails } from '../state/checkoutActions';
+import { CheckoutStatuses, type OrderFields } from '../state/checkoutRecords';
 import {
   selectCheckoutDefaultDeliveryNotes,
   selectIsCustomTipApplied,
@@ -121,15 +123,41 @@ test("emptied delivery notes win over the address's", async () => {
 });
 
 test.each([
-  [17, expect.stringContaining('over 18')],
-  [19, undefined],
-])('a customer of %d gives a birth date', async (age, notification) => {
-  const { dispatch, getState } = (await openCheckout({ customer: 'Clara' })).store;
-  const birthDate = `01/01/${new Date().getFullYear() - age}`;
-  await dispatch(updateUser({ birthDate, status }));
-  expect(getState().user).toMatchObject({ birthdate: birthDate, firstName: 'Clara' });
-  expect(getState().checkout.errorNotification).toEqual(notification);
+  ['a saved note', { aptNumber: '', riderNotes: 'Ring twice' }, {}],
+  ["the address's note", undefined, { deliveryInstructions: 'Ring twice' }],
+  ["the address's flat", undefined, { aptNumber: '7B' }],
+])('%s that the confirmation deletes is not on the order', async (_name, saved, address) => {
+  const { store, world, variablesOf } = await openCheckout();
+  const { dispatch, getState } = store;
+  const { deliveryAddress } = getState().hub;
+  const empty = { aptNumber: '', deliveryInstructions: '' };
+  dispatch(updateHubState({ deliveryAddress: { ...deliveryAddress, ...empty, ...address } }));
+  if (saved) await dispatch(updateDeliveryNotes({ ...saved, status }));
+  await dispatch(confirmCheckout({ aptNumber: '', riderNotes: '' }));
+  expect(variablesOf('AddAttributes')).toHaveLength(saved ? 2 : 1);
+  expect(world.orders.get(getState().checkout.order.details?.id ?? '')?.attributes).toEqual([
+    { name: 'apartmentsNumber', value: '' },
+    { name: 'riderNotes', value: '' },
+  ]);
 });
+
+test.each([
+  [17, 'yes', expect.stringContaining('over 18')],
+  [17, 'no', undefined],
+  [19, 'yes', undefined],
+])(
+  'a customer of %d gives a birth date for an order that asks for it: %s',
+  async (age, isAsked, notification) => {
+    const { dispatch, getState } = (await openCheckout({ customer: 'Clara' })).store;
+    const products = [{ cmsMetadata: { age_verification_required: isAsked } }];
+    const order = { ...getState().checkout.order.details, products } as OrderFields;
+    dispatch(updateCheckoutOrderDetails(order));
+    const birthDate = `01/01/${new Date().getFullYear() - age}`;
+    await dispatch(updateUser({ birthDate, status }));
+    expect(getState().user).toMatchObject({ birthdate: birthDate, firstName: 'Clara' });
+    expect(getState().checkout.errorNotification).toEqual(notification);
+  },
+);
 
 test('the screen view reports one price a unit', async () => {
   const { store, products } = await openCheckout();

@@ -1,5 +1,9 @@
 import type { AddPaymentMethodInput } from '@/api/operations.generated';
-import { mutateAddPaymentMethod, mutateInitiateTovuPayment } from '@/api/services/payment';
+import {
+  mutateAddPaymentMethod,
+  mutateInitTransactionPOS,
+  mutateInitiateTovuPayment,
+} from '@/api/services/payment';
 import { buildSettings } from '@/platform/buildSettings';
 import type { AppDispatch } from '@/state/access';
 import { selectDeliveryAddressCountryCode, selectHubCurrencyCode } from '@/state/hub/hubSelectors';
@@ -19,7 +23,7 @@ import {
 } from '../state/derivedSelectors';
 import { followPayment, markLostResponse } from './followPayment';
 import { selectChosenPaymentMethod } from './paymentMethodList';
-import { BillStatus } from './paymentResults';
+import { BillStatus, toOrderScreen } from './paymentResults';
 import { rememberPayment } from './unsettledPayment';
 import { gPayCardAuthMethods, gPayCardNetworks, requestApplePay, requestGPay } from './wallets';
 
@@ -35,6 +39,7 @@ export async function initiateOrderPayment(
   if (status?.toUpperCase() === BillStatus.FAILED) {
     return { nextScreen: 'CheckoutPaymentFailedScreen' };
   }
+  if (status === BillStatus.PAY_AT_DOOR) return toOrderScreen(orderIdOf(state));
   return followPayment(orderIdOf(state), dispatch);
 }
 
@@ -51,6 +56,8 @@ function startPayment(state: RootState) {
       return payWithPix(state);
     case PaymentMethodType.CLICK_TO_PAY:
       return payWithClickToPay(state);
+    case PaymentMethodType.PAY_WITH_CARD_AT_DOOR:
+      return payAtDelivery(state);
     default:
       throw new Error('Unexpected state - no payment method selected');
   }
@@ -131,6 +138,15 @@ const payWithClickToPay = (state: RootState) =>
     'Could not get Click-to-pay payment method id',
     'Pay with Click-to-pay failed',
   );
+
+/** Nothing is charged before the order is at the door. */
+async function payAtDelivery(state: RootState) {
+  await rememberPayment(state);
+  const { data } = await mutateInitTransactionPOS(orderIdOf(state)).catch(markLostResponse);
+  const { status, message } = data?.initTransactionPOS ?? {};
+  if (status !== 'SUCCESS') throw new Error(`Pay with card at delivery failed ${message ?? ''}`);
+  return { status: BillStatus.PAY_AT_DOOR };
+}
 
 async function addPaymentMethodAndInitiatePayment(
   state: RootState,

@@ -42,6 +42,7 @@ export const setDefaultPaymentMethod = createCustomerThunk(
     );
     if (match?.isUsable) return match;
     const areCardsLoading = selectIsCheckoutLoading(state, [CheckoutStatuses.SAVED_CARDS_LOADING]);
-    return methods.length === 1 && !areCardsLoading ? methods[0] : undefined;
+    const [only, ...others] = methods;
+    return only?.isUsable && !others.length && !areCardsLoading ? only : undefined;
   },
 );

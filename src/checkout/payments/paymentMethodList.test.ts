@@ -85,6 +85,16 @@ test.each([
   );
 });
 
+test('PSE is listed, but neither chosen by itself nor kept as the last choice', async () => {
+  const { dispatch, getState, list } = storeWith({ PSE_EnablePayment: true });
+  expect(list()).toMatchObject([
+    { type: 'PSE', isUsable: false, unusableReason: 'Not available in the app' },
+  ]);
+  await AppStorage.setSelectedPaymentMethod({ type: 'PSE' });
+  await dispatch(setDefaultPaymentMethod());
+  expect(validateCheckout(getState())).toEqual(['MISSING_PAYMENT_METHOD']);
+});
+
 test.each<[string, string, Partial<CheckoutState>, string | undefined]>([
   ['the stored card', '2', cards('1', '2'), '2'],
   ['none for a deleted card', '3', cards('1', '2'), undefined],

@@ -48,11 +48,13 @@ const googlePay = entry(PaymentMethodType.GOOGLE_PAY, 'Google Pay', 'google-pay-
 const applePay = entry(PaymentMethodType.APPLE_PAY, 'Apple Pay', 'apple-pay-mark');
 const clickToPay = entry(PaymentMethodType.CLICK_TO_PAY, 'Click to Pay', 'click-to-pay', 'CTP');
 
+/** Customers may look for it, but the back end has no operation that pays by it. */
 const pse = (): CheckoutPaymentMethod => ({
   type: PaymentMethodType.PSE,
   label: currentIntl.formatMessage({ defaultMessage: 'Pay with PSE' }),
   trackingLabel: 'Pay with PSE',
-  isUsable: true,
+  isUsable: false,
+  unusableReason: currentIntl.formatMessage({ defaultMessage: 'Not available in the app' }),
 });
 
 function cardAtDelivery(

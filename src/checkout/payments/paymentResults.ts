@@ -2,8 +2,11 @@ import { currentIntl } from '@/i18n/currentIntl';
 import { namesAsValues } from '@/lib/namesAsValues';
 import type { OrderProcessingResult } from '../state/checkoutRecords';
 
-/** The final statuses of an order's payment; "WAITING" waits for the customer, as a PIX does. */
-export const BillStatus = namesAsValues('AUTHORIZED', 'WAITING', 'PAID', 'FAILED');
+/**
+ * The statuses of an order's payment that the checkout need not wait for: "WAITING" waits for the
+ * customer, as a PIX does, and "PAY_AT_DOOR" for the rider.
+ */
+export const BillStatus = namesAsValues('AUTHORIZED', 'WAITING', 'PAID', 'FAILED', 'PAY_AT_DOOR');
 
 /** The payment method that requests and events name when nothing is left to pay. */
 export const FREE_PAYMENT_METHOD = '0_Amount';

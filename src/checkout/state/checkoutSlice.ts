@@ -27,6 +27,7 @@ import {
   setCheckoutOrderScheduledDelivery,
   setTip,
 } from '../order/orderModifiers';
+import { isAgeVerificationRequired } from '../order/orderRules';
 import { addPromoCode, removePromoCode } from '../order/promoCodeActions';
 import {
   checkApplePayReadyToPay,
@@ -229,7 +230,9 @@ function addOutcomes(builder: Builder): void {
     )
     .addMatcher(isFulfilled(updateBirthDate, updateUser), (state, { meta }) => {
       const { birthDate } = meta.arg;
-      if (birthDate && !isOfLegalAge(birthDate)) {
+      // The customer may have gone on to another order during the request.
+      const isRestricted = isAgeVerificationRequired(state.order.details?.products);
+      if (isRestricted && birthDate && !isOfLegalAge(birthDate)) {
         state.errorNotification = currentIntl.formatMessage(checkoutMessages.underAge);
       }
     });

@@ -2,8 +2,12 @@ import { sanitizeValue } from './patterns';
 
 const DATE_LENGTH = 'DD/MM/YYYY'.length;
 
+/** The server may write the year first; the forms show and send DD/MM/YYYY. */
+export const toDayFirst = (date: string): string =>
+  date.replace(/^(\d{4})-(\d{2})-(\d{2}).*/, '$3/$2/$1');
+
 /** Reads day, month and year, whatever separates them; undefined when there is no such day. */
-function readDate(text: string): Date | undefined {
+export function readDate(text: string): Date | undefined {
   const parts = /^\D*(\d{1,2})\D*(\d{1,2})\D*(\d{4})/.exec(text);
   if (!parts || text.length < DATE_LENGTH) return undefined;
   const [day = 0, month = 0, year = 0] = parts.slice(1).map(Number);

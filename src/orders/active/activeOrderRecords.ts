@@ -13,8 +13,8 @@ export type ClickToPayFlowStatus = ValueOf<typeof ClickToPayFlowStatus>;
 export interface ActiveOrderSummary {
   orderStatus: OrderState;
   orderId: string;
-  /** Formatted in the hub's currency. */
-  totalAmount: string;
+  /** In the order's currency, which only the details tell: show their `orderTotal`. */
+  totalAmount: number;
   /** Hour and minute; empty when unknown. */
   estimatedArrivalTime: string;
 }

@@ -49,7 +49,7 @@ test('an order is followed with its details until it ends, and then the polling 
     orderStatus: 'Placed',
     orderId: order.id.slice(-12),
     orderIdLong: order.id,
-    totalAmount: expect.stringMatching(/^R\$\s\d+,\d\d$/),
+    orderTotal: { totalPrice: expect.stringMatching(/^R\$\s\d+,\d\d$/) },
     estimatedArrivalTime: expect.stringMatching(/^\d?\d:\d\d/),
     products: [{ sku: order.units[0]?.sku }],
   });

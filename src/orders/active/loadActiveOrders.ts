@@ -1,8 +1,6 @@
 import { OrderState, checkOrderStatus } from '@/api/parsers/orders/orderState';
 import { fetchActiveOrders } from '@/api/services/order';
-import { localizer } from '@/i18n/currency';
 import { currentIntl } from '@/i18n/currentIntl';
-import { selectHubCurrencyCode } from '@/state/hub/hubSelectors';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { selectIsActiveOrderFetchStatusFull } from './activeOrdersSelectors';
 import { activeOrdersLookup, setActiveOrdersMap } from './activeOrdersSlice';
@@ -12,11 +10,10 @@ import { fetchActiveOrderDetails } from './fetchActiveOrderDetails';
 export const loadActiveOrders = activeOrdersLookup.implement(
   async (_, { dispatch, getState }) => {
     const { data } = await fetchActiveOrders();
-    const currencyCode = selectHubCurrencyCode(getState());
     const activeOrdersList = (data?.getUserActiveOrders ?? []).map((row) => ({
       orderStatus: checkOrderStatus(row) ?? OrderState.Pending,
       orderId: row.orderId ?? '',
-      totalAmount: localizer(currencyCode, Number(row.totalAmount ?? 0)),
+      totalAmount: row.totalAmount ?? 0,
       estimatedArrivalTime: row.estimatedArrivalTime
         ? currentIntl.formatTime(row.estimatedArrivalTime, { hour: 'numeric', minute: '2-digit' })
         : '',

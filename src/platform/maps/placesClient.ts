@@ -1,5 +1,6 @@
 import { buildSettings } from '../buildSettings';
 import { uuid } from '../device/uuid';
+import { appIdentity } from './appIdentity';
 import type { AutocompleteOptions, GeocodingResult, Place, Prediction } from './placesTypes';
 
 const { PLACES_URL, GEOCODING_URL, PLACES_API_KEY } = buildSettings;
@@ -36,10 +37,14 @@ interface GeocodingResponse {
   }[];
 }
 
-async function fetchJson<Body>(url: string, init?: RequestInit): Promise<Body> {
+async function fetchJson<Body>(
+  url: string,
+  init?: Omit<RequestInit, 'headers'> & { headers: Record<string, string> },
+): Promise<Body> {
   const abort = new AbortController();
   const timer = setTimeout(() => abort.abort(), TIMEOUT_MS);
-  return fetch(url, { ...init, signal: abort.signal })
+  const headers = { ...init?.headers, ...appIdentity };
+  return fetch(url, { ...init, headers, signal: abort.signal })
     .then((response) => {
       if (!response.ok) throw new Error(`The places service responded with ${response.status}`);
       return response.json() as Promise<Body>;

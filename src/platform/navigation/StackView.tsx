@@ -13,7 +13,6 @@ import { IS_IOS } from '../constants';
 import { CardInsets } from './cardInsets';
 import { animateEnter, animateExit } from './screenMotion';
 import { type ScreenLayout, layOutStack } from './stackLayout';
-import { useOpeningInteraction } from './useOpeningInteraction';
 import './StackView.css';
 
 /**
@@ -22,7 +21,6 @@ import './StackView.css';
  */
 export function StackView(props: ComponentProps<typeof NativeStackView>) {
   const { state, descriptors, navigation } = props;
-  useOpeningInteraction(props);
   const [initialKeys] = useState(() => state.routes.map(({ key }) => key));
   const layouts = layOutStack(
     state.routes.map(({ key }) => descriptors[key]?.options ?? {}),

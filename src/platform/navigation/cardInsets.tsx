@@ -1,6 +1,6 @@
 import type { NativeStackView } from '@react-navigation/native-stack';
-import type { ComponentProps, ReactNode } from 'react';
-import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { type ComponentProps, type ReactNode, use } from 'react';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { IS_IOS } from '../constants';
 import { layOutStack } from './stackLayout';
 
@@ -28,9 +28,9 @@ export function withCardInsets({ state, descriptors }: Stack): Stack['descriptor
 }
 
 export function CardInsets({ isCard, children }: { isCard: boolean; children: ReactNode }) {
-  const insets = useSafeAreaInsets();
+  const insets = use(SafeAreaInsetsContext);
   return (
-    <SafeAreaInsetsContext value={isCard ? { ...insets, top: 0 } : insets}>
+    <SafeAreaInsetsContext value={isCard && insets ? { ...insets, top: 0 } : insets}>
       {children}
     </SafeAreaInsetsContext>
   );

@@ -24,8 +24,9 @@ function fromExpo({ request }: Notifications.Notification): PushNotification {
   return { payload: trigger?.payload ?? trigger?.remoteMessage?.data ?? request.content.data };
 }
 
-const fromBraze = ({ braze_properties, url }: PushNotificationEvent): PushNotification => ({
-  payload: { ...braze_properties, ab_uri: url },
+/** Without its link, which Braze opens itself. */
+const fromBraze = ({ braze_properties }: PushNotificationEvent): PushNotification => ({
+  payload: { ...braze_properties },
 });
 
 /** On Android Braze shows its own notifications, and their taps never reach Expo. */

@@ -29,6 +29,7 @@ export function followDrag(scroller: Scroller, down: PointerEvent, unmounted: Ab
   const signal = AbortSignal.any([released.signal, unmounted]);
   let samples = [down];
   let startOffset = 0;
+  let lastOffset = 0;
 
   const samplesBefore = (event: PointerEvent) =>
     samples.filter(({ timeStamp }) => event.timeStamp - timeStamp < VELOCITY_WINDOW_MS);
@@ -46,10 +47,14 @@ export function followDrag(scroller: Scroller, down: PointerEvent, unmounted: Ab
       dragged = scroller;
       scroller.stopGlide();
       startOffset = scroller.getOffset();
+      lastOffset = startOffset;
       scroller.emit('onScrollBeginDrag');
     }
     getSelection()?.removeAllRanges();
+    // The list may scroll under the finger, to keep its rows in place after a refresh.
+    startOffset += scroller.getOffset() - lastOffset;
     scroller.setOffset(startOffset + distance);
+    lastOffset = scroller.getOffset();
     samples = [...samplesBefore(event), event];
   }
 

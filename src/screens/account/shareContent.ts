@@ -1,4 +1,3 @@
-import { type IntlShape } from 'react-intl';
 import { APP_NAME } from '@/i18n/appNames';
 import { useText } from '@/i18n/useText';
 import {
@@ -7,9 +6,7 @@ import {
 } from '@/navigation/universalLinks';
 import { accountMessages } from './messages';
 
-type FormatMessage = IntlShape['formatMessage'];
-
-export interface ShareSheetContent {
+interface ShareSheetContent {
   title: string;
   message: string;
   /** The title of Android's chooser. */
@@ -18,54 +15,28 @@ export interface ShareSheetContent {
   subject: string;
 }
 
-function buildCampaignShareContent(
-  campaignId: string,
-  formatMessage: FormatMessage,
-): ShareSheetContent {
-  const title = formatMessage(
-    { defaultMessage: 'Check out what I found on {appName}' },
-    { appName: APP_NAME },
-  );
+export function useCampaignShareContent(campaignId: string): ShareSheetContent {
+  const t = useText();
+  const title = t('Check out what I found on {appName}', { appName: APP_NAME });
   return {
     title,
     message: `${title}\n${buildCampaignUniversalLink(campaignId)}`,
-    dialogTitle: formatMessage(accountMessages.sharingOptions),
+    dialogTitle: t(accountMessages.sharingOptions),
     subject: title,
   };
 }
 
-function buildReferalCodeShareContentData(
-  code: string,
-  link: string,
-  formatMessage: FormatMessage,
-) {
-  const text = formatMessage(
-    {
-      defaultMessage:
-        'Use my code {referralCode} at checkout to get a discount on your first order. Download the {appName} app here:',
-    },
+export function useReferalCodeShareContent(code: string): ShareSheetContent {
+  const t = useText();
+  const text = t(
+    'Use my code {referralCode} at checkout to get a discount on your first order. Download the {appName} app here:',
     { referralCode: code, appName: APP_NAME },
   );
-  const message = `${text} ${link}`;
-  return { title: message, message };
-}
-
-function buildReferalCodeShareContent(
-  code: string,
-  formatMessage: FormatMessage,
-): ShareSheetContent {
-  const link = buildReferalCodeUniversalLink(code);
-  const { title, message } = buildReferalCodeShareContentData(code, link, formatMessage);
-  const dialogTitle = formatMessage(accountMessages.sharingOptions);
-  return { title, message, dialogTitle, subject: title };
-}
-
-export function useCampaignShareContent(campaignId: string) {
-  const t = useText();
-  return buildCampaignShareContent(campaignId, t);
-}
-
-export function useReferalCodeShareContent(code: string) {
-  const t = useText();
-  return buildReferalCodeShareContent(code, t);
+  const message = `${text} ${buildReferalCodeUniversalLink(code)}`;
+  return {
+    title: message,
+    message,
+    dialogTitle: t(accountMessages.sharingOptions),
+    subject: message,
+  };
 }

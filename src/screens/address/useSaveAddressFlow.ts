@@ -47,7 +47,7 @@ const toAddressFields = (details: AddressDetails) => ({
 const parseHubDataToState = (hubData: HubData, details: AddressDetails, address: DeliveryAddress) =>
   toConfirmedHubState(hubData, { ...address, ...toAddressFields(details) });
 
-/** With the details, for a response without an address. */
+/** Returns the details too: the response may have no address. */
 const saveDetails = async (
   details: AddressDetails,
   ...[address, id, attempts]: Parameters<typeof saveInAccount>

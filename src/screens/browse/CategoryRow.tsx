@@ -17,7 +17,8 @@ interface CategoryRowProps {
   imageUrl?: string;
   iconName?: IconName;
   numberOfLines?: number;
-  disabled?: boolean;
+  /** Set where the row is one choice of several. */
+  isChosen?: boolean;
   onPress: (categoryId: string) => void;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -31,14 +32,18 @@ export default function CategoryRow({
   imageUrl,
   iconName,
   numberOfLines = 1,
-  disabled,
+  isChosen,
   onPress,
   style,
   textStyle,
   imageStyle,
 }: CategoryRowProps) {
   return (
-    <Touchable disabled={disabled} onPress={() => onPress(categoryId)}>
+    <Touchable
+      role={isChosen === undefined ? 'button' : 'radio'}
+      aria-checked={isChosen}
+      onPress={() => !isChosen && onPress(categoryId)}
+    >
       <View testID={`category-row-${categoryId}`} style={[styles.row, style]}>
         <NimboImage
           source={imageUrl ? { uri: imageUrl } : emptyPlaceholder}

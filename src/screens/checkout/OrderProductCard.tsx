@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import emptyOrderProductPlaceholder from '@/assets/images/emptyOrderProductPlaceholder.png';
-import { NimboImage, generateTestID } from '@/ui';
+import { NimboImage, generateTestID, useOfferWords } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 const RADIUS = vp(12);
@@ -33,6 +33,8 @@ export function OrderProductCard({
   size = 'large',
 }: OrderProductCardProps) {
   const variant = variants[size];
+  const offerWords = useOfferWords();
+  const count = `${purchasedCount}x ${price}`;
   return (
     <View {...generateTestID('order-product-card')} style={[styles.card, variant.card]}>
       <View style={styles.frame}>
@@ -55,7 +57,10 @@ export function OrderProductCard({
           {productSize}
         </Text>
       </View>
-      <View style={styles.prices}>
+      <View
+        {...offerWords(count, showOriginalItemPrice ? originalItemPrice : undefined)}
+        style={styles.prices}
+      >
         {showOriginalItemPrice && (
           <Text
             {...generateTestID('order-product-price')}
@@ -65,7 +70,7 @@ export function OrderProductCard({
           </Text>
         )}
         <Text {...generateTestID('order-product-quantity')} style={variant.text}>
-          {`${purchasedCount}x ${price}`}
+          {count}
         </Text>
       </View>
       {showFreeTag && (

@@ -1,12 +1,10 @@
 import { useCurrencyLocalizer } from '@/i18n/currency';
+import { readAmount } from '@/lib/readAmount';
 
 type OrderAmount = string | number | null | undefined;
 
-/** Formats an order's amounts, which are numbers or decimal strings. A missing one is empty. */
+/** Formats an order's amounts. One that is missing or no number is empty. */
 export function useMoneyText(): (amount: OrderAmount) => string {
   const localize = useCurrencyLocalizer();
-  return (amount) => {
-    const value = Number(amount ?? Number.NaN);
-    return Number.isNaN(value) ? '' : localize(value);
-  };
+  return (amount) => localize(readAmount(amount)) ?? '';
 }

@@ -217,6 +217,8 @@ test.each([
   ['did not just sign in', false, {}, false, 'nothing'],
   ['has just verified', true, { popUpMobileVerifiedInfo: true }, false, 'toast'],
 ])('a customer who %s', async (_case, isPhoneVerified, params, isSkipped, expected) => {
+  // The server would refuse a customer without a token.
+  shop.interceptAll(() => new Promise(() => {}));
   const featureFlags = { ...defaultFeatureFlags, triggerMobileVerification: { isEnabled: true } };
   const store = createStore({
     session: { isLoggedIn: true, featureFlags },

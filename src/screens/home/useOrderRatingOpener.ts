@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { openRatingFlow, useIsChoosingAssortment } from '@/navigation/orderRatingRoute';
+import { openRatingFlow, useMustRatingWait } from '@/navigation/orderRatingRoute';
 import { selectOrder } from '@/orders/rating/orderRatingSelectors';
 import { useAppSelector } from '@/state/access';
 import { OrderRatingStatus } from '@/state/schemaEnums.generated';
@@ -7,9 +7,8 @@ import { OrderRatingStatus } from '@/state/schemaEnums.generated';
 /** Opens the rating flow for a held order that is unrated, whether or not home is focused. */
 export function useOrderRatingOpener(): void {
   const order = useAppSelector(selectOrder);
-  const isChoosingAssortment = useIsChoosingAssortment();
+  const mustWait = useMustRatingWait();
   useEffect(() => {
-    if (order?.rating.status === OrderRatingStatus.Unrated && !isChoosingAssortment)
-      openRatingFlow();
-  }, [order, isChoosingAssortment]);
+    if (order?.rating.status === OrderRatingStatus.Unrated && !mustWait) openRatingFlow();
+  }, [order, mustWait]);
 }

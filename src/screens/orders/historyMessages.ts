@@ -1,4 +1,5 @@
 import { type IntlShape, defineMessages } from 'react-intl';
+import { RefundStatus } from '@/state/schemaEnums.generated';
 
 /** Texts that the orders list, a past order and the rating share. */
 export const historyMessages = defineMessages({
@@ -7,6 +8,20 @@ export const historyMessages = defineMessages({
   cancelled: { defaultMessage: 'Cancelled' },
   missingProduct: { defaultMessage: 'Product no longer available' },
 });
+
+/** Undefined for an order that is not refunded. */
+export function formatRefundStatus(intl: IntlShape, status?: RefundStatus): string | undefined {
+  switch (status) {
+    case RefundStatus.PartiallyRefunded:
+      return intl.formatMessage({ defaultMessage: 'Partially Refunded' });
+    case RefundStatus.RefundInProgress:
+      return intl.formatMessage({ defaultMessage: 'Refund in Progress' });
+    case RefundStatus.Refunded:
+      return intl.formatMessage({ defaultMessage: 'Fully Refunded' });
+    default:
+      return undefined;
+  }
+}
 
 export const formatOrderNumber = (intl: IntlShape, orderId: string) =>
   intl.formatMessage({ defaultMessage: 'Order #{orderId}' }, { orderId });

@@ -13,6 +13,10 @@ test.each([
   ['redirectResult', 'X6Xt+f/Q==', '[hidden]'],
   ['sessionData', 'Ab02b4c0', '[hidden]'],
   ['birthdate', '1990-04-12', '[hidden]'],
+  ['lastName', 'Ribeiro', '[hidden]'],
+  ['street', '1500', '[hidden]'],
+  ['deliveryInstructions', 'Ring "B"\ntwice', '[hidden]'],
+  ['lat', '-23.561', '[hidden]'],
   ['nickname', 'Blue', 'Blue'],
 ])(
   '%s %j is logged as %j, in variables and in a message that quotes them',
@@ -29,5 +33,11 @@ test('a secret that contains another is masked whole', () => {
   const variables = { code: 1234, phone: { number: '+5511991234000' } };
   expect(redactedMessage('+5511991234000 rejected 1234', variables)).toBe(
     '[hidden] rejected [hidden]',
+  );
+});
+
+test('a short secret leaves the words around it readable', () => {
+  expect(redactedMessage('Status 500: no flat 5', { aptNumber: '5' })).toBe(
+    'Status 500: no flat [hidden]',
   );
 });

@@ -1,4 +1,6 @@
-/** Fields whose values no log may hold: sign-in codes, payment data, and personal details. */
+import { escapeRegExp } from 'es-toolkit/string';
+
+/** Fields whose values no log may hold: sign-in codes, payment data, and who lives where. */
 const SECRET_FIELDS = new Set([
   'token',
   'cardNumber',
@@ -17,7 +19,29 @@ const SECRET_FIELDS = new Set([
   'phone_number',
   'local_phone_number',
   'email',
+  'firstName',
+  'lastName',
+  'first_name',
+  'last_name',
+  'formattedAddress',
+  'selectedAddress',
+  'address1',
+  'address2',
+  'street',
+  'streetNumber',
+  'route',
+  'aptNumber',
+  'apartmentNumber',
+  'neighborhood',
+  'neighbourhood',
+  'deliveryInstructions',
+  'plusCode',
+  'lat',
+  'lng',
+  'latitude',
+  'longitude',
 ]);
+const MIN_LENGTH_INSIDE_WORDS = 5;
 /** Identity numbers keep their last four characters, by which support can match them. */
 const IDENTITY_FIELDS = new Set([
   'identificationData',
@@ -65,8 +89,11 @@ export function redactedMessage(message: string, variables: unknown): string {
       // Longest first, so that a secret that contains another is masked whole.
       .sort(([a], [b]) => b.length - a.length)
       .reduce((text, [secret, mask]) => {
-        const escaped = JSON.stringify(secret).slice(1, -1);
-        return text.split(escaped).join(mask).split(secret).join(mask);
+        const forms = [JSON.stringify(secret).slice(1, -1), secret].map(escapeRegExp).join('|');
+        // A short one as a whole word only: the flat number 5 leaves the status code 500 readable.
+        const isShort = secret.length < MIN_LENGTH_INSIDE_WORDS;
+        const pattern = isShort ? `(?<!\\w)(?:${forms})(?!\\w)` : forms;
+        return text.replace(new RegExp(pattern, 'g'), () => mask);
       }, message)
   );
 }

@@ -1,4 +1,4 @@
-/** No-op loggers for the address screens, whose messages would contain home addresses. */
+/** For messages that would contain a home address: they are written nowhere. */
 const writeNothing = (_message: string, _source?: string): void => {};
 
 export const logDebug = writeNothing;

@@ -1,4 +1,4 @@
-import { type PayloadAction, createSlice } from '@reduxjs/toolkit';
+import { type PayloadAction, createAction, createSlice } from '@reduxjs/toolkit';
 import { declareAsyncAction } from '../access';
 import { defaultFeatureFlags } from '../flags/defaultFeatureFlags';
 import type { FeatureFlags } from '../flags/featureFlags';
@@ -53,6 +53,9 @@ export const savedAddressSync = declareAsyncAction<void>(
   'session/syncSavedAddress',
   createCustomerThunk,
 );
+
+/** The server has refused the customer's token: the account was blocked or deleted elsewhere. */
+export const endSession = createAction('session/endSession');
 
 const initialState: SessionState = {
   isHubIdValid: true,

@@ -55,7 +55,8 @@ const initialState: UserState = {
 };
 
 const userFromRecord = (user: UserRecord): UserState => ({
-  id: user.user_id ?? undefined,
+  // The SDKs on the phone crash on a number, which some back ends send.
+  id: user.user_id == null ? undefined : String(user.user_id),
   email: user.email ?? undefined,
   phoneNumber: user.phone_number ?? undefined,
   isPhoneVerified: Boolean(user.phone_verified),

@@ -3,12 +3,11 @@ import { expect, test, vi } from 'vitest';
 import { Checkbox } from './Checkbox';
 
 test.each([
-  [{ value: false }, 'unchecked'],
-  [{ value: true, accessibilityLabel: 'News' }, 'News checked'],
-  [{ value: true, label: 'Send me news' }, 'Send me news checked'],
-])('with %o a screen reader says "%s"', (props, name) => {
+  [{ value: false, accessibilityLabel: 'News' }, 'News', false],
+  [{ value: true, label: 'Send me news' }, 'Send me news', true],
+])('%o is named "%s", and its role says whether it is ticked: %s', (props, name, checked) => {
   render(<Checkbox {...props} />);
-  expect(screen.getByRole('checkbox', { name })).toBeTruthy();
+  expect(screen.getByRole('checkbox', { name, checked })).toBeTruthy();
 });
 
 test('the box, the label and the space bar each toggle the value', () => {

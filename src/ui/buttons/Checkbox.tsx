@@ -65,9 +65,7 @@ function CheckboxComponent({
       accessible
       role="checkbox"
       activeOpacity={1}
-      accessibilityLabel={[accessibilityLabel, value ? 'checked' : 'unchecked']
-        .filter(Boolean)
-        .join(' ')}
+      accessibilityLabel={accessibilityLabel}
       aria-checked={value}
       aria-disabled={disabled}
       disabled={disabled}

@@ -21,9 +21,8 @@ export function ConnectionDetecter() {
     return () => clearTimeout(timer);
   }, [isConnected]);
 
-  // The live region stays mounted: screen readers only announce changes to an existing one.
   return (
-    <View aria-live="polite" style={styles.container}>
+    <View style={styles.container}>
       {isNoticeShown && (
         <Animated.View entering={FadeInUp.duration(250)} exiting={FadeOutUp.duration(200)}>
           <Toast

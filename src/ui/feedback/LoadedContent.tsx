@@ -1,19 +1,18 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { GeneralButton } from '../buttons/GeneralButton';
+import { RequestError } from '../forms/RequestError';
 import type { IconName } from '../images/Icon';
 import { EmptyProductsPlaceholder } from '../placeholders/EmptyProductsPlaceholder';
 import { Spinner } from '../progress/Spinner';
 import { Colors } from '../theme/colors';
-import { Styles } from '../theme/styles';
-import { Typography } from '../theme/typography';
 import { vp } from '../theme/vp';
 
 interface LoadedContentProps {
   isLoading?: boolean;
   error?: unknown;
-  /** False leaves what is on screen there while it is loaded again, or fails to. */
+  /** Whether there is nothing to show. What there is stays while it is loaded again. */
   isEmpty?: boolean;
   onRetry: () => void;
   /** Replaces the spinner. */
@@ -69,9 +68,7 @@ export function LoadedContent({
   }
   return (
     <View style={[styles.block, style]}>
-      <Text role="alert" style={styles.failure}>
-        {text}
-      </Text>
+      <RequestError text={text} />
       <GeneralButton label={retryLabel} onPress={onRetry} />
     </View>
   );
@@ -79,5 +76,4 @@ export function LoadedContent({
 
 const styles = StyleSheet.create({
   block: { justifyContent: 'center', gap: vp(16), padding: vp(16) },
-  failure: { ...Typography.subtitle2, ...Styles.centerText, color: Colors.systemError400 },
 });

@@ -1,12 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import {
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { Touchable } from '../buttons/Touchable';
 import { Icon, type IconName } from '../images/Icon';
@@ -14,6 +7,7 @@ import { Colors } from '../theme/colors';
 import { Styles } from '../theme/styles';
 import { Typography } from '../theme/typography';
 import { vp } from '../theme/vp';
+import { LiveText } from './LiveText';
 
 const kinds = {
   error: {
@@ -95,7 +89,7 @@ export function Toast({
   if (!visible) return null;
 
   return (
-    <View aria-live="polite" style={[Styles.fullWidth, style]}>
+    <View style={[Styles.fullWidth, style]}>
       <Touchable
         role="none"
         onPress={disabled ? undefined : onPress}
@@ -104,12 +98,13 @@ export function Toast({
         <View style={[styles.icon, iconContainerStyle]}>
           <Icon name={iconName} size={iconSize} color={iconColor} />
         </View>
-        <Text
+        <LiveText
+          role="alert"
           numberOfLines={numberOfLines}
           style={[Typography.label1, Styles.flex1, !shouldShowX && styles.lastText, textStyle]}
         >
           {text}
-        </Text>
+        </LiveText>
         {shouldShowX && (
           <Touchable
             accessibilityLabel={t('Close')}

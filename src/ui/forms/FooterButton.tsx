@@ -4,22 +4,12 @@ import { useText } from '@/i18n/useText';
 import { GeneralButton } from '../buttons/GeneralButton';
 import { vp } from '../theme/vp';
 
-export type FooterButtonProps = ComponentProps<typeof GeneralButton>;
+export type FooterButtonProps = Omit<ComponentProps<typeof GeneralButton>, 'buttonStyle'>;
 
-/** The main action that floats at the bottom of a sheet; "Confirm" unless it has a `label`. */
+/** The main action below a sheet, form or list; "Confirm" unless it has a `label`. */
 export function FooterButton({ label, ...props }: FooterButtonProps) {
   const t = useText();
-  return (
-    <GeneralButton
-      label={label ?? t('Confirm')}
-      buttonStyle={styles.button}
-      containerStyle={styles.container}
-      {...props}
-    />
-  );
+  return <GeneralButton {...props} label={label ?? t('Confirm')} buttonStyle={styles.button} />;
 }
 
-const styles = StyleSheet.create({
-  container: { paddingHorizontal: vp(6) },
-  button: { height: vp(54) },
-});
+const styles = StyleSheet.create({ button: { height: vp(54) } });

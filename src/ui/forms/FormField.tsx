@@ -14,7 +14,7 @@ export interface FormFieldProps extends Omit<TextFieldProps, OwnValidationProps 
   error?: string;
   /** Shows the error also while the customer is in the field. */
   showsErrorAtOnce?: boolean;
-  /** While there is no error; `fieldStyle` can keep its own colour beside one. */
+  /** Gives way to the colour of an error; a colour in `fieldStyle` does not. */
   underlineColor?: string;
 }
 

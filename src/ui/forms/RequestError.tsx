@@ -1,21 +1,16 @@
-import { StyleSheet, Text } from 'react-native';
-import { Colors, Styles, Typography, vp } from '../theme';
+import { StyleSheet } from 'react-native';
+import { LiveText } from '../feedback/LiveText';
+import { Colors, Styles, Typography } from '../theme';
 
-/** Says under a form's fields that saving them has failed. */
+/** Says that something could not be loaded or saved. */
 export function RequestError({ text }: { text: string }) {
-  if (!text) return null;
   return (
-    <Text role="alert" style={styles.text}>
+    <LiveText role="alert" style={styles.text}>
       {text}
-    </Text>
+    </LiveText>
   );
 }
 
 const styles = StyleSheet.create({
-  text: {
-    ...Typography.subtitle2,
-    ...Styles.centerText,
-    marginTop: vp(8),
-    color: Colors.systemError400,
-  },
+  text: { ...Typography.subtitle2, ...Styles.centerText, color: Colors.systemError400 },
 });

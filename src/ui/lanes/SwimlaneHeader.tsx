@@ -47,6 +47,7 @@ export function SwimlaneHeader({
       </TapArea>
       {expandText ? (
         <TapArea
+          accessibilityLabel={title && `${expandText}: ${title}`}
           onPress={onPress}
           testID="product-cards-swimlane-expand-text-button"
           style={Styles.marginLeft8}
@@ -61,17 +62,14 @@ export function SwimlaneHeader({
 interface TapAreaProps {
   onPress?: () => void;
   testID: string;
+  accessibilityLabel?: string;
   style: ViewStyle;
   children: ReactNode;
 }
 
-function TapArea({ onPress, testID, style, children }: TapAreaProps) {
-  if (!onPress) return <View style={style}>{children}</View>;
-  return (
-    <Touchable testID={testID} onPress={() => onPress()} style={style}>
-      {children}
-    </Touchable>
-  );
+function TapArea({ onPress, ...props }: TapAreaProps) {
+  if (!onPress) return <View style={props.style}>{props.children}</View>;
+  return <Touchable {...props} touchArea={10} onPress={() => onPress()} />;
 }
 
 const styles = StyleSheet.create({

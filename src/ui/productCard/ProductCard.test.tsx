@@ -98,11 +98,19 @@ test.each([
       onRemoveButtonPress={onRemove}
       {...props}
     >
-      <StepperInput onChange={onChange} />
+      <StepperInput itemName="Milk" onChange={onChange} />
     </HorizontalProductCard>,
   );
   screen.getAllByRole('button').forEach((button) => fireEvent.click(button));
   expect([onPress, onRemove, onChange].map(({ mock }) => mock.calls.length)).toEqual([0, 1, 1]);
   fireEvent.click(screen.getByText('Milk'));
   expect(onPress).toHaveBeenCalledTimes(openings);
+});
+
+test('an offer is one link, and its prices are said as one sentence', async () => {
+  const prices = { price: 'R$ 9', compareAtPrices: ['R$ 12'] };
+  await renderWithApp(
+    <VerticalProductCard productName="Milk" onPress={vi.fn<() => void>()} {...prices} />,
+  );
+  expect(screen.getByRole('link', { name: 'Milk Was R$ 12, now R$ 9' })).toBeTruthy();
 });

@@ -35,6 +35,8 @@ export interface ProductCardProps
   isRemoveButtonHidden?: boolean;
   onRemoveButtonPress?: () => void;
   productCardTestIDSuffix?: string;
+  /** Set when `priceBlock` has buttons. */
+  hasButtonsInside?: boolean;
   /** Rendered inside the frame, after the pressable area. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -59,6 +61,7 @@ export const ProductCard = memo(function ProductCard({
   isRemoveButtonHidden,
   onRemoveButtonPress,
   productCardTestIDSuffix = '',
+  hasButtonsInside = !isRemoveButtonHidden,
   children,
   style,
   touchableStyle,
@@ -73,6 +76,7 @@ export const ProductCard = memo(function ProductCard({
     <View style={[styles.frame, isDimmed && styles.dimmed, style]}>
       <PressableArea
         testID={`product-card${productCardTestIDSuffix}`}
+        accessible={!hasButtonsInside}
         onPress={disabled ? undefined : onPress}
         style={[Styles.flex1, touchableStyle]}
       >
@@ -96,9 +100,12 @@ export const ProductCard = memo(function ProductCard({
               nameStyle,
             ]}
             sizeStyle={sizeStyle}
+            accessible={hasButtonsInside}
           />
           <View style={styles.price}>{priceBlock}</View>
-          {!isRemoveButtonHidden && <RemoveButton onPress={onRemoveButtonPress} />}
+          {!isRemoveButtonHidden && (
+            <RemoveButton name={productName ?? ''} onPress={onRemoveButtonPress} />
+          )}
           {topRightLabel ? (
             <View style={[cornerPill, styles.topRightLabel]}>
               {typeof topRightLabel === 'string' ? (
@@ -118,18 +125,18 @@ export const ProductCard = memo(function ProductCard({
 
 type PressableAreaProps = Pick<ProductCardProps, 'onPress' | 'style' | 'children'> & {
   testID: string;
+  accessible: boolean;
 };
 
 /**
- * The area can contain the stepper and the remove button. They stay reachable for screen readers
- * only if it is not a button, not one `accessible` group, and never marked as disabled.
+ * One stop of a phone's screen reader, unless it contains the stepper or the remove button. They
+ * stay reachable only if it is not a button, not `accessible`, and never marked as disabled.
  */
 function PressableArea({ testID, onPress, ...props }: PressableAreaProps) {
   if (!onPress) return <View {...generateTestID(testID)} {...props} />;
   return (
     <Touchable
       role="link"
-      accessible={false}
       testID={testID}
       activeOpacity={0.5}
       onPress={() => onPress()}
@@ -138,11 +145,11 @@ function PressableArea({ testID, onPress, ...props }: PressableAreaProps) {
   );
 }
 
-function RemoveButton({ onPress }: { onPress?: () => void }) {
+function RemoveButton({ name, onPress }: { name: string; onPress?: () => void }) {
   const t = useText();
   return (
     <Touchable
-      accessibilityLabel={t('Remove')}
+      accessibilityLabel={t('Remove {name}', { name })}
       testID="product-card-remove-button"
       touchArea={10}
       onPress={() => onPress?.()}

@@ -14,6 +14,8 @@ interface ProductCardInfoBlockProps {
   nameStyle?: StyleProp<TextStyle>;
   sizeStyle?: StyleProp<TextStyle>;
   unbolded?: boolean;
+  /** Makes the block one stop of a phone's screen reader. */
+  accessible?: boolean;
 }
 
 /** The name and size of a product. */
@@ -27,10 +29,11 @@ export function ProductCardInfoBlock({
   nameStyle,
   sizeStyle,
   unbolded = false,
+  accessible,
 }: ProductCardInfoBlockProps) {
   const isNameShortened = compareAtPricesLen && (count || productAttributes?.length);
   return (
-    <View>
+    <View accessible={accessible}>
       <Text
         testID={`product-card-title${productCardTestIDSuffix}`}
         numberOfLines={isNameShortened ? 1 : 2}

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Colors, Styles, Typography, vp } from '../theme';
+import { useOfferWords } from './useOfferWords';
 
 const LONG_PRICE_LENGTH = 5;
 
@@ -9,6 +10,8 @@ interface ProductCardPriceBlockLabelProps {
   compareAtPrices?: readonly string[];
   count?: number;
   comparePricesStyle?: StyleProp<ViewStyle>;
+  /** Makes the block one stop of a phone's screen reader. */
+  accessible?: boolean;
   /** Rendered after the block. */
   children?: ReactNode;
 }
@@ -19,8 +22,10 @@ export function ProductCardPriceBlockLabel({
   compareAtPrices = [],
   count,
   comparePricesStyle,
+  accessible,
   children,
 }: ProductCardPriceBlockLabelProps) {
+  const offerWords = useOfferWords();
   const isShort = [price, ...compareAtPrices].every(
     (text) => typeof text === 'string' && text.length < LONG_PRICE_LENGTH,
   );
@@ -28,6 +33,8 @@ export function ProductCardPriceBlockLabel({
     <>
       <View
         testID="product-search-price"
+        accessible={accessible}
+        {...offerWords(count ? `${count}x ${price}` : price, compareAtPrices.join(', '))}
         style={[
           styles.block,
           isShort ? Styles.alignEnd : Styles.alignStart,

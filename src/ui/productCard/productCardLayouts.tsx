@@ -54,18 +54,21 @@ export const HorizontalProductCard = memo(function HorizontalProductCard({
 }: ProductCardLayoutProps) {
   const { compareAtPrices = [], count } = card;
   const isSingleLine = compareAtPrices.length === 0;
+  const hasButtonsInside = Boolean(children) || !card.isRemoveButtonHidden;
   return (
     <ProductCard
       {...card}
       style={[HORIZONTAL_SIZE, card.style]}
       touchableStyle={[Styles.row, card.touchableStyle]}
       imgStyle={[styles.horizontalImage, card.imgStyle]}
+      hasButtonsInside={hasButtonsInside}
       priceBlock={
         <View style={[styles.priceRow, isSingleLine && Boolean(count) && Styles.alignCenter]}>
           <ProductCardPriceBlockLabel
             price={formatPrice({ price, priceFormatter })}
             compareAtPrices={compareAtPrices}
             count={count}
+            accessible={hasButtonsInside}
             comparePricesStyle={[styles.horizontalPrice, isSingleLine && styles.singleLinePrice]}
           >
             <View style={styles.stepperBox}>{children}</View>

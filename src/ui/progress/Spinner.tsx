@@ -1,8 +1,11 @@
-import { useIntl } from 'react-intl';
 import { ActivityIndicator, type ActivityIndicatorProps } from 'react-native';
+import { useText } from '@/i18n/useText';
 
 /** The accessible name of whatever shows that something is loading. */
-export const useLoadingLabel = () => useIntl().formatMessage({ defaultMessage: 'Loading' });
+export function useLoadingLabel(): string {
+  const t = useText();
+  return t('Loading');
+}
 
 /** The system's spinner, with a name for screen readers. */
 export function Spinner(props: ActivityIndicatorProps) {

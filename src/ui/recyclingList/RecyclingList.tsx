@@ -5,6 +5,7 @@ import {
   memo,
   startTransition,
   useEffect,
+  useEffectEvent,
   useImperativeHandle,
   useLayoutEffect,
   useMemo,
@@ -15,17 +16,17 @@ import { ScrollView, type ScrollViewProps, View } from 'react-native';
 import { useStableCallback } from '@/lib/useStableCallback';
 import { WINDOW_HEIGHT } from '@/platform/constants';
 import { type Slot, assignSlots } from './assignSlots';
+import { type Identify, findShift } from './findShift';
 import { type Cell, type ItemLayout, contains, findRange, layOutGrid } from './gridLayout';
+import { isAtEnd } from './isAtEnd';
 import { type ViewabilityPair, ViewabilityTracker } from './ViewabilityTracker';
 
 /** How far beyond each edge of the viewport items are rendered. */
 const OVERSCAN = WINDOW_HEIGHT / 2;
 
 export interface RecyclingListHandle {
+  /** An animated scroll is led to the item's new place if the data changes on the way. */
   scrollToIndex: (params: { index: number; animated?: boolean }) => void;
-  /** Moves the content without animation. */
-  scrollBy: (distance: number) => void;
-  getOffset: () => number;
   /** Starts the viewability reports that wait for an interaction; any scroll does so too. */
   recordInteraction: () => void;
 }
@@ -38,6 +39,8 @@ export interface RecyclingListProps<Item> extends Omit<ScrollViewProps, 'childre
   renderItem: (item: Item) => ReactNode;
   /** Identifies an item in the viewability reports. */
   keyExtractor: (item: Item, index: number) => string;
+  /** Finds the items in view again after a refresh, to keep them in their places. */
+  identify: Identify<Item>;
   initialScrollIndex?: number;
   /** Only read at the first render. */
   viewabilityConfigCallbackPairs?: readonly ViewabilityPair<Item>[];
@@ -55,10 +58,13 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
   numColumns,
   renderItem,
   keyExtractor,
+  identify,
   initialScrollIndex = 0,
   viewabilityConfigCallbackPairs = [],
   onLoad,
   onScroll,
+  onTouchStart,
+  onScrollBeginDrag,
   ...scrollProps
 }: RecyclingListProps<Item>) {
   // The compiler would not cache this by itself, and it walks the whole list.
@@ -77,6 +83,9 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
   // Ahead of `renderedOffset` while a transition is pending.
   const requestedOffset = useRef(initialOffset.y);
   const hasInteracted = useRef(false);
+  const shown = useRef({ data, cells });
+  /** Where an animated scroll is going, until it is there or the customer takes over. */
+  const destination = useRef<{ item: Item; top: number }>(undefined);
 
   const rangeAt = (y: number, margin: number) =>
     findRange(cells, y - margin, y + (viewportHeight ?? WINDOW_HEIGHT) + margin);
@@ -118,15 +127,36 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
     if (!animated) followOffset(y);
   };
 
+  const scrollToIndex = (index: number, animated: boolean) => {
+    const top = cells[index]?.top;
+    destination.current = undefined;
+    if (top === undefined) return;
+    if (animated) destination.current = { item: data[index] as Item, top };
+    scrollTo(top, animated);
+  };
+  const leaveToCustomer = () => {
+    destination.current = undefined;
+  };
+
   useImperativeHandle(ref, () => ({
-    scrollToIndex: ({ index, animated = true }) => {
-      const cell = cells[index];
-      if (cell) scrollTo(cell.top, animated);
-    },
-    scrollBy: (distance) => scrollTo(offset.current + distance, false),
-    getOffset: () => offset.current,
+    scrollToIndex: ({ index, animated = true }) => scrollToIndex(index, animated),
     recordInteraction,
   }));
+
+  const keepPlace = useEffectEvent(() => {
+    const before = shown.current;
+    shown.current = { data, cells };
+    if (before.cells === cells) return;
+    const top = offset.current;
+    const bottom = top + (viewportHeight ?? WINDOW_HEIGHT);
+    const shift = findShift(before, shown.current, identify, { top, bottom });
+    if (shift) scrollTo(Math.max(0, top + shift), false);
+    if (!destination.current) return;
+    const key = identify(destination.current.item);
+    const index = data.findIndex((item) => identify(item) === key);
+    scrollToIndex(index, true);
+  });
+  useLayoutEffect(() => keepPlace(), [cells]);
 
   // The browser ignores `contentOffset`.
   useLayoutEffect(() => {
@@ -139,14 +169,27 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
       ref={scrollView}
       contentOffset={initialOffset}
       onLayout={({ nativeEvent: { layout } }) => {
-        // A covered screen has no size in the browser.
+        // A covered screen has no size in the browser, and cannot scroll until it has one again.
         if (layout.height === 0) return;
+        if (layout.height === viewportHeight) scrollTo(offset.current, false);
         setViewportHeight(layout.height);
         if (viewportHeight === undefined) onLoad?.();
       }}
       onScroll={(event) => {
-        followOffset(event.nativeEvent.contentOffset.y);
+        const { y } = event.nativeEvent.contentOffset;
+        const { top = y } = destination.current ?? {};
+        if (Math.abs(top - y) <= 1 || (top > y && isAtEnd(event.nativeEvent))) leaveToCustomer();
+        followOffset(y);
         onScroll?.(event);
+      }}
+      onTouchStart={(event) => {
+        leaveToCustomer();
+        onTouchStart?.(event);
+      }}
+      // A mouse and its wheel send no touch start.
+      onScrollBeginDrag={(event) => {
+        leaveToCustomer();
+        onScrollBeginDrag?.(event);
       }}
     >
       <View style={{ height }}>

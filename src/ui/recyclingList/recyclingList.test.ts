@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { assignSlots } from './assignSlots';
+import { findShift } from './findShift';
 import { findRange, layOutGrid } from './gridLayout';
 import { ViewabilityTracker } from './ViewabilityTracker';
 
@@ -25,6 +26,27 @@ test('items that enter take the slots of those of their type that have left', ()
   const shorter = layOutGrid([card, card], 2).cells;
   const third = assignSlots(second, shorter, { start: 0, end: 2 });
   expect(third.map(({ index }) => index)).toEqual([-1, 0, 1, -1]);
+});
+
+/** Lower-case letters are cards, of which two make a row; "*" is one like any other. */
+const listOf = (keys: string) => {
+  const items = keys.split('').map((key) => ({ ...(key < 'a' ? header : card), key }));
+  return { data: items, cells: layOutGrid(items, 2).cells };
+};
+
+test.each([
+  ['a header above went', 'ABabcdefgh', 'Aabcdefgh', 40, -20],
+  ['a row above went', 'AabcdBefgh', 'AcdBefgh', 120, -100],
+  ['the row at the top went', 'AabcdBefgh', 'AabBefgh', 120, -100],
+  ['a header below the top went', 'AabBcdCefgh', 'AabcdCefgh', 0, 0],
+  ['the first card in view went to the end', 'Aabcdefgh', 'Aabdefghc', 120, 0],
+  ['all in view went', 'AabcdefBgh', 'ABgh', 20, 0],
+  ['all went', 'Aabcd', 'Befgh', 20, 0],
+  ['a header came above cards that are all alike', 'A****', 'AB****', 20, 0],
+])('when %s, the list scrolls to keep its place', (_, before, after, top, shift) => {
+  const view = { top, bottom: top + 150 };
+  const identify = ({ key }: { key: string }) => (key === '*' ? '' : key);
+  expect(findShift(listOf(before), listOf(after), identify, view)).toBe(shift);
 });
 
 test('only items that stay in view after an interaction are reported, once', () => {

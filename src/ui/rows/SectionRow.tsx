@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-na
 import { WINDOW_WIDTH } from '@/platform/constants';
 import { NotificationDot } from '../badges/NotificationDot';
 import { Touchable } from '../buttons/Touchable';
+import { LiveText } from '../feedback/LiveText';
 import { LoadingButtonAnimation } from '../feedback/LoadingButtonAnimation';
 import { Icon } from '../images/Icon';
 import { Colors } from '../theme/colors';
@@ -119,9 +120,9 @@ function RowTexts({
         </Text>
       )}
       {showError && (
-        <Text testID={errorTextTestId} numberOfLines={1} style={styles.error}>
+        <LiveText role="alert" testID={errorTextTestId} numberOfLines={1} style={styles.error}>
           {errorText}
-        </Text>
+        </LiveText>
       )}
     </View>
   );

@@ -59,7 +59,10 @@ export interface FlatListModalWrapperProps<Item> extends SheetFrameProps, SheetL
   renderFooter?: () => ReactNode;
 }
 
-/** A sheet around a list; one with any other content is a `Sheet`. It never removes its route: that is `onClose`'s job. */
+/**
+ * A sheet around a list; `Sheet` is for any other content. It does not remove its route: `onClose`
+ * has to.
+ */
 export function FlatListModalWrapper<Item = ReactNode>({
   onClose,
   fullScreen = false,

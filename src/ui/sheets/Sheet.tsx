@@ -1,4 +1,5 @@
 import { Fragment, type ReactNode } from 'react';
+import { Styles } from '../theme/styles';
 import { FlatListModalWrapper, type SheetFrameProps } from './FlatListModalWrapper';
 import type { SheetListProps } from './listSheet/SheetList';
 
@@ -18,6 +19,8 @@ export function Sheet({ title, footer, children, ...frame }: SheetProps) {
     <FlatListModalWrapper
       headerAnimThreshold={0}
       withKeyboardAvoidingView
+      // In line with the content.
+      floatingButtonPropStyle={Styles.paddingHorizontal16}
       {...frame}
       removeDefaultPadding
       headerTitle={title}

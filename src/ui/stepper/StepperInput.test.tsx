@@ -3,12 +3,12 @@ import { expect, test, vi } from 'vitest';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { StepperInput, type StepperInputProps } from './StepperInput';
 
-const PLUS = 'Add one';
-const MINUS = 'Remove one';
+const PLUS = 'Add Milk';
+const MINUS = 'Remove one of Milk';
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 const shownCount = () => Number(screen.queryByTestId('add-to-cart-button-value')?.textContent ?? 0);
 
-test.each<[StepperInputProps, string, unknown[], number]>([
+test.each<[Partial<StepperInputProps>, string, unknown[], number]>([
   [{}, PLUS, [[1, 1, 'increment']], 1],
   [{ initialValue: 2, step: 2 }, MINUS, [[0, 2, 'decrement']], 0],
   [{ disabled: true }, PLUS, [], 0],
@@ -21,6 +21,7 @@ test.each<[StepperInputProps, string, unknown[], number]>([
   const calls: unknown[] = [];
   await renderWithApp(
     <StepperInput
+      itemName="Milk"
       {...props}
       onChange={(...args) => calls.push(args)}
       onDisabledPress={() => calls.push('refused')}
@@ -32,12 +33,12 @@ test.each<[StepperInputProps, string, unknown[], number]>([
 });
 
 test('only a change of `value` corrects a count that taps have moved', async () => {
-  const { rerender } = await renderWithApp(<StepperInput value={0} />);
+  const { rerender } = await renderWithApp(<StepperInput itemName="Milk" value={0} />);
   for (let tap = 0; tap < 5; tap++) press(PLUS);
-  rerender(<StepperInput value={0} onChange={vi.fn<() => void>()} />);
+  rerender(<StepperInput itemName="Milk" value={0} onChange={vi.fn<() => void>()} />);
   expect(shownCount()).toBe(5);
-  rerender(<StepperInput value={2} />);
+  rerender(<StepperInput itemName="Milk" value={2} />);
   expect(shownCount()).toBe(2);
-  rerender(<StepperInput />);
+  rerender(<StepperInput itemName="Milk" />);
   expect(shownCount()).toBe(2);
 });

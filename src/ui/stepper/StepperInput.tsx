@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { useText } from '@/i18n/useText';
+import { announce } from '@/platform/device/announce';
 import { Touchable } from '../buttons/Touchable';
 import { Icon } from '../images/Icon';
 import { Colors, Styles, Typography, vp } from '../theme';
@@ -8,6 +9,8 @@ import { Colors, Styles, Typography, vp } from '../theme';
 export type StepKind = 'increment' | 'decrement';
 
 export interface StepperInputProps {
+  /** What is counted, for screen readers. */
+  itemName: string;
   initialValue?: number;
   /** Replaces the shown count whenever it changes; in between, taps move the count. */
   value?: number;
@@ -32,6 +35,7 @@ const HIT_SLOP = { top: vp(5), bottom: vp(5), left: vp(7), right: vp(7) };
 
 /** A quantity pill: a lone plus at 0, otherwise minus, count and plus. */
 export function StepperInput({
+  itemName,
   initialValue = 0,
   value,
   step = 1,
@@ -62,6 +66,7 @@ export function StepperInput({
 
   const change = (newCount: number, kind: StepKind) => {
     if (!disableAutoUpdateValue) setCount(newCount);
+    announce(String(newCount));
     onChange?.(newCount, step, kind);
   };
 
@@ -70,7 +75,7 @@ export function StepperInput({
       {isOpen && (
         <>
           <Touchable
-            accessibilityLabel={t('Remove one')}
+            accessibilityLabel={t('Remove one of {name}', { name: itemName })}
             testID={`btn-minus${testIDSuffix}`}
             touchArea={HIT_SLOP}
             onPress={() => change(count - step, 'decrement')}
@@ -91,7 +96,7 @@ export function StepperInput({
       )}
       {/* One element in both states, so that it keeps the focus when the pill opens. */}
       <Touchable
-        accessibilityLabel={t('Add one')}
+        accessibilityLabel={t('Add {name}', { name: itemName })}
         testID={isOpen ? `btn-plus${testIDSuffix}` : centerTestID}
         touchArea={isOpen ? HIT_SLOP : undefined}
         disabled={disabled && !isOpen}

@@ -1,4 +1,4 @@
-import { type RefObject, memo, useRef, useState } from 'react';
+import { Fragment, type RefObject, memo, useRef, useState } from 'react';
 import {
   type LayoutRectangle,
   type PressableInstance,
@@ -21,7 +21,7 @@ import { useStableCallback } from '@/lib/useStableCallback';
 import { generateTestID } from '../generateTestID';
 import { Colors } from '../theme/colors';
 import { Styles } from '../theme/styles';
-import { type TabItem, useTabBar } from './TabBarContext';
+import { type TabItem, tabKey, useTabBar } from './TabBarContext';
 import { TabBarItem } from './TabBarItem';
 
 interface TabBarProps {
@@ -118,18 +118,21 @@ export function PageTabBar({
       <Animated.View style={[styles.indicatorBox, indicatorPosition]}>
         <View style={[styles.indicator, indicatorStyle]} />
       </Animated.View>
-      {items.map((item, index) => (
-        <MeasuredTab
-          {...item}
-          key={item.key ?? item.label}
-          index={index}
-          isSelected={index === selected}
-          labelStyle={labelStyle}
-          innerSpacing={innerSpacing}
-          tabsRef={tabs}
-          onFrame={setFrame}
-        />
-      ))}
+      {/* The browser reports no tab that only moves, so all are measured again when one comes or goes. */}
+      <Fragment key={items.map(({ label }) => label).join()}>
+        {items.map((item, index) => (
+          <MeasuredTab
+            {...item}
+            key={tabKey(item)}
+            index={index}
+            isSelected={index === selected}
+            labelStyle={labelStyle}
+            innerSpacing={innerSpacing}
+            tabsRef={tabs}
+            onFrame={setFrame}
+          />
+        ))}
+      </Fragment>
     </Animated.ScrollView>
   );
 }

@@ -12,6 +12,8 @@ export interface TabItem {
   ignore?: boolean;
 }
 
+export const tabKey = ({ key, label }: TabItem): string => key ?? label;
+
 export type ChangeIndex = (index: number, previousIndex: number) => void;
 
 interface TabBarContextValue {

@@ -1,5 +1,5 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { TabController } from './TabController';
 
 const items = ['Fruit', 'Bread', 'Cheese'].map((label) => ({ label }));
@@ -40,4 +40,25 @@ test('a tab change is reported before and after its animation, with the new and 
       ['after', 2, 1],
     ]),
   );
+});
+
+test.each([
+  { left: ['Cheese', 'Milk'], selected: 'Cheese', changes: [] },
+  { left: ['Fruit', 'Bread', 'Milk'], selected: 'Milk', changes: [[2, 2]] },
+])('when the tabs become $left, $selected is selected', async ({ left, selected, changes }) => {
+  const onChangeIndex = vi.fn<(index: number, previousIndex: number) => void>();
+  const tabsOf = (labels: string[]) => (
+    <TabController
+      items={labels.map((label) => ({ label }))}
+      initialIndex={2}
+      onChangeIndex={onChangeIndex}
+    >
+      <TabController.TabBar />
+    </TabController>
+  );
+  const { rerender } = render(tabsOf(['Fruit', 'Bread', 'Cheese', 'Milk']));
+  await new Promise(requestAnimationFrame);
+  rerender(tabsOf(left));
+  await waitFor(() => expect(selectedTab()).toBe(selected));
+  expect(onChangeIndex.mock.calls).toEqual(changes);
 });

@@ -1,11 +1,19 @@
-import { type ReactNode, useCallback, useEffect } from 'react';
+import {
+  type ReactNode,
+  useCallback,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+} from 'react';
 import { useAnimatedReaction, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { followIndex } from '@/lib/followIndex';
 import { useStableCallback } from '@/lib/useStableCallback';
 import { WINDOW_WIDTH } from '@/platform/constants';
 import { PageCarousel } from './PageCarousel';
 import { PageTabBar } from './PageTabBar';
-import { type ChangeIndex, TabBarContext, type TabItem } from './TabBarContext';
+import { type ChangeIndex, TabBarContext, type TabItem, tabKey } from './TabBarContext';
 import { TabBarItem } from './TabBarItem';
 import { TabPage } from './TabPage';
 
@@ -54,10 +62,28 @@ function Controller({
   );
   useEffect(() => setCurrentIndex(startIndex), [setCurrentIndex, startIndex]);
 
+  const shownItems = useRef(items);
+  const keepSelection = useEffectEvent(() => {
+    const [before = [], after = []] = [shownItems.current, items].map((list) => list.map(tabKey));
+    shownItems.current = items;
+    const index = currentPage.get();
+    const indexNow = followIndex(index, before, after);
+    if (indexNow !== index) {
+      // Without animation: the same tab is still selected.
+      targetPage.set(indexNow);
+      setCurrentIndex(indexNow);
+    }
+    // The selected tab has gone, and the next one has taken its place.
+    if (before[index] !== after[indexNow]) reportChanged(indexNow, index);
+  });
+  // Tabs may come or go before the selected one.
+  useLayoutEffect(() => keepSelection(), [items]);
+
   useAnimatedReaction(
     () => currentPage.get(),
     (index, previousIndex) => {
-      if (index === previousIndex) return;
+      // Already there after `keepSelection`.
+      if (index === previousIndex || index === targetPage.get()) return;
       if (previousIndex !== null) scheduleOnRN(reportChanging, index, previousIndex);
       targetPage.set(
         withTiming(index, undefined, () => {

@@ -64,6 +64,8 @@ export function Input({
 const styles = StyleSheet.create({
   input: {
     flex: 1,
+    // A browser's field has a width of its own, and would run beneath what stands after it.
+    minWidth: 0,
     fontFamily: FontFamilies.INTER_REGULAR,
     fontSize: Typography.body3.fontSize,
     textAlign: 'left',

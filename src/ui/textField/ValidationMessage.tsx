@@ -1,5 +1,6 @@
 import { useContext } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { LiveText } from '../feedback/LiveText';
 import { generateTestID } from '../generateTestID';
 import { FontFamilies } from '../theme/fontFamilies';
 import { FieldStateContext } from './FieldStateContext';
@@ -28,13 +29,12 @@ export function ValidationMessage({
     ? validationMessage[failingValidatorIndex ?? -1]
     : validationMessage;
   return (
-    <Text
+    <LiveText
       {...(testID && generateTestID(`${testID}.validationMessage`))}
-      aria-live="polite"
       style={[styles.message, validationMessageStyle]}
     >
       {isValid && validate ? '' : message}
-    </Text>
+    </LiveText>
   );
 }
 

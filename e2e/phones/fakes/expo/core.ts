@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Device } from '../../runtime/Device.ts';
 import { ExpoEventEmitter, ExpoSharedObject } from '../../runtime/ExpoEventEmitter.ts';
 
-/** Expo's module registry, and the app's own configuration. */
+/** Expo's module registry, and the app's manifest. */
 export default function fakeExpoCore(device: Device): void {
   device.realm.expo = {
     modules: device.expoModules,
@@ -14,12 +14,9 @@ export default function fakeExpoCore(device: Device): void {
     getViewConfig: () => ({ validAttributes: { source: true }, directEventTypes: {} }),
   };
 
-  const { server, settings } = device.options;
-  device.addExpoModule('ExponentConstants', {
-    executionEnvironment: 'bare',
-    manifest: { extra: { buildSettings: { SERVER_ORIGIN: server.url, ...settings } } },
-  });
+  device.addExpoModule('ExponentConstants', { executionEnvironment: 'bare', manifest: {} });
   device.addExpoModule('ExpoApplication', {
+    applicationId: 'app.tovu',
     nativeApplicationVersion: '1.0.0',
     nativeBuildVersion: '1',
   });

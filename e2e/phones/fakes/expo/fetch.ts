@@ -22,6 +22,8 @@ class NativeResponse extends ExpoSharedObject {
 
 /** `fetch` on the phones is Expo's. It reaches the journey's server and nothing else. */
 export default function fakeFetch(device: Device): void {
+  const recordRequest = device.recorded('fetch');
+
   class NativeRequest extends ExpoSharedObject {
     private readonly response: NativeResponse;
     private readonly abort = new AbortController();
@@ -35,6 +37,7 @@ export default function fakeFetch(device: Device): void {
       if (new URL(url).origin !== device.options.server.url) {
         throw new Error(`Network request failed: ${url}`);
       }
+      recordRequest(url, Object.fromEntries(headers));
       const response = await fetch(url, {
         method,
         headers,

@@ -40,9 +40,9 @@ test('an order gets a short number, formatted amounts and one line per product a
   expect(details.products.map((product) => [product.sku, product.price, product.purchasedCount]))
     // The third line joins the first.
     .toEqual([
-      ['A', '4.99', 3],
-      ['B', '3.00', 1],
-      ['A', '3.99', 1],
+      ['A', 4.99, 3],
+      ['B', 3, 1],
+      ['A', 3.99, 1],
     ]);
   expect(details.products[0]?.imageUrl).toBe('https://pictures/a?w=1&format=webp');
   expect(details.orderTotal).toMatchObject({
@@ -53,6 +53,31 @@ test('an order gets a short number, formatted amounts and one line per product a
     refundWalletUsedAmount: undefined,
     cashPaymentAmount: '$0.00',
   });
+});
+
+test('an order has the currency of its country, and no catalogue prices in another', () => {
+  const cmsMetadata = { sku: 'A', price: { amount: 80 } };
+  const order = response({
+    currency: 'BRL',
+    totalPrice: '46.85',
+    products: [{ quantity: 1, unitPrice: '4.99', cmsMetadata }],
+  });
+  expect(parseOrderDetails(order, 'MXN')).toMatchObject({
+    currencyCode: 'BRL',
+    orderTotal: { totalPrice: 'R$\u00a046,85' },
+    products: [{ price: 4.99, amount: undefined }],
+  });
+  expect(parseOrderDetails(order, 'BRL').products).toMatchObject([{ amount: 80 }]);
+});
+
+test('an amount that is no number is not shown', () => {
+  const products = ['n/a', '', null].map((unitPrice) => ({ quantity: 1, unitPrice }));
+  const details = parseOrderDetails(response({ totalPrice: 'n/a', products }), 'BRL');
+  expect(details.orderTotal.totalPrice).toBeUndefined();
+  expect(details.products).toMatchObject([
+    { price: undefined, purchasedCount: 1 },
+    { price: 0, purchasedCount: 2 },
+  ]);
 });
 
 test('a response without an order gives an empty record', () => {

@@ -1,4 +1,5 @@
 import { localizer, numberLocalizer } from '@/i18n/currency';
+import { readAmount } from '@/lib/readAmount';
 import { DeliveryType } from '@/state/schemaEnums.generated';
 import type { OrderDetailsQuery } from '../../operations.generated';
 import { getShortenedOrderId, getValueForOrderAttr, isNonZeroValue } from './orderFields';
@@ -27,6 +28,7 @@ export interface OrderDetails {
   orderIdLong: string;
   paymentMethod: string;
   paymentServiceProvider: string;
+  currencyCode: string;
   orderTotal: OrderTotal;
   shippingAddress: {
     latitude: number;
@@ -53,9 +55,10 @@ type Order = NonNullable<OrderDetailsQuery['order']>;
 
 export function parseOrderDetails(
   response?: OrderDetailsQuery | null,
-  currencyCode = '',
+  hubCurrencyCode = '',
 ): OrderDetails {
   const order = response?.order;
+  const currencyCode = order?.currency || hubCurrencyCode;
   const { shippingAddress, customer, deliveryProperties, attributes } = order ?? {};
   const slot = deliveryProperties?.scheduledDeliverySlot;
   return {
@@ -63,6 +66,7 @@ export function parseOrderDetails(
     orderIdLong: order?.id ?? '',
     paymentMethod: order?.paymentMethod ?? '',
     paymentServiceProvider: order?.paymentServiceProvider ?? '',
+    currencyCode,
     orderTotal: order ? parseOrderTotal(order, currencyCode) : {},
     shippingAddress: {
       latitude: Number(shippingAddress?.latitude ?? 0),
@@ -75,7 +79,7 @@ export function parseOrderDetails(
       email: customer?.email ?? '',
       customerNote: customer?.note ?? '',
     },
-    products: parseAndValidateOrderProduct(response),
+    products: parseAndValidateOrderProduct(response, currencyCode === hubCurrencyCode),
     apartmentNumber: getValueForOrderAttr('apartmentsNumber', attributes),
     riderNotes: getValueForOrderAttr('riderNotes', attributes),
     createdAt: order?.createdAt ?? '',
@@ -89,8 +93,7 @@ export function parseOrderDetails(
 type Amount = number | string | null;
 
 function parseOrderTotal(order: Order, currencyCode: string): OrderTotal {
-  const money = (amount: Amount) =>
-    localizer(currencyCode, amount === null ? undefined : Number(amount));
+  const money = (amount: Amount) => localizer(currencyCode, readAmount(amount));
   /** Discounts are shown as negative amounts, and only when there is one. */
   const discount = (amount: Amount) => localizer(currencyCode, -Number(amount) || undefined);
   const { refundWalletPayment, cashPayment } = order;

@@ -14,9 +14,8 @@ const order = (fields: object) => ({
 });
 
 const parse = (...orderHistories: unknown[]) =>
-  parseAndValidateHistoricalOrders(
-    { orderHistories } as OrderHistoriesQuery,
-    (amount) => `$${amount}`,
+  parseAndValidateHistoricalOrders({ orderHistories } as OrderHistoriesQuery, (country) =>
+    country === 'Brasil' ? 'BRL' : 'USD',
   );
 
 test.each([
@@ -48,12 +47,13 @@ test('an invalid product is dropped without dropping its order, and prices are p
         { sku: 'B', quantity: 2, lineItemPrice: 10, unitPrice: 4.5 },
         { sku: 'C', quantity: 0, lineItemPrice: 0 },
         { sku: 'D', quantity: 0, lineItemPrice: 3 },
+        { sku: 'E', quantity: 1, lineItemPrice: 'n/a' },
       ],
     }),
   );
   expect(parsed).toMatchObject({
-    refundMessage: 'Fully Refunded',
-    orderTotal: { totalPrice: '$12.5', totalDiscount: '$0' },
+    refundStatus: 'REFUNDED',
+    orderTotal: { totalPrice: '$12.50', totalDiscount: '$0.00' },
   });
   expect(parsed?.products.map((line) => [line.sku, line.deliveredQuantity, line.unitPrice]))
     // A quantity of 0 gives no unit price.
@@ -62,7 +62,16 @@ test('an invalid product is dropped without dropping its order, and prices are p
       ['B', 2, 4.5],
       ['C', 0, 0],
       ['D', 0, 0],
+      ['E', 1, undefined],
     ]);
+});
+
+test('an order has the currency of its country, and shows no amount that is no number', () => {
+  const [parsed] = parse(order({ country: 'Brasil', totalAmount: 46.85, tipAmount: 'n/a' }));
+  expect(parsed?.orderTotal).toMatchObject({
+    totalPrice: 'R$\u00a046,85',
+    riderTip: undefined,
+  });
 });
 
 test('the newest order comes first, whatever its time zone', () => {

@@ -1,6 +1,7 @@
-import { currentIntl } from '@/i18n/currentIntl';
+import { localizer } from '@/i18n/currency';
+import { readAmount } from '@/lib/readAmount';
 import { LOG } from '@/state/log/logger';
-import { RefundStatus } from '@/state/schemaEnums.generated';
+import type { RefundStatus } from '@/state/schemaEnums.generated';
 import type { OrderHistoriesQuery } from '../../operations.generated';
 import type { OrderTotal } from './orderDetails';
 import { OrderState } from './orderState';
@@ -12,7 +13,8 @@ type Rating = NonNullable<NonNullable<HistoryEntry>['rating']>;
 export interface HistoricalOrderProduct {
   sku: string;
   deliveredQuantity: number;
-  unitPrice: number;
+  /** Absent when the server has sent no readable one. */
+  unitPrice?: number;
   /** Name and picture for a product that the catalogue no longer has. */
   backupName?: string;
   backupImg?: string;
@@ -25,30 +27,34 @@ export interface HistoricalOrder {
   createdDateTime: string;
   totalQuantity: number;
   status: typeof OrderState.Fulfilled | typeof OrderState.Cancelled;
-  refundMessage: string;
+  refundStatus?: RefundStatus;
   deliveryType?: string;
   slotBeginDate?: string;
   slotEndDate?: string;
   earnedPoints?: number;
+  currencyCode: string;
   orderTotal: OrderTotal;
   rating: { status: NonNullable<Rating['status']>; rating?: number };
   products: HistoricalOrderProduct[];
 }
 
-type MoneyFormatter = (amount: number) => string;
+type CurrencyOfCountry = (countryName: string | null) => string;
 
 /** The ended orders in the server's order; what cannot be shown is left out with a warning. */
 export const parseAndValidateHistoricalOrders = (
   response: OrderHistoriesQuery | null | undefined,
-  formatMoney: MoneyFormatter,
+  currencyOf: CurrencyOfCountry,
 ): HistoricalOrder[] =>
-  (response?.orderHistories ?? []).flatMap((order) => parseOrder(order, formatMoney) ?? []);
+  (response?.orderHistories ?? []).flatMap((order) => parseOrder(order, currencyOf) ?? []);
 
 /** Newest first. */
 export const sortOrderHistoryInPlace = (orders: HistoricalOrder[]): HistoricalOrder[] =>
   orders.sort((a, b) => Date.parse(b.createdDateTime) - Date.parse(a.createdDateTime));
 
-function parseOrder(order: HistoryEntry, formatMoney: MoneyFormatter): HistoricalOrder | undefined {
+function parseOrder(
+  order: HistoryEntry,
+  currencyOf: CurrencyOfCountry,
+): HistoricalOrder | undefined {
   if (!order) return skipOrder('undefined order');
   const { orderId, createdDateTime, status, totalQuantity, products, rating } = order;
   if (!orderId) return skipOrder('order without orderId');
@@ -60,17 +66,19 @@ function parseOrder(order: HistoryEntry, formatMoney: MoneyFormatter): Historica
   if (!products) return skipOrder('order without products');
   if (!rating?.status) return skipOrder('order without rating status');
 
-  const money = (amount: number | null) => formatMoney(amount ?? 0);
+  const currencyCode = currencyOf(order.country);
+  const money = (amount: number | null) => localizer(currencyCode, readAmount(amount ?? 0));
   return {
     orderId,
     createdDateTime,
     totalQuantity,
     status,
-    refundMessage: refundMessageOf(order.refundStatus),
+    refundStatus: order.refundStatus ?? undefined,
     deliveryType: order.deliveryType ?? undefined,
     slotBeginDate: order.slotBeginDate ?? undefined,
     slotEndDate: order.slotEndDate ?? undefined,
     earnedPoints: order.earnedPoints ?? undefined,
+    currencyCode,
     orderTotal: {
       subtotalPrice: money(order.subtotalAmount),
       totalPrice: money(order.totalAmount),
@@ -90,17 +98,16 @@ function parseProduct(product: HistoryProduct): HistoricalOrderProduct | undefin
   if (!sku) return skipProduct('product sku');
   if (quantity == null) return skipProduct('product quantity');
   if (lineItemPrice == null) return skipProduct('product lineItemPrice');
-  let unitPrice = lineItemPrice / quantity;
-  if (!Number.isFinite(unitPrice)) {
+  if (!quantity) {
     LOG.warn(
       `parseAndValidateHistoricalOrders line item and unit price isNaN p.lineItemPrice: ${lineItemPrice}, p.unitPrice: ${product.unitPrice} p.quantity=${quantity}. Defaulting to 0`,
     );
-    unitPrice = 0;
   }
+  const unitPrice = quantity ? readAmount(lineItemPrice / quantity) : 0;
   return {
     sku,
     deliveredQuantity: product.deliveredQuantity ?? quantity,
-    unitPrice: product.unitPrice ?? unitPrice,
+    unitPrice: readAmount(product.unitPrice) ?? unitPrice,
     backupName: cmsProduct?.title2 ?? undefined,
     backupImg: cmsProduct?.packshot1_front_grid_small?.url ?? undefined,
     tags: cmsProduct?.tags?.filter((tag): tag is string => Boolean(tag)),
@@ -113,17 +120,4 @@ function skipOrder(found: string): undefined {
 
 function skipProduct(missing: string): undefined {
   LOG.warn(`parseAndValidateHistoricalOrders missing ${missing}. Skipping this product`);
-}
-
-function refundMessageOf(status: RefundStatus | null): string {
-  switch (status) {
-    case RefundStatus.PartiallyRefunded:
-      return currentIntl.formatMessage({ defaultMessage: 'Partially Refunded' });
-    case RefundStatus.RefundInProgress:
-      return currentIntl.formatMessage({ defaultMessage: 'Refund in Progress' });
-    case RefundStatus.Refunded:
-      return currentIntl.formatMessage({ defaultMessage: 'Fully Refunded' });
-    default:
-      return '';
-  }
 }

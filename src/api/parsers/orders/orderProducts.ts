@@ -1,3 +1,4 @@
+import { readAmount } from '@/lib/readAmount';
 import type { OrderDetailsQuery } from '../../operations.generated';
 import { formatSize } from '../products/productSize';
 import { convertToWebp } from '../products/webpAddress';
@@ -11,13 +12,17 @@ export interface OrderProduct {
   imageUrl: string;
   tags?: (string | null)[];
   purchasedCount: number;
-  /** What was paid for one unit. */
-  price: string;
+  /** What was paid for one unit; absent when the server has sent no readable price. */
+  price?: number;
   /** What one unit costs now at the hub. */
   amount?: number;
 }
 
-export function parseAndValidateOrderProduct(response?: OrderDetailsQuery | null): OrderProduct[] {
+/** Only a hub in the currency of the order tells what its products cost now. */
+export function parseAndValidateOrderProduct(
+  response?: OrderDetailsQuery | null,
+  isInHubCurrency = true,
+): OrderProduct[] {
   const products = response?.order?.products ?? [];
   return normalizeOrderProductsForBundles(
     products.map(({ quantity, unitPrice, cmsMetadata }) => ({
@@ -28,8 +33,9 @@ export function parseAndValidateOrderProduct(response?: OrderDetailsQuery | null
       imageUrl: convertToWebp(cmsMetadata?.packshot1_front_grid_small?.url ?? ''),
       tags: cmsMetadata?.tags ?? undefined,
       purchasedCount: Number(quantity),
-      price: unitPrice ?? '',
-      amount: cmsMetadata?.price?.amount ?? undefined,
+      // A gift may come without a price.
+      price: readAmount(unitPrice || 0),
+      amount: isInHubCurrency ? readAmount(cmsMetadata?.price?.amount) : undefined,
     })),
   );
 }

@@ -35,6 +35,7 @@ const PAID = { financialStatus: ['Paid', 'Authorized'] };
 const PENDING = { financialStatus: ['PENDING', 'Waiting'] };
 const FAILED = { financialStatus: ['Cancelled', 'Failed'] };
 const TO_PAY_AT_DOOR = { financialStatus: ['PAY_AT_DOOR'] };
+const UNPAID_AT_DOOR = { financialStatus: ['PAY_AT_DOOR', 'FAILED_AT_DOOR'] };
 const AT_DOOR = {
   financialStatus: [
     'PAID_AT_DOOR',
@@ -53,10 +54,7 @@ const rules: [conditions: Conditions, state: OrderState | undefined][] = [
   [{ ...TO_PAY_AT_DOOR, deliveryStatus: [''] }, OrderState.POSProcessing],
   [{ ...TO_PAY_AT_DOOR, ...PICKED }, OrderState.PreparingOrder],
   [{ ...TO_PAY_AT_DOOR, deliveryStatus: ['Pending'] }, OrderState.POSPlaced],
-  [
-    { financialStatus: ['PAY_AT_DOOR', 'FAILED_AT_DOOR'], deliveryStatus: ['In Delivery'] },
-    OrderState.POSInDelivery,
-  ],
+  [{ ...UNPAID_AT_DOOR, deliveryStatus: ['In Delivery'] }, OrderState.POSInDelivery],
   [{ financialStatus: ['PAID_AT_DOOR'], deliveryStatus: ['In Delivery'] }, OrderState.InDelivery],
   [{ ...AT_DOOR, deliveryStatus: ['Delivered'] }, OrderState.Delivered],
   [{ ...AT_DOOR, deliveryStatus: ['Cancelled'] }, OrderState.DeliveryCancelled],
@@ -89,3 +87,7 @@ export function checkOrderStatus(statuses?: Statuses | null): OrderState | undef
     );
   return rules.find(([conditions]) => holds(conditions))?.[1];
 }
+
+/** Whether the rider is still to be paid, by card. */
+export const isToPayAtDoor = (statuses?: Statuses): boolean =>
+  UNPAID_AT_DOOR.financialStatus.includes(statuses?.financialStatus ?? '');

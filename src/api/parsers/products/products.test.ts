@@ -13,12 +13,13 @@ import { shouldHideProduct } from './productRules';
 import { formatSize } from './productSize';
 import { mapSearchResultsWithTopsortAttributes } from './searchResults';
 
-test('a price of 0 and an unknown stock are kept; a product without either record is not', () => {
+test('a price of 0 and an unknown stock are kept; a product without a price or stock record is not', () => {
   const products = [
     null,
     { sku: '', price: { amount: 1 }, inventory: {} },
     { sku: 'no stock record', price: { amount: 1 }, inventory: null },
     { sku: 'no price', price: { amount: null }, inventory: {} },
+    { sku: 'unreadable price', price: { amount: 'n/a' }, inventory: {} },
     { sku: 'free', price: { amount: 0 }, inventory: { quantity: null, maxQuantity: 3 } },
   ];
   const response = { availableCategories: { products } } as DynamicProductFieldsQuery;

@@ -1,9 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { accountRoutes } from './accountRoutes';
 
-vi.mock('expo-constants', () => ({
-  default: { expoConfig: { extra: { buildSettings: { POWER_USER: '' } } } },
-}));
+vi.hoisted(() => vi.stubEnv('EXPO_PUBLIC_BUILD_SETTINGS', '{"ENV":"PRODUCTION"}'));
 
 test("a customer's build has no staff screens", () => {
   const names = Object.keys(accountRoutes);

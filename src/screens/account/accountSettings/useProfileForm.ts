@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { mutateUpdateUser } from '@/api/services/user';
 import { hasErrors } from '@/lib/formErrors';
-import { formatBirthDate } from '@/lib/validators/dates';
+import { formatBirthDate, toDayFirst } from '@/lib/validators/dates';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { createCustomerThunk } from '@/state/user/createCustomerThunk';
 import { selectUser } from '@/state/user/userSelectors';
@@ -27,8 +27,7 @@ const EDIT_EVENTS = {
 const valuesOf = ({ firstName = '', lastName = '', birthdate = '' }: UserState): ProfileValues => ({
   firstName,
   lastName,
-  // The server may write the year first; the form checks and sends DD/MM/YYYY.
-  birthdate: birthdate.replace(/^(\d{4})-(\d{2})-(\d{2}).*/, '$3/$2/$1'),
+  birthdate: toDayFirst(birthdate),
 });
 
 const saveProfile = createCustomerThunk(

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
@@ -9,53 +10,54 @@ import { selectIsCoreDeliverModeInstant } from '@/state/session/sessionSelectors
 import { useRequest } from '@/state/useRequest';
 import { LoadedContent, generateTestID } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
+import { trackStoreHoursViewed } from '../hubState';
 import { formatHours, mapWeekHours } from './weekHours';
 
-interface WeekTexts {
-  /** Monday first. */
-  weekdays: string[];
-  closedLabel: string;
-}
-
-interface OpenHoursProps extends WeekTexts {
-  title: string;
-  noteTitle: string;
-  note: string;
-}
-
-export function OpenHours({ title, noteTitle, note, ...week }: OpenHoursProps) {
+export function OpenHours() {
+  const t = useText();
   const hubEta = useAppSelector(selectHubEta);
   const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
   const dispatch = useAppDispatch();
   const [retry, isLoading] = useRequest(() => dispatch(fetchHubEta()).unwrap());
+  const hubState = hubEta?.state;
+  useEffect(() => trackStoreHoursViewed(hubState), [hubState]);
+
   return (
     <LoadedContent isLoading={isLoading} isEmpty={!hubEta} onRetry={retry}>
       <View {...generateTestID('store-hours')} style={styles.hours}>
         <Text role="heading" {...generateTestID('store-hours-title')} style={styles.title}>
-          {title}
+          {t('Store Hours')}
         </Text>
-        {isPlus ? (
-          <OpenHoursPlusContainer />
-        ) : (
-          <Week {...week} rows={mapWeekHours(hubEta?.weekHours)} />
-        )}
+        {isPlus ? <OpenHoursPlusContainer /> : <Week rows={mapWeekHours(hubEta?.weekHours)} />}
         <Text {...generateTestID('store-hours-note')} style={styles.note}>
-          <Text style={Typography.body4}>{`${noteTitle}: `}</Text>
-          {note}
+          <Text style={Typography.body4}>{`${t('Note')}: `}</Text>
+          {t(
+            'The safety of our team is our top priority. On occasion, we may need to halt deliveries or temporarily close during regular hours due to weather or other unforeseen circumstances.',
+          )}
         </Text>
       </View>
     </LoadedContent>
   );
 }
 
-function Week({ rows, weekdays, closedLabel }: WeekTexts & { rows: (OpeningHours | undefined)[] }) {
+/** The rows start with Monday's. */
+function Week({ rows }: { rows: (OpeningHours | undefined)[] }) {
   const t = useText();
   const intl = useIntl();
   const isInstantOnly = useAppSelector(selectIsCoreDeliverModeInstant);
   if (rows.length === 0) return null;
 
+  const weekdays = [
+    t('Monday'),
+    t('Tuesday'),
+    t('Wednesday'),
+    t('Thursday'),
+    t('Friday'),
+    t('Saturday'),
+    t('Sunday'),
+  ];
   const hoursOf = (row?: OpeningHours) =>
-    row ? `${formatHours(row.open, intl)} - ${formatHours(row.close, intl)}` : closedLabel;
+    row ? `${formatHours(row.open, intl)} - ${formatHours(row.close, intl)}` : t('Closed');
   return (
     <>
       <View style={styles.week}>

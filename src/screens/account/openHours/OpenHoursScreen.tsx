@@ -1,12 +1,12 @@
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { Sheet } from '@/ui';
-import { OpenHoursContainer } from './OpenHoursContainer';
+import { OpenHours } from './OpenHours';
 
 export function OpenHoursScreen() {
   const close = useCloseSheet();
   return (
     <Sheet fullScreen onClose={close}>
-      <OpenHoursContainer />
+      <OpenHours />
     </Sheet>
   );
 }

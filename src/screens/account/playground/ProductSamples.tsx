@@ -19,8 +19,10 @@ import { Sample } from './Sample';
 const ignore = () => undefined;
 const GAP = vp(8);
 
+const NAME = 'Greek yoghurt with honey and walnuts';
+
 const product: ProductCardLayoutProps = {
-  productName: 'Greek yoghurt with honey and walnuts',
+  productName: NAME,
   size: '400 g',
   price: 'R$ 12,90',
   productImageUrl: picture,
@@ -59,6 +61,7 @@ export function ProductSamples() {
           renderItem={({ item }) => (
             <VerticalProductCard {...product} {...item}>
               <StepperInput
+                itemName={NAME}
                 initialValue={item.isMaxQuantitySold ? 6 : 0}
                 isMax={item.isMaxQuantitySold}
                 disabled={item.isOutOfStock || item.isUnavailable}
@@ -69,10 +72,10 @@ export function ProductSamples() {
         />
       </View>
       <HorizontalProductCard {...product} {...discounted}>
-        <StepperInput initialValue={1} useTrashIcon />
+        <StepperInput itemName={NAME} initialValue={1} useTrashIcon />
       </HorizontalProductCard>
       <HorizontalProductCard {...product} {...cold} isRemoveButtonHidden>
-        <StepperInput />
+        <StepperInput itemName={NAME} />
       </HorizontalProductCard>
       <HorizontalProductCardBundle
         {...product}

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { GeneralButton, MARKUP, Sheet, generateTestID } from '@/ui';
-import { Styles, Typography, vp } from '@/ui/theme';
+import { Typography, vp } from '@/ui/theme';
 import { PointsParagraph } from '../points/PointsParagraph';
 
 export function PointsExplanationScreen() {
@@ -33,11 +33,7 @@ function PointsExplanationBottomSheet({ onClosePress }: { onClosePress: () => vo
           MARKUP,
         )}
       />
-      <GeneralButton
-        label={t('Ok, understood')}
-        onPress={onClosePress}
-        buttonStyle={Styles.marginTop8}
-      />
+      <GeneralButton label={t('Ok, understood')} onPress={onClosePress} />
     </View>
   );
 }

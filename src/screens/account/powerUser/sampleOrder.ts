@@ -8,7 +8,7 @@ export const sampleOrder: HistoricalOrder = {
   createdDateTime: '2022-07-01T09:26:56Z',
   totalQuantity: 1,
   status: OrderState.Fulfilled,
-  refundMessage: '',
+  currencyCode: 'USD',
   orderTotal: {
     subtotalPrice: '$5.00',
     totalPrice: '$3.00',

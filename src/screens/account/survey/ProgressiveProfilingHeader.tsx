@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
-import { BackButton, Icon, IconButton, generateTestID } from '@/ui';
+import { BackButton, Icon, IconButton, LiveText, generateTestID } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { accountMessages } from '../messages';
 import { ProgressiveProfilingProgressBar } from './ProgressiveProfilingProgressBar';
@@ -66,15 +66,14 @@ export function ProgressiveProfilingHeader({
           />
         )}
         {!isSurveyComplete && (
-          <Text
+          <LiveText
             {...generateTestID('progressive-profiling-question-text')}
-            aria-live="polite"
             adjustsFontSizeToFit
             numberOfLines={2}
             style={[isWidget ? Typography.hero3 : Typography.hero1, styles.question]}
           >
             {currentQuestion}
-          </Text>
+          </LiveText>
         )}
       </View>
       {isWidget && <Icon name="twinkle-stars" size={vp(36)} color={Colors.accentSecondary600} />}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { useText } from '@/i18n/useText';
+import { saidAs } from '@/platform/device/saidAs';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import { EASE_IN, Icon, type IconName, Touchable, useTransitionStyle } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
@@ -53,7 +54,6 @@ function MainCard({ address, isActiveAddress, isDisabled, isOpen, ...props }: Pa
       ]}
     >
       <Touchable
-        aria-selected={isActiveAddress}
         disabled={isDisabled}
         onPress={() => props.onSelectAddressPress(address)}
         style={styles.address}
@@ -63,7 +63,11 @@ function MainCard({ address, isActiveAddress, isDisabled, isOpen, ...props }: Pa
           <Text numberOfLines={1} style={styles.label}>
             {label}
           </Text>
-          {isActiveAddress && <Icon name="ok" size={16} color={Colors.systemSuccess400} />}
+          {isActiveAddress && (
+            <View {...saidAs(t('selected'))}>
+              <Icon name="ok" size={16} color={Colors.systemSuccess400} />
+            </View>
+          )}
         </View>
         <Text numberOfLines={1} style={styles.line}>
           {address.formattedAddress}

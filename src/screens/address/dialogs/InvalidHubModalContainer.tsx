@@ -20,34 +20,23 @@ export function InvalidHubModalContainer({
   const t = useText();
   useOnFocus(() => AnalyticsService.trackRevalidateAddressAlertViewed(), open);
   return (
-    <InvalidHubModal
+    <SimpleModal
       open={open}
       title={t('Confirm Location')}
       subtitle={t('We’re sorry but we kindly ask you to validate your address.')}
-      buttonLabel={t('Validate delivery address')}
-      onPress={() => {
-        onPress();
-        AnalyticsService.trackRevalidateAddressAlertClicked();
-      }}
-      onClose={onClose}
-    />
-  );
-}
-
-interface InvalidHubModalProps extends InvalidHubModalContainerProps {
-  title: string;
-  subtitle: string;
-  buttonLabel: string;
-}
-
-function InvalidHubModal({ onPress, buttonLabel, ...modal }: InvalidHubModalProps) {
-  return (
-    <SimpleModal
-      {...modal}
       subtitleStyle={[Typography.body3, Styles.centerText]}
       disableCloseButton
       ignoreBackgroundPress
-      rightButton={<GeneralButton label={buttonLabel} onPress={onPress} />}
+      rightButton={
+        <GeneralButton
+          label={t('Validate delivery address')}
+          onPress={() => {
+            onPress();
+            AnalyticsService.trackRevalidateAddressAlertClicked();
+          }}
+        />
+      }
+      onClose={onClose}
     />
   );
 }

@@ -1,7 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { IS_ANDROID } from '@/platform/constants';
-import { Icon, TextField } from '@/ui';
+import { Icon, TextField, LiveText } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 const SHAPE_OPACITIES = [1, 0.8, 0.6];
@@ -72,9 +72,9 @@ export function MapInput(props: MapInputProps) {
         )}
       </View>
       {props.isInValidAddress && (
-        <Text role="alert" style={styles.error}>
+        <LiveText role="alert" style={styles.error}>
           {error}
-        </Text>
+        </LiveText>
       )}
     </>
   );

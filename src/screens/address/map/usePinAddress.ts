@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
-import { useIntl } from 'react-intl';
 import { assortmentHeader, fetchHubByCoordinatesFromHubConfig2 } from '@/api/services/hub';
+import { useText } from '@/i18n/useText';
 import { useStableCallback } from '@/lib/useStableCallback';
 import { getState } from '@/state/access';
 import { selectCurrentAssortment } from '@/state/hub/hubSelectors';
@@ -14,9 +14,8 @@ import { type MapParams, type PinEvent, type PinLookup, reducePin, startPin } fr
 export type PinAddress = ReturnType<typeof usePinAddress>;
 
 export function useOutOfDeliveryAreaMessage(): string {
-  return useIntl().formatMessage({
-    defaultMessage: 'Please try a different address!',
-  });
+  const t = useText();
+  return t('Please try a different address!');
 }
 
 async function lookUp(lookup: PinLookup): Promise<PinEvent> {

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
-import { Checkbox } from '@/ui';
+import { Checkbox, LiveText } from '@/ui';
 import { Styles, Typography, vp } from '@/ui/theme';
 import { formStyles } from '../AuthPage';
 import { authMessages } from '../messages';
@@ -18,10 +18,11 @@ interface TermsConsentProps {
 export function TermsConsent({ isAccepted, hasError, onChange }: TermsConsentProps) {
   const t = useText();
   const opening = t('By creating an account, I agree with');
+  const sentence = [opening, t('Terms of Use'), t('and'), t('Privacy Policy')].join(' ');
   return (
     <View>
       <View style={styles.row}>
-        <Checkbox accessibilityLabel={opening} value={isAccepted} onValueChange={onChange} />
+        <Checkbox accessibilityLabel={sentence} value={isAccepted} onValueChange={onChange} />
         <View style={styles.sentence}>
           <Text style={Typography.subtitle2}>{opening}</Text>
           <TermsOfServiceQuickLinkContainer isGreenText />
@@ -29,9 +30,7 @@ export function TermsConsent({ isAccepted, hasError, onChange }: TermsConsentPro
           <PrivacyPolicyQuickLinkContainer isGreenText />
         </View>
       </View>
-      <Text aria-live="polite" style={formStyles.error}>
-        {hasError ? t(authMessages.required) : ''}
-      </Text>
+      <LiveText style={formStyles.error}>{hasError ? t(authMessages.required) : ''}</LiveText>
     </View>
   );
 }

@@ -1,8 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { StyleSheet, Text, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { BackButton, generateTestID } from '@/ui';
-import { Styles, Typography, vp } from '@/ui/theme';
+import { PageHeader } from '@/ui';
 
 interface SimpleUserHeaderProps {
   headerTitle?: string;
@@ -12,7 +11,7 @@ interface SimpleUserHeaderProps {
   backButtonTestID?: string;
 }
 
-/** A page's top bar, below the status bar. */
+/** The header of a page that starts at the top of the screen. */
 export function SimpleUserHeader({
   headerTitle,
   showHeaderTitle = false,
@@ -22,25 +21,13 @@ export function SimpleUserHeader({
   const navigation = useNavigation();
   const { top } = useSafeAreaInsets();
   return (
-    <View style={[styles.bar, { marginTop: top }]}>
-      <BackButton
-        testID={backButtonTestID}
-        onPress={onGoBack ?? (() => navigation.goBack())}
-        containerStyle={styles.backButton}
+    <View style={{ marginTop: top }}>
+      <PageHeader
+        title={showHeaderTitle ? headerTitle : undefined}
+        titleTestID="complete-profile-title"
+        onBackPress={onGoBack ?? (() => navigation.goBack())}
+        backButtonTestID={backButtonTestID}
       />
-      {showHeaderTitle && (
-        <Text role="heading" {...generateTestID('complete-profile-title')} style={styles.title}>
-          {headerTitle}
-        </Text>
-      )}
     </View>
   );
 }
-
-const BUTTON_SIZE = vp(44);
-
-const styles = StyleSheet.create({
-  bar: { ...Styles.rowCenterItems, height: vp(52), paddingHorizontal: vp(6) },
-  backButton: { width: BUTTON_SIZE, height: BUTTON_SIZE },
-  title: { ...Typography.h1, ...Styles.centerText, flex: 1, marginRight: BUTTON_SIZE },
-});

@@ -1,5 +1,5 @@
-import { StyleSheet, Text } from 'react-native';
-import { Button, CODE_MAX_LENGTH, GeneralButton } from '@/ui';
+import { StyleSheet } from 'react-native';
+import { Button, CODE_MAX_LENGTH, GeneralButton, LiveText } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { formStyles } from '../AuthPage';
 
@@ -38,9 +38,7 @@ export function AuthVerificationInput({
   const codeError = isComplete && !loading ? errorMessage : '';
   return (
     <>
-      <Text aria-live="polite" style={[formStyles.error, styles.error]}>
-        {codeError || resendError}
-      </Text>
+      <LiveText style={[formStyles.error, styles.error]}>{codeError || resendError}</LiveText>
       <Button
         testID="verification-send-again"
         label={isWaiting && !resendError ? codeSentLabel : resendLabel}

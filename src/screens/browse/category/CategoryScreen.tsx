@@ -50,12 +50,16 @@ function CategoryScreen({
   const { onBackPress, onProductCardPress } = useCategoryScreenNavigation();
   const navigateToWidget = useNavigateToWidget();
 
-  // A link may name a category that this assortment lacks.
+  // A link may name a category that this assortment lacks. One that a refresh takes away matters
+  // only while it is shown.
   useEffect(() => {
     const [first] = categories;
-    if (!first || categories.some(({ id }) => id === params.categoryId)) return;
-    return runDeferred(() => navigation.setParams({ categoryId: first.id }));
-  }, [categories, params.categoryId, navigation]);
+    const isListed = (categoryId: string) => categories.some(({ id }) => id === categoryId);
+    if (!first || isListed(params.categoryId)) return;
+    return runDeferred(() => {
+      if (!isListed(getSelectedCategoryId())) navigation.setParams({ categoryId: first.id });
+    });
+  }, [categories, params.categoryId, navigation, getSelectedCategoryId]);
 
   const onLoad = () => {
     listRef.current?.scrollToSubCategory(initialSubCategoryIndex, false);

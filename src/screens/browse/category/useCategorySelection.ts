@@ -22,8 +22,9 @@ export function useCategorySelection(
   const getSelectedCategoryId = useStableCallback(
     () => headerRef.current?.getSelectedCategoryId() ?? params.categoryId,
   );
-  const findFirstTab = (id: string) =>
-    subCategoryPositions.findIndex(({ categoryId }) => categoryId === id);
+  const findFirstTab = useStableCallback((id: string) =>
+    subCategoryPositions.findIndex(({ categoryId }) => categoryId === id),
+  );
 
   const trackViewed = useStableCallback((id: string) => {
     AnalyticsService.trackCategoryScreenViewed({
@@ -39,16 +40,14 @@ export function useCategorySelection(
   });
 
   const selectCategory = useStableCallback((id: string) => {
-    const index = findFirstTab(id);
-    if (index >= 0) {
+    if (findFirstTab(id) >= 0) {
       AnalyticsService.trackCategoryClicked(categoryAttributes(id, categoriesMap[id]?.name));
     }
     onCategoryChange(id);
-    if (index < 0) return;
     runAfterInteractions(() =>
       requestAnimationFrame(() => {
-        listRef.current?.setCurrentSubCategoryIndex(index);
-        runDeferred(() => listRef.current?.scrollToSubCategory(index, false));
+        listRef.current?.setCurrentSubCategoryIndex(findFirstTab(id));
+        runDeferred(() => listRef.current?.scrollToSubCategory(findFirstTab(id), false));
       }),
     );
   });

@@ -76,7 +76,7 @@ function CategoryListRow({ category, index, selected, onPress }: CategoryListRow
         categoryId={category.id}
         title={category.title ?? ''}
         imageUrl={category.imageUrl}
-        disabled={selected}
+        isChosen={selected}
         onPress={onPress}
         style={[styles.row, selected && styles.selectedRow]}
         textStyle={selected && styles.selectedTitle}

@@ -2,8 +2,6 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Toast } from '@/ui';
 import { Typography, vp } from '@/ui/theme';
 
-const AUTO_CLOSE_MS = 5000;
-
 interface ProductRequestModalToastProps {
   visible: boolean;
   text: string;
@@ -24,7 +22,6 @@ export function ProductRequestModalToast({
       text={text}
       shouldShowX
       autoClose
-      miliseconds={AUTO_CLOSE_MS}
       handleClose={onClosePress}
       textStyle={Typography.body1}
       style={[styles.floating, style]}

@@ -11,7 +11,7 @@ import { useAppSelector } from '@/state/access';
 import { DeliveryModes } from '@/state/flags/featureFlags';
 import { useCoreDeliveryMode } from '@/state/hub/deliveryModes';
 import { selectIsHubOpened, selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
-import { GeneralButton, generateTestID } from '@/ui';
+import { FooterButton, generateTestID } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { MOVDeliveryFeeContainer } from '../deliveryFee/MOVDeliveryFeeContainer';
 import { cartMessages } from '../messages';
@@ -53,14 +53,13 @@ export function CartFooterContainer({
             {isWaiting ? '…' : subtotal}
           </Text>
         </View>
-        <GeneralButton
+        <FooterButton
           testID="continue-to-checkout"
           label={t('Continue')}
           disabled={isDisabled}
           shouldShowLoading={showLoading}
           onPress={() => onContinueToCheckoutButtonPress(recommendedProducts)}
           containerStyle={styles.buttonBox}
-          buttonStyle={styles.button}
         />
       </View>
     </View>
@@ -89,5 +88,4 @@ const styles = StyleSheet.create({
   total: { width: '35%', gap: vp(2), paddingEnd: vp(8) },
   amount: { ...Typography.title1, color: Colors.supportPrimary400 },
   buttonBox: { width: '65%' },
-  button: { height: vp(55) },
 });

@@ -23,16 +23,16 @@ test("removing a product's single line leaves the units that its deal uses", asy
   expect((await screen.findByTestId('bundle-item-count')).textContent).toBe('x4');
   expect(screen.getByText('3')).toBeTruthy();
 
-  await press('Remove');
+  await press(/^Remove Iogurte/);
   expect(selectCartSkuQuantity(store.getState(), skuOf(YOGHURT))).toBe(4);
   expect(screen.getByText('Active deal')).toBeTruthy();
-  expect(screen.queryByRole('button', { name: 'Remove' })).toBeNull();
+  expect(screen.queryByRole('button', { name: /^Remove Iogurte/ })).toBeNull();
 });
 
 test('a line offers its deal, and moves into the box once that is taken', async () => {
   await openCartScreen({ units: { [BEER]: 2 } });
   expect(screen.queryByText('Active deal')).toBeNull();
-  await press('Add');
+  fireEvent.click(screen.getByTestId('bundle-add-button'));
   expect((await screen.findByTestId('bundle-item-count')).textContent).toBe('x6');
 });
 
@@ -56,7 +56,7 @@ test('a cart that opens before the prices have loaded is not called empty or fre
   await screen.findByRole('progressbar', { name: 'Loading' });
 
   act(() => void store.dispatch(setProductDynamicFields(prices)));
-  await screen.findByRole('button', { name: 'Remove' });
+  await screen.findByRole('button', { name: /^Remove (?!one of)/ });
   expect(screen.queryByRole('progressbar', { name: 'Loading' })).toBeNull();
 });
 
@@ -118,7 +118,7 @@ test('a voucher whose pricing failed gets its discount back when requests are re
   await applyCode('METADE');
   await screen.findByText('Rewards & Promos');
   control('add-fault', { kind: 'graphql-error', operation: 'AddCartState' });
-  await act(async () => screen.getAllByRole('button', { name: 'Add one' })[0]?.click());
+  await act(async () => screen.getAllByRole('button', { name: /^Add / })[0]?.click());
   await waitFor(
     () => expect(store.getState().cart).toMatchObject({ cartTotal: undefined, cartLoading: false }),
     { timeout: 10_000 },
@@ -149,7 +149,7 @@ test("the server's note on a voucher stays closed while the server repeats it", 
   await screen.findByText(/R\$ 80 ou mais/);
   await press('Close');
 
-  const [addOne] = screen.getAllByRole('button', { name: 'Add one' });
+  const [addOne] = screen.getAllByRole('button', { name: /^Add / });
   await act(async () => addOne?.click());
   await waitFor(() => expect(variablesOf('AddCartState')).toHaveLength(2), { timeout: 3000 });
   await waitFor(() => expect(screen.getByTestId('continue-to-checkout').ariaBusy).not.toBe('true'));

@@ -20,6 +20,7 @@ export function CartImportOtpValidationScreen() {
         shouldShowLoading: loading,
         onPress: handleConfirmButtonPress,
       }}
+      failure={errorMessage}
     >
       <Text style={styles.description}>
         {t(
@@ -28,21 +29,10 @@ export function CartImportOtpValidationScreen() {
         )}
       </Text>
       <OtpInput code={inputCode} onCodeChanged={handleCodeChange} errorMessage={errorMessage} />
-      {errorMessage !== '' && (
-        <Text role="alert" style={styles.error}>
-          {errorMessage}
-        </Text>
-      )}
     </FormSheet>
   );
 }
 
 const styles = StyleSheet.create({
   description: { ...Typography.body315, marginVertical: 16, color: Colors.supportPrimary400 },
-  error: {
-    ...Typography.subtitle3,
-    marginTop: 16,
-    color: Colors.systemError400,
-    textAlign: 'center',
-  },
 });

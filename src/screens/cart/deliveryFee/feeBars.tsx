@@ -33,34 +33,17 @@ export function MOVProgressMarker({ index }: { index: number }) {
 export function FreeDeliveryFeeProgressBar() {
   const t = useText();
   const { localizedMovDeliveryDifference } = useDeliveryFeeProgression();
-  return (
-    <DoubleLabelProgress
-      progress={useMOVDeliveryFeeProgressionByIndex({ index: 0 })}
-      startPointLabel={t('Add + {nextDiscountDifference}', {
-        nextDiscountDifference: localizedMovDeliveryDifference,
-      })}
-      endPointLabel={t('Free Delivery')}
-    />
-  );
-}
-
-interface DoubleLabelProgressProps {
-  progress: number;
-  startPointLabel: string;
-  endPointLabel: string;
-}
-
-function DoubleLabelProgress({
-  progress,
-  startPointLabel,
-  endPointLabel,
-}: DoubleLabelProgressProps) {
+  const progress = useMOVDeliveryFeeProgressionByIndex({ index: 0 });
   return (
     <ProgressContainer progress={progress}>
       {progress < 1 && (
         <View style={Styles.rowBetweenCenterItems}>
-          <Text style={[styles.fee, styles.current]}>{startPointLabel}</Text>
-          <Text style={Typography.label1}>{endPointLabel}</Text>
+          <Text style={[styles.fee, styles.current]}>
+            {t('Add + {nextDiscountDifference}', {
+              nextDiscountDifference: localizedMovDeliveryDifference,
+            })}
+          </Text>
+          <Text style={Typography.label1}>{t('Free Delivery')}</Text>
         </View>
       )}
     </ProgressContainer>

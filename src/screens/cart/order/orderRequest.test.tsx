@@ -74,6 +74,15 @@ test.each([
   expect(cart.variablesOf('addOrder')).toEqual([]);
 });
 
+test('a customer whose session has ended elsewhere is sent to the sign-in', async () => {
+  const cart = await openWithoutRecommendations({ customer: 'Ana' });
+  cart.control('expire-token', { customer: 'Ana' });
+  await pressWhenReady('Continue');
+  const params = { screen: 'LoginScreen', params: { redirectAfterAuth: 'CheckoutScreen' } };
+  await waitFor(() => expect(cart.navigations).toEqual([{ name: 'AuthStack', params }]));
+  expect(screen.queryByText('Something went wrong')).toBeNull();
+});
+
 test.each([
   [RESUMED, 1],
   [{ redirectedFrom: 'LoginScreen' }, 0],

@@ -7,6 +7,7 @@ import { useCreateOrder } from '@/checkout/creation/useCreateOrder';
 import { useText } from '@/i18n/useText';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { mapLocationOf } from '@/screens/address/defaultRegion';
+import { useOnSessionEnd } from '@/session/useOnSessionEnd';
 import { getState, useAppDispatch, useAppSelector } from '@/state/access';
 import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
@@ -75,7 +76,7 @@ export function useCartScreenModals(onNavigate?: () => void) {
     }
   };
 
-  const { createOrder, createOrderLoading } = useCreateOrder({
+  const { createOrder, isCreating, createOrderLoading } = useCreateOrder({
     onDone: (outcome) => {
       switch (outcome.screen) {
         case 'NativeCheckout':
@@ -92,6 +93,8 @@ export function useCartScreenModals(onNavigate?: () => void) {
     },
     onError: (error) => showFailure(String((error as Error).message)),
   });
+
+  useOnSessionEnd(() => signIn('LoginScreen'), isCreating);
 
   const onCreateOrderRequest: OrderRequest = (items, skipVerification) => {
     const state = getState();

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { PromoCodeErrors } from '@/cart/vouchers/promoCodeErrors';
 import { useText } from '@/i18n/useText';
-import { Divider, Icon } from '@/ui';
+import { Divider, Icon, LiveText } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { DiscountInfoWidget } from '../discountCap/DiscountInfoWidget';
 import { InfoButton } from '../discountCap/InfoButton';
@@ -93,9 +93,9 @@ export function PromoCode({
           {voucherErrorType === PromoCodeErrors.COUPON_REJECTED_BY_CONDITION && (
             <Icon name="circle-progress" size={15} color={Colors.systemError400} />
           )}
-          <Text role="alert" style={styles.error}>
+          <LiveText role="alert" style={styles.error}>
             {voucherError}
-          </Text>
+          </LiveText>
           {Boolean(maxCapDiscountFromError) && <InfoButton hideIcon onPress={onInfoPressHandler} />}
         </View>
       )}

@@ -7,8 +7,6 @@ import { type CardValues, emptyCard, isCardComplete } from '../cardErrors';
 import { CardFields } from './CardFields';
 import { useHandleConfirmButtonPress } from './useHandleConfirmButtonPress';
 
-const ERROR_DURATION_MS = 5000;
-
 interface CardInputFormProps {
   isVoucherCard: boolean;
   /** Called once the card is stored. */
@@ -39,7 +37,6 @@ export function CardInputForm({ isVoucherCard, onFinish }: CardInputFormProps) {
         iconName={ToastIcon.error}
         shouldShowX
         autoClose
-        miliseconds={ERROR_DURATION_MS}
         handleClose={() => setFailure('')}
         style={Styles.marginBottom16}
       />
@@ -48,7 +45,6 @@ export function CardInputForm({ isVoucherCard, onFinish }: CardInputFormProps) {
         disabled={!isCardComplete(card, isVoucherCard)}
         shouldShowLoading={isStoring}
         onPress={confirm}
-        containerStyle={Styles.marginBottom0}
       />
     </View>
   );

@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { useText } from '@/i18n/useText';
-import { Icon, Touchable } from '@/ui';
+import { Icon, LiveText, Touchable } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 interface AgeHeadingProps {
@@ -12,11 +12,11 @@ export function AgeHeading({ isUnderAge, onLearnMore }: AgeHeadingProps) {
   const t = useText();
   return (
     <>
-      <Text role="heading" aria-live="polite" style={Typography.hero3}>
+      <LiveText role="heading" style={Typography.hero3}>
         {isUnderAge
           ? t('Oops, it looks like you are under 18.')
           : t('To continue, you must enter your date of birth.')}
-      </Text>
+      </LiveText>
       <Touchable onPress={onLearnMore} style={styles.link}>
         <Icon name="info" size={vp(18)} color={Colors.accentPrimary500} />
         <Text style={styles.linkText}>{t('Learn More')}</Text>

@@ -8,7 +8,7 @@ import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { useRequest } from '@/state/useRequest';
-import { FormSheet, RequestError, TextField, type TextFieldProps, fieldStyles } from '@/ui';
+import { FormSheet, TextField, type TextFieldProps, fieldStyles } from '@/ui';
 import { Styles, vp } from '@/ui/theme';
 import { CheckoutDeliveryAddressSelection } from '../delivery/CheckoutDeliveryAddressSelection';
 
@@ -46,6 +46,7 @@ export function CheckoutDeliveryAddressScreen() {
         shouldShowLoading: isSaving,
         onPress: save,
       }}
+      failure={hasFailed ? t(checkoutMessages.somethingWrong) : undefined}
     >
       <CheckoutDeliveryAddressSelection hideChevron hideSeparator containerStyle={styles.address} />
       <NoteField
@@ -60,7 +61,6 @@ export function CheckoutDeliveryAddressScreen() {
         value={riderNotes}
         onChangeText={(text) => change({ riderNotes: text })}
       />
-      {hasFailed && !isSaving && <RequestError text={t(checkoutMessages.somethingWrong)} />}
     </FormSheet>
   );
 }

@@ -27,7 +27,6 @@ export function ScheduleDeliveryDateSection({ dates, activeIndex, onPress }: Dat
           title={dayTitle}
           subTitle={dateTitle}
           active={index === activeIndex}
-          disabled={index === activeIndex}
         />
       ))}
     </ScrollView>
@@ -40,26 +39,17 @@ interface DateButtonProps {
   title: string;
   subTitle: string;
   active: boolean;
-  disabled: boolean;
   onPress: OnDatePress;
 }
 
-function ScheduleDateButton({
-  date,
-  index,
-  title,
-  subTitle,
-  active,
-  disabled,
-  onPress,
-}: DateButtonProps) {
+function ScheduleDateButton({ date, index, title, subTitle, active, onPress }: DateButtonProps) {
   // "Quarta-feira" does not fit, and "Quarta" says the same.
   const [day] = title.split('-feira');
   return (
     <Touchable
-      aria-selected={active}
-      disabled={disabled}
-      onPress={() => onPress(date, index)}
+      role="radio"
+      aria-checked={active}
+      onPress={() => !active && onPress(date, index)}
       style={[styles.button, active && styles.activeButton]}
     >
       <View style={Styles.flexCenterContent}>

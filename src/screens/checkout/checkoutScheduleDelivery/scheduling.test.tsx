@@ -69,7 +69,7 @@ it('keeps a slot of another day that was tapped before the reload responded', as
   intercept('GetSlots', (_, forward) => response.promise.then(forward));
   const { openRoutes } = await renderWithApp(<CheckoutScheduleDeliveryScreen />, { store });
 
-  await tap(/^Tomorrow/);
+  fireEvent.click(await screen.findByRole('radio', { name: /^Tomorrow/ }));
   expect(isEnabled(CONFIRM)).toBe(false);
   fireEvent.click(screen.getAllByTestId('schedule-time-button')[0] as HTMLElement);
   await act(async () => response.resolve());

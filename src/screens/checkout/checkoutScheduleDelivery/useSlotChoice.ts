@@ -5,8 +5,8 @@ import {
   selectCheckoutDeliveryFee,
   selectDeliveryTimeSlot,
 } from '@/checkout/state/checkoutSelectors';
-import { useLocalizedCurrency } from '@/i18n/currency';
 import { useAppSelector } from '@/state/access';
+import { useMoneyText } from '../useMoneyText';
 import { getSlotsData } from './getSlotsData';
 
 /** The days on offer, and the day and slot that the customer has chosen among them. */
@@ -14,8 +14,7 @@ export function useSlotChoice() {
   const intl = useIntl();
   const slots = useAppSelector(selectAvailableDeliverySlots);
   const orderSlotId = useAppSelector(selectDeliveryTimeSlot)?.slotId ?? undefined;
-  const fee = useAppSelector(selectCheckoutDeliveryFee) ?? undefined;
-  const feeText = useLocalizedCurrency(fee === undefined ? undefined : Number(fee)) ?? '';
+  const feeText = useMoneyText()(useAppSelector(selectCheckoutDeliveryFee));
   const days = getSlotsData(slots, intl, feeText);
   const orderDate = days.find((day) => day.slots.some(({ id }) => id === orderSlotId))?.date;
 

@@ -10,7 +10,7 @@ import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { IdType } from '@/state/schemaEnums.generated';
 import { useRequest } from '@/state/useRequest';
-import { FormField, FormSheet, RequestError, fieldStyles } from '@/ui';
+import { FormField, FormSheet, fieldStyles } from '@/ui';
 import { Styles } from '@/ui/theme';
 import { IdentificationDocumentTypePicker } from './IdentificationDocumentTypePicker';
 import { identificationErrors } from './identificationErrors';
@@ -59,6 +59,7 @@ export function IdentificationInformationScreen() {
         shouldShowLoading: isSaving,
         onPress: confirm,
       }}
+      failure={outcome === 'failed' ? t(checkoutMessages.somethingWrong) : undefined}
     >
       <IdentificationDocumentTypePicker
         options={idTypeOptions}
@@ -81,9 +82,6 @@ export function IdentificationInformationScreen() {
         containerStyle={Styles.marginTop20}
         style={fieldStyles.input}
       />
-      {outcome === 'failed' && !isSaving && (
-        <RequestError text={t(checkoutMessages.somethingWrong)} />
-      )}
     </FormSheet>
   );
 }

@@ -11,6 +11,7 @@ import type { OrderFields } from '@/checkout/state/checkoutRecords';
 import { selectCheckoutSavedCardPaymentMethods } from '@/checkout/state/derivedSelectors';
 import { openInAppBrowser } from '@/platform/device/inAppBrowser';
 import { defaultFeatureFlags } from '@/state/flags/defaultFeatureFlags';
+import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { updateUserState } from '@/state/user/userSlice';
 import { openCheckout } from '@/testing/openCheckout';
 import { renderWithApp } from '@/testing/renderWithApp';
@@ -34,7 +35,7 @@ async function show(shop?: Shop, params?: object) {
   const app = await renderWithApp(<NativeCheckoutScreen />, {
     store,
     params,
-    screens: { CheckoutConfirmationScreen },
+    screens: { CheckoutConfirmationScreen, CartScreen: () => null, AuthStack: () => null },
   });
   const order = () => store.getState().checkout.order.details as OrderFields;
   const changeOrder = (fields: object) =>
@@ -117,6 +118,16 @@ test.each([
   expect(operations.filter(({ name }) => /SubmitAdditionalDetails/i.test(name))).toHaveLength(
     submits,
   );
+});
+
+test('a customer whose session has ended is led from any sheet to the sign-in', async () => {
+  const { store, control, openRoutes } = await show();
+  press('Continue to Payment');
+  await screen.findByPlaceholderText('Rider Notes');
+  control('expire-token', { customer: 'Ana' });
+  press('Complete Order');
+  await waitFor(() => expect(openRoutes()).toEqual(['ScreenBelow', 'CartScreen', 'AuthStack']));
+  expect(selectIsLoggedIn(store.getState())).toBe(false);
 });
 
 describe('benefits', () => {

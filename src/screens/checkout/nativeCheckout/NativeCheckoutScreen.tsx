@@ -1,4 +1,4 @@
-import { usePreventRemove } from '@react-navigation/native';
+import { StackActions, usePreventRemove, useRoute } from '@react-navigation/native';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { checkoutScreenViewed } from '@/checkout/state/checkoutActions';
@@ -7,7 +7,9 @@ import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useOnFocus } from '@/navigation/useOnFocus';
 import { useRouteParams } from '@/navigation/useRouteParams';
+import { navigationRef } from '@/platform/navigation/navigationRef';
 import { useScreenFocusedAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
+import { useOnSessionEnd } from '@/session/useOnSessionEnd';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { Screen } from '@/ui';
 import { Styles } from '@/ui/theme';
@@ -28,6 +30,16 @@ export function NativeCheckoutScreen() {
   useOpenWhenLeft(initialUrl);
   useScreenFocusedAndroidBackPress(goBack);
   useOnFocus(() => dispatch(checkoutScreenViewed()));
+  // The order was the customer's; the cart creates another once they have signed in again.
+  const { key: source } = useRoute();
+  useOnSessionEnd(() => {
+    const target = navigationRef.getRootState()?.key;
+    navigationRef.dispatch({ ...StackActions.popTo('CartScreen'), source, target });
+    navigationRef.navigate('AuthStack', {
+      screen: 'LoginScreen',
+      params: { redirectAfterAuth: 'CheckoutScreen' },
+    });
+  });
 
   return (
     <Screen>

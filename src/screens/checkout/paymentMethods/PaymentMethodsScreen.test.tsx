@@ -1,7 +1,9 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
+import { addCard } from '@/checkout/cards/cardActions';
+import { encryptCardDetails } from '@/checkout/cards/cardEncryption';
 import { clearCheckoutState } from '@/checkout/state/checkoutActions';
-import { PaymentMethodType } from '@/checkout/state/checkoutRecords';
+import { CheckoutStatuses, PaymentMethodType } from '@/checkout/state/checkoutRecords';
 import {
   selectCheckoutPaymentMethod,
   selectCheckoutPaymentMethodCvv,
@@ -12,6 +14,7 @@ import { doubleTap, isEnabled, tap } from '@/testing/formActions';
 import { openCart, openCheckout } from '@/testing/openCheckout';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { tracked } from '@/testing/tracked';
+import { EXAMPLE_CPF } from '../../../../server/seeds/testCards.ts';
 import { PaymentMethodRowContainer } from './PaymentMethodRowContainer';
 import { PaymentMethodsScreen } from './PaymentMethodsScreen';
 
@@ -66,6 +69,17 @@ it('keeps a code for each card, and confirms only a complete one', async () => {
   expect(tracked('trackCheckoutPaymentMethodSelected')).toHaveLength(1);
   expect(selectCheckoutPaymentMethod(store.getState())?.secondaryLabel).toBe('*4242');
   expect(selectCheckoutPaymentMethodCvv(store.getState())).toBe('737');
+});
+
+it('takes a card that is added meanwhile as its choice', async () => {
+  const { store } = await open();
+  fireEvent.click(screen.getByRole('radio', { name: /4242/ }));
+  const card = await encryptCardDetails('5555 4444 3333 1111', '03/45', '737', 'Ana');
+  const details = { card, cardHolderName: 'Ana', identityDocument: EXAMPLE_CPF };
+  await act(() => store.dispatch(addCard({ ...details, status: CheckoutStatuses.ADDING_CARD })));
+  await screen.findByRole('radio', { name: /1111/, checked: true });
+  await tap(SELECT);
+  expect(selectCheckoutPaymentMethod(store.getState())?.secondaryLabel).toBe('*1111');
 });
 
 it('clears the choice when the chosen card is deleted', async () => {

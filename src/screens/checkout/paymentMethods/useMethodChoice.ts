@@ -14,7 +14,16 @@ export const rowIdOf = (method?: CheckoutPaymentMethod) => method?.id || method?
 /** The sheet's own choice and typed codes; the checkout learns of them only through `save`. */
 export function useMethodChoice(methods: CheckoutPaymentMethod[]) {
   const dispatch = useAppDispatch();
-  const [chosenId, choose] = useState(rowIdOf(useAppSelector(selectChosenPaymentMethod)));
+  const checkoutChoiceId = rowIdOf(useAppSelector(selectChosenPaymentMethod));
+  const [chosenId, choose] = useState(checkoutChoiceId);
+  const [knownMethods, setKnownMethods] = useState(methods);
+  if (methods !== knownMethods) {
+    setKnownMethods(methods);
+    // The checkout chooses a card as soon as it has been added.
+    const isListed = (list: CheckoutPaymentMethod[]) =>
+      list.some((method) => rowIdOf(method) === checkoutChoiceId);
+    if (isListed(methods) && !isListed(knownMethods)) choose(checkoutChoiceId);
+  }
   // A card that is deleted meanwhile is no longer chosen.
   const chosen = methods.find((method) => rowIdOf(method) === chosenId);
   const storedCode = useAppSelector(selectCheckoutPaymentMethodCvv);

@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useText } from '@/i18n/useText';
 import { WINDOW_WIDTH } from '@/platform/constants';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { selectShowSuperTovuTooltip } from '@/state/session/sessionSelectors';
 import { setShowSuperTovuTooltip } from '@/state/session/sessionSlice';
-import { Button } from '@/ui';
+import { Button, LiveText } from '@/ui';
 import { Colors, Typography, vp } from '@/ui/theme';
 
 const POINTER_SIZE = 12;
@@ -23,9 +23,11 @@ export function SuperTovuTooltip() {
 
   if (!isShown) return null;
   return (
-    <View aria-live="polite" style={styles.callout}>
+    <View style={styles.callout}>
       <View style={styles.pointer} />
-      <Text style={[Typography.subtitle3, styles.text]}>{text}</Text>
+      <LiveText role="alert" style={[Typography.subtitle3, styles.text]}>
+        {text}
+      </LiveText>
       <Button
         label={t('Got it!')}
         labelStyle={[Typography.body4, styles.buttonLabel]}

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { useActiveOrders } from '@/orders/active/useActiveOrders';
+import { fetchCountriesList } from '@/session/localeActions';
 import { setIsLoggedIn, updateFeatureFlags } from '@/state/session/sessionSlice';
 import { selectUserId } from '@/state/user/userSelectors';
 import { openShop } from '@/testing/openShop';
@@ -74,6 +75,16 @@ test('active orders have their sections, and open by their full identifier', asy
       { name: 'OrderScreen', params: { orderId: unpaid.id, fromScreen: 'AllOrdersScreen' } },
     ]),
   );
+});
+
+test('orders from Brazil are shown in reais to a customer who is in Mexico', async () => {
+  const { store, world } = await openShop({ customer: 'Ana', city: 'Mexico City' });
+  placeOrder(world, selectUserId(store.getState()) ?? '');
+  await store.dispatch(fetchCountriesList());
+  await renderWithApp(<OrdersTab />, { store });
+  await screen.findByText('Completed');
+  await waitFor(() => expect(screen.getAllByText(/^(.* )?R\$\s\d+,\d\d$/)).toHaveLength(7));
+  expect(cards()).toHaveLength(7);
 });
 
 test('a guest is led to the products', async () => {

@@ -1,9 +1,6 @@
-import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useText } from '@/i18n/useText';
-import { ScreenStyles } from '@/navigation/tabBarLayout';
-import { Screen } from '@/ui';
-import { Typography } from '@/ui/theme';
+import { PageHeader, Screen } from '@/ui';
 import { historyMessages } from '../historyMessages';
 import { OrderHistoryListContainer } from './OrderHistoryListContainer';
 
@@ -20,11 +17,5 @@ export function AllOrdersScreen() {
 
 function AllOrdersHeaderContainer() {
   const t = useText();
-  return (
-    <View style={ScreenStyles.headerStyles}>
-      <Text role="heading" numberOfLines={1} style={Typography.h1}>
-        {t(historyMessages.orders)}
-      </Text>
-    </View>
-  );
+  return <PageHeader title={t(historyMessages.orders)} />;
 }

@@ -9,7 +9,7 @@ import {
   parseAndValidateHistoricalOrders,
   sortOrderHistoryInPlace,
 } from '@/api/parsers/orders/orderHistory';
-import { useCurrencyLocalizer } from '@/i18n/currency';
+import { selectCurrencyOfCountry } from '@/i18n/currency';
 import { useText } from '@/i18n/useText';
 import type { OrdersStackParamList, RootStackParamList } from '@/navigation/routes';
 import { ScreenStyles } from '@/navigation/tabBarLayout';
@@ -106,7 +106,7 @@ function OrderList() {
 }
 
 function useOrderHistory() {
-  const formatMoney = useCurrencyLocalizer();
+  const currencyOf = useAppSelector(selectCurrencyOfCountry);
   const areActiveOrdersLoading = useAppSelector(selectActiveOrdersLoading);
   const { data, error, loading, refetch } = useOrderHistoriesQuery({
     fetchPolicy: 'network-only',
@@ -114,8 +114,8 @@ function useOrderHistory() {
   });
 
   const history = useMemo(
-    () => sortOrderHistoryInPlace(parseAndValidateHistoricalOrders(data, formatMoney)),
-    [data, formatMoney],
+    () => sortOrderHistoryInPlace(parseAndValidateHistoricalOrders(data, currencyOf)),
+    [data, currencyOf],
   );
   const isLoading = IS_ANDROID ? loading || areActiveOrdersLoading : loading && !data;
   return { history, isLoading, error, retry: () => void refetch() };

@@ -7,7 +7,7 @@ import { getScheduledDeliveryDay } from '@/api/parsers/orders/scheduledDeliveryD
 import { useInventoryLookupFn } from '@/catalog/inventory';
 import { type ActiveOrder, CurrentDeliveryModes } from '@/orders/active/activeOrderRecords';
 import { Typography } from '@/ui/theme';
-import { formatOrderNumber, historyMessages } from '../historyMessages';
+import { formatOrderNumber, formatRefundStatus, historyMessages } from '../historyMessages';
 import { getOrderStatusIconByStatus, getOrderStatusLabel } from '../status/orderStatusTexts';
 import { useOrderStatus } from '../status/useOrderStatus';
 import { OrderPreviewCard, type OrderPreviewCardProps } from './OrderPreviewCard';
@@ -53,6 +53,7 @@ const contentsOf = (order: ListedOrder, intl: IntlShape) =>
   isOrderDetailsData(order) ? activeContents(order, intl) : completedContents(order, intl);
 
 function completedContents(order: HistoricalOrder, intl: IntlShape): Contents {
+  const refundMessage = formatRefundStatus(intl, order.refundStatus);
   const isDelivered = order.status === OrderState.Fulfilled;
   return {
     icon: isDelivered
@@ -60,9 +61,7 @@ function completedContents(order: HistoricalOrder, intl: IntlShape): Contents {
       : 'delivery-status-delivered-fail-small',
     title: intl.formatMessage(isDelivered ? historyMessages.delivered : historyMessages.cancelled),
     date: intl.formatDate(order.createdDateTime, DAY),
-    message: order.refundMessage ? (
-      <Text style={Typography.label1}>{order.refundMessage}</Text>
-    ) : undefined,
+    message: refundMessage && <Text style={Typography.label1}>{refundMessage}</Text>,
     price: order.orderTotal.totalPrice ?? '',
     products: order.products,
     showEarnedPoints: isDelivered,
@@ -80,7 +79,7 @@ function activeContents(order: ActiveOrder, intl: IntlShape): Contents {
     icon: isScheduled ? 'timer-small' : getOrderStatusIconByStatus(orderStatus),
     title: isPaymentPending ? formatOrderNumber(intl, orderId) : label,
     date: createdAt ? intl.formatDate(createdAt, DAY) : '',
-    price: order.totalAmount ?? order.orderTotal?.totalPrice ?? '',
+    price: order.orderTotal?.totalPrice ?? '',
     products: order.products ?? [],
     scheduledMessage:
       isScheduled && begin && end

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { OrderState } from '@/api/parsers/orders/orderState';
+import { OrderState, isToPayAtDoor } from '@/api/parsers/orders/orderState';
 import { useText } from '@/i18n/useText';
 import { ProgressiveProfilingErrorToast } from '@/screens/account';
 import { useAppSelector } from '@/state/access';
@@ -70,6 +70,7 @@ export function OrderContainer({
         }
         orderStatusDescription={description}
         isPending={order.isPending}
+        isPaidAtDelivery={isToPayAtDoor(order.orderStatusPayload)}
         IsAuthenticated={isLoggedIn}
         onCustomerSupportClick={() => contactSupport(order)}
         pixQrData={pixQr}

@@ -118,6 +118,29 @@ test('an order keeps its details while newer ones load, and when they fail', asy
   expect(isScheduled()).toBe(true);
 });
 
+test('an order whose first details fail does not read as an instant one', async () => {
+  const { open, intercept } = await shopWithOrder();
+  const recover = intercept('orderDetails', () => Response.json({ errors: [{ message: 'Down' }] }));
+  await open();
+  await screen.findByText('Processing');
+  expect(screen.queryByText(/^Estimated/)).toBeNull();
+  recover();
+  await wait(20);
+  await screen.findByText('Order placed');
+  screen.getByText(/^Estimated/);
+});
+
+test('an order paid at delivery asks for the card until it is delivered', async () => {
+  const { open, move, world, orderId } = await shopWithOrder();
+  Object.assign(world.orders.get(orderId)?.payment ?? {}, { isAtDoor: true });
+  await open();
+  screen.getByText(/^This order needs to be paid for at delivery/);
+  move(3);
+  await wait(20);
+  await screen.findByText('Order delivered');
+  expect(screen.queryByText(/paid for at delivery/)).toBeNull();
+});
+
 test('without a network the screen says "Processing", and the next poll brings the state', async () => {
   const { open, interceptAll } = await shopWithOrder();
   const reconnect = interceptAll();

@@ -1,11 +1,13 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OrderState } from '@/api/parsers/orders/orderState';
+import { useText } from '@/i18n/useText';
 import { type ActiveOrder, CurrentDeliveryModes } from '@/orders/active/activeOrderRecords';
 import { useScreenFocusedAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
 import { RefreshControl } from '@/platform/scrolling/RefreshControl';
 import { useAppSelector } from '@/state/access';
 import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
+import { Toast } from '@/ui';
 import { Colors, vp } from '@/ui/theme';
 import type { PixQrCode } from '../status/paymentRecords';
 import { OrderEarnedPoints } from '../summary/OrderEarnedPoints';
@@ -35,6 +37,8 @@ interface OrderScreenScrollViewProps extends Omit<OrderButtonsProps, 'onPayViaPi
   orderStatusLabel: string;
   orderStatusDescription?: string;
   isPending: boolean;
+  /** The rider is still to be paid, by card. */
+  isPaidAtDelivery: boolean;
   pixQrData?: PixQrCode;
   isRefreshingOrder: boolean;
   refreshOrderData: () => void;
@@ -96,19 +100,21 @@ function OrderContent({
   orderStatusLabel,
   orderStatusDescription,
   isPending,
+  isPaidAtDelivery,
   onBackPress,
   ...buttons
 }: OrderScreenScrollViewProps & OrderButtonsProps) {
+  const t = useText();
   const isPlusEnabled = useAppSelector(selectIsTovuPlusModeSelected);
   const { deliveryType, earnedPoints } = orderData;
-  const isScheduled = deliveryType === CurrentDeliveryModes.SCHEDULED;
+  const isInProgress = !TERMINAL_STATES.includes(orderStatus);
   return (
     <>
       <OrderHeader title={title} onBackPress={onBackPress} />
-      {!!etaValue && !isScheduled && !TERMINAL_STATES.includes(orderStatus) && (
+      {!!etaValue && deliveryType === CurrentDeliveryModes.INSTANT && isInProgress && (
         <OrderEta eta={etaValue} />
       )}
-      {isScheduled && (
+      {deliveryType === CurrentDeliveryModes.SCHEDULED && (
         <OrderScheduledEta
           beginSlot={orderData.slotBeginDate}
           endSlot={orderData.slotEndDate}
@@ -122,6 +128,12 @@ function OrderContent({
         orderStatusLabel={orderStatusLabel}
         orderStatusSubLabel={orderStatusDescription}
       />
+      <Toast
+        kind="info"
+        visible={isPaidAtDelivery && isInProgress}
+        text={t('This order needs to be paid for at delivery. Please have your card available.')}
+        style={styles.notice}
+      />
       <OrderButtons {...buttons} />
       <DeeplinkCampaignSwimlane />
       <PostOrderSurveyWidget />
@@ -130,7 +142,7 @@ function OrderContent({
         {orderStatus === OrderState.Delivered && earnedPoints !== undefined && (
           <OrderEarnedPoints earnedPoints={earnedPoints} />
         )}
-        <OrderProducts products={orderData.products} />
+        <OrderProducts products={orderData.products} currencyCode={orderData.currencyCode} />
         <OrderDeliveryAddress
           deliveryAddressLabel={deliveryAddressLabel}
           address={orderData.shippingAddress?.address}
@@ -143,4 +155,7 @@ function OrderContent({
   );
 }
 
-const styles = StyleSheet.create({ order: { marginTop: vp(20), paddingHorizontal: vp(20) } });
+const styles = StyleSheet.create({
+  notice: { marginBottom: vp(24), paddingHorizontal: vp(20) },
+  order: { marginTop: vp(20), paddingHorizontal: vp(20) },
+});

@@ -107,7 +107,7 @@ function Body({ rating }: { rating?: number }) {
 }
 
 const styles = StyleSheet.create({
-  footer: { flex: 1, gap: vp(8), paddingHorizontal: vp(6) },
+  footer: { flex: 1, gap: vp(8) },
   thanks: {
     ...Typography.h320,
     ...Styles.centerText,

@@ -13,11 +13,12 @@ export interface OrderDetailActions {
 }
 
 interface OrderDetailProps
-  extends OrderDetailActions, Pick<HistoricalOrder, 'refundMessage' | 'rating' | 'earnedPoints'> {
+  extends OrderDetailActions, Pick<HistoricalOrder, 'rating' | 'earnedPoints'> {
   title: string;
   date: string;
   isDelivered: boolean;
   scheduledMessage?: string;
+  refundMessage?: string;
   onAddAllPress: () => void;
 }
 

@@ -10,7 +10,7 @@ import { CurrentDeliveryModes } from '@/orders/active/activeOrderRecords';
 import { getState, useAppDispatch } from '@/state/access';
 import { trigger } from '@/ui';
 import { formatSlotTimes } from '../history/slotTimes';
-import { formatOrderNumber } from '../historyMessages';
+import { formatRefundStatus, formatOrderNumber } from '../historyMessages';
 import { OrderDetail, type OrderDetailActions } from './OrderDetail';
 import { planReorder } from './pastOrderLines';
 
@@ -52,7 +52,7 @@ export function OrderDetailContainer({
       })}
       isDelivered={order.status === OrderState.Fulfilled}
       scheduledMessage={describeSlot(order, intl)}
-      refundMessage={order.refundMessage}
+      refundMessage={formatRefundStatus(intl, order.refundStatus)}
       rating={order.rating}
       earnedPoints={order.earnedPoints}
       onAddAllPress={addAllToCart}

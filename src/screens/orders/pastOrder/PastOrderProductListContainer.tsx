@@ -1,9 +1,8 @@
 import type { ReactElement } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
-import type { HistoricalOrderProduct } from '@/api/parsers/orders/orderHistory';
+import type { HistoricalOrder } from '@/api/parsers/orders/orderHistory';
 import emptyOrderProductPlaceholder from '@/assets/images/emptyOrderProductPlaceholder.png';
 import { getProductFromInventory, useInventoryLookupFn } from '@/catalog/inventory';
-import { useCurrencyLocalizer } from '@/i18n/currency';
 import { useText } from '@/i18n/useText';
 import { ScreenStyles } from '@/navigation/tabBarLayout';
 import {
@@ -22,27 +21,26 @@ interface LineActions {
 }
 
 interface PastOrderProductListContainerProps extends LineActions {
-  products: readonly HistoricalOrderProduct[];
+  order: HistoricalOrder;
   header: ReactElement;
   footer: ReactElement;
 }
 
 export function PastOrderProductListContainer({
-  products,
+  order: { products, currencyCode },
   header,
   footer,
   ...actions
 }: PastOrderProductListContainerProps) {
   const t = useText();
   const lookUp = useInventoryLookupFn();
-  const formatMoney = useCurrencyLocalizer();
   const { viewabilityConfig, onViewableItemsChanged } = useProductImpressions({
     waitForInteraction: false,
   });
   const missingName = t(historyMessages.missingProduct);
   return (
     <FlatList
-      data={toPastOrderLines(products, { lookUp, formatMoney, missingName })}
+      data={toPastOrderLines(products, { lookUp, currencyCode, missingName })}
       keyExtractor={lineKeyOf}
       renderItem={({ item }) => <CartProductItem line={item} {...actions} />}
       ListHeaderComponent={header}
@@ -70,7 +68,7 @@ function CartProductItem({
       locationAttributes={line.locationAttributes}
       isRemoveButtonHidden
       showFreeTag={isFree}
-      price={isFree ? `${purchasedCount} x` : `${purchasedCount} x ${displayAmount}`}
+      price={isFree ? `${purchasedCount} x` : `${purchasedCount} x ${displayAmount ?? ''}`}
       onPress={onProductPress}
       onAddToCart={() => setPriceNoticeShown(getProductFromInventory(sku)?.amount !== unitPrice)}
       style={styles.card}

@@ -11,12 +11,11 @@ import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { setOrder } from '@/orders/rating/orderRatingSlice';
 import { useAppDispatch } from '@/state/access';
-import { Screen, Toast, ToastIcon } from '@/ui';
+import { PageHeader, Screen, Toast, ToastIcon } from '@/ui';
 import { Styles, vp } from '@/ui/theme';
 import { OrderTotalContainer } from '../summary/OrderTotalContainer';
 import { useCloseAtSignOut } from '../useCloseAtSignOut';
 import { OrderDetailContainer } from './OrderDetailContainer';
-import { PastOrderHeaderContainer } from './PastOrderHeaderContainer';
 import { PastOrderProductListContainer } from './PastOrderProductListContainer';
 
 /** A delivered or cancelled order, from which the customer can order again. */
@@ -59,7 +58,7 @@ export function PastOrderScreen() {
 
   return (
     <Screen testID="past-order-screen" style={{ paddingTop: top }}>
-      <PastOrderHeaderContainer onBack={close} />
+      <PageHeader title={t('Order details')} onBackPress={close} />
       <Toast
         kind="warning"
         visible={isPriceNoticeShown}
@@ -70,7 +69,7 @@ export function PastOrderScreen() {
         style={styles.notice}
       />
       <PastOrderProductListContainer
-        products={order.products}
+        order={order}
         onProductPress={openProduct}
         setPriceNoticeShown={setPriceNoticeShown}
         header={

@@ -24,10 +24,10 @@ test('rows make one line for each sku and price, and a product that is gone keep
       row('milk', 4),
       row('jam'),
     ],
-    { lookUp: catalogueWith({}), formatMoney: (amount) => `$${amount}`, missingName: 'Gone' },
+    { lookUp: catalogueWith({}), currencyCode: 'USD', missingName: 'Gone' },
   );
   expect(lines).toMatchObject([
-    { name: 'Milk', purchasedCount: 3, displayAmount: '$4', amount: 5, quantity: 3 },
+    { name: 'Milk', purchasedCount: 3, displayAmount: '$4.00', amount: 5, quantity: 3 },
     { name: 'Milk', purchasedCount: 1, unitPrice: 0 },
     { name: 'Tea', quantity: 0 },
     { name: 'Gone', quantity: 0 },

@@ -3,21 +3,23 @@ import type { HistoricalOrderProduct } from '@/api/parsers/orders/orderHistory';
 import type { CardProduct, ProductLookup } from '@/api/parsers/products/productRecords';
 import { isMaxQuantityFn } from '@/api/parsers/products/productRules';
 import type { Cart } from '@/cart/cartRecords';
+import { localizer } from '@/i18n/currency';
 import { extendRecord } from '@/lib/extendRecord';
 
 export interface PastOrderProductLine extends CardProduct {
   /** The price paid; `amount` is today's. */
-  unitPrice: number;
-  displayAmount: string;
+  unitPrice?: number;
+  displayAmount?: string;
   purchasedCount: number;
 }
 
-export const lineKeyOf = ({ sku, unitPrice }: { sku: string; unitPrice: number }) =>
+export const lineKeyOf = ({ sku, unitPrice }: { sku: string; unitPrice?: number }) =>
   `${sku}-${unitPrice}`;
 
 interface LineSources {
   lookUp: ProductLookup;
-  formatMoney: (amount: number) => string;
+  /** Of the order, which may be from another country. */
+  currencyCode: string;
   /** For a product that neither the catalogue nor the order can name. */
   missingName: string;
 }
@@ -40,9 +42,9 @@ export function toPastOrderLines(
 function toLine(
   { sku, unitPrice, backupName, backupImg, tags }: HistoricalOrderProduct,
   purchasedCount: number,
-  { lookUp, formatMoney, missingName }: LineSources,
+  { lookUp, currencyCode, missingName }: LineSources,
 ): PastOrderProductLine {
-  const paid = { unitPrice, displayAmount: formatMoney(unitPrice), purchasedCount };
+  const paid = { unitPrice, displayAmount: localizer(currencyCode, unitPrice), purchasedCount };
   const product = lookUp(sku);
   if (!product) {
     return {
@@ -51,7 +53,7 @@ function toLine(
       sku,
       name: backupName || missingName,
       imageUrl: backupImg,
-      amount: unitPrice,
+      amount: unitPrice ?? 0,
       quantity: 0,
     };
   }

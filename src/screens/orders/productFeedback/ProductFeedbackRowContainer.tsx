@@ -50,8 +50,9 @@ export const ProductFeedbackRowContainer = memo(function ProductFeedbackRowConta
       >
         {isChecked && (
           <StepperInput
+            itemName={name}
             value={quantity}
-            disabled={isMaxed}
+            isMax={isMaxed}
             onChange={(_count, _step, kind) =>
               dispatch(updateProductQuantity({ ...key, change: kind === 'increment' ? 1 : -1 }))
             }

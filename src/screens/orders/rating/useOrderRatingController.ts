@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { useOrderHistoriesQuery } from '@/api/operations.generated';
 import { parseAndValidateHistoricalOrders } from '@/api/parsers/orders/orderHistory';
 import { OrderState } from '@/api/parsers/orders/orderState';
-import { useCurrencyLocalizer } from '@/i18n/currency';
-import { useIsChoosingAssortment, useIsRatingFlowOpen } from '@/navigation/orderRatingRoute';
+import { selectCurrencyOfCountry } from '@/i18n/currency';
+import { useMustRatingWait, useIsRatingFlowOpen } from '@/navigation/orderRatingRoute';
 import { selectOrder } from '@/orders/rating/orderRatingSelectors';
 import { setOrder } from '@/orders/rating/orderRatingSlice';
 import { useAppDispatch, useAppSelector } from '@/state/access';
@@ -18,7 +18,7 @@ const variables = { first: 1, filter: { status: OrderState.Fulfilled, lastNrOfDa
 export function useOrderRatingController(openRatingFlow: () => void): void {
   const dispatch = useAppDispatch();
   const candidate = useNewestDeliveredOrder();
-  const isChoosingAssortment = useIsChoosingAssortment();
+  const mustWait = useMustRatingWait();
   const isFlowOpen = useIsRatingFlowOpen();
   const heldOrderId = useAppSelector(selectOrder)?.orderId;
 
@@ -34,12 +34,12 @@ export function useOrderRatingController(openRatingFlow: () => void): void {
     if (candidate?.rating.status !== OrderRatingStatus.Unrated || isFlowOpen) return;
     if (shownOrderIds.current.has(candidate.orderId)) return;
     dispatch(setOrder(candidate));
-    if (!isChoosingAssortment) open();
-  }, [candidate, isFlowOpen, isChoosingAssortment, dispatch]);
+    if (!mustWait) open();
+  }, [candidate, isFlowOpen, mustWait, dispatch]);
 }
 
 function useNewestDeliveredOrder() {
-  const formatMoney = useCurrencyLocalizer();
+  const currencyOf = useAppSelector(selectCurrencyOfCountry);
   const isEnabled = useFeatureFlag('orderRating');
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const { data } = useOrderHistoriesQuery({
@@ -48,5 +48,5 @@ function useNewestDeliveredOrder() {
     fetchPolicy: 'network-only',
     pollInterval: POLL_INTERVAL_MS,
   });
-  return useMemo(() => parseAndValidateHistoricalOrders(data, formatMoney)[0], [data, formatMoney]);
+  return useMemo(() => parseAndValidateHistoricalOrders(data, currencyOf)[0], [data, currencyOf]);
 }

@@ -73,12 +73,19 @@ const looks: Partial<Record<OrderState, StatusLook>> = {
   },
 };
 
+/** Until the details arrive, an order without a `deliveryType` may be for now or for next week. */
+function labelOf(
+  { label, scheduledLabel = label }: StatusLook,
+  deliveryType?: string,
+): MessageDescriptor {
+  if (!deliveryType && scheduledLabel !== label) return statusLabels.processing;
+  return deliveryType === CurrentDeliveryModes.SCHEDULED ? scheduledLabel : label;
+}
+
 /** The label is empty for a state that customers are not shown. */
 export function getOrderStatusLabel(state?: OrderState, deliveryType?: string): { label: string } {
   const look = state && looks[state];
-  if (!look) return { label: '' };
-  const isScheduled = deliveryType === CurrentDeliveryModes.SCHEDULED;
-  return { label: currentIntl.formatMessage((isScheduled && look.scheduledLabel) || look.label) };
+  return { label: look ? currentIntl.formatMessage(labelOf(look, deliveryType)) : '' };
 }
 
 export const getOrderStatusIconByStatus = (state?: OrderState): IconName =>

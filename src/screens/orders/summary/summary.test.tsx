@@ -33,15 +33,16 @@ test.each([
 });
 
 test.each([
-  { price: '10.00', amount: 10, isFree: false, struck: undefined },
-  { price: '10.00', amount: 8, isFree: false, struck: '8,00' },
-  { price: '10.00', amount: undefined, isFree: false, struck: undefined },
-  { price: '0.00', amount: 8, isFree: true, struck: undefined },
-  { price: '', amount: 8, isFree: true, struck: undefined },
-])('a line paid at "$price" that costs $amount now', async ({ isFree, struck, ...prices }) => {
+  { price: 10, amount: 10, isFree: false, struck: undefined },
+  { price: 10, amount: 8, isFree: false, struck: '8,00' },
+  { price: 10, amount: undefined, isFree: false, struck: undefined },
+  { price: 0, amount: 8, isFree: true, struck: undefined },
+])('a line paid at $price that costs $amount now', async ({ isFree, struck, ...prices }) => {
   const { store } = await openShop();
   const line = { id: 'a', sku: 'a', name: 'Milk', size: '', imageUrl: '', purchasedCount: 2 };
-  await renderWithApp(<OrderProducts products={[{ ...line, ...prices }]} />, { store });
+  await renderWithApp(<OrderProducts products={[{ ...line, ...prices }]} currencyCode="BRL" />, {
+    store,
+  });
   expect(screen.queryByText('FREE') !== null).toBe(isFree);
   expect(screen.queryByTestId('order-product-price')?.textContent.slice(-4)).toBe(struck);
 });

@@ -5,7 +5,7 @@ import { useAppSelector } from '@/state/access';
 import { StepperInput } from '@/ui';
 import { vp } from '@/ui/theme';
 import { LimitTooltip } from '../card/LimitTooltip';
-import { useBundleActivations } from './bundleHooks';
+import { useBundleActivations, useBundleTitle } from './bundleHooks';
 
 interface AddBundleToCartStepperContainerProps {
   bundleId: string;
@@ -39,6 +39,7 @@ export function AddBundleToCartStepperContainer({
       onClose={() => setTooltipShown(false)}
     >
       <StepperInput
+        itemName={useBundleTitle(bundleId)}
         value={value ?? activations}
         isMax={isAtLimit}
         disableAutoUpdateValue

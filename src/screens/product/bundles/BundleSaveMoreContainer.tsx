@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
+import { saidAs } from '@/platform/device/saidAs';
 import { Icon } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { useBundleSaveMore } from './bundleHooks';
@@ -53,12 +54,12 @@ function TierRow(props: SaveMoreTier & { isActive: boolean; isLast: boolean }) {
   const { buy, discount, isActive, isLast } = props;
   const t = useText();
   return (
-    <View role="listitem" aria-selected={isActive} style={[styles.tier, !isLast && styles.divided]}>
+    <View role="listitem" style={[styles.tier, !isLast && styles.divided]}>
       <Text style={[Typography.subtitle3, Styles.flex1]}>
         {t('{count, plural, one {1 unit} other {# units}}', { count: buy })}
       </Text>
       <Text style={Typography.subtitle1}>{`-${discount}% OFF`}</Text>
-      <View style={styles.check}>
+      <View {...(isActive && saidAs(t('Active deal')))} style={styles.check}>
         {isActive && (
           <Icon name="checkbox-checked-circle" size={CHECK_SIZE} color={Colors.accentPrimary500} />
         )}

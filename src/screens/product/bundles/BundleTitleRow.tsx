@@ -1,14 +1,10 @@
 import { useRoute } from '@react-navigation/native';
-import { useIntl } from 'react-intl';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
-import { selectBundleRewardTitleByBundleId } from '@/cart/bundles/bundleSelectors';
-import { getFormattedTitle } from '@/cart/bundles/bundleTitles';
 import { useText } from '@/i18n/useText';
-import { useAppSelector } from '@/state/access';
 import { Touchable, generateTestID } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { AddBundleToCartStepperContainer } from './AddBundleToCartStepperContainer';
-import { useBundleActivations } from './bundleHooks';
+import { useBundleActivations, useBundleTitle } from './bundleHooks';
 
 export interface BundleTitleProps {
   bundleId: string;
@@ -36,18 +32,17 @@ export function BundleTitleRow({
   tooltipText,
 }: BundleTitleRowProps) {
   const t = useText();
-  const { locale } = useIntl();
   const { name: routeName } = useRoute();
-  const title = useAppSelector((state) => selectBundleRewardTitleByBundleId(state, bundleId));
+  const title = useBundleTitle(bundleId);
   const isActive = useBundleActivations(bundleId) > 0;
   return (
     <View style={styles.row}>
-      {!hideTitle && title && (
+      {!hideTitle && title !== '' && (
         <Text
           {...generateTestID(`bundle-title-${bundleId}`)}
           style={[styles.title, bundleTitleStyle]}
         >
-          {getFormattedTitle(locale, title, false)}
+          {title}
         </Text>
       )}
       {isActive && !hideStepper && (
@@ -63,6 +58,7 @@ export function BundleTitleRow({
       {!isActive && (
         <Touchable
           testID="bundle-add-button"
+          accessibilityLabel={t('Add {name}', { name: title })}
           touchArea={5}
           onPress={() => onIncrement()}
           style={styles.addButton}

@@ -1,8 +1,11 @@
 import { useRoute } from '@react-navigation/native';
+import { useIntl } from 'react-intl';
 import {
   selectActivatedBundleQuantityByBundleId,
   selectBundleRewardByBundleId,
+  selectBundleRewardTitleByBundleId,
 } from '@/cart/bundles/bundleSelectors';
+import { getFormattedTitle } from '@/cart/bundles/bundleTitles';
 import { getCountOfItemsAssignedToBundle } from '@/cart/bundles/progressiveTiers';
 import { selectCartSkuQuantity } from '@/cart/cartSelectors';
 import { type AppThunk, useAppDispatch, useAppSelector } from '@/state/access';
@@ -26,6 +29,12 @@ export function useCartChange(change: AppThunk): () => void {
 
 export const useBundleActivations = (bundleId: string): number =>
   useAppSelector((state) => selectActivatedBundleQuantityByBundleId(state, bundleId));
+
+export function useBundleTitle(bundleId: string): string {
+  const { locale } = useIntl();
+  const title = useAppSelector((state) => selectBundleRewardTitleByBundleId(state, bundleId));
+  return title ? getFormattedTitle(locale, title, false) : '';
+}
 
 export function useIncrementBundle({ bundleId }: { bundleId: string }): () => void {
   return useCartChange(addBundleSet(bundleId, useRoute().name));

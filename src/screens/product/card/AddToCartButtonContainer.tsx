@@ -24,6 +24,7 @@ export interface CartAttribution {
 
 interface AddToCartButtonContainerProps extends CartAttribution {
   productSku: string;
+  productName?: string | null;
   locationAttributes?: CartItemLocation;
   /** How many more units may be added. */
   maxQuantity?: number;
@@ -50,6 +51,7 @@ export default function AddToCartButtonContainer(props: AddToCartButtonContainer
 
 function ProductStepper({
   productSku: sku,
+  productName,
   locationAttributes,
   maxQuantity,
   isMax,
@@ -120,6 +122,7 @@ function ProductStepper({
       onClose={() => setTooltipShown(false)}
     >
       <StepperInput
+        itemName={productName ?? ''}
         value={quantity}
         disabled={quantity === 0 && disabled}
         isMax={isAtLimit}

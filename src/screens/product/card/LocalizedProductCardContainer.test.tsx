@@ -34,7 +34,7 @@ const flush = () => wait(220);
 
 function tap(signs: string) {
   for (const sign of signs) {
-    const name = sign === '+' ? 'Add one' : 'Remove one';
+    const name = sign === '+' ? /^Add / : /^Remove /;
     fireEvent.click(screen.getAllByRole('button', { name })[0] as HTMLElement);
   }
 }

@@ -136,6 +136,7 @@ function LocalizedProductCardContainer({
       ) : (
         <AddToCartButtonContainer
           productSku={sku}
+          productName={product.name}
           locationAttributes={location}
           disabled={isOutOfStock || !remaining || disabled}
           maxQuantity={remaining}

@@ -21,6 +21,7 @@ import { CARD_GAP, ProductsSwimLaneItem } from './ProductsSwimLaneItem';
 
 const SCROLL_REPORT_DELAY_MS = 2000;
 const NO_PRODUCTS: InventoryProduct[] = [];
+const CARD_STEP = SMALL_SIZE.width + CARD_GAP;
 
 export type ProductLaneHandle = SwimlaneHandle<InventoryProduct>;
 
@@ -139,7 +140,13 @@ export function ProductCardsSwimlane<EditorialItem>({
           onPress={pressCard}
         />
       )}
-      itemWidth={SMALL_SIZE.width + CARD_GAP}
+      itemWidth={CARD_STEP}
+      // Without it, cards that are measured while they are out of view are never reported as seen.
+      getItemLayout={(_, position) => ({
+        length: CARD_STEP,
+        offset: Styles.paddingStart16.paddingStart + CARD_STEP * position,
+        index: position,
+      })}
       bounces={false}
       windowSize={3}
       maxToRenderPerBatch={3}

@@ -15,21 +15,24 @@ export function ProductDescription({ details }: { details?: AdditionalProductDet
   const { formatNumber } = useIntl();
   const { longDescription, alcoholPercentByVolume: percent } = details ?? {};
   if (!longDescription && !percent) return null;
+  const alcohol = percent ? (
+    <Text style={styles.alcohol}>
+      {t('Alcohol {percent}% by Volume', { percent: formatNumber(percent) })}
+    </Text>
+  ) : null;
   return (
     <View {...generateTestID('pdp-product-description')} style={styles.block}>
-      <ExpandableView config={TWO_LINES} style={styles.text}>
-        {longDescription ? (
+      {longDescription ? (
+        <ExpandableView config={TWO_LINES} style={styles.text}>
           <RichText
             text={removeRootParagraph(longDescription)}
             stylesheet={{ p: Typography.body3 }}
           />
-        ) : null}
-        {percent ? (
-          <Text style={styles.alcohol}>
-            {t('Alcohol {percent}% by Volume', { percent: formatNumber(percent) })}
-          </Text>
-        ) : null}
-      </ExpandableView>
+          {alcohol}
+        </ExpandableView>
+      ) : (
+        alcohol
+      )}
     </View>
   );
 }

@@ -5,7 +5,7 @@ import { selectCartSkuQuantity } from '@/cart/cartSelectors';
 import { useCurrencyLocalizer } from '@/i18n/currency';
 import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
-import { ProductAttributes, generateTestID } from '@/ui';
+import { ProductAttributes, generateTestID, useOfferWords } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import AddToCartButtonContainer from '../card/AddToCartButtonContainer';
 import { limitMessages } from '../card/LimitTooltip';
@@ -29,6 +29,9 @@ export function PurchaseInfo({
   const { sku, name, size, tags, amount, compareAtPrice } = product;
   const t = useText();
   const formatMoney = useCurrencyLocalizer();
+  const offerWords = useOfferWords();
+  const price = formatMoney(amount);
+  const formerPrice = compareAtPrice ? formatMoney(compareAtPrice) : undefined;
   const heldUnits = useAppSelector(
     (state) =>
       selectCartSkuQuantity(state, sku) + selectQuantityFromBundleRewardsFromSku(state, sku),
@@ -47,16 +50,18 @@ export function PurchaseInfo({
       <ProductAttributes attributes={tags} isFeaturedTag />
       <View style={styles.priceRow}>
         <View style={styles.priceColumn}>
-          <Text {...generateTestID('pdp-product-price')} style={Typography.hero2}>
-            {formatMoney(amount)}{' '}
-            {compareAtPrice ? (
-              <Text style={styles.formerPrice}>{formatMoney(compareAtPrice)}</Text>
-            ) : null}
+          <Text
+            {...generateTestID('pdp-product-price')}
+            {...offerWords(price, formerPrice)}
+            style={Typography.hero2}
+          >
+            {price} {formerPrice && <Text style={styles.formerPrice}>{formerPrice}</Text>}
           </Text>
           <ProductLoyaltyPoints points={loyaltyPoints} />
         </View>
         <AddToCartButtonContainer
           productSku={sku}
+          productName={name}
           locationAttributes={location}
           disabled={isOutOfStock || remaining === 0}
           maxQuantity={remaining}

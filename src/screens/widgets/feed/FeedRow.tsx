@@ -9,7 +9,7 @@ import { ProgressiveProfilingWidget } from '@/screens/account';
 import { AD_LABEL, ProductCardsSwimlane, type ProductPressHandler } from '@/screens/product';
 import { LoggedIn } from '@/session/LoggedIn';
 import { FeatureFlagged } from '@/state/flags/FeatureFlagged';
-import { ExploreCategoriesCard } from '@/ui';
+import { CrashBoundary, ExploreCategoriesCard, LoadedContent } from '@/ui';
 import { vp } from '@/ui/theme';
 import { PreviouslyPurchasedSwimlaneContainer } from '../buyAgain/PreviouslyPurchasedSwimlaneContainer';
 import type { CampaignPressHandler } from '../campaigns/campaignEvents';
@@ -45,8 +45,27 @@ interface FeedRowProps extends RowOptions, RowTracking {
   onCampaignPress: CampaignPressHandler;
 }
 
-/** The widget that a row's `containerType` asks for; nothing for a type that has none. */
+/** One widget of a feed. If it crashes, its neighbours stay. */
 export const FeedRow = memo(function FeedRow(props: FeedRowProps) {
+  const failure = (retry: () => void) => (
+    <LoadedContent
+      isEmpty
+      onRetry={() => {
+        // Its content came with the feed.
+        props.onRefresh?.();
+        retry();
+      }}
+    />
+  );
+  return (
+    <CrashBoundary data={props.row} fallback={failure}>
+      <Widget {...props} />
+    </CrashBoundary>
+  );
+});
+
+/** What a row's `containerType` asks for; nothing for a type that has no widget. */
+function Widget(props: FeedRowProps) {
   const { row, index, handles, onCampaignPress } = props;
   const { containerType, editorialId, title, campaignsWidgetData: campaigns } = row;
   const t = useText();
@@ -163,7 +182,7 @@ export const FeedRow = memo(function FeedRow(props: FeedRowProps) {
     default:
       return null;
   }
-});
+}
 
 function ProductLaneRow({ row, index, handles, ...feed }: FeedRowProps) {
   const [campaign] = row.campaignsWidgetData;

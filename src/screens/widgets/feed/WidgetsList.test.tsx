@@ -60,3 +60,18 @@ test('the error row refreshes the feed', async () => {
   fireEvent.click(screen.getByRole('button', { name: 'Refresh page' }));
   expect(onRefresh).toHaveBeenCalledOnce();
 });
+
+test('a widget with a broken record leaves its neighbours, and recovers with the next feed', async () => {
+  const onRefresh = vi.fn<() => void>();
+  const feed = (fruit: object) => {
+    const rows = [campaign('Fruit', fruit), campaign('Bread')];
+    const containers = rows.map((row, index) => feedRow(`LARGE_BANNER_${index + 1}`, [row]));
+    return <WidgetsList data={{ containers }} onRefresh={onRefresh} />;
+  };
+  const { rerender } = await renderWithApp(feed({ title: {}, displayTitle: {} }));
+  expect(screen.getByText('Bread')).toBeTruthy();
+  fireEvent.click(screen.getByRole('button', { name: 'Try Again' }));
+  expect(onRefresh).toHaveBeenCalledOnce();
+  rerender(feed({}));
+  expect(screen.getByText('Fruit')).toBeTruthy();
+});

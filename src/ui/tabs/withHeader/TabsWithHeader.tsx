@@ -112,6 +112,14 @@ export function TabsWithHeader<Item>({
 const styles = StyleSheet.create({
   container: { flex: 1, overflow: 'hidden' },
   // A drag on the header reaches the page under it, and scrolls that.
-  head: { position: 'absolute', top: 0, width: '100%', zIndex: 1, pointerEvents: 'box-none' },
+  head: {
+    position: 'absolute',
+    top: 0,
+    width: '100%',
+    zIndex: 1,
+    // Else the page under it shows through between the header and the tab bar.
+    backgroundColor: Colors.backgroundPrimary50,
+    pointerEvents: 'box-none',
+  },
   header: { backgroundColor: Colors.backgroundPrimary50, pointerEvents: 'box-none' },
 });

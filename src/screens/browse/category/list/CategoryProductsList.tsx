@@ -1,5 +1,6 @@
 import { type Ref, use, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
+import { useStableCallback } from '@/lib/useStableCallback';
 import { ScreenStyles } from '@/navigation/tabBarLayout';
 import { IS_ANDROID } from '@/platform/constants';
 import { runAfterInteractions } from '@/platform/navigation/interactions';
@@ -11,8 +12,8 @@ import {
   generateTestID,
 } from '@/ui';
 import { vp } from '@/ui/theme';
-import type { CategoryListItem, SubCategoryPosition } from '../model/listItems';
-import { useScrollAnchor } from './useScrollAnchor';
+import { type CategoryListItem, type SubCategoryPosition, itemKey } from '../model/listItems';
+import { useLaterIndex } from './useLaterIndex';
 import { useSubCategoryIndexChange } from './useSubCategoryIndexChange';
 
 const SCROLL_EVENT_INTERVAL_MS = 32;
@@ -47,26 +48,30 @@ export function CategoryProductsList({
 }: CategoryProductsListProps) {
   const tabBar = use(TabBarContext);
   const list = useRef<RecyclingListHandle>(null);
-  useScrollAnchor(list, subCategoryPositions);
+  const later = useLaterIndex(subCategoryPositions);
 
-  const setCurrentSubCategoryIndex = (index: number) => {
-    runAfterInteractions(() => {
-      if (tabBar?.currentPage.get() !== index) tabBar?.setCurrentIndex(index);
+  const setCurrentSubCategoryIndex = (index: number) =>
+    later(index, runAfterInteractions, (indexNow) => {
+      if (tabBar?.currentPage.get() !== indexNow) tabBar?.setCurrentIndex(indexNow);
     });
-  };
   const { onScroll, onTouchStart, onProgrammaticScroll } = useSubCategoryIndexChange(
     initialSubCategoryIndex,
     subCategoryPositions,
     setCurrentSubCategoryIndex,
   );
 
+  const scrollTo = useStableCallback((subCategoryIndex: number, animated?: boolean) => {
+    const { listIndex: index = 0 } = subCategoryPositions[subCategoryIndex] ?? {};
+    list.current?.scrollToIndex({ index, animated });
+  });
+
   useImperativeHandle(ref, () => ({
     setCurrentSubCategoryIndex,
     recordInteraction: () => list.current?.recordInteraction(),
-    scrollToIndex: (params) => {
-      const { index } = params;
-      onProgrammaticScroll(subCategoryPositions.findIndex(({ listIndex }) => listIndex === index));
-      runAfterInteractions(() => list.current?.scrollToIndex(params));
+    scrollToIndex: ({ index, animated }) => {
+      const subCategory = subCategoryPositions.findIndex(({ listIndex }) => listIndex === index);
+      onProgrammaticScroll(subCategory);
+      later(subCategory, runAfterInteractions, (indexNow) => scrollTo(indexNow, animated));
     },
   }));
 
@@ -76,6 +81,7 @@ export function CategoryProductsList({
       {...generateTestID('category-products-list')}
       ref={list}
       keyExtractor={keyExtractor}
+      identify={itemKey}
       initialScrollIndex={subCategoryPositions[initialSubCategoryIndex]?.listIndex}
       onScroll={onScroll}
       onTouchStart={onTouchStart}

@@ -6,10 +6,11 @@ import { TabController } from '@/ui';
 import { Colors, WINDOW_WIDTH, vp } from '@/ui/theme';
 import type { CategoryListModel } from '../model/calculateListData';
 import { NUM_COLUMNS } from '../model/listItemLayouts';
-import type { CategoryListItem } from '../model/listItems';
+import { type CategoryListItem, subCategoryKey } from '../model/listItems';
 import { runDeferred } from '../runDeferred';
 import { CategoryListCell, type CellHandlers } from './CategoryListCell';
 import { CategoryProductsList, type CategoryProductsListHandle } from './CategoryProductsList';
+import { useLaterIndex } from './useLaterIndex';
 import { useListImpressions } from './useListImpressions';
 
 export interface SubCategoryTabsListHandle {
@@ -21,7 +22,7 @@ interface SubCategoryTabsListProps extends Omit<CategoryListModel, 'categoriesMa
   ref?: Ref<SubCategoryTabsListHandle>;
   initialSubCategoryIndex: number;
   onLoad: () => void;
-  /** The current tab has passed into another category. */
+  /** The current tab has changed; it may have passed into another category. */
   onCategoryChange: (categoryId: string) => void;
   onBeforeSubCategoryTabBarIndexChange?: (index: number, previousIndex: number) => void;
 }
@@ -44,26 +45,26 @@ export const SubCategoryTabsList = memo(function SubCategoryTabsList({
   const [initialIndex] = useState(initialSubCategoryIndex);
   const viewabilityPairs = useListImpressions(listData);
 
-  const scrollToSubCategory = (index: number, animated: boolean = true) => {
+  const later = useLaterIndex(subCategoryPositions);
+
+  const scrollToSubCategory = useStableCallback((index: number, animated: boolean = true) => {
     const position = subCategoryPositions[index];
-    if (position) list.current?.scrollToIndex({ index: Math.max(0, position.listIndex), animated });
-  };
+    if (position) list.current?.scrollToIndex({ index: position.listIndex, animated });
+  });
   const setCurrentSubCategoryIndex = (index: number) =>
     list.current?.setCurrentSubCategoryIndex(index);
   useImperativeHandle(ref, () => ({ scrollToSubCategory, setCurrentSubCategoryIndex }));
 
-  const onTabPress = useStableCallback((index: number) => {
-    runDeferred(() => {
-      scrollToSubCategory(index);
+  const onTabPress = useStableCallback((index: number) =>
+    later(index, runDeferred, (indexNow) => {
+      scrollToSubCategory(indexNow);
       // A list that was still gliding may have moved the tab since the press.
-      setCurrentSubCategoryIndex(index);
-    });
-  });
-  const onChangeIndex = (index: number, previousIndex: number) => {
+      setCurrentSubCategoryIndex(indexNow);
+    }),
+  );
+  const onChangeIndex = (index: number) => {
     const categoryId = subCategoryPositions[index]?.categoryId;
-    if (categoryId && categoryId !== subCategoryPositions[previousIndex]?.categoryId) {
-      runAfterInteractions(() => onCategoryChange(categoryId));
-    }
+    if (categoryId) runAfterInteractions(() => onCategoryChange(categoryId));
   };
   const onListLoad = () => {
     // At the very top no scroll positions the list, and only a scroll starts the impressions.
@@ -72,7 +73,7 @@ export const SubCategoryTabsList = memo(function SubCategoryTabsList({
   };
 
   const tabs = subCategoriesTabBarItems.map(({ id, categoryId, title }) => ({
-    key: `${categoryId}_${id}`,
+    key: subCategoryKey({ id, categoryId }),
     label: title,
     testID: 'subcategory-tab',
     style: styles.tab,

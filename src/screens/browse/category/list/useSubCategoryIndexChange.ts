@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
-import type { NativeScrollEvent } from 'react-native';
-import type { SubCategoryPosition } from '../model/listItems';
+import { followIndex } from '@/lib/followIndex';
+import { type ScrollPosition, isAtEnd } from '@/ui';
+import { type SubCategoryPosition, subCategoryKey } from '../model/listItems';
 import {
   type SubCategoryListSection,
   findActiveSubCategoryListSection,
@@ -13,6 +14,9 @@ interface SectionCache {
   /** Lies inside `section`, so an offset outside it tells on which side to search. */
   prevScrollYOffset: number;
 }
+
+/** A phone rounds the offset to whole pixels, which may leave it just above the pressed section. */
+const ROUNDING = 1;
 
 const cacheAt = (sections: SubCategoryListSection[], index: number): SectionCache => ({
   index,
@@ -27,20 +31,26 @@ export function useSubCategoryIndexChange(
   onChangeSubCategoryIndex: (index: number) => void,
 ) {
   const sections = useRef<SubCategoryListSection[]>([]);
+  const keys = useRef(positions.map(subCategoryKey));
   const cache = useRef(cacheAt([], initialIndex));
   const isScrollTouchedRef = useRef(false);
 
   useEffect(() => {
-    const next = getSubCategoryListSections(positions);
-    sections.current = next;
-    cache.current = cacheAt(next, Math.max(0, Math.min(cache.current.index, next.length - 1)));
+    const keysNow = positions.map(subCategoryKey);
+    const index = followIndex(cache.current.index, keys.current, keysNow);
+    keys.current = keysNow;
+    sections.current = getSubCategoryListSections(positions);
+    cache.current = cacheAt(sections.current, index);
   }, [positions]);
 
-  const onScroll = ({ nativeEvent }: { nativeEvent: Pick<NativeScrollEvent, 'contentOffset'> }) => {
+  const onScroll = ({ nativeEvent }: { nativeEvent: ScrollPosition }) => {
     const { index, section, prevScrollYOffset } = cache.current;
-    const offset = Math.trunc(nativeEvent.contentOffset.y);
+    const lastTop = sections.current.at(-1)?.top ?? 0;
+    const { y } = nativeEvent.contentOffset;
     if (!isScrollTouchedRef.current || !section) return;
-    if (section.top <= offset && offset <= section.bottom) return;
+    // The last section may be too short to come to the top.
+    const offset = y > 0 && isAtEnd(nativeEvent) ? Math.max(y, lastTop) : y + ROUNDING;
+    if (section.top <= offset && offset < section.bottom) return;
 
     const direction = offset >= prevScrollYOffset ? 1 : -1;
     const found = findActiveSubCategoryListSection(sections.current, direction, index, offset);

@@ -44,6 +44,23 @@ export interface SubCategoryPosition {
   listIndex: number;
 }
 
+/** Names a sub-category, also across refreshes: its index may change. */
+export const subCategoryKey = ({
+  categoryId,
+  id,
+}: Pick<SubCategoryPosition, 'categoryId' | 'id'>) => `${categoryId}_${id}`;
+
+/** Names an item across refreshes; '' for a filler, which is like any other. */
+export function itemKey(item: CategoryListItem): string {
+  if (isItem(item, 'productCardFiller')) return '';
+  if (isItem(item, 'productCard')) {
+    const { categories, subCategories } = item.locationAttributes;
+    return [categories?.[0]?.id, subCategories?.[0]?.id, item.sku].join('_');
+  }
+  const categoryId = 'categoryId' in item ? item.categoryId : '';
+  return [item.layout.type, categoryId, 'id' in item ? item.id : ''].join('_');
+}
+
 export interface CategoryMapEntry {
   name?: string;
   oosProductsCount: number;

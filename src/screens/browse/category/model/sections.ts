@@ -4,7 +4,7 @@ import type { SubCategoryPosition } from './listItems';
 /** A category's first tab takes over while its first row is still this far below the top. */
 const CATEGORY_LEAD_IN = WINDOW_HEIGHT / 2 - 97;
 
-/** The scroll offsets at which a sub-category's tab is selected. */
+/** The scroll offsets at which a sub-category's tab is selected, from `top` up to, but without, `bottom`. */
 export interface SubCategoryListSection {
   index: number;
   top: number;
@@ -22,13 +22,16 @@ export const getSubCategoryListSections = (positions: readonly SubCategoryPositi
     })),
   );
 
-/** Applies `CATEGORY_LEAD_IN` in place, to all sections but the first and the last. */
+/**
+ * Applies `CATEGORY_LEAD_IN` in place, to all sections but the first and the last. A short section
+ * above keeps half of its height, or no scroll would ever select its tab.
+ */
 export function alignSubcategoryListSections(sections: SubCategoryListSection[]) {
   for (const [index, section] of sections.slice(0, -1).entries()) {
     const above = sections[index - 1];
     if (!above || !section.firstSubcategoryInCategory) continue;
-    section.top -= CATEGORY_LEAD_IN;
-    above.bottom -= CATEGORY_LEAD_IN;
+    section.top -= Math.min(CATEGORY_LEAD_IN, (above.bottom - above.top) / 2);
+    above.bottom = section.top;
   }
   return sections;
 }
@@ -47,7 +50,7 @@ export function findActiveSubCategoryListSection(
 
   for (let index = startIndex ?? 0; index >= 0 && index <= last; index += direction) {
     const { top, bottom } = at(index).section;
-    if (top <= offset && offset <= bottom) return at(index);
+    if (top <= offset && offset < bottom) return at(index);
   }
   return at(0);
 }

@@ -17,7 +17,7 @@ export function CartHeaderContainer({ onBackButtonPress }: { onBackButtonPress: 
     <View>
       <View {...generateTestID('cart-header-wrapper')} style={styles.row}>
         <View style={[Styles.flex1, Styles.alignStart]}>
-          <BackButton onPress={onBackButtonPress} />
+          <BackButton onPress={onBackButtonPress} containerStyle={Styles.squareSize40} />
         </View>
         <CartTitle />
         <View style={[Styles.flex1, Styles.alignEnd]}>
@@ -87,7 +87,7 @@ function ClearCartButton() {
 }
 
 const styles = StyleSheet.create({
-  row: { ...ScreenStyles.headerStyles, paddingHorizontal: vp(8) },
+  row: { ...ScreenStyles.headerStyles, paddingLeft: vp(6), paddingRight: vp(8) },
   titleBox: { ...Styles.row, ...Styles.centerContent, flex: 4, gap: vp(8) },
   title: { ...Typography.h1, flexShrink: 1, textAlign: 'center' },
   plusBadge: {

@@ -21,7 +21,7 @@ export function ClearCartModalContainer({
       subtitle={t('Are you sure that you want to clear the Shopping Cart?')}
       icon={<AnimatedTrashIcon />}
       leftButton={{
-        // Its own id: Spanish empties a cart with another verb than a text field.
+        // Spanish empties a cart with another verb than a text field.
         label: t('Clear @cart'),
         onPress: () => {
           onClearCart();

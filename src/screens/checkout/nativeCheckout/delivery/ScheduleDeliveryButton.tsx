@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { Icon, type IconName, Touchable } from '@/ui';
+import { Icon, type IconName, Touchable, LiveText } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 interface ScheduleDeliveryButtonProps {
@@ -66,9 +66,9 @@ export function ScheduleDeliveryButton({
         )}
       </View>
       {showError && (
-        <Text role="alert" numberOfLines={1} style={styles.error}>
+        <LiveText role="alert" numberOfLines={1} style={styles.error}>
           {errorMessage}
-        </Text>
+        </LiveText>
       )}
     </Touchable>
   );

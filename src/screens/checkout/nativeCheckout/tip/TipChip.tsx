@@ -34,8 +34,8 @@ export function TipChip({
       role="radio"
       aria-checked={isSelected}
       aria-busy={isLoading}
-      disabled={disabled || isSelected || !onPress}
-      onPress={() => onPress?.(percentage, index)}
+      disabled={disabled}
+      onPress={() => !isSelected && onPress?.(percentage, index)}
       style={[chipStyles.chip, isSelected && chipStyles.selected]}
     >
       {/* Hidden rather than removed, so that the chip keeps its width under the spinner. */}

@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
-import { Icon, generateTestID } from '@/ui';
+import { Icon, LiveText, generateTestID } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { type OrderProgressInput, getOrderProgress, isPaidAtDoor } from './orderProgress';
 
@@ -40,9 +40,11 @@ export function OrderStatusesContainer({
           </Fragment>
         ))}
       </View>
-      <View aria-live="polite">
-        <Text style={[Typography.hero2, Styles.centerText]}>{orderStatusLabel}</Text>
-        {!!orderStatusSubLabel && <Text style={styles.subLabel}>{orderStatusSubLabel}</Text>}
+      <View>
+        <LiveText style={[Typography.hero2, Styles.centerText]}>{orderStatusLabel}</LiveText>
+        {!!orderStatusSubLabel && (
+          <LiveText style={styles.subLabel}>{orderStatusSubLabel}</LiveText>
+        )}
       </View>
     </View>
   );

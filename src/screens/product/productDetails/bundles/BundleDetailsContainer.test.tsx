@@ -64,7 +64,7 @@ test('a deal is taken up to its limit and given up; the card shows its offer', a
 test('secondary products come and go with the bundle, and have no steppers', async () => {
   const press = await showBundle('Linguiça Toscana');
   expect(screen.getAllByTestId('product-card')).toHaveLength(2);
-  expect(screen.queryByRole('button', { name: 'Add one' })).toBeNull();
+  expect(screen.queryByTestId('add-to-cart-button')).toBeNull();
   await press(await add(), [2, 1]);
   await press(await minus(), [0, 0]);
   await add();
@@ -72,7 +72,7 @@ test('secondary products come and go with the bundle, and have no steppers', asy
 
 test('"Add" completes a started set, and the gift is earned', async () => {
   const press = await showBundle('Granola Mel');
-  await press(screen.getAllByRole('button', { name: 'Add one' })[0] as HTMLElement, [1, 0]);
+  await press(screen.getAllByTestId('add-to-cart-button')[0] as HTMLElement, [1, 0]);
   expect(screen.queryByText(/^1x /)).toBeNull();
   await press(await add(), [1, 1]);
   await screen.findByText(/^1x R\$/);

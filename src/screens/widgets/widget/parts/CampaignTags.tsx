@@ -1,4 +1,3 @@
-import { useIntl } from 'react-intl';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useText } from '@/i18n/useText';
@@ -30,13 +29,13 @@ export function CampaignTags({
 }
 
 function MinimumOrderValueTag({ value }: { value: string }) {
-  const label = useIntl().formatMessage({ defaultMessage: 'Spend at least' });
-  return <Text style={Typography.body4}>{`${label} ${value}`}</Text>;
+  const t = useText();
+  return <Text style={Typography.body4}>{`${t('Spend at least')} ${value}`}</Text>;
 }
 
 function SavingsTag({ value }: { value: string }) {
-  const label = useIntl().formatMessage({ defaultMessage: 'Earn' });
-  return <Text style={Typography.body4}>{`${label} ${value}`}</Text>;
+  const t = useText();
+  return <Text style={Typography.body4}>{`${t('Earn')} ${value}`}</Text>;
 }
 
 function PromoCodeTag({ code }: { code: string }) {

@@ -1,0 +1,34 @@
+import { defaultSettings } from '../src/platform/defaultSettings.ts';
+
+const PREFIX = 'TOVU_';
+const ENVIRONMENTS = ['DEVELOPMENT', 'BETA', 'PRODUCTION'];
+const SERVER_ADDRESSES = ['API_URL', 'HUBCONFIG_URL', 'TOGGLE_PROXY_URL'];
+
+type Settings = Partial<Record<keyof typeof defaultSettings, string>>;
+
+/** Expo would bury a thrown error in a stack trace. */
+function stopBuild(reason: string): never {
+  process.stderr.write(`${reason}\n`);
+  process.exit(1);
+}
+
+/** Stops the build, with one line, unless each of these variables has a value. */
+export function requireVariables(names: string[]): void {
+  const missing = names.filter((name) => !process.env[name]);
+  if (missing.length) stopBuild(`This build needs ${missing.join(', ')}.`);
+}
+
+/** The app's settings from the environment, without their prefix. No other variable passes. */
+export function readSettings(): Settings {
+  const settings: Settings = Object.fromEntries(
+    Object.keys(defaultSettings)
+      .map((name) => [name, process.env[PREFIX + name]])
+      .filter(([, value]) => value !== undefined),
+  );
+  const { ENV = 'DEVELOPMENT' } = settings;
+  if (!ENVIRONMENTS.includes(ENV)) {
+    stopBuild(`TOVU_ENV is "${ENV}"; it can be ${ENVIRONMENTS.join(', ')}.`);
+  }
+  if (ENV !== 'DEVELOPMENT') requireVariables(SERVER_ADDRESSES.map((name) => PREFIX + name));
+  return { ENV, ...settings };
+}
