@@ -24,7 +24,7 @@ const tables: Record<Assortment, BundleTable[]> = {
     {
       rule: 1,
       buy: [
-        '6 Cerveja Puro Malte Malteria Onze Pilsen 350 ml | Cerveza Pura Malta Malteria Onze Pilsner 350 ml',
+        '6 Cerveja Puro Malte Pilsen Malteria Onze 350 ml | Cerveza Pura Malta Pilsner Malteria Onze 350 ml',
       ],
       percent: 15,
       times: 4,
@@ -43,15 +43,15 @@ const tables: Record<Assortment, BundleTable[]> = {
     },
     {
       rule: 2,
-      buy: ['2 Ração Adultos Patudim para Cães 1 kg | Croquetas Adulto Patudim para Perro 1 kg'],
-      gift: '1 Ração Adultos Patudim para Cães 1 kg | Croquetas Adulto Patudim para Perro 1 kg',
+      buy: ['2 Ração Adultos para Cães Patudim 1 kg | Croquetas Adulto para Perro Patudim 1 kg'],
+      gift: '1 Ração Adultos para Cães Patudim 1 kg | Croquetas Adulto para Perro Patudim 1 kg',
       times: 2,
     },
     {
       rule: 3,
       buy: [
         '1 Espaguete Nonna Pirula 500 g | Espagueti Nonna Pirula 500 g',
-        '1 Molho Ervas Nonna Pirula de Tomate 340 g | Salsa Albahaca Nonna Pirula para Pasta 340 g',
+        '1 Molho de Tomate Ervas Nonna Pirula 340 g | Salsa para Pasta Albahaca Nonna Pirula 340 g',
         '1 Queijo Ralado Parmesão Serrabrisa 50 g | Queso Rallado Reggiano Serrabrisa 50 g',
       ],
       percent: 15,
@@ -81,9 +81,7 @@ const tables: Record<Assortment, BundleTable[]> = {
     },
     {
       rule: 6,
-      buy: [
-        '1 Barra Amendoim Protevita de Proteína 45 g | Barra Cacahuate Protevita de Proteína 45 g',
-      ],
+      buy: ['1 Barra Proteica Amendoim Protevita 45 g | Barra Proteica Cacahuate Protevita 45 g'],
       tiers: { 3: 10, 6: 20 },
       times: 2,
     },
@@ -97,8 +95,8 @@ const tables: Record<Assortment, BundleTable[]> = {
     },
     {
       rule: 2,
-      buy: ['2 Papel Triplo Fofuxo Higiênico 24 un | Papel Triple Fofuxo Higiénico 24 pz'],
-      gift: '1 Papel Triplo Fofuxo Higiênico 24 un | Papel Triple Fofuxo Higiénico 24 pz',
+      buy: ['2 Papel Higiênico Triplo Fofuxo 24 un | Papel Higiénico Triple Fofuxo 24 pz'],
+      gift: '1 Papel Higiênico Triplo Fofuxo 24 un | Papel Higiénico Triple Fofuxo 24 pz',
       times: 2,
     },
     {
@@ -114,7 +112,7 @@ const tables: Record<Assortment, BundleTable[]> = {
     {
       rule: 4,
       buy: [
-        '1 Lava-roupas Lavanda Espumélia 3 L | Detergente Lavanda Espumélia Líquido 3 L',
+        '1 Lava-roupas Lavanda Espumélia 3 L | Detergente Lavanda Espumélia 3 L',
         '1 Desinfetante Lavanda Brilhuva 5 L | Desinfectante Lavanda Brilhuva 5 L',
       ],
       gift: '1 Detergente Limão Brilhuva 6 x 500 ml | Lavatrastes Limón Brilhuva 6 x 500 ml',

@@ -40,8 +40,8 @@ interface LineDefaults {
 
 export interface ProductLine extends LineDefaults {
   /**
-   * Its variety and brand follow, or stand in place of "…": a card cuts long names, so what tells
-   * one product from the next comes early ("Barra Coco Protevita de Proteína").
+   * Its variety follows, or stands in place of "…", and then the brand. A card cuts long names, so
+   * what tells one product from the next comes early ("Suco Laranja Integral").
    */
   name: string;
   /** Has no picture besides its front. */

@@ -97,7 +97,7 @@ function rangeItem(
   const kindName = country === 'BR' ? kind?.pt : kind?.es;
   const [product = '', form] = textFor(variant.name, country).split(' … ');
   const variety = plainKinds.has(kindName ?? '') ? undefined : kindName;
-  const title2 = [product, variety, brand?.name, form].filter(Boolean).join(' ');
+  const title2 = [product, variety, form, brand?.name].filter(Boolean).join(' ');
   const tableSize = sizeKey.replace('+', '');
   const size = parseSize(tableSize, country);
   const title = `${title2} ${sizeText(size)}`;

@@ -111,13 +111,6 @@ test.each([
     '<grão> broto',
     { objectId: 'grão & broto', value: '<p><em>grão</em> &#38; <em>broto</em></p>' },
   ],
-  [
-    'smoothie mor',
-    {
-      objectId: 'smoothie morango de iogurte',
-      value: '<p><em>smoothie</em> <em>mor</em>ango de iogurte</p>',
-    },
-  ],
   ['', undefined],
 ])('the first suggestion for "%s"', async (term, first) => {
   const { querySuggestions } = (await ask(suggest, { term })).data.searchQuerySuggestions;

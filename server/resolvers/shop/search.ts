@@ -34,7 +34,7 @@ function knownTerms(context: ServerContext): string[] {
     .filter((hub) => hub.country === countryOf(context) && hub.assortment === assortmentOf(context))
     .flatMap(({ id }) => inventoryOf(world, id).offers.map(({ product }) => product));
   const terms = products.flatMap(({ title2, brand }) => {
-    const name = title2.replace(brand, '').replace('  ', ' ').trim();
+    const name = title2.replace(brand, '').trim();
     return [name, name.split(' ')[0] ?? '', brand].map((term) => term.toLowerCase());
   });
   return [...new Set(terms)].toSorted((a, b) => a.length - b.length);

@@ -24,7 +24,7 @@ export const baby: CategoryTable = {
           sizes: { '28 un': 36.9, '+72 un': 84.9 },
         },
         {
-          name: 'Fralda-calça | Calzón … Entrenador',
+          name: 'Fralda-calça | Calzón',
           kinds: ['M | Mediano | #a8dfb8', 'G | Grande | #f7dc8a'],
           brands: ['Nenufim'],
           sizes: { '26 un': 46.9 },
@@ -79,7 +79,7 @@ export const baby: CategoryTable = {
       brands: ['Soninhos', 'Nenufim'],
       lines: [
         {
-          name: 'Lenços … Umedecidos | Toallitas … Húmedas',
+          name: 'Lenços | Toallitas',
           pack: 'pouch',
           kinds: ['Aloe Vera', 'Neutro | Neutro | #9fb8c9', 'Camomila'],
           sizes: { '48 un': 8.9, '+6 x 48 un': 47.9 },

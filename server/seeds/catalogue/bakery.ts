@@ -60,14 +60,14 @@ export const bakery: CategoryTable = {
           sizes: { '480 g': 9.9 },
         },
         {
-          name: 'Pão … para Hambúrguer | Pan … para Hamburguesa',
+          name: 'Pão | Pan',
           emoji: 'hamburger',
           kinds: ['Gergelim | Ajonjolí', 'Brioche'],
           sizes: { '4 un': 10.9 },
         },
         { name: 'Pão de Hot Dog | Medias Noches', emoji: 'hot-dog', sizes: { '6 un': 9.9 } },
         {
-          name: 'Tortilha | Tortillas … de Harina',
+          name: 'Tortilha | Tortillas',
           emoji: 'flat-dough',
           kinds: ['Tradicional', 'Integral | Integral | #a9774b'],
           sizes: { '10 un': 12.9 },

@@ -18,13 +18,13 @@ export const care: CategoryTable = {
           sizes: { '85 g': 2.99, '+6 x 85 g': 15.9 },
         },
         {
-          name: 'Gel … de Banho | Gel … de Baño',
+          name: 'Gel de Banho | Gel de Baño',
           pack: 'pump',
           kinds: ['Lavanda', 'Aloe Vera', 'Eucalipto'],
           sizes: { '250 ml': 13.9 },
         },
         {
-          name: 'Hidratante | Crema … para Cuerpo',
+          name: 'Hidratante | Crema para Cuerpo',
           pack: 'pump',
           kinds: ['Aloe Vera', 'Amêndoas', 'Baunilha'],
           brands: ['Savonela'],
@@ -77,19 +77,19 @@ export const care: CategoryTable = {
       brands: ['Sorriclar', 'Tovu'],
       lines: [
         {
-          name: 'Pasta … de Dente | Pasta … para Dientes',
+          name: 'Pasta de Dente | Pasta para Dientes',
           kinds: ['Hortelã', 'Brancura | Blancura | #9fd0ef', 'Sensível | Sensible | #ef9fa8'],
           sizes: { '90 g': 5.9, '+3 x 90 g': 15.9 },
         },
         {
-          name: 'Escova … de Dentes | Cepillo … de Dientes',
+          name: 'Escova de Dentes | Cepillo de Dientes',
           pack: 'box',
           emoji: 'toothbrush',
           kinds: ['Macia | Suave | #7fb8e6', 'Média | Mediano | #2fae74'],
           sizes: { '1 un': 8.9, '2 un': 14.9 },
         },
         {
-          name: 'Enxaguante | Enjuague … Bucal',
+          name: 'Enxaguante | Enjuague Bucal',
           pack: 'bottle',
           kinds: ['Hortelã', 'Suave | Suave | #7fb8e6'],
           sizes: { '500 ml': 17.9 },
@@ -110,7 +110,7 @@ export const care: CategoryTable = {
       brands: ['Savonela', 'Tovu'],
       lines: [
         {
-          name: 'Absorvente | Toallas … Femeninas',
+          name: 'Absorvente | Toallas Femeninas',
           kinds: ['com Abas | con Alas | #e86ea4', 'Noturno | Nocturnas | #6f5bd0'],
           sizes: { '8 un': 5.9, '32 un': 19.9 },
         },
@@ -127,7 +127,7 @@ export const care: CategoryTable = {
           sizes: { '2 un': 14.9 },
         },
         {
-          name: 'Espuma … de Barbear | Espuma … para Afeitar',
+          name: 'Espuma de Barbear | Espuma para Afeitar',
           pack: 'can',
           emoji: 'razor',
           kinds: ['Aloe Vera', 'Hortelã'],
@@ -149,7 +149,7 @@ export const care: CategoryTable = {
           sizes: { '20 un': 7.9 },
         },
         {
-          name: 'Álcool … em Gel | Gel … Antibacterial',
+          name: 'Álcool em Gel | Gel … Antibacterial',
           pack: 'pump',
           emoji: 'palms-up-together',
           kinds: ['Original', 'Aloe Vera'],

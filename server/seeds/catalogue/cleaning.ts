@@ -13,12 +13,12 @@ export const cleaning: CategoryTable = {
       brands: ['Espumélia', 'Limpinel', 'Tovu'],
       lines: [
         {
-          name: 'Lava-roupas | Detergente … Líquido',
+          name: 'Lava-roupas | Detergente',
           kinds: ['Lavanda', 'Floral', 'Coco'],
           sizes: { '1 l': 15.9, '+3 l': 39.9 },
         },
         {
-          name: 'Sabão … em Pó | Polvo … para Ropa',
+          name: 'Sabão | Polvo … para Ropa',
           pack: 'box',
           kinds: ['Lavanda', 'Floral'],
           sizes: { '800 g': 10.9, '+2.4 kg': 28.9 },
@@ -50,7 +50,7 @@ export const cleaning: CategoryTable = {
           sizes: { '500 ml': 2.79, '+6 x 500 ml': 15.9 },
         },
         {
-          name: 'Esponja | Fibra … con Esponja',
+          name: 'Esponja | Fibra con Esponja',
           pack: 'pouch',
           emoji: 'sponge',
           kinds: ['Multiuso | Multiusos', 'Delicada | Delicada | #7fb8e6'],
@@ -107,7 +107,7 @@ export const cleaning: CategoryTable = {
       brands: ['Brilhuva', 'Limpinel'],
       lines: [
         {
-          name: 'Limpador … Sanitário | Limpiador … de Baño',
+          name: 'Limpador Sanitário | Limpiador de Baño',
           kinds: ['Eucalipto', 'Lavanda'],
           sizes: { '500 ml': 9.9 },
         },

@@ -32,7 +32,7 @@ export const dairy: CategoryTable = {
           sizes: { '1 l': 7.99 },
         },
         {
-          name: 'Achocolatado | Malteada … de Chocolate',
+          name: 'Achocolatado | Malteada',
           emoji: 'chocolate-bar',
           kinds: ['Original | Original | #7a4a30', 'Light | Light | #8a6fd0'],
           sizes: { '200 ml': 2.79, '1 l': 8.9, '+27 x 200 ml': 69.9 },
@@ -60,13 +60,13 @@ export const dairy: CategoryTable = {
           sizes: { '100 g': 4.49, '+4 x 100 g': 15.9 },
         },
         {
-          name: 'Smoothie … de Iogurte | Smoothie … de Yogur',
+          name: 'Smoothie',
           pack: 'bottle',
           kinds: ['Morango', 'Pêssego', 'Mirtilo'],
           sizes: { '170 g': 3.79, '850 g': 11.9 },
         },
         {
-          name: 'Leite … Fermentado | Leche … Fermentada',
+          name: 'Fermentado',
           pack: 'bottle',
           kinds: ['Natural | Natural | #e24b4b', 'Uva'],
           sizes: { '6 x 80 g': 9.9 },

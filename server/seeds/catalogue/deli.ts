@@ -61,7 +61,7 @@ export const deli: CategoryTable = {
           sizes: { '150 g': 9.9, '200 g': 12.9 },
         },
         {
-          name: 'Peito … de Peru | Pechuga … de Pavo',
+          name: 'Peito de Peru | Pechuga de Pavo',
           emoji: 'ham #f8cdb8',
           kinds: ['Defumado | Ahumada', 'Light'],
           sizes: { '150 g': 13.9 },
@@ -145,7 +145,7 @@ export const deli: CategoryTable = {
           sizes: { '500 g': 15.9 },
         },
         {
-          name: 'Massa … de Pizza | Base … para Pizza',
+          name: 'Massa de Pizza | Base para Pizza',
           emoji: 'flat-dough',
           kinds: ['Tradicional', 'Integral | Integral | #a9774b'],
           sizes: { '300 g': 11.9 },

@@ -36,12 +36,12 @@ export const desserts: CategoryTable = {
       brands: ['Nuvem Doce', 'Invernim'],
       lines: [
         {
-          name: 'Picolé … de Fruta | Paleta … de Agua',
+          name: 'Picolé | Paleta',
           kinds: ['Limão', 'Morango', 'Abacaxi', 'Uva'],
           sizes: { '1 un': 4.5, '6 un': 21.9 },
         },
         {
-          name: 'Picolé … Cremoso | Paleta … de Crema',
+          name: 'Picolé | Paleta',
           emoji: 'popsicle #8a5636',
           kinds: ['Chocolate', 'Coco', 'Amendoim'],
           sizes: { '1 un': 7.9, '4 un': 26.9 },

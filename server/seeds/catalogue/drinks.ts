@@ -18,7 +18,7 @@ export const drinks: CategoryTable = {
           sizes: { '500 ml': 2.49, '1.5 l': 3.99, '+12 x 500 ml': 25.9, '5 l': 11.9 },
         },
         {
-          name: 'Água … Saborizada | Agua … de Sabor',
+          name: 'Água | Agua',
           kinds: ['Limão', 'Amora', 'Pêssego'],
           sizes: { '500 ml': 4.49 },
         },
@@ -105,12 +105,12 @@ export const drinks: CategoryTable = {
       brands: ['Voltaruna'],
       lines: [
         {
-          name: 'Energético | Bebida … Energética',
+          name: 'Energético | Energética',
           kinds: ['Original', 'Zero Açúcar', 'Melancia', 'Manga'],
           sizes: { '250 ml': 8.9, '473 ml': 11.9, '+4 x 250 ml': 32.9 },
         },
         {
-          name: 'Isotônico | Bebida … Isotónica',
+          name: 'Isotônico | Bebida Isotónica',
           pack: 'bottle',
           kinds: ['Limão', 'Uva', 'Laranja', 'Amora'],
           sizes: { '500 ml': 5.9 },

@@ -30,7 +30,7 @@ export const frozen: CategoryTable = {
           sizes: { '350 g': 14.9, '600 g': 22.9 },
         },
         {
-          name: 'Escondidinho | Pastel … de Papa',
+          name: 'Escondidinho | Pastel de Papa',
           emoji: 'potato',
           kinds: ['Carne', 'Frango'],
           sizes: { '300 g': 18.9 },
@@ -46,7 +46,7 @@ export const frozen: CategoryTable = {
       brands: ['Invernim', 'Tovu'],
       lines: [
         {
-          name: 'Batata … Frita | Papas … a la Francesa',
+          name: 'Batata Frita | Papas a la Francesa',
           emoji: 'french-fries',
           kinds: [
             'Palito | Clásicas',
@@ -110,7 +110,7 @@ export const frozen: CategoryTable = {
       brands: ['Invernim', 'Verdejália'],
       lines: [
         {
-          name: 'Polpa … de Fruta | Pulpa … de Fruta',
+          name: 'Polpa | Pulpa',
           kinds: ['Morango', 'Manga', 'Maracujá', 'Abacaxi', 'Goiaba'],
           sizes: { '4 x 100 g': 9.9 },
         },

@@ -42,18 +42,18 @@ export const healthy: CategoryTable = {
       tags: ['High Protein', 'lower Sugar'],
       lines: [
         {
-          name: 'Barra … de Proteína',
+          name: 'Barra Proteica',
           kinds: ['Amendoim', 'Coco', 'Chocolate', 'Amora'],
           sizes: { '45 g': 9.9, '+12 x 45 g': 104.9 },
         },
         {
-          name: 'Barra … de Cereal',
+          name: 'Barra de Cereal',
           kinds: ['Banana', 'Mel', 'Amêndoas'],
           tags: ['Low Calorie'],
           sizes: { '3 x 22 g': 6.9 },
         },
         {
-          name: 'Whey | Proteína … de Suero',
+          name: 'Whey | Proteína de Suero',
           pack: 'tub',
           emoji: 'flexed-biceps',
           kinds: ['Chocolate', 'Baunilha', 'Morango'],
@@ -61,7 +61,7 @@ export const healthy: CategoryTable = {
           sizes: { '450 g': 89.9, '+900 g': 159.9 },
         },
         {
-          name: 'Bebida … Proteica | Bebida … con Proteína',
+          name: 'Bebida Proteica | Bebida con Proteína',
           pack: 'bottle',
           emoji: 'flexed-biceps',
           kinds: ['Chocolate', 'Baunilha', 'Banana'],
@@ -128,7 +128,7 @@ export const healthy: CategoryTable = {
           sizes: { '100 g': 13.9 },
         },
         {
-          name: 'Chips … de Legumes | Chips … de Verduras',
+          name: 'Chips de Legumes | Chips de Verduras',
           emoji: 'carrot',
           kinds: ['com Sal', 'Cebola'],
           tags: ['Vegan', 'Low Sodium'],

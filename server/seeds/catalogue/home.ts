@@ -13,12 +13,12 @@ export const home: CategoryTable = {
       brands: ['Fofuxo', 'Tovu'],
       lines: [
         {
-          name: 'Papel … Higiênico | Papel … Higiénico',
+          name: 'Papel Higiênico | Papel Higiénico',
           kinds: ['Duplo | Doble', 'Triplo | Triple | #8a6fd0'],
           sizes: { '4 un': 8.9, '12 un': 21.9, '+24 un': 39.9 },
         },
         {
-          name: 'Papel-toalha | Toallas … de Cocina',
+          name: 'Papel-toalha | Toallas de Cocina',
           kinds: ['Tradicional', 'Resistente | Resistente | #e0653a'],
           sizes: { '2 un': 6.9, '+6 un': 18.9 },
         },
@@ -29,7 +29,7 @@ export const home: CategoryTable = {
           sizes: { '50 un': 3.9 },
         },
         {
-          name: 'Lenço … de Papel | Pañuelos',
+          name: 'Lenço de Papel | Pañuelos',
           pack: 'box',
           kinds: ['Tradicional', 'Aloe Vera'],
           sizes: { '100 un': 8.9 },
@@ -58,17 +58,17 @@ export const home: CategoryTable = {
           sizes: { '1 un': 7.9 },
         },
         {
-          name: 'Filme … de PVC | Película … Plástica',
+          name: 'Filme de PVC | Película Plástica',
           kinds: ['15 m | 15 m', '30 m | 30 m'],
           sizes: { '1 un': 8.9 },
         },
         {
-          name: 'Saco … para Freezer | Bolsas … con Cierre',
+          name: 'Saco … de Freezer | Bolsas … con Cierre',
           kinds: ['Pequeno | Chicas', 'Grande | Grandes'],
           sizes: { '30 un': 12.9 },
         },
         {
-          name: 'Filtro … de Café | Filtros … para Café',
+          name: 'Filtro de Café | Filtros para Café',
           emoji: 'hot-beverage',
           kinds: ['102 | No. 2', '103 | No. 4'],
           sizes: { '30 un': 4.9 },
@@ -88,7 +88,7 @@ export const home: CategoryTable = {
           sizes: { '4 un': 19.9, '+16 un': 64.9 },
         },
         {
-          name: 'Lâmpada … LED | Foco … LED',
+          name: 'Lâmpada LED | Foco LED',
           emoji: 'light-bulb',
           kinds: ['Branca 9 W | Blanco 9 W | #9fd0ef', 'Amarela 9 W | Cálido 9 W | #f2c52f'],
           sizes: { '1 un': 9.9, '3 un': 25.9 },

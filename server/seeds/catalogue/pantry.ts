@@ -64,7 +64,7 @@ export const pantry: CategoryTable = {
           sizes: { '500 g': 6.5 },
         },
         {
-          name: 'Lámen | Sopa … Instantánea',
+          name: 'Lámen | Sopa',
           emoji: 'steaming-bowl',
           kinds: ['Frango', 'Carne', 'Tomate'],
           brands: ['Temperê', 'Tovu'],
@@ -79,7 +79,7 @@ export const pantry: CategoryTable = {
       brands: ['Temperê', 'Nonna Pirula'],
       lines: [
         {
-          name: 'Molho … de Tomate | Salsa … para Pasta',
+          name: 'Molho de Tomate | Salsa para Pasta',
           emoji: 'vine-tomato',
           kinds: ['Tradicional | Tradicional | #cf3a22', 'Ervas | Albahaca | #b83520', 'Picante'],
           sizes: { '340 g': 6.9 },
@@ -141,7 +141,7 @@ export const pantry: CategoryTable = {
       brands: ['Temperê', 'Tovu'],
       lines: [
         {
-          name: 'Azeite … Extravirgem | Aceite … de Oliva Extra Virgen',
+          name: 'Azeite … Extravirgem | Aceite de Oliva',
           pack: 'wine',
           kinds: ['Suave | Suave | #9ab83f', 'Intenso | Intenso | #4f6a2a'],
           sizes: { '250 ml': 26.9, '500 ml': 44.9 },

@@ -83,7 +83,7 @@ export const pets: CategoryTable = {
       brands: ['Patudim'],
       lines: [
         {
-          name: 'Tapete … Higiênico | Tapete … Entrenador',
+          name: 'Tapete Higiênico | Tapete',
           pack: 'pouch',
           emoji: 'paw-prints',
           kinds: ['Médio | Mediano', 'Grande | Grande | #6f5bd0'],

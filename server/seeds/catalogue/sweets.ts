@@ -48,12 +48,12 @@ export const sweets: CategoryTable = {
       brands: ['Biscotuga', 'Tovu'],
       lines: [
         {
-          name: 'Biscoito … Recheado | Galletas … Rellenas',
+          name: 'Biscoito | Galletas',
           kinds: ['Chocolate', 'Morango', 'Baunilha', 'Limão'],
           sizes: { '130 g': 3.9, '+6 x 130 g': 21.9 },
         },
         {
-          name: 'Cookies | Cookies … con Chispas',
+          name: 'Cookies',
           kinds: ['Chocolate', 'Baunilha', 'Avelã'],
           sizes: { '100 g': 6.9 },
         },
@@ -78,12 +78,12 @@ export const sweets: CategoryTable = {
       brands: ['Bomburi'],
       lines: [
         {
-          name: 'Balas … de Goma | Gomitas',
+          name: 'Balas de Goma | Gomitas',
           kinds: ['Sortidas | Surtidas | #e86ea4', 'Morango', 'Melancia', 'Uva'],
           sizes: { '90 g': 5.9, '250 g': 12.9 },
         },
         {
-          name: 'Pirulitos | Paletas … de Caramelo',
+          name: 'Pirulitos | Paletas de Caramelo',
           emoji: 'lollipop',
           kinds: ['Sortidos | Surtidas | #e86ea4', 'Morango'],
           sizes: { '10 un': 8.9, '+50 un': 29.9 },

@@ -112,12 +112,12 @@ export const home: Row[] = [
         title: 'Café da manhã completo | Desayuno completo',
         picture: ['cream', 'hot-beverage', 'croissant'],
         products: [
-          'Café Grãomestre em Pó 250 g | Café Grãomestre Molido 250 g',
+          'Café em Pó Grãomestre 250 g | Café Molido Grãomestre 250 g',
           'Leite Integral Orvália 1 L | Leche Entera Orvália 1 L',
           'Pão de Forma Trigálio 480 g | Pan Blanco Trigálio 480 g',
           'Geleia Morango Solzito 230 g | Mermelada Fresa Solzito 230 g',
           'Manteiga com Sal Serrabrisa 200 g | Mantequilla con Sal Serrabrisa 200 g',
-          'Suco Laranja Pomarim Integral 1 L | Jugo Naranja Pomarim 100% 1 L',
+          'Suco Laranja Integral Pomarim 1 L | Jugo Naranja 100% Pomarim 1 L',
         ],
         fields: {
           SUBTITLE: '<p>6 produtos, 1 toque</p> | <p>6 productos, 1 toque</p>',
@@ -133,7 +133,7 @@ export const home: Row[] = [
           'Refri Cola Fizzara 350 ml | Refresco Cola Fizzara 350 ml',
           'Nachos Queijo Estalitos 120 g | Totopos Queso Estalitos 120 g',
           'Chocolate Laranja Theobrina 90 g | Chocolate Naranja Theobrina 90 g',
-          'Balas Sortidas Bomburi de Goma 90 g | Gomitas Surtidas Bomburi 90 g',
+          'Balas de Goma Sortidas Bomburi 90 g | Gomitas Surtidas Bomburi 90 g',
         ],
         fields: { SUBTITLE: '<p>Só falta o filme</p> | <p>Solo falta la película</p>' },
       },
