@@ -33,7 +33,10 @@ export function NativeCheckoutScreen() {
   // The order was the customer's; the cart creates another once they have signed in again.
   const { key: source } = useRoute();
   useOnSessionEnd(() => {
-    const target = navigationRef.getRootState()?.key;
+    const { key: target, routes = [] } = navigationRef.getRootState() ?? {};
+    const above = routes.slice(routes.findIndex(({ key }) => key === source));
+    // Once placed, it stays open: its PIX code may still have to be paid.
+    if (above.some(({ name }) => name === 'OrderScreen')) return;
     navigationRef.dispatch({ ...StackActions.popTo('CartScreen'), source, target });
     navigationRef.navigate('AuthStack', {
       screen: 'LoginScreen',
