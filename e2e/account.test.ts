@@ -27,7 +27,7 @@ test('a customer earns points, shares a code and signs out without leaving a tra
   await press(phone, 'Configurações da conta');
   await expect.poll(() => phone.getByLabel('Tipo de documento').inputValue()).toBe('CPF');
   await press(phone, 'Voltar');
-  await see(phone, `Você tem ${person.points} pontos`);
+  await see(phone, `Você tem ${person.points.toLocaleString('pt-BR')} pontos`);
 
   await press(phone, 'Ver mais');
   await press(phone, 'Copiar código');
