@@ -9,8 +9,8 @@ import { useOnFocus } from '@/navigation/useOnFocus';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { useScreenFocusedAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
-import { useOnSessionEnd } from '@/session/useOnSessionEnd';
 import { useAppDispatch, useAppSelector } from '@/state/access';
+import { useLoginStateChanged } from '@/state/session/useLoginStateChanged';
 import { Screen } from '@/ui';
 import { Styles } from '@/ui/theme';
 import { CheckoutHeaderContainer } from './CheckoutHeaderContainer';
@@ -32,7 +32,8 @@ export function NativeCheckoutScreen() {
   useOnFocus(() => dispatch(checkoutScreenViewed()));
   // The order was the customer's; the cart creates another once they have signed in again.
   const { key: source } = useRoute();
-  useOnSessionEnd(() => {
+  useLoginStateChanged((isLoggedIn) => {
+    if (isLoggedIn) return;
     const { key: target, routes = [] } = navigationRef.getRootState() ?? {};
     const above = routes.slice(routes.findIndex(({ key }) => key === source));
     // Once placed, it stays open: its PIX code may still have to be paid.
