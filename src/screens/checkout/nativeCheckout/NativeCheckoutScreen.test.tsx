@@ -137,7 +137,7 @@ test('a customer whose session has ended is led from any sheet to the sign-in', 
   expect(selectIsLoggedIn(store.getState())).toBe(false);
 });
 
-test('an order that has been placed stays open when the session ends', async () => {
+test('the checkout below a placed order leaves the end of the session to it', async () => {
   const { store, openRoutes } = await show(undefined, undefined, { OrderScreen: () => null });
   act(() => navigationRef.navigate('OrderScreen', { orderId: 'placed' }));
   const routes = openRoutes();

@@ -35,9 +35,9 @@ export function NativeCheckoutScreen() {
   useLoginStateChanged((isLoggedIn) => {
     if (isLoggedIn) return;
     const { key: target, routes = [] } = navigationRef.getRootState() ?? {};
-    const above = routes.slice(routes.findIndex(({ key }) => key === source));
-    // Once placed, it stays open: its PIX code may still have to be paid.
-    if (above.some(({ name }) => name === 'OrderScreen')) return;
+    const place = routes.findIndex(({ key }) => key === source);
+    // A placed order has its own screen above, which sees to this and closes the checkout.
+    if (place < 0 || routes.slice(place).some(({ name }) => name === 'OrderScreen')) return;
     navigationRef.dispatch({ ...StackActions.popTo('CartScreen'), source, target });
     navigationRef.navigate('AuthStack', {
       screen: 'LoginScreen',
