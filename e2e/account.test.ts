@@ -72,6 +72,11 @@ test('a customer corrects their name and then deletes the account', async ({
   await press(phone, /^Excluir$/);
   await see(phone, 'Cadastrar / Entrar');
   expect(person.accountStatus).toBe('DISABLED');
+  const stored = () => phone.evaluate(() => JSON.parse(localStorage.getItem('appData') ?? '{}'));
+  await expect.poll(stored).toMatchObject({ deliveryAddress: {} });
+  expect(JSON.stringify(await stored())).not.toContain('Augusta');
+  await openTab(phone, /Início/);
+  await see(phone, 'Validar endereço de entrega');
 });
 
 test('a customer answers the survey on the home screen', async ({ openShop, phone }) => {

@@ -110,8 +110,12 @@ test.for(['android', 'ios'] as const)(
     await page.mouse.wheel(0, 300);
     await expect.poll(headingY).toBeLessThan(400);
     const [y, heightWithAds] = [await headingY(), await height()];
-    ads.answer();
-    await expect.poll(height).toBeLessThan(heightWithAds);
+    // The app asks again when the catalogue has changed in the meantime.
+    const heightOnceAnswered = () => {
+      ads.answer();
+      return height();
+    };
+    await expect.poll(heightOnceAnswered).toBeLessThan(heightWithAds);
     expect(await headingY()).toBe(y);
 
     // They are on the way to the pressed tab.
@@ -124,6 +128,17 @@ test.for(['android', 'ios'] as const)(
     ads.answer();
     await headingAtTop('Massas Frescas');
     await selectedTab('Massas Frescas');
+
+    // The phone is unfolded on the way.
+    const { width, height: phoneHeight } = page.viewportSize() ?? { width: 0, height: 0 };
+    const before = await offset();
+    await openTab('Leites');
+    await expect.poll(offset).toBeLessThan(before - 10);
+    await page.setViewportSize({ width: width + 60, height: phoneHeight });
+    await headingAtTop('LATICÍNIOS E OVOS');
+    await page.setViewportSize({ width, height: phoneHeight });
+    await openTab('Massas Frescas');
+    await headingAtTop('Massas Frescas');
 
     const { categories } = server.world;
     const isLeft = ({ id }: { id: string }) => id !== 'bakery' && id !== 'flowers';

@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
 import { EXAMPLE_CPF } from '../server/seeds/testCards.ts';
 import { catchUpOrders } from '../server/world/orderLifecycle.ts';
-import { billOf } from '../server/world/orders.ts';
+import { billOf, personOf } from '../server/world/orders.ts';
 import { FRUIT, skuOf, storageWithCart } from './carts.ts';
 import { chooseCard, test } from './checkout.ts';
 import { newOrders, placedOrders } from './orders.ts';
@@ -15,6 +15,7 @@ import {
   confirmSheet,
   continueFromCart,
   press,
+  pullToRefresh,
   see,
 } from './steps.ts';
 
@@ -96,7 +97,7 @@ test('a customer gives a CPF, a birth date, a slot and notes for a delivery of b
   server,
 }) => {
   await control(server, 'set-hub-settings', { settings: { enableIdentificationInfo: true } });
-  const storage = storageWithCart(server.world, { ...FRUIT, 'Cerveja Pilsen': 2 });
+  const storage = storageWithCart(server.world, { ...FRUIT, 'Cerveja Malteria Onze': 2 });
   await openCheckout({ customer: 'Clara', storage });
   await button(phone, 'Ir para o pagamento').click();
   await phone.getByTestId('identification-section-error-text').waitFor();
@@ -200,6 +201,46 @@ test('a customer who orders again after a payment seemed to fail is shown the pa
   await continueFromCart(phone, 'order-screen');
   await see(phone, /Pedido realizado|Pagamento pendente/);
   expect(newOrders(server)).toHaveLength(1);
+});
+
+test('a customer whose PIX code expires finds the products in the cart again', async ({
+  openCheckout,
+  phone,
+  server,
+}) => {
+  await openCheckout({ os: 'ios' });
+  await chooseMethod(phone, /PIX/);
+  await confirmMethod(phone);
+  const total = await completeOrder(phone);
+  await see(phone, 'Pagamento pendente');
+  await control(server, 'advance-clock', { minutes: 11 });
+  await pullToRefresh(phone);
+  await press(phone, 'Tentar novamente');
+  await continueFromCart(phone);
+  expect(await completeOrder(phone)).toBe(total);
+  await see(phone, 'Pagamento pendente');
+  expect(newOrders(server).map(({ stage }) => stage)).toEqual(['paymentFailed', 'paymentPending']);
+});
+
+test('credit that was spent elsewhere is not charged to the card before the customer agrees', async ({
+  openCheckout,
+  phone,
+  server,
+}) => {
+  await openCheckout();
+  await chooseMethod(phone, /PIX/);
+  await confirmMethod(phone);
+  await phone.getByRole('switch', { name: 'Usar carteira' }).click();
+  const [order] = newOrders(server);
+  await expect.poll(() => order?.usesWallet).toBe(true);
+  if (order) personOf(server.world, order).refundWallet = 0;
+  const first = await completeOrder(phone);
+  await see(phone, /Nada foi cobrado/);
+  expect(placedOrders(server)).toEqual([]);
+  const second = await completeOrder(phone);
+  await phone.getByTestId('order-screen').waitFor();
+  expect(second).toBeGreaterThan(first);
+  expect(order?.charges).toEqual([second]);
 });
 
 test('a customer who loses the app while paying is shown the PIX code at the next start', async ({

@@ -2,6 +2,7 @@ import type { Browser, Page } from 'playwright-core';
 import { expect, test as base } from 'vitest';
 import { launchBrowser } from '../scripts/build/browser.ts';
 import { type RunningServer, listen } from '../server/http/listen.ts';
+import { ordersChargedTwice } from '../server/world/orderLifecycle.ts';
 import { type ShopOptions, openShop } from './shop.ts';
 
 interface JourneyContext {
@@ -43,7 +44,7 @@ export const test = base.extend<JourneyContext>({
   ],
   expectedErrors: async ({}, provide) => provide([]),
   allowsNotifications: true,
-  phone: async ({ browser, expectedErrors, allowsNotifications }, provide) => {
+  phone: async ({ browser, server, expectedErrors, allowsNotifications }, provide) => {
     const page = await browser.newPage({ viewport: { width: 375, height: 812 } });
     if (allowsNotifications) await page.addInitScript(allowNotifications);
     const errors: string[] = [];
@@ -54,6 +55,7 @@ export const test = base.extend<JourneyContext>({
     );
     await provide(page);
     await page.close();
+    expect(ordersChargedTwice(server.world)).toEqual([]);
     const isExpected = (error: string) => expectedErrors.some((pattern) => pattern.test(error));
     expect(errors.filter((error) => !isExpected(error))).toEqual([]);
   },

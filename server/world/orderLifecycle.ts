@@ -63,6 +63,14 @@ export function startPayment(world: World, order: Order, payment: Payment): void
   Object.assign(order, { bill, payment, stage: 'paymentPending', stageSince: nowOf(world) });
 }
 
+/** No bank knows which requests are for the same order, so it accepts the second one as well. */
+export function charge({ bill, charges }: Order): void {
+  if (bill?.cashPayment) charges.push(bill.cashPayment);
+}
+
+export const ordersChargedTwice = ({ orders }: World): Order['id'][] =>
+  [...orders.values()].filter(({ charges }) => charges.length > 1).map(({ id }) => id);
+
 function enter(world: World, order: Order, stage: OrderStage, time: number): void {
   order.stage = stage;
   order.stageSince = time;
@@ -89,6 +97,7 @@ export function abortOrder(world: World, order: Order, time = nowOf(world)): voi
   const { bill, payment, stage } = order;
   if (!bill || !canAbort(order)) return;
   applyDeductions(world, order, bill, -1);
+  order.charges = [];
   if (stage === 'paymentPending') {
     order.payment = undefined;
     order.bill = undefined;

@@ -68,6 +68,8 @@ export interface Order {
   /** Set when the payment starts; the order cannot change after that. */
   payment?: Payment;
   bill?: Bill;
+  /** What the bank has taken, or will once the customer pays: once for each request it accepted. */
+  charges: number[];
   /** One unit of `missingSku` was not delivered. Only seeded orders have this. */
   refund?: { status: 'PARTIALLY_REFUNDED' | 'REFUND_IN_PROGRESS'; missingSku: string };
   rating?: Rating;
@@ -150,6 +152,7 @@ export function makeOrder(world: World, details: NewOrder): Order {
     attributes: [],
     lastStatus: '',
     lastMessage: '',
+    charges: [],
     stage: 'paymentPending',
     stageSince: now,
   };
@@ -172,10 +175,9 @@ function titlesOfRemoved(world: World, units: CartUnit[], kept: CartUnit[]): str
 }
 
 /** The app searches the message for these texts, and shows the titles after the colon. */
-function describeChange({ lostVoucher }: Order, inStock: CartUnit[], reduced: string[]): string {
+function describeChange(inStock: CartUnit[], reduced: string[]): string {
   if (!inStock.length) return "None of the items you've selected are currently available";
-  if (reduced.length) return `Your order has been updated: ${reduced.join(', ')}`;
-  return lostVoucher ? 'Your order has been updated' : '';
+  return reduced.length ? `Your order has been updated: ${reduced.join(', ')}` : '';
 }
 
 /**
@@ -194,8 +196,7 @@ export function fitToStock(world: World, order: Order): boolean {
     order.lostVoucher = order.voucherCode;
     order.voucherCode = undefined;
   }
-  order.lastMessage = describeChange(order, units, reduced);
-  // A lost voucher counts too: the app would otherwise pay the higher price without asking.
+  order.lastMessage = describeChange(units, reduced);
   order.lastStatus = order.lastMessage ? 'INVENTORY_CHANGED' : '';
   return units.length > 0;
 }

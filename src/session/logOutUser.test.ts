@@ -13,7 +13,7 @@ import { setupStore } from '@/app/store';
 import { selectCartTotalQuantity } from '@/cart/cartSelectors';
 import { setCart } from '@/cart/cartSlice';
 import { processOrder } from '@/checkout/confirmation/processingActions';
-import { followUnsettledPayment } from '@/checkout/payments/unsettledPayment';
+import { followUnsettledPayments } from '@/checkout/payments/unsettledPayment';
 import { CheckoutStatuses } from '@/checkout/state/checkoutRecords';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import { APP_VERSION } from '@/platform/constants';
@@ -32,7 +32,8 @@ import { becomeGuest, logOutUser } from './logOutUser';
 
 type Server = Pick<ReturnType<typeof connectServer>, 'intercept' | 'variablesOf'>;
 
-const deliveryAddress = { formattedAddress: 'Rua Augusta, 1500' };
+const place = { formattedAddress: 'Rua Augusta, 1500', lat: -23.5563, lng: -46.6582 };
+const deliveryAddress = { ...place, id: 'home', deliveryInstructions: 'Key under the pot' };
 const cart = { beans: [{}] };
 const events = () => recordedCalls('analytics').map(({ operation, args }) => [operation, ...args]);
 
@@ -51,7 +52,7 @@ beforeEach(() => {
   localStorage.clear();
 });
 
-test('signing out clears the user and keeps the cart and the delivery address', async () => {
+test('signing out clears the user and keeps the cart and the place', async () => {
   const info = vi.spyOn(LOG, 'info');
   const store = startSignedIn();
   logOutUser();
@@ -59,8 +60,13 @@ test('signing out clears the user and keeps the cart and the delivery address', 
   const { user, session, hub, cart: cartState } = store.getState();
   expect(user).toMatchObject({ id: '', authStatus: 'NEW_USER' });
   expect(session.isLoggedIn).toBe(false);
-  expect(hub.deliveryAddress).toEqual(deliveryAddress);
+  expect(hub.deliveryAddress).toMatchObject(place);
+  expect(hub.deliveryAddress).not.toMatchObject({ id: 'home' });
+  expect(JSON.stringify(hub.deliveryAddress)).not.toContain('Key');
   expect(cartState.productsMap).toEqual(cart);
+  const guest = `guest-${session.sessionId}`;
+  expect(recordedCalls('crashReports').at(-1)?.args).toEqual([guest]);
+  expect(recordedCalls('remoteLogs').at(-1)?.args).toEqual([{ id: guest }]);
   expect(events()).toEqual([['trackLogout'], ['trackSignOut', { Status: 'Success' }]]);
 
   await Promise.resolve();
@@ -156,7 +162,7 @@ test('a payment that a sign-out has ended is asked about once its customer is ba
   expect(selectCartTotalQuantity(store.getState())).toBe(4);
 
   await signIn(world, store, 'Ana');
-  expect(await followUnsettledPayment()).toMatchObject({ nextScreen: 'OrderScreen' });
+  expect(await followUnsettledPayments()).toMatchObject({ progress: 'waiting' });
 });
 
 test("signing out does not request the customer's orders or balances again", async () => {

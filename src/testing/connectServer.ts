@@ -1,7 +1,8 @@
-import { onTestFinished, vi } from 'vitest';
+import { expect, onTestFinished, vi } from 'vitest';
 import { graphqlClient } from '@/api/client/graphqlClient';
 import { runCommand } from '../../server/control/createControlHandler.ts';
 import { createApp } from '../../server/http/createApp.ts';
+import { ordersChargedTwice } from '../../server/world/orderLifecycle.ts';
 import { createWorld } from '../../server/world/world.ts';
 
 export interface Operation {
@@ -35,6 +36,7 @@ export function connectServer() {
     return interceptor ? interceptor(operation, forward) : forward();
   });
   onTestFinished(async () => {
+    expect(ordersChargedTwice(world)).toEqual([]);
     vi.unstubAllGlobals();
     localStorage.clear();
     await graphqlClient?.clearStore();

@@ -102,7 +102,7 @@ test('an order keeps the prices at which it was created', async () => {
   });
 });
 
-describe('a repeated request gets the same response and charges nothing', () => {
+describe('a repeated request gets the same response and takes no stock, points or card', () => {
   test.each([0, 1])('the whole checkout, %d minutes after the payment started', async (minutes) => {
     const id = await addOrder();
     await change('addPoints', id, 'points: 250');
@@ -117,10 +117,11 @@ describe('a repeated request gets the same response and charges nothing', () => 
     expect([offer()?.quantity, ana.points]).toEqual([8, 1000]);
   });
 
-  test('two payments at once', async () => {
+  test('two payments at once, both of which the bank charges', async () => {
     const id = await addOrder();
     await Promise.all([pay(id), pay(id)]);
     expect(offer()?.quantity).toBe(8);
+    expect(world.orders.get(id)?.charges).toEqual([29.9, 29.9]);
   });
 
   test('placing a free order', async () => {

@@ -4,7 +4,7 @@ import { decryptCardField } from '../../world/cardCipher.ts';
 import { finishChallenge } from '../../world/challenges.ts';
 import { sessionOf } from '../../world/clickToPay.ts';
 import { MINUTE_MS, nowOf } from '../../world/clock.ts';
-import { abortOrder, advanceOrder, startPayment } from '../../world/orderLifecycle.ts';
+import { abortOrder, advanceOrder, charge, startPayment } from '../../world/orderLifecycle.ts';
 import { type Order, type Payment, billOf, waitingPixCodeOf } from '../../world/orders.ts';
 import { findOpenOrder, findOwnOrder, findUncancelledOrder } from '../../world/ownOrders.ts';
 import {
@@ -45,7 +45,10 @@ function placeFree(world: World, order: Order): void {
 function pay(payload: InitiateTovuPaymentInput, context: ServerContext): Payment | undefined {
   const { world } = context;
   const order = findUncancelledOrder(context, payload.orderId);
-  if (order.payment) return order.payment;
+  if (order.payment) {
+    charge(order);
+    return order.payment;
+  }
   if (billOf(world, order).cashPayment === 0) {
     placeFree(world, order);
     return order.payment;
@@ -54,6 +57,7 @@ function pay(payload: InitiateTovuPaymentInput, context: ServerContext): Payment
   const { paymentMethodId, paymentEncryptedSecurityCode: code } = payload;
   const method = findUsableMethod(person, hubOf(world, order.hubId), paymentMethodId, code);
   startPayment(world, order, toPayment(world, method));
+  charge(order);
   if (!world.acceptsPayments || method.behaviour === 'declined') abortOrder(world, order);
   else markAsUsed(world, person, method);
   return order.payment;

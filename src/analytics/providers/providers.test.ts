@@ -5,6 +5,7 @@ import { addToCartAction } from '@/cart/cartActions';
 import { getProducts } from '@/catalog/inventory';
 import { selectProductStaticFields } from '@/catalog/productsSelectors';
 import { useCreateOrder } from '@/checkout/creation/useCreateOrder';
+import { completedOrderOf } from '@/checkout/listeners/checkoutEventAttributes';
 import { checkoutOrderPlacedSuccessfully } from '@/checkout/state/checkoutActions';
 import { selectCheckoutOrderId } from '@/checkout/state/checkoutSelectors';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
@@ -209,7 +210,9 @@ test("the checkout's order is reported, but not to AppsFlyer while the hub disab
   await act(() => vi.advanceTimersByTimeAsync(1000));
   clearRecordedCalls();
 
-  act(() => void store.dispatch(checkoutOrderPlacedSuccessfully()));
+  act(
+    () => void store.dispatch(checkoutOrderPlacedSuccessfully(completedOrderOf(store.getState()))),
+  );
   const orderId = selectCheckoutOrderId(store.getState());
   expect(orderId).toBeTruthy();
   const order = { orderId, 'SKU ID': [sku, sku], 'Number of SKUs': 2, 'Payment Status': 'Paid' };

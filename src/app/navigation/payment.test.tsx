@@ -34,6 +34,8 @@ const openCart = () => act(async () => navigationRef.navigate('CartScreen'));
 const goHome = () => act(async () => navigationRef.navigate('BottomTabNavigator'));
 
 async function render(store: AppStore) {
+  // The system's question would take the back press.
+  localStorage.setItem('phone.permission.location', '"granted"');
   await store.dispatch(initializeCartSession());
   await renderWithApp(<AppNavigation />, { store, hasStack: false });
   await waitFor(() => expect(navigationRef.isReady()).toBe(true));
@@ -225,6 +227,18 @@ describe('a running payment', () => {
   });
 });
 
+test('an order whose PIX code has expired is told at home, and is in the cart again', async () => {
+  const { store, control } = await openApp();
+  await completeOrder();
+  await waitFor(() => expect(isOpen('OrderScreen')).toBe(true));
+  expect(selectCartTotalQuantity(store.getState())).toBe(0);
+  control('advance-clock', { minutes: 11 });
+  await goHome();
+  await pressWhenReady('Try Again');
+  expect(current()).toBe('CartScreen');
+  expect(selectCartTotalQuantity(store.getState())).toBe(2);
+});
+
 describe('after the app was closed during a payment', () => {
   /** Starts the app again, which remembers only what it has stored. */
   async function restart({ store, world }: App, customer: string) {
@@ -260,6 +274,7 @@ describe('after the app was closed during a payment', () => {
     await response.arrival;
     const store = await restart(app, 'Ana');
     await act(() => openLink('tovu://checkout?redirectResult=passed'));
+    expect(screen.queryByText('Delivery')).toBeNull();
     await waitFor(() => expect(isOpen('OrderScreen')).toBe(true));
     await waitFor(() => expect(selectCartTotalQuantity(store.getState())).toBe(0));
     await response.release();

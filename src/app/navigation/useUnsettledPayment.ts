@@ -1,34 +1,39 @@
 import { useNavigation } from '@react-navigation/native';
-import { selectCartVersion } from '@/cart/cartSelectors';
-import {
-  followUnsettledPayment,
-  settleUnsettledPayment,
-} from '@/checkout/payments/unsettledPayment';
+import { useEffect, useEffectEvent } from 'react';
+import { resultOf } from '@/checkout/payments/paymentResults';
+import { settlePayment } from '@/checkout/payments/settlePayment';
+import { followUnsettledPayments } from '@/checkout/payments/unsettledPayment';
+import { useCanSettlePayments } from '@/checkout/payments/useCanSettlePayments';
 import { useOnFocus } from '@/navigation/useOnFocus';
+import { selectActiveOrdersCount } from '@/orders/active/activeOrdersSelectors';
 import { useAppDispatch, useAppSelector } from '@/state/access';
-import { selectUserId } from '@/state/user/userSelectors';
 import { useRequest } from '@/state/useRequest';
 
 /**
  * Shows the result of a payment whose checkout has not got it, for example because the app was
- * closed. It is asked for again whenever the tabs are in front, until the customer has seen it.
+ * closed or a PIX code has expired. It is asked for again whenever the tabs are in front, until the
+ * customer has seen it.
  */
 export function useUnsettledPayment(): void {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
-  const [follow] = useRequest(followUnsettledPayment, {
-    onDone: (result) => {
-      if (!result?.nextScreen) return;
-      void dispatch(settleUnsettledPayment(result.nextScreen === 'OrderScreen'));
+  const [follow] = useRequest(followUnsettledPayments, {
+    onDone: (news) => {
+      if (!news) return;
+      void dispatch(settlePayment(news.orderId, news.progress));
+      const result = resultOf(news.orderId, news.progress);
       if (result.nextScreen === 'OrderScreen') {
         navigation.navigate('OrderScreen', result.paramsToBePassed);
       } else {
-        navigation.navigate('CheckoutPaymentFailedScreen', result.paramsToBePassed);
+        navigation.navigate('CheckoutPaymentFailedScreen');
       }
     },
   });
-  // A cart has its version once it is restored; before that, its units could not be taken out.
-  const isCartRestored = useAppSelector((state) => Boolean(selectCartVersion(state)));
-  const isSignedIn = useAppSelector((state) => Boolean(selectUserId(state)));
-  useOnFocus(follow, isCartRestored && isSignedIn);
+  const isReady = useCanSettlePayments();
+  useOnFocus(follow, isReady);
+
+  // An order that is never paid leaves the list.
+  const activeOrders = useAppSelector(selectActiveOrdersCount);
+  const followAgain = useEffectEvent(() => isReady && follow());
+  useEffect(() => void followAgain(), [activeOrders]);
 }

@@ -8,16 +8,14 @@ import { type DeliveryNotes, updateDeliveryNotes } from '../order/orderModifiers
 import { orderIdOf } from '../order/orderResponses';
 import {
   type OrderTerms,
-  UNSEEN_CHANGE_MESSAGE,
   getErrorForInvalidCoupon,
-  getErrorForInventoryChange,
-  getErrorForUnavailableSlot,
-  getErrorForUnreportedChange,
-  hasUnseenChange,
+  getErrorsForLosses,
+  requireSameTerms,
   termsOf,
   throwValidationFailedError,
 } from '../order/orderRules';
-import { checkHasPayment } from '../payments/pollPaymentStatus';
+import { isAccepted } from '../payments/paymentResults';
+import { checkPayment } from '../payments/pollPaymentStatus';
 import { setCheckoutErrorNotification, setCheckoutStoreStatus } from '../state/checkoutActions';
 import { CheckoutStatuses, CheckoutValidationErrors, type Tracked } from '../state/checkoutRecords';
 import {
@@ -33,18 +31,27 @@ import { isSecurityCodeMissing } from './validateCheckout';
  * Saves the delivery notes; `checkoutStateListener` then validates and processes the order. Nothing
  * here guards against a second call, so the screen disables its button.
  *
- * Resolves to `isResumed` when an earlier attempt turns out to have started the payment. Such an
- * order can no longer change, and a customer who saw that fail would order a second time.
+ * Resolves to `isResumed` when an earlier attempt turns out to have paid the order. Such an order can
+ * no longer change, and a customer who saw that fail would order a second time. While that attempt is
+ * pending, another method cannot pay the order.
  */
-export const confirmCheckout = createOrderThunk(
+export const confirmCheckout = createOrderThunk<
+  { confirmed: OrderTerms; isResumed: boolean },
+  DeliveryNotes,
+  { rejectValue: CheckoutValidationErrors[] }
+>(
   'checkout/confirm',
-  async ({ aptNumber, riderNotes }: DeliveryNotes, { dispatch, getState }) => {
+  async ({ aptNumber, riderNotes }, { dispatch, getState, rejectWithValue }) => {
     const state = getState();
     // Read first: the response to the notes replaces the order with the server's.
     const confirmed = termsOf(selectCheckoutOrderDetails(state));
     if (selectIsPaymentUnsettled(state)) {
       const check = { orderId: orderIdOf(state), status: CheckoutStatuses.VALIDATING_CHECKOUT };
-      if (await dispatch(checkHasPayment(check)).unwrap()) return { confirmed, isResumed: true };
+      const progress = await dispatch(checkPayment(check)).unwrap();
+      if (isAccepted(progress)) return { confirmed, isResumed: true };
+      if (progress === 'pending') {
+        return rejectWithValue([CheckoutValidationErrors.PAYMENT_PENDING]);
+      }
     }
     const { defaultAptNumber, defaultRiderNote } = selectCheckoutDefaultDeliveryNotes(state);
     // Notes that the customer has deleted are sent too, or the rider would still get them.
@@ -80,19 +87,18 @@ export const validateCheckoutConfirmation = createOrderThunk<
     if (!validateOrder.fulfilled.match(outcome) || !outcome.payload) {
       throw new Error('The order could not be validated');
     }
-    const { order, status } = outcome.payload;
+    const { order } = outcome.payload;
     if (getErrorForInvalidCoupon(order)) {
       dispatch(
         setCheckoutErrorNotification(currentIntl.formatMessage(checkoutMessages.couponLost)),
       );
     }
     const errors = [
-      getErrorForInventoryChange(order),
-      getErrorForUnavailableSlot(status) ?? getErrorForUnreportedChange(confirmed, order),
+      ...getErrorsForLosses(confirmed, outcome.payload),
       isSecurityCodeMissing(state) ? CheckoutValidationErrors.VALID_CVV_MISSING : undefined,
     ].filter((error) => error !== undefined);
     if (errors.length > 0) return rejectWithValue(errors);
-    if (hasUnseenChange(confirmed, order)) throw new Error(UNSEEN_CHANGE_MESSAGE);
+    requireSameTerms(confirmed, order);
     return undefined;
   },
 );

@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/react';
+import { TimeoutError } from 'rxjs';
 import { afterEach, describe, expect, test, vi } from 'vitest';
 import { selectCartTotalQuantity } from '@/cart/cartSelectors';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
@@ -19,6 +20,7 @@ import {
 import { addPromoCode } from '../order/promoCodeActions';
 import { selectAvailablePaymentMethodList } from '../payments/paymentMethodList';
 import {
+  setCheckoutErrorNotification,
   setSelectedPaymentMethod,
   setSelectedPaymentMethodCvv,
   updateCheckoutOrderDetails,
@@ -50,6 +52,7 @@ afterEach(() => {
 
 const CPF = '52998224725';
 const PAYMENT_FAILED = expect.stringContaining('complete your payment');
+const ORDER_CHANGED = expect.stringContaining('total or delivery time has changed');
 const status = CheckoutStatuses.PAYING_FOR_ORDER;
 
 async function until(isDone: () => unknown) {
@@ -166,10 +169,10 @@ test('closing the wallet does not forget the pending payment of an earlier order
   const shop = await begin();
   const completedOrder = completedOrderOf(shop.store.getState());
   const earlier = { orderId: 'earlier', cart: {}, isPlus: false, completedOrder };
-  await AppStorage.setUnsettledPayment(earlier);
+  await AppStorage.setUnsettledPayments([earlier]);
   shop.choose('googlepay');
   await shop.confirm('Cancel');
-  expect(await AppStorage.getUnsettledPayment()).toMatchObject({ orderId: 'earlier' });
+  expect(await AppStorage.getUnsettledPayments()).toMatchObject([{ orderId: 'earlier' }]);
 });
 
 test('a declined card keeps the cart, and another method then pays the same order', async () => {
@@ -203,16 +206,48 @@ describe('on a bad network the initiation is sent once', () => {
     expect(shop.variablesOf('initiateTovuPayment')).toHaveLength(1);
   });
 
-  test.each([
-    ['drop-before', 3],
-    ['graphql-error', 0],
-  ])('and fails when the server knows no payment: %s', async (kind, polls) => {
+  test.each(['drop-before', 'graphql-error'])(
+    'and fails when the server knows no payment: %s',
+    async (kind) => {
+      const shop = await begin();
+      shop.fault(kind, 'initiateTovuPayment');
+      expect(await shop.confirm()).toBeUndefined();
+      expect([shop.checkout().errorNotification, shop.cartSize()]).toEqual([PAYMENT_FAILED, 4]);
+      expect(shop.variablesOf('initiateTovuPayment')).toHaveLength(1);
+      expect(shop.variablesOf('PaymentStatus')).toHaveLength(3);
+    },
+  );
+
+  test.each([{ errors: [{ message: 'Down' }] }, { data: { initiateTovuPayment: null } }])(
+    'when the bank has accepted it, but the response is %j',
+    async (response) => {
+      const shop = await begin();
+      shop.choose('card');
+      shop.intercept('initiateTovuPayment', async (_operation, forward) => {
+        await forward();
+        return Response.json(response);
+      });
+      expect(await shop.confirm()).toEqual(shop.placed);
+      expect(shop.order.charges).toHaveLength(1);
+    },
+  );
+
+  test('and its lost response does not bring back the failure of an earlier card', async () => {
     const shop = await begin();
-    shop.fault(kind, 'initiateTovuPayment');
-    expect(await shop.confirm()).toBeUndefined();
-    expect([shop.checkout().errorNotification, shop.cartSize()]).toEqual([PAYMENT_FAILED, 4]);
-    expect(shop.variablesOf('initiateTovuPayment')).toHaveLength(1);
-    expect(shop.variablesOf('PaymentStatus')).toHaveLength(polls);
+    await shop.addCard('4000 0000 0000 0002');
+    await shop.confirm();
+    shop.choose('card');
+    let arrive: () => unknown = () => {};
+    shop.intercept('initiateTovuPayment', (_operation, forward) => {
+      arrive = forward;
+      return Promise.reject(new TimeoutError());
+    });
+    const pollsBefore = shop.variablesOf('PaymentStatus').length;
+    shop.intercept('PaymentStatus', async (_operation, forward) => {
+      if (shop.variablesOf('PaymentStatus').length === pollsBefore + 2) await arrive();
+      return forward();
+    });
+    expect(await shop.confirm()).toEqual(shop.placed);
   });
 
   test('and a refusal whose response is lost is still shown', async () => {
@@ -263,6 +298,21 @@ describe('confirming again after the polling has given up', () => {
     expect(selectIsCheckoutLoading(shop.store.getState())).toBe(true);
     await shop.settle();
     expect(shop.checkout().orderProcessingResult).toEqual(shop.placed);
+  });
+
+  test('cannot pay in another way while the card payment is pending', async () => {
+    const shop = await begin();
+    await shop.addCard('4000 0000 0000 3220');
+    expect(await shop.confirm()).toBeUndefined();
+    const polls = shop.variablesOf('PaymentStatus').length;
+    shop.choose('PIX');
+    shop.dispatch(setCheckoutErrorNotification(undefined));
+    expect(await shop.confirm()).toBeUndefined();
+    expect(shop.checkout()).toMatchObject({
+      validationErrors: ['PAYMENT_PENDING'],
+      errorNotification: undefined,
+    });
+    expect(shop.variablesOf('PaymentStatus')).toHaveLength(polls + 1);
   });
 
   test('pays when the first request never arrived', async () => {
@@ -417,9 +467,25 @@ describe('nothing is paid', () => {
         Object.assign(world.vouchers.get('TOVU10') ?? {}, { usesLeft: 0 });
       },
       {
-        validationErrors: ['INVENTORY_UPDATED'],
+        validationErrors: [],
         errorNotification: expect.stringContaining('promo code is no longer'),
       },
+    ],
+    [
+      'when credit has been spent elsewhere',
+      async (shop) => {
+        await shop.dispatch(applyRefundWallet({ status }));
+        shop.person.refundWallet = 1;
+      },
+      { validationErrors: [], errorNotification: ORDER_CHANGED },
+    ],
+    [
+      'when credit has come in',
+      async (shop) => {
+        await shop.dispatch(applyRefundWallet({ status }));
+        shop.person.refundWallet += 1;
+      },
+      { validationErrors: [], errorNotification: ORDER_CHANGED },
     ],
     [
       'when the security code is too short',
@@ -460,11 +526,24 @@ describe('nothing is paid', () => {
       expect(shop.variablesOf('initiateTovuPayment')).toEqual([]);
       expect(shop.checkout()).toMatchObject({
         validationErrors: [],
-        errorNotification: expect.stringContaining('total or delivery time has changed'),
+        errorNotification: ORDER_CHANGED,
       });
       expect(await shop.confirm()).toEqual(shop.placed);
     },
   );
+
+  test('when the amount has changed while a wallet showed it', async () => {
+    const shop = await begin();
+    await shop.dispatch(applyRefundWallet({ status }));
+    shop.choose('googlepay');
+    shop.intercept('ValidateOrder', (_operation, forward) => {
+      if (shop.variablesOf('ValidateOrder').length > 1) shop.person.refundWallet = 0;
+      return forward();
+    });
+    expect(await shop.confirm('Pay')).toBeUndefined();
+    expect(shop.checkout().errorNotification).toEqual(ORDER_CHANGED);
+    expect(shop.variablesOf('initiateTovuPayment')).toEqual([]);
+  });
 
   test('but a scheduled order is, although the store has closed', async () => {
     const shop = await begin();
@@ -501,7 +580,8 @@ test('no card data, token or document number reaches a log, an event or the stor
   shop.fault('graphql-error', 'UpdateTaxDetails');
   await shop.dispatch(updateIdentificationInformation(document));
   await shop.dispatch(updateIdentificationInformation(document));
-  await shop.dispatch(process3dsResult({ redirectResult: 'bank-secret', status }));
+  void shop.dispatch(process3dsResult({ redirectResult: 'bank-secret', status }));
+  await shop.settle();
   shop.choose('googlepay');
   shop.fault('graphql-error', 'AddPaymentMethod');
   await shop.confirm('Pay');

@@ -2,16 +2,15 @@ import { mutateUpdateOrderStatus } from '@/api/services/order';
 import { mutateSubmitAdditionalDetails } from '@/api/services/payment';
 import type { RootState } from '@/state/rootState';
 import { FinancialStatus } from '@/state/schemaEnums.generated';
-import { AppStorage } from '@/state/storage/storage';
 import { orderIdOf, requireSuccess } from '../order/orderResponses';
-import { followIfLost, followPayment, markLostResponse } from '../payments/followPayment';
+import { followIfUnconfirmed, followPayment, markUnconfirmed } from '../payments/followPayment';
 import { initiateOrderPayment } from '../payments/paymentInitiation';
 import {
   FREE_PAYMENT_METHOD,
   resolvePaymentResult,
   toOrderScreen,
 } from '../payments/paymentResults';
-import { rememberPayment } from '../payments/unsettledPayment';
+import { findUnsettledPayment, rememberPayment } from '../payments/settlePayment';
 import type { Tracked } from '../state/checkoutRecords';
 import { selectCheckoutOrderTotalPrice } from '../state/checkoutSelectors';
 import { createOrderThunk } from '../state/createOrderThunk';
@@ -22,12 +21,15 @@ async function placeFreeOrder(state: RootState) {
   const total = String(selectCheckoutOrderTotalPrice(state) ?? '').trim();
   if (!total || Number.isNaN(Number(total))) throw new Error('The order has no readable total');
   await rememberPayment(state);
-  const { data } = await mutateUpdateOrderStatus(orderIdOf(state), FinancialStatus.Paid, {
+  const { order } = await mutateUpdateOrderStatus(orderIdOf(state), FinancialStatus.Paid, {
     pspReference: '',
     paymentDeeplink: '',
     paymentMethod: FREE_PAYMENT_METHOD,
-  }).catch(markLostResponse);
-  const { order } = requireSuccess(data?.updateStatus, 'Update Order status failed with error: ');
+  })
+    .then(({ data }) =>
+      requireSuccess(data?.updateStatus, 'Update Order status failed with error: '),
+    )
+    .catch(markUnconfirmed);
   return toOrderScreen(order?.id ?? orderIdOf(state));
 }
 
@@ -43,7 +45,7 @@ export const processOrder = createOrderThunk(
     const payment = selectCheckoutIsOrderAmountZero(state)
       ? placeFreeOrder(state)
       : initiateOrderPayment(state, dispatch);
-    return payment.catch(followIfLost(orderIdOf(state), dispatch));
+    return payment.catch(followIfUnconfirmed(orderIdOf(state), dispatch));
   },
 );
 
@@ -51,10 +53,10 @@ async function submit3dsResult(orderId: string, redirectResult: string) {
   const { data } = await mutateSubmitAdditionalDetails(
     orderId,
     decodeURIComponent(redirectResult),
-  ).catch(markLostResponse);
+  ).catch(markUnconfirmed);
   const { resultCode, merchantReference, refusalReasonCode } = data?.submitAdditionalDetails ?? {};
   if (!resultCode || !merchantReference) {
-    throw new Error('Submitting Additional Details for 3DS payment failed');
+    return markUnconfirmed(new Error('Submitting Additional Details for 3DS payment failed'));
   }
   return resolvePaymentResult({ resultCode, merchantReference, refusalCode: refusalReasonCode });
 }
@@ -64,8 +66,8 @@ export const process3dsResult = createOrderThunk(
   'checkout/process3dsResult',
   async ({ redirectResult }: Tracked<{ redirectResult: string }>, { dispatch, getState }) => {
     // The phone may have closed the app while the bank's page was open.
-    const orderId =
-      orderIdOf(getState()) || ((await AppStorage.getUnsettledPayment())?.orderId ?? '');
-    return submit3dsResult(orderId, redirectResult).catch(followIfLost(orderId, dispatch));
+    const orderId = orderIdOf(getState()) || (await findUnsettledPayment())?.orderId;
+    if (!orderId) throw new Error('No payment waits for a 3DS result');
+    return submit3dsResult(orderId, redirectResult).catch(followIfUnconfirmed(orderId, dispatch));
   },
 );

@@ -14,7 +14,7 @@ import type { RootState } from '@/state/rootState';
 import { selectIsMobileVerificationRequired } from '@/state/session/sessionSelectors';
 import { AppStorage } from '@/state/storage/storage';
 import { selectIsUserPhoneVerified, selectUserId } from '@/state/user/userSelectors';
-import { checkUnsettledPayment } from '../payments/unsettledPayment';
+import { checkUnsettledPayments } from '../payments/unsettledPayment';
 import type { CheckoutState, HubRecord } from '../state/checkoutRecords';
 import { type OrderSources, getAddOrderVariables } from './addOrderVariables';
 import { toCheckoutConfiguration } from './useHubData';
@@ -99,7 +99,7 @@ export const createOrder = createDeliveryThunk(
       return { screen: 'PhoneVerification' };
     }
     // A new order could charge the customer again for one that they believe has failed.
-    const earlier = await checkUnsettledPayment();
+    const earlier = await checkUnsettledPayments();
     if (earlier && !earlier.isPending) return { screen: 'OrderScreen', orderId: earlier.orderId };
     if (earlier && !request.ignoresPendingPayment) {
       return { screen: 'PendingPayment', orderId: earlier.orderId };

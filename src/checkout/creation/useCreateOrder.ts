@@ -3,7 +3,7 @@ import { useAppConfigQuery } from '@/api/operations.generated';
 import { useAppDispatch } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { useRequest } from '@/state/useRequest';
-import { settleUnsettledPayment } from '../payments/unsettledPayment';
+import { settlePayment } from '../payments/settlePayment';
 import { setCheckoutState } from '../state/checkoutActions';
 import { type CreateOrderNavigationState, type NewOrder, createOrder } from './createOrder';
 import type { OrderCartItem } from './mapCreateOrderObjects';
@@ -28,7 +28,9 @@ export function useCreateOrder({ onDone, onError }: CreateOrderOptions) {
     {
       onDone: (outcome) => {
         if (outcome.screen === 'NativeCheckout') dispatch(setCheckoutState(outcome.checkout));
-        if (outcome.screen === 'OrderScreen') void dispatch(settleUnsettledPayment());
+        if (outcome.screen === 'OrderScreen') {
+          void dispatch(settlePayment(outcome.orderId, 'waiting'));
+        }
         onDone(outcome);
       },
       onError,
@@ -49,7 +51,8 @@ export function useCreateOrder({ onDone, onError }: CreateOrderOptions) {
         skipsVerification: skipsVerification || params?.forceToPassVerificationModal,
         ignoresPendingPayment,
       }),
-    isCreating,
     createOrderLoading: isCreating || hubDataLoading,
+    /** While it is true, the cart must not change: the order would lack what is added. */
+    isCreating,
   };
 }

@@ -81,10 +81,10 @@ startListening({
 
 startListening({
   actionCreator: checkoutOrderPlacedSuccessfully,
-  effect: (_action, { getState }) => {
+  effect: ({ payload: { attributes } }, { getState }) => {
     const method = selectChosenPaymentMethod(getState());
     LOG.info(
-      `Order Placed Successfully using native checkout for order id ${selectCheckoutOrderId(getState())}\n    , paymentMethod: ${method?.trackingLabel || method?.label}`,
+      `Order Placed Successfully using native checkout for order id ${attributes.orderId}\n    , paymentMethod: ${method?.trackingLabel || method?.label}`,
     );
   },
 });

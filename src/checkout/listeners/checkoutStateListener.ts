@@ -24,6 +24,7 @@ import {
   validateOrder,
 } from '../order/orderLoads';
 import { updateIdentificationInformation } from '../order/orderModifiers';
+import { orderIdOf } from '../order/orderResponses';
 import {
   OrderValidationMessages,
   UNSEEN_CHANGE_MESSAGE,
@@ -42,11 +43,10 @@ import {
   selectAvailablePaymentMethodList,
   selectChosenPaymentMethod,
 } from '../payments/paymentMethodList';
-import { removeOrderedUnits, settleUnsettledPayment } from '../payments/unsettledPayment';
+import { findUnsettledPayment, settlePayment } from '../payments/settlePayment';
 import { isApplePayAvailable, isGPayAvailable } from '../payments/wallets';
 import { profileDevice } from '../profileDevice';
 import {
-  checkoutOrderPlacedSuccessfully,
   removeCheckoutValidationErrors,
   setAgeVerificationConsent,
   setCheckoutErrorNotification,
@@ -59,10 +59,8 @@ import {
 import { CheckoutStatuses, CheckoutValidationErrors } from '../state/checkoutRecords';
 import {
   selectCheckoutOrderDetails,
-  selectCheckoutOrderId,
   selectCheckoutOrderProcessingResult,
   selectCheckoutOrderTotalPrice,
-  selectOrderedCart,
 } from '../state/checkoutSelectors';
 
 /** Chains the steps of checkout, and keeps the payment method, cart and user in step with it. */
@@ -160,12 +158,14 @@ startListeningCheckoutState({
 
 startListeningCheckoutState({
   actionCreator: validateCheckoutConfirmation.rejected,
-  effect: ({ payload: errors, error }, { dispatch }) => {
+  effect: ({ payload: errors, error }, { dispatch, getState }) => {
     if (errors?.includes(CheckoutValidationErrors.SLOT_UNAVAILABLE)) {
       void dispatch(loadDeliverySlots());
       dispatch(showError('slotLost'));
     } else if (error.message === UNSEEN_CHANGE_MESSAGE) {
-      dispatch(showError('orderChanged'));
+      // A lost coupon has its own notice.
+      const isCouponLost = getErrorForInvalidCoupon(selectCheckoutOrderDetails(getState()));
+      if (!isCouponLost) dispatch(showError('orderChanged'));
     } else if (!errors && error.message !== VALIDATION_FAILED_MESSAGE) {
       dispatch(showError('somethingWrong'));
     }
@@ -186,23 +186,16 @@ startListeningCheckoutState({
 
 startListeningCheckoutState({
   matcher: isOrderProcessed,
-  effect: ({ payload: { nextScreen } }, { dispatch, getState, getOriginalState }) => {
+  effect: async ({ payload: { nextScreen } }, { dispatch, getState, getOriginalState }) => {
     profileDevice(true);
-    if (!nextScreen) return;
-    const isAccepted = nextScreen === 'OrderScreen';
-    // The bank's return link has started the app, so that only the storage still has the order.
-    if (!selectCheckoutOrderId(getState())) {
-      void dispatch(settleUnsettledPayment(isAccepted));
-      return;
-    }
     const isFirstResult =
       selectCheckoutOrderProcessingResult(getOriginalState())?.nextScreen !== 'OrderScreen';
-    if (isAccepted && isFirstResult) {
-      // Before the cart changes, because the order's analytics events read it.
-      dispatch(checkoutOrderPlacedSuccessfully());
-      void dispatch(removeOrderedUnits(selectOrderedCart(getState())));
-    }
-    void AppStorage.clearUnsettledPayment();
+    if (!nextScreen || !isFirstResult) return;
+    // The bank's return link may have started the app, so that only the storage has the order.
+    const orderId = orderIdOf(getState()) || (await findUnsettledPayment())?.orderId;
+    // Whether the order is paid for already is asked when the customer is back at the tabs.
+    const progress = nextScreen === 'OrderScreen' ? 'waiting' : 'failed';
+    if (orderId) void dispatch(settlePayment(orderId, progress));
   },
 });
 

@@ -27,7 +27,6 @@ import { ApplePayErrors, GPayErrors } from '../payments/wallets';
 import {
   checkoutAgeConfirmationDialogViewed,
   checkoutOrderPlacedSuccessfully,
-  checkoutOrderRecovered,
   checkoutScreenViewed,
   setCheckoutStoreStatus,
   setCheckoutValidationErrors,
@@ -37,7 +36,6 @@ import type { CheckoutValidationErrors, CompletedOrder } from '../state/checkout
 import { selectCheckoutOrderTotalPrice, selectIsFirstOrder } from '../state/checkoutSelectors';
 import {
   commonAttributes,
-  completedOrderOf,
   continueToPaymentAttributes,
   deliveryDiscountAttributes,
   screenViewAttributes,
@@ -186,13 +184,11 @@ function trackOrderCompleted(state: RootState, order: CompletedOrder) {
   AnalyticsService.trackOrderCompleted(attributes, skus, locations, arePurchaseEventsDisabled);
 }
 
-on(checkoutOrderPlacedSuccessfully, (state) => trackOrderCompleted(state, completedOrderOf(state)));
-
 /** The events name products from the catalogue, which at start-up may still be loading. */
 const CATALOG_TIMEOUT_MS = 10_000;
 
 checkoutTrackingListener.startListening({
-  actionCreator: checkoutOrderRecovered,
+  actionCreator: checkoutOrderPlacedSuccessfully,
   effect: async ({ payload }, { condition, getState }) => {
     if (!selectIsInventoryLoaded(getState())) {
       await condition((_action, state) => selectIsInventoryLoaded(state), CATALOG_TIMEOUT_MS);

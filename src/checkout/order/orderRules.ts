@@ -1,6 +1,11 @@
+import { isEqual } from '@/lib/keepUnchanged';
 import { idValidationsByType } from '@/lib/validators/documents';
 import type { DiscountType, IdType } from '@/state/schemaEnums.generated';
-import { CheckoutValidationErrors, type OrderFields } from '../state/checkoutRecords';
+import {
+  CheckoutValidationErrors,
+  type OrderFields,
+  type OrderResponse,
+} from '../state/checkoutRecords';
 
 /** What the server writes into a validation's `status`, and the order's last status and message. */
 export const OrderValidationMessages = {
@@ -36,34 +41,37 @@ export const getErrorForUnavailableSlot = (status?: string | null) =>
 /** What the customer agrees to by confirming an order. */
 export const termsOf = (order?: OrderFields | null) => ({
   totalPrice: order?.totalPrice,
+  /** Less than the total by the credit that the order uses. */
+  cashPayment: order?.cashPayment,
   unitCount: order?.products?.reduce((sum, line) => sum + (line?.quantity ?? 0), 0),
   slotId: order?.deliveryProperties?.scheduledDeliverySlot?.slotId,
 });
 export type OrderTerms = ReturnType<typeof termsOf>;
 
-const isChangeReported = (order?: OrderFields | null) =>
-  Boolean(order?.lastStatus || getErrorForInvalidCoupon(order));
-
 /**
- * The server reports a change once. When that response is lost, the retry looks clean, and only a
- * comparison with the order that the customer confirmed shows the lost slot or the lost units.
+ * The server reports a change of stock or slot once. When that response is lost, the retry looks
+ * clean, and only a comparison with the order that the customer confirmed shows what is missing.
  */
-export function getErrorForUnreportedChange(confirmed: OrderTerms, validated?: OrderFields | null) {
-  const { slotId, unitCount } = termsOf(validated);
-  if (confirmed.slotId && !slotId) return CheckoutValidationErrors.SLOT_UNAVAILABLE;
-  return !isChangeReported(validated) && confirmed.unitCount !== unitCount
-    ? CheckoutValidationErrors.INVENTORY_UPDATED
-    : undefined;
-}
-
-/** A tip, slot or discount whose response was lost is on the server's order, but was not shown. */
-export function hasUnseenChange(confirmed: OrderTerms, validated?: OrderFields | null): boolean {
-  const { slotId, totalPrice } = termsOf(validated);
-  if (confirmed.slotId !== slotId) return true;
-  return !isChangeReported(validated) && confirmed.totalPrice !== totalPrice;
+export function getErrorsForLosses(
+  confirmed: OrderTerms,
+  { order, status }: OrderResponse,
+): (CheckoutValidationErrors | undefined)[] {
+  const { slotId, unitCount } = termsOf(order);
+  const { INVENTORY_UPDATED, SLOT_UNAVAILABLE } = CheckoutValidationErrors;
+  return [
+    getErrorForInventoryChange(order) ??
+      (confirmed.unitCount === unitCount ? undefined : INVENTORY_UPDATED),
+    getErrorForUnavailableSlot(status) ??
+      (confirmed.slotId && !slotId ? SLOT_UNAVAILABLE : undefined),
+  ];
 }
 
 export const UNSEEN_CHANGE_MESSAGE = 'The order differs from the one that was confirmed';
+
+/** Credit, coupon, tip or slot may have changed on the server, and the customer has not seen it. */
+export function requireSameTerms(confirmed: OrderTerms, order?: OrderFields | null): void {
+  if (!isEqual(confirmed, termsOf(order))) throw new Error(UNSEEN_CHANGE_MESSAGE);
+}
 
 export const VALIDATION_FAILED_MESSAGE = 'Checkout Validation Failed';
 

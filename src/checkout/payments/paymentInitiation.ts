@@ -9,11 +9,18 @@ import type { AppDispatch } from '@/state/access';
 import { selectDeliveryAddressCountryCode, selectHubCurrencyCode } from '@/state/hub/hubSelectors';
 import type { RootState } from '@/state/rootState';
 import { encryptSecurityCode } from '../cards/cardEncryption';
+import { validateOrder } from '../order/orderLoads';
 import { orderIdOf } from '../order/orderResponses';
-import { type OrderProcessingResult, PaymentMethodType } from '../state/checkoutRecords';
+import { requireSameTerms, termsOf } from '../order/orderRules';
+import {
+  CheckoutStatuses,
+  type OrderProcessingResult,
+  PaymentMethodType,
+} from '../state/checkoutRecords';
 import {
   selectCheckoutCashPayment,
   selectCheckoutGatewayMerchantId,
+  selectCheckoutOrderDetails,
   selectCheckoutPaymentGateway,
   selectCheckoutPaymentMethodCvv,
 } from '../state/checkoutSelectors';
@@ -21,21 +28,21 @@ import {
   selectCheckoutApplePayMerchantId,
   selectCheckoutIsCashPaymentZero,
 } from '../state/derivedSelectors';
-import { followPayment, markLostResponse } from './followPayment';
+import { followPayment, markUnconfirmed } from './followPayment';
 import { selectChosenPaymentMethod } from './paymentMethodList';
 import { BillStatus, toOrderScreen } from './paymentResults';
-import { rememberPayment } from './unsettledPayment';
+import { rememberPayment } from './settlePayment';
 import { gPayCardAuthMethods, gPayCardNetworks, requestApplePay, requestGPay } from './wallets';
 
 /** The payment method id of an order that credit covers entirely. */
 const NO_PAYMENT_METHOD = 0;
 
-/** Pays by the chosen method. Throws `LostResponseError` when the outcome is unknown. */
+/** Pays by the chosen method. Throws `UnconfirmedPaymentError` when the outcome is unknown. */
 export async function initiateOrderPayment(
   state: RootState,
   dispatch: AppDispatch,
 ): Promise<OrderProcessingResult> {
-  const { status } = await startPayment(state);
+  const { status } = await startPayment(state, dispatch);
   if (status?.toUpperCase() === BillStatus.FAILED) {
     return { nextScreen: 'CheckoutPaymentFailedScreen' };
   }
@@ -43,13 +50,13 @@ export async function initiateOrderPayment(
   return followPayment(orderIdOf(state), dispatch);
 }
 
-function startPayment(state: RootState) {
+function startPayment(state: RootState, dispatch: AppDispatch) {
   if (selectCheckoutIsCashPaymentZero(state)) return payWithZeroCash(state);
   switch (selectChosenPaymentMethod(state)?.type) {
     case PaymentMethodType.APPLE_PAY:
-      return payWithApplePay(state);
+      return payWithApplePay(state, dispatch);
     case PaymentMethodType.GOOGLE_PAY:
-      return payWithGPay(state);
+      return payWithGPay(state, dispatch);
     case PaymentMethodType.CARD:
       return payWithCard(state);
     case PaymentMethodType.PIX:
@@ -74,7 +81,14 @@ async function payWithCard(state: RootState) {
   return initiatePayment(state, Number(cardId), 'Pay with card failed', encryptedCode);
 }
 
-export async function payWithGPay(state: RootState) {
+/** A wallet's sheet shows an amount, and may have been open for minutes. */
+async function requireUnchangedOrder(state: RootState, dispatch: AppDispatch) {
+  const status = CheckoutStatuses.VALIDATING_ORDER;
+  const response = await dispatch(validateOrder({ status })).unwrap();
+  requireSameTerms(termsOf(selectCheckoutOrderDetails(state)), response?.order);
+}
+
+export async function payWithGPay(state: RootState, dispatch: AppDispatch) {
   const { token } = await requestGPay({
     cardPaymentMethod: {
       allowedCardAuthMethods: gPayCardAuthMethods,
@@ -94,6 +108,7 @@ export async function payWithGPay(state: RootState) {
       countryCode: selectDeliveryAddressCountryCode(state) ?? '',
     },
   });
+  await requireUnchangedOrder(state, dispatch);
   return addPaymentMethodAndInitiatePayment(
     state,
     { adyenDigital: { kind: 'googlepay', token } },
@@ -102,7 +117,7 @@ export async function payWithGPay(state: RootState) {
   );
 }
 
-export async function payWithApplePay(state: RootState) {
+export async function payWithApplePay(state: RootState, dispatch: AppDispatch) {
   const merchantId = selectCheckoutApplePayMerchantId(state);
   if (!merchantId) throw new Error('ApplePay merchantId not found');
   const { token } = await requestApplePay(
@@ -115,6 +130,7 @@ export async function payWithApplePay(state: RootState) {
     buildSettings.MERCHANT_NAME,
   );
   if (!token) throw new Error('Initiate payment failed for ApplePay, no token received.');
+  await requireUnchangedOrder(state, dispatch);
   return addPaymentMethodAndInitiatePayment(
     state,
     { adyenDigital: { kind: 'applepay', token: atob(token) } },
@@ -142,9 +158,11 @@ const payWithClickToPay = (state: RootState) =>
 /** Nothing is charged before the order is at the door. */
 async function payAtDelivery(state: RootState) {
   await rememberPayment(state);
-  const { data } = await mutateInitTransactionPOS(orderIdOf(state)).catch(markLostResponse);
+  const { data } = await mutateInitTransactionPOS(orderIdOf(state)).catch(markUnconfirmed);
   const { status, message } = data?.initTransactionPOS ?? {};
-  if (status !== 'SUCCESS') throw new Error(`Pay with card at delivery failed ${message ?? ''}`);
+  if (status !== 'SUCCESS') {
+    return markUnconfirmed(new Error(`Pay with card at delivery failed ${message ?? ''}`));
+  }
   return { status: BillStatus.PAY_AT_DOOR };
 }
 
@@ -167,11 +185,7 @@ async function initiatePayment(
   encryptedSecurityCode?: string,
 ) {
   await rememberPayment(state);
-  const { data } = await mutateInitiateTovuPayment(
-    orderIdOf(state),
-    methodId,
-    encryptedSecurityCode,
-  ).catch(markLostResponse);
-  if (!data?.initiateTovuPayment) throw new Error(failure);
-  return data.initiateTovuPayment;
+  return mutateInitiateTovuPayment(orderIdOf(state), methodId, encryptedSecurityCode)
+    .then(({ data }) => data?.initiateTovuPayment ?? Promise.reject(new Error(failure)))
+    .catch(markUnconfirmed);
 }

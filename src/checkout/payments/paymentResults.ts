@@ -1,3 +1,4 @@
+import type { PaymentStatusQuery } from '@/api/operations.generated';
 import { currentIntl } from '@/i18n/currentIntl';
 import { namesAsValues } from '@/lib/namesAsValues';
 import type { OrderProcessingResult } from '../state/checkoutRecords';
@@ -28,11 +29,32 @@ export const toOrderScreen = (orderId: string): OrderProcessingResult => ({
   paramsToBePassed: { orderId, fromScreen: 'Checkout' },
 });
 
-/** Where a final status leads. */
-export const resultOfStatus = (orderId: string, status?: string | null): OrderProcessingResult =>
-  status === BillStatus.FAILED
-    ? { nextScreen: 'CheckoutPaymentFailedScreen' }
-    : toOrderScreen(orderId);
+/** How far a payment has come. "waiting" waits for the customer, as a PIX code does. */
+export type PaymentProgress = 'none' | 'pending' | 'waiting' | 'paid' | 'failed';
+
+export function progressOf(record?: PaymentStatusQuery['paymentStatus']): PaymentProgress {
+  switch (record?.paymentStatus) {
+    case BillStatus.FAILED:
+      return 'failed';
+    case BillStatus.WAITING:
+      return 'waiting';
+    case BillStatus.PAID:
+    case BillStatus.AUTHORIZED:
+    // Only the rider is left to wait for.
+    case BillStatus.PAY_AT_DOOR:
+      return 'paid';
+    default:
+      return record?.paymentMethod ? 'pending' : 'none';
+  }
+}
+
+/** An unpaid PIX code counts too: its order is placed, and the order screen shows the code. */
+export const isAccepted = (progress: PaymentProgress) =>
+  progress === 'waiting' || progress === 'paid';
+
+/** Where an accepted or failed payment leads. */
+export const resultOf = (orderId: string, progress: PaymentProgress): OrderProcessingResult =>
+  isAccepted(progress) ? toOrderScreen(orderId) : { nextScreen: 'CheckoutPaymentFailedScreen' };
 
 /** Empty for a refusal without a text of its own; the screen then shows its general one. */
 const refusalText = (refusalCode?: string | null) =>

@@ -3,7 +3,7 @@ import { isTransportFailure } from '@/api/client/isTransportFailure';
 import { fetchPaymentStatus } from '@/api/services/payment';
 import type { Tracked } from '../state/checkoutRecords';
 import { createOrderThunk } from '../state/createOrderThunk';
-import { BillStatus } from './paymentResults';
+import { isAccepted, progressOf } from './paymentResults';
 
 const POLL_INTERVAL_MS = 800;
 const MAX_POLLS = 100;
@@ -16,20 +16,19 @@ const MAX_ERRORS = 3;
 export const STATUS_UNKNOWN_MESSAGE = 'The result of the payment is unknown';
 export const POLLS_EXHAUSTED_MESSAGE = `Polling payment status failed after ${MAX_POLLS} iterations.`;
 
-const finalStatuses = new Set<string | null>(Object.values(BillStatus));
-
-/** Whether the server knows a payment of the order that has not failed. */
-export const checkHasPayment = createOrderThunk(
-  'checkout/checkHasPayment',
-  async ({ orderId }: Tracked<{ orderId: string }>) => {
-    const record = (await fetchPaymentStatus(orderId)).data?.paymentStatus;
-    return Boolean(record?.paymentMethod) && record?.paymentStatus !== BillStatus.FAILED;
-  },
+/** Asks once how far the order's payment has come. */
+export const checkPayment = createOrderThunk(
+  'checkout/checkPayment',
+  async ({ orderId }: Tracked<{ orderId: string }>) =>
+    progressOf((await fetchPaymentStatus(orderId)).data?.paymentStatus),
 );
 
 interface PollOptions {
   orderId: string;
-  /** The payment request got no response: give up early if the server knows no payment. */
+  /**
+   * The payment request has failed. If the server still knows no payment after a few polls, there is
+   * none; until then, a failed payment is that of an earlier attempt.
+   */
   isUnconfirmed?: boolean;
 }
 
@@ -52,10 +51,11 @@ export async function followPaymentStatus(
     });
     const record = response?.data?.paymentStatus;
     if (response && !record) throw new Error('Polling payment status failed');
-    if (record && finalStatuses.has(record.paymentStatus)) return record;
-    if (record && !record.paymentMethod) pollsWithoutPayment += 1;
-    if (isUnconfirmed && pollsWithoutPayment >= MAX_POLLS_WITHOUT_PAYMENT) {
-      throw new Error('The server knows no payment of this order');
+    if (record) {
+      const progress = progressOf(record);
+      if (isAccepted(progress) || (progress === 'failed' && !isUnconfirmed)) return record;
+      if (progress !== 'pending') pollsWithoutPayment += 1;
+      if (isUnconfirmed && pollsWithoutPayment >= MAX_POLLS_WITHOUT_PAYMENT) return record;
     }
     await new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL_MS));
   }

@@ -2,6 +2,7 @@ import { act } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { selectCart, selectCartTotalQuantity } from '@/cart/cartSelectors';
 import { addToCart } from '@/cart/cartSlice';
+import { selectCartVoucher } from '@/cart/vouchers/cartVoucherSelectors';
 import { selectProductDynamicFields } from '@/catalog/productsSelectors';
 import { setProductDynamicFields } from '@/catalog/productsSlice';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
@@ -9,10 +10,13 @@ import { AppStorage } from '@/state/storage/storage';
 import { selectUserId } from '@/state/user/userSelectors';
 import { openCart } from '@/testing/openCheckout';
 import { processOrder } from '../confirmation/processingActions';
+import { addPromoCode } from '../order/promoCodeActions';
 import { clearCheckoutState } from '../state/checkoutActions';
-import { CheckoutStatuses } from '../state/checkoutRecords';
+import { CheckoutStatuses, type UnsettledPayment } from '../state/checkoutRecords';
 import { selectCheckoutOrderId } from '../state/checkoutSelectors';
-import { settleUnsettledPayment } from './unsettledPayment';
+import type { PaymentProgress } from './paymentResults';
+import { settlePayment } from './settlePayment';
+import { followUnsettledPayments, reactionTo } from './unsettledPayment';
 
 afterEach(() => {
   vi.useRealTimers();
@@ -23,17 +27,19 @@ const orderEvents = () =>
   recordedCalls('analytics').filter(({ operation }) => operation.startsWith('trackOrderCompleted'));
 
 /** Pays a cart of four units by PIX; the given operations are answered with errors. */
-async function pay(errors: Record<string, number>, customer = 'Ana') {
+async function pay(errors: Record<string, number>, customer = 'Ana', promoCode?: string) {
   const shop = await openCart({ customer });
   const { store } = shop;
   const fail = (operation: string, count = 1) =>
     shop.control('add-fault', { kind: 'graphql-error', operation, count });
   await shop.createOrder();
   const orderId = selectCheckoutOrderId(store.getState()) ?? '';
+  const status = CheckoutStatuses.PROCESSING_ORDER;
+  if (promoCode) await store.dispatch(addPromoCode({ promoCode, status }));
   for (const [operation, count] of Object.entries(errors)) fail(operation, count);
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   const payment = { isOver: false };
-  void store.dispatch(processOrder({ status: CheckoutStatuses.PROCESSING_ORDER })).then(() => {
+  void store.dispatch(processOrder({ status })).then(() => {
     payment.isOver = true;
   });
   while (!payment.isOver) await act(() => vi.advanceTimersByTimeAsync(100));
@@ -90,7 +96,43 @@ test('an unpaid PIX code that has expired leaves the cart to be ordered again', 
   control('advance-clock', { minutes: 11 });
   expect(await orderAgain()).toMatchObject({ screen: 'NativeCheckout' });
   expect([cartSize(), orderEvents()]).toEqual([4, []]);
+  expect(await followUnsettledPayments()).toBeUndefined();
 });
+
+test('an order whose PIX code expires gives its units and voucher back to the cart', async () => {
+  const { store, products, control, orderId, cartSize } = await pay({}, 'Ana', 'TOVU10');
+  await vi.waitFor(() => expect(cartSize()).toBe(0));
+  store.dispatch(addToCart({ sku: products[0]?.sku ?? '', location: {} }));
+  expect(await followUnsettledPayments()).toBeUndefined();
+  control('advance-clock', { minutes: 11 });
+  expect(await followUnsettledPayments()).toEqual({ orderId, progress: 'failed' });
+  // The order's own screen may notice it as well.
+  const settle = () => store.dispatch(settlePayment(orderId, 'failed'));
+  await Promise.all([settle(), settle()]);
+  expect(cartSize()).toBe(5);
+  await vi.waitFor(() => expect(selectCartVoucher(store.getState())).toBe('TOVU10'));
+  expect(await followUnsettledPayments()).toBeUndefined();
+});
+
+test.each<[UnsettledPayment['stage'], PaymentProgress, boolean, ReturnType<typeof reactionTo>]>([
+  [undefined, 'none', true, 'ask later'],
+  [undefined, 'none', false, 'settle'],
+  [undefined, 'pending', false, 'ask later'],
+  [undefined, 'waiting', true, 'show'],
+  [undefined, 'paid', false, 'show'],
+  ['seen', 'pending', true, 'ask later'],
+  ['seen', 'waiting', true, 'settle'],
+  ['seen', 'paid', true, 'settle'],
+  ['seen', 'failed', true, 'show'],
+  ['placed', 'waiting', true, 'ask later'],
+  ['placed', 'paid', true, 'settle'],
+  ['placed', 'failed', true, 'show'],
+])(
+  'a payment that is %s and turns out %s (may still arrive: %s): %s',
+  (stage, progress, mayStillArrive, reaction) => {
+    expect(reactionTo({ stage }, progress, mayStillArrive)).toBe(reaction);
+  },
+);
 
 test('a recovered order is reported once, with what it was when it was paid', async () => {
   const { store, products, orderId, orderAgain } = await pay(POLLING_GIVES_UP, 'Bruno');
@@ -106,10 +148,10 @@ test('a recovered order is reported once, with what it was when it was paid', as
 });
 
 test('an order recovered before the prices have loaded is reported once they have', async () => {
-  const { store } = await pay(POLLING_GIVES_UP);
+  const { store, orderId } = await pay(POLLING_GIVES_UP);
   const prices = selectProductDynamicFields(store.getState());
   store.dispatch(setProductDynamicFields({}));
-  await store.dispatch(settleUnsettledPayment());
+  await store.dispatch(settlePayment(orderId, 'paid'));
   expect(orderEvents()).toEqual([]);
   store.dispatch(setProductDynamicFields(prices));
   await vi.waitFor(() => expect(orderEvents()).toHaveLength(1));
@@ -128,7 +170,7 @@ test.each([
 test('a payment that an earlier version of the app has stored is found too', async () => {
   const { store, orderId, orderAgain, cartSize } = await pay(POLLING_GIVES_UP);
   const userId = selectUserId(store.getState()) ?? '';
-  const stored = await AppStorage.getUnsettledPayment();
+  const [stored] = await AppStorage.getUnsettledPayments();
   localStorage.setItem(`unsettledPayment:${userId}`, '{"orderId":"unreadable"}');
   const key = `unsettledPayment:${userId.slice(0, 7)}`;
   localStorage.setItem(key, JSON.stringify(stored));

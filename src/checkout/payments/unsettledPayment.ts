@@ -1,37 +1,16 @@
 import { fetchActiveOrders } from '@/api/services/order';
 import { fetchPaymentStatus } from '@/api/services/payment';
-import type { Cart } from '@/cart/cartRecords';
-import { selectCart } from '@/cart/cartSelectors';
-import { resetCart, setCart } from '@/cart/cartSlice';
-import { readStoredCart, storeCart } from '@/cart/sync/storedCart';
-import { type AppThunk, getState } from '@/state/access';
-import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
-import type { RootState } from '@/state/rootState';
+import { dispatch, getState } from '@/state/access';
 import { AppStorage } from '@/state/storage/storage';
 import { selectUserId } from '@/state/user/userSelectors';
-import { completedOrderOf } from '../listeners/checkoutEventAttributes';
-import { orderIdOf } from '../order/orderResponses';
-import { checkoutOrderRecovered } from '../state/checkoutActions';
-import type { OrderProcessingResult, OrderedCart } from '../state/checkoutRecords';
-import { selectOrderedCart } from '../state/checkoutSelectors';
-import { BillStatus, resultOfStatus } from './paymentResults';
+import type { UnsettledPayment } from '../state/checkoutRecords';
+import { type PaymentProgress, isAccepted, progressOf } from './paymentResults';
 import { followPaymentStatus } from './pollPaymentStatus';
-
-/** Stored before the payment is requested, since the app may be closed before it has the result. */
-export const rememberPayment = (state: RootState) =>
-  AppStorage.setUnsettledPayment({
-    orderId: orderIdOf(state),
-    ...selectOrderedCart(state),
-    completedOrder: completedOrderOf(state),
-  });
-
-type PaymentProgress = 'none' | 'pending' | 'accepted';
+import { findUnsettledPayment, settlePayment } from './settlePayment';
 
 async function fetchProgress(orderId: string): Promise<PaymentProgress> {
   try {
-    const record = (await fetchPaymentStatus(orderId)).data?.paymentStatus;
-    if (!record?.paymentMethod || record.paymentStatus === BillStatus.FAILED) return 'none';
-    return (record.paymentStatus ?? '') in BillStatus ? 'accepted' : 'pending';
+    return progressOf((await fetchPaymentStatus(orderId)).data?.paymentStatus);
   } catch {
     // The status of an order that the server does not know always fails, and would block checkout.
     const active = (await fetchActiveOrders()).data?.getUserActiveOrders;
@@ -45,60 +24,73 @@ interface EarlierOrder {
   isPending: boolean;
 }
 
-/** The order of the last payment without a result, unless it has failed. Rejects without a response. */
-export async function checkUnsettledPayment(): Promise<EarlierOrder | undefined> {
-  const { orderId } = (await AppStorage.getUnsettledPayment()) ?? {};
-  const progress = orderId ? await fetchProgress(orderId) : 'none';
-  return orderId && progress !== 'none'
-    ? { orderId, isPending: progress === 'pending' }
-    : undefined;
+/**
+ * An earlier order that the cart may already have been paid with: one that is paid before one that
+ * is pending. Rejects without a response.
+ */
+export async function checkUnsettledPayments(): Promise<EarlierOrder | undefined> {
+  let pending: EarlierOrder | undefined;
+  for (const { orderId, stage } of await AppStorage.getUnsettledPayments()) {
+    // The units of a placed order have left the cart.
+    if (stage === 'placed') continue;
+    const progress = await fetchProgress(orderId);
+    if (isAccepted(progress)) return { orderId, isPending: false };
+    if (progress === 'pending') pending = { orderId, isPending: true };
+    // Told of it after the next order, the customer would take that one for failed.
+    if (progress === 'failed') await dispatch(settlePayment(orderId, progress));
+  }
+  return pending;
+}
+
+/** How long a request may still be on its way after the app has stopped waiting for it. */
+const REQUEST_LIFETIME_MS = 5 * 60_000;
+
+const isRecent = ({ requestedAt = 0 }: UnsettledPayment) =>
+  Date.now() - requestedAt < REQUEST_LIFETIME_MS;
+
+/** What is to be done about a payment: show its result, settle it unseen, or ask again later. */
+export function reactionTo(
+  { stage }: Pick<UnsettledPayment, 'stage'>,
+  progress: PaymentProgress,
+  mayStillArrive: boolean,
+): 'show' | 'settle' | 'ask later' {
+  if (progress === 'failed') return 'show';
+  if (progress === 'none') return mayStillArrive ? 'ask later' : 'settle';
+  if (progress === 'pending') return 'ask later';
+  if (!stage) return 'show';
+  return stage === 'placed' && progress === 'waiting' ? 'ask later' : 'settle';
+}
+
+interface PaymentNews {
+  orderId: string;
+  progress: PaymentProgress;
 }
 
 /**
- * Waits for the result of that payment. Undefined when it has none, or none yet: the request may
- * still be on its way, so the payment stays stored until the next one replaces it.
+ * Waits for the result of a payment that has just been requested, and asks once about older ones.
+ * Resolves to the first result that the customer has to be shown.
  */
-export async function followUnsettledPayment(): Promise<OrderProcessingResult | undefined> {
-  const { orderId } = (await AppStorage.getUnsettledPayment()) ?? {};
-  if (!orderId) return undefined;
+export async function followUnsettledPayments(): Promise<PaymentNews | undefined> {
   const customerId = selectUserId(getState());
   const requireOwner = () => {
     if (selectUserId(getState()) !== customerId) throw new Error('The customer has signed out');
   };
-  const record = await followPaymentStatus({ orderId, isUnconfirmed: true }, requireOwner).catch(
-    () => undefined,
-  );
-  // The customer may have been shown this order, or have paid for another one, meanwhile.
-  const isCurrent = (await AppStorage.getUnsettledPayment())?.orderId === orderId;
-  return record && isCurrent ? resultOfStatus(orderId, record.paymentStatus) : undefined;
+  for (const payment of await AppStorage.getUnsettledPayments()) {
+    requireOwner();
+    const { orderId, stage } = payment;
+    const mayStillArrive = isRecent(payment);
+    const request =
+      mayStillArrive && !stage
+        ? followPaymentStatus({ orderId, isUnconfirmed: true }, requireOwner)
+        : fetchPaymentStatus(orderId).then(({ data }) => data?.paymentStatus);
+    const record = await request.catch(() => undefined);
+    // The customer may have been shown this order meanwhile.
+    const current = record && (await findUnsettledPayment(orderId));
+    if (!current) continue;
+    const progress = progressOf(record);
+    const reaction = reactionTo(current, progress, mayStillArrive);
+    if (reaction === 'show') return { orderId, progress };
+    if (reaction === 'settle') await dispatch(settlePayment(orderId, progress));
+  }
+  return undefined;
 }
-
-const withoutUnits = (cart: Cart, ordered: Cart): Cart =>
-  Object.fromEntries(
-    Object.entries(cart)
-      .map(([sku, units]) => [sku, units.slice(ordered[sku]?.length ?? 0)] as const)
-      .filter(([, units]) => units.length > 0),
-  );
-
-/** Units that the customer has added since, and the other assortment's cart, stay. */
-export const removeOrderedUnits =
-  ({ cart: ordered, isPlus }: OrderedCart): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const isCurrent = isPlus === selectIsTovuPlusModeSelected(getState());
-    const cart = isCurrent ? selectCart(getState()) : await readStoredCart(isPlus);
-    const rest = withoutUnits(cart, ordered);
-    if (isCurrent) dispatch(Object.keys(rest).length > 0 ? setCart(rest) : resetCart());
-    storeCart(rest, isPlus);
-  };
-
-/** Call it when the customer is shown the result, which is then never asked for again. */
-export const settleUnsettledPayment =
-  (isAccepted = true): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const payment = await AppStorage.getUnsettledPayment();
-    if (payment && isAccepted) {
-      dispatch(checkoutOrderRecovered(payment.completedOrder));
-      await dispatch(removeOrderedUnits(payment));
-    }
-    await AppStorage.clearUnsettledPayment();
-  };

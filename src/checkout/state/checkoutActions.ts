@@ -46,6 +46,7 @@ export const checkoutAgeConfirmationDialogViewed = createAction(
   'checkout/ageConfirmationDialogViewed',
 );
 export const checkoutActionButtonTapped = createAction('checkout/actionButtonTapped');
-export const checkoutOrderPlacedSuccessfully = createAction('checkout/orderPlacedSuccessfully');
-/** An order turns out to have been placed, after its checkout has ended without a result. */
-export const checkoutOrderRecovered = createAction<CompletedOrder>('checkout/orderRecovered');
+/** Comes late for an order whose checkout has ended without a result. */
+export const checkoutOrderPlacedSuccessfully = createAction<CompletedOrder>(
+  'checkout/orderPlacedSuccessfully',
+);

@@ -48,6 +48,7 @@ export const CheckoutValidationErrors = namesAsValues(
   'MISSING_TAX_DETAILS',
   'VALID_CVV_MISSING',
   'MISSING_DELIVERY_TIME_SLOT',
+  'PAYMENT_PENDING',
 );
 export type CheckoutValidationErrors = ValueOf<typeof CheckoutValidationErrors>;
 
@@ -120,10 +121,18 @@ export interface OrderedCart {
   isPlus: boolean;
 }
 
-/** A payment whose result the customer has not been shown. */
+/** A payment that can still succeed or fail, or whose result the customer has not been shown. */
 export interface UnsettledPayment extends OrderedCart {
   orderId: string;
+  voucher?: string;
   completedOrder: CompletedOrder;
+  /** In milliseconds; earlier versions of the app have not stored it. */
+  requestedAt?: number;
+  /**
+   * "seen" once the customer has been shown the pending order, "placed" once its units have left the
+   * cart as well.
+   */
+  stage?: 'seen' | 'placed';
 }
 
 export interface CheckoutConfiguration {

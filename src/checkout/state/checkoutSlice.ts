@@ -27,7 +27,7 @@ import {
   setCheckoutOrderScheduledDelivery,
   setTip,
 } from '../order/orderModifiers';
-import { isAgeVerificationRequired } from '../order/orderRules';
+import { UNSEEN_CHANGE_MESSAGE, isAgeVerificationRequired } from '../order/orderRules';
 import { addPromoCode, removePromoCode } from '../order/promoCodeActions';
 import {
   checkApplePayReadyToPay,
@@ -35,9 +35,10 @@ import {
   getAvailablePaymentMethods,
   setDefaultPaymentMethod,
 } from '../payments/paymentMethodActions';
+import { progressOf } from '../payments/paymentResults';
 import {
   STATUS_UNKNOWN_MESSAGE,
-  checkHasPayment,
+  checkPayment,
   pollPaymentStatus,
 } from '../payments/pollPaymentStatus';
 import { isCriticalCheckoutError } from '../payments/wallets';
@@ -63,7 +64,7 @@ const isTracked = isAsyncThunkAction(
   updateBirthDate,
   validateCheckoutConfirmation,
   processOrder,
-  checkHasPayment,
+  checkPayment,
   pollPaymentStatus,
   process3dsResult,
   getAvailablePaymentMethods,
@@ -136,9 +137,6 @@ function addOutcomes(builder: Builder): void {
     .addCase(confirmCheckout.pending, (state) => {
       state.confirmedOrderId = state.order.details?.id;
     })
-    .addCase(validateCheckoutConfirmation.rejected, (state, { payload }) => {
-      if (payload) state.validationErrors = payload;
-    })
     .addCase(checkGPayReadyToPay.fulfilled, (state, { payload }) => {
       state.mobilePayments.GPay.isReadyToPay = payload;
     })
@@ -172,8 +170,9 @@ function addOutcomes(builder: Builder): void {
     .addCase(getCheckoutDeliverySlots.rejected, (state) => {
       state.areSlotsCurrent = false;
     })
-    .addCase(pollPaymentStatus.fulfilled, (state) => {
-      state.isPaymentUnsettled = false;
+    .addCase(pollPaymentStatus.fulfilled, (state, { payload }) => {
+      // Without a payment, its request may still be on its way.
+      state.isPaymentUnsettled = progressOf(payload) === 'none';
     })
     .addCase(pollPaymentStatus.rejected, (state) => {
       state.isPaymentUnsettled = true;
@@ -202,6 +201,12 @@ function addOutcomes(builder: Builder): void {
       state.maxDiscountCap = payload.order?.maxDiscountCap ?? undefined;
     })
     .addMatcher(
+      isAnyOf(confirmCheckout.rejected, validateCheckoutConfirmation.rejected),
+      (state, { payload }) => {
+        if (payload) state.validationErrors = payload;
+      },
+    )
+    .addMatcher(
       isAnyOf(
         confirmCheckout.rejected,
         validateCheckoutConfirmation.rejected,
@@ -219,12 +224,16 @@ function addOutcomes(builder: Builder): void {
     })
     .addMatcher(
       isAnyOf(confirmCheckout.rejected, processOrder.rejected, process3dsResult.rejected),
-      (state, { type, error }) => {
-        if (!isCriticalCheckoutError(error.message)) return;
-        const { paymentFailed, paymentUnknown, somethingWrong } = checkoutMessages;
+      (state, { type, payload, error }) => {
+        if (payload || !isCriticalCheckoutError(error.message)) return;
+        const { orderChanged, paymentFailed, paymentUnknown, somethingWrong } = checkoutMessages;
         const failure = type === processOrder.rejected.type ? paymentFailed : somethingWrong;
+        const texts = new Map([
+          [STATUS_UNKNOWN_MESSAGE, paymentUnknown],
+          [UNSEEN_CHANGE_MESSAGE, orderChanged],
+        ]);
         state.errorNotification = currentIntl.formatMessage(
-          error.message === STATUS_UNKNOWN_MESSAGE ? paymentUnknown : failure,
+          texts.get(error.message ?? '') ?? failure,
         );
       },
     )

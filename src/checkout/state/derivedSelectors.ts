@@ -56,6 +56,7 @@ const errorsShownInDialogs = new Set<CheckoutValidationErrors>([
   CheckoutValidationErrors.INVENTORY_NOT_AVAILABLE,
   CheckoutValidationErrors.INVENTORY_UPDATED,
   CheckoutValidationErrors.SLOT_UNAVAILABLE,
+  CheckoutValidationErrors.PAYMENT_PENDING,
 ]);
 
 export const selectCheckoutFormValidationErrors = createSelector(

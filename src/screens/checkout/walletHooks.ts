@@ -6,16 +6,13 @@ import {
 import { useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 
-const useIsWalletEnabled = () => useFeatureFlag('RefundWallet_EnablePaymentsFromWallet');
-
 /** Whether the customer has refund credit that this hub accepts. */
 export function useIsWalletUsable(): boolean {
+  const isEnabled = useFeatureFlag('RefundWallet_EnablePaymentsFromWallet');
   const balance = useAppSelector(selectCheckoutRefundWalletBalance);
-  return useIsWalletEnabled() && isNonZeroValue(balance);
+  return isEnabled && isNonZeroValue(balance);
 }
 
-/** Whether refund credit pays some of the order. */
-export function useIsWalletUsed(): boolean {
-  const payment = useAppSelector(selectCheckoutRefundWalletPayment);
-  return useIsWalletEnabled() && isNonZeroValue(payment);
-}
+/** Whether refund credit pays some of the order, also where the hub no longer offers that. */
+export const useIsWalletUsed = (): boolean =>
+  isNonZeroValue(useAppSelector(selectCheckoutRefundWalletPayment));

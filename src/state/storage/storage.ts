@@ -36,6 +36,16 @@ async function getRecord<Value extends object, Fallback = undefined>(
   return typeof value === 'object' ? value : (fallback as Fallback);
 }
 
+const isRecord = (value: unknown): boolean => typeof value === 'object' && value !== null;
+
+/** Keeps the entries that are lists of units. */
+const withoutDamage = (stored: unknown): Cart =>
+  Object.fromEntries(
+    Object.entries(isRecord(stored) ? (stored as Cart) : {}).filter(
+      ([, units]) => Array.isArray(units) && units.every(isRecord),
+    ),
+  );
+
 /** Persistent values. Nothing here rejects; a read returns its default when nothing is stored. */
 export const AppStorage = {
   getAppData: () => getRecord<AppData>(StorageKeys.AppDataKey),
@@ -72,7 +82,7 @@ export const AppStorage = {
   getIsInAppReviewRequested: () => getItem<string>(StorageKeys.IsInAppReviewRequestedKey),
   setIsInAppReviewRequested: (time: Date) => setItem(StorageKeys.IsInAppReviewRequestedKey, time),
 
-  getCartEntries: (isPlus: boolean) => getRecord<Cart, Cart>(cartKey(isPlus), {}),
+  getCartEntries: async (isPlus: boolean) => withoutDamage(await getItem(cartKey(isPlus))),
   setCartEntries: (cart: Cart, isPlus: boolean) => setItem(cartKey(isPlus), cart),
 
   getCartVersion: () => getItem(StorageKeys.CartVersionKey, 1),
@@ -99,14 +109,22 @@ export const AppStorage = {
   setSelectedPaymentMethod: (method: unknown) =>
     setItem(getUserSpecificStorageKey(StorageKeys.SelectedPaymentMethodKey), method),
 
-  getUnsettledPayment: async () => {
-    const stored = unsettledPaymentKeys().map((key) => getRecord<UnsettledPayment>(key));
-    const isOwn = ({ completedOrder }: Partial<UnsettledPayment> = {}) =>
+  /** Oldest first. Earlier versions of the app have stored a single one. */
+  getUnsettledPayments: async () => {
+    const stored = await Promise.all(
+      unsettledPaymentKeys().map((key) => getRecord<UnsettledPayment | UnsettledPayment[]>(key)),
+    );
+    const isOwn = ({ completedOrder }: Partial<UnsettledPayment>) =>
       completedOrder?.attributes['User ID'] === selectUserId(getState());
-    return (await Promise.all(stored)).find(isOwn);
+    return stored.flatMap((payments) => payments ?? []).filter(isOwn);
   },
-  setUnsettledPayment: (payment: UnsettledPayment) => setItem(unsettledPaymentKeys()[0], payment),
-  clearUnsettledPayment: () => Promise.all(unsettledPaymentKeys().map(removeItem)),
+  setUnsettledPayments: async (payments: UnsettledPayment[]) => {
+    const [key, ...oldKeys] = unsettledPaymentKeys();
+    await Promise.all([
+      payments.length > 0 ? setItem(key, payments) : removeItem(key),
+      ...oldKeys.map(removeItem),
+    ]);
+  },
 
   getLocaleConfig: () => getRecord<LocaleConfig, null>(StorageKeys.LocaleConfigKey, null),
   setLocaleConfig: (config: LocaleConfig) => setItem(StorageKeys.LocaleConfigKey, config),

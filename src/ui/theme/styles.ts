@@ -41,6 +41,8 @@ export const Styles = StyleSheet.create({
   opacity0: { opacity: 0 },
   opacityHalf: { opacity: 0.5 },
   opacity1: { opacity: 1 },
+  /** Takes no touches, and neither does what is inside. */
+  inert: { pointerEvents: 'none' },
   width90Percent: { width: '90%' },
   separator: { height: 1, width: '100%' },
   fullHeight: { height: '100%' },

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { selectCartLoading } from '@/cart/cartSelectors';
 import { useProfileDevice } from '@/checkout/useProfileDevice';
@@ -6,6 +7,7 @@ import { useRouteParams } from '@/navigation/useRouteParams';
 import { useAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
 import { useAppSelector } from '@/state/access';
 import { Screen } from '@/ui';
+import { Styles } from '@/ui/theme';
 import { CartScreenModals } from '../order/CartScreenModals';
 import { useCartScreenModals, useIsBackFromSignIn } from '../order/useCartScreenModals';
 import { useContinueToCheckout } from '../order/useContinueToCheckout';
@@ -33,12 +35,15 @@ export function CartScreen() {
 
   return (
     <Screen testID="shopping-cart-container" style={{ paddingTop: top }}>
-      <CartHeaderContainer onBackButtonPress={leave} />
-      <CartProductsContainer campaignTrackerArgs={campaignTrackerArgs} />
+      <CartHeaderContainer onBackButtonPress={leave} isLocked={order.isCreating} />
+      {/* First, so that the Tab key reaches "Continue" before the many buttons of the list. */}
       <CartFooterContainer
         showLoading={order.createOrderLoading || isCartLoading}
         onContinueToCheckoutButtonPress={continueToCheckout}
       />
+      <View style={[Styles.flex1, order.isCreating && Styles.inert]}>
+        <CartProductsContainer campaignTrackerArgs={campaignTrackerArgs} />
+      </View>
       <CartScreenModals
         {...order}
         condition={isBackFromSignIn && redirectActionType === 'createOrder'}

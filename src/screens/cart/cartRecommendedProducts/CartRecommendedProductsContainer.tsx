@@ -22,7 +22,7 @@ import { DeliveryModes } from '@/state/flags/featureFlags';
 import { useAvailableDeliveryModeForCurrentAssortment } from '@/state/hub/deliveryModes';
 import { selectIsHubOpened } from '@/state/hub/hubSelectors';
 import { FlatListModalWrapper, GeneralButton, generateTestID } from '@/ui';
-import { vp } from '@/ui/theme';
+import { Styles, vp } from '@/ui/theme';
 import { cartMessages } from '../messages';
 import { recommendationsCampaign } from '../recommendationsCampaign';
 
@@ -32,6 +32,8 @@ interface CartRecommendedProductsContainerProps {
   data: InventoryProduct[];
   recommendationsAlgorithmModel?: string;
   showLoading: boolean;
+  /** Whether the cart is being ordered, and takes no changes. */
+  isLocked: boolean;
   onProductCardPress: ProductPressHandler;
   onContinueToCheckoutButtonPress: () => void;
   onCartButtonPress: () => void;
@@ -43,6 +45,7 @@ export function CartRecommendedProductsContainer({
   data,
   recommendationsAlgorithmModel,
   showLoading,
+  isLocked,
   onProductCardPress,
   onContinueToCheckoutButtonPress,
   onCartButtonPress,
@@ -64,7 +67,7 @@ export function CartRecommendedProductsContainer({
       ? { containerType: sponsor?.containerType, campaignId: sponsor?.id }
       : campaign;
     return (
-      <View style={styles.cell}>
+      <View style={[styles.cell, isLocked && Styles.inert]}>
         <ProductCardItem
           data={item}
           {...{ containerType, campaignId, campaignType }}

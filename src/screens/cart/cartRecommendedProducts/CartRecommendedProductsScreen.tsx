@@ -56,6 +56,7 @@ export function CartRecommendedProductsScreen() {
         data={recommendedProducts}
         recommendationsAlgorithmModel={recommendationsAlgorithmModel}
         showLoading={order.createOrderLoading}
+        isLocked={order.isCreating}
         onProductCardPress={openProduct}
         onContinueToCheckoutButtonPress={continueToPayment}
         onCartButtonPress={() => navigation.navigate('CartScreen', { campaignTrackerArgs })}

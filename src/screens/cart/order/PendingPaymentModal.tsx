@@ -5,7 +5,8 @@ import { Colors } from '@/ui/theme';
 interface PendingPaymentModalProps {
   open: boolean;
   onViewOrder: () => void;
-  onOrderAnyway: () => void;
+  /** Absent where the customer can only wait. */
+  onOrderAnyway?: () => void;
   onClose: () => void;
 }
 
@@ -25,10 +26,7 @@ export function PendingPaymentModal({
         'If it goes through, we will deliver that order. A new order would be charged as well.',
       )}
       icon={<Icon name="clock" size={50} color={Colors.accentSecondary300} />}
-      leftButton={{
-        label: t('Order anyway'),
-        onPress: onOrderAnyway,
-      }}
+      leftButton={onOrderAnyway && { label: t('Order anyway'), onPress: onOrderAnyway }}
       rightButton={{ label: t('View order'), onPress: onViewOrder }}
       onClose={onClose}
     />

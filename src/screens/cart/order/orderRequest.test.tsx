@@ -1,9 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { selectCart } from '@/cart/cartSelectors';
 import { clearCart } from '@/cart/cartSlice';
-import { rememberPayment } from '@/checkout/payments/unsettledPayment';
-import { selectCheckoutOrderId } from '@/checkout/state/checkoutSelectors';
+import { rememberPayment } from '@/checkout/payments/settlePayment';
+import { selectCheckoutOrderId, selectOrderedCart } from '@/checkout/state/checkoutSelectors';
 import { fetchHubEta } from '@/session/hubLookups';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import { setIsHubIdValid } from '@/state/session/sessionSlice';
@@ -136,6 +137,19 @@ test('an error dialog that was dismissed with the back button opens for the next
   await waitFor(() => expect(screen.queryByText('Something went wrong')).toBeNull());
   await pressWhenReady('Continue');
   await screen.findByText('Something went wrong');
+});
+
+test('units that are tapped just before "Continue" are ordered', async () => {
+  const cart = await openWithoutRecommendations({ customer: 'Ana' });
+  await screen.findByRole('button', { name: 'Continue', busy: false });
+  fireEvent.click(screen.getByRole('button', { name: /^Add Ketchup/ }));
+  fireEvent.click(screen.getByRole('button', { name: 'Continue' }));
+  await waitFor(() => expect(cart.navigations).toEqual([CHECKOUT]));
+  expect(cart.variablesOf('addOrder')[0]?.products).toHaveLength(3);
+  expect(selectOrderedCart(cart.store.getState())).toEqual({
+    cart: selectCart(cart.store.getState()),
+    isPlus: false,
+  });
 });
 
 test('while a payment is pending, another order is created only when the customer insists', async () => {

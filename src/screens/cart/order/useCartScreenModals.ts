@@ -4,6 +4,7 @@ import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFiel
 import { AddOrderErrors } from '@/checkout/creation/createOrder';
 import type { OrderCartItem } from '@/checkout/creation/mapCreateOrderObjects';
 import { useCreateOrder } from '@/checkout/creation/useCreateOrder';
+import { markPaymentAsSeen } from '@/checkout/payments/settlePayment';
 import { useText } from '@/i18n/useText';
 import { usePrevious } from '@/lib/usePrevious';
 import { navigationRef } from '@/platform/navigation/navigationRef';
@@ -77,7 +78,7 @@ export function useCartScreenModals(onNavigate?: () => void) {
     }
   };
 
-  const { createOrder, isCreating, createOrderLoading } = useCreateOrder({
+  const { createOrder, createOrderLoading, isCreating } = useCreateOrder({
     onDone: (outcome) => {
       switch (outcome.screen) {
         case 'NativeCheckout':
@@ -123,7 +124,9 @@ export function useCartScreenModals(onNavigate?: () => void) {
   // Both check `pendingOrderId`, because the dialog still takes taps while it fades out.
   const onViewPendingOrder = () => {
     setPendingOrderId(undefined);
-    if (pendingOrderId) showOrder(pendingOrderId);
+    if (!pendingOrderId) return;
+    void markPaymentAsSeen(pendingOrderId);
+    showOrder(pendingOrderId);
   };
   const onOrderAnyway = () => {
     setPendingOrderId(undefined);
@@ -147,6 +150,7 @@ export function useCartScreenModals(onNavigate?: () => void) {
   return {
     onCreateOrderRequest,
     createOrderLoading,
+    isCreating,
     orderCreationErrorMessage,
     onCloseOrderCreationErrorModal: () => setOrderCreationErrorMessage(undefined),
     isPendingPaymentModalShown: pendingOrderId !== undefined,

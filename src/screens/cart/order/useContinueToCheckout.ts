@@ -8,6 +8,7 @@ import {
   selectCartProducts,
   selectCartSKUsWithDupes,
 } from '@/cart/cartSelectors';
+import { sendWaitingTaps } from '@/cart/waitingTaps';
 import { fetchSponsoredProductsForCart } from '@/catalog/sponsored/fetchSponsoredProducts';
 import { PredictionAlgorithms } from '@/catalog/useRecommendedProducts';
 import { getState, useAppDispatch } from '@/state/access';
@@ -17,6 +18,7 @@ const RECOMMENDATIONS_INTERVAL_MS = 3_600_000;
 
 /** Tracks "Continue to Checkout" and requests the order for the cart as it is now. */
 export function trackAndRequestOrder(request: OrderRequest, campaign?: CampaignTrackerArgs): void {
+  sendWaitingTaps();
   const state = getState();
   AnalyticsService.trackContinueToCheckout(
     selectCartSKUsWithDupes(state),

@@ -27,6 +27,8 @@ export function useHandleConfirmButtonPress({
   const t = useText();
   return useRequest(() => storeCard(card, isVoucherCard), {
     onDone: onFinish,
+    // Pressed again, the form would store a second card.
+    onLeft: (card) => card && onFinish(),
     onError: (reason) => {
       const fallback = t('Unable to add card. Please try again later!');
       onFailure(typeof reason === 'string' && reason ? reason : fallback);

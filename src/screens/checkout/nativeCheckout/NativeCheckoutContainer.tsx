@@ -12,6 +12,7 @@ import { Styles, vp } from '@/ui/theme';
 import { CheckoutConfirmationFooterView } from '../footer/CheckoutConfirmationFooterView';
 import { CheckoutInventoryChangedDialog } from './notices/CheckoutInventoryChangedDialog';
 import { CheckoutNotifications } from './notices/CheckoutNotifications';
+import { CheckoutPendingPaymentDialog } from './notices/CheckoutPendingPaymentDialog';
 import { CheckoutStoreClosedDialog } from './notices/CheckoutStoreClosedDialog';
 import { useCheckoutSections } from './useCheckoutSections';
 import { useFooterAction } from './useFooterAction';
@@ -39,13 +40,14 @@ export function NativeCheckoutContainer({ threeDsRedirectResult }: NativeCheckou
       {!canSchedule && <DeliveryEtaContainer />}
       <CheckoutStoreClosedDialog />
       <CheckoutInventoryChangedDialog />
+      <CheckoutPendingPaymentDialog />
       <CheckoutNotifications />
       <ScrollView
         ref={list}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         // The order that is being paid can no longer change.
-        style={[Styles.flex1, isPaying && styles.inert]}
+        style={[Styles.flex1, isPaying && Styles.inert]}
       >
         {sections.map(({ key, element }) => (
           <View key={key} onLayout={(event) => measureSection(key, event)}>
@@ -63,6 +65,5 @@ export function NativeCheckoutContainer({ threeDsRedirectResult }: NativeCheckou
 }
 
 const styles = StyleSheet.create({
-  inert: { pointerEvents: 'none' },
   footer: { paddingHorizontal: vp(16), paddingTop: vp(4) },
 });

@@ -2,6 +2,7 @@ import { StackActions, usePreventRemove, useRoute } from '@react-navigation/nati
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { checkoutScreenViewed } from '@/checkout/state/checkoutActions';
+import { selectCheckoutOrderId } from '@/checkout/state/checkoutSelectors';
 import { selectIsPaying } from '@/checkout/state/derivedSelectors';
 import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
@@ -13,6 +14,7 @@ import { useAppDispatch, useAppSelector } from '@/state/access';
 import { useLoginStateChanged } from '@/state/session/useLoginStateChanged';
 import { Screen } from '@/ui';
 import { Styles } from '@/ui/theme';
+import { BankReturn } from './BankReturn';
 import { CheckoutHeaderContainer } from './CheckoutHeaderContainer';
 import { CheckoutOrderProcessingLoader } from './CheckoutOrderProcessingLoader';
 import { NativeCheckoutContainer } from './NativeCheckoutContainer';
@@ -26,6 +28,7 @@ export function NativeCheckoutScreen() {
   const insets = useSafeAreaInsets();
   const goBack = useCloseSheet();
   const isPaying = useAppSelector(selectIsPaying);
+  const hasOrder = useAppSelector((state) => Boolean(selectCheckoutOrderId(state)));
   usePreventRemove(isPaying, () => undefined);
   useOpenWhenLeft(initialUrl);
   useScreenFocusedAndroidBackPress(goBack);
@@ -49,8 +52,14 @@ export function NativeCheckoutScreen() {
     <Screen>
       <CheckoutOrderProcessingLoader />
       <View style={[Styles.flex1, { paddingTop: insets.top }]}>
-        <CheckoutHeaderContainer title={t('Checkout')} onBackPress={goBack} />
-        <NativeCheckoutContainer threeDsRedirectResult={redirectResult} />
+        {redirectResult && !hasOrder ? (
+          <BankReturn redirectResult={redirectResult} />
+        ) : (
+          <>
+            <CheckoutHeaderContainer title={t('Checkout')} onBackPress={goBack} />
+            <NativeCheckoutContainer threeDsRedirectResult={redirectResult} />
+          </>
+        )}
       </View>
     </Screen>
   );

@@ -1,7 +1,10 @@
-import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { useNavigation } from '@react-navigation/native';
 import { PaymentFailedSheet } from '../paymentFailed/PaymentFailedSheet';
 
 /** Opens over an order whose payment fails while the customer watches it. */
 export function OrderPaymentFailedScreen() {
-  return <PaymentFailedSheet from="Order" onTryAgainPress={useCloseSheet()} />;
+  const navigation = useNavigation();
+  return (
+    <PaymentFailedSheet from="Order" onTryAgainPress={() => navigation.navigate('CartScreen')} />
+  );
 }

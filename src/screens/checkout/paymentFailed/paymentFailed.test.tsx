@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react';
+import { screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import { doubleTap, tap } from '@/testing/formActions';
 import { openShop } from '@/testing/openShop';
@@ -25,9 +25,9 @@ it.each([
   },
 );
 
-it('returns to the order, and offers nothing else there', async () => {
-  const { openRoutes } = await renderWithApp(<OrderPaymentFailedScreen />);
-  await tap('Try Again');
+it('leads from the order to the cart, and offers nothing else there', async () => {
+  const { navigations } = await renderWithApp(<OrderPaymentFailedScreen />);
   expect(screen.queryByText('Continue Shopping')).toBeNull();
-  await waitFor(() => expect(openRoutes()).toEqual(['ScreenBelow']));
+  await tap('Try Again');
+  expect(navigations).toEqual([{ name: 'CartScreen' }]);
 });

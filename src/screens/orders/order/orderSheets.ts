@@ -2,6 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useOrderPushNotificationReminder } from '@/analytics/engagement/push/useOrderPushNotificationReminder';
 import { OrderState } from '@/api/parsers/orders/orderState';
+import { settlePayment } from '@/checkout/payments/settlePayment';
+import { useAppDispatch } from '@/state/access';
 import { useIsWaitingForConfirmation } from '../status/clickToPay';
 import { useOrderScreenNavigation } from '../status/OrderScreenNavigation';
 import { useOnceOnFocus } from '../useOnceOnFocus';
@@ -24,5 +26,11 @@ export function usePaymentFailedSheet(
   const [wasUnderWay, setWasUnderWay] = useState(isJustPlaced);
   if (state && !hasFailed && !wasUnderWay) setWasUnderWay(true);
   const isLoaderShown = useIsWaitingForConfirmation(orderId);
-  useOnceOnFocus(navigateToPaymentFailedScreen, hasFailed && wasUnderWay && !isLoaderShown);
+  const dispatch = useAppDispatch();
+  const showFailure = () => {
+    // Its units go back into the cart, where the sheet leads.
+    void dispatch(settlePayment(orderId, 'failed'));
+    navigateToPaymentFailedScreen();
+  };
+  useOnceOnFocus(showFailure, hasFailed && wasUnderWay && !isLoaderShown);
 }

@@ -5,6 +5,7 @@ import type { CampaignTrackerArgs } from '@/analytics/analyticsOperations';
 import { addToCartAction, removeManualSingleSkuFromCartAction } from '@/cart/cartActions';
 import type { CartItemLocation } from '@/cart/cartRecords';
 import { makeSelectCartSkuQuantityWithoutSecondaryProducts } from '@/cart/cartSelectors';
+import { addWaitingTaps, sendTaps } from '@/cart/waitingTaps';
 import { useDebounced } from '@/lib/useDebounced';
 import { useStableCallback } from '@/lib/useStableCallback';
 import { useAppDispatch, useAppSelector } from '@/state/access';
@@ -90,25 +91,28 @@ function ProductStepper({
     onAddToCart?.();
   };
 
-  const flush = useDebounced(() => {
+  const changeCart = useStableCallback(() => {
     // One fresh record for the whole burst: a removal writes its bundle into it for the next one.
     const location = { sourceScreen: route.name, ...locationAttributes };
-    requestAnimationFrame(() => {
-      const taps = pendingTaps.current;
-      pendingTaps.current = 0;
-      if (taps > 0) add(taps, location);
-      for (let removed = 0; removed < -taps; removed += 1) {
-        dispatch(removeManualSingleSkuFromCartAction({ sku, location }));
-      }
-    });
-  }, TAP_BATCH_MS);
+    const taps = pendingTaps.current;
+    pendingTaps.current = 0;
+    if (taps > 0) add(taps, location);
+    for (let removed = 0; removed < -taps; removed += 1) {
+      dispatch(removeManualSingleSkuFromCartAction({ sku, location }));
+    }
+  });
+  const sendTapsSoon = useDebounced(
+    () => requestAnimationFrame(() => sendTaps(changeCart)),
+    TAP_BATCH_MS,
+  );
 
   // Both are stable, so that a recycled list cell does not render its stepper again.
   const countTap = useStableCallback((_count: number, _step: number, kind: StepKind) => {
     onTap();
     trigger();
     pendingTaps.current += kind === 'increment' ? 1 : -1;
-    flush();
+    addWaitingTaps(changeCart);
+    sendTapsSoon();
   });
   const refuseTap = useStableCallback(() => {
     onTap();

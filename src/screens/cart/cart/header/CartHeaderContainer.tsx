@@ -12,7 +12,13 @@ import { DeliveryEtaContainer } from '../../DeliveryEtaContainer';
 import { ClearCartModalContainer } from './ClearCartModalContainer';
 import { BundleDeactivationNotice, StoreClosedNotice } from './headerNotices';
 
-export function CartHeaderContainer({ onBackButtonPress }: { onBackButtonPress: () => void }) {
+interface CartHeaderContainerProps {
+  onBackButtonPress: () => void;
+  /** Whether the cart is being ordered, and takes no changes. */
+  isLocked: boolean;
+}
+
+export function CartHeaderContainer({ onBackButtonPress, isLocked }: CartHeaderContainerProps) {
   return (
     <View>
       <View {...generateTestID('cart-header-wrapper')} style={styles.row}>
@@ -20,7 +26,7 @@ export function CartHeaderContainer({ onBackButtonPress }: { onBackButtonPress: 
           <BackButton onPress={onBackButtonPress} containerStyle={Styles.squareSize40} />
         </View>
         <CartTitle />
-        <View style={[Styles.flex1, Styles.alignEnd]}>
+        <View style={[Styles.flex1, Styles.alignEnd, isLocked && Styles.inert]}>
           <ClearCartButton />
         </View>
       </View>

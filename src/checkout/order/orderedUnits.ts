@@ -1,0 +1,39 @@
+import type { Cart } from '@/cart/cartRecords';
+import { selectCart } from '@/cart/cartSelectors';
+import { resetCart, setCart } from '@/cart/cartSlice';
+import { readStoredCart, storeCart } from '@/cart/sync/storedCart';
+import type { AppThunk } from '@/state/access';
+import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
+import type { OrderedCart } from '../state/checkoutRecords';
+
+const withoutUnits = (cart: Cart, ordered: Cart): Cart =>
+  Object.fromEntries(
+    Object.entries(cart)
+      .map(([sku, units]) => [sku, units.slice(ordered[sku]?.length ?? 0)] as const)
+      .filter(([, units]) => units.length > 0),
+  );
+
+const withUnits = (cart: Cart, ordered: Cart): Cart => ({
+  ...cart,
+  ...Object.fromEntries(
+    Object.entries(ordered).map(([sku, units]) => [sku, [...units, ...(cart[sku] ?? [])]]),
+  ),
+});
+
+/** Changes the cart that the order came from, which may be that of the other assortment. */
+const changeOrderedCart =
+  (change: typeof withoutUnits) =>
+  ({ cart: ordered, isPlus }: OrderedCart): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isCurrent = isPlus === selectIsTovuPlusModeSelected(getState());
+    const cart = isCurrent ? selectCart(getState()) : await readStoredCart(isPlus);
+    const next = change(cart, ordered);
+    if (isCurrent) dispatch(Object.keys(next).length > 0 ? setCart(next) : resetCart());
+    storeCart(next, isPlus);
+  };
+
+/** Units that the customer has added since, and the other assortment's cart, stay. */
+export const removeOrderedUnits = changeOrderedCart(withoutUnits);
+
+/** For an order that has come to nothing. */
+export const returnOrderedUnits = changeOrderedCart(withUnits);

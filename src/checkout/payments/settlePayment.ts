@@ -1,0 +1,82 @@
+import { setVoucherOnCart } from '@/cart/cartActions';
+import { selectCartVoucher } from '@/cart/vouchers/cartVoucherSelectors';
+import type { AppThunk } from '@/state/access';
+import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
+import type { RootState } from '@/state/rootState';
+import { AppStorage } from '@/state/storage/storage';
+import { completedOrderOf } from '../listeners/checkoutEventAttributes';
+import { removeOrderedUnits, returnOrderedUnits } from '../order/orderedUnits';
+import { orderIdOf } from '../order/orderResponses';
+import { checkoutOrderPlacedSuccessfully } from '../state/checkoutActions';
+import type { UnsettledPayment } from '../state/checkoutRecords';
+import { selectCheckoutVoucher, selectOrderedCart } from '../state/checkoutSelectors';
+import { type PaymentProgress, isAccepted } from './paymentResults';
+
+let lastChange: Promise<unknown> = Promise.resolve();
+
+/** Two changes at once would write over each other, or return an order's units twice. */
+function inTurn<Result>(change: () => Promise<Result>): Promise<Result> {
+  const outcome = lastChange.then(change);
+  lastChange = outcome.catch(() => undefined);
+  return outcome;
+}
+
+/** Stores what `next` makes of the order's payment; without a result the payment is forgotten. */
+async function store(orderId: string, next?: UnsettledPayment): Promise<void> {
+  const payments = await AppStorage.getUnsettledPayments();
+  const others = payments.filter((payment) => payment.orderId !== orderId);
+  await AppStorage.setUnsettledPayments(next ? [...others, next] : others);
+}
+
+const recordOf = (state: RootState): UnsettledPayment => ({
+  orderId: orderIdOf(state),
+  ...selectOrderedCart(state),
+  voucher: selectCheckoutVoucher(state) ?? undefined,
+  completedOrder: completedOrderOf(state),
+  requestedAt: Date.now(),
+});
+
+/** Stored before the payment is requested, since the app may be closed before it has the result. */
+export const rememberPayment = (state: RootState): Promise<void> =>
+  inTurn(() => store(orderIdOf(state), recordOf(state)));
+
+/** The newest one, unless an order is named. */
+export async function findUnsettledPayment(orderId?: string) {
+  const payments = await AppStorage.getUnsettledPayments();
+  return payments.findLast((payment) => !orderId || payment.orderId === orderId);
+}
+
+/** Call it when the customer is shown the order of a payment that is still pending. */
+export const markPaymentAsSeen = (orderId: string): Promise<void> =>
+  inTurn(async () => {
+    const payment = await findUnsettledPayment(orderId);
+    if (payment && !payment.stage) await store(orderId, { ...payment, stage: 'seen' });
+  });
+
+/**
+ * Brings the cart and the events in line with what has become of a payment. One that waits for the
+ * customer stays stored: its order is placed, but may still come to nothing.
+ */
+export const settlePayment =
+  (orderId: string, progress: PaymentProgress): AppThunk<Promise<void>> =>
+  (dispatch, getState) =>
+    inTurn(async () => {
+      // The phone's storage may be full.
+      const ownRecord = orderId === orderIdOf(getState()) ? recordOf(getState()) : undefined;
+      const payment = (await findUnsettledPayment(orderId)) ?? ownRecord;
+      if (!payment) return;
+      const isPlaced = payment.stage === 'placed';
+      if (isAccepted(progress) && !isPlaced) {
+        // Before the cart changes, because the order's analytics events read it.
+        dispatch(checkoutOrderPlacedSuccessfully(payment.completedOrder));
+        await dispatch(removeOrderedUnits(payment));
+      } else if (progress === 'failed' && isPlaced) {
+        await dispatch(returnOrderedUnits(payment));
+        const { voucher, isPlus } = payment;
+        const isCurrentCart = isPlus === selectIsTovuPlusModeSelected(getState());
+        if (voucher && isCurrentCart && !selectCartVoucher(getState())) {
+          void dispatch(setVoucherOnCart({ voucher }));
+        }
+      }
+      await store(orderId, progress === 'waiting' ? { ...payment, stage: 'placed' } : undefined);
+    });
