@@ -57,7 +57,7 @@ test('a customer uses every benefit, tips, and pays the rest by card', async ({
   await phone.getByRole('switch', { name: 'Usar entrega grátis' }).click();
   await phone.getByText('Entrega grátis', { exact: true }).last().waitFor();
   await phone.getByRole('switch', { name: 'Usar pontos' }).click();
-  await phone.getByText('1250 pontos usados').waitFor();
+  await phone.getByText('1.250 pontos usados').waitFor();
   await phone.getByTestId('tip-chip').nth(2).dblclick();
   await phone.getByText('Gorjeta do entregador').waitFor();
   await phone.getByRole('switch', { name: 'Usar carteira' }).click();
