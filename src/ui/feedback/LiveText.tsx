@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { Text, type TextProps } from 'react-native';
 import { announce } from '@/platform/device/announce';
 
@@ -7,12 +7,14 @@ interface LiveTextProps extends Omit<TextProps, 'children' | 'aria-live'> {
 }
 
 /**
- * A text that screen readers say when it changes. One that appears together with its text also
- * needs the role "alert" for browsers.
+ * A text that screen readers say when it changes. One that appears together with its text is said
+ * only with the role "alert".
  */
 export function LiveText({ children = '', ...props }: LiveTextProps) {
+  const lastSaid = useRef(props.role === 'alert' ? '' : children);
   useEffect(() => {
-    if (children) announce(children);
+    if (children && children !== lastSaid.current) announce(children);
+    lastSaid.current = children;
   }, [children]);
   // On phones, `aria-live` has no effect on a text.
   return (

@@ -43,7 +43,9 @@ export function OrderStatusesContainer({
       <View>
         <LiveText style={[Typography.hero2, Styles.centerText]}>{orderStatusLabel}</LiveText>
         {!!orderStatusSubLabel && (
-          <LiveText style={styles.subLabel}>{orderStatusSubLabel}</LiveText>
+          <LiveText role="alert" style={styles.subLabel}>
+            {orderStatusSubLabel}
+          </LiveText>
         )}
       </View>
     </View>
