@@ -17,7 +17,8 @@ test('a screen reader takes a card as one element, and says its offer and new qu
 }) => {
   const phone = await openShop();
   expect((await phone.find({ testID: 'product-card' })).props.accessible).toBe(true);
-  await phone.find({ testID: 'product-search-price', name: /^De R\$ [\d,]+ por R\$ [\d,]+$/ });
+  const offer = { testID: 'product-search-price', name: /^De R\$ [\d,]+ por R\$ [\d,]+$/ };
+  expect((await phone.find(offer)).props.accessible).toBeFalsy();
   await phone.tap({ testID: 'add-to-cart-button' });
   expect(phone.announced()).toEqual(['1']);
 });

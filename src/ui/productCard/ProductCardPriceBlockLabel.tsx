@@ -10,7 +10,7 @@ interface ProductCardPriceBlockLabelProps {
   compareAtPrices?: readonly string[];
   count?: number;
   comparePricesStyle?: StyleProp<ViewStyle>;
-  /** Makes the block one stop of a phone's screen reader. */
+  /** Makes the block one stop of a phone's screen reader. Not set where the whole card is one. */
   accessible?: boolean;
   /** Rendered after the block. */
   children?: ReactNode;
@@ -33,8 +33,8 @@ export function ProductCardPriceBlockLabel({
     <>
       <View
         testID="product-search-price"
-        accessible={accessible}
         {...offerWords(count ? `${count}x ${price}` : price, compareAtPrices.join(', '))}
+        accessible={accessible}
         style={[
           styles.block,
           isShort ? Styles.alignEnd : Styles.alignStart,
