@@ -34,7 +34,6 @@ export function OrderProductCard({
 }: OrderProductCardProps) {
   const variant = variants[size];
   const offerWords = useOfferWords();
-  const count = `${purchasedCount}x ${price}`;
   return (
     <View {...generateTestID('order-product-card')} style={[styles.card, variant.card]}>
       <View style={styles.frame}>
@@ -58,7 +57,11 @@ export function OrderProductCard({
         </Text>
       </View>
       <View
-        {...offerWords(count, showOriginalItemPrice ? originalItemPrice : undefined)}
+        {...offerWords(
+          price,
+          showOriginalItemPrice ? originalItemPrice : undefined,
+          purchasedCount,
+        )}
         style={styles.prices}
       >
         {showOriginalItemPrice && (
@@ -70,7 +73,7 @@ export function OrderProductCard({
           </Text>
         )}
         <Text {...generateTestID('order-product-quantity')} style={variant.text}>
-          {count}
+          {`${purchasedCount}x ${price}`}
         </Text>
       </View>
       {showFreeTag && (

@@ -33,7 +33,7 @@ export function ProductCardPriceBlockLabel({
     <>
       <View
         testID="product-search-price"
-        {...offerWords(count ? `${count}x ${price}` : price, compareAtPrices.join(', '))}
+        {...offerWords(price, compareAtPrices.join(', '), count)}
         accessible={accessible}
         style={[
           styles.block,
