@@ -80,7 +80,7 @@ test('the main screens meet the standard for accessibility', async ({
   expect(found).toEqual({});
 });
 
-test('the keyboard reaches tabs and "Continue" first, and follows a sheet in and out', async ({
+test('the keyboard reaches tabs and "Continue" first, and follows sheets and pages in and out', async ({
   phone,
   openShop,
   server,
@@ -101,6 +101,8 @@ test('the keyboard reaches tabs and "Continue" first, and follows a sheet in and
   expect(await sheet.getAttribute('aria-label')).toBe(await focused.textContent());
   await keyboard.press('Escape');
   await expect.poll(() => focused.getAttribute('data-testid')).toBe('product-card');
+  await keyboard.press('Escape');
+  await expect.poll(() => focused.textContent()).toBe('Padaria');
 
   await press(phone, /^Carrinho/);
   await expect.poll(() => focused.textContent()).toBe('Carrinho de compras');
