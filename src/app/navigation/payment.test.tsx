@@ -280,6 +280,14 @@ describe('after the app was closed during a payment', () => {
     await response.release();
   });
 
+  test("the bank's return link leads home when nobody is signed in", async () => {
+    await openApp();
+    await act(async () => logOutUser());
+    await act(() => openLink('tovu://checkout?redirectResult=passed'));
+    await waitFor(() => expect(isOpen('NativeCheckoutScreen')).toBe(false));
+    expect(isOpen('CartScreen')).toBe(false);
+  });
+
   test('another customer is told nothing, and the first one is when they are back', async () => {
     const app = await closeDuringPayment();
     const polls = () => app.variablesOf('PaymentStatus').length;

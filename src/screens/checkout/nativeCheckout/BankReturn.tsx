@@ -6,7 +6,8 @@ import { useText } from '@/i18n/useText';
 import useNavigateToHomeScreen from '@/navigation/useNavigateToHomeScreen';
 import { useOnFocus } from '@/navigation/useOnFocus';
 import { useScreenFocusedAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
-import { useAppDispatch } from '@/state/access';
+import { useAppDispatch, useAppSelector } from '@/state/access';
+import { selectIsGuest } from '@/state/user/userSelectors';
 import { useRequest } from '@/state/useRequest';
 import { Spinner } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
@@ -28,6 +29,7 @@ export function BankReturn({ redirectResult }: { redirectResult: string }) {
     { onError: goHome },
   );
   useOnFocus(submit, useCanSettlePayments());
+  useOnFocus(goHome, useAppSelector(selectIsGuest));
   useOrderProcessing();
   useScreenFocusedAndroidBackPress(goHome);
 
