@@ -234,6 +234,7 @@ test('an order whose PIX code has expired is told at home, and is in the cart ag
   expect(selectCartTotalQuantity(store.getState())).toBe(0);
   control('advance-clock', { minutes: 11 });
   await goHome();
+  await screen.findByText(/^An earlier order wasn't paid/);
   await pressWhenReady('Try Again');
   expect(current()).toBe('CartScreen');
   expect(selectCartTotalQuantity(store.getState())).toBe(2);
