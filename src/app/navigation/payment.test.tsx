@@ -281,6 +281,33 @@ describe('after the app was closed during a payment', () => {
     await response.release();
   });
 
+  test("the bank's refusal is submitted once, and not for the next order as well", async () => {
+    const app = await openApp();
+    const response = app.hold('PaymentStatus');
+    await payByChallengedCard(app.store);
+    await response.arrival;
+    await restart(app, 'Ana');
+    await act(() => openLink('tovu://checkout?redirectResult=refused'));
+    await pressWhenReady('Try Again');
+    expect(current()).toBe('CartScreen');
+    expect(isOpen('NativeCheckoutScreen')).toBe(false);
+    await response.release();
+  });
+
+  test("signing out during the bank's check leads to the sign-in, with the cart below", async () => {
+    const app = await openApp();
+    const response = app.hold('PaymentStatus');
+    await payByChallengedCard(app.store);
+    await response.arrival;
+    const check = app.hold('SubmitAdditionalDetails');
+    await act(() => openLink('tovu://checkout?redirectResult=passed'));
+    await check.arrival;
+    await act(async () => logOutUser());
+    expect([isOpen('CartScreen'), isOpen('AuthStack')]).toEqual([true, true]);
+    await check.release();
+    await response.release();
+  });
+
   test("the bank's return link leads home when nobody is signed in", async () => {
     await openApp();
     await act(async () => logOutUser());
