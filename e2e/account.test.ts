@@ -27,7 +27,7 @@ test('a customer earns points, shares a code and signs out without leaving a tra
   await press(phone, 'Configurações da conta');
   await expect.poll(() => phone.getByLabel('Tipo de documento').inputValue()).toBe('CPF');
   await press(phone, 'Voltar');
-  await see(phone, `Você tem ${person.points} pontos`);
+  await see(phone, `Você tem ${person.points.toLocaleString('pt-BR')} pontos`);
 
   await press(phone, 'Ver mais');
   await press(phone, 'Copiar código');
@@ -72,6 +72,11 @@ test('a customer corrects their name and then deletes the account', async ({
   await press(phone, /^Excluir$/);
   await see(phone, 'Cadastrar / Entrar');
   expect(person.accountStatus).toBe('DISABLED');
+  const stored = () => phone.evaluate(() => JSON.parse(localStorage.getItem('appData') ?? '{}'));
+  await expect.poll(stored).toMatchObject({ deliveryAddress: {} });
+  expect(JSON.stringify(await stored())).not.toContain('Augusta');
+  await openTab(phone, /Início/);
+  await see(phone, 'Validar endereço de entrega');
 });
 
 test('a customer answers the survey on the home screen', async ({ openShop, phone }) => {

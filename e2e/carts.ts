@@ -15,7 +15,7 @@ export function cartOf(world: World, units: Record<string, number>): Cart {
   return Object.fromEntries(entries);
 }
 
-/** Storage entries with a cart and its hub; without the hub, the app would clear the cart at start. */
+/** Storage entries with a cart and the hub that it was filled for. */
 export const storageWithCart = (world: World, units: Record<string, number>) => ({
   appData: { hubId: HUB_ID, hubCurrencyCode: 'BRL', deliveryAddress: exampleAddress('São Paulo') },
   cart: cartOf(world, units),

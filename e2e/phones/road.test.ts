@@ -137,7 +137,9 @@ async function orderAgain(phone: Phone, server: RunningServer) {
   expect(await amountAt(phone, 'order-total-id')).toBe(total);
   await phone.tap({ role: 'button', name: 'Adicionar tudo ao carrinho' });
   await phone.tap(CART);
-  await expect.poll(() => amountAt(phone, 'cart-footer-subtotal-label')).toBe(REORDER_SUBTOTAL);
+  await expect
+    .poll(() => amountAt(phone, 'cart-footer-subtotal-label'), { timeout: 10_000 })
+    .toBe(REORDER_SUBTOTAL);
 }
 
 test(

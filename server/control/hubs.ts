@@ -1,6 +1,6 @@
 import type { Hub } from '../world/shop.ts';
 import type { World } from '../world/world.ts';
-import { type Commands, type Input, InvalidInput, oneOf, record, text } from './input.ts';
+import { type Commands, type Input, InvalidInput, flag, oneOf, record, text } from './input.ts';
 
 const deliveryModes = ['INSTANT', 'INSTANT_OR_SCHEDULED', 'SCHEDULED_ONLY'] as const;
 
@@ -42,6 +42,12 @@ export const hubCommands: Commands = {
     const choice = oneOf(doors, ['clock', 'open', 'closed']);
     for (const hub of hubsNamed(world, hubId)) hub.doors = choice;
   },
+  /** Opens or closes one assortment for every address of its hubs. */
+  'set-serving': (world, { assortment, isServing }) => {
+    const wanted = oneOf(assortment, ['core', 'plus']);
+    const hubs = [...world.hubs.values()].filter((hub) => hub.assortment === wanted);
+    for (const hub of hubs) hub.isServing = flag(isServing);
+  },
   'set-delivery-mode': (world, { hubId, mode, assortment = 'core' }) => {
     const isPlus = oneOf(assortment, ['core', 'plus']) === 'plus';
     const name = isPlus ? 'deliveryModePlus' : 'deliveryMode';
@@ -52,8 +58,10 @@ export const hubCommands: Commands = {
 };
 
 export function describeHubs(world: World) {
-  const hubs = [...world.hubs.values()].filter(({ assortment }) => assortment === 'core');
+  const all = [...world.hubs.values()];
+  const hubs = all.filter(({ assortment }) => assortment === 'core');
   return {
+    serving: all.filter(({ isServing }) => isServing).map(({ assortment }) => assortment),
     doors: hubs[0]?.doors,
     deliveryMode: hubs[0]?.hubConfiguration.deliveryMode,
     hubs: hubs.map((hub) => ({

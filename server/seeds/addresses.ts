@@ -16,6 +16,11 @@ export const ciudadDeMexico = {
   countryCode: 'MX',
 };
 
+/** Served by the core hub of São Paulo alone, although the settings leave plus on. */
+export const guarulhos = { ...saoPaulo, city: 'Guarulhos' };
+/** Served by the plus hub of São Paulo alone. */
+export const santoAndre = { ...saoPaulo, city: 'Santo André' };
+
 /** Outside every delivery area. */
 export const ilhabela = { ...saoPaulo, city: 'Ilhabela' };
 
@@ -65,6 +70,28 @@ export const exampleAddresses: { name: string; address: SavedAddress }[] = [
       zip: '06100',
       lat: 19.4112,
       lng: -99.1697,
+    }),
+  },
+  {
+    name: 'Only Tovu',
+    address: addressIn(guarulhos, {
+      route: 'Rua Dom Pedro II',
+      street: '230',
+      neighborhood: 'Centro',
+      zip: '07011-003',
+      lat: -23.4668,
+      lng: -46.5318,
+    }),
+  },
+  {
+    name: 'Only SuperTovu',
+    address: addressIn(santoAndre, {
+      route: 'Rua das Figueiras',
+      street: '800',
+      neighborhood: 'Jardim',
+      zip: '09080-300',
+      lat: -23.6552,
+      lng: -46.5386,
     }),
   },
   {

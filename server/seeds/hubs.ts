@@ -7,16 +7,16 @@ type Shared = Pick<
   | 'timeZone'
   | 'fullAddress'
   | 'coordinates'
-  | 'area'
   | 'currencyCode'
   | 'currencySymbol'
   | 'taxRate'
   | 'deliveryConfiguration'
 >;
 
-/** A core and a plus hub, which share everything but their ids and delivery times. */
+/** A core and a plus hub, which share everything but their ids, delivery areas and times. */
 interface Place extends Shared {
   ids: [core: string, plus: string];
+  areas: [core: Polygon[], plus: Polygon[]];
   opening: OpeningInterval;
   /** Overrides of `settings` for this city. */
   ownSettings: HubConfiguration;
@@ -46,6 +46,26 @@ const saoPaulo: Polygon = {
       [-23.636, -46.661],
     ],
   ],
+};
+
+const guarulhos: Polygon = {
+  outer: [
+    [-23.44, -46.57],
+    [-23.43, -46.5],
+    [-23.49, -46.49],
+    [-23.5, -46.55],
+  ],
+  inner: [],
+};
+
+const santoAndre: Polygon = {
+  outer: [
+    [-23.63, -46.56],
+    [-23.63, -46.5],
+    [-23.7, -46.5],
+    [-23.7, -46.57],
+  ],
+  inner: [],
 };
 
 const ciudadDeMexico: Polygon = {
@@ -78,7 +98,10 @@ const places: Place[] = [
       countryCode: 'BR',
     },
     coordinates: { lat: -23.5607, lng: -46.6631 },
-    area: saoPaulo,
+    areas: [
+      [saoPaulo, guarulhos],
+      [saoPaulo, santoAndre],
+    ],
     currencyCode: 'BRL',
     currencySymbol: 'R$',
     taxRate: 0,
@@ -119,7 +142,7 @@ const places: Place[] = [
       countryCode: 'MX',
     },
     coordinates: { lat: 19.4189, lng: -99.1613 },
-    area: ciudadDeMexico,
+    areas: [[ciudadDeMexico], [ciudadDeMexico]],
     currencyCode: 'MXN',
     currencySymbol: '$',
     taxRate: 0.16,
@@ -208,9 +231,10 @@ const days: DayKey[] = ['Su', 'M', 'T', 'W', 'Th', 'F', 'Sa'];
 
 export function seedHubs(): Map<string, Hub> {
   const hubs = places.flatMap(
-    ({ ids, opening, ownSettings, ownPayments, minCardPayment, ...shared }): Hub[] => {
+    ({ ids, areas, opening, ownSettings, ownPayments, minCardPayment, ...shared }): Hub[] => {
       const [coreId, plusId] = ids;
-      const hub: Omit<Hub, 'id' | 'assortment' | 'pairedHubId' | 'eta'> = {
+      const [coreAreas, plusAreas] = areas;
+      const hub: Omit<Hub, 'id' | 'assortment' | 'pairedHubId' | 'areas' | 'eta'> = {
         ...shared,
         hubConfiguration: { ...settings, ...ownSettings },
         paymentConfiguration: { ...payments, ...ownPayments },
@@ -227,15 +251,24 @@ export function seedHubs(): Map<string, Hub> {
         },
         weekHours: Object.fromEntries(days.map((day) => [day, [opening]])) as Hub['weekHours'],
         doors: 'clock',
+        isServing: true,
       };
       const calm = { type: 'DEFAULT' as const, comment: '' };
       return [
-        { ...hub, id: coreId, assortment: 'core', pairedHubId: plusId, eta: { mins: 14, ...calm } },
+        {
+          ...hub,
+          id: coreId,
+          assortment: 'core',
+          pairedHubId: plusId,
+          areas: coreAreas,
+          eta: { mins: 14, ...calm },
+        },
         {
           ...hub,
           id: plusId,
           assortment: 'plus',
           pairedHubId: coreId,
+          areas: plusAreas,
           eta: { mins: 120, ...calm },
         },
       ];

@@ -1,6 +1,13 @@
 import type { SavedAddress } from '../world/people.ts';
 import type { Point } from '../world/shop.ts';
-import { ciudadDeMexico, exampleAddresses, ilhabela, saoPaulo } from './addresses.ts';
+import {
+  ciudadDeMexico,
+  exampleAddresses,
+  guarulhos,
+  ilhabela,
+  santoAndre,
+  saoPaulo,
+} from './addresses.ts';
 import { seedPeople } from './people.ts';
 
 export interface Town {
@@ -75,6 +82,18 @@ export const towns: [Town, ...Town[]] = [
     ],
   },
   {
+    ...inTown(guarulhos),
+    ...portugueseNames,
+    centre: [-23.4628, -46.5333],
+    districts: [{ neighborhood: 'Centro', zip: '07011-000' }],
+  },
+  {
+    ...inTown(santoAndre),
+    ...portugueseNames,
+    centre: [-23.6639, -46.5383],
+    districts: [{ neighborhood: 'Jardim', zip: '09080-000' }],
+  },
+  {
     ...inTown(ilhabela),
     ...portugueseNames,
     centre: [-23.8137, -45.3704],
@@ -88,6 +107,8 @@ export const exampleSearches = [
   { text: 'Avenida Paulista', outcome: 'offers the street without a number too' },
   { text: 'Parque do Ipê', outcome: 'only a plus code' },
   { text: 'Calle Orizaba, 87', outcome: 'in Mexico, where a number is optional' },
+  { text: 'Rua Dom Pedro II, 230', outcome: 'only Tovu delivers there' },
+  { text: 'Rua das Figueiras, 800', outcome: 'only SuperTovu delivers there' },
   { text: 'Avenida Princesa Isabel, 12', outcome: 'outside every area' },
   { text: 'Caixa Postal 100', outcome: 'has no location' },
 ];

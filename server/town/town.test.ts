@@ -23,6 +23,8 @@ test('each suggested search leads where it promises', () => {
     ['Avenida Paulista, 120', 'BR'],
     ['Parque do Ipê', 'BR'],
     ['Calle Orizaba, 87', 'MX'],
+    ['Rua Dom Pedro II, 230', 'BR'],
+    ['Rua das Figueiras, 800', undefined],
     ['Avenida Princesa Isabel, 12', undefined],
     ['Caixa Postal 100', undefined],
   ]);

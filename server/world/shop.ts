@@ -30,7 +30,7 @@ export interface OpeningInterval {
 export interface Hub {
   id: string;
   assortment: Assortment;
-  /** The hub of the other assortment, which serves the same area. */
+  /** The hub of the other assortment, which serves the same city. */
   pairedHubId: string;
   country: CountryCode;
   timeZone: string;
@@ -44,10 +44,13 @@ export interface Hub {
     countryCode: CountryCode;
   };
   coordinates: { lat: number; lng: number };
-  area: Polygon;
+  /** Where it delivers. */
+  areas: Polygon[];
   weekHours: Record<DayKey, OpeningInterval[]>;
   /** "clock" follows the opening hours; the other two override them. */
   doors: 'clock' | 'open' | 'closed';
+  /** False while the hub delivers to no address at all. */
+  isServing: boolean;
   eta: {
     mins: number;
     type: 'DEFAULT' | 'SEVERE_WEATHER' | 'ACCIDENT_HEAVY_TRAFFIC' | 'SURGE_IN_DEMAND';

@@ -21,8 +21,11 @@ export function findHub(world: World, point: Point, assortment: Assortment): Hub
   return [...world.hubs.values()].find(
     (hub) =>
       hub.assortment === assortment &&
-      isInside(point, hub.area.outer) &&
-      !hub.area.inner.some((hole) => isInside(point, hole)),
+      hub.isServing &&
+      hub.areas.some(
+        ({ outer, inner }) =>
+          isInside(point, outer) && !inner.some((hole) => isInside(point, hole)),
+      ),
   );
 }
 

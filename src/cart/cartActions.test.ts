@@ -98,12 +98,10 @@ describe('with the server', () => {
     expect(tags(getState().cart.productsMap)).toEqual(units);
   });
 
-  test('a shared list comes with its products, and an unknown code fails', async () => {
+  test('a shared list comes with its products, and an unknown code without', async () => {
     const { dispatch } = (await openShop()).store;
     const list = await dispatch(getShoppingListByCode({ code: '246810' })).unwrap();
     expect(list).toMatchObject({ code: '246810', assortmentType: 'CORE' });
-    await expect(dispatch(getShoppingListByCode({ code: '0' })).unwrap()).rejects.toThrow(
-      'Shopping list with no items returned from server',
-    );
+    expect(await dispatch(getShoppingListByCode({ code: '0' })).unwrap()).toBeUndefined();
   });
 });

@@ -1,8 +1,11 @@
+import { isTransportFailure } from '@/api/client/isTransportFailure';
 import { fetchShoppingList } from '@/api/services/cart';
+import { selectIsInventoryLoaded, selectProduct } from '@/catalog/inventorySelectors';
 import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFields';
 import { type AppThunk, createAppAsyncThunk } from '@/state/access';
 import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
+import type { RootState } from '@/state/rootState';
 import { AppStorage } from '@/state/storage/storage';
 import {
   selectBundleIdBySku,
@@ -34,10 +37,15 @@ import { readStoredCart, restoreOnce } from './sync/storedCart';
 import { findManualRemovedSkuWithLowestPriority } from './unitChoice';
 import { selectCartVoucher } from './vouchers/cartVoucherSelectors';
 
+/** A screen can still show what only the hub before has sold. */
+const isSold = (state: RootState, sku: string): boolean =>
+  !selectIsInventoryLoaded(state) || selectProduct(state, sku) !== undefined;
+
 /** Adds units tagged with the product's own bundle, ignoring `location.bundleId`. */
 export const addToCartAction =
   (addition: CartAddition): AppThunk =>
   (dispatch, getState) => {
+    if (!isSold(getState(), addition.sku)) return;
     const bundleId = selectBundleIdBySku(getState(), addition.sku) || undefined;
     dispatch(addToCart({ ...addition, location: { ...addition.location, bundleId } }));
   };
@@ -47,7 +55,8 @@ export const bulkAddToCartThunk =
   ({ bulkItems, meta }: CartBulkAddition): AppThunk =>
   (dispatch, getState) => {
     const state = getState();
-    const tagged = Object.entries(bulkItems).map(([sku, units]) => {
+    const sold = Object.entries(bulkItems).filter(([sku]) => isSold(state, sku));
+    const tagged = sold.map(([sku, units]) => {
       const own = selectBundleIdBySku(state, sku) || undefined;
       return [sku, units.map((unit) => ({ ...unit, bundleId: unit.bundleId || own }))];
     });
@@ -105,16 +114,15 @@ export const setVoucherOnCart = voucherRequest.implement(
   },
 );
 
+/** Undefined for a code without products; rejects only when the request gets no response. */
 export const getShoppingListByCode = createAppAsyncThunk(
   'cart/getShoppingList',
-  async ({ code }: { code: string }): Promise<ShoppingList> => {
-    const { data, error } = await fetchShoppingList(code);
-    if (error) throw new Error('Error on getting shopping list');
-    const list = data?.shoppingList;
-    if (!list?.products?.length) {
-      throw new Error('Shopping list with no items returned from server');
-    }
-    return { ...list, products: list.products };
+  async ({ code }: { code: string }): Promise<ShoppingList | undefined> => {
+    const response = await fetchShoppingList(code).catch((error: unknown) => {
+      if (isTransportFailure(error)) throw error;
+    });
+    const list = response?.data?.shoppingList;
+    return list?.products?.length ? { ...list, products: list.products } : undefined;
   },
 );
 

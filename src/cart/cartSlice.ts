@@ -2,6 +2,7 @@ import { type PayloadAction, createSlice, isAnyOf } from '@reduxjs/toolkit';
 import { isEqual } from '@/lib/keepUnchanged';
 import { declareAsyncAction } from '@/state/access';
 import { LOG } from '@/state/log/logger';
+import { incrementIsHubUpdated } from '@/state/session/sessionSlice';
 import { countUnitsByBundle } from './cartQuantities';
 import type {
   AutoUpdatedCartProduct,
@@ -57,7 +58,10 @@ function settleRequest(state: CartSliceState, requestId: string): void {
 
 /** Drops the server's figures unless they are for the current units; local prices then apply. */
 function dropOutdatedFigures(state: CartSliceState): void {
-  if (isEqual(state.pricedUnits, countUnitsByBundle(state.productsMap))) return;
+  if (!isEqual(state.pricedUnits, countUnitsByBundle(state.productsMap))) dropFigures(state);
+}
+
+function dropFigures(state: CartSliceState): void {
   state.pricedUnits = undefined;
   state.cartTotal = undefined;
   state.cartDiscount = undefined;
@@ -154,6 +158,8 @@ export const cartSlice = createSlice({
   },
   extraReducers: (builder) => {
     builder
+      // The figures are another hub's, perhaps in another currency.
+      .addCase(incrementIsHubUpdated, dropFigures)
       // Units added during the restore are appended to the stored ones.
       .addCase(cartRestore.fulfilled, (state, { payload }) => {
         if (!payload) return state;

@@ -1,19 +1,11 @@
 import { fetchAllCategories, fetchDynamicProductFields } from '@/api/services/catalog';
 import { type AppThunk, asyncThunksOf } from '@/state/access';
-import {
-  selectCoreHubId,
-  selectCurrentAssortment,
-  selectPlusHubId,
-} from '@/state/hub/hubSelectors';
+import { selectCurrentAssortment, selectHubIdOf } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
 import { errorJson } from '@/state/log/redact';
-import type { RootState } from '@/state/rootState';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import { processInventoryResponse, processProductsDynamicFieldsResponse } from './catalogRefresh';
 import { selectIsInventoryLoaded } from './inventorySelectors';
-
-export const selectHubIdOf = (state: RootState, assortmentType: AssortmentType): string =>
-  (assortmentType === AssortmentType.Plus ? selectPlusHubId : selectCoreHubId)(state);
 
 /** A catalogue belongs to the hub of its own assortment, whether that is selected or not. */
 const createCatalogueThunk = asyncThunksOf(selectHubIdOf);

@@ -8,6 +8,7 @@ import type {
   ProductStaticFields,
 } from '@/api/parsers/products/productRecords';
 import { keepUnchanged } from '@/lib/keepUnchanged';
+import { AssortmentType } from '@/state/schemaEnums.generated';
 import { mayChangeOffers } from './createOfferThunk';
 import {
   fetchSponsoredProducts,
@@ -28,6 +29,8 @@ export interface SponsoredProductsEntry {
 
 /** The catalogues of the core and the plus hub side by side; selectors pick the current one. */
 export interface ProductsState {
+  /** The hubs whose catalogues these are; empty for one that is still to be looked up. */
+  hubIds: Partial<Record<AssortmentType, string>>;
   catalog: Record<string, CatalogCategory>;
   catalogPlus: Record<string, CatalogCategory>;
   categories: CategorySummary[];
@@ -52,6 +55,7 @@ export interface ProductsState {
 }
 
 const initialState: ProductsState = {
+  hubIds: {},
   catalog: {},
   catalogPlus: {},
   categories: [],
@@ -110,6 +114,36 @@ export const productsSlice = createSlice({
     setProductDynamicFields: replaceDynamicFields('productDynamicFields'),
     setProductDynamicFieldsPlus: replaceDynamicFields('productDynamicFieldsPlus'),
     clearProductsState: () => initialState,
+    /** Another hub's catalogue starts empty: its prices, stock and currency are its own. */
+    openCatalogue: (
+      state,
+      { payload }: PayloadAction<{ assortmentType: AssortmentType; hubId: string }>,
+    ) => {
+      const { assortmentType, hubId } = payload;
+      const previous = state.hubIds[assortmentType];
+      if (previous === hubId) return;
+      state.hubIds[assortmentType] = hubId;
+      if (previous === undefined) return;
+      const { catalog, categories } = initialState;
+      Object.assign(
+        state,
+        assortmentType === AssortmentType.Plus
+          ? {
+              catalogPlus: catalog,
+              categoriesPlus: categories,
+              productsCategoriesMapPlus: {},
+              productStaticFieldsPlus: {},
+              productDynamicFieldsPlus: {},
+            }
+          : {
+              catalog,
+              categories,
+              productsCategoriesMap: {},
+              productStaticFields: {},
+              productDynamicFields: {},
+            },
+      );
+    },
   },
   extraReducers: (builder) => {
     const update = (
@@ -152,4 +186,5 @@ export const {
   setProductDynamicFields,
   setProductDynamicFieldsPlus,
   clearProductsState,
+  openCatalogue,
 } = productsSlice.actions;

@@ -25,6 +25,13 @@ export const parseBaseAddress = (address: AnyAddress) => ({
   lng: address.lng || 0,
 });
 
+/** What the phone keeps of a customer's address for a guest: the place, without their details. */
+export const toPlace = (address: DeliveryAddress): DeliveryAddress => ({
+  ...parseBaseAddress(address),
+  neighborhood: address.neighborhood,
+  isLeftBehind: true,
+});
+
 /** The variables of `AddUserAddress` for an address that the phone already holds. */
 export const parseAddressToSave = (address: DeliveryAddress) => ({
   address: {
@@ -53,13 +60,16 @@ export const normalizeSavedAddress = (saved: SavedAddressFieldsFragment): Delive
   labelId: saved.labelId || DEFAULT_ADDRESS_LABEL_ID,
 });
 
-/** The update that makes the hub of `hubData` deliver to the address. */
+/**
+ * The update that makes the hub of `hubData` deliver to the address. Where it is the only one, its
+ * assortment becomes the selected one.
+ */
 export function toHubState(
-  { hubByCoordinates: hub, assortment }: HubData,
+  { hubByCoordinates: hub, assortment, isOnlyOne }: HubData,
   deliveryAddress: DeliveryAddress,
 ): HubStateUpdate & { deliveryAddress: DeliveryAddress } {
   return {
-    assortment,
+    ...(isOnlyOne ? { currentAssortment: assortment, inactiveHub: { hubId: '' } } : { assortment }),
     hubId: hub?.id,
     hubState: hub?.state,
     timeZone: hub?.timeZone,

@@ -3,22 +3,17 @@ import { findHub } from '@/api/services/hub';
 import { selectHubId } from '@/state/hub/hubSelectors';
 import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
 import { AssortmentType } from '@/state/schemaEnums.generated';
-import { openShop } from '@/testing/openShop';
+import { moveTo, openShop } from '@/testing/openShop';
 import { exampleAddress } from '../../server/testing/customers.ts';
 import { toHubState } from './addressConversions';
 import { fetchInactiveHubConfig } from './hubLookups';
-import { validateAndUpdateHubData } from './validateHub';
 
 async function moveToMexicoCity() {
   const { store } = await openShop();
   await store.dispatch(fetchInactiveHubConfig());
   expect(store.getState().hub.inactiveHub.hubId).toBe('hub-br-sao-paulo-plus');
-  const { hubId, hubState } = await validateAndUpdateHubData(
-    undefined,
-    exampleAddress('Mexico City'),
-  );
-  store.dispatch(updateHubState(hubState));
-  return { store, hubId };
+  await moveTo(store, 'Mexico City');
+  return { store, hubId: selectHubId(store.getState()) };
 }
 
 test('a move forgets the inactive hub and looks it up for the new address', async () => {

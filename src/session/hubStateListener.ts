@@ -1,14 +1,22 @@
 import { isAnyOf } from '@reduxjs/toolkit';
+import { openCatalogue } from '@/catalog/productsSlice';
 import { setCheckoutStoreStatus } from '@/checkout/state/checkoutActions';
 import { createAppListener } from '@/state/access';
-import { selectDeliveryAddress, selectHubId } from '@/state/hub/hubSelectors';
+import {
+  selectCurrentAssortment,
+  selectDeliveryAddress,
+  selectHubId,
+  selectHubIdOf,
+} from '@/state/hub/hubSelectors';
 import {
   incrementIsAddressUpdated,
   updateCurrentAssortment,
   updateHubState,
 } from '@/state/hub/hubSlice';
+import { AssortmentType } from '@/state/schemaEnums.generated';
 import { incrementIsHubUpdated, setIsHubIdValid } from '@/state/session/sessionSlice';
-import { fetchHubEta, refreshCurrentHub } from './hubLookups';
+import { fetchHubEta, fetchInactiveHubConfig } from './hubLookups';
+import { validateAndUpdateHubData } from './validateHub';
 
 export const hubStateListener = createAppListener();
 
@@ -27,7 +35,7 @@ hubStateListener.startListening({
     dispatch(setIsHubIdValid(true));
     void dispatch(fetchHubEta());
     if (hasChanged) dispatch(incrementIsHubUpdated());
-    if (!selectHubId(getState())) void dispatch(refreshCurrentHub());
+    if (!selectHubId(getState())) void dispatch(validateAndUpdateHubData());
   },
 });
 
@@ -37,6 +45,20 @@ hubStateListener.startListening({
     const address = selectDeliveryAddress(getState()).formattedAddress;
     const addressBefore = selectDeliveryAddress(getOriginalState()).formattedAddress;
     if (payload.hubId && address !== addressBefore) dispatch(incrementIsAddressUpdated());
+  },
+});
+
+/** Before the next render, so that no price is shown in another hub's currency. */
+hubStateListener.startListening({
+  matcher: isAnyOf(isHubAction, fetchInactiveHubConfig.fulfilled),
+  effect: (_action, { dispatch, getState }) => {
+    const state = getState();
+    for (const assortmentType of Object.values(AssortmentType)) {
+      const hubId = selectHubIdOf(state, assortmentType);
+      // The other hub may turn out to be the same one after a move.
+      const isKnown = hubId || assortmentType === selectCurrentAssortment(state);
+      if (isKnown) dispatch(openCatalogue({ assortmentType, hubId }));
+    }
   },
 });
 

@@ -1,6 +1,5 @@
 import { graphqlClient, initGraphqlClientCache } from '@/api/client/graphqlClient';
 import { fetchUser } from '@/api/services/user';
-import { clearCart } from '@/cart/cartSlice';
 import { withTimeout } from '@/lib/withTimeout';
 import type { AppThunk } from '@/state/access';
 import { updateHubState } from '@/state/hub/hubSlice';
@@ -55,17 +54,9 @@ export const initAppStateAction = appStateInit.implement(
         stored?.deliveryAddress ??
         (selectIsLoggedIn(getState()) ? await withTimeout(validateDeliveryAddress()) : undefined);
 
-      const [validation] = await Promise.all([
-        validateAndUpdateHubData(stored, deliveryAddress),
-        userRestored,
-      ]);
-      const { hubId, isHubIdValid, isHubChanged, hubState } = validation;
-      // Schedules and bundles need a time zone, which a response without a hub does not give.
-      const timeZone = hubState.timeZone ?? (isHubChanged ? undefined : stored?.timeZone);
-      dispatch(updateHubState({ ...hubState, timeZone }));
-      // Also empties the stored cart, so that `initializeCartSession` does not restore it.
-      if (isHubChanged) dispatch(clearCart());
-      void dispatch(initializeSessionState({ hubId, isHubIdValid, deliveryAddress }));
+      dispatch(updateHubState({ ...stored, deliveryAddress }));
+      await Promise.all([dispatch(validateAndUpdateHubData()), userRestored]);
+      void dispatch(initializeSessionState());
     } catch (error) {
       logFailure(error);
     }

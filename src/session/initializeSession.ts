@@ -3,20 +3,20 @@ import { initializeCartSession } from '@/cart/cartActions';
 import { setHiddenCampaigns } from '@/catalog/editorials/editorialsSlice';
 import { uuid } from '@/platform/device/uuid';
 import { createAppAsyncThunk } from '@/state/access';
-import { selectApiUrl } from '@/state/hub/hubSelectors';
-import type { DeliveryAddress } from '@/state/hub/hubTypes';
-import { datadogSetUser } from '@/state/log/datadog';
+import {
+  selectAddressCoordinates,
+  selectApiUrl,
+  selectHasCoordinates,
+  selectHubId,
+} from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
 import { selectIsLoggedIn, selectLocaleConfig } from '@/state/session/sessionSelectors';
-import {
-  setInstallationIdentifier,
-  setIsHubIdValid,
-  setSessionId,
-} from '@/state/session/sessionSlice';
+import { setInstallationIdentifier, setSessionId } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
 import { selectUserId } from '@/state/user/userSelectors';
 import { CONFIG } from './ConfigurationService';
 import { fetchCountriesList, setLocaleConfig } from './localeActions';
+import { reportGuest } from './reportGuest';
 
 const DEFAULT_LOCALE = { languageCode: 'pt', locale: 'pt-BR' };
 
@@ -29,19 +29,10 @@ export async function getInstallationIdentifier(): Promise<string> {
   return created;
 }
 
-const coordinatesOf = ({ lat, lng }: DeliveryAddress = {}) =>
-  lat && lng ? { lat: String(lat), lng: String(lng) } : undefined;
-
-interface SessionStart {
-  hubId?: string;
-  isHubIdValid: boolean;
-  deliveryAddress?: DeliveryAddress;
-}
-
 /** Sets up the identifiers, locale and settings, then restores the cart. */
 export const initializeSessionState = createAppAsyncThunk(
   'session/initializeSessionState',
-  async ({ hubId, isHubIdValid, deliveryAddress }: SessionStart, { dispatch, getState }) => {
+  async (_: void, { dispatch, getState }) => {
     const installationIdentifier = await getInstallationIdentifier();
     const hiddenCampaigns = await AppStorage.getHiddenCampaignsVarFromStorage();
     const sessionId = uuid();
@@ -54,17 +45,20 @@ export const initializeSessionState = createAppAsyncThunk(
     dispatch(setInstallationIdentifier(installationIdentifier));
     dispatch(setHiddenCampaigns(hiddenCampaigns));
     dispatch(setSessionId(sessionId));
-    dispatch(setIsHubIdValid(isHubIdValid));
     if (!hasLocale) {
       void dispatch(setLocaleConfig(localeConfig));
       void dispatch(fetchCountriesList());
     }
     void configureChatService({ language: getChatServiceLanguage(localeConfig.languageCode) });
-    if (!selectIsLoggedIn(getState())) datadogSetUser({ id: `guest-${sessionId}` });
+    if (!selectIsLoggedIn(getState())) reportGuest(sessionId);
 
     const userId = selectUserId(getState());
+    const hubId = selectHubId(getState());
+    const coordinates = selectHasCoordinates(getState())
+      ? selectAddressCoordinates(getState())
+      : undefined;
     try {
-      await CONFIG.setup(userId, hubId, coordinatesOf(deliveryAddress));
+      await CONFIG.setup(userId, hubId, coordinates);
       LOG.info(
         ` -- [App Session Init] Success. userId:${userId} isLoggedIn:${selectIsLoggedIn(getState())} apiUrl:${selectApiUrl(getState())} hub:${hubId} --`,
       );

@@ -2,6 +2,7 @@ import { setCartServiceState } from '@/cart/cartActions';
 import { selectCart, selectCartLoading, selectUniqueItemCartSize } from '@/cart/cartSelectors';
 import { selectCartTotal } from '@/cart/cartTotalSelectors';
 import { selectIsCartServiceValidationNeeded } from '@/cart/vouchers/cartVoucherSelectors';
+import { refetchFailedSchedules } from '@/catalog/schedules/scheduleQueries';
 import { ignoreFailure } from '@/lib/ignoreFailure';
 import type { AppThunk } from '@/state/access';
 import {
@@ -20,10 +21,11 @@ import {
 } from '@/state/session/sessionSelectors';
 import { selectUser } from '@/state/user/userSelectors';
 import { CONFIG } from './ConfigurationService';
-import { fetchInactiveHubConfig, refreshCurrentHub } from './hubLookups';
+import { fetchInactiveHubConfig } from './hubLookups';
 import { restoreUser } from './initAppState';
 import { fetchCountriesList } from './localeActions';
 import { syncSavedAddress } from './useSavedAddress';
+import { validateAndUpdateHubData } from './validateHub';
 
 /** `hubState` is not persisted, so it is set only once a lookup has found the hub in this run. */
 const isCurrentHubMissing = (state: RootState): boolean =>
@@ -50,9 +52,9 @@ const isVoucherPriceMissing = (state: RootState): boolean =>
 /** Requests the session data that is still missing after a failure; returns whether any was. */
 export const retryFailedRequests = (): AppThunk<boolean> => (dispatch, getState) => {
   const state = getState();
-  const requests: Promise<unknown>[] = [];
+  const requests = refetchFailedSchedules();
   if (!selectUser(state).authStatus) requests.push(dispatch(restoreUser()));
-  if (isCurrentHubMissing(state)) requests.push(dispatch(refreshCurrentHub()));
+  if (isCurrentHubMissing(state)) requests.push(dispatch(validateAndUpdateHubData()));
   if (isInactiveHubMissing(state)) requests.push(dispatch(fetchInactiveHubConfig()));
   if (CONFIG.hasHubRequestFailed()) requests.push(CONFIG.refetch());
   if (!selectCountries(state).length) requests.push(dispatch(fetchCountriesList()));

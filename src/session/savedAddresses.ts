@@ -19,7 +19,10 @@ export function findActiveAddress<Address extends { isActive?: boolean | null }>
   return addresses.find(({ isActive }) => isActive) ?? addresses[0];
 }
 
-/** What a save of `sent` left in the account, if the server acted although its response was lost. */
+/**
+ * The account's copy of an address: what a save left there, if the server acted although its response
+ * was lost, or where the customer lives whose place has stayed on the phone.
+ */
 export const findSavedCopy = (
   addresses: SavedAddressFieldsFragment[] | null | undefined,
   sent: DeliveryAddress,
@@ -29,8 +32,9 @@ export const findSavedCopy = (
     .find(
       (saved) =>
         !hasMoved(saved, sent) &&
-        saved.aptNumber === (sent.aptNumber ?? '') &&
-        saved.deliveryInstructions === (sent.deliveryInstructions ?? ''),
+        (sent.isLeftBehind ||
+          (saved.aptNumber === (sent.aptNumber ?? '') &&
+            saved.deliveryInstructions === (sent.deliveryInstructions ?? ''))),
     );
 
 /**

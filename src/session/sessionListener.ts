@@ -6,12 +6,14 @@ import { setCart, setVoucher } from '@/cart/cartSlice';
 import { beginCartSwap, endCartSwap } from '@/cart/sync/cartSwap';
 import { isRestoreDue, readStoredCart } from '@/cart/sync/storedCart';
 import { createAppListener } from '@/state/access';
+import { chooseAssortment, otherAssortment } from '@/state/hub/chooseAssortment';
 import {
   selectCurrentAssortment,
   selectDeliveryAddress,
   selectDeliveryAddressCountryCode,
   selectHasCoordinates,
   selectHubForAppData,
+  selectIsOtherAssortmentServed,
   selectIsTovuPlusModeSelected,
 } from '@/state/hub/hubSelectors';
 import { hasMoved, updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
@@ -39,8 +41,9 @@ import { logOutUser } from './logOutUser';
 
 export const sessionListener = createAppListener();
 
-const { Core, Plus } = AssortmentType;
+const { Core } = AssortmentType;
 
+const isHubAction = isAnyOf(updateHubState, updateCurrentAssortment);
 const flagsChange = isAnyOf(setFeatureFlags, updateFeatureFlags);
 
 /** Persists the hub state for the next start. */
@@ -73,6 +76,18 @@ sessionListener.startListening({
   },
 });
 
+/** The address that was chosen, or the one that is held, has no SuperTovu any more. */
+sessionListener.startListening({
+  actionCreator: updateHubState,
+  effect: (_action, { dispatch, getState, getOriginalState }) => {
+    if (
+      selectIsTovuPlusModeSelected(getOriginalState()) &&
+      !selectIsTovuPlusModeSelected(getState())
+    )
+      dispatch(setShowSuperTovuUnavailableModal(true));
+  },
+});
+
 /** A move has reset the inactive hub, so it is looked up for the new address. */
 sessionListener.startListening({
   actionCreator: updateHubState,
@@ -80,6 +95,7 @@ sessionListener.startListening({
     const before = getOriginalState();
     if (
       selectHasCoordinates(before) &&
+      selectIsOtherAssortmentServed(getState()) &&
       hasMoved(selectDeliveryAddress(before), selectDeliveryAddress(getState()))
     ) {
       void dispatch(fetchInactiveHubConfig());
@@ -95,15 +111,22 @@ sessionListener.startListening({
     // The defaults, or the settings of the previous address, say nothing about this hub.
     const canForce = selectIsHubIdValid(getState()) && !CONFIG.lacksHubSettings();
     const offered = selectAssortmentsEnabled(getState());
-    const isPlusGone = selected === Plus && !offered.includes(Plus);
-    const isCoreGone = selected === Core && offered.includes(Plus) && !offered.includes(Core);
     await dispatch(fetchInactiveHubConfig());
 
     // Another merge may have switched meanwhile: a second switch would swap the hubs back.
-    const isStillSelected = selectCurrentAssortment(getState()) === selected;
-    if (!canForce || !isStillSelected || !(isPlusGone || isCoreGone)) return;
-    if (isPlusGone) dispatch(setShowSuperTovuUnavailableModal(true));
-    dispatch(updateCurrentAssortment({ assortmentType: isPlusGone ? Core : Plus }));
+    if (!canForce || selectCurrentAssortment(getState()) !== selected) return;
+    const other = otherAssortment(selected);
+    const hasOther =
+      selectIsOtherAssortmentServed(getState()) &&
+      // Core is also where a customer goes who is offered nothing.
+      (other === Core || offered.includes(other));
+    const wanted = chooseAssortment(selected, {
+      [selected]: offered.includes(selected) || null,
+      [other]: hasOther || null,
+    });
+    if (!wanted || wanted === selected) return;
+    if (wanted === Core) dispatch(setShowSuperTovuUnavailableModal(true));
+    dispatch(updateCurrentAssortment({ assortmentType: wanted }));
   },
 });
 
@@ -117,8 +140,7 @@ const hasProducts = (cart: object) => Object.keys(cart).length > 0;
 /** Swaps in the new assortment's stored cart; when that is empty, the current cart carries over. */
 sessionListener.startListening({
   predicate: (action, state, stateBefore) =>
-    updateCurrentAssortment.match(action) &&
-    selectCurrentAssortment(state) !== selectCurrentAssortment(stateBefore),
+    isHubAction(action) && selectCurrentAssortment(state) !== selectCurrentAssortment(stateBefore),
   effect: async (_action, { dispatch, getState, cancelActiveListeners, signal }) => {
     // The pending restore will load the cart of whichever assortment is selected by then.
     if (isRestoreDue()) return;

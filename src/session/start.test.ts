@@ -102,6 +102,31 @@ test('a cart that was filled for another hub is gone, on screen and in the store
   expect(stored('cartVoucher')).toBeNull();
 });
 
+test.each([
+  ['stored without a hub', { deliveryAddress: AUGUSTA }, beans],
+  [
+    'with damaged entries',
+    { hubId: HUB, deliveryAddress: AUGUSTA },
+    { ...beans, soap: null, milk: {}, eggs: [null] },
+  ],
+])('a cart %s is kept', async (_case, appData, cart) => {
+  storeAll({ appData, cart });
+  const { state } = await startApp();
+  expect(state.cart.productsMap).toEqual(beans);
+});
+
+test('a customer of plus starts in core where core alone serves them', async () => {
+  server.control('set-serving', { assortment: 'plus', isServing: false });
+  storeAll({
+    appData: { hubId: `${HUB}-plus`, deliveryAddress: AUGUSTA, currentAssortment: 'PLUS' },
+    cart: beans,
+  });
+  const { state } = await startApp();
+  expect(state.hub).toMatchObject({ hubId: HUB, currentAssortment: 'CORE' });
+  expect(state.session).toMatchObject({ isHubIdValid: true, showSuperTovuUnavailableModal: true });
+  expect(state.cart.productsMap).toEqual(beans);
+});
+
 test('a signed-in customer without a stored address gets the saved one', async () => {
   const { id } = await signIn(server.world);
   const { state } = await startApp();

@@ -4,13 +4,17 @@ import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
 import { updateHubState } from '@/state/hub/hubSlice';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import { selectHasAddressSyncFailed } from '@/state/session/sessionSelectors';
+import { setIsLoggedIn } from '@/state/session/sessionSlice';
 import { connectServer } from '@/testing/connectServer';
 import { createStore } from '@/testing/createStore';
 import { renderHookWithApp } from '@/testing/renderWithApp';
 import { signIn } from '@/testing/signIn';
 import { openSession } from '../../server/testing/customers.ts';
+import { logOutUser } from './logOutUser';
 import { retryFailedRequests } from './retryFailedRequests';
 import { syncSavedAddress, useSavedAddress } from './useSavedAddress';
+
+type AppStore = ReturnType<typeof createStore>;
 
 const home = { id: 'address-ana-home', route: 'Held', zip: '01426-003', lat: -23.5, lng: -46.6 };
 
@@ -30,7 +34,7 @@ async function start(deliveryAddress: DeliveryAddress) {
 test.each([
   ['the same postal code: kept', home, 0, { id: home.id, route: 'Held' }],
   ['another postal code: replaced', { ...home, zip: '' }, 0, { route: 'Rua Oscar Freire' }],
-  ['an unknown id: saved', { ...home, id: 'gone' }, 1, { route: 'Held', labelId: '999' }],
+  ['no id: saved', { ...home, id: '' }, 1, { route: 'Held', labelId: '999' }],
   ['no position: left alone', { route: 'Held' }, 0, { route: 'Held' }],
 ])('on sign-in, an address with %s', async (_case, address, saves, expected) => {
   const { signInAna, held, variablesOf } = await start(address);
@@ -38,6 +42,45 @@ test.each([
   await signInAna();
   await waitFor(() => expect(held()).toMatchObject(expected));
   expect(variablesOf('AddUserAddress')).toHaveLength(saves);
+});
+
+test.each([
+  [
+    'signed out',
+    (store: AppStore) => {
+      store.dispatch(setIsLoggedIn(true));
+      logOutUser();
+    },
+  ],
+  // As when the sign-in service no longer knows them at a start.
+  ['vanished', () => {}],
+])(
+  'the address of a customer who has %s is not copied into the next account',
+  async (_case, leave) => {
+    const { store, signInAna, held, variablesOf, world } = await start({
+      ...home,
+      id: 'address-of-another-customer',
+      aptNumber: '7',
+      deliveryInstructions: 'The key is under the pot',
+    });
+    await act(async () => leave(store));
+    await signInAna();
+    expect(held()).toMatchObject({ route: 'Held', lat: home.lat });
+    expect(JSON.stringify(held())).not.toMatch(/another|key|"7"/);
+    expect(variablesOf('AddUserAddress')).toEqual([]);
+    expect(openSession(world, 'Ana').person.addresses).toHaveLength(2);
+  },
+);
+
+test('whoever signs in again gets their address back with its details', async () => {
+  const { store, signInAna, held, world } = await start({});
+  const [active] = openSession(world, 'Ana').person.addresses;
+  act(() => void store.dispatch(updateHubState({ deliveryAddress: { ...active } })));
+  await signInAna();
+  await act(async () => logOutUser());
+  expect(held().aptNumber).toBeUndefined();
+  await act(() => signIn(world, store));
+  await waitFor(() => expect(held()).toMatchObject({ id: active?.id }));
 });
 
 test('the saved copy does not overwrite an address that was chosen meanwhile', async () => {

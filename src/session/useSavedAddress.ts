@@ -10,6 +10,7 @@ import {
   normalizeSavedAddress,
   parseAddressToSave,
   parseAddressToState,
+  toPlace,
 } from './addressConversions';
 import { activateHeldAddress, findSavedCopy } from './savedAddresses';
 
@@ -31,10 +32,17 @@ export const syncSavedAddress = savedAddressSync.implement(
       return;
     }
 
-    const copy = findSavedCopy(response?.addresses, held);
+    const copy = findSavedCopy(response?.addresses, held.id ? toPlace(held) : held);
     if (copy) {
       hold(copy);
       if (!copy.isActive) void dispatch(activateHeldAddress());
+      return;
+    }
+
+    // It came from an account, and this one does not have it.
+    if (held.isLeftBehind) return;
+    if (held.id) {
+      hold(toPlace(held));
       return;
     }
 
@@ -53,8 +61,8 @@ export const syncSavedAddress = savedAddressSync.implement(
 );
 
 /**
- * On each sign-in, saves a delivery address that the account lacks, or takes the account's copy when
- * its postal code differs.
+ * On each sign-in, saves a guest's delivery address that the account lacks, or takes the account's copy
+ * when its postal code differs.
  */
 export function useSavedAddress(): void {
   const dispatch = useAppDispatch();

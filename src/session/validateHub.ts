@@ -1,61 +1,67 @@
+import { type HubData, findHub } from '@/api/services/hub';
+import { clearCart } from '@/cart/cartSlice';
+import { isEqual } from '@/lib/keepUnchanged';
+import type { AppThunk } from '@/state/access';
+import { createHubLookupThunk } from '@/state/hub/createHubThunk';
 import {
-  assortmentHeader,
-  didHubLookupFail,
-  fetchHubByCoordinatesFromHubConfig,
-  fetchHubDataVerificationFromHubConfig,
-} from '@/api/services/hub';
-import type { HubStateUpdate } from '@/state/hub/hubSlice';
-import type { AppData, DeliveryAddress } from '@/state/hub/hubTypes';
+  selectCurrentAssortment,
+  selectDeliveryAddress,
+  selectHasCoordinates,
+  selectHubId,
+  selectHubIdOf,
+  selectHubState,
+} from '@/state/hub/hubSelectors';
+import { type HubSliceState, type HubStateUpdate, updateHubState } from '@/state/hub/hubSlice';
 import { LOG } from '@/state/log/logger';
+import { selectIsHubIdValid } from '@/state/session/sessionSelectors';
+import { setIsHubIdValid } from '@/state/session/sessionSlice';
+import { toHubState } from './addressConversions';
 
-interface HubValidation {
-  /** The stored hub, or the one that now serves the address. */
-  hubId?: string;
-  /** False only after a response without a hub; a failed lookup leaves the stored hub valid. */
-  isHubIdValid: boolean;
-  isHubChanged: boolean;
-  hubState: HubStateUpdate;
-}
+/**
+ * Asks which hub serves the address now, and moves to it: delivery areas change between runs and while
+ * the app runs. After a failure everything stays as it is stored.
+ */
+export const validateAndUpdateHubData = createHubLookupThunk(
+  'hub/validateAndUpdateHubData',
+  async (_: void, { dispatch, getState }) => {
+    const state = getState();
+    if (!selectHasCoordinates(state)) {
+      // After the deletion of an account the hub is left, but nothing can be delivered.
+      if (selectHubId(state)) dispatch(setIsHubIdValid(false));
+      return;
+    }
+    const hubData = await findHub(selectDeliveryAddress(state), selectCurrentAssortment(state));
+    dispatch(followHub(hubData));
+  },
+);
 
-/** Looks the address's hub up again: delivery areas change between runs. */
-export async function validateAndUpdateHubData(
-  stored: AppData | undefined,
-  deliveryAddress: DeliveryAddress | undefined,
-): Promise<HubValidation> {
-  const { hubId, apiUrl, hubCurrencyCode, timeZone, inactiveHub, currentAssortment } = stored ?? {};
-  const kept = { hubId, apiUrl, deliveryAddress, hubCurrencyCode, inactiveHub, currentAssortment };
-  const unchanged = {
-    hubId,
-    isHubIdValid: true,
-    isHubChanged: false,
-    hubState: { ...kept, timeZone },
+const followHub =
+  (hubData: HubData): AppThunk =>
+  (dispatch, getState) => {
+    const state = getState();
+    const hubId = hubData.hubByCoordinates?.id;
+    if (!hubId) {
+      LOG.info(`the deliveryAddress is not inside the hub ${selectHubId(state)} anymore`);
+      dispatch(setIsHubIdValid(false));
+      return;
+    }
+
+    const knownId = selectHubIdOf(state, hubData.assortment);
+    const isReplaced = knownId !== '' && knownId !== hubId;
+    if (isReplaced) {
+      LOG.info(`Hub Id ${knownId} has changed to ${hubId} for the deliveryAddress`);
+    }
+    const isFirstLookup = !selectHubState(state);
+    // Without `hubId`, an update of the current hub starts no other request.
+    const isCurrent = !isFirstLookup && selectIsHubIdValid(state) && hubId === selectHubId(state);
+    const { assortment: _same, ...found } = toHubState(hubData, selectDeliveryAddress(state));
+    if (isCurrent && isKnown(found, state.hub)) return;
+    dispatch(updateHubState({ ...found, hubId: isCurrent ? undefined : hubId }));
+    // The cart is from an earlier run, and was filled for the other hub.
+    if (isReplaced && isFirstLookup) dispatch(clearCart());
   };
-  if (!deliveryAddress?.lat || !deliveryAddress.lng) return unchanged;
 
-  const { lat, lng } = deliveryAddress;
-  const assortment = assortmentHeader(currentAssortment);
-  const lookup = await fetchHubByCoordinatesFromHubConfig(lat, lng, assortment);
-  if (didHubLookupFail(lookup)) return unchanged;
-
-  const { id, state, ...found } = lookup;
-  const hubState = { ...kept, ...found, hubState: state };
-  if (!id) {
-    LOG.info(`the deliveryAddress is not inside the hub ${hubId} anymore`);
-    return { hubId, isHubIdValid: false, isHubChanged: false, hubState };
-  }
-  if (id === hubId) return { hubId, isHubIdValid: true, isHubChanged: false, hubState };
-
-  const country = await fetchHubDataVerificationFromHubConfig(id);
-  LOG.info(`Hub Id ${hubId} has changed to ${id} for the deliveryAddress`);
-  return {
-    hubId: id,
-    isHubIdValid: true,
-    isHubChanged: true,
-    hubState: {
-      ...hubState,
-      hubId: id,
-      apiUrl: country.apiUrl ?? apiUrl,
-      hubCurrencyCode: country.hubCurrencyCode ?? hubCurrencyCode,
-    },
-  };
-}
+const isKnown = (found: HubStateUpdate, hub: HubSliceState): boolean =>
+  Object.entries(found).every(
+    ([field, value]) => !value || isEqual(value, hub[field as keyof HubSliceState]),
+  );

@@ -4,20 +4,23 @@ import {
   fetchBundles,
   fetchDynamicProductFields,
 } from '@/api/services/catalog';
+import { findHub } from '@/api/services/hub';
 import { setBundlesAction } from '@/cart/bundles/bundleActions';
 import {
   processInventoryResponse,
   processProductsDynamicFieldsResponse,
 } from '@/catalog/catalogRefresh';
+import { toHubState } from '@/session/addressConversions';
 import { CONFIG } from '@/session/ConfigurationService';
-import { validateAndUpdateHubData } from '@/session/validateHub';
-import { selectHubForAppData } from '@/state/hub/hubSelectors';
+import { selectCurrentAssortment, selectHubId, selectTimeZone } from '@/state/hub/hubSelectors';
 import { updateHubState } from '@/state/hub/hubSlice';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import { exampleAddress } from '../../server/testing/customers.ts';
 import { connectServer } from './connectServer';
 import { type PartialState, createStore } from './createStore';
 import { signIn } from './signIn';
+
+type Store = ReturnType<typeof createStore>;
 
 interface ShopOptions {
   /** The name of an example address. */
@@ -26,6 +29,13 @@ interface ShopOptions {
   customer?: string;
   assortment?: AssortmentType;
   state?: PartialState;
+}
+
+/** Chooses an example address, as the address screens do. */
+export async function moveTo(store: Store, city: string): Promise<void> {
+  const address = exampleAddress(city);
+  const hubData = await findHub(address, selectCurrentAssortment(store.getState()));
+  store.dispatch(updateHubState(toHubState(hubData, address)));
 }
 
 /** A connected server, and a store with the hub of an address, its catalogue and bundles. */
@@ -40,18 +50,15 @@ export async function openShop(options: ShopOptions = {}) {
   const store = createStore(state);
   const client = await createGraphqlClient();
   CONFIG.setClient(client);
-  const stored = { ...selectHubForAppData(store.getState()), currentAssortment: assortmentType };
-  const { hubId = '', hubState } = await validateAndUpdateHubData(
-    options.assortment && stored,
-    exampleAddress(city),
-  );
-  store.dispatch(updateHubState(hubState));
+  store.dispatch(updateHubState({ currentAssortment: assortmentType }));
+  await moveTo(store, city);
+  const hubId = selectHubId(store.getState());
   if (customer) await signIn(server.world, store, customer);
 
   const [categories, prices, bundles] = await Promise.all([
     fetchAllCategories(hubId),
     fetchDynamicProductFields(hubId),
-    fetchBundles(hubId, hubState.timeZone ?? ''),
+    fetchBundles(hubId, selectTimeZone(store.getState()) ?? ''),
   ]);
   store.dispatch(processInventoryResponse({ data: categories.data, assortmentType }));
   store.dispatch(processProductsDynamicFieldsResponse({ data: prices.data, assortmentType }));

@@ -2,12 +2,16 @@
 import { onState, request, send } from '../controlApi.js';
 import { choose, element, on } from '../dom.js';
 
-onState(({ doors, deliveryMode }) => {
+onState(({ doors, serving, deliveryMode }) => {
   choose('doors', doors);
+  for (const box of element('serving').elements) box.checked = serving.includes(box.name);
   choose('delivery-mode', deliveryMode);
 });
 
 on('doors', 'change', ({ value }) => send('set-doors', { doors: value }));
+on('serving', 'change', ({ name, checked }) =>
+  send('set-serving', { assortment: name, isServing: checked }),
+);
 on('delivery-mode', 'change', ({ value }) => send('set-delivery-mode', { mode: value }));
 
 /** @type {{ sku: string; title: string }[]} */

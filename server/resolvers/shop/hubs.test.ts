@@ -31,6 +31,17 @@ test.each([
   expect(plus.data.hubByCoordinates?.id).toBe(core.data.hubByCoordinates?.tovuPlusHubId);
 });
 
+test.each([
+  ['Guarulhos', '-23.4668', '-46.5318', ['hub-br-sao-paulo', undefined]],
+  ['Santo André', '-23.6552', '-46.5386', [undefined, 'hub-br-sao-paulo-plus']],
+])('%s is served by one assortment alone', async (_place, lat, lng, expected) => {
+  const hubs = (['core', 'plus'] as const).map(async (assortment) => {
+    const { data } = await createAsk(world, undefined, assortment)(query, { lat, lng });
+    return data.hubByCoordinates?.id;
+  });
+  expect(await Promise.all(hubs)).toEqual(expected);
+});
+
 test('both hubs of a place give the app the same settings, so that it does not keep switching between them', () => {
   for (const hub of world.hubs.values()) {
     const paired = world.hubs.get(hub.pairedHubId);

@@ -1,3 +1,4 @@
+import { isEqual, uniqWith } from 'es-toolkit';
 import { GraphQLError } from 'graphql';
 import type { Resolvers } from '../../schema/types.generated.ts';
 import { countries } from '../../seeds/countries.ts';
@@ -17,9 +18,10 @@ export const hubResolvers: Resolvers = {
     hubById: (_parent, { id }, { world }) => hubOf(world, id),
     hubs: (_parent, _args, { world }) => [...world.hubs.values()],
     polygons: (_parent, _args, { world }) =>
-      [...world.hubs.values()]
-        .filter(({ assortment }) => assortment === 'core')
-        .map((hub) => hub.area),
+      uniqWith(
+        [...world.hubs.values()].flatMap(({ isServing, areas }) => (isServing ? areas : [])),
+        isEqual,
+      ),
     countries: (_parent, _args, context) =>
       countries.map((country) => ({
         ...country,

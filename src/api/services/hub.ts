@@ -1,33 +1,18 @@
-import type {
-  DeliveryAddress,
-  DeliveryConfiguration,
-  HubConfiguration,
-} from '@/state/hub/hubTypes';
-import { LOG } from '@/state/log/logger';
-import { AssortmentType, type HubState } from '@/state/schemaEnums.generated';
+import type { Coordinates } from '@/platform/device/locationTypes';
+import { type ServingHubs, chooseAssortment, otherAssortment } from '@/state/hub/chooseAssortment';
+import type { DeliveryAddress } from '@/state/hub/hubTypes';
+import { AssortmentType } from '@/state/schemaEnums.generated';
 import type { Country } from '@/state/session/sessionSlice';
 import {
   CheckoutHubDataByCoordinatesFromHubConfigDocument,
   CountriesFromHubConfigDocument,
   HubByCoordinatesFromHubConfigDocument,
+  type HubByCoordinatesFromHubConfigQuery,
   HubDataByCoordinatesFromHubConfigDocument,
   type HubDataByCoordinatesFromHubConfigQuery,
-  HubDataVerificationFromHubConfigDocument,
   HubEtaByCoordinatesFromHubConfigDocument,
 } from '../operations.generated';
 import { runQuery } from './run';
-
-/** The hub that serves a point; every field is undefined when none does. */
-export interface HubLookupResult {
-  id?: string;
-  state?: HubState;
-  deliveryConfiguration?: DeliveryConfiguration;
-  timeZone?: string;
-  hubConfiguration?: HubConfiguration;
-}
-
-/** A failed lookup returns an object without keys, unlike a response without a hub. */
-export const didHubLookupFail = (result: HubLookupResult): boolean => !('id' in result);
 
 /** The names by which the service knows the two assortments. */
 export const assortmentHeader = (assortment?: AssortmentType) =>
@@ -36,31 +21,6 @@ export const assortmentHeader = (assortment?: AssortmentType) =>
 /** Without an assortment, the client sends the selected one. */
 const forAssortment = (assortment?: string) =>
   assortment ? { context: { headers: { 'X-ASSORTMENT-TYPE': assortment } } } : {};
-
-export async function fetchHubByCoordinatesFromHubConfig(
-  latitude: string | number | undefined,
-  longitude: string | number | undefined,
-  assortment?: string,
-): Promise<HubLookupResult> {
-  try {
-    const { data } = await runQuery(
-      HubByCoordinatesFromHubConfigDocument,
-      { lat: String(latitude), lng: String(longitude) },
-      forAssortment(assortment),
-    );
-    const hub = data?.hubByCoordinates;
-    return {
-      id: hub?.id,
-      state: hub?.state,
-      deliveryConfiguration: hub?.deliveryConfiguration ?? undefined,
-      timeZone: hub?.timeZone ?? undefined,
-      hubConfiguration: hub?.hubConfiguration ?? undefined,
-    };
-  } catch (error) {
-    LOG.warn(' -- [App Session Init] HubByCoordinates query failure. ', error);
-    return {};
-  }
-}
 
 /**
  * Bypasses the cache, which keys this query by coordinates only: the inactive assortment's hub would
@@ -86,43 +46,56 @@ export const fetchHubDataByCoordinatesFromHubConfig = (
   assortment?: string,
 ) => runQuery(HubDataByCoordinatesFromHubConfigDocument, { lat, lng }, forAssortment(assortment));
 
-/** The hub that serves an address, if any, with the assortment that it was found for. */
-export type HubData = HubDataByCoordinatesFromHubConfigQuery & { assortment: AssortmentType };
-
-export async function findHub(
-  { lat, lng }: DeliveryAddress,
-  assortment: AssortmentType,
-): Promise<HubData> {
-  const { data } = await fetchHubDataByCoordinatesFromHubConfig(
-    String(lat ?? ''),
-    String(lng ?? ''),
-    assortmentHeader(assortment),
-  );
-  return { hubByCoordinates: data?.hubByCoordinates ?? null, assortment };
+/** The hub to shop at, if one serves the address. */
+interface FoundHub<Hub> {
+  hubByCoordinates: Hub | null;
+  /** The assortment that it was found for. */
+  assortment: AssortmentType;
+  /** Whether it was found only because the selected assortment has none there. */
+  isOnlyOne: boolean;
 }
+
+/** Asks for the other assortment's hub only where the selected one has none. */
+async function findFor<Hub>(
+  selected: AssortmentType,
+  lookUp: (header: string) => Promise<{ data?: { hubByCoordinates?: Hub | null } }>,
+): Promise<FoundHub<Hub>> {
+  const hubs: ServingHubs<Hub> = {};
+  for (const assortment of [selected, otherAssortment(selected)]) {
+    const { data } = await lookUp(assortmentHeader(assortment));
+    hubs[assortment] = data?.hubByCoordinates ?? null;
+    if (hubs[assortment]) break;
+  }
+  const assortment = chooseAssortment(selected, hubs) ?? selected;
+  const hubByCoordinates = hubs[assortment] ?? null;
+  return { hubByCoordinates, assortment, isOnlyOne: assortment !== selected };
+}
+
+type Served<Query extends { hubByCoordinates?: unknown }> = FoundHub<
+  NonNullable<Query['hubByCoordinates']>
+>;
+export type HubData = Served<HubDataByCoordinatesFromHubConfigQuery>;
+
+/** The hub for an address, with all that a move to it needs. */
+export const findHub = (
+  { lat, lng }: DeliveryAddress,
+  selected: AssortmentType,
+): Promise<HubData> =>
+  findFor(selected, (header) =>
+    fetchHubDataByCoordinatesFromHubConfig(String(lat ?? ''), String(lng ?? ''), header),
+  );
+
+/** The hub for a point of the map. */
+export const findHubAt = (
+  { latitude, longitude }: Coordinates,
+  selected: AssortmentType,
+): Promise<Served<HubByCoordinatesFromHubConfigQuery>> =>
+  findFor(selected, (header) =>
+    fetchHubByCoordinatesFromHubConfig2(String(latitude), String(longitude), header),
+  );
 
 export const fetchCheckoutHubDataByCoordinatesFromHubConfig = (lat: string, lng: string) =>
   runQuery(CheckoutHubDataByCoordinatesFromHubConfigDocument, { lat, lng });
-
-/** The API address and currency of a hub's country; undefined when missing or on failure. */
-export async function fetchHubDataVerificationFromHubConfig(
-  hubId: string,
-): Promise<{ apiUrl?: string; hubCurrencyCode?: string }> {
-  try {
-    const { data } = await runQuery(HubDataVerificationFromHubConfigDocument, { hubId });
-    const country = data?.hubById?.countryConfiguration;
-    return {
-      apiUrl: country?.apiUrl || undefined,
-      hubCurrencyCode: country?.currencyCode || undefined,
-    };
-  } catch (error) {
-    LOG.warn(
-      ' -- [App Session Init] HubDataVerification query failure. Skipping update for apiUrl & hubCurrencyCode',
-      error,
-    );
-    return {};
-  }
-}
 
 export async function fetchCountriesFromHubConfig(): Promise<Country[]> {
   const { data } = await runQuery(CountriesFromHubConfigDocument, {});

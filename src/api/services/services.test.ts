@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { LOG } from '@/state/log/logger';
+import { AssortmentType } from '@/state/schemaEnums.generated';
 import { connectServer } from '@/testing/connectServer';
 import { createStore } from '@/testing/createStore';
 import { createGraphqlClient } from '../client/graphqlClient';
@@ -11,10 +12,9 @@ import {
 } from './catalog';
 import {
   fetchCountriesFromHubConfig,
-  fetchHubByCoordinatesFromHubConfig,
   fetchHubByCoordinatesFromHubConfig2,
-  fetchHubDataVerificationFromHubConfig,
   fetchHubEtaByCoordinatesFromHubConfig,
+  findHub,
 } from './hub';
 import { fetchGetSlots, mutateAddAttributes, mutateAddVoucher } from './order';
 import { fetchUser } from './user';
@@ -32,33 +32,7 @@ beforeEach(async () => {
 });
 
 describe('results parsed from a response', () => {
-  const noHub = {
-    id: undefined,
-    state: undefined,
-    deliveryConfiguration: undefined,
-    timeZone: undefined,
-    hubConfiguration: undefined,
-  };
-
   it.each<[string, () => Promise<unknown>, object, unknown]>([
-    [
-      'no hub here',
-      () => fetchHubByCoordinatesFromHubConfig(1, 2),
-      { hubByCoordinates: null },
-      noHub,
-    ],
-    [
-      'a hub without fees',
-      () => fetchHubByCoordinatesFromHubConfig(1, 2),
-      { hubByCoordinates: { id: 'a', state: 'OPEN', deliveryConfiguration: null } },
-      { ...noHub, id: 'a', state: 'OPEN' },
-    ],
-    [
-      'an empty address of the country API',
-      () => fetchHubDataVerificationFromHubConfig('a'),
-      { hubById: { countryConfiguration: { apiUrl: '', currencyCode: 'BRL' } } },
-      { apiUrl: undefined, hubCurrencyCode: 'BRL' },
-    ],
     [
       'countries with gaps',
       fetchCountriesFromHubConfig,
@@ -110,13 +84,6 @@ describe('failures', () => {
   beforeEach(() => respondWith({ errors: [{ message: 'Down' }] }));
 
   it.each<[string, () => Promise<unknown>, unknown, string]>([
-    ['hub', () => fetchHubByCoordinatesFromHubConfig(1, 2), {}, 'HubByCoordinates query failure'],
-    [
-      'country API',
-      () => fetchHubDataVerificationFromHubConfig('a'),
-      {},
-      'Skipping update for apiUrl & hubCurrencyCode',
-    ],
     ['names', () => fetchProductNames(['1']), [], ' -- fetchProductNames query failure. '],
   ])('start-up goes on without the %s', async (_case, call, result, warning) => {
     expect(await call()).toEqual(result);
@@ -141,7 +108,7 @@ describe('failures', () => {
 it.each<[string, () => Promise<unknown>, object]>([
   [
     'coordinates as texts',
-    () => fetchHubByCoordinatesFromHubConfig(-23.5, -46.6),
+    () => findHub({ lat: -23.5, lng: -46.6 }, AssortmentType.Core),
     { lat: '-23.5', lng: '-46.6' },
   ],
   ['free slots only', () => fetchGetSlots('a'), { hubId: 'a', showUnavailable: false }],
@@ -171,9 +138,15 @@ describe('the hubs of both assortments at one place', () => {
   });
 
   it('are deduplicated per assortment when requested at the same time', async () => {
-    const lookUp = (assortment: string) => fetchHubByCoordinatesFromHubConfig(1, 2, assortment);
-    const hubs = await Promise.all(['core', 'plus', 'core'].map(lookUp));
-    expect(hubs.map(({ id }) => id)).toEqual(['core', 'plus', 'core']);
+    const { Core, Plus } = AssortmentType;
+    const found = await Promise.all(
+      [Core, Plus, Core].map((assortment) => findHub({ lat: 1, lng: 2 }, assortment)),
+    );
+    expect(found.map(({ hubByCoordinates }) => hubByCoordinates?.id)).toEqual([
+      'core',
+      'plus',
+      'core',
+    ]);
     expect(server.operations).toHaveLength(2);
   });
 

@@ -3,9 +3,10 @@ import { parsePath } from '@/navigation/linkPaths';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { DEFAULT_PREFIX } from '@/platform/navigation/ownLinks';
 import { getState } from '@/state/access';
-import { selectHubId } from '@/state/hub/hubSelectors';
+import { selectHubId, selectIsOtherAssortmentServed } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
 import { redactedLink } from '@/state/log/redact';
+import type { RootState } from '@/state/rootState';
 import { selectIsLoggedIn, selectIsTovuPlusV1Enabled } from '@/state/session/sessionSelectors';
 import { withSafeParams } from './withSafeParams';
 
@@ -76,6 +77,9 @@ const rewrites: Rewrite[] = [
   },
 ];
 
+const canChooseAssortment = (state: RootState): boolean =>
+  selectIsTovuPlusV1Enabled(state) && selectIsOtherAssortmentServed(state);
+
 /** The navigation state for a link's path; undefined when the link is ignored. */
 export const getStateFromPath: typeof parsePath = (path, config) => {
   LOG.info(`Incoming deep link path: ${redactedLink(path)}`);
@@ -87,7 +91,7 @@ export const getStateFromPath: typeof parsePath = (path, config) => {
     LOG.info(`${logMessage} ${redactedLink(next)}`);
     return next;
   }, path);
-  if (getIsAssortmentBottomSheetPath(servedPath) && !selectIsTovuPlusV1Enabled(getState())) return;
+  if (getIsAssortmentBottomSheetPath(servedPath) && !canChooseAssortment(getState())) return;
   const state = parsePath(keepPlusSigns(servedPath), config);
   return state && withSafeParams(state);
 };

@@ -17,11 +17,12 @@ const AUGUSTA: DeliveryAddress = {
   lng: -46.65,
 };
 
-const HUB = { id: 'core', weekHours: null, eta: null, nextOpenTime: null, state: 'OPEN' };
+const HUB = { weekHours: null, eta: null, nextOpenTime: null, state: 'OPEN' };
 const CATALOGUE = ['allCategories', 'dynamicProductFields'];
 
 let server: ReturnType<typeof connectServer>;
-let isHubFound: boolean;
+/** By assortment. */
+let hubs: Record<string, string | undefined>;
 let isOnline: boolean;
 
 /** The requests since the last call, each as its operation name and its hub or assortment. */
@@ -37,12 +38,13 @@ const takeRequests = (names = [...CATALOGUE, 'hubDataByCoordinatesFromHubConfig'
 
 beforeEach(() => {
   vi.useFakeTimers();
-  isHubFound = true;
+  hubs = { core: 'core', plus: 'plus' };
   isOnline = true;
   server = connectServer();
-  server.intercept('*', () => {
+  server.intercept('*', ({ headers }) => {
     if (!isOnline) throw new TypeError('Failed to fetch');
-    const data = { hubByCoordinates: isHubFound ? HUB : null, availableCategories: null };
+    const id = hubs[headers.get('x-assortment-type') ?? 'core'];
+    const data = { hubByCoordinates: id ? { ...HUB, id } : null, availableCategories: null };
     return Response.json({ data });
   });
 });
@@ -106,6 +108,7 @@ test.each([
   const { store, pass } = await setup({ hubId: 'core' });
   await pass(MINUTE_MS);
   takeRequests();
+  if ('hubId' in change) hubs.core = change.hubId;
   act(() => void store.dispatch(updateHubState({ hubId: 'core', ...change })));
   await pass(0);
   expect(takeRequests(CATALOGUE)).toEqual(expected);
@@ -122,7 +125,7 @@ test('a switch of the assortment checks its hub and loads no catalogue', async (
 test('returning to the foreground marks the hub invalid when none serves the address', async () => {
   const { store, pass } = await setup({ hubId: 'core' });
   takeRequests();
-  isHubFound = false;
+  hubs = {};
   const show = (state: string) => {
     Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
     document.dispatchEvent(new Event('visibilitychange'));
@@ -132,6 +135,15 @@ test('returning to the foreground marks the hub invalid when none serves the add
   expect(takeRequests()).toEqual([]);
   act(() => show('visible'));
   await pass(0);
-  expect(takeRequests()).toEqual(['hubDataByCoordinatesFromHubConfig core']);
+  expect(takeRequests()).toEqual([
+    'hubDataByCoordinatesFromHubConfig core',
+    'hubDataByCoordinatesFromHubConfig plus',
+  ]);
   expect(store.getState().session.isHubIdValid).toBe(false);
+
+  hubs = { core: 'core' };
+  act(() => show('hidden'));
+  act(() => show('visible'));
+  await pass(0);
+  expect(store.getState().session.isHubIdValid).toBe(true);
 });

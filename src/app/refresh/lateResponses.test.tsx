@@ -1,22 +1,17 @@
 import { act } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
-import { validateAndUpdateHubData } from '@/session/validateHub';
 import { selectHubId } from '@/state/hub/hubSelectors';
 import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
 import { AssortmentType } from '@/state/schemaEnums.generated';
-import { openShop } from '@/testing/openShop';
+import { moveTo, openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { signIn } from '@/testing/signIn';
-import { exampleAddress } from '../../../server/testing/customers.ts';
 import { Bootstrap } from './Bootstrap';
 
 type Shop = Awaited<ReturnType<typeof openShop>>;
 
 const changes = {
-  'a move': async ({ store }: Shop) => {
-    const { hubState } = await validateAndUpdateHubData(undefined, exampleAddress('Mexico City'));
-    store.dispatch(updateHubState(hubState));
-  },
+  'a move': ({ store }: Shop) => moveTo(store, 'Mexico City'),
   'a switch to plus': async ({ store }: Shop) =>
     store.dispatch(updateCurrentAssortment({ assortmentType: AssortmentType.Plus })),
   'a sign-in': ({ world, store }: Shop) => signIn(world, store),

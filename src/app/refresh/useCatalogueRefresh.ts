@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { loadCategories, loadPricesAndStock, selectHubIdOf } from '@/catalog/loadCatalogue';
+import { loadCategories, loadPricesAndStock } from '@/catalog/loadCatalogue';
 import {
   selectPollIntervalDynamicFields,
   selectPollIntervalDynamicFieldsPlus,
@@ -8,6 +8,7 @@ import {
 } from '@/catalog/productsSelectors';
 import { poll } from '@/lib/poll';
 import { useAppDispatch, useAppSelector } from '@/state/access';
+import { selectHubIdOf } from '@/state/hub/hubSelectors';
 import type { RootState } from '@/state/rootState';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 

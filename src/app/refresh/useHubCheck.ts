@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { ignoreFailure } from '@/lib/ignoreFailure';
 import { useOnAppEntersForeground } from '@/platform/device/appState';
 import { CONFIG } from '@/session/ConfigurationService';
-import { checkHub } from '@/session/hubLookups';
+import { validateAndUpdateHubData } from '@/session/validateHub';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import {
   selectDeliveryAddressLatLng,
@@ -19,11 +19,11 @@ export function useHubCheck(): void {
   const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
 
   useEffect(() => {
-    void dispatch(checkHub());
+    void dispatch(validateAndUpdateHubData());
   }, [dispatch, coordinates, isPlus]);
 
   useOnAppEntersForeground(() => {
-    void dispatch(checkHub());
+    void dispatch(validateAndUpdateHubData());
     ignoreFailure(CONFIG.refresh());
   });
 }

@@ -90,7 +90,10 @@ test.each([
 ])(
   'a hub lookup that timed out is repeated and finds %s',
   async (_case, stored, hubId, isValid, cart) => {
-    const restore = server.intercept('hubByCoordinatesFromHubConfig', () => new Promise(() => {}));
+    const restore = server.intercept(
+      'hubDataByCoordinatesFromHubConfig',
+      () => new Promise(() => {}),
+    );
     const store = await start(stored);
     await pass(30_000);
     expect(store.getState().session.isHubIdValid).toBe(true);

@@ -30,9 +30,21 @@ export function useScheduleQuery<Data, Filter extends object = object>(
     fetchPolicy: 'no-cache',
     pollInterval: useAppSelector(selectPollIntervalEditorials),
   });
-  useErrorLog(`${name} error`, query.error);
+  const { error, refetch } = query;
+  useErrorLog(`${name} error`, error);
+  useEffect(() => {
+    if (!error) return undefined;
+    failedSchedules.add(refetch);
+    return () => void failedSchedules.delete(refetch);
+  }, [error, refetch]);
   return query;
 }
+
+/** How to ask again for each schedule on the screens whose last request failed. */
+const failedSchedules = new Set<() => Promise<unknown>>();
+
+export const refetchFailedSchedules = (): Promise<unknown>[] =>
+  [...failedSchedules].map((refetch) => refetch());
 
 /** Logs each failure of a query. */
 export function useErrorLog(text: string, error: ErrorLike | undefined): void {

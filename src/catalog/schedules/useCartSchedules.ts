@@ -20,11 +20,12 @@ export function useCartSchedules() {
     name,
     pick: pickSwimlanes,
   });
+  const hasResponse = query.data !== undefined;
   useEffect(() => {
+    if (!hasResponse) return;
     const containers = editorialGroupsData.containers.slice(0, 1);
-    if (!containers.length) return;
     dispatch(setCartEditorialGroupsData({ ...editorialGroupsData, containers }));
-  }, [dispatch, editorialGroupsData]);
+  }, [dispatch, hasResponse, editorialGroupsData]);
 
   return { refetch: query.refetch };
 }

@@ -49,10 +49,11 @@ export function useCategorySchedules() {
     query.data?.getCurrentCategorySchedule,
     { name, pick: pickSmallBanners },
   );
+  const hasResponse = query.data !== undefined;
   useEffect(() => {
-    if (!editorialGroupsData.containers.length) return;
+    if (!hasResponse) return;
     dispatch(setCategoryEditorialGroupsData(convertToCategorySchedulesData(editorialGroupsData)));
-  }, [dispatch, editorialGroupsData]);
+  }, [dispatch, hasResponse, editorialGroupsData]);
 
   return { refetch: query.refetch, categoryHiddenCampaignsMap: hiddenCampaignsMap };
 }

@@ -4,6 +4,7 @@ import { createGraphqlClient } from '@/api/client/graphqlClient';
 import { fetchAllCategories, fetchDynamicProductFields } from '@/api/services/catalog';
 import { setupStore } from '@/app/store';
 import { useGetBundles } from '@/cart/bundles/useGetBundles';
+import { retryFailedRequests } from '@/session/retryFailedRequests';
 import { updateHubState } from '@/state/hub/hubSlice';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import { setIsLoggedIn } from '@/state/session/sessionSlice';
@@ -174,26 +175,36 @@ test('a poll replaces only the changed rows and shows no loading state', async (
   expect(loading).not.toHaveBeenCalledWith(true);
 });
 
-test('a screen keeps its rows when a poll brings none, but not those of another hub', async () => {
+test('a screen keeps its rows when a poll fails, but not those of another hub', async () => {
   await open();
   const rows = () =>
     [selectCartContainers, selectSearchContainers, selectCategoryEditorialGroupsData].map(
       (selectRows) => selectRows(store.getState()),
     );
   const before = rows();
-  for (const [operation, field] of [
+  const none = [[], [], { containers: [], categoryContainers: {} }];
+  const planned = [
     ['GetCurrentCartSchedule', 'getCurrentCartSchedule'],
     ['GetCurrentSearchSchedule', 'getCurrentSearchSchedule'],
     ['GetCurrentCategoryScheduleFilter', 'getCurrentCategorySchedule'],
-  ] as const) {
-    server.intercept(operation, reply({ data: { [field]: [] } }));
-  }
+  ] as const;
+  planned.forEach(([operation]) => server.intercept(operation, fail('Down')));
   await wait(POLL_MS);
   expect(rows()).toEqual(before);
 
+  for (const [operation, field] of planned) {
+    server.intercept(operation, reply({ data: { [field]: [] } }));
+  }
+  await wait(POLL_MS);
+  expect(rows()).toMatchObject(none);
+
+  planned.forEach(([operation]) => server.intercept(operation, (_sent, forward) => forward()));
+  await wait(POLL_MS);
+  expect(rows()).not.toMatchObject(none);
+  planned.forEach(([operation]) => server.intercept(operation, fail('Down')));
   act(() => void store.dispatch(updateHubState({ hubId: MEXICO })));
   await wait();
-  expect(rows()).toMatchObject([[], [], { containers: [], categoryContainers: {} }]);
+  expect(rows()).toMatchObject(none);
 });
 
 test('a failure shows the error row only when home has no earlier rows', async () => {
@@ -220,6 +231,15 @@ test('a failure shows the error row only when home has no earlier rows', async (
   );
   await wait(POLL_MS);
   expect(widgetsOfHome()).toEqual(banner);
+});
+
+test('a schedule that failed is asked for again with the other failed requests', async () => {
+  const recover = server.intercept(NEW_USER_HOME, fail('Down'));
+  await open();
+  recover();
+  act(() => void store.dispatch(retryFailedRequests()));
+  await wait();
+  expect(shownOf(homeRows())).toEqual(plannedFor('newUserHome'));
 });
 
 test('the error row stays while the next poll is in flight', async () => {

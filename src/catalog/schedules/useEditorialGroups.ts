@@ -49,7 +49,7 @@ export function useEditorialGroups(): void {
     searchHiddenCampaignsMap,
   ]);
 
-  // A screen keeps its rows when a response has none, but not those of another hub.
+  // A screen keeps its rows until the next response, but not those of another hub.
   const hubId = useAppSelector(selectHubId);
   useEffect(() => () => dispatch(clearPlannedRows()), [dispatch, hubId]);
 

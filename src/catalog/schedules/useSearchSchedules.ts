@@ -25,10 +25,11 @@ export function useSearchSchedules() {
       hiddenCampaigns: useAppSelector(selectHiddenCampaigns),
     },
   );
+  const hasResponse = query.data !== undefined;
   useEffect(() => {
-    if (!editorialGroupsData.containers.length) return;
+    if (!hasResponse) return;
     dispatch(setSearchEditorialGroupsData(editorialGroupsData));
-  }, [dispatch, editorialGroupsData]);
+  }, [dispatch, hasResponse, editorialGroupsData]);
 
   return { refetch: query.refetch, searchHiddenCampaignsMap: hiddenCampaignsMap };
 }

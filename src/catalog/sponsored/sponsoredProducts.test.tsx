@@ -236,7 +236,7 @@ test.each([
     updateCurrentAssortment({ assortmentType: 'PLUS' }),
     7,
   ],
-  ['are dropped after a move to another hub', updateHubState({ hubId: 'other' }), 10],
+  ['are dropped after a move to another hub', updateHubState({ hubId: 'other' }), undefined],
 ])('prices that were requested for the core hub %s', async (_case, change, amount) => {
   store.dispatch(updateHubState({ hubId: 'core', inactiveHub: { hubId: 'plus' } }));
   const products = [{ sku: 'a', price: { amount: 7 }, inventory: { quantity: 1 } }];

@@ -3,13 +3,10 @@ import { expect, test } from 'vitest';
 import { selectCurrentUserSurvey } from '@/catalog/editorials/editorialsSelectors';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { logOutUser } from '@/session/logOutUser';
-import { validateAndUpdateHubData } from '@/session/validateHub';
-import { updateHubState } from '@/state/hub/hubSlice';
-import { openShop } from '@/testing/openShop';
+import { moveTo, openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { signIn } from '@/testing/signIn';
 import { press, type } from '@/testing/signInFlow';
-import { exampleAddress } from '../../../server/testing/customers.ts';
 import { AccountSettingsScreen } from './accountSettings/AccountSettingsScreen';
 import { ProgressiveProfilingWidget } from './survey/ProgressiveProfilingWidget';
 
@@ -32,9 +29,7 @@ const requests = {
 const ways = {
   'going back': async () => navigationRef.goBack(),
   'moving to Mexico City': async ({ store }: Shop) => {
-    const address = exampleAddress('Mexico City');
-    const { hubState } = await validateAndUpdateHubData(undefined, address);
-    store.dispatch(updateHubState(hubState));
+    await moveTo(store, 'Mexico City');
     await waitFor(() => expect(selectCurrentUserSurvey(store.getState()).survey).toBeUndefined());
   },
   'Bruno has signed in': async ({ world, store }: Shop) => {

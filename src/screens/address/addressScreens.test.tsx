@@ -28,6 +28,7 @@ const SLOW = { timeout: 5000 };
 const AUGUSTA = { latitude: -23.5563, longitude: -46.6582 };
 const PAULISTA = { latitude: -23.5655, longitude: -46.652 };
 const ILHABELA = { latitude: -23.8137, longitude: -45.3704 };
+const GUARULHOS = { latitude: -23.4668, longitude: -46.5318 };
 const ORIZABA = { latitude: 19.418, longitude: -99.16 };
 const SAO_PAULO_HUB = 'hub-br-sao-paulo';
 const FAILED = 'Something went wrong, please try again.';
@@ -211,6 +212,22 @@ describe('the map', () => {
       ['trackPinDropped', { Status: 'Inside Delivery Area', PinLongitude: AUGUSTA.longitude }],
       ['trackLocationSet', { Status: 'Success', Latitude: AUGUSTA.latitude }],
     ]);
+  });
+
+  test('takes a SuperTovu customer to an address that Tovu alone serves', async () => {
+    const { store, held } = await open();
+    store.dispatch(updateCurrentAssortment({ assortmentType: AssortmentType.Plus }));
+    await press('Use My Location');
+    await movePin(GUARULHOS);
+    await expectField('Rua Dom Pedro II, 230');
+    expect(screen.queryByText(/outside of our delivery area/)).toBeNull();
+    await press('Confirm Location');
+    await saveWithoutApartment();
+    expect(held().street).toBe('230');
+    expect(store.getState()).toMatchObject({
+      hub: { hubId: SAO_PAULO_HUB, currentAssortment: 'CORE' },
+      session: { showSuperTovuUnavailableModal: true },
+    });
   });
 
   test.each([

@@ -3,13 +3,18 @@ import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } fro
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { setCart, setCartProductsBeforeAutoUpdate } from '@/cart/cartSlice';
 import { setEditorialGroupsDataLoading } from '@/catalog/editorials/editorialsSlice';
-import { clearProductsState } from '@/catalog/productsSlice';
+import {
+  clearProductsState,
+  setProductDynamicFields,
+  setProductStaticFields,
+  setProductsCategoriesMap,
+} from '@/catalog/productsSlice';
 import { useEditorialGroups } from '@/catalog/schedules/useEditorialGroups';
 import { braze } from '@/platform/services/braze';
 import { fetchHubEta } from '@/session/hubLookups';
 import { saveMobileVerificationModalPreference } from '@/session/mobileVerificationPreference';
 import { defaultFeatureFlags } from '@/state/flags/defaultFeatureFlags';
-import { updateCurrentAssortmentSwitching } from '@/state/hub/hubSlice';
+import { updateCurrentAssortmentSwitching, updateHubState } from '@/state/hub/hubSlice';
 import {
   incrementIsCartAutoUpdated,
   incrementIsHubUpdated,
@@ -178,6 +183,22 @@ describe('dialogs', () => {
     press('Ok');
     await waitFor(() => expect(screen.queryByText('Cart Updated!')).toBeNull());
     expect(clicked).toHaveBeenCalledOnce();
+  });
+
+  test('a cart is corrected to a new hub in the open, however late its catalogue arrives', async () => {
+    await show();
+    const { productStaticFields, productDynamicFields, productsCategoriesMap } =
+      shop.store.getState().products;
+    act(() => void shop.store.dispatch(updateHubState({ hubId: 'elsewhere' })));
+    await wait(60_000);
+    act(() => {
+      shop.store.dispatch(setProductStaticFields(productStaticFields));
+      shop.store.dispatch(setProductDynamicFields(productDynamicFields));
+      shop.store.dispatch(setProductsCategoriesMap(productsCategoriesMap));
+    });
+    await wait(1000);
+    removeFromCart('Milk', ['Eggs']);
+    expect(await screen.findByText('Milk')).toBeTruthy();
   });
 
   test('a cart that a switch of assortment has emptied is announced without names', async () => {

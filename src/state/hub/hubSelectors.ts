@@ -56,6 +56,12 @@ export const selectPlusHubId = (state: RootState) =>
 export const selectCoreHubId = (state: RootState) =>
   (selectIsTovuCoreModeSelected(state) ? selectHubId(state) : state.hub.inactiveHub.hubId) || '';
 
+export const selectHubIdOf = (state: RootState, assortmentType: AssortmentType): string =>
+  (assortmentType === AssortmentType.Plus ? selectPlusHubId : selectCoreHubId)(state);
+/** False once a lookup has found no hub of the assortment that is not selected. */
+export const selectIsOtherAssortmentServed = (state: RootState): boolean =>
+  state.hub.inactiveHub.hubId !== '';
+
 export const selectHubForAppData = createSelector(
   [
     selectHubId,

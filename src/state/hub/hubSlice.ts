@@ -112,12 +112,15 @@ export const hubSlice = createSlice({
         Object.assign(state, selectedHub, { inactiveHub: hubOf(given) });
       }
     },
-    /** Always swaps the two hubs, so dispatch it only when the assortment really changes. */
+    /**
+     * Always swaps the two hubs, so dispatch it only when the assortment really changes. One that is
+     * known to have no hub at the address is not selected.
+     */
     updateCurrentAssortment: (
       state,
       { payload }: PayloadAction<{ assortmentType: AssortmentType } | undefined>,
     ) => {
-      if (!payload) return;
+      if (!payload || state.inactiveHub.hubId === '') return;
       const selectedHub = hubOf(state);
       state.currentAssortment = payload.assortmentType;
       state.fetchInactiveHubConfigLoading = false;

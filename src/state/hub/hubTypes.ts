@@ -24,6 +24,8 @@ export type DeliveryAddress = Partial<{
   lat: number;
   lng: number;
   neighborhood: string;
+  /** Left by a customer who has signed out; no other customer's account may get it. */
+  isLeftBehind: boolean;
 }>;
 
 /** Delivery fees in currency units, as the hub-configuration service sends them. */

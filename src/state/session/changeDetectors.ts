@@ -3,7 +3,7 @@ import { useAppSelector } from '../access';
 import { selectIsAddressUpdated } from '../hub/hubSelectors';
 import { selectIsCartAutoUpdated, selectIsHubUpdated } from './sessionSelectors';
 
-const HUB_CHANGE_WINDOW_MS = 7000;
+export const HUB_CHANGE_WINDOW_MS = 7000;
 
 /** True for `HUB_CHANGE_WINDOW_MS` after a hub change, or after mounting once one has happened. */
 export function useDidHubChange(): boolean {

@@ -1,6 +1,10 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { DeliveryModes, type FlagKey, deliveryModeOf } from '../flags/featureFlags';
-import { selectIsTovuPlusModeSelected } from '../hub/hubSelectors';
+import {
+  selectCurrentAssortment,
+  selectIsOtherAssortmentServed,
+  selectIsTovuPlusModeSelected,
+} from '../hub/hubSelectors';
 import type { RootState } from '../rootState';
 import { AssortmentType } from '../schemaEnums.generated';
 
@@ -56,3 +60,10 @@ export const selectAssortmentsEnabled = createSelector(selectFeatureFlags, (flag
   ...(flags.showCoreAssortment?.isEnabled ? [AssortmentType.Core] : []),
   ...(flags.tovuPlusV1?.isEnabled ? [AssortmentType.Plus] : []),
 ]);
+
+/** Those of them that have a hub at the address, as far as the app knows. */
+export const selectAvailableAssortments = createSelector(
+  [selectAssortmentsEnabled, selectCurrentAssortment, selectIsOtherAssortmentServed],
+  (enabled, current, isOtherServed) =>
+    enabled.filter((assortment) => assortment === current || isOtherServed),
+);

@@ -36,6 +36,16 @@ async function getRecord<Value extends object, Fallback = undefined>(
   return typeof value === 'object' ? value : (fallback as Fallback);
 }
 
+const isRecord = (value: unknown): boolean => typeof value === 'object' && value !== null;
+
+/** Keeps the entries that are lists of units. */
+const withoutDamage = (stored: unknown): Cart =>
+  Object.fromEntries(
+    Object.entries(isRecord(stored) ? (stored as Cart) : {}).filter(
+      ([, units]) => Array.isArray(units) && units.every(isRecord),
+    ),
+  );
+
 /** Persistent values. Nothing here rejects; a read returns its default when nothing is stored. */
 export const AppStorage = {
   getAppData: () => getRecord<AppData>(StorageKeys.AppDataKey),
@@ -72,7 +82,7 @@ export const AppStorage = {
   getIsInAppReviewRequested: () => getItem<string>(StorageKeys.IsInAppReviewRequestedKey),
   setIsInAppReviewRequested: (time: Date) => setItem(StorageKeys.IsInAppReviewRequestedKey, time),
 
-  getCartEntries: (isPlus: boolean) => getRecord<Cart, Cart>(cartKey(isPlus), {}),
+  getCartEntries: async (isPlus: boolean) => withoutDamage(await getItem(cartKey(isPlus))),
   setCartEntries: (cart: Cart, isPlus: boolean) => setItem(cartKey(isPlus), cart),
 
   getCartVersion: () => getItem(StorageKeys.CartVersionKey, 1),

@@ -3,7 +3,8 @@ import { mutateDisableAccount } from '@/api/services/user';
 import { useText } from '@/i18n/useText';
 import { showAlert } from '@/platform/device/alert';
 import { logOutUser } from '@/session/logOutUser';
-import { getState, useAppSelector } from '@/state/access';
+import { dispatch, getState, useAppSelector } from '@/state/access';
+import { updateHubState } from '@/state/hub/hubSlice';
 import { LOG } from '@/state/log/logger';
 import type { RootState } from '@/state/rootState';
 import { selectUserId } from '@/state/user/userSelectors';
@@ -16,7 +17,7 @@ const selectIsDeletionRequested = ({ user: { accountStatus } }: RootState) =>
   accountStatus === AccountStatuses.DELETION_REQUESTED ||
   accountStatus === AccountStatuses.DISABLED;
 
-/** Signs the customer out once their account is gone, wherever in the app they are by then. */
+/** Forgets the customer once their account is gone, wherever in the app they are by then. */
 async function deleteAccount(): Promise<void> {
   const customerId = selectUserId(getState());
   const status = await mutateDisableAccount();
@@ -25,7 +26,10 @@ async function deleteAccount(): Promise<void> {
     return;
   }
   LOG.info('Disable Account has been requested');
-  if (selectUserId(getState()) === customerId) logOutUser();
+  if (selectUserId(getState()) !== customerId) return;
+  logOutUser();
+  // Not even the place stays on the phone.
+  dispatch(updateHubState({ deliveryAddress: {} }));
 }
 
 export function DisableAccount() {

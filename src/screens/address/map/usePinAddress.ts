@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
-import { assortmentHeader, fetchHubByCoordinatesFromHubConfig2 } from '@/api/services/hub';
+import { findHubAt } from '@/api/services/hub';
 import { useText } from '@/i18n/useText';
 import { useStableCallback } from '@/lib/useStableCallback';
 import { getState } from '@/state/access';
@@ -31,9 +31,11 @@ async function lookUp(lookup: PinLookup): Promise<PinEvent> {
       address: { ...(await getAddressFromGoogle(lat, lng)), lat, lng },
     };
   }
-  const assortment = assortmentHeader(selectCurrentAssortment(getState()));
-  const { data } = await fetchHubByCoordinatesFromHubConfig2(String(lat), String(lng), assortment);
-  return { type: 'hubFound', point: lookup.point, hub: data?.hubByCoordinates ?? null };
+  const { hubByCoordinates: hub } = await findHubAt(
+    lookup.point,
+    selectCurrentAssortment(getState()),
+  );
+  return { type: 'hubFound', point: lookup.point, hub };
 }
 
 /** The pin's position, and the hub and address that were found for it. */

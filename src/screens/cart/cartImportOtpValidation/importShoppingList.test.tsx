@@ -1,13 +1,14 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { selectCartTotalQuantity } from '@/cart/cartSelectors';
+import { setCart } from '@/cart/cartSlice';
 import * as links from '@/platform/navigation/links';
 import { navigationRef } from '@/platform/navigation/navigationRef';
+import { updateCurrentAssortment } from '@/state/hub/hubSlice';
+import { AssortmentType } from '@/state/schemaEnums.generated';
 import { openCartScreen } from '@/testing/openCartScreen';
-import { renderWithApp } from '@/testing/renderWithApp';
 import { press, type } from '@/testing/signInFlow';
 import { exampleAddress } from '../../../../server/testing/customers.ts';
-import { CartImportOtpValidationScreen } from './CartImportOtpValidationScreen';
 
 const off = { isEnabled: false };
 
@@ -39,12 +40,33 @@ test.each([
   expect(store.getState().hub.deliveryAddress).toBe(deliveryAddress);
 });
 
-test('a code cannot be confirmed before the catalogue has arrived', async () => {
-  await renderWithApp(<CartImportOtpValidationScreen />);
-  await type('Code', '246810');
-  expect(screen.getByRole('button', { name: 'Confirm' }).getAttribute('aria-disabled')).toBe(
-    'true',
+test('without a connection a correct code is not called invalid', async () => {
+  const { interceptAll } = await openImport();
+  vi.spyOn(console, 'error').mockReturnValue();
+  const restore = interceptAll();
+  await confirm('246810');
+  const alert = await screen.findByRole('alert', {}, { timeout: 15_000 });
+  expect(alert.textContent).toContain('Something went wrong');
+  restore();
+});
+
+test("a SuperTovu list lands in SuperTovu's own cart, with what only SuperTovu sells", async () => {
+  const { store, world, isClosed, skuOf } = await openImport();
+  const core = { [skuOf('Ketchup')]: [{}] };
+  act(() => void store.dispatch(setCart(core)));
+  const [plusOnly] = [...(world.offers.get('hub-br-sao-paulo-plus')?.values() ?? [])].filter(
+    ({ sku, quantity }) => quantity > 0 && !world.offers.get('hub-br-sao-paulo')?.has(sku),
   );
+  const sku = plusOnly?.sku ?? '';
+  Object.assign(world.shoppingLists.get('135790') ?? {}, { products: [{ sku, quantity: 1 }] });
+  localStorage.setItem('plusCart', JSON.stringify({ [sku]: [{}] }));
+  await confirm('135790');
+  await isClosed();
+  expect(store.getState().hub.currentAssortment).toBe('PLUS');
+  expect(Object.keys(store.getState().cart.productsMap)).toEqual([sku]);
+
+  act(() => void store.dispatch(updateCurrentAssortment({ assortmentType: AssortmentType.Core })));
+  await waitFor(() => expect(store.getState().cart.productsMap).toEqual(core));
 });
 
 test('a product that the hub lacks is left out, with a notice', async () => {
@@ -78,7 +100,7 @@ test.each(['core', 'plus'] as const)(
   },
 );
 
-test('a sheet closed during the request still imports, but the app stays where it is', async () => {
+test('a sheet closed during the request moves the app nowhere', async () => {
   const { store, world, intercept, isClosed, openRoutes, variablesOf } = await openImport();
   const { address } = world.shoppingLists.get('520520') ?? {};
   Object.assign(world.shoppingLists.get('112233') ?? {}, { address, assortmentType: 'PLUS' });
@@ -91,13 +113,12 @@ test('a sheet closed during the request still imports, but the app stays where i
   await isClosed();
 
   response.resolve();
-  await screen.findByText('Summary of cart');
-  expect(selectCartTotalQuantity(store.getState())).toBeGreaterThan(0);
   const lookups = () => variablesOf('hubDataByCoordinatesFromHubConfig').map(({ lat }) => lat);
   await waitFor(() => expect(lookups()).toContain(String(exampleAddress('Mexico City').lat)));
   await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
   const { deliveryAddress, currentAssortment } = hub;
   expect(store.getState().hub).toMatchObject({ deliveryAddress, currentAssortment });
+  expect(selectCartTotalQuantity(store.getState())).toBe(0);
   expect(openRoutes()?.at(-1)).toBe('CartScreen');
 });
 

@@ -5,73 +5,70 @@ import { bulkAddToCartThunk, getShoppingListByCode } from '@/cart/cartActions';
 import type { ShoppingList } from '@/cart/cartRecords';
 import { selectCart } from '@/cart/cartSelectors';
 import { setCartInfoToast } from '@/cart/cartSlice';
-import { selectInventoryLookupFn } from '@/catalog/inventorySelectors';
+import { switchCartToNewAssortmentCartListenerPromise } from '@/cart/sync/cartSwap';
+import { selectInventoryLookupFn, selectIsInventoryLoaded } from '@/catalog/inventorySelectors';
+import { loadMissingCatalogue } from '@/catalog/loadCatalogue';
 import { currentIntl } from '@/i18n/currentIntl';
 import { toHubState } from '@/session/addressConversions';
 import { type AppThunk, asyncThunksOf } from '@/state/access';
+import { createHubThunk } from '@/state/hub/createHubThunk';
 import { selectCurrentAssortment, selectDeliveryAddress } from '@/state/hub/hubSelectors';
-import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
-import type { DeliveryAddress } from '@/state/hub/hubTypes';
+import { hasMoved, updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
 import { AssortmentType } from '@/state/schemaEnums.generated';
-import { selectAssortmentsEnabled } from '@/state/session/sessionSelectors';
+import { selectAvailableAssortments } from '@/state/session/sessionSelectors';
 import { trigger } from '@/ui';
 import { getAddressByShoppingList, isSameAddress } from './listAddress';
-import {
-  AddImportedProductsToCartStrategy as Strategy,
-  mergeShoppingListProductsAndCartItems,
-} from './mergeShoppingList';
+import { mergeShoppingListProductsAndCartItems } from './mergeShoppingList';
 
 const messages = defineMessages({
   invalidCode: { defaultMessage: 'Invalid code' },
   onlyPlus: { defaultMessage: 'Only SuperTovu is available for this address' },
   noPlus: { defaultMessage: 'SuperTovu is not available for this address' },
+  outsideArea: { defaultMessage: "We are sorry but you're outside of our delivery area." },
   itemsRemoved: {
     defaultMessage: 'Ops! The items were removed from your bag due to availability!',
   },
 });
 
-interface ImportOutcome {
-  /** Why the list was refused, in which case the cart is unchanged. */
-  refusal?: MessageDescriptor;
-  /** The list's address with its hub, for `followShoppingList`. */
+export interface UsableList {
+  list: ShoppingList;
+  assortmentType: AssortmentType;
+  /** The list's address with its hub; none for a list that is for any address. */
   hubState?: ReturnType<typeof toHubState>;
-  assortmentType?: AssortmentType | null;
 }
 
-/** Each assortment has a cart of its own, and a list is for the one that was open. */
+/** A list with the hub that it is for, or why it cannot be imported. */
+type FoundList = UsableList | { refusal: MessageDescriptor };
+
+/** Where the list can be used depends on the assortment that was open. */
 const createCartThunk = asyncThunksOf(selectCurrentAssortment);
 
-/** Adds the list behind a code to the cart, and finds the hub at the list's address. */
-export const importShoppingList = createCartThunk(
-  'cart/importShoppingList',
-  async (code: string, { dispatch, getState }): Promise<ImportOutcome> => {
-    const response = await dispatch(getShoppingListByCode({ code }));
-    if (!getShoppingListByCode.fulfilled.match(response)) return refuse(messages.invalidCode);
-    const list = response.payload;
-    const { assortmentType } = list;
+/** Rejects when a request fails, which says nothing about the code. */
+export const findShoppingList = createCartThunk(
+  'cart/findShoppingList',
+  async (code: string, { dispatch, getState }): Promise<FoundList> => {
+    const list = await dispatch(getShoppingListByCode({ code })).unwrap();
+    const address = list?.address ? getAddressByShoppingList(list.address) : undefined;
+    if (!list || (list.address && !address)) return { refusal: messages.invalidCode };
 
-    const address = list.address ? getAddressByShoppingList(list.address) : undefined;
-    if (list.address && !address) return refuse(messages.invalidCode);
-    const isOffered = selectAssortmentsEnabled(getState()).some((type) => type === assortmentType);
-    if (!address && !isOffered) {
-      return refuse(assortmentType === AssortmentType.Core ? messages.onlyPlus : messages.noPlus);
+    const assortmentType = list.assortmentType ?? selectCurrentAssortment(getState());
+    const unavailable = {
+      refusal: assortmentType === AssortmentType.Core ? messages.onlyPlus : messages.noPlus,
+    };
+    if (!address) {
+      const isOffered = selectAvailableAssortments(getState()).includes(assortmentType);
+      return isOffered ? { list, assortmentType } : unavailable;
     }
-
-    dispatch(addImportedProductsToCart(list));
-    AnalyticsService.trackConfirmWebOtp({ status: 'Success' });
-    const hubState = address && (await findHubState(address, selectCurrentAssortment(getState())));
-    return { hubState, assortmentType };
+    const hubData = await findHub(address, assortmentType);
+    if (!hubData.hubByCoordinates) return { refusal: messages.outsideArea };
+    if (hubData.isOnlyOne) return unavailable;
+    return { list, assortmentType, hubState: toHubState(hubData, address) };
   },
 );
 
-function refuse(refusal: MessageDescriptor): ImportOutcome {
-  AnalyticsService.trackConfirmWebOtp({ status: 'Failed' });
-  return { refusal };
-}
-
-/** Moves the app to the address and the assortment of an imported list. */
-export const followShoppingList =
-  ({ hubState, assortmentType }: ImportOutcome): AppThunk =>
+/** Moves the app to the address and the assortment of a list. */
+const followShoppingList =
+  ({ assortmentType, hubState }: UsableList): AppThunk =>
   (dispatch, getState) => {
     if (hubState) {
       const { deliveryAddress } = hubState;
@@ -80,32 +77,49 @@ export const followShoppingList =
         updateHubState({ ...hubState, deliveryAddress: isSame ? undefined : deliveryAddress }),
       );
     }
-    if (assortmentType && assortmentType !== selectCurrentAssortment(getState())) {
+    if (assortmentType !== selectCurrentAssortment(getState())) {
       dispatch(updateCurrentAssortment({ assortmentType }));
     }
   };
 
-const addImportedProductsToCart =
-  (list: ShoppingList): AppThunk =>
-  (dispatch, getState) => {
-    trigger();
+/** Adds the list's products to the open cart, as far as the open hub has them. */
+const addListedProducts = createHubThunk(
+  'cart/addListedProducts',
+  async ({ products }: ShoppingList, { dispatch, getState }) => {
+    await dispatch(loadMissingCatalogue());
+    await switchCartToNewAssortmentCartListenerPromise;
     const state = getState();
-    // The stock that the app knows says nothing about the other assortment's hub.
-    const isOwnAssortment = list.assortmentType === selectCurrentAssortment(state);
+    if (!selectIsInventoryLoaded(state)) throw new Error('The catalogue has not loaded');
+    trigger();
     const { bulkItems, isIncomplete } = mergeShoppingListProductsAndCartItems(
-      list.products,
+      products,
       selectCart(state),
       selectInventoryLookupFn(state),
-      isOwnAssortment ? Strategy.limitByHubProduct : Strategy.keepMaxQuantity,
     );
     if (isIncomplete) {
       dispatch(setCartInfoToast({ message: currentIntl.formatMessage(messages.itemsRemoved) }));
     }
     if (Object.keys(bulkItems).length > 0) dispatch(bulkAddToCartThunk({ bulkItems }));
+  },
+);
+
+/** Switches to where the list belongs, and adds its products to the cart there. */
+export const importShoppingList =
+  (found: UsableList): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch(followShoppingList(found));
+    await dispatch(addListedProducts(found.list)).unwrap();
+    AnalyticsService.trackConfirmWebOtp({ status: 'Success' });
   };
 
-/** Without a hub in the response only the address changes; `useHubCheck` then asks about it. */
-async function findHubState(deliveryAddress: DeliveryAddress, assortment: AssortmentType) {
-  const hubData = await findHub(deliveryAddress, assortment).catch(() => undefined);
-  return hubData ? toHubState(hubData, deliveryAddress) : { deliveryAddress };
-}
+/** For a customer who has closed the sheet: a list for another place or assortment is dropped. */
+export const importShoppingListHere =
+  (found: FoundList): AppThunk =>
+  (dispatch, getState) => {
+    if ('refusal' in found) return;
+    const { assortmentType, hubState } = found;
+    const isHere =
+      assortmentType === selectCurrentAssortment(getState()) &&
+      !(hubState && hasMoved(selectDeliveryAddress(getState()), hubState.deliveryAddress));
+    if (isHere) void dispatch(addListedProducts(found.list));
+  };

@@ -3,15 +3,6 @@ import type { InventoryProduct, ProductLookup } from '@/api/parsers/products/pro
 import { isMaxQuantityFn } from '@/api/parsers/products/productRules';
 import type { Cart } from '@/cart/cartRecords';
 
-export const AddImportedProductsToCartStrategy = {
-  /** The list's quantities, as far as the hub's stock and sales cap allow. */
-  limitByHubProduct: 0,
-  /** The larger of the list's and the cart's quantity, whatever the stock. */
-  keepMaxQuantity: 1,
-} as const;
-export type AddImportedProductsToCartStrategy =
-  (typeof AddImportedProductsToCartStrategy)[keyof typeof AddImportedProductsToCartStrategy];
-
 /** 0 when the cart already holds all that may be bought. */
 function getQuantityByHubLimit(wanted: number, inCart: number, product: InventoryProduct): number {
   const stock = product.quantity ?? 0;
@@ -24,7 +15,6 @@ export function mergeShoppingListProductsAndCartItems(
   items: readonly SkuQuantity[],
   cart: Cart,
   getProduct: ProductLookup,
-  strategy: AddImportedProductsToCartStrategy,
 ): { bulkItems: Cart; isIncomplete: boolean } {
   const bulkItems: Cart = {};
   let isIncomplete = false;
@@ -36,10 +26,7 @@ export function mergeShoppingListProductsAndCartItems(
     }
     const wanted = Number.isInteger(quantity) ? Math.max(quantity, 0) : 0;
     const inCart = cart[sku]?.length ?? 0;
-    const merged =
-      strategy === AddImportedProductsToCartStrategy.keepMaxQuantity
-        ? Math.max(wanted, inCart)
-        : getQuantityByHubLimit(wanted, inCart, product);
+    const merged = getQuantityByHubLimit(wanted, inCart, product);
     if (merged < wanted) isIncomplete = true;
 
     const { categories, subCategories } = product.locationAttributes ?? {};

@@ -1,12 +1,17 @@
 import { useState } from 'react';
-import { selectIsInventoryLoaded } from '@/catalog/inventorySelectors';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { checkoutMessages } from '@/checkout/checkoutMessages';
 import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
-import { useAppDispatch, useAppSelector } from '@/state/access';
+import { useAppDispatch } from '@/state/access';
 import { LOG } from '@/state/log/logger';
 import { useRequest } from '@/state/useRequest';
-import { followShoppingList, importShoppingList } from './importShoppingList';
+import {
+  type UsableList,
+  findShoppingList,
+  importShoppingList,
+  importShoppingListHere,
+} from './importShoppingList';
 
 export function useCartImportOtpValidationController() {
   const t = useText();
@@ -14,29 +19,38 @@ export function useCartImportOtpValidationController() {
   const goBack = useCloseSheet();
   const [inputCode, setInputCode] = useState('');
   const [errorMessage, setErrorMessage] = useState('');
-  // A link can open the sheet before the catalogue, without which every item would be left out.
-  const isInventoryLoaded = useAppSelector(selectIsInventoryLoaded);
-
   const handleCodeChange = (code: string) => {
     setInputCode(code);
     setErrorMessage('');
   };
 
-  const [handleConfirmButtonPress, isImporting] = useRequest(
-    () => dispatch(importShoppingList(inputCode)).unwrap(),
-    {
-      onDone: (outcome) => {
-        if (outcome.refusal) return setErrorMessage(t(outcome.refusal));
-        dispatch(followShoppingList(outcome));
-        goBack();
-      },
-      onError: (error) => {
-        LOG.error('Importing a shopping list failed: ', error);
-        setErrorMessage(t(checkoutMessages.somethingWrong));
-      },
-    },
-  );
-  const loading = isImporting || !isInventoryLoaded;
+  const fail = (message: string) => {
+    AnalyticsService.trackConfirmWebOtp({ status: 'Failed' });
+    setErrorMessage(message);
+  };
+  const onError = (error: unknown) => {
+    LOG.error('Importing a shopping list failed: ', error);
+    fail(t(checkoutMessages.somethingWrong));
+  };
 
-  return { inputCode, errorMessage, loading, handleCodeChange, handleConfirmButtonPress, goBack };
+  const [importList, isImporting] = useRequest(
+    (found: UsableList) => dispatch(importShoppingList(found)),
+    { onDone: goBack, onError },
+  );
+  const [find, isFinding] = useRequest(() => dispatch(findShoppingList(inputCode)).unwrap(), {
+    onDone: (found) => ('refusal' in found ? fail(t(found.refusal)) : importList(found)),
+    onError,
+    onLeft: (found) => {
+      if (found) dispatch(importShoppingListHere(found));
+    },
+  });
+
+  return {
+    inputCode,
+    errorMessage,
+    loading: isFinding || isImporting,
+    handleCodeChange,
+    handleConfirmButtonPress: find,
+    goBack,
+  };
 }

@@ -6,12 +6,12 @@ import {
 import { WidgetTypes } from '@/catalog/editorials/widgetTypes';
 import { selectIsInventoryLoaded } from '@/catalog/inventorySelectors';
 import { useAppSelector } from '@/state/access';
-import { selectCurrentAssortmentSwitching } from '@/state/hub/hubSelectors';
+import { selectCurrentAssortmentSwitching, selectHubId } from '@/state/hub/hubSelectors';
 
 /** An image or a catalogue that never arrives must not keep the feed covered. */
 const MAX_SKELETON_WAIT_MS = 10_000;
 
-/** Whether the skeleton covers the feed; at first it also waits for an egg banner's image. */
+/** Whether the skeleton covers the feed; at a new hub it also waits for an egg banner's image. */
 export function useFeedLoading() {
   const rows = useAppSelector(selectHomeContainers);
   const isScheduleLoading = useAppSelector(selectEditorialGroupsDataLoading);
@@ -22,6 +22,13 @@ export function useFeedLoading() {
   // The rows start empty, so an empty list only counts as a result once a load has been seen.
   const [hasStartedLoading, setHasStartedLoading] = useState(false);
   if (isScheduleLoading && !hasStartedLoading) setHasStartedLoading(true);
+  const hubId = useAppSelector(selectHubId);
+  const [shownHubId, setShownHubId] = useState(hubId);
+  if (hubId !== shownHubId) {
+    setShownHubId(hubId);
+    setHasStartedLoading(false);
+    setIsWaitingForBanner(true);
+  }
   const isLoaded =
     !isScheduleLoading && (rows.length > 0 || (hasStartedLoading && isInventoryLoaded));
   const hasBanner = rows.some((row) => row.containerType === WidgetTypes.X_LARGE_EGG_BANNER);
@@ -30,7 +37,7 @@ export function useFeedLoading() {
   useEffect(() => {
     const timer = setTimeout(() => setIsWaitingForBanner(false), MAX_SKELETON_WAIT_MS);
     return () => clearTimeout(timer);
-  }, []);
+  }, [hubId]);
 
   return {
     isFeedLoading: isScheduleLoading || isWaitingForBanner || isSwitching,

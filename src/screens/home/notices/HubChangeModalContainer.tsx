@@ -2,12 +2,18 @@ import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { selectCart } from '@/cart/cartSelectors';
+import { selectIsInventoryLoaded } from '@/catalog/inventorySelectors';
 import { useText } from '@/i18n/useText';
+import { usePrevious } from '@/lib/usePrevious';
 import { useOnFocus } from '@/navigation/useOnFocus';
 import { HubChangeModal } from '@/screens/address/dialogs/HubChangeModal';
 import { useAppSelector } from '@/state/access';
 import { selectCurrentAssortmentSwitching } from '@/state/hub/hubSelectors';
-import { useDidCartChange, useDidHubChange } from '@/state/session/changeDetectors';
+import {
+  HUB_CHANGE_WINDOW_MS,
+  useDidCartChange,
+  useDidHubChange,
+} from '@/state/session/changeDetectors';
 import { Icon } from '@/ui';
 import { Styles, vp } from '@/ui/theme';
 
@@ -44,9 +50,12 @@ function usePendingCorrection() {
   const { didCartUpdate, adjustedItemNames } = useDidCartChange();
   const didHubChange = useDidHubChange();
   const isSwitching = useAppSelector(selectCurrentAssortmentSwitching);
+  // The cart is corrected to the new hub once its catalogue has arrived, however long that takes.
+  const isLoaded = useAppSelector(selectIsInventoryLoaded);
+  const isNewlyLoaded = usePrevious(isLoaded, HUB_CHANGE_WINDOW_MS) === false && isLoaded;
   const [pendingNames, setPendingNames] = useState<string[]>();
 
-  if (didCartUpdate && (pendingNames || isSwitching || didHubChange)) {
+  if (didCartUpdate && (pendingNames || isSwitching || didHubChange || isNewlyLoaded)) {
     const names = [...new Set([...(pendingNames ?? []), ...adjustedItemNames])];
     if (names.length !== pendingNames?.length) setPendingNames(names);
   }

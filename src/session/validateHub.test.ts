@@ -1,0 +1,79 @@
+import { expect, test } from 'vitest';
+import { selectIsInventoryLoaded } from '@/catalog/inventorySelectors';
+import { selectHubId } from '@/state/hub/hubSelectors';
+import { updateCurrentAssortment } from '@/state/hub/hubSlice';
+import { AssortmentType } from '@/state/schemaEnums.generated';
+import {
+  selectIsHubIdValid,
+  selectShowSuperTovuUnavailableModal,
+} from '@/state/session/sessionSelectors';
+import { moveTo, openShop } from '@/testing/openShop';
+import { validateAndUpdateHubData } from './validateHub';
+
+const { Core, Plus } = AssortmentType;
+const HUB = 'hub-br-sao-paulo';
+
+test.each([
+  ['plus closes for a plus customer', Plus, ['plus'], Core, HUB, true],
+  ['plus closes for a core customer', Core, ['plus'], Core, HUB, false],
+  ['core closes for a core customer', Core, ['core'], Plus, `${HUB}-plus`, false],
+])('%s', async (_case, assortment, closed, expected, hubId, isTold) => {
+  const { store, control } = await openShop({ assortment });
+  for (const name of closed) control('set-serving', { assortment: name, isServing: false });
+  await store.dispatch(validateAndUpdateHubData());
+  const state = store.getState();
+  expect(state.hub).toMatchObject({ currentAssortment: expected, hubId });
+  expect(selectShowSuperTovuUnavailableModal(state)).toBe(isTold);
+  expect(selectIsHubIdValid(state)).toBe(true);
+});
+
+test('an address is invalid only while neither hub serves it', async () => {
+  const { store, control } = await openShop({ assortment: Plus });
+  const setAll = (isServing: boolean) =>
+    ['core', 'plus'].forEach((assortment) => control('set-serving', { assortment, isServing }));
+  setAll(false);
+  await store.dispatch(validateAndUpdateHubData());
+  expect(selectIsHubIdValid(store.getState())).toBe(false);
+  setAll(true);
+  await store.dispatch(validateAndUpdateHubData());
+  expect(selectIsHubIdValid(store.getState())).toBe(true);
+  expect(store.getState().hub).toMatchObject({ currentAssortment: Plus, hubId: `${HUB}-plus` });
+});
+
+test('a move to a town without plus selects core, and plus cannot be selected there', async () => {
+  const { store } = await openShop({ assortment: Plus });
+  await moveTo(store, 'Only Tovu');
+  store.dispatch(updateCurrentAssortment({ assortmentType: Plus }));
+  expect(store.getState().hub).toMatchObject({ currentAssortment: Core, hubId: HUB });
+  expect(selectShowSuperTovuUnavailableModal(store.getState())).toBe(true);
+});
+
+test('a move to a town with plus alone selects plus', async () => {
+  const { store } = await openShop();
+  await moveTo(store, 'Only SuperTovu');
+  expect(store.getState().hub).toMatchObject({ currentAssortment: Plus, hubId: `${HUB}-plus` });
+  expect(selectShowSuperTovuUnavailableModal(store.getState())).toBe(false);
+});
+
+test("the country API's new address is found while the hub stays the same", async () => {
+  const { store, intercept } = await openShop();
+  const apiUrl = 'https://api.example/graphql';
+  intercept('hubDataByCoordinatesFromHubConfig', async (_operation, forward) => {
+    const body = await (await forward()).json();
+    body.data.hubByCoordinates.countryConfiguration.apiUrl = apiUrl;
+    return Response.json(body);
+  });
+  await store.dispatch(validateAndUpdateHubData());
+  expect(store.getState().hub.apiUrl).toBe(apiUrl);
+});
+
+test('after a move nothing is left of the catalogue of the hub before', async () => {
+  const { store } = await openShop();
+  expect(selectIsInventoryLoaded(store.getState())).toBe(true);
+  await moveTo(store, 'Only Tovu');
+  expect(selectIsInventoryLoaded(store.getState())).toBe(true);
+  await moveTo(store, 'Mexico City');
+  expect(selectHubId(store.getState())).toBe('hub-mx-ciudad-de-mexico');
+  expect(store.getState().products).toMatchObject({ catalog: {}, productDynamicFields: {} });
+  expect(selectIsInventoryLoaded(store.getState())).toBe(false);
+});
