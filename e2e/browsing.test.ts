@@ -70,20 +70,44 @@ test.for(['android', 'ios'] as const)(
   },
 );
 
+const FLICK_PX = 96;
+/** How far a list glides on after `flick`. */
+const GLIDE_PX = 300;
+
+/** Drags a list up and lets go, always at the same speed. */
+function flick(list: Element, distance: number) {
+  const steps = [
+    { type: 'pointerdown', y: 600, timeStamp: 0 },
+    { type: 'pointermove', y: 600 - distance, timeStamp: 40 },
+    { type: 'pointerup', y: 600 - distance, timeStamp: 80 },
+  ];
+  for (const { type, y, timeStamp } of steps) {
+    const pointer = { pointerType: 'mouse', isPrimary: true, clientY: y, bubbles: true };
+    const event = new PointerEvent(type, pointer);
+    list.dispatchEvent(Object.defineProperty(event, 'timeStamp', { value: timeStamp }));
+  }
+}
+
+/** A lane asks for ads too, from fewer products than any category has. */
+const LONGEST_LANE = 20;
+
 /** Holds all requests for ads back, to answer them later: there are none. */
 async function holdAds(page: Page) {
-  const held: { request: string; answer: () => void }[] = [];
+  const held: { skus: string[]; answer: () => void }[] = [];
   const topSortInfo = { activated: true, auctionId: '', skuList: [], products: [] };
   await page.route('**/graphql', async (route) => {
     const request = route.request().postData() ?? '';
     if (!request.includes('TopSortInfo')) return route.continue();
-    await new Promise<void>((answer) => held.push({ request, answer }));
+    const skus: string[] = JSON.parse(request).variables.skuList;
+    await new Promise<void>((answer) => held.push({ skus, answer }));
     return route.fulfill({ json: { data: { topSortInfo } } });
   });
   return {
     /** Waits until the ads of the category with this product have been asked for. */
     requested: (sku = '') =>
-      expect.poll(() => held.some(({ request }) => request.includes(`"${sku}"`))).toBe(true),
+      expect
+        .poll(() => held.some(({ skus }) => skus.length > LONGEST_LANE && skus.includes(sku)))
+        .toBe(true),
     answer: () => held.splice(0).forEach(({ answer }) => answer()),
   };
 }
@@ -102,17 +126,17 @@ test.for(['android', 'ios'] as const)(
     await openShop({ os, path: 'categories/bakery' });
     await headingAtTop('PADARIA');
 
-    // The ads are above what is in view.
+    // A flick has taken the ads out of view.
     await ads.requested(skuOf('Pão Francês'));
     const heading = list.getByRole('heading', { name: 'Pães Frescos', exact: true });
     const headingY = async () => Math.round((await heading.boundingBox())?.y ?? NaN);
-    await list.hover();
-    await page.mouse.wheel(0, 300);
-    await expect.poll(headingY).toBeLessThan(400);
     const [y, heightWithAds] = [await headingY(), await height()];
+    await list.evaluate(flick, FLICK_PX);
+    await expect.poll(headingY).toBeLessThan(y - FLICK_PX);
     ads.answer();
     await expect.poll(height).toBeLessThan(heightWithAds);
-    expect(await headingY()).toBe(y);
+    // The flick has gone its whole way.
+    expect(await headingY()).toBe(y - FLICK_PX - GLIDE_PX);
 
     // They are on the way to the pressed tab.
     await openTab('Leites');
@@ -124,6 +148,17 @@ test.for(['android', 'ios'] as const)(
     ads.answer();
     await headingAtTop('Massas Frescas');
     await selectedTab('Massas Frescas');
+
+    // The phone is unfolded on the way.
+    const { width, height: phoneHeight } = page.viewportSize() ?? { width: 0, height: 0 };
+    const before = await offset();
+    await openTab('Leites');
+    await expect.poll(offset).toBeLessThan(before - 10);
+    await page.setViewportSize({ width: width + 60, height: phoneHeight });
+    await headingAtTop('LATICÍNIOS E OVOS');
+    await page.setViewportSize({ width, height: phoneHeight });
+    await openTab('Massas Frescas');
+    await headingAtTop('Massas Frescas');
 
     const { categories } = server.world;
     const isLeft = ({ id }: { id: string }) => id !== 'bakery' && id !== 'flowers';

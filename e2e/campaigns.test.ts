@@ -1,6 +1,13 @@
 import { expect } from 'vitest';
 import { homeCampaignId } from '../server/testing/campaigns.ts';
+import { FRUIT, storageWithCart } from './carts.ts';
 import { test } from './journey.ts';
+import { sentCode } from './orders.ts';
+import { control } from './shop.ts';
+import { continueFromCart, enterCode, press, requestCode } from './steps.ts';
+
+/** Longer than a link waits for its campaign once home has loaded. */
+const FORGOTTEN_MS = 10_000;
 
 test('a customer swipes back to the last banner of the carousel and opens it', async ({
   phone,
@@ -48,3 +55,25 @@ test.for([
     await sheet.getByRole('button', { name: /Carrinho/ }).waitFor();
   },
 );
+
+test('a link that found no campaign for a guest opens nothing once they have signed in', async ({
+  phone,
+  openShop,
+  server,
+}) => {
+  await control(server, 'set-doors', { doors: 'open' });
+  await phone.clock.install();
+  // Guests see the home of newcomers, which lacks it.
+  const id = homeCampaignId(server.world, 'Macarrão à bolonhesa');
+  await openShop({ path: `widgets/${id}`, storage: storageWithCart(server.world, FRUIT) });
+  await phone.getByTestId('egg-banner-carousel').waitFor();
+  await phone.clock.runFor(FORGOTTEN_MS);
+
+  await press(phone, /^Carrinho, /);
+  await phone.getByTestId('sign-in-button').click();
+  await requestCode(phone, '11912345678');
+  await enterCode(phone, sentCode(server));
+  await continueFromCart(phone);
+  await phone.clock.runFor(FORGOTTEN_MS);
+  expect(await phone.getByRole('heading', { name: 'Macarrão à bolonhesa' }).count()).toBe(0);
+});

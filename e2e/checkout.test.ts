@@ -57,7 +57,7 @@ test('a customer uses every benefit, tips, and pays the rest by card', async ({
   await phone.getByRole('switch', { name: 'Usar entrega grátis' }).click();
   await phone.getByText('Entrega grátis', { exact: true }).last().waitFor();
   await phone.getByRole('switch', { name: 'Usar pontos' }).click();
-  await phone.getByText('1250 pontos usados').waitFor();
+  await phone.getByText('1.250 pontos usados').waitFor();
   await phone.getByTestId('tip-chip').nth(2).dblclick();
   await phone.getByText('Gorjeta do entregador').waitFor();
   await phone.getByRole('switch', { name: 'Usar carteira' }).click();
@@ -97,7 +97,7 @@ test('a customer gives a CPF, a birth date, a slot and notes for a delivery of b
   server,
 }) => {
   await control(server, 'set-hub-settings', { settings: { enableIdentificationInfo: true } });
-  const storage = storageWithCart(server.world, { ...FRUIT, 'Cerveja Pilsen': 2 });
+  const storage = storageWithCart(server.world, { ...FRUIT, 'Cerveja Malteria Onze': 2 });
   await openCheckout({ customer: 'Clara', storage });
   await button(phone, 'Ir para o pagamento').click();
   await phone.getByTestId('identification-section-error-text').waitFor();

@@ -7,7 +7,7 @@ import { onlyOrder } from './orders.ts';
 // What the newcomer's road must lead to, in the browser and on the phones alike.
 
 export const BREAD = 'Pão Francês';
-export const YOGURT = 'Iogurte Grego Tradicional Orvália';
+export const YOGURT = 'Iogurte Grego Orvália';
 
 /** 2 breads at 4.99, and 4 yogurts at 4.99 less 20 %. */
 export const SUBTOTAL = 25.95;

@@ -37,6 +37,14 @@ export class Phone {
     return visibleViews(this.device.views.roots).filter(isText).map(textOf);
   }
 
+  /** What the app has had the screen reader say, besides what is on screen. */
+  announced(): unknown[] {
+    const method = this.device.isIos
+      ? 'AccessibilityManager.announceForAccessibilityWithOptions'
+      : 'AccessibilityInfo.announceForAccessibility';
+    return this.device.callsTo(method).map(([text]) => text);
+  }
+
   /** The views that match now. */
   findAll(query: Query): NativeView[] {
     return findAll(this.device.views.roots, query);

@@ -1,3 +1,4 @@
+import { expect } from 'vitest';
 import { test } from './journey.ts';
 
 test('a customer opens a product and follows a recommendation', async ({ openShop }) => {
@@ -9,4 +10,14 @@ test('a customer opens a product and follows a recommendation', async ({ openSho
   await phone.waitUntilGone({ testID: 'back-button' });
   await phone.tap({ testID: 'close-button' });
   await phone.waitUntilGone({ testID: 'pdp-product-name' });
+});
+
+test('a screen reader takes a card as one element, and says its offer and new quantity', async ({
+  openShop,
+}) => {
+  const phone = await openShop();
+  expect((await phone.find({ testID: 'product-card' })).props.accessible).toBe(true);
+  await phone.find({ testID: 'product-search-price', name: /^De R\$ [\d,]+ por R\$ [\d,]+$/ });
+  await phone.tap({ testID: 'add-to-cart-button' });
+  expect(phone.announced()).toEqual(['1']);
 });

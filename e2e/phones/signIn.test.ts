@@ -1,3 +1,4 @@
+import { expect } from 'vitest';
 import { sentCode } from '../orders.ts';
 import { control } from '../shop.ts';
 import { test } from './journey.ts';
@@ -17,6 +18,7 @@ test('a new customer mistypes the code, corrects it and completes a profile', as
   const code = sentCode(server);
   await enterCode(phone, code === '000000' ? '000001' : '000000');
   await phone.find('Código incorreto. Tente novamente');
+  expect(phone.announced()).toContain('Código incorreto. Tente novamente');
   await enterCode(phone, code);
 
   await completeProfile(phone);

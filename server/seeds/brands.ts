@@ -17,7 +17,7 @@ const owners: Record<string, Record<string, [name: string, colour: string, price
       ['Serrabrisa', '#c98a1b', 1.25],
     ],
     Congelados: [
-      ['Nevalto', '#3a8fd0'],
+      ['Invernim', '#3a8fd0'],
       ['Nuvem Doce', '#e86ea4', 1.15],
     ],
   },
@@ -33,7 +33,7 @@ const owners: Record<string, Record<string, [name: string, colour: string, price
     ],
     Matinais: [
       ['Grãomestre', '#4a2f22', 1.15],
-      ['Café Tamborá', '#8c2f23'],
+      ['Tamborá', '#8c2f23'],
       ['Folhamansa', '#4f8f5b'],
       ['Solzito', '#f2a71b'],
     ],

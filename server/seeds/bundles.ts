@@ -17,14 +17,14 @@ const tables: Record<Assortment, BundleTable[]> = {
   core: [
     {
       rule: 1,
-      buy: ['4 Iogurte Grego Tradicional Orvália 100 g | Yogur Griego Tradicional Orvália 100 g'],
+      buy: ['4 Iogurte Grego Orvália 100 g | Yogur Griego Orvália 100 g'],
       percent: 20,
       times: 3,
     },
     {
       rule: 1,
       buy: [
-        '6 Cerveja Pilsen Puro Malte Malteria Onze 350 ml | Cerveza Pilsner Pura Malta Malteria Onze 350 ml',
+        '6 Cerveja Puro Malte Pilsen Malteria Onze 350 ml | Cerveza Pura Malta Pilsner Malteria Onze 350 ml',
       ],
       percent: 15,
       times: 4,
@@ -37,22 +37,22 @@ const tables: Record<Assortment, BundleTable[]> = {
     },
     {
       rule: 2,
-      buy: ['2 Pizza Muçarela Nevalto 460 g | Pizza Mozzarella Nevalto 460 g'],
-      gift: '1 Pizza Muçarela Nevalto 460 g | Pizza Mozzarella Nevalto 460 g',
+      buy: ['2 Pizza Muçarela Invernim 460 g | Pizza Queso Invernim 460 g'],
+      gift: '1 Pizza Muçarela Invernim 460 g | Pizza Queso Invernim 460 g',
       times: 2,
     },
     {
       rule: 2,
-      buy: ['2 Ração para Cães Adultos Patudim 1 kg | Croquetas para Perro Adulto Patudim 1 kg'],
-      gift: '1 Ração para Cães Adultos Patudim 1 kg | Croquetas para Perro Adulto Patudim 1 kg',
+      buy: ['2 Ração Adultos para Cães Patudim 1 kg | Croquetas Adulto para Perro Patudim 1 kg'],
+      gift: '1 Ração Adultos para Cães Patudim 1 kg | Croquetas Adulto para Perro Patudim 1 kg',
       times: 2,
     },
     {
       rule: 3,
       buy: [
-        '1 Espaguete Tradicional Nonna Pirula 500 g | Espagueti Tradicional Nonna Pirula 500 g',
-        '1 Molho de Tomate Manjericão Nonna Pirula 340 g | Salsa para Pasta Albahaca Nonna Pirula 340 g',
-        '1 Queijo Ralado Parmesão Serrabrisa 50 g | Queso Rallado Parmesano Serrabrisa 50 g',
+        '1 Espaguete Nonna Pirula 500 g | Espagueti Nonna Pirula 500 g',
+        '1 Molho de Tomate Ervas Nonna Pirula 340 g | Salsa para Pasta Albahaca Nonna Pirula 340 g',
+        '1 Queijo Ralado Parmesão Serrabrisa 50 g | Queso Rallado Reggiano Serrabrisa 50 g',
       ],
       percent: 15,
       times: 3,
@@ -81,9 +81,7 @@ const tables: Record<Assortment, BundleTable[]> = {
     },
     {
       rule: 6,
-      buy: [
-        '1 Barra de Proteína Amendoim Protevita 45 g | Barra de Proteína Cacahuate Protevita 45 g',
-      ],
+      buy: ['1 Barra Proteica Amendoim Protevita 45 g | Barra Proteica Cacahuate Protevita 45 g'],
       tiers: { 3: 10, 6: 20 },
       times: 2,
     },
@@ -97,10 +95,8 @@ const tables: Record<Assortment, BundleTable[]> = {
     },
     {
       rule: 2,
-      buy: [
-        '2 Papel Higiênico Folha Tripla Fofuxo 24 un | Papel Higiénico Hoja Triple Fofuxo 24 pz',
-      ],
-      gift: '1 Papel Higiênico Folha Tripla Fofuxo 24 un | Papel Higiénico Hoja Triple Fofuxo 24 pz',
+      buy: ['2 Papel Higiênico Triplo Fofuxo 24 un | Papel Higiénico Triple Fofuxo 24 pz'],
+      gift: '1 Papel Higiênico Triplo Fofuxo 24 un | Papel Higiénico Triple Fofuxo 24 pz',
       times: 2,
     },
     {
@@ -116,7 +112,7 @@ const tables: Record<Assortment, BundleTable[]> = {
     {
       rule: 4,
       buy: [
-        '1 Lava-roupas Líquido Lavanda Espumélia 3 L | Detergente Líquido Lavanda Espumélia 3 L',
+        '1 Lava-roupas Lavanda Espumélia 3 L | Detergente Lavanda Espumélia 3 L',
         '1 Desinfetante Lavanda Brilhuva 5 L | Desinfectante Lavanda Brilhuva 5 L',
       ],
       gift: '1 Detergente Limão Brilhuva 6 x 500 ml | Lavatrastes Limón Brilhuva 6 x 500 ml',
@@ -124,7 +120,7 @@ const tables: Record<Assortment, BundleTable[]> = {
     },
     {
       rule: 6,
-      buy: ['1 Fralda M Nenufim 72 un | Pañales Talla 2 Nenufim 72 pz'],
+      buy: ['1 Fralda M Nenufim 72 un | Pañales Medianos Nenufim 72 pz'],
       tiers: { 2: 8, 3: 15 },
       times: 2,
     },

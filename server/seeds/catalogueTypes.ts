@@ -39,6 +39,10 @@ interface LineDefaults {
 }
 
 export interface ProductLine extends LineDefaults {
+  /**
+   * Its variety follows, or stands in place of "…", and then the brand. A card cuts long names, so
+   * what tells one product from the next comes early ("Suco Laranja Integral").
+   */
   name: string;
   /** Has no picture besides its front. */
   hasOnePicture?: boolean;

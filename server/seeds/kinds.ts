@@ -10,6 +10,7 @@ const shared = `
   Abacaxi | Piña | #f7c52f | pineapple
   Aloe Vera | Aloe Vera | #7cc36a | potted-plant
   Alho | Ajo | #d9c9a3 | garlic
+  Amora | Moras | #8a3f7a | blackberry
   Amêndoas | Almendras | #c28a55 | almonds
   Amendoim | Cacahuate | #d9a05b | peanuts
   Atum | Atún | #3f7fc4 | fish
@@ -20,18 +21,17 @@ const shared = `
   Camomila | Manzanilla | #f2cf63 | blossom
   Caramelo | Caramelo | #c8843a | candy
   Carne | Res | #b5453c | cut-of-meat
-  Cebola e Salsa | Cebolla y Perejil | #7aa85a | onion
+  Cebola | Cebolla | #7aa85a | onion
   Cenoura | Zanahoria | #f58a2c | carrot
   Chocolate | Chocolate | #6a4230 | chocolate-bar
   Churrasco | Barbacoa | #a8432b | meat-on-bone
   Coco | Coco | #b9a58f | coconut
   Eucalipto | Eucalipto | #4fae9a | herb
-  Flores do Campo | Flores del Campo | #f08fb4 | cherry-blossom
+  Floral | Floral | #f08fb4 | cherry-blossom
   Framboesa | Frambuesa | #d8406f | raspberry
   Frango | Pollo | #e0a040 | poultry-leg
-  Frutas Vermelhas | Frutos Rojos | #c23a5e | raspberry
   Goiaba | Guayaba | #ef7f8d | guava
-  Hortelã | Hierbabuena | #58b88a | mint
+  Hortelã | Menta | #58b88a | mint
   Laranja | Naranja | #ff922b | tangerine
   Lavanda | Lavanda | #9a86dd | hyacinth
   Limão | Limón | #9ccb3f | lime
@@ -49,7 +49,7 @@ const shared = `
   Picante | Picante | #d83a2b | hot-pepper
   Pimenta | Chile | #d83a2b | hot-pepper
   Queijo | Queso | #f5b93a | cheese-wedge
-  Sal Marinho | Sal de Mar | #5b8fc9 | salt
+  com Sal | con Sal | #5b8fc9 | salt
   Salmão | Salmón | #f28c72 | salmon
   Tangerina | Mandarina | #ff9a3a | tangerine
   Tomate | Jitomate | #dd4a3a | vine-tomato

@@ -29,14 +29,18 @@ interface Variant extends ProductLine {
 
 const claims: Record<string, string> = {
   'Zero Açúcar': 'Sugar Free',
+  Zero: 'Sugar Free',
   'Zero Lactose': 'Lactose Free',
-  Descafeinado: 'Caffeine Free',
+  Decaf: 'Caffeine Free',
   Orgânico: 'Organic',
   Orgânica: 'Organic',
   Orgânicos: 'Organic',
   Desnatado: 'Fat Free',
   Light: 'Low Calorie',
 };
+
+/** On the label, but not in the name: "Torrada Tostarela", beside "Torrada Alho Tostarela". */
+const plainKinds = new Set(['Tradicional', 'Original']);
 
 const notes: Record<CountryCode, Record<string, string>> = {
   BR: {
@@ -91,7 +95,9 @@ function rangeItem(
   [sizeKey, basePrice]: [string, number],
 ): RangeItem {
   const kindName = country === 'BR' ? kind?.pt : kind?.es;
-  const title2 = [textFor(variant.name, country), kindName, brand?.name].filter(Boolean).join(' ');
+  const [product = '', form] = textFor(variant.name, country).split(' … ');
+  const variety = plainKinds.has(kindName ?? '') ? undefined : kindName;
+  const title2 = [product, variety, form, brand?.name].filter(Boolean).join(' ');
   const tableSize = sizeKey.replace('+', '');
   const size = parseSize(tableSize, country);
   const title = `${title2} ${sizeText(size)}`;
@@ -101,7 +107,9 @@ function rangeItem(
     plusOnly: sizeKey.startsWith('+'),
     earnsNoPoints: variant.earnsNoPoints,
     product: {
-      sku: skuOf(`${country} ${title2} ${tableSize}`),
+      sku: skuOf(
+        [country, product, form, kindName, brand?.name, tableSize].filter(Boolean).join(' '),
+      ),
       title,
       title2,
       brand: brand?.name ?? '',
@@ -119,7 +127,7 @@ function rangeItem(
         colour: kind?.colour ?? brand?.colour ?? '#8fbf6a',
         brandColour: brand?.colour,
         scale: scaleOf(basePrice, variant),
-        label: kindName ?? textFor(variant.name, country),
+        label: kindName ?? product,
       },
     },
   };

@@ -171,12 +171,12 @@ export function useCurrencyLocalizer() {
   );
 }
 
-/** A balance that the server sends as a text: "18.50" is "18,50" in Brazil. */
-export function useLocalizedBalance(): (balance: string) => string {
+/** Points and other balances, which the server also sends as text: "18.50" is "18,50" in Brazil. */
+export function useLocalizedBalance(): (balance: string | number) => string {
   const currencyCode = useAppSelector(selectHubCurrencyCode);
   return (balance) => {
-    const decimals = /^\d+(?:\.(\d+))?$/.exec(balance);
-    if (!decimals) return balance;
+    const decimals = /^\d+(?:\.(\d+))?$/.exec(String(balance));
+    if (!decimals) return String(balance);
     const minimumFractionDigits = decimals[1]?.length ?? 0;
     return getIntl(currencyCode).formatNumber(Number(balance), { minimumFractionDigits });
   };

@@ -1,7 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { beforeEach, expect, test } from 'vitest';
+import { useStaticContentsQuery } from '@/api/operations.generated';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
+import { connectServer } from '@/testing/connectServer';
 import { renderWithApp } from '@/testing/renderWithApp';
 
 let isBroken: boolean;
@@ -31,4 +33,22 @@ test('a screen that keeps crashing can be left', async () => {
   fireEvent.click(screen.getByRole('button', { name: 'Try Again' }));
   fireEvent.click(screen.getByRole('button', { name: 'Back' }));
   expect(openRoutes()).toEqual(['ScreenBelow']);
+});
+
+test('a screen that crashes on what was cached asks the server again', async () => {
+  const { intercept } = connectServer();
+  const respondWith = (html: unknown) =>
+    intercept('staticContents', () =>
+      Response.json({ data: { staticContents: [{ __typename: 'Page', content: { html } }] } }),
+    );
+  function Terms() {
+    const { data } = useStaticContentsQuery({ variables: { where: { code: 'terms' } } });
+    return <Text>{data?.staticContents?.[0]?.content?.html}</Text>;
+  }
+  respondWith({ broken: true });
+  await renderWithApp(<Terms />);
+  const retry = await screen.findByRole('button', { name: 'Try Again' });
+  respondWith('The terms');
+  fireEvent.click(retry);
+  expect(await screen.findByText('The terms')).toBeTruthy();
 });

@@ -7,6 +7,7 @@ import {
   GetCustomerDataDocument,
   OrderHistoriesDocument,
 } from '@/api/operations.generated';
+import { mutateInitiateTovuPayment } from '@/api/services/payment';
 import { fetchUserAddresses, mutateUpdateUserBirthdate } from '@/api/services/user';
 import { setupStore } from '@/app/store';
 import { selectCartTotalQuantity } from '@/cart/cartSelectors';
@@ -216,4 +217,43 @@ test.each([
   expect(selectIsLoggedIn(store.getState())).toBe(staysSignedIn);
   expect(variablesOf('Addresses').length).toBeLessThanOrEqual(3);
   getIdToken.mockRestore();
+});
+
+test('a payment whose token was refused first is not reported as failed when its response is lost', async () => {
+  const { intercept, variablesOf } = await openShop({ customer: 'Ana' });
+  intercept('initiateTovuPayment', () => {
+    if (variablesOf('initiateTovuPayment').length > 1) throw new TypeError('Failed to fetch');
+    return Response.json(refused);
+  });
+  const outcome = await mutateInitiateTovuPayment('order', 1).catch((error: unknown) => error);
+  expect(isTransportFailure(outcome)).toBe(true);
+  expect(variablesOf('initiateTovuPayment')).toHaveLength(2);
+});
+
+test('two requests refused at once end the session once, and never that of the next customer', async () => {
+  const { store, world, intercept } = await openShop({ customer: 'Ana' });
+  const renewals: (() => void)[] = [];
+  const getIdToken = vi.spyOn(signInService, 'getIdToken');
+  getIdToken.mockImplementation((isForced) =>
+    isForced
+      ? new Promise((resolve) => renewals.push(() => resolve('new')))
+      : Promise.resolve('old'),
+  );
+  intercept('Addresses', () => Response.json(refused));
+  intercept('UpdateUserBirthdate', () => Response.json(refused));
+  const outcomes = Promise.allSettled([
+    fetchUserAddresses(),
+    mutateUpdateUserBirthdate('1990-02-28'),
+    mutateUpdateUserBirthdate('1990-02-28'),
+  ]);
+  await vi.waitFor(() => expect(renewals).toHaveLength(3));
+  clearRecordedCalls();
+  renewals[1]?.();
+  await vi.waitFor(() => expect(selectIsLoggedIn(store.getState())).toBe(false));
+  getIdToken.mockRestore();
+  await signIn(world, store, 'Clara');
+  for (const renew of renewals) renew();
+  await outcomes;
+  expect(selectIsLoggedIn(store.getState())).toBe(true);
+  expect(events().filter(([name]) => name === 'trackLogout')).toHaveLength(1);
 });

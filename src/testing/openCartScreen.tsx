@@ -29,7 +29,7 @@ const on = { isEnabled: true };
 
 /** The cart screen and its sheets, in an open shop in São Paulo. */
 export async function openCartScreen(options: CartScreenOptions = {}) {
-  const { customer, units = { 'Ketchup Tradicional': 2 }, flags, params, prepare } = options;
+  const { customer, units = { 'Ketchup Temperê': 2 }, flags, params, prepare } = options;
   const shop = await openShop({ customer, assortment: options.assortment });
   const { store, world } = shop;
   shop.control('set-doors', { doors: 'open' });

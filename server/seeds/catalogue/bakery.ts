@@ -50,9 +50,9 @@ export const bakery: CategoryTable = {
       brands: ['Trigálio', 'Tostarela', 'Tovu'],
       lines: [
         {
-          name: 'Pão de Forma | Pan de Caja',
+          name: 'Pão | Pan',
           kinds: [
-            'Tradicional | Blanco | #e8b25c',
+            'de Forma | Blanco | #e8b25c',
             'Integral | Integral | #a9774b',
             '12 Grãos | 12 Granos | #7f6a3c',
             'Sem Casca | Sin Orilla | #f0c987',
@@ -60,14 +60,14 @@ export const bakery: CategoryTable = {
           sizes: { '480 g': 9.9 },
         },
         {
-          name: 'Pão de Hambúrguer | Pan para Hamburguesa',
+          name: 'Pão | Pan',
           emoji: 'hamburger',
           kinds: ['Gergelim | Ajonjolí', 'Brioche'],
           sizes: { '4 un': 10.9 },
         },
         { name: 'Pão de Hot Dog | Medias Noches', emoji: 'hot-dog', sizes: { '6 un': 9.9 } },
         {
-          name: 'Tortilha | Tortillas de Harina',
+          name: 'Tortilha | Tortillas',
           emoji: 'flat-dough',
           kinds: ['Tradicional', 'Integral | Integral | #a9774b'],
           sizes: { '10 un': 12.9 },
@@ -83,21 +83,21 @@ export const bakery: CategoryTable = {
       emoji: 'shortcake',
       lines: [
         {
-          name: 'Bolo Caseiro | Panqué',
+          name: 'Bolo … Caseiro | Panqué',
           kinds: ['Cenoura', 'Chocolate', 'Laranja', 'Banana', 'Limão'],
           sizes: { '400 g': 18.9 },
         },
         { name: 'Torta | Tarta', emoji: 'pie', kinds: ['Maçã', 'Limão'], sizes: { '700 g': 42.9 } },
         {
-          name: 'Bolo de Aniversário | Pastel de Cumpleaños',
+          name: 'Bolo … de Aniversário | Pastel … de Cumpleaños',
           emoji: 'birthday-cake',
-          kinds: ['Chocolate', 'Morango'],
+          kinds: ['Nozes | Nuez | #8a5a35', 'Morango'],
           sizes: { '1 kg': 69.9 },
         },
         {
           name: 'Cupcake | Cupcake',
           emoji: 'cupcake',
-          kinds: ['Baunilha', 'Chocolate', 'Frutas Vermelhas'],
+          kinds: ['Baunilha', 'Chocolate', 'Amora'],
           sizes: { '2 un': 14.9 },
         },
       ],
@@ -118,13 +118,13 @@ export const bakery: CategoryTable = {
         {
           name: 'Pretzel | Pretzel',
           emoji: 'pretzel',
-          kinds: ['Sal Marinho', 'Queijo'],
+          kinds: ['com Sal', 'Queijo'],
           sizes: { '150 g': 10.9 },
         },
         {
           name: 'Bagel | Bagel',
           emoji: 'bagel',
-          kinds: ['Tradicional', 'Cebola e Salsa'],
+          kinds: ['Tradicional', 'Cebola'],
           sizes: { '4 un': 15.9 },
         },
       ],
@@ -138,7 +138,7 @@ export const bakery: CategoryTable = {
       brands: ['Tovu'],
       lines: [
         {
-          name: 'Sanduíche Natural | Sándwich',
+          name: 'Sanduíche … Natural | Sándwich',
           emoji: 'sandwich',
           kinds: ['Frango', 'Atum', 'Queijo'],
           sizes: { '180 g': 14.9 },
@@ -157,7 +157,7 @@ export const bakery: CategoryTable = {
           sizes: { '350 g': 36.9 },
         },
         {
-          name: 'Salada Completa | Ensalada Completa',
+          name: 'Salada … Completa | Ensalada … Completa',
           emoji: 'green-salad',
           kinds: ['Frango', 'Queijo'],
           sizes: { '300 g': 22.9 },

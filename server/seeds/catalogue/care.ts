@@ -14,17 +14,17 @@ export const care: CategoryTable = {
       lines: [
         {
           name: 'Sabonete | Jabón',
-          kinds: ['Lavanda', 'Aloe Vera', 'Amêndoas', 'Flores do Campo'],
+          kinds: ['Lavanda', 'Aloe Vera', 'Amêndoas', 'Floral'],
           sizes: { '85 g': 2.99, '+6 x 85 g': 15.9 },
         },
         {
-          name: 'Sabonete Líquido | Jabón Líquido',
+          name: 'Gel de Banho | Gel de Baño',
           pack: 'pump',
           kinds: ['Lavanda', 'Aloe Vera', 'Eucalipto'],
           sizes: { '250 ml': 13.9 },
         },
         {
-          name: 'Hidratante | Crema Corporal',
+          name: 'Hidratante | Crema para Cuerpo',
           pack: 'pump',
           kinds: ['Aloe Vera', 'Amêndoas', 'Baunilha'],
           brands: ['Savonela'],
@@ -34,7 +34,7 @@ export const care: CategoryTable = {
           name: 'Desodorante | Desodorante',
           pack: 'can',
           emoji: 'wind-face',
-          kinds: ['Original', 'Lavanda', 'Sem Perfume | Sin Fragancia | #9fb8c9'],
+          kinds: ['Original', 'Lavanda', 'Neutro | Neutro | #9fb8c9'],
           brands: ['Savonela', 'Benvitta'],
           sizes: { '150 ml': 14.9 },
         },
@@ -50,19 +50,19 @@ export const care: CategoryTable = {
         {
           name: 'Xampu | Champú',
           kinds: [
-            'Hidratação | Hidratación | #49a8dd',
-            'Reparação | Reparación | #c8843a',
+            'Brilho | Brillo | #49a8dd',
+            'Força | Fuerza | #c8843a',
             'Anticaspa | Anticaspa | #2fae74',
           ],
           sizes: { '325 ml': 18.9 },
         },
         {
           name: 'Condicionador | Acondicionador',
-          kinds: ['Hidratação | Hidratación | #49a8dd', 'Reparação | Reparación | #c8843a'],
+          kinds: ['Brilho | Brillo | #49a8dd', 'Força | Fuerza | #c8843a'],
           sizes: { '325 ml': 20.9 },
         },
         {
-          name: 'Creme para Pentear | Crema para Peinar',
+          name: 'Creme … para Pentear | Crema … para Peinar',
           pack: 'tub',
           kinds: ['Cachos | Rizos | #8a4fb0', 'Lisos | Lacios | #e86ea4'],
           sizes: { '300 ml': 15.9 },
@@ -77,25 +77,21 @@ export const care: CategoryTable = {
       brands: ['Sorriclar', 'Tovu'],
       lines: [
         {
-          name: 'Creme Dental | Pasta Dental',
-          kinds: [
-            'Hortelã',
-            'Branqueador | Blanqueadora | #9fd0ef',
-            'Sensível | Sensibilidad | #ef9fa8',
-          ],
+          name: 'Pasta de Dente | Pasta para Dientes',
+          kinds: ['Hortelã', 'Brancura | Blancura | #9fd0ef', 'Sensível | Sensible | #ef9fa8'],
           sizes: { '90 g': 5.9, '+3 x 90 g': 15.9 },
         },
         {
-          name: 'Escova de Dentes | Cepillo Dental',
+          name: 'Escova de Dentes | Cepillo de Dientes',
           pack: 'box',
           emoji: 'toothbrush',
           kinds: ['Macia | Suave | #7fb8e6', 'Média | Mediano | #2fae74'],
           sizes: { '1 un': 8.9, '2 un': 14.9 },
         },
         {
-          name: 'Enxaguante Bucal | Enjuague Bucal',
+          name: 'Enxaguante | Enjuague Bucal',
           pack: 'bottle',
-          kinds: ['Hortelã', 'Zero Álcool | Sin Alcohol | #7fb8e6'],
+          kinds: ['Hortelã', 'Suave | Suave | #7fb8e6'],
           sizes: { '500 ml': 17.9 },
         },
         {
@@ -123,7 +119,7 @@ export const care: CategoryTable = {
           sizes: { '40 un': 12.9 },
         },
         {
-          name: 'Aparelho de Barbear | Rastrillo',
+          name: 'Barbeador | Rastrillo',
           pack: 'box',
           emoji: 'razor',
           kinds: ['3 Lâminas | 3 Hojas', '5 Lâminas | 5 Hojas'],
@@ -153,7 +149,7 @@ export const care: CategoryTable = {
           sizes: { '20 un': 7.9 },
         },
         {
-          name: 'Álcool em Gel | Gel Antibacterial',
+          name: 'Álcool em Gel | Gel … Antibacterial',
           pack: 'pump',
           emoji: 'palms-up-together',
           kinds: ['Original', 'Aloe Vera'],

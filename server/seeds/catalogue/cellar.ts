@@ -14,12 +14,12 @@ export const cellar: CategoryTable = {
       alcohol: 4.7,
       lines: [
         {
-          name: 'Cerveja Pilsen | Cerveza Pilsner',
+          name: 'Cerveja … Pilsen | Cerveza … Pilsner',
           kinds: ['Tradicional', 'Puro Malte | Pura Malta | #c98b1d'],
           sizes: { '350 ml': 4.29, '473 ml': 5.49, '+12 x 350 ml': 46.9 },
         },
         {
-          name: 'Cerveja Artesanal | Cerveza Artesanal',
+          name: 'Cerveja … Artesanal | Cerveza … Artesanal',
           pack: 'beer',
           kinds: [
             'IPA | IPA | #d9822b',
@@ -32,7 +32,7 @@ export const cellar: CategoryTable = {
           sizes: { '355 ml': 12.9 },
         },
         {
-          name: 'Cerveja Long Neck | Cerveza en Botella',
+          name: 'Cerveja … Long Neck | Cerveza … en Botella',
           pack: 'beer',
           kinds: ['Lager | Clara | #c98b1d', 'Escura | Oscura | #5a3528'],
           sizes: { '330 ml': 6.49, '+6 x 330 ml': 35.9 },
@@ -53,20 +53,17 @@ export const cellar: CategoryTable = {
       brands: ['Viña Calandreta', 'Quinta do Sabiá-Rei'],
       lines: [
         {
-          name: 'Vinho Tinto | Vino Tinto',
+          name: 'Vinho … Tinto | Vino … Tinto',
           kinds: [
             'Malbec | Malbec | #5a1f35',
-            'Cabernet Sauvignon | Cabernet Sauvignon | #6a1f2a',
+            'Cabernet | Cabernet | #6a1f2a',
             'Merlot | Merlot | #7a2f45',
           ],
           sizes: { '750 ml': 49.9, '+6 x 750 ml': 269.9 },
         },
         {
-          name: 'Vinho Branco | Vino Blanco',
-          kinds: [
-            'Chardonnay | Chardonnay | #d9c25a',
-            'Sauvignon Blanc | Sauvignon Blanc | #c2cf6a',
-          ],
+          name: 'Vinho … Branco | Vino … Blanco',
+          kinds: ['Riesling | Riesling | #d9c25a', 'Sauvignon | Sauvignon | #c2cf6a'],
           sizes: { '750 ml': 46.9 },
         },
         {
@@ -75,7 +72,7 @@ export const cellar: CategoryTable = {
           sizes: { '750 ml': 44.9 },
         },
         {
-          name: 'Espumante | Vino Espumoso',
+          name: 'Espumante | Espumoso',
           emoji: 'bottle-with-popping-cork',
           kinds: ['Brut | Brut | #c9a83f', 'Moscatel | Moscatel | #e8c2a0'],
           alcohol: 11.5,
@@ -94,7 +91,7 @@ export const cellar: CategoryTable = {
         {
           name: 'Gin | Ginebra',
           emoji: 'cocktail-glass',
-          kinds: ['London Dry | London Dry | #3f7fc4', 'Frutas Vermelhas'],
+          kinds: ['London Dry | London Dry | #3f7fc4', 'Amora'],
           sizes: { '750 ml': 89.9 },
         },
         { name: 'Vodca | Vodka', kinds: ['Original', 'Limão'], sizes: { '1 l': 49.9 } },

@@ -13,28 +13,25 @@ export const cleaning: CategoryTable = {
       brands: ['Espumélia', 'Limpinel', 'Tovu'],
       lines: [
         {
-          name: 'Lava-roupas Líquido | Detergente Líquido',
-          kinds: ['Lavanda', 'Flores do Campo', 'Coco'],
+          name: 'Lava-roupas | Detergente',
+          kinds: ['Lavanda', 'Floral', 'Coco'],
           sizes: { '1 l': 15.9, '+3 l': 39.9 },
         },
         {
-          name: 'Lava-roupas em Pó | Detergente en Polvo',
+          name: 'Sabão | Polvo … para Ropa',
           pack: 'box',
-          kinds: ['Lavanda', 'Flores do Campo'],
+          kinds: ['Lavanda', 'Floral'],
           sizes: { '800 g': 10.9, '+2.4 kg': 28.9 },
         },
         {
           name: 'Amaciante | Suavizante',
-          kinds: ['Lavanda', 'Flores do Campo', 'Baunilha'],
+          kinds: ['Lavanda', 'Floral', 'Baunilha'],
           sizes: { '500 ml': 9.9, '2 l': 17.9 },
         },
         {
           name: 'Tira-manchas | Quitamanchas',
           pack: 'tub',
-          kinds: [
-            'Roupas Brancas | Ropa Blanca | #9fd0ef',
-            'Roupas Coloridas | Ropa de Color | #e86ea4',
-          ],
+          kinds: ['Brancas | Blanca | #9fd0ef', 'Coloridas | de Color | #e86ea4'],
           brands: ['Espumélia'],
           sizes: { '450 g': 19.9 },
         },
@@ -77,7 +74,7 @@ export const cleaning: CategoryTable = {
       brands: ['Brilhuva', 'Limpinel'],
       lines: [
         {
-          name: 'Multiuso | Limpiador Multiusos',
+          name: 'Multiuso | Multiusos',
           kinds: ['Limão', 'Lavanda', 'Laranja'],
           sizes: { '500 ml': 8.9 },
         },
@@ -85,7 +82,7 @@ export const cleaning: CategoryTable = {
         {
           name: 'Desinfetante | Desinfectante',
           pack: 'jug',
-          kinds: ['Lavanda', 'Eucalipto', 'Flores do Campo'],
+          kinds: ['Lavanda', 'Eucalipto', 'Floral'],
           sizes: { '1 l': 7.9, '+5 l': 28.9 },
         },
         {
@@ -123,7 +120,7 @@ export const cleaning: CategoryTable = {
         {
           name: 'Odorizador | Aromatizante',
           pack: 'can',
-          kinds: ['Lavanda', 'Flores do Campo', 'Baunilha'],
+          kinds: ['Lavanda', 'Floral', 'Baunilha'],
           sizes: { '360 ml': 12.9 },
         },
       ],
@@ -157,7 +154,7 @@ export const cleaning: CategoryTable = {
           sizes: { '360 ml': 14.9 },
         },
         {
-          name: 'Saco de Lixo | Bolsas para Basura',
+          name: 'Saco … para Lixo | Bolsas … para Basura',
           pack: 'box',
           emoji: 'wastebasket',
           kinds: ['30 Litros | Chicas', '50 Litros | Medianas', '100 Litros | Jumbo'],

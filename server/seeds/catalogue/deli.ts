@@ -20,7 +20,7 @@ export const deli: CategoryTable = {
             'Muçarela | Mozzarella | #5a9e4b | cheese-round #fae9b0',
             'Prato | Manchego',
             'Minas Frescal | Panela | #6aa9e0 | cheese-round',
-            'Parmesão | Parmesano',
+            'Parmesão | Reggiano',
             'Gouda',
           ],
           sizes: { '150 g': 12.9, '400 g': 29.9, '+1 kg': 64.9 },
@@ -34,7 +34,7 @@ export const deli: CategoryTable = {
         {
           name: 'Queijo Ralado | Queso Rallado',
           pack: 'pouch',
-          kinds: ['Parmesão | Parmesano', 'Muçarela | Mozzarella'],
+          kinds: ['Parmesão | Reggiano', 'Muçarela | Mozzarella'],
           sizes: { '50 g': 5.9, '100 g': 10.9 },
         },
         {
@@ -69,7 +69,7 @@ export const deli: CategoryTable = {
         {
           name: 'Salame | Salami',
           emoji: 'salami',
-          kinds: ['Italiano | Italiano', 'Hamburguês | Hamburgués'],
+          kinds: ['Italiano | Italiano', 'Milano | Milano'],
           sizes: { '100 g': 13.9 },
         },
         {
@@ -97,7 +97,7 @@ export const deli: CategoryTable = {
           kinds: [
             'Verde | Verdes | #8a9a3b',
             'Preta | Negras | #3b3346',
-            'Recheada | Rellenas | #c25a35',
+            'Grega | Griegas | #6a4a6e',
           ],
           sizes: { '160 g': 9.9, '360 g': 18.9 },
         },
@@ -118,7 +118,7 @@ export const deli: CategoryTable = {
           sizes: { '200 g': 17.9 },
         },
         {
-          name: 'Tomate Seco | Jitomate Deshidratado',
+          name: 'Tomate Seco | Jitomate Seco',
           emoji: 'vine-tomato',
           sizes: { '150 g': 16.9 },
         },

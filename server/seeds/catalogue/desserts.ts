@@ -11,7 +11,7 @@ export const desserts: CategoryTable = {
       pack: 'tub',
       emoji: 'ice-cream',
       tags: ['Frozen'],
-      brands: ['Nuvem Doce', 'Nevalto', 'Tovu'],
+      brands: ['Nuvem Doce', 'Invernim', 'Tovu'],
       lines: [
         {
           name: 'Sorvete | Helado',
@@ -20,7 +20,7 @@ export const desserts: CategoryTable = {
         },
         {
           name: 'Sorbet | Nieve',
-          kinds: ['Manga', 'Limão', 'Frutas Vermelhas'],
+          kinds: ['Manga', 'Limão', 'Amora'],
           tags: ['Frozen', 'Vegan'],
           brands: ['Nuvem Doce'],
           sizes: { '473 ml': 27.9 },
@@ -33,15 +33,15 @@ export const desserts: CategoryTable = {
       pack: 'box',
       emoji: 'soft-ice-cream',
       tags: ['Frozen'],
-      brands: ['Nuvem Doce', 'Nevalto'],
+      brands: ['Nuvem Doce', 'Invernim'],
       lines: [
         {
-          name: 'Picolé de Fruta | Paleta de Agua',
+          name: 'Picolé | Paleta',
           kinds: ['Limão', 'Morango', 'Abacaxi', 'Uva'],
           sizes: { '1 un': 4.5, '6 un': 21.9 },
         },
         {
-          name: 'Picolé Cremoso | Paleta de Crema',
+          name: 'Picolé | Paleta',
           emoji: 'popsicle #8a5636',
           kinds: ['Chocolate', 'Coco', 'Amendoim'],
           sizes: { '1 un': 7.9, '4 un': 26.9 },
@@ -89,13 +89,13 @@ export const desserts: CategoryTable = {
       brands: ['Celeirão', 'Tovu'],
       lines: [
         {
-          name: 'Mistura para Bolo | Harina para Pastel',
+          name: 'Mistura … para Bolo | Harina … para Pastel',
           emoji: 'shortcake',
           kinds: ['Chocolate', 'Cenoura', 'Baunilha', 'Laranja'],
           sizes: { '400 g': 6.9 },
         },
         {
-          name: 'Gelatina em Pó | Gelatina en Polvo',
+          name: 'Pó … para Gelatina | Polvo … para Gelatina',
           kinds: ['Morango', 'Limão', 'Uva', 'Abacaxi'],
           sizes: { '25 g': 1.99 },
         },

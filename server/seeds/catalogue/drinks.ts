@@ -13,13 +13,13 @@ export const drinks: CategoryTable = {
       brands: ['Fonte Lumiá', 'Tovu'],
       lines: [
         {
-          name: 'Água Mineral | Agua',
+          name: 'Água … Mineral | Agua',
           kinds: ['sem Gás | Natural | #49a8dd', 'com Gás | Mineral | #2fae74'],
           sizes: { '500 ml': 2.49, '1.5 l': 3.99, '+12 x 500 ml': 25.9, '5 l': 11.9 },
         },
         {
-          name: 'Água Saborizada | Agua de Sabor',
-          kinds: ['Limão', 'Frutas Vermelhas', 'Pêssego'],
+          name: 'Água | Agua',
+          kinds: ['Limão', 'Amora', 'Pêssego'],
           sizes: { '500 ml': 4.49 },
         },
         {
@@ -39,10 +39,10 @@ export const drinks: CategoryTable = {
       brands: ['Fizzara', 'Tupiara', 'Tovu'],
       lines: [
         {
-          name: 'Refrigerante | Refresco',
+          name: 'Refri | Refresco',
           kinds: [
             'Cola | Cola | #7a1f1f',
-            'Cola Zero | Cola sin Azúcar | #2f3a4c',
+            'Zero | Light | #2f3a4c',
             'Laranja',
             'Limão',
             'Uva',
@@ -51,11 +51,11 @@ export const drinks: CategoryTable = {
           sizes: { '350 ml': 3.79, '+12 x 350 ml': 39.9 },
         },
         {
-          name: 'Refrigerante Família | Refresco Familiar',
+          name: 'Refri … Família | Soda … Familiar',
           pack: 'bottle',
           kinds: [
             'Cola | Cola | #7a1f1f',
-            'Cola Zero | Cola sin Azúcar | #2f3a4c',
+            'Zero | Light | #2f3a4c',
             'Laranja',
             'Guaraná | Manzana | #1f8f4d',
           ],
@@ -78,7 +78,7 @@ export const drinks: CategoryTable = {
       emoji: 'tropical-drink',
       lines: [
         {
-          name: 'Suco Integral | Jugo 100%',
+          name: 'Suco … Integral | Jugo … 100%',
           kinds: ['Laranja', 'Uva', 'Maçã', 'Manga'],
           sizes: { '1 l': 12.9, '200 ml': 3.9 },
         },
@@ -88,9 +88,9 @@ export const drinks: CategoryTable = {
           sizes: { '1 l': 7.9, '+12 x 1 l': 84.9 },
         },
         {
-          name: 'Suco Prensado a Frio | Jugo Prensado en Frío',
+          name: 'Suco … Prensado a Frio | Jugo … Prensado en Frío',
           pack: 'bottle',
-          kinds: ['Laranja', 'Verde | Verde | #6a9a3b', 'Melancia', 'Cenoura'],
+          kinds: ['Tangerina', 'Verde | Verde | #6a9a3b', 'Melancia', 'Cenoura'],
           tags: ['Refrigerated', 'Vegan'],
           brands: ['Pomarim'],
           sizes: { '300 ml': 11.9 },
@@ -105,14 +105,14 @@ export const drinks: CategoryTable = {
       brands: ['Voltaruna'],
       lines: [
         {
-          name: 'Energético | Bebida Energética',
+          name: 'Energético | Energética',
           kinds: ['Original', 'Zero Açúcar', 'Melancia', 'Manga'],
           sizes: { '250 ml': 8.9, '473 ml': 11.9, '+4 x 250 ml': 32.9 },
         },
         {
           name: 'Isotônico | Bebida Isotónica',
           pack: 'bottle',
-          kinds: ['Limão', 'Uva', 'Laranja', 'Frutas Vermelhas'],
+          kinds: ['Limão', 'Uva', 'Laranja', 'Amora'],
           sizes: { '500 ml': 5.9 },
         },
       ],
@@ -125,13 +125,13 @@ export const drinks: CategoryTable = {
       brands: ['Folhamansa'],
       lines: [
         {
-          name: 'Chá Gelado | Té Helado',
+          name: 'Chá … Gelado | Té … Helado',
           kinds: ['Limão', 'Pêssego', 'Zero Açúcar'],
           sizes: { '300 ml': 5.5, '1.5 l': 9.9 },
         },
         {
           name: 'Kombucha | Kombucha',
-          kinds: ['Uva', 'Frutas Vermelhas', 'Maracujá', 'Gengibre | Jengibre | #d9a05b'],
+          kinds: ['Uva', 'Amora', 'Maracujá', 'Gengibre | Jengibre | #d9a05b'],
           tags: ['Refrigerated', 'Vegan'],
           brands: ['Verdejália', 'Folhamansa'],
           sizes: { '355 ml': 13.9 },

@@ -10,15 +10,15 @@ export const frozen: CategoryTable = {
       about: 'Do freezer à mesa em vinte minutos. | Del congelador a la mesa en veinte minutos.',
       pack: 'box',
       tags: ['Frozen'],
-      brands: ['Nevalto', 'Nonna Pirula', 'Tovu'],
+      brands: ['Invernim', 'Nonna Pirula', 'Tovu'],
       lines: [
         {
           name: 'Pizza | Pizza',
           emoji: 'pizza',
           kinds: [
-            'Muçarela | Mozzarella | #f5b93a',
+            'Muçarela | Queso | #f5b93a',
             'Calabresa | Pepperoni | #c2402f',
-            'Quatro Queijos | Cuatro Quesos | #e0952b',
+            '4 Queijos | 4 Quesos | #e0952b',
             'Frango',
           ],
           sizes: { '460 g': 19.9 },
@@ -26,7 +26,7 @@ export const frozen: CategoryTable = {
         {
           name: 'Lasanha | Lasaña',
           emoji: 'lasagne',
-          kinds: ['Bolonhesa | Boloñesa | #b5453c', 'Quatro Queijos | Cuatro Quesos | #e0952b'],
+          kinds: ['Bolonhesa | Boloñesa | #b5453c', '4 Queijos | 4 Quesos | #e0952b'],
           sizes: { '350 g': 14.9, '600 g': 22.9 },
         },
         {
@@ -43,7 +43,7 @@ export const frozen: CategoryTable = {
         'Congelado no ponto, para render sem desperdício. | Congelado en su punto, para rendir sin desperdicio.',
       pack: 'pouch',
       tags: ['Frozen'],
-      brands: ['Nevalto', 'Tovu'],
+      brands: ['Invernim', 'Tovu'],
       lines: [
         {
           name: 'Batata Frita | Papas a la Francesa',
@@ -107,10 +107,10 @@ export const frozen: CategoryTable = {
       about: 'Fruta pura, pronta para bater. | Fruta pura, lista para licuar.',
       pack: 'pouch',
       tags: ['Frozen', 'Vegan'],
-      brands: ['Nevalto', 'Verdejália'],
+      brands: ['Invernim', 'Verdejália'],
       lines: [
         {
-          name: 'Polpa de Fruta | Pulpa de Fruta',
+          name: 'Polpa | Pulpa',
           kinds: ['Morango', 'Manga', 'Maracujá', 'Abacaxi', 'Goiaba'],
           sizes: { '4 x 100 g': 9.9 },
         },

@@ -14,19 +14,19 @@ export const healthy: CategoryTable = {
       emoji: 'seedling',
       lines: [
         {
-          name: 'Bebida de Aveia | Bebida de Avena',
+          name: 'Aveia … para Beber | Avena … para Beber',
           emoji: 'sheaf-of-rice',
           kinds: ['Original', 'Baunilha', 'Barista | Barista | #4a2f22'],
           sizes: { '1 l': 15.9, '+6 x 1 l': 87.9 },
         },
         {
-          name: 'Bebida de Amêndoas | Bebida de Almendras',
+          name: 'Amêndoas … para Beber | Almendras … para Beber',
           emoji: 'almonds',
-          kinds: ['Original', 'Zero Açúcar', 'Chocolate'],
+          kinds: ['Original', 'Zero | Light | #2f3a4c', 'Chocolate'],
           sizes: { '1 l': 17.9 },
         },
         {
-          name: 'Bebida de Soja | Bebida de Soya',
+          name: 'Soja … para Beber | Soya … para Beber',
           emoji: 'grains #ecd79a',
           kinds: ['Original', 'Maçã'],
           sizes: { '1 l': 8.9 },
@@ -42,18 +42,18 @@ export const healthy: CategoryTable = {
       tags: ['High Protein', 'lower Sugar'],
       lines: [
         {
-          name: 'Barra de Proteína | Barra de Proteína',
-          kinds: ['Amendoim', 'Coco', 'Chocolate', 'Frutas Vermelhas'],
+          name: 'Barra Proteica',
+          kinds: ['Amendoim', 'Coco', 'Chocolate', 'Amora'],
           sizes: { '45 g': 9.9, '+12 x 45 g': 104.9 },
         },
         {
-          name: 'Barra de Cereal | Barra de Cereal',
+          name: 'Barra de Cereal',
           kinds: ['Banana', 'Mel', 'Amêndoas'],
           tags: ['Low Calorie'],
           sizes: { '3 x 22 g': 6.9 },
         },
         {
-          name: 'Whey Protein | Proteína de Suero',
+          name: 'Whey | Proteína de Suero',
           pack: 'tub',
           emoji: 'flexed-biceps',
           kinds: ['Chocolate', 'Baunilha', 'Morango'],
@@ -79,12 +79,12 @@ export const healthy: CategoryTable = {
       tags: ['Frozen', 'Vegan', 'Plant Based'],
       lines: [
         {
-          name: 'Hambúrguer Vegetal | Hamburguesa Vegetal',
+          name: 'Hambúrguer … Vegetal | Hamburguesa … Vegetal',
           kinds: ['Original', 'Cogumelos | Champiñones | #a9774b'],
           sizes: { '226 g': 19.9 },
         },
         {
-          name: 'Nuggets Vegetais | Nuggets Vegetales',
+          name: 'Nuggets … Vegetais | Nuggets … Vegetales',
           emoji: 'nuggets',
           kinds: ['Original', 'Picante'],
           sizes: { '300 g': 21.9 },
@@ -109,7 +109,7 @@ export const healthy: CategoryTable = {
       tags: ['Organic', 'Non-GMO'],
       lines: [
         {
-          name: 'Pão sem Glúten | Pan sin Gluten',
+          name: 'Pão … sem Glúten | Pan … sin Gluten',
           emoji: 'bread',
           kinds: ['Tradicional', 'Multigrãos | Multigrano | #a9774b'],
           sizes: { '300 g': 19.9 },
@@ -122,7 +122,7 @@ export const healthy: CategoryTable = {
           sizes: { '200 g': 7.9 },
         },
         {
-          name: 'Frutas Secas | Fruta Deshidratada',
+          name: 'Fruta Seca',
           kinds: ['Banana', 'Manga', 'Abacaxi', 'Uva'],
           tags: ['Vegan'],
           sizes: { '100 g': 13.9 },
@@ -130,7 +130,7 @@ export const healthy: CategoryTable = {
         {
           name: 'Chips de Legumes | Chips de Verduras',
           emoji: 'carrot',
-          kinds: ['Sal Marinho', 'Cebola e Salsa'],
+          kinds: ['com Sal', 'Cebola'],
           tags: ['Vegan', 'Low Sodium'],
           sizes: { '45 g': 9.9 },
         },

@@ -14,7 +14,7 @@ export const home: CategoryTable = {
       lines: [
         {
           name: 'Papel Higiênico | Papel Higiénico',
-          kinds: ['Folha Dupla | Hoja Doble', 'Folha Tripla | Hoja Triple | #8a6fd0'],
+          kinds: ['Duplo | Doble', 'Triplo | Triple | #8a6fd0'],
           sizes: { '4 un': 8.9, '12 un': 21.9, '+24 un': 39.9 },
         },
         {
@@ -63,7 +63,7 @@ export const home: CategoryTable = {
           sizes: { '1 un': 8.9 },
         },
         {
-          name: 'Saco para Freezer | Bolsas con Cierre',
+          name: 'Saco … de Freezer | Bolsas … con Cierre',
           kinds: ['Pequeno | Chicas', 'Grande | Grandes'],
           sizes: { '30 un': 12.9 },
         },
@@ -83,17 +83,14 @@ export const home: CategoryTable = {
       brands: ['Utilim'],
       lines: [
         {
-          name: 'Pilha Alcalina | Pilas Alcalinas',
+          name: 'Pilha | Pilas',
           kinds: ['AA | AA | #2f3a4c', 'AAA | AAA | #c98b1d'],
           sizes: { '4 un': 19.9, '+16 un': 64.9 },
         },
         {
           name: 'Lâmpada LED | Foco LED',
           emoji: 'light-bulb',
-          kinds: [
-            'Branca 9 W | Luz Blanca 9 W | #9fd0ef',
-            'Amarela 9 W | Luz Cálida 9 W | #f2c52f',
-          ],
+          kinds: ['Branca 9 W | Blanco 9 W | #9fd0ef', 'Amarela 9 W | Cálido 9 W | #f2c52f'],
           sizes: { '1 un': 9.9, '3 un': 25.9 },
         },
         { name: 'Cabo USB-C | Cable USB-C', emoji: 'electric-plug', sizes: { '1 un': 34.9 } },
@@ -118,8 +115,7 @@ export const home: CategoryTable = {
           sizes: { '12 un': 8.9 },
         },
         {
-          name: 'Buquê de Flores | Ramo de Flores',
-
+          name: 'Buquê | Ramo',
           kinds: ['do Dia | del Día | #f08fb4 | bouquet', 'de Rosas | de Rosas | #d8406f | rose'],
           sizes: { '1 un': 49.9 },
         },

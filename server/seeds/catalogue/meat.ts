@@ -30,7 +30,7 @@ export const meat: CategoryTable = {
         {
           name: 'Filé Mignon | Filete',
           emoji: 'medallion',
-          kinds: ['em Medalhões | en Medallones'],
+          kinds: ['Medalhão | Medallón'],
           sizes: { '500 g': 46.9 },
         },
         { name: 'Fraldinha | Arrachera', emoji: 'flank-steak', sizes: { '700 g': 38.9 } },
@@ -58,7 +58,7 @@ export const meat: CategoryTable = {
         {
           name: 'Asa de Frango | Alitas',
           emoji: 'chicken-wing',
-          kinds: ['Natural', 'Temperada | Adobadas | #d9822b'],
+          kinds: ['Natural', 'Picante | Adobadas | #d9822b'],
         },
         {
           name: 'Frango Inteiro | Pollo Entero',

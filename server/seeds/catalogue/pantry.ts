@@ -18,7 +18,7 @@ export const pantry: CategoryTable = {
           kinds: [
             'Branco | Blanco | #4f9bd6',
             'Integral | Integral | #a9774b',
-            'Parboilizado | Precocido | #e0a030',
+            'Basmati | Basmati | #e0a030',
             'Arbóreo | Arborio | #7f55b5',
           ],
           sizes: { '1 kg': 6.9, '+5 kg': 28.9 },
@@ -48,11 +48,7 @@ export const pantry: CategoryTable = {
       lines: [
         {
           name: 'Espaguete | Espagueti',
-          kinds: [
-            'Tradicional',
-            'Integral | Integral | #a9774b',
-            'Grano Duro | Grano Duro | #e0a030',
-          ],
+          kinds: ['Tradicional', 'Integral | Integral | #a9774b', 'Sêmola | Sémola | #e0a030'],
           sizes: { '500 g': 5.9 },
         },
         {
@@ -68,7 +64,7 @@ export const pantry: CategoryTable = {
           sizes: { '500 g': 6.5 },
         },
         {
-          name: 'Lámen | Sopa Instantánea',
+          name: 'Lámen | Sopa',
           emoji: 'steaming-bowl',
           kinds: ['Frango', 'Carne', 'Tomate'],
           brands: ['Temperê', 'Tovu'],
@@ -85,11 +81,7 @@ export const pantry: CategoryTable = {
         {
           name: 'Molho de Tomate | Salsa para Pasta',
           emoji: 'vine-tomato',
-          kinds: [
-            'Tradicional | Tradicional | #cf3a22',
-            'Manjericão | Albahaca | #b83520',
-            'Picante',
-          ],
+          kinds: ['Tradicional | Tradicional | #cf3a22', 'Ervas | Albahaca | #b83520', 'Picante'],
           sizes: { '340 g': 6.9 },
         },
         {
@@ -120,7 +112,7 @@ export const pantry: CategoryTable = {
           sizes: { '200 g': 8.9 },
         },
         {
-          name: 'Molho de Pimenta | Salsa Picante',
+          name: 'Pimenta … em Molho | Salsa … Picante',
           pack: 'bottle',
           emoji: 'hot-pepper',
           kinds: [
@@ -132,10 +124,10 @@ export const pantry: CategoryTable = {
           sizes: { '150 ml': 9.9 },
         },
         {
-          name: 'Shoyu | Salsa de Soya',
+          name: 'Shoyu | Salsa … de Soya',
           pack: 'bottle',
           emoji: 'sushi',
-          kinds: ['Tradicional | Tradicional | #2f1a10', 'Light | Reducida en Sodio | #4a2a18'],
+          kinds: ['Tradicional | Tradicional | #2f1a10', 'Light | Light | #4a2a18'],
           brands: ['Temperê'],
           sizes: { '150 ml': 7.9, '500 ml': 16.9 },
         },
@@ -149,7 +141,7 @@ export const pantry: CategoryTable = {
       brands: ['Temperê', 'Tovu'],
       lines: [
         {
-          name: 'Azeite Extravirgem | Aceite de Oliva Extra Virgen',
+          name: 'Azeite … Extravirgem | Aceite de Oliva',
           pack: 'wine',
           kinds: ['Suave | Suave | #9ab83f', 'Intenso | Intenso | #4f6a2a'],
           sizes: { '250 ml': 26.9, '500 ml': 44.9 },
@@ -168,8 +160,8 @@ export const pantry: CategoryTable = {
           name: 'Vinagre | Vinagre',
           kinds: [
             'Maçã',
-            'de Vinho | de Vino Tinto | #7a1f3d | grapes',
-            'Balsâmico | Balsámico | #3b2a2a | grapes',
+            'de Vinho | de Vino | #7a1f3d | grapes',
+            'de Arroz | de Arroz | #d9c9a3 | sheaf-of-rice',
           ],
           sizes: { '500 ml': 7.9 },
         },
@@ -187,7 +179,7 @@ export const pantry: CategoryTable = {
           kinds: [
             'em Óleo | en Aceite | #e0a030',
             'em Água | en Agua | #49a8dd',
-            'Ralado | Desmenuzado | #3f7fc4',
+            'Ralado | Rallado | #3f7fc4',
           ],
           brands: ['Maralume', 'Tovu'],
           tags: ['High Protein'],
@@ -219,11 +211,11 @@ export const pantry: CategoryTable = {
         {
           name: 'Açúcar | Azúcar',
           emoji: 'cubes',
-          kinds: ['Refinado | Refinada | #4f9bd6', 'Demerara | Mascabado | #a9774b'],
+          kinds: ['Refinado | Refinada | #4f9bd6', 'Demerara | Morena | #a9774b'],
           sizes: { '1 kg': 4.9, '+5 kg': 21.9 },
         },
         {
-          name: 'Farinha de Trigo | Harina de Trigo',
+          name: 'Farinha … de Trigo | Harina … de Trigo',
           emoji: 'sheaf-of-rice',
           kinds: ['Tradicional', 'Integral | Integral | #a9774b'],
           sizes: { '1 kg': 5.9 },

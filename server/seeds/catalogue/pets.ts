@@ -13,23 +13,23 @@ export const pets: CategoryTable = {
       brands: ['Patudim', 'Tovu'],
       lines: [
         {
-          name: 'Ração para Cães | Croquetas para Perro',
+          name: 'Ração … para Cães | Croquetas … para Perro',
           kinds: [
             'Filhotes | Cachorro | #7fb8e6',
             'Adultos | Adulto | #e07b2a',
-            'Raças Pequenas | Razas Pequeñas | #8a6fd0',
+            'Mini | Mini | #8a6fd0',
           ],
           sizes: { '1 kg': 22.9, '+10 kg': 159.9 },
         },
         {
-          name: 'Sachê para Cães | Sobre para Perro',
+          name: 'Sachê … para Cães | Sobre … para Perro',
           pack: 'pouch',
           emoji: 'dog-face',
-          kinds: ['Carne', 'Frango'],
+          kinds: ['Cordeiro | Cordero | #b5453c', 'Peru | Pavo | #e0a040'],
           sizes: { '100 g': 3.49, '+12 x 100 g': 38.9 },
         },
         {
-          name: 'Petisco para Cães | Premio para Perro',
+          name: 'Petisco … para Cães | Premio … para Perro',
           pack: 'pouch',
           emoji: 'bone',
           kinds: [
@@ -50,24 +50,24 @@ export const pets: CategoryTable = {
       brands: ['Miaulito', 'Tovu'],
       lines: [
         {
-          name: 'Ração para Gatos | Croquetas para Gato',
-          kinds: ['Filhotes | Gatito | #7fb8e6', 'Castrados | Esterilizado | #7a5cc0', 'Salmão'],
+          name: 'Ração … para Gatos | Croquetas … para Gato',
+          kinds: ['Gatinhos | Gatito | #7fb8e6', 'Castrados | Castrado | #7a5cc0', 'Salmão'],
           sizes: { '1 kg': 29.9, '+3 kg': 79.9 },
         },
         {
-          name: 'Sachê para Gatos | Sobre para Gato',
+          name: 'Sachê … para Gatos | Sobre … para Gato',
           pack: 'pouch',
           emoji: 'cat-face',
           kinds: ['Salmão', 'Frango', 'Atum', 'Carne'],
           sizes: { '85 g': 3.29, '+12 x 85 g': 36.9 },
         },
         {
-          name: 'Areia Higiênica | Arena para Gato',
-          kinds: ['Tradicional', 'Lavanda', 'Biodegradável | Biodegradable | #5a9e4b'],
+          name: 'Areia … para Gatos | Arena … para Gato',
+          kinds: ['Tradicional', 'Lavanda', 'Vegetal | Vegetal | #5a9e4b'],
           sizes: { '4 kg': 19.9, '+12 kg': 52.9 },
         },
         {
-          name: 'Petisco para Gatos | Premio para Gato',
+          name: 'Petisco … para Gatos | Premio … para Gato',
           pack: 'tube',
           kinds: ['Salmão', 'Frango'],
           brands: ['Miaulito'],
@@ -83,7 +83,7 @@ export const pets: CategoryTable = {
       brands: ['Patudim'],
       lines: [
         {
-          name: 'Tapete Higiênico | Tapete Entrenador',
+          name: 'Tapete Higiênico | Tapete',
           pack: 'pouch',
           emoji: 'paw-prints',
           kinds: ['Médio | Mediano', 'Grande | Grande | #6f5bd0'],
@@ -97,10 +97,10 @@ export const pets: CategoryTable = {
           sizes: { '1 un': 12.9 },
         },
         {
-          name: 'Xampu para Pets | Champú para Mascotas',
+          name: 'Xampu … para Pets | Champú … para Mascotas',
           pack: 'pump',
           emoji: 'paw-prints',
-          kinds: ['Aloe Vera', 'Lavanda'],
+          kinds: ['Aloe Vera', 'Coco'],
           sizes: { '500 ml': 21.9 },
         },
         {
@@ -119,7 +119,7 @@ export const pets: CategoryTable = {
       brands: ['Patudim'],
       lines: [
         {
-          name: 'Alimento para Pássaros | Alimento para Pájaros',
+          name: 'Alimento … para Pássaros | Alimento … para Pájaros',
           kinds: ['Calopsita | Ninfa', 'Canário | Canario | #f2c52f'],
           sizes: { '500 g': 12.9 },
         },
@@ -130,7 +130,7 @@ export const pets: CategoryTable = {
           sizes: { '50 g': 13.9 },
         },
         {
-          name: 'Ração para Roedores | Alimento para Roedores',
+          name: 'Ração … para Roedores | Alimento … para Roedores',
           emoji: 'hamster',
           kinds: ['Hamster | Hámster', 'Coelho | Conejo | #a8dfb8'],
           sizes: { '500 g': 17.9 },

@@ -13,16 +13,16 @@ export const snacks: CategoryTable = {
       brands: ['Estalitos', 'Petiskito', 'Tovu'],
       lines: [
         {
-          name: 'Batata Chips | Papas',
+          name: 'Chips | Papas',
           emoji: 'crisps',
-          kinds: ['Sal Marinho', 'Cebola e Salsa', 'Churrasco', 'Queijo', 'Limão'],
+          kinds: ['com Sal', 'Cebola', 'Churrasco', 'Queijo', 'Limão'],
           sizes: { '45 g': 5.9, '140 g': 13.9 },
         },
         {
-          name: 'Batata em Tubo | Papas en Bote',
+          name: 'Batata … em Tubo | Papas … en Bote',
           emoji: 'crisps',
           pack: 'can',
-          kinds: ['Original', 'Cebola e Salsa', 'Queijo'],
+          kinds: ['Original', 'Cebola', 'Queijo'],
           brands: ['Estalitos'],
           sizes: { '120 g': 15.9 },
         },
@@ -38,18 +38,18 @@ export const snacks: CategoryTable = {
         {
           name: 'Nachos | Totopos',
           emoji: 'nachos',
-          kinds: ['Queijo', 'Picante', 'Sal Marinho'],
+          kinds: ['Queijo', 'Picante', 'com Sal'],
           sizes: { '120 g': 9.9, '+300 g': 21.9 },
         },
         {
-          name: 'Salgadinho de Milho | Frituras de Maíz',
+          name: 'Salgadinho | Frituras … de Maíz',
           kinds: ['Queijo', 'Churrasco', 'Pimenta'],
           sizes: { '80 g': 5.5 },
         },
         {
           name: 'Pipoca | Palomitas',
           emoji: 'popcorn',
-          kinds: ['Manteiga | Mantequilla | #f5c542', 'Caramelo', 'Sal Marinho'],
+          kinds: ['Manteiga | Queso | #f5c542', 'Caramelo', 'com Sal'],
           sizes: { '100 g': 4.9, '+6 x 100 g': 24.9 },
         },
       ],
@@ -67,9 +67,9 @@ export const snacks: CategoryTable = {
           sizes: { '150 g': 6.9, '+500 g': 18.9 },
         },
         {
-          name: 'Castanha-de-caju | Nuez de la India',
+          name: 'Castanha de Caju | Nuez de la India',
           emoji: 'cashews',
-          kinds: ['Torrada | Tostada', 'Sal Marinho'],
+          kinds: ['Torrada | Tostada', 'com Sal'],
           sizes: { '100 g': 17.9, '+400 g': 59.9 },
         },
         {
@@ -79,9 +79,9 @@ export const snacks: CategoryTable = {
           sizes: { '100 g': 16.9 },
         },
         {
-          name: 'Mix de Nozes | Mezcla de Nueces',
+          name: 'Mix … de Nozes | Mezcla … de Nueces',
           emoji: 'hazelnuts',
-          kinds: ['Tradicional', 'Frutas Vermelhas'],
+          kinds: ['Tradicional', 'Amora'],
           sizes: { '150 g': 21.9 },
         },
       ],
@@ -94,7 +94,7 @@ export const snacks: CategoryTable = {
       brands: ['Biscotuga', 'Tovu'],
       lines: [
         {
-          name: 'Cream Cracker | Galletas Saladas',
+          name: 'Cracker | Crackers',
           emoji: 'crackers',
           kinds: ['Tradicional', 'Integral | Integral | #a9774b', 'Gergelim | Ajonjolí | #e0a030'],
           sizes: { '200 g': 5.9, '400 g': 9.9 },
@@ -107,7 +107,7 @@ export const snacks: CategoryTable = {
           sizes: { '100 g': 7.9 },
         },
         {
-          name: 'Bolacha de Arroz | Galletas de Arroz',
+          name: 'Bolacha de Arroz | Tortitas de Arroz',
           emoji: 'rice-cracker',
           kinds: ['Tradicional', 'Chocolate'],
           tags: ['Low Calorie'],

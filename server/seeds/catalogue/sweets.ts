@@ -17,10 +17,10 @@ export const sweets: CategoryTable = {
           kinds: [
             'ao Leite | con Leche | #b5722f | chocolate #8f5a36',
             'Branco | Blanco | #d9b56a | chocolate #fbf0d2',
-            'Meio Amargo | Semiamargo | #c8843a | chocolate #5f3a28',
-            '70% Cacau | 70% Cacao | #a9774b | chocolate #3d251c',
-            'Amendoim',
-            'Avelã',
+            'Amargo | Amargo | #c8843a | chocolate #5f3a28',
+            '70% | 70% | #a9774b | chocolate #3d251c',
+            'Menta | Menta | #58b88a | mint',
+            'Laranja',
           ],
           sizes: { '90 g': 8.9 },
         },
@@ -48,12 +48,12 @@ export const sweets: CategoryTable = {
       brands: ['Biscotuga', 'Tovu'],
       lines: [
         {
-          name: 'Biscoito Recheado | Galletas Rellenas',
+          name: 'Biscoito | Galletas',
           kinds: ['Chocolate', 'Morango', 'Baunilha', 'Limão'],
           sizes: { '130 g': 3.9, '+6 x 130 g': 21.9 },
         },
         {
-          name: 'Cookies | Galletas con Chispas',
+          name: 'Cookies',
           kinds: ['Chocolate', 'Baunilha', 'Avelã'],
           sizes: { '100 g': 6.9 },
         },
@@ -64,7 +64,7 @@ export const sweets: CategoryTable = {
           sizes: { '110 g': 4.5 },
         },
         {
-          name: 'Biscoito Maria | Galletas Marías',
+          name: 'Rosquinha | Marías',
           kinds: ['Tradicional', 'Chocolate', 'Integral | Integral | #a9774b'],
           sizes: { '350 g': 6.9 },
         },
@@ -96,7 +96,7 @@ export const sweets: CategoryTable = {
           sizes: { '28 g': 5.9 },
         },
         {
-          name: 'Marshmallow | Bombones de Malvavisco',
+          name: 'Marshmallow | Malvaviscos',
           kinds: ['Baunilha', 'Morango'],
           sizes: { '150 g': 7.9 },
         },
@@ -110,7 +110,7 @@ export const sweets: CategoryTable = {
       brands: ['Serrabrisa', 'Tovu'],
       lines: [
         {
-          name: 'Doce de Leite | Cajeta',
+          name: 'Doce … de Leite | Cajeta',
           pack: 'jar',
           emoji: 'honey-pot',
           kinds: ['Tradicional', 'Coco'],

@@ -8,12 +8,12 @@ export const recipes: Row = {
       title: 'Macarrão à bolonhesa | Pasta a la boloñesa',
       picture: ['peach', 'spaghetti', 'tomato', 'garlic', 'herb', 'cheese-wedge'],
       ingredients: [
-        '!1 Espaguete Tradicional Nonna Pirula 500 g | Espagueti Tradicional Nonna Pirula 500 g',
+        '!1 Espaguete Nonna Pirula 500 g | Espagueti Nonna Pirula 500 g',
         '!1 Carne Moída Patinho Brasálio 500 g | Carne Molida Sirloin Brasálio 500 g',
-        '!2 Molho de Tomate Tradicional Nonna Pirula 340 g | Salsa para Pasta Tradicional Nonna Pirula 340 g',
+        '!2 Molho de Tomate Nonna Pirula 340 g | Salsa para Pasta Nonna Pirula 340 g',
         '1 Cebola Nacional 500 g | Cebolla Blanca 500 g',
         '1 Alho 100 g | Ajo 100 g',
-        '1 Queijo Ralado Parmesão Campinhal 50 g | Queso Rallado Parmesano Campinhal 50 g',
+        '1 Queijo Ralado Parmesão Campinhal 50 g | Queso Rallado Reggiano Campinhal 50 g',
       ],
       fields: {
         TOTAL_TIME: '35',
@@ -31,7 +31,7 @@ export const recipes: Row = {
       title: 'Panquecas de domingo | Hot cakes de domingo',
       picture: ['lemon', 'pancakes', 'honey-pot', 'strawberry', 'butter', 'egg'],
       ingredients: [
-        '!1 Panqueca Tradicional Celeirão 350 g | Hot Cakes Tradicional Celeirão 350 g',
+        '!1 Panqueca Celeirão 350 g | Hot Cakes Celeirão 350 g',
         '!1 Leite Integral Orvália 1 L | Leche Entera Orvália 1 L',
         '!1 Ovos Brancos Galinheira 10 un | Huevo Blanco Galinheira 10 pz',
         '1 Mel Silvestre Solzito 280 g | Miel Multiflora Solzito 280 g',
@@ -57,7 +57,7 @@ export const recipes: Row = {
         '1 Tomate Italiano 500 g | Jitomate Saladet 500 g',
         '1 Cebola Roxa 500 g | Cebolla Morada 500 g',
         '1 Coentro 1 un | Cilantro 1 pz',
-        '2 Nachos Sal Marinho Estalitos 120 g | Totopos Sal de Mar Estalitos 120 g',
+        '2 Nachos com Sal Estalitos 120 g | Totopos con Sal Estalitos 120 g',
       ],
       fields: {
         TOTAL_TIME: '15',

@@ -38,12 +38,17 @@ async function create(): Promise<ApolloClient> {
   return graphqlClient;
 }
 
-/**
- * Ends what the last customer has in flight, and empties the cache and its stored copy. Not by
- * `clearStore`, which fails every query in flight and stops mounted ones from polling.
- */
+/** Ends what the last customer has in flight, and forgets every response to them. */
 export function forgetCustomerData(): void {
   endRequestsInFlight();
+  forgetResponses();
+}
+
+/**
+ * Empties the cache and its stored copy. Not by `clearStore`, which fails every query in flight and
+ * stops mounted ones from polling.
+ */
+export function forgetResponses(): void {
   void graphqlClient?.cache.reset();
   initGraphqlClientCache();
   void dropStoredCache();

@@ -1,5 +1,15 @@
 import { ApolloLink, ServerError } from '@apollo/client';
-import { type Observable, catchError, defer, of, switchMap, tap, throwError } from 'rxjs';
+import {
+  EMPTY,
+  type Observable,
+  catchError,
+  defaultIfEmpty,
+  defer,
+  of,
+  switchMap,
+  tap,
+  throwError,
+} from 'rxjs';
 import { dispatch, getState } from '@/state/access';
 import { endSession } from '@/state/session/sessionSlice';
 import { getAuthTokenOrThrow } from '@/state/user/authToken';
@@ -15,8 +25,10 @@ const ENDED = new Set([
   'auth/invalid-user-token',
 ]);
 
+/** A longer path names one refused field of a request that the server has carried out. */
 const isRefused = ({ errors }: ApolloLink.Result): boolean =>
-  errors?.some(({ extensions }) => extensions?.code === REFUSED) ?? false;
+  errors?.some(({ extensions, path = [] }) => extensions?.code === REFUSED && path.length < 2) ??
+  false;
 
 /** A response with the status 401 as the GraphQL error that other servers send. */
 function refusalOf(error: unknown): Observable<ApolloLink.Result> {
@@ -33,7 +45,8 @@ const renewToken = (): Promise<string | undefined> =>
 
 /**
  * A refused token may just be old, so the request is sent once more with a new one. When that is
- * refused too, the session is over, and the customer is signed out before the response arrives.
+ * refused too, or there is none, the session is over: the customer is signed out, which also ends
+ * this request (`signOutLink`) and any other that was refused meanwhile.
  */
 export const refusedTokenLink = new ApolloLink((operation, forward) => {
   // A sign-in checks its own token.
@@ -43,14 +56,17 @@ export const refusedTokenLink = new ApolloLink((operation, forward) => {
     switchMap((response) => {
       if (!isRefused(response)) return of(response);
       return defer(renewToken).pipe(
+        // Only here: if the second response is lost, the server may have carried out the request.
+        catchError(() => EMPTY),
         switchMap((authorization) => {
+          if (!authorization) return of(response);
           operation.setContext(({ headers }) => ({ headers: { ...headers, authorization } }));
           return send();
         }),
-        tap((retried) => {
-          if (isRefused(retried) && !selectIsGuest(getState())) dispatch(endSession());
+        tap((last) => {
+          if (isRefused(last)) dispatch(endSession());
         }),
-        catchError(() => of(response)),
+        defaultIfEmpty(response),
       );
     }),
   );

@@ -58,7 +58,8 @@ function Tabs() {
       tabBar={tabBar}
       screenLayout={screenLayout}
       backBehavior="history"
-      screenOptions={{ headerShown: false, lazy: IS_ANDROID }}
+      // The bar is drawn at the bottom; "top" has the Tab key reach it before the screen's lists.
+      screenOptions={{ headerShown: false, lazy: IS_ANDROID, tabBarPosition: 'top' }}
       screenListeners={({ navigation, route }) => ({
         focus: () => profileDevice(false),
         // Pressing the focused tab pops its stack to the first screen.

@@ -119,6 +119,7 @@ export function TabBar({
 const styles = StyleSheet.create({
   bar: {
     position: 'absolute',
+    zIndex: 1,
     flexDirection: 'row',
     height: TABBAR_HEIGHT,
     borderRadius: MEDIUM_BORDER_RADIUS,

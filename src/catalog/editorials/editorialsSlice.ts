@@ -182,7 +182,10 @@ export const editorialsSlice = createSlice({
       .addCase(forkWidgetPressEvent.rejected, ({ topSort }, { meta, error }) => {
         if (topSort.currentRequestId === meta.requestId) Object.assign(topSort, idle, { error });
       })
-      .addMatcher(mayChangeOffers, ({ topSort }) => void Object.assign(topSort, idle));
+      .addMatcher(mayChangeOffers, (state) => {
+        Object.assign(state.topSort, idle);
+        state.activeOrderEditorialsLoading = false;
+      });
   },
 });
 

@@ -4,7 +4,9 @@ import {
   type ReactNode,
   createContext,
   use,
+  useEffectEvent,
   useLayoutEffect,
+  useRef,
   useState,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -40,11 +42,18 @@ export function StackTransition({ state, descriptors, children }: Stack & { chil
     setTransition({ keys, phase: isNew ? 'opening' : closing });
   }
 
+  // Not by the next render, which may have to wait for what the interaction holds back.
+  const endInteraction = useRef(() => {});
+  const settle = useEffectEvent((phase: 'settled' | 'dismissed') => {
+    endInteraction.current();
+    setTransition(({ keys }) => ({ keys, phase }));
+  });
+
   const navigation = descriptors[topKey]?.navigation;
   useLayoutEffect(
     () =>
       navigation?.addListener('transitionEnd', ({ data }) =>
-        setTransition(({ keys }) => ({ keys, phase: data.closing ? 'dismissed' : 'settled' })),
+        settle(data.closing ? 'dismissed' : 'settled'),
       ),
     [navigation],
   );
@@ -53,14 +62,11 @@ export function StackTransition({ state, descriptors, children }: Stack & { chil
   useLayoutEffect(() => {
     const { phase } = transition;
     if (phase !== 'opening' && phase !== 'closing') return;
-    const endInteraction = phase === 'opening' ? beginInteraction() : undefined;
-    const timer = setTimeout(
-      () => setTransition(({ keys }) => ({ keys, phase: 'settled' })),
-      TIMEOUT_MS[phase],
-    );
+    if (phase === 'opening') endInteraction.current = beginInteraction();
+    const timer = setTimeout(() => settle('settled'), TIMEOUT_MS[phase]);
     return () => {
       clearTimeout(timer);
-      endInteraction?.();
+      endInteraction.current();
     };
   }, [transition]);
 

@@ -13,6 +13,7 @@ import { IS_IOS } from '../constants';
 import { CardInsets } from './cardInsets';
 import { animateEnter, animateExit } from './screenMotion';
 import { type ScreenLayout, layOutStack } from './stackLayout';
+import { useScreenFocus } from './useScreenFocus';
 import './StackView.css';
 
 /**
@@ -65,8 +66,9 @@ interface StackScreenProps extends ScreenLayout {
 }
 
 function StackScreen(props: StackScreenProps) {
-  const { motion, isCard, visibility, isInitial, isFocused, onEntered, children } = props;
+  const { motion, isCard, isDialog, visibility, isInitial, isFocused, onEntered, children } = props;
   const element = useRef<HTMLDivElement>(null);
+  useScreenFocus(element, props);
   const enter = useEffectEvent((screen: HTMLElement) =>
     animateEnter(screen, isInitial ? 'none' : motion).then(onEntered),
   );
@@ -85,6 +87,7 @@ function StackScreen(props: StackScreenProps) {
   return (
     <div
       ref={element}
+      {...(isDialog && { role: 'dialog', 'aria-modal': true })}
       className={`stack-screen ${visibility}${isCard ? ' card' : ''}`}
       inert={!isFocused}
     >

@@ -42,6 +42,7 @@ export default function CategoryRow({
     <Touchable
       role={isChosen === undefined ? 'button' : 'radio'}
       aria-checked={isChosen}
+      touchArea={isChosen === undefined ? 7 : undefined}
       onPress={() => !isChosen && onPress(categoryId)}
     >
       <View testID={`category-row-${categoryId}`} style={[styles.row, style]}>

@@ -7,7 +7,7 @@ import { setCart } from '@/cart/cartSlice';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { openCartScreen } from '@/testing/openCartScreen';
 
-const YOGHURT = 'Iogurte Grego Tradicional Orvália 100 g';
+const YOGHURT = 'Iogurte Grego Orvália 100 g';
 
 test('the cart reports a view when it opens, when its units change and on return', async () => {
   const viewed = vi.spyOn(AnalyticsService, 'trackCartScreenViewed');
@@ -43,7 +43,7 @@ test('the lane reports its campaign and first cards each time it scrolls into vi
   const tileViewed = vi.spyOn(AnalyticsService, 'trackProductTileViewed');
   const tileClicked = vi.spyOn(AnalyticsService, 'trackProductTileClicked');
   await openCartScreen({
-    units: { [YOGHURT]: 2, 'Ketchup Tradicional': 1 },
+    units: { [YOGHURT]: 2, 'Ketchup Temperê': 1 },
     flags: { showCartRecommendedProducts: { isEnabled: true } },
     params: { campaignTrackerArgs: { campaignId: 'breakfast' } },
   });

@@ -66,7 +66,8 @@ export const BannerSmall = memo(function BannerSmall({
       <Tag small position={TagPosition.bottomRight}>
         {adCampaignTagLabel}
       </Tag>
-      <View style={[Styles.absoluteFillZIndex1, Styles.row]}>
+      {/* The texts' colours suit the picture, not its placeholder. */}
+      <View style={[Styles.absoluteFillZIndex1, Styles.row, !isLoaded && Styles.opacity0]}>
         <View style={styles.texts}>
           {title && !isNarrow ? (
             <Text numberOfLines={2} style={[Typography.hero1, styles.title, { color }]}>

@@ -4,21 +4,23 @@ import { expect, test, vi } from 'vitest';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { Touchable } from './Touchable';
 
-test.each(['checkbox', 'radio', 'tab'] as const)(
-  'the space key presses a %s once',
-  async (role) => {
-    const onPress = vi.fn<() => void>();
-    await renderWithApp(
-      <Touchable role={role} onPress={onPress}>
-        <Text>Today</Text>
-      </Touchable>,
-    );
-    const control = screen.getByRole(role, { name: 'Today' });
-    fireEvent.keyDown(control, { key: ' ' });
-    fireEvent.keyUp(control, { key: ' ' });
-    expect(onPress).toHaveBeenCalledOnce();
-  },
-);
+test.each([
+  ['checkbox', ' '],
+  ['radio', ' '],
+  ['tab', ' '],
+  ['link', 'Enter'],
+] as const)('a %s is pressed once by the key "%s"', async (role, key) => {
+  const onPress = vi.fn<() => void>();
+  await renderWithApp(
+    <Touchable role={role} onPress={onPress}>
+      <Text>Today</Text>
+    </Touchable>,
+  );
+  const control = screen.getByRole(role, { name: 'Today' });
+  fireEvent.keyDown(control, { key });
+  fireEvent.keyUp(control, { key });
+  expect(onPress).toHaveBeenCalledOnce();
+});
 
 test('what cannot be pressed is not announced as a control', async () => {
   await renderWithApp(

@@ -7,7 +7,7 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
-import { pressedBySpaceKey } from '@/platform/browser/spaceKey';
+import { pressedByKey } from '@/platform/browser/pressKeys';
 import { touchArea } from '@/platform/browser/touchArea';
 
 export interface TouchableProps
@@ -35,7 +35,7 @@ export function Touchable({ role = 'button', touchArea: margin, ...props }: Touc
       // On phones it drops `role`.
       accessibilityRole={role === 'none' ? undefined : role}
       {...(margin !== undefined && touchArea(margin))}
-      {...pressedBySpaceKey(role)}
+      {...pressedByKey(role)}
       {...props}
     />
   );

@@ -83,6 +83,7 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
   // Ahead of `renderedOffset` while a transition is pending.
   const requestedOffset = useRef(initialOffset.y);
   const hasInteracted = useRef(false);
+  const isCovered = useRef(false);
   const shown = useRef({ data, cells });
   /** Where an animated scroll is going, until it is there or the customer takes over. */
   const destination = useRef<{ item: Item; top: number }>(undefined);
@@ -170,8 +171,10 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
       contentOffset={initialOffset}
       onLayout={({ nativeEvent: { layout } }) => {
         // A covered screen has no size in the browser, and cannot scroll until it has one again.
-        if (layout.height === 0) return;
-        if (layout.height === viewportHeight) scrollTo(offset.current, false);
+        const wasCovered = isCovered.current;
+        isCovered.current = layout.height === 0;
+        if (isCovered.current) return;
+        if (wasCovered) scrollTo(destination.current?.top ?? offset.current, false);
         setViewportHeight(layout.height);
         if (viewportHeight === undefined) onLoad?.();
       }}

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { useText } from '@/i18n/useText';
-import { IS_ANDROID } from '@/platform/constants';
 import { generateTestID } from '../generateTestID';
 import { Colors, Styles, Typography, vp } from '../theme';
 
@@ -61,7 +60,7 @@ export function OtpInput({
         onBlur={() => setHasFocus(false)}
         keyboardType="number-pad"
         textContentType="oneTimeCode"
-        autoComplete={IS_ANDROID ? 'sms-otp' : 'one-time-code'}
+        autoComplete="one-time-code"
         autoCorrect={false}
         caretHidden
         style={[StyleSheet.absoluteFill, styles.input]}

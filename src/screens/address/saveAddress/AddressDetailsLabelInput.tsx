@@ -66,5 +66,5 @@ const styles = StyleSheet.create({
     borderRadius: vp(22),
     backgroundColor: Colors.backgroundPrimary100,
   },
-  selected: { backgroundColor: Colors.supportPrimary150 },
+  selected: { backgroundColor: Colors.supportPrimary100 },
 });

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { selectCategories } from '@/catalog/productsSelectors';
 import { useRouteParams } from '@/navigation/useRouteParams';
@@ -44,7 +44,11 @@ function CategoryScreen({
   const { top } = useSafeAreaInsets();
   const [isLoaded, setIsLoaded] = useState(false);
   const categories = useAppSelector(selectCategories);
-  const model = useCategoryListModel(isSingleCategory ? params.categoryId : undefined);
+  const lastScrollAt = useRef(0);
+  const model = useCategoryListModel(
+    lastScrollAt,
+    isSingleCategory ? params.categoryId : undefined,
+  );
   const { headerRef, listRef, initialSubCategoryIndex, getSelectedCategoryId, onCategoryChange } =
     useCategorySelection(params, model);
   const { onBackPress, onProductCardPress } = useCategoryScreenNavigation();
@@ -89,6 +93,9 @@ function CategoryScreen({
             onProductCardPress={onProductCardPress}
             onWidgetPress={navigateToWidget}
             onLoad={onLoad}
+            onScroll={() => {
+              lastScrollAt.current = Date.now();
+            }}
             onCategoryChange={onCategoryChange}
           />
         )}

@@ -1,3 +1,4 @@
+import type { RefObject } from 'react';
 import { selectCategoryEditorialGroupsData } from '@/catalog/editorials/editorialsSelectors';
 import { selectInventory } from '@/catalog/inventorySelectors';
 import { selectSponsoredData } from '@/catalog/sponsored/sponsoredProductsSelectors';
@@ -5,12 +6,16 @@ import { useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { type CategoryListModel, calculateListData } from './model/calculateListData';
 import { NUM_COLUMNS } from './model/listItemLayouts';
+import { useAtRest } from './useAtRest';
 
 /** The list of the whole assortment, or of one category alone. */
-export function useCategoryListModel(onlyCategoryId?: string): CategoryListModel {
+export function useCategoryListModel(
+  lastScrollAt: RefObject<number>,
+  onlyCategoryId?: string,
+): CategoryListModel {
   const inventory = useAppSelector(selectInventory);
   const editorials = useAppSelector(selectCategoryEditorialGroupsData);
-  const sponsoredData = useAppSelector(selectSponsoredData);
+  const sponsoredData = useAtRest(useAppSelector(selectSponsoredData), lastScrollAt);
   const showSponsoredRows = useFeatureFlag('categoriesScreenSponsoredProducts');
   const showSmallBanners = useFeatureFlag('categoriesScreenCampaignBanners');
   const showCategoryBanners = useFeatureFlag('categoriesScreenCategoryNameBanners');

@@ -77,6 +77,7 @@ function useIsContinueToCheckoutDisabled(): boolean {
 const styles = StyleSheet.create({
   panel: {
     position: 'absolute',
+    zIndex: 1,
     bottom: 0,
     width: '100%',
     padding: vp(16),

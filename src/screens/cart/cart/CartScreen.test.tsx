@@ -8,8 +8,8 @@ import { retryFailedRequests } from '@/session/retryFailedRequests';
 import { openCartScreen } from '@/testing/openCartScreen';
 import { press, type } from '@/testing/signInFlow';
 
-const YOGHURT = 'Iogurte Grego Tradicional Orvália 100 g';
-const BEER = 'Cerveja Pilsen Puro Malte Malteria Onze 350 ml';
+const YOGHURT = 'Iogurte Grego Orvália 100 g';
+const BEER = 'Cerveja Puro Malte Pilsen Malteria Onze 350 ml';
 
 const textOf = (testID: string) => screen.getByTestId(testID).textContent.replaceAll('\u00A0', ' ');
 
@@ -143,7 +143,7 @@ test('a code refused for the discount cap links to the cap that it carries', asy
 test("the server's note on a voucher stays closed while the server repeats it", async () => {
   const { variablesOf } = await openCartScreen({
     customer: 'Ana',
-    units: { 'Pizza Muçarela Nevalto 460 g': 5 },
+    units: { 'Pizza Muçarela Invernim 460 g': 5 },
   });
   await applyCode('MENOS20');
   await screen.findByText(/R\$ 80 ou mais/);

@@ -36,13 +36,14 @@ export function CartScreen() {
   return (
     <Screen testID="shopping-cart-container" style={{ paddingTop: top }}>
       <CartHeaderContainer onBackButtonPress={leave} isLocked={order.isCreating} />
-      <View style={[Styles.flex1, order.isCreating && Styles.inert]}>
-        <CartProductsContainer campaignTrackerArgs={campaignTrackerArgs} />
-      </View>
+      {/* First, so that the Tab key reaches "Continue" before the many buttons of the list. */}
       <CartFooterContainer
         showLoading={order.createOrderLoading || isCartLoading}
         onContinueToCheckoutButtonPress={continueToCheckout}
       />
+      <View style={[Styles.flex1, order.isCreating && Styles.inert]}>
+        <CartProductsContainer campaignTrackerArgs={campaignTrackerArgs} />
+      </View>
       <CartScreenModals
         {...order}
         condition={isBackFromSignIn && redirectActionType === 'createOrder'}

@@ -52,7 +52,7 @@ test('without a connection a correct code is not called invalid', async () => {
 
 test("a SuperTovu list lands in SuperTovu's own cart, with what only SuperTovu sells", async () => {
   const { store, world, isClosed, skuOf } = await openImport();
-  const core = { [skuOf('Ketchup Tradicional')]: [{}] };
+  const core = { [skuOf('Ketchup')]: [{}] };
   act(() => void store.dispatch(setCart(core)));
   const [plusOnly] = [...(world.offers.get('hub-br-sao-paulo-plus')?.values() ?? [])].filter(
     ({ sku, quantity }) => quantity > 0 && !world.offers.get('hub-br-sao-paulo')?.has(sku),

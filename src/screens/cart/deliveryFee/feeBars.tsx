@@ -68,7 +68,7 @@ function ProgressContainer({ progress, children }: { progress: number; children:
 const styles = StyleSheet.create({
   column: { flex: 1, gap: vp(6) },
   marker: { ...Styles.row, ...Styles.centerContent, gap: vp(4) },
-  fee: { ...Typography.label2, color: Colors.supportSecondary900 },
+  fee: { ...Typography.label2, color: Colors.supportSecondary600 },
   passed: { textDecorationLine: 'line-through' },
   current: { color: Colors.accentPrimary500 },
 });

@@ -6,13 +6,14 @@ import type { OrderCartItem } from '@/checkout/creation/mapCreateOrderObjects';
 import { useCreateOrder } from '@/checkout/creation/useCreateOrder';
 import { markPaymentAsSeen } from '@/checkout/payments/settlePayment';
 import { useText } from '@/i18n/useText';
+import { usePrevious } from '@/lib/usePrevious';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { mapLocationOf } from '@/screens/address/defaultRegion';
-import { useOnSessionEnd } from '@/session/useOnSessionEnd';
 import { getState, useAppDispatch, useAppSelector } from '@/state/access';
 import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
 import { selectIsHubIdValid, selectIsLoggedIn } from '@/state/session/sessionSelectors';
+import { useLoginStateChanged } from '@/state/session/useLoginStateChanged';
 import { selectUser } from '@/state/user/userSelectors';
 import { AuthState } from '@/state/user/userStatuses';
 
@@ -95,7 +96,11 @@ export function useCartScreenModals(onNavigate?: () => void) {
     onError: (error) => showFailure(String((error as Error).message)),
   });
 
-  useOnSessionEnd(() => signIn('LoginScreen'), isCreating);
+  // A session that ends during the request ends that too, perhaps in the same render.
+  const wasCreating = usePrevious(isCreating);
+  useLoginStateChanged((isLoggedIn) => {
+    if (!isLoggedIn && (isCreating || wasCreating)) signIn('LoginScreen');
+  });
 
   const onCreateOrderRequest: OrderRequest = (items, skipVerification) => {
     const state = getState();

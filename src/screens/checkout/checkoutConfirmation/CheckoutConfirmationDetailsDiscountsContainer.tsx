@@ -5,6 +5,7 @@ import {
   selectCheckoutShouldShowPoints,
   selectCheckoutTotalPoints,
 } from '@/checkout/state/derivedSelectors';
+import { useLocalizedBalance } from '@/i18n/currency';
 import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { Colors } from '@/ui/theme';
@@ -23,6 +24,7 @@ export function CheckoutConfirmationDetailsDiscountsContainer({
   const t = useText();
   const intl = useIntl();
   const money = useMoneyText();
+  const format = useLocalizedBalance();
   const order = useAppSelector(selectCheckoutOrderDetails);
   const showsPoints = useAppSelector(selectCheckoutShouldShowPoints);
   const ownedPoints = useAppSelector(selectCheckoutTotalPoints);
@@ -45,7 +47,11 @@ export function CheckoutConfirmationDetailsDiscountsContainer({
         visible={showsPoints}
         leftIcon="points"
         middleText={t('Points Used')}
-        rightText={formatShare(intl, order?.pointsDiscountUnits || 0, ownedPoints || 0)}
+        rightText={formatShare(
+          intl,
+          format(order?.pointsDiscountUnits || 0),
+          format(ownedPoints || 0),
+        )}
       />
       {showsWallet && <RowDivider />}
       <DiscountRow

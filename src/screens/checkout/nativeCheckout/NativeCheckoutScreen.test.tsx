@@ -10,8 +10,10 @@ import {
 import type { OrderFields } from '@/checkout/state/checkoutRecords';
 import { selectCheckoutSavedCardPaymentMethods } from '@/checkout/state/derivedSelectors';
 import { openInAppBrowser } from '@/platform/device/inAppBrowser';
+import { navigationRef } from '@/platform/navigation/navigationRef';
 import { defaultFeatureFlags } from '@/state/flags/defaultFeatureFlags';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
+import { endSession } from '@/state/session/sessionSlice';
 import { updateUserState } from '@/state/user/userSlice';
 import { openCheckout } from '@/testing/openCheckout';
 import { renderWithApp } from '@/testing/renderWithApp';
@@ -29,13 +31,18 @@ const featureFlags = {
   RefundWallet_EnablePaymentsFromWallet: { isEnabled: true },
 };
 
-async function show(shop?: Shop, params?: object) {
+async function show(shop?: Shop, params?: object, screens = {}) {
   const { store, ...server } =
     shop ?? (await openCheckout({ state: { session: { featureFlags } } }));
   const app = await renderWithApp(<NativeCheckoutScreen />, {
     store,
     params,
-    screens: { CheckoutConfirmationScreen, CartScreen: () => null, AuthStack: () => null },
+    screens: {
+      CheckoutConfirmationScreen,
+      CartScreen: () => null,
+      AuthStack: () => null,
+      ...screens,
+    },
   });
   const order = () => store.getState().checkout.order.details as OrderFields;
   const changeOrder = (fields: object) =>
@@ -128,6 +135,15 @@ test('a customer whose session has ended is led from any sheet to the sign-in', 
   press('Complete Order');
   await waitFor(() => expect(openRoutes()).toEqual(['ScreenBelow', 'CartScreen', 'AuthStack']));
   expect(selectIsLoggedIn(store.getState())).toBe(false);
+});
+
+test('the checkout below a placed order leaves the end of the session to it', async () => {
+  const { store, openRoutes } = await show(undefined, undefined, { OrderScreen: () => null });
+  act(() => navigationRef.navigate('OrderScreen', { orderId: 'placed' }));
+  const routes = openRoutes();
+  act(() => void store.dispatch(endSession()));
+  expect(selectIsLoggedIn(store.getState())).toBe(false);
+  expect(openRoutes()).toEqual(routes);
 });
 
 describe('benefits', () => {

@@ -10,8 +10,8 @@ import { useOnFocus } from '@/navigation/useOnFocus';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { useScreenFocusedAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
-import { useOnSessionEnd } from '@/session/useOnSessionEnd';
 import { useAppDispatch, useAppSelector } from '@/state/access';
+import { useLoginStateChanged } from '@/state/session/useLoginStateChanged';
 import { Screen } from '@/ui';
 import { Styles } from '@/ui/theme';
 import { BankReturn } from './BankReturn';
@@ -35,8 +35,12 @@ export function NativeCheckoutScreen() {
   useOnFocus(() => dispatch(checkoutScreenViewed()));
   // The order was the customer's; the cart creates another once they have signed in again.
   const { key: source } = useRoute();
-  useOnSessionEnd(() => {
-    const target = navigationRef.getRootState()?.key;
+  useLoginStateChanged((isLoggedIn) => {
+    if (isLoggedIn) return;
+    const { key: target, routes = [] } = navigationRef.getRootState() ?? {};
+    const place = routes.findIndex(({ key }) => key === source);
+    // A placed order has its own screen above, which sees to this and closes the checkout.
+    if (place < 0 || routes.slice(place).some(({ name }) => name === 'OrderScreen')) return;
     navigationRef.dispatch({ ...StackActions.popTo('CartScreen'), source, target });
     navigationRef.navigate('AuthStack', {
       screen: 'LoginScreen',

@@ -1,27 +1,32 @@
+import type { Ref } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { formatSecurityCode, isSecurityCodeValid } from '@/checkout/cards/cardFields';
 import { useText } from '@/i18n/useText';
+import { pressOnField } from '@/platform/browser/pressOnField';
+import type { TextFieldHandle } from '@/ui';
 import { Colors, Typography, vp } from '@/ui/theme';
 import { securityCodeError } from '../cardErrors';
 import { CardTextInput } from '../CardTextInput';
 
 interface CheckoutCvvInputViewProps {
+  ref?: Ref<TextFieldHandle>;
   input: string;
   setInput: (code: string) => void;
   hideTopBorder?: boolean;
   backgroundColor?: string;
   onEndEditing?: () => void;
-  onFocus?: () => void;
+  onPress?: () => void;
 }
 
 /** Asks for the security code of a saved card. */
 export function CheckoutCvvInputView({
+  ref,
   input,
   setInput,
   hideTopBorder = false,
   backgroundColor = Colors.backgroundPrimary100,
   onEndEditing,
-  onFocus,
+  onPress,
 }: CheckoutCvvInputViewProps) {
   const t = useText();
   const error = securityCodeError(input);
@@ -33,13 +38,14 @@ export function CheckoutCvvInputView({
         </Text>
       )}
       <CardTextInput
+        ref={ref}
         label={t('CVV')}
         placeholder={t('Enter your card CVV')}
         value={input}
         error={error && t(error)}
         onChangeText={(typed) => setInput(formatSecurityCode(input, typed))}
         onSubmitEditing={() => onEndEditing?.()}
-        onFocus={onFocus}
+        {...(onPress && pressOnField(onPress))}
         returnKeyType="done"
         keyboardType="numeric"
       />

@@ -1,7 +1,14 @@
-import { type ComponentType, type ReactNode, useState } from 'react';
+import { type ComponentType, type ReactNode, type Ref, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { Icon, type IconName, NoveltyBadge, Touchable, generateTestID } from '@/ui';
+import {
+  Icon,
+  type IconName,
+  NoveltyBadge,
+  type TextFieldHandle,
+  Touchable,
+  generateTestID,
+} from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { CheckoutCvvInputView } from '../payment/CheckoutCvvInputView';
 import { type OptionProps, useOptionsTransition } from './cardOptions';
@@ -21,7 +28,7 @@ interface PaymentMethodRowProps {
   showCvvInput?: boolean;
   cvvInput: string;
   setCvvInput: (code: string, id: string) => void;
-  onFocus: (id: string) => void;
+  codeField?: Ref<TextFieldHandle>;
   renderOptions: {
     shouldRender: boolean;
     optionComponent: ComponentType<OptionProps>;
@@ -45,11 +52,12 @@ export function PaymentMethodRow({
   showCvvInput = false,
   cvvInput,
   setCvvInput,
-  onFocus,
+  codeField,
   renderOptions: { shouldRender, optionComponent: Option, removeComponent },
 }: PaymentMethodRowProps) {
   const [showOption, setShowOption] = useState(false);
   const isOpen = shouldRender && showOption;
+  const name = [label, secondaryLabel].filter(Boolean).join(' ');
   const widthTransition = useOptionsTransition('width');
 
   return (
@@ -62,7 +70,7 @@ export function PaymentMethodRow({
           <Touchable
             {...generateTestID(testID)}
             role="radio"
-            accessibilityLabel={[label, secondaryLabel, thirdLabel].filter(Boolean).join(' ')}
+            accessibilityLabel={thirdLabel ? `${name} ${thirdLabel}` : name}
             aria-checked={selected}
             disabled={disabled}
             onPress={() => onPress(id)}
@@ -86,16 +94,19 @@ export function PaymentMethodRow({
             </View>
             {hasNewBadge && <NoveltyBadge />}
           </Touchable>
-          {shouldRender && <Option showOption={showOption} setShowOption={setShowOption} />}
+          {shouldRender && (
+            <Option cardName={name} showOption={showOption} setShowOption={setShowOption} />
+          )}
         </Animated.View>
       </View>
-      {/* Focusing the field chooses the card, so an unusable card has none. */}
+      {/* Pressing the field chooses the card, so an unusable card has none. */}
       {showCvvInput && !disabled && (
         <View style={styles.code}>
           <CheckoutCvvInputView
+            ref={codeField}
             input={cvvInput}
             setInput={(code) => setCvvInput(code, id)}
-            onFocus={() => onFocus(id)}
+            onPress={() => onPress(id)}
             backgroundColor={Colors.backgroundPrimary50}
           />
         </View>

@@ -1,5 +1,7 @@
+import type { Ref } from 'react';
 import { type CheckoutPaymentMethod, PaymentMethodType } from '@/checkout/state/checkoutRecords';
 import { useFeatureConfig } from '@/state/flags/featureFlagHooks';
+import type { TextFieldHandle } from '@/ui';
 import { DeletePaymentCardButton, PaymentCardOption } from './cardOptions';
 import { PaymentMethodRow } from './PaymentMethodRow';
 import type { CardToDelete } from './useCardDeletion';
@@ -12,7 +14,7 @@ interface PaymentMethodRowContainerProps {
   onPaymentMethodPress: (rowId: string) => void;
   getCvv: (rowId: string) => string;
   onCvvInputChange: (code: string, rowId: string) => void;
-  onCvvInputFocus: (rowId: string) => void;
+  codeField?: Ref<TextFieldHandle>;
   setSelectedCardToDelete: (card: CardToDelete) => void;
 }
 
@@ -23,7 +25,7 @@ export function PaymentMethodRowContainer({
   onPaymentMethodPress,
   getCvv,
   onCvvInputChange,
-  onCvvInputFocus,
+  codeField,
   setSelectedCardToDelete,
 }: PaymentMethodRowContainerProps) {
   const { type, label, nickname, secondaryLabel } = item;
@@ -46,7 +48,7 @@ export function PaymentMethodRowContainer({
       showCvvInput={item.needSecurityCode}
       cvvInput={getCvv(rowId)}
       setCvvInput={onCvvInputChange}
-      onFocus={onCvvInputFocus}
+      codeField={codeField}
       renderOptions={{
         shouldRender: isDeleteCardEnabled && type === PaymentMethodType.CARD,
         optionComponent: PaymentCardOption,

@@ -30,13 +30,12 @@ async function open() {
 
 function typeCode(cardIndex: number, value: string) {
   const field = screen.getAllByRole('textbox', { name: 'CVV' })[cardIndex] as HTMLElement;
-  fireEvent.focus(field);
   fireEvent.change(field, { target: { value } });
 }
 
 async function deleteFirstCard() {
   fireEvent.click(screen.getByRole('radio', { name: /4242/ }));
-  fireEvent.click(screen.getAllByRole('button', { name: 'Card options' })[0] as HTMLElement);
+  fireEvent.click(screen.getAllByRole('button', { name: /^Options for/ })[0] as HTMLElement);
   await tap('Delete card');
   await screen.findByText('Do you want to delete the Visa card ending in *4242');
   fireEvent.click(screen.getByTestId('right-modal-btn'));
@@ -69,6 +68,22 @@ it('keeps a code for each card, and confirms only a complete one', async () => {
   expect(tracked('trackCheckoutPaymentMethodSelected')).toHaveLength(1);
   expect(selectCheckoutPaymentMethod(store.getState())?.secondaryLabel).toBe('*4242');
   expect(selectCheckoutPaymentMethodCvv(store.getState())).toBe('737');
+});
+
+it('keeps the choice while the focus passes the code fields, and leads to a missing code', async () => {
+  const { store, openRoutes } = await open();
+  const [firstCode, secondCode] = screen.getAllByRole('textbox', { name: 'CVV' });
+  firstCode?.focus();
+  secondCode?.focus();
+  screen.getByRole('radio', { name: 'PIX', checked: true });
+
+  fireEvent.click(firstCode as HTMLElement);
+  screen.getByRole('radio', { name: /4242/, checked: true });
+  secondCode?.focus();
+  await tap(SELECT);
+  expect(document.activeElement).toBe(firstCode);
+  expect(selectCheckoutPaymentMethod(store.getState())).toBeUndefined();
+  expect(openRoutes()).toHaveLength(2);
 });
 
 it('takes a card that is added meanwhile as its choice', async () => {
@@ -122,7 +137,6 @@ it('lets an unusable card be chosen neither by a tap nor through its security co
       isSelected={false}
       isDeleteCardEnabled={false}
       onPaymentMethodPress={choose}
-      onCvvInputFocus={choose}
       getCvv={() => ''}
       onCvvInputChange={vi.fn<() => void>()}
       setSelectedCardToDelete={vi.fn<() => void>()}

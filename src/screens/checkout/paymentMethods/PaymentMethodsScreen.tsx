@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { selectAvailablePaymentMethodList } from '@/checkout/payments/paymentMethodList';
 import { useText } from '@/i18n/useText';
@@ -6,7 +6,7 @@ import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
-import { FooterButton, Sheet } from '@/ui';
+import { FooterButton, Sheet, type TextFieldHandle } from '@/ui';
 import { AddMethodRows } from './AddMethodRows';
 import { DeleteCardToast } from './DeleteCardToast';
 import { DeletePaymentCardModalContainer } from './DeletePaymentCardModalContainer';
@@ -30,9 +30,12 @@ export function PaymentMethodsScreen() {
     AnalyticsService.trackPaymentMethodOptionViewed({ 'Previous Screen': fromScreen });
   }, [fromScreen]);
 
-  // Closed first, so that a second tap changes nothing.
+  const codeField = useRef<TextFieldHandle>(null);
+
   const confirm = () => {
-    if (isComplete && closeSheet()) save();
+    if (!isComplete) codeField.current?.focus();
+    // Closed first, so that a second tap changes nothing.
+    else if (closeSheet()) save();
   };
 
   const button = (
@@ -52,19 +55,22 @@ export function PaymentMethodsScreen() {
         onClose={closeSheet}
         footer={methods.length > 0 && button}
       >
-        {methods.map((item) => (
-          <PaymentMethodRowContainer
-            key={rowIdOf(item)}
-            item={item}
-            isSelected={rowIdOf(item) === rowIdOf(chosen)}
-            isDeleteCardEnabled={isDeleteCardEnabled}
-            onPaymentMethodPress={choose}
-            getCvv={getCvv}
-            onCvvInputChange={setCvv}
-            onCvvInputFocus={choose}
-            setSelectedCardToDelete={deletion.setPaymentCardToDelete}
-          />
-        ))}
+        {methods.map((item) => {
+          const isSelected = rowIdOf(item) === rowIdOf(chosen);
+          return (
+            <PaymentMethodRowContainer
+              key={rowIdOf(item)}
+              item={item}
+              isSelected={isSelected}
+              isDeleteCardEnabled={isDeleteCardEnabled}
+              onPaymentMethodPress={choose}
+              getCvv={getCvv}
+              onCvvInputChange={setCvv}
+              codeField={isSelected ? codeField : undefined}
+              setSelectedCardToDelete={deletion.setPaymentCardToDelete}
+            />
+          );
+        })}
         <SavedCardsStatus />
         <AddMethodRows />
       </Sheet>

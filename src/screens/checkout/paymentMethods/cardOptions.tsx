@@ -11,18 +11,19 @@ export const useOptionsTransition = (property: 'width' | 'transform') =>
   useTransitionStyle(property, OPENING_MS, EASE_IN);
 
 export interface OptionProps {
+  cardName: string;
   showOption: boolean;
   setShowOption: (isShown: boolean) => void;
 }
 
 /** Opens and closes the options of a saved card. */
-export function PaymentCardOption({ showOption, setShowOption }: OptionProps) {
+export function PaymentCardOption({ cardName, showOption, setShowOption }: OptionProps) {
   const t = useText();
   const transition = useOptionsTransition('transform');
   return (
     <Touchable
       testID="payment-card-option"
-      accessibilityLabel={t('Card options')}
+      accessibilityLabel={t('Options for {label}', { label: cardName })}
       aria-expanded={showOption}
       onPress={() => setShowOption(!showOption)}
       style={styles.options}

@@ -41,7 +41,10 @@ export function useMethodChoice(methods: CheckoutPaymentMethod[]) {
     chosen,
     choose,
     getCvv,
-    setCvv: (code: string, rowId: string) => setCodes((typed) => ({ ...typed, [rowId]: code })),
+    setCvv: (code: string, rowId: string) => {
+      choose(rowId);
+      setCodes((typed) => ({ ...typed, [rowId]: code }));
+    },
     isComplete: chosen !== undefined && (!needsCode || isSecurityCodeValid(getCvv(chosenId))),
     save,
   };

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import emptyOrderProductPlaceholder from '@/assets/images/emptyOrderProductPlaceholder.png';
+import { useLocalizedBalance } from '@/i18n/currency';
 import { Icon, type IconName, NimboImage, Touchable } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
@@ -99,9 +100,10 @@ function Thumbnail({ uri }: { uri?: string }) {
 }
 
 function OrderPreviewEarnedPoints({ earnedPoints }: { earnedPoints: number }) {
+  const format = useLocalizedBalance();
   return (
     <View testID="order-preview-earned-points" style={styles.points}>
-      <Text style={Typography.label1}>{`+${earnedPoints}`}</Text>
+      <Text style={Typography.label1}>{`+${format(earnedPoints)}`}</Text>
       <Icon name="club-tovu-points" width={48} height={16} />
     </View>
   );

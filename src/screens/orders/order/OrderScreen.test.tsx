@@ -10,6 +10,7 @@ import { fetchActiveOrderDetails } from '@/orders/active/fetchActiveOrderDetails
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
+import { endSession } from '@/state/session/sessionSlice';
 import { selectUserId } from '@/state/user/userSelectors';
 import { openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
@@ -128,6 +129,13 @@ test('an order whose first details fail does not read as an instant one', async 
   await wait(20);
   await screen.findByText('Order placed');
   screen.getByText(/^Estimated/);
+});
+
+test('an order leads home and to the sign-in when its session ends', async () => {
+  const { open, store } = await shopWithOrder();
+  const { opened } = await open();
+  act(() => void store.dispatch(endSession()));
+  expect(opened()).toEqual(['BottomTabNavigator', 'AuthStack']);
 });
 
 test('an order paid at delivery asks for the card until it is delivered', async () => {

@@ -1,7 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import useNavigateToHomeScreen from '@/navigation/useNavigateToHomeScreen';
+import { navigationRef } from '@/platform/navigation/navigationRef';
 import { useScreenFocusedAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
+import { useLoginStateChanged } from '@/state/session/useLoginStateChanged';
 import { Screen } from '@/ui';
 import {
   OrderScreenNavigationProvider,
@@ -24,6 +26,12 @@ export function OrderScreen() {
     else navigation.goBack();
   };
   useScreenFocusedAndroidBackPress(onBackPress);
+  // Nothing of the order is left to show; home leads back to it after the next sign-in.
+  useLoginStateChanged((isLoggedIn) => {
+    if (isLoggedIn || !navigation.isFocused()) return;
+    navigateToHomeScreen();
+    navigationRef.navigate('AuthStack', { screen: 'LoginScreen' });
+  });
 
   return (
     <OrderScreenNavigationProvider>

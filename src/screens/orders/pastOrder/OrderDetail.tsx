@@ -87,7 +87,7 @@ function Status({ isDelivered }: { isDelivered: boolean }) {
         size={15}
         color={color}
       />
-      <Text style={[Typography.body4, { color }]}>
+      <Text style={Typography.body4}>
         {t(isDelivered ? historyMessages.delivered : historyMessages.cancelled)}
       </Text>
     </View>

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import { useLocalizedBalance } from '@/i18n/currency';
 import { useText } from '@/i18n/useText';
 import { Icon, IconButton, RichText, generateTestID } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
@@ -8,7 +9,7 @@ export function OrderEarnedPoints({ earnedPoints }: { earnedPoints: number }) {
   const t = useText();
   const { navigate } = useNavigation();
   const message = t('You earned <strong>{points} points</strong> in this order', {
-    points: earnedPoints,
+    points: useLocalizedBalance()(earnedPoints),
     strong: (parts: string[]) => `<strong>${parts.join('')}</strong>`,
   });
   return (

@@ -48,7 +48,7 @@ test('a plain product shows its live price, one point, and neither description n
 });
 
 test("a product without points has no pill, and the disclaimer is the country's", async () => {
-  await openPage(named('Fórmula Infantil'), { city: 'Mexico City' });
+  await openPage(named('Fórmula'), { city: 'Mexico City' });
   await screen.findByTestId('pdp-product-description');
   await screen.findByText(/^Imágenes ilustrativas/);
   expect(screen.queryByTestId('product-loyalty-points')).toBeNull();

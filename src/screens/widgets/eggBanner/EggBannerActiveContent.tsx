@@ -70,6 +70,8 @@ export function EggBannerActiveContentView({
       {!hideArrow && (
         <GeneralButton
           label={t('EXPLORE')}
+          accessibilityLabel={title && `${t('EXPLORE')}: ${title}`}
+          touchArea={6}
           onPress={onPress}
           containerStyle={styles.buttonHolder}
           buttonStyle={styles.button}

@@ -30,6 +30,7 @@ interface CategoryProductsListProps extends Pick<
   'data' | 'numColumns' | 'renderItem' | 'viewabilityConfigCallbackPairs' | 'onLoad'
 > {
   ref?: Ref<CategoryProductsListHandle>;
+  onScroll: () => void;
   initialSubCategoryIndex: number;
   subCategoryPositions: SubCategoryPosition[];
 }
@@ -44,6 +45,7 @@ export function CategoryProductsList({
   ref,
   initialSubCategoryIndex,
   subCategoryPositions,
+  onScroll,
   ...listProps
 }: CategoryProductsListProps) {
   const tabBar = use(TabBarContext);
@@ -54,7 +56,11 @@ export function CategoryProductsList({
     later(index, runAfterInteractions, (indexNow) => {
       if (tabBar?.currentPage.get() !== indexNow) tabBar?.setCurrentIndex(indexNow);
     });
-  const { onScroll, onTouchStart, onProgrammaticScroll } = useSubCategoryIndexChange(
+  const {
+    onScroll: followScroll,
+    onTouchStart,
+    onProgrammaticScroll,
+  } = useSubCategoryIndexChange(
     initialSubCategoryIndex,
     subCategoryPositions,
     setCurrentSubCategoryIndex,
@@ -83,7 +89,10 @@ export function CategoryProductsList({
       keyExtractor={keyExtractor}
       identify={itemKey}
       initialScrollIndex={subCategoryPositions[initialSubCategoryIndex]?.listIndex}
-      onScroll={onScroll}
+      onScroll={(event) => {
+        onScroll();
+        followScroll(event);
+      }}
       onTouchStart={onTouchStart}
       // A mouse and its wheel send no touch start.
       onScrollBeginDrag={onTouchStart}

@@ -22,6 +22,7 @@ interface SubCategoryTabsListProps extends Omit<CategoryListModel, 'categoriesMa
   ref?: Ref<SubCategoryTabsListHandle>;
   initialSubCategoryIndex: number;
   onLoad: () => void;
+  onScroll: () => void;
   /** The current tab has changed; it may have passed into another category. */
   onCategoryChange: (categoryId: string) => void;
   onBeforeSubCategoryTabBarIndexChange?: (index: number, previousIndex: number) => void;
@@ -37,6 +38,7 @@ export const SubCategoryTabsList = memo(function SubCategoryTabsList({
   onProductCardPress,
   onWidgetPress,
   onLoad,
+  onScroll,
   onCategoryChange,
   onBeforeSubCategoryTabBarIndexChange,
 }: SubCategoryTabsListProps) {
@@ -115,6 +117,7 @@ export const SubCategoryTabsList = memo(function SubCategoryTabsList({
         subCategoryPositions={subCategoryPositions}
         viewabilityConfigCallbackPairs={viewabilityPairs}
         onLoad={onListLoad}
+        onScroll={onScroll}
       />
     </TabController>
   );

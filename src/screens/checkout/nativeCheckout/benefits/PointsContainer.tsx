@@ -7,6 +7,7 @@ import {
   selectCheckoutTotalPoints,
   selectPointsConversionFactor,
 } from '@/checkout/state/derivedSelectors';
+import { useLocalizedBalance } from '@/i18n/currency';
 import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { ToggleSectionRow } from '@/ui';
@@ -23,6 +24,7 @@ export function PointsContainer() {
   const t = useText();
   const intl = useIntl();
   const money = useMoneyText();
+  const format = useLocalizedBalance();
   const used = useAppSelector(selectCheckoutUsedPoints);
   const owned = useAppSelector(selectCheckoutTotalPoints);
   const pointValue = useAppSelector(selectPointsConversionFactor);
@@ -40,7 +42,7 @@ export function PointsContainer() {
       testID="points"
       title={t('Use Points')}
       subtitle={`${onePoint} = ${money(pointValue)}`}
-      tagLabel={formatShare(intl, (isUsed && used) || 0, owned)}
+      tagLabel={formatShare(intl, format((isUsed && used) || 0), format(owned))}
       tagBgColor={Colors.highlightPrimary50}
       icon="club-tovu-square"
       iconSize={vp(60)}

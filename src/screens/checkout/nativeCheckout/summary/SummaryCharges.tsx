@@ -3,6 +3,7 @@ import {
   selectCheckoutConfiguration,
   selectCheckoutOrderDetails,
 } from '@/checkout/state/checkoutSelectors';
+import { useLocalizedBalance } from '@/i18n/currency';
 import { useText } from '@/i18n/useText';
 import { MOVDeliveryFeeContainer } from '@/screens/cart';
 import { useAppSelector } from '@/state/access';
@@ -15,6 +16,7 @@ import { CheckoutSummaryLineItem } from './CheckoutSummaryLineItem';
 export function SummaryCharges() {
   const t = useText();
   const money = useMoneyText();
+  const format = useLocalizedBalance();
   const order = useAppSelector(selectCheckoutOrderDetails);
   const { hubConfiguration, deliveryConfiguration } =
     useAppSelector(selectCheckoutConfiguration) ?? {};
@@ -40,7 +42,7 @@ export function SummaryCharges() {
         <CheckoutSummaryLineItem
           testID="points"
           leftText={t('Points')}
-          rightTagText={`${order?.pointsDiscountUnits} ${pointsUsed}`}
+          rightTagText={`${format(order?.pointsDiscountUnits ?? 0)} ${pointsUsed}`}
           rightText={`- ${money(order?.pointsDiscount)}`}
           separator
         />

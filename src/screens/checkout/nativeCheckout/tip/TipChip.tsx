@@ -67,7 +67,7 @@ export const chipStyles = StyleSheet.create({
     borderRadius: 24,
     backgroundColor: Colors.backgroundPrimary100,
   },
-  selected: { backgroundColor: Colors.supportPrimary150 },
+  selected: { backgroundColor: Colors.supportPrimary100 },
   text: { ...Typography.body4, textAlign: 'center' },
   accent: { color: Colors.accentPrimary500 },
 });

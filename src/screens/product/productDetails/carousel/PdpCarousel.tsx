@@ -36,6 +36,8 @@ export const PdpCarousel = memo(function PdpCarousel({
     <View style={Styles.flex1}>
       <FlatList
         horizontal
+        // Lets the arrow keys turn the pages.
+        focusable={data.length > 1}
         data={data}
         keyExtractor={(_, index) => String(index)}
         renderItem={({ item, index }) => (

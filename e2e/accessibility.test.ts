@@ -1,0 +1,113 @@
+import axe from 'axe-core';
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { screens } from '../scripts/look/screens.ts';
+import { FRUIT, storageWithCart } from './carts.ts';
+import { test } from './journey.ts';
+import { openTab, press } from './steps.ts';
+
+const SCREENS = `home product widget category category-list search cart checkout
+  checkout-schedule-delivery payment-methods add-card past-order order profile account-settings
+  address create-user`.split(/\s+/);
+
+/** WCAG 2.2 AA. */
+const STANDARD = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'];
+
+/** The design fixes these colours, although their contrast is below 4.5. */
+const FIXED_COLORS = [
+  // Secondary texts: a product's size and former price, a row's title.
+  '#878c96 on #ffffff',
+  // The second line of a row with a switch.
+  '#9fa3ad on #ffffff',
+  // The links in the consent of a new customer.
+  '#5d8bff on #ffffff',
+  // The chosen tab, and the cart button with products.
+  '#ffc431 on #1759ff',
+  '#1759ff on #ffc431',
+];
+
+/** Resolves once the page's texts and its number of elements have not changed for half a second. */
+async function settle(page: Page): Promise<void> {
+  const read = () =>
+    page.evaluate(() => document.body.innerText + document.querySelectorAll('*').length);
+  let last = '';
+  const isStill = async () => {
+    const previous = last;
+    last = await read();
+    return last === previous;
+  };
+  await expect.poll(isStill, { interval: 500 }).toBe(true);
+}
+
+async function findViolations(page: Page): Promise<string[]> {
+  await page.evaluate(axe.source);
+  const { violations } = await page.evaluate(
+    (values) =>
+      (window as unknown as { axe: typeof axe }).axe.run({
+        runOnly: { type: 'tag', values },
+        // Experimental: it takes a badge's number for a part of the name.
+        rules: { 'label-content-name-mismatch': { enabled: false } },
+      }),
+    STANDARD,
+  );
+  return violations.flatMap(({ id, nodes }) =>
+    nodes
+      .filter(({ any, html }) => {
+        const { fgColor, bgColor } = any[0]?.data ?? {};
+        // `touchArea.css` enlarges a small control with a pseudo-element, which axe does not measure.
+        const isEnlarged = id === 'target-size' && html.includes('data-touch-area');
+        return !isEnlarged && !FIXED_COLORS.includes(`${fgColor} on ${bgColor}`);
+      })
+      .map(({ html, failureSummary }) => `${id}: ${html} ${failureSummary}`),
+  );
+}
+
+test('the main screens meet the standard for accessibility', async ({
+  phone,
+  openShop,
+  server,
+}) => {
+  await openShop({ customer: 'Ana', storage: storageWithCart(server.world, FRUIT) });
+  const found: Record<string, string[]> = {};
+  for (const name of SCREENS) {
+    const steps = screens.get(name);
+    if (!steps) throw new Error(`There is no screen "${name}"`);
+    for (const step of steps) await step(phone, server.world);
+    await settle(phone);
+    const violations = await findViolations(phone);
+    if (violations.length) found[name] = violations;
+  }
+  expect(found).toEqual({});
+});
+
+test('the keyboard reaches tabs and "Continue" first, and follows a sheet in and out', async ({
+  phone,
+  openShop,
+  server,
+}) => {
+  const { keyboard } = phone;
+  const focused = phone.locator(':focus');
+  await openShop({ storage: storageWithCart(server.world, FRUIT) });
+  await keyboard.press('Tab');
+  expect(await focused.getAttribute('role')).toBe('tab');
+
+  await openTab(phone, /Categorias/);
+  await phone.getByText('Padaria').filter({ visible: true }).first().click();
+  const card = phone.getByTestId('product-card').filter({ visible: true }).first();
+  await card.focus();
+  await keyboard.press('Enter');
+  const sheet = phone.getByRole('dialog');
+  await expect.poll(() => focused.evaluate((element) => element.tagName)).toBe('H1');
+  expect(await sheet.getAttribute('aria-label')).toBe(await focused.textContent());
+  await keyboard.press('Escape');
+  await expect.poll(() => focused.getAttribute('data-testid')).toBe('product-card');
+
+  await press(phone, /^Carrinho/);
+  await expect.poll(() => focused.textContent()).toBe('Carrinho de compras');
+  const passed: (string | null)[] = [];
+  while (passed.length < 6) {
+    await keyboard.press('Tab');
+    passed.push(await focused.getAttribute('data-testid'));
+  }
+  expect(passed).toContain('continue-to-checkout');
+});
