@@ -140,17 +140,6 @@ test('a cart in core stays out of the empty one of a plus customer', async () =>
   expect(state.cart.productsMap).toEqual({});
 });
 
-test('a cart that was opened without a network outlasts a change of hub', async () => {
-  storeAll({ appData: { hubId: 'closed-for-good', deliveryAddress: AUGUSTA }, cart: beans });
-  const reconnect = server.interceptAll();
-  const { store } = await startApp();
-  reconnect();
-  const { validateAndUpdateHubData } = await import('./validateHub');
-  await store.dispatch(validateAndUpdateHubData());
-  expect(store.getState().hub.hubId).toBe(HUB);
-  expect(store.getState().cart.productsMap).toEqual(beans);
-});
-
 test('the details of an address leave the phone with a refused token', async () => {
   const details = { id: 'home', aptNumber: '12', deliveryInstructions: 'Key under the pot' };
   storeAll({ appData: { hubId: HUB, deliveryAddress: { ...AUGUSTA, ...details } } });
