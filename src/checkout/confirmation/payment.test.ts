@@ -100,11 +100,14 @@ async function begin(customer = 'Ana') {
     },
     /** Confirms the order, presses `button` on the wallet's sheet, and waits for the end. */
     async confirm(button?: string) {
+      const earlierResult = checkout().orderProcessingResult;
       await dispatch(confirmCheckout({ aptNumber: '42', riderNotes: '' }));
       if (button) {
         await until(() => screen.queryByRole('button', { name: button }));
         screen.getByRole('button', { name: button }).click();
       }
+      // The processing may not have begun yet.
+      if (earlierResult) await until(() => checkout().orderProcessingResult !== earlierResult);
       await settle();
       return checkout().orderProcessingResult;
     },
