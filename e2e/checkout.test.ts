@@ -97,7 +97,7 @@ test('a customer gives a CPF, a birth date, a slot and notes for a delivery of b
   server,
 }) => {
   await control(server, 'set-hub-settings', { settings: { enableIdentificationInfo: true } });
-  const storage = storageWithCart(server.world, { ...FRUIT, 'Cerveja Malteria Onze': 2 });
+  const storage = storageWithCart(server.world, { ...FRUIT, 'Cerveja Puro Malte': 2 });
   await openCheckout({ customer: 'Clara', storage });
   await button(phone, 'Ir para o pagamento').click();
   await phone.getByTestId('identification-section-error-text').waitFor();

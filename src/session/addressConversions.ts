@@ -81,7 +81,10 @@ export function toHubState(
   };
 }
 
-/** `toHubState` for an address that the customer confirmed: active, in the hub's city and country. */
+/**
+ * `toHubState` for an address that the customer confirmed: active, in the hub's city and country, and
+ * their own from now on.
+ */
 export function toConfirmedHubState(hubData: HubData, address: DeliveryAddress) {
   const hubAddress = hubData.hubByCoordinates?.fullAddress;
   return toHubState(hubData, {
@@ -89,5 +92,6 @@ export function toConfirmedHubState(hubData: HubData, address: DeliveryAddress) 
     city: hubAddress?.city ?? undefined,
     country: hubAddress?.countryName ?? undefined,
     isActive: true,
+    isLeftBehind: undefined,
   });
 }

@@ -22,10 +22,7 @@ export const hubStateListener = createAppListener();
 
 const isHubAction = isAnyOf(updateHubState, updateCurrentAssortment);
 
-/**
- * When a hub is set: marks it valid, fetches its delivery estimate and counts the change. Set for the
- * other assortment, or by a switch before the inactive hub was known, it leaves none selected.
- */
+/** When a hub is set: marks it valid, fetches its delivery estimate and counts the change. */
 hubStateListener.startListening({
   matcher: isHubAction,
   effect: ({ payload = {} }, { dispatch, getState, getOriginalState }) => {
@@ -35,6 +32,7 @@ hubStateListener.startListening({
     dispatch(setIsHubIdValid(true));
     void dispatch(fetchHubEta());
     if (hasChanged) dispatch(incrementIsHubUpdated());
+    // The selected assortment's hub is not known yet, only that of the other one.
     if (!selectHubId(getState())) void dispatch(validateAndUpdateHubData());
   },
 });

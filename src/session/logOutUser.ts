@@ -27,9 +27,11 @@ export function becomeGuest(): void {
   dispatch(setIsLoggedIn(false));
   dispatch(clearCurrentUserSurvey());
   reportGuest(selectSessionId(state));
-  // A guest's own address stays as it is when a sign-in is undone.
-  if (selectIsLoggedIn(state) && selectHasCoordinates(state)) {
-    dispatch(updateHubState({ deliveryAddress: toPlace(selectDeliveryAddress(state)) }));
+  const address = selectDeliveryAddress(state);
+  // A guest's own address stays as it is when a sign-in is undone. One with an `id` is from an account,
+  // even if nobody has signed in since the start, because the server refused the stored token.
+  if (selectHasCoordinates(state) && (selectIsLoggedIn(state) || address.id)) {
+    dispatch(updateHubState({ deliveryAddress: toPlace(address) }));
   }
 }
 

@@ -4,7 +4,7 @@ import { setVoucherOnCart } from '@/cart/cartActions';
 import { selectCart } from '@/cart/cartSelectors';
 import { setCart, setVoucher } from '@/cart/cartSlice';
 import { beginCartSwap, endCartSwap } from '@/cart/sync/cartSwap';
-import { isRestoreDue, readStoredCart } from '@/cart/sync/storedCart';
+import { carryOverStoredCart, isRestoreDue, readStoredCart } from '@/cart/sync/storedCart';
 import { createAppListener } from '@/state/access';
 import { chooseAssortment, otherAssortment } from '@/state/hub/chooseAssortment';
 import {
@@ -13,6 +13,7 @@ import {
   selectDeliveryAddressCountryCode,
   selectHasCoordinates,
   selectHubForAppData,
+  selectHubId,
   selectIsOtherAssortmentServed,
   selectIsTovuPlusModeSelected,
 } from '@/state/hub/hubSelectors';
@@ -141,12 +142,18 @@ const hasProducts = (cart: object) => Object.keys(cart).length > 0;
 sessionListener.startListening({
   predicate: (action, state, stateBefore) =>
     isHubAction(action) && selectCurrentAssortment(state) !== selectCurrentAssortment(stateBefore),
-  effect: async (_action, { dispatch, getState, cancelActiveListeners, signal }) => {
+  effect: async (_action, api) => {
+    const { dispatch, getState, getOriginalState, cancelActiveListeners, signal } = api;
+    const isPlus = selectIsTovuPlusModeSelected(getState());
     // The pending restore will load the cart of whichever assortment is selected by then.
-    if (isRestoreDue()) return;
+    if (isRestoreDue()) {
+      // Without a hub before, this is no switch: the app has only read which assortment was open.
+      if (selectHubId(getOriginalState())) await carryOverStoredCart(isPlus);
+      return;
+    }
     cancelActiveListeners();
     beginCartSwap();
-    const stored = await readStoredCart(selectIsTovuPlusModeSelected(getState()));
+    const stored = await readStoredCart(isPlus);
     if (signal.aborted) return;
     const cart = hasProducts(stored) ? stored : selectCart(getState());
     dispatch(setCart(cart));

@@ -115,16 +115,38 @@ test.each([
   expect(state.cart.productsMap).toEqual(beans);
 });
 
-test('a customer of plus starts in core where core alone serves them', async () => {
+test.each([
+  ['the cart from there', { cart: beans, plusCart: { soap: [{}] } }],
+  ['the one from plus when there is none', { plusCart: beans }],
+])('a plus customer starts in core where core alone serves them, with %s', async (_case, carts) => {
   server.control('set-serving', { assortment: 'plus', isServing: false });
   storeAll({
     appData: { hubId: `${HUB}-plus`, deliveryAddress: AUGUSTA, currentAssortment: 'PLUS' },
-    cart: beans,
+    ...carts,
   });
   const { state } = await startApp();
   expect(state.hub).toMatchObject({ hubId: HUB, currentAssortment: 'CORE' });
   expect(state.session).toMatchObject({ isHubIdValid: true, showSuperTovuUnavailableModal: true });
   expect(state.cart.productsMap).toEqual(beans);
+});
+
+test('a cart in core stays out of the empty one of a plus customer', async () => {
+  storeAll({
+    appData: { hubId: `${HUB}-plus`, deliveryAddress: AUGUSTA, currentAssortment: 'PLUS' },
+    cart: beans,
+  });
+  const { state } = await startApp();
+  expect(state.hub.currentAssortment).toBe('PLUS');
+  expect(state.cart.productsMap).toEqual({});
+});
+
+test('the details of an address leave the phone with a refused token', async () => {
+  const details = { id: 'home', aptNumber: '12', deliveryInstructions: 'Key under the pot' };
+  storeAll({ appData: { hubId: HUB, deliveryAddress: { ...AUGUSTA, ...details } } });
+  localStorage.setItem('signIn.token', 'refused');
+  const { state } = await startApp();
+  expect(state.hub).toMatchObject({ hubId: HUB, deliveryAddress: AUGUSTA });
+  expect(JSON.stringify(state.hub.deliveryAddress)).not.toMatch(/home|12|Key/);
 });
 
 test('a signed-in customer without a stored address gets the saved one', async () => {

@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
 import { updateHubState } from '@/state/hub/hubSlice';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
+import { AssortmentType } from '@/state/schemaEnums.generated';
 import { selectHasAddressSyncFailed } from '@/state/session/sessionSelectors';
 import { setIsLoggedIn } from '@/state/session/sessionSlice';
 import { connectServer } from '@/testing/connectServer';
@@ -10,6 +11,7 @@ import { createStore } from '@/testing/createStore';
 import { renderHookWithApp } from '@/testing/renderWithApp';
 import { signIn } from '@/testing/signIn';
 import { openSession } from '../../server/testing/customers.ts';
+import { toConfirmedHubState } from './addressConversions';
 import { logOutUser } from './logOutUser';
 import { retryFailedRequests } from './retryFailedRequests';
 import { syncSavedAddress, useSavedAddress } from './useSavedAddress';
@@ -71,6 +73,19 @@ test.each([
     expect(openSession(world, 'Ana').person.addresses).toHaveLength(2);
   },
 );
+
+test('the place of an earlier customer is saved once a guest has confirmed it as their own', async () => {
+  const { store, signInAna, held, variablesOf } = await start({
+    ...home,
+    id: undefined,
+    isLeftBehind: true,
+  });
+  const hubData = { hubByCoordinates: null, assortment: AssortmentType.Core, isOnlyOne: false };
+  const confirmed = toConfirmedHubState(hubData, { ...held(), aptNumber: '7' });
+  act(() => void store.dispatch(updateHubState(confirmed)));
+  await signInAna();
+  expect(variablesOf('AddUserAddress')).toHaveLength(1);
+});
 
 test('whoever signs in again gets their address back with its details', async () => {
   const { store, signInAna, held, world } = await start({});

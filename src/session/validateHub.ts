@@ -1,5 +1,6 @@
 import { type HubData, findHub } from '@/api/services/hub';
 import { clearCart } from '@/cart/cartSlice';
+import { isRestoreDue } from '@/cart/sync/storedCart';
 import { isEqual } from '@/lib/keepUnchanged';
 import type { AppThunk } from '@/state/access';
 import { createHubLookupThunk } from '@/state/hub/createHubThunk';
@@ -57,8 +58,9 @@ const followHub =
     const { assortment: _same, ...found } = toHubState(hubData, selectDeliveryAddress(state));
     if (isCurrent && isKnown(found, state.hub)) return;
     dispatch(updateHubState({ ...found, hubId: isCurrent ? undefined : hubId }));
-    // The cart is from an earlier run, and was filled for the other hub.
-    if (isReplaced && isFirstLookup) dispatch(clearCart());
+    // The stored cart was filled for the other hub. One that the customer already sees is corrected to
+    // the new catalogue instead, which home announces.
+    if (isReplaced && isRestoreDue()) dispatch(clearCart());
   };
 
 const isKnown = (found: HubStateUpdate, hub: HubSliceState): boolean =>

@@ -234,6 +234,7 @@ test('an order whose PIX code has expired is told at home, and is in the cart ag
   expect(selectCartTotalQuantity(store.getState())).toBe(0);
   control('advance-clock', { minutes: 11 });
   await goHome();
+  await screen.findByText(/^An earlier order wasn't paid/);
   await pressWhenReady('Try Again');
   expect(current()).toBe('CartScreen');
   expect(selectCartTotalQuantity(store.getState())).toBe(2);
@@ -278,6 +279,41 @@ describe('after the app was closed during a payment', () => {
     await waitFor(() => expect(isOpen('OrderScreen')).toBe(true));
     await waitFor(() => expect(selectCartTotalQuantity(store.getState())).toBe(0));
     await response.release();
+  });
+
+  test("the bank's refusal is submitted once, and not for the next order as well", async () => {
+    const app = await openApp();
+    const response = app.hold('PaymentStatus');
+    await payByChallengedCard(app.store);
+    await response.arrival;
+    await restart(app, 'Ana');
+    await act(() => openLink('tovu://checkout?redirectResult=refused'));
+    await pressWhenReady('Try Again');
+    expect(current()).toBe('CartScreen');
+    expect(isOpen('NativeCheckoutScreen')).toBe(false);
+    await response.release();
+  });
+
+  test("signing out during the bank's check leads to the sign-in, with the cart below", async () => {
+    const app = await openApp();
+    const response = app.hold('PaymentStatus');
+    await payByChallengedCard(app.store);
+    await response.arrival;
+    const check = app.hold('SubmitAdditionalDetails');
+    await act(() => openLink('tovu://checkout?redirectResult=passed'));
+    await check.arrival;
+    await act(async () => logOutUser());
+    expect([isOpen('CartScreen'), isOpen('AuthStack')]).toEqual([true, true]);
+    await check.release();
+    await response.release();
+  });
+
+  test("the bank's return link leads home when nobody is signed in", async () => {
+    await openApp();
+    await act(async () => logOutUser());
+    await act(() => openLink('tovu://checkout?redirectResult=passed'));
+    await waitFor(() => expect(isOpen('NativeCheckoutScreen')).toBe(false));
+    expect(isOpen('CartScreen')).toBe(false);
   });
 
   test('another customer is told nothing, and the first one is when they are back', async () => {

@@ -1,9 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { resultOf } from '@/checkout/payments/paymentResults';
+import { isAccepted } from '@/checkout/payments/paymentResults';
 import { settlePayment } from '@/checkout/payments/settlePayment';
 import { followUnsettledPayments } from '@/checkout/payments/unsettledPayment';
 import { useCanSettlePayments } from '@/checkout/payments/useCanSettlePayments';
+import { useText } from '@/i18n/useText';
 import { useOnFocus } from '@/navigation/useOnFocus';
 import { selectActiveOrdersCount } from '@/orders/active/activeOrdersSelectors';
 import { useAppDispatch, useAppSelector } from '@/state/access';
@@ -15,17 +16,22 @@ import { useRequest } from '@/state/useRequest';
  * customer has seen it.
  */
 export function useUnsettledPayment(): void {
+  const t = useText();
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const [follow] = useRequest(followUnsettledPayments, {
     onDone: (news) => {
       if (!news) return;
       void dispatch(settlePayment(news.orderId, news.progress));
-      const result = resultOf(news.orderId, news.progress);
-      if (result.nextScreen === 'OrderScreen') {
-        navigation.navigate('OrderScreen', result.paramsToBePassed);
+      if (isAccepted(news.progress)) {
+        navigation.navigate('OrderScreen', { orderId: news.orderId, fromScreen: 'Checkout' });
       } else {
-        navigation.navigate('CheckoutPaymentFailedScreen');
+        // The customer may have ordered again since, and would take that order for failed.
+        navigation.navigate('CheckoutPaymentFailedScreen', {
+          message: t(
+            "An earlier order wasn't paid, so we won't deliver it. Its products are in your cart.",
+          ),
+        });
       }
     },
   });

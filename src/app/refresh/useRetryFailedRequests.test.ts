@@ -78,18 +78,12 @@ test('after an offline start, hub, settings and user load as soon as the network
 });
 
 test.each([
-  ['the stored hub', appData, HUB, true, beans],
-  ['another hub', { ...appData, hubId: 'closed' }, HUB, true, {}],
-  [
-    'no hub',
-    { ...appData, deliveryAddress: exampleAddress('Outside every area') },
-    HUB,
-    false,
-    beans,
-  ],
+  ['the stored hub', appData, true],
+  ['another hub', { ...appData, hubId: 'closed' }, true],
+  ['no hub', { ...appData, deliveryAddress: exampleAddress('Outside every area') }, false],
 ])(
-  'a hub lookup that timed out is repeated and finds %s',
-  async (_case, stored, hubId, isValid, cart) => {
+  'a hub lookup that timed out is repeated, finds %s and leaves the cart',
+  async (_case, stored, isValid) => {
     const restore = server.intercept(
       'hubDataByCoordinatesFromHubConfig',
       () => new Promise(() => {}),
@@ -101,10 +95,10 @@ test.each([
     restore();
     await pass(70_000);
     const state = store.getState();
-    expect(state.hub.hubId).toBe(hubId);
+    expect(state.hub.hubId).toBe(HUB);
     expect(state.hub.hubState).toBe(isValid ? 'OPEN' : undefined);
     expect(state.session.isHubIdValid).toBe(isValid);
-    expect(state.cart.productsMap).toEqual(cart);
+    expect(state.cart.productsMap).toEqual(beans);
   },
 );
 

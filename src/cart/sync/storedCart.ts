@@ -35,6 +35,12 @@ AppState.addEventListener('change', (state) => {
 export const readStoredCart = async (isPlus: boolean): Promise<Cart> =>
   pendingWrites.get(isPlus)?.cart ?? AppStorage.getCartEntries(isPlus);
 
+/** Gives an assortment without a stored cart that of the other one. */
+export async function carryOverStoredCart(toPlus: boolean): Promise<void> {
+  const own = await readStoredCart(toPlus);
+  if (Object.keys(own).length === 0) storeCart(await readStoredCart(!toPlus), toPlus);
+}
+
 /** The progress of the restore; undefined until the app starts. */
 let restore: 'due' | 'running' | 'done' | undefined;
 

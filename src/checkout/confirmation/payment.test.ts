@@ -253,6 +253,24 @@ describe('on a bad network the initiation is sent once', () => {
     expect(await shop.confirm()).toEqual(shop.placed);
   });
 
+  test('and is asked about before the next attempt, even if an earlier card was declined', async () => {
+    const shop = await begin();
+    await shop.addCard('4000 0000 0000 0002');
+    await shop.confirm();
+    shop.choose('card');
+    let arrive: () => unknown = () => {};
+    shop.intercept('initiateTovuPayment', (_operation, forward) => {
+      arrive = forward;
+      return Promise.reject(new TimeoutError());
+    });
+    expect(await shop.confirm()).toEqual({ nextScreen: 'CheckoutPaymentFailedScreen' });
+    await arrive();
+    await vi.advanceTimersByTimeAsync(5000);
+    shop.intercept('initiateTovuPayment', (_operation, forward) => forward());
+    expect(await shop.confirm()).toEqual(shop.placed);
+    expect(shop.order.charges).toHaveLength(1);
+  });
+
   test('and a refusal whose response is lost is still shown', async () => {
     const shop = await begin();
     shop.control('set-payments', { isAccepted: false });

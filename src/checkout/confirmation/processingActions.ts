@@ -10,7 +10,7 @@ import {
   resolvePaymentResult,
   toOrderScreen,
 } from '../payments/paymentResults';
-import { findUnsettledPayment, rememberPayment } from '../payments/settlePayment';
+import { findOrderBeingPaid, rememberPayment } from '../payments/settlePayment';
 import type { Tracked } from '../state/checkoutRecords';
 import { selectCheckoutOrderTotalPrice } from '../state/checkoutSelectors';
 import { createOrderThunk } from '../state/createOrderThunk';
@@ -65,8 +65,7 @@ async function submit3dsResult(orderId: string, redirectResult: string) {
 export const process3dsResult = createOrderThunk(
   'checkout/process3dsResult',
   async ({ redirectResult }: Tracked<{ redirectResult: string }>, { dispatch, getState }) => {
-    // The phone may have closed the app while the bank's page was open.
-    const orderId = orderIdOf(getState()) || (await findUnsettledPayment())?.orderId;
+    const orderId = await findOrderBeingPaid(getState());
     if (!orderId) throw new Error('No payment waits for a 3DS result');
     return submit3dsResult(orderId, redirectResult).catch(followIfUnconfirmed(orderId, dispatch));
   },

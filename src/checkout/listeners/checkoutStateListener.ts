@@ -24,7 +24,6 @@ import {
   validateOrder,
 } from '../order/orderLoads';
 import { updateIdentificationInformation } from '../order/orderModifiers';
-import { orderIdOf } from '../order/orderResponses';
 import {
   OrderValidationMessages,
   UNSEEN_CHANGE_MESSAGE,
@@ -43,7 +42,7 @@ import {
   selectAvailablePaymentMethodList,
   selectChosenPaymentMethod,
 } from '../payments/paymentMethodList';
-import { findUnsettledPayment, settlePayment } from '../payments/settlePayment';
+import { findOrderBeingPaid, settlePayment } from '../payments/settlePayment';
 import { isApplePayAvailable, isGPayAvailable } from '../payments/wallets';
 import { profileDevice } from '../profileDevice';
 import {
@@ -191,8 +190,7 @@ startListeningCheckoutState({
     const isFirstResult =
       selectCheckoutOrderProcessingResult(getOriginalState())?.nextScreen !== 'OrderScreen';
     if (!nextScreen || !isFirstResult) return;
-    // The bank's return link may have started the app, so that only the storage has the order.
-    const orderId = orderIdOf(getState()) || (await findUnsettledPayment())?.orderId;
+    const orderId = await findOrderBeingPaid(getState());
     // Whether the order is paid for already is asked when the customer is back at the tabs.
     const progress = nextScreen === 'OrderScreen' ? 'waiting' : 'failed';
     if (orderId) void dispatch(settlePayment(orderId, progress));

@@ -40,10 +40,16 @@ const recordOf = (state: RootState): UnsettledPayment => ({
 export const rememberPayment = (state: RootState): Promise<void> =>
   inTurn(() => store(orderIdOf(state), recordOf(state)));
 
-/** The newest one, unless an order is named. */
-export async function findUnsettledPayment(orderId?: string) {
+export async function findUnsettledPayment(orderId: string) {
   const payments = await AppStorage.getUnsettledPayments();
-  return payments.findLast((payment) => !orderId || payment.orderId === orderId);
+  return payments.find((payment) => payment.orderId === orderId);
+}
+
+/** The bank's return link may have started the app, so that only the storage has the order. */
+export async function findOrderBeingPaid(state: RootState): Promise<string | undefined> {
+  if (orderIdOf(state)) return orderIdOf(state);
+  const payments = await AppStorage.getUnsettledPayments();
+  return payments.findLast(({ stage }) => stage !== 'placed')?.orderId;
 }
 
 /** Call it when the customer is shown the order of a payment that is still pending. */
@@ -52,6 +58,17 @@ export const markPaymentAsSeen = (orderId: string): Promise<void> =>
     const payment = await findUnsettledPayment(orderId);
     if (payment && !payment.stage) await store(orderId, { ...payment, stage: 'seen' });
   });
+
+/**
+ * Forgets the payments for which the customer did not want to wait: their units have been ordered
+ * again, so nothing is left to take out of the cart, or to warn of.
+ */
+async function forgetReplaced({ isPlus, requestedAt = 0 }: UnsettledPayment): Promise<void> {
+  const payments = await AppStorage.getUnsettledPayments();
+  const isReplaced = (other: UnsettledPayment) =>
+    other.stage !== 'placed' && other.isPlus === isPlus && (other.requestedAt ?? 0) < requestedAt;
+  await AppStorage.setUnsettledPayments(payments.filter((other) => !isReplaced(other)));
+}
 
 /**
  * Brings the cart and the events in line with what has become of a payment. One that waits for the
@@ -70,6 +87,7 @@ export const settlePayment =
         // Before the cart changes, because the order's analytics events read it.
         dispatch(checkoutOrderPlacedSuccessfully(payment.completedOrder));
         await dispatch(removeOrderedUnits(payment));
+        await forgetReplaced(payment);
       } else if (progress === 'failed' && isPlaced) {
         await dispatch(returnOrderedUnits(payment));
         const { voucher, isPlus } = payment;

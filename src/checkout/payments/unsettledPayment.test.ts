@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
-import { selectCart, selectCartTotalQuantity } from '@/cart/cartSelectors';
+import { selectCart, selectCartProducts, selectCartTotalQuantity } from '@/cart/cartSelectors';
 import { addToCart } from '@/cart/cartSlice';
 import { selectCartVoucher } from '@/cart/vouchers/cartVoucherSelectors';
 import { selectProductDynamicFields } from '@/catalog/productsSelectors';
@@ -89,6 +89,23 @@ test('a pending payment stops every new order, and empties the cart once it succ
   expect(await orderAgain()).toMatchObject({ screen: 'OrderScreen', orderId });
   expect(cartSize()).toBe(0);
   expect(variablesOf('addOrder')).toHaveLength(1);
+});
+
+test('a pending payment is forgotten once its units have been ordered again', async () => {
+  const { store, world, control, products, hook, orderId, orderAgain, cartSize } =
+    await pay(POLLING_GIVES_UP);
+  const payment = { method: 'Visa', provider: 'adyen', staysPending: true };
+  Object.assign(world.orders.get(orderId) ?? {}, { payment });
+  act(() => hook.result.current.createOrder(selectCartProducts(store.getState()), true, true));
+  await vi.waitFor(() => expect(selectCheckoutOrderId(store.getState())).not.toBe(orderId));
+  await store.dispatch(processOrder({ status: CheckoutStatuses.PROCESSING_ORDER }));
+  await vi.waitFor(() => expect(cartSize()).toBe(0));
+
+  store.dispatch(addToCart({ sku: products[0]?.sku ?? '', location: {} }));
+  expect(await orderAgain()).toMatchObject({ screen: 'NativeCheckout' });
+  control('move-order', { orderId });
+  expect(await followUnsettledPayments()).toBeUndefined();
+  expect(cartSize()).toBe(1);
 });
 
 test('an unpaid PIX code that has expired leaves the cart to be ordered again', async () => {

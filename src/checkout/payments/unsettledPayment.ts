@@ -36,7 +36,7 @@ export async function checkUnsettledPayments(): Promise<EarlierOrder | undefined
     const progress = await fetchProgress(orderId);
     if (isAccepted(progress)) return { orderId, isPending: false };
     if (progress === 'pending') pending = { orderId, isPending: true };
-    // Told of it after the next order, the customer would take that one for failed.
+    // The customer is ordering its units again already, and need not be told.
     if (progress === 'failed') await dispatch(settlePayment(orderId, progress));
   }
   return pending;

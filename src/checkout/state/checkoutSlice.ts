@@ -35,7 +35,7 @@ import {
   getAvailablePaymentMethods,
   setDefaultPaymentMethod,
 } from '../payments/paymentMethodActions';
-import { progressOf } from '../payments/paymentResults';
+import { isAccepted, progressOf } from '../payments/paymentResults';
 import {
   STATUS_UNKNOWN_MESSAGE,
   checkPayment,
@@ -170,9 +170,9 @@ function addOutcomes(builder: Builder): void {
     .addCase(getCheckoutDeliverySlots.rejected, (state) => {
       state.areSlotsCurrent = false;
     })
-    .addCase(pollPaymentStatus.fulfilled, (state, { payload }) => {
-      // Without a payment, its request may still be on its way.
-      state.isPaymentUnsettled = progressOf(payload) === 'none';
+    .addCase(pollPaymentStatus.fulfilled, (state, { payload, meta }) => {
+      // The request may still be on its way, also when an earlier payment has failed.
+      state.isPaymentUnsettled = meta.arg.isUnconfirmed && !isAccepted(progressOf(payload));
     })
     .addCase(pollPaymentStatus.rejected, (state) => {
       state.isPaymentUnsettled = true;

@@ -1,12 +1,16 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { process3dsResult } from '@/checkout/confirmation/processingActions';
 import { useCanSettlePayments } from '@/checkout/payments/useCanSettlePayments';
 import { CheckoutStatuses } from '@/checkout/state/checkoutRecords';
+import { selectCheckoutOrderProcessingResult } from '@/checkout/state/checkoutSelectors';
 import { useText } from '@/i18n/useText';
+import { useCloseSheet } from '@/navigation/useCloseSheet';
 import useNavigateToHomeScreen from '@/navigation/useNavigateToHomeScreen';
 import { useOnFocus } from '@/navigation/useOnFocus';
 import { useScreenFocusedAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
-import { useAppDispatch } from '@/state/access';
+import { useAppDispatch, useAppSelector } from '@/state/access';
 import { useRequest } from '@/state/useRequest';
 import { Spinner } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
@@ -29,6 +33,15 @@ export function BankReturn({ redirectResult }: { redirectResult: string }) {
   );
   useOnFocus(submit, useCanSettlePayments());
   useOrderProcessing();
+
+  // Left below the result, this screen would submit the bank's answer for the next order as well.
+  const isDone = useAppSelector((state) => Boolean(selectCheckoutOrderProcessingResult(state)));
+  const isResultShown = !useIsFocused() && isDone;
+  const close = useEffectEvent(useCloseSheet());
+  useEffect(() => {
+    if (isResultShown) close();
+  }, [isResultShown]);
+
   useScreenFocusedAndroidBackPress(goHome);
 
   return (

@@ -6,12 +6,14 @@ import { selectCheckoutOrderId } from '@/checkout/state/checkoutSelectors';
 import { selectIsPaying } from '@/checkout/state/derivedSelectors';
 import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
+import useNavigateToHomeScreen from '@/navigation/useNavigateToHomeScreen';
 import { useOnFocus } from '@/navigation/useOnFocus';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { useScreenFocusedAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { useLoginStateChanged } from '@/state/session/useLoginStateChanged';
+import { selectIsGuest } from '@/state/user/userSelectors';
 import { Screen } from '@/ui';
 import { Styles } from '@/ui/theme';
 import { BankReturn } from './BankReturn';
@@ -27,6 +29,7 @@ export function NativeCheckoutScreen() {
   const dispatch = useAppDispatch();
   const insets = useSafeAreaInsets();
   const goBack = useCloseSheet();
+  const navigateToHomeScreen = useNavigateToHomeScreen();
   const isPaying = useAppSelector(selectIsPaying);
   const hasOrder = useAppSelector((state) => Boolean(selectCheckoutOrderId(state)));
   usePreventRemove(isPaying, () => undefined);
@@ -48,11 +51,15 @@ export function NativeCheckoutScreen() {
     });
   });
 
+  const isBankReturn = redirectResult !== undefined && !hasOrder;
+  // Below the step above, which has left this screen if the customer was signed in until now.
+  useOnFocus(navigateToHomeScreen, useAppSelector(selectIsGuest) && isBankReturn);
+
   return (
     <Screen>
       <CheckoutOrderProcessingLoader />
       <View style={[Styles.flex1, { paddingTop: insets.top }]}>
-        {redirectResult && !hasOrder ? (
+        {isBankReturn ? (
           <BankReturn redirectResult={redirectResult} />
         ) : (
           <>
