@@ -23,9 +23,7 @@ const tables: Record<Assortment, BundleTable[]> = {
     },
     {
       rule: 1,
-      buy: [
-        '6 Cerveja Puro Malte Pilsen Malteria Onze 350 ml | Cerveza Pura Malta Pilsner Malteria Onze 350 ml',
-      ],
+      buy: ['6 Cerveja Puro Malte Malteria Onze 350 ml | Cerveza Pura Malta Malteria Onze 350 ml'],
       percent: 15,
       times: 4,
     },
@@ -43,15 +41,15 @@ const tables: Record<Assortment, BundleTable[]> = {
     },
     {
       rule: 2,
-      buy: ['2 Ração Adultos para Cães Patudim 1 kg | Croquetas Adulto para Perro Patudim 1 kg'],
-      gift: '1 Ração Adultos para Cães Patudim 1 kg | Croquetas Adulto para Perro Patudim 1 kg',
+      buy: ['2 Ração Adultos Patudim para Cães 1 kg | Croquetas Adulto Patudim para Perro 1 kg'],
+      gift: '1 Ração Adultos Patudim para Cães 1 kg | Croquetas Adulto Patudim para Perro 1 kg',
       times: 2,
     },
     {
       rule: 3,
       buy: [
         '1 Espaguete Nonna Pirula 500 g | Espagueti Nonna Pirula 500 g',
-        '1 Molho de Tomate Ervas Nonna Pirula 340 g | Salsa para Pasta Albahaca Nonna Pirula 340 g',
+        '1 Molho Tomate Ervas Nonna Pirula 340 g | Salsa Pasta Albahaca Nonna Pirula 340 g',
         '1 Queijo Ralado Parmesão Serrabrisa 50 g | Queso Rallado Reggiano Serrabrisa 50 g',
       ],
       percent: 15,
@@ -95,8 +93,8 @@ const tables: Record<Assortment, BundleTable[]> = {
     },
     {
       rule: 2,
-      buy: ['2 Papel Higiênico Triplo Fofuxo 24 un | Papel Higiénico Triple Fofuxo 24 pz'],
-      gift: '1 Papel Higiênico Triplo Fofuxo 24 un | Papel Higiénico Triple Fofuxo 24 pz',
+      buy: ['2 Papel Hig. Triplo Fofuxo 24 un | Papel Hig. Triple Fofuxo 24 pz'],
+      gift: '1 Papel Hig. Triplo Fofuxo 24 un | Papel Hig. Triple Fofuxo 24 pz',
       times: 2,
     },
     {

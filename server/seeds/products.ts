@@ -39,6 +39,9 @@ const claims: Record<string, string> = {
   Light: 'Low Calorie',
 };
 
+/** "Xampu Lavanda Nenufim para Bebê", but "Suco Laranja Integral Pomarim". */
+const isPurpose = (form = '') => /^(para|sem|sin|con) /.test(form);
+
 /** On the label, but not in the name: "Torrada Tostarela", beside "Torrada Alho Tostarela". */
 const plainKinds = new Set(['Tradicional', 'Original']);
 
@@ -97,7 +100,8 @@ function rangeItem(
   const kindName = country === 'BR' ? kind?.pt : kind?.es;
   const [product = '', form] = textFor(variant.name, country).split(' … ');
   const variety = plainKinds.has(kindName ?? '') ? undefined : kindName;
-  const title2 = [product, variety, form, brand?.name].filter(Boolean).join(' ');
+  const end = isPurpose(form) ? [brand?.name, form] : [form, brand?.name];
+  const title2 = [product, variety, ...end].filter(Boolean).join(' ');
   const tableSize = sizeKey.replace('+', '');
   const size = parseSize(tableSize, country);
   const title = `${title2} ${sizeText(size)}`;

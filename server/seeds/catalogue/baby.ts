@@ -52,7 +52,7 @@ export const baby: CategoryTable = {
           sizes: { '100 g': 8.9 },
         },
         {
-          name: 'Fórmula … para Bebê | Fórmula … para Bebé',
+          name: 'Fórmula',
           earnsNoPoints: true,
           pack: 'tin',
           kinds: [

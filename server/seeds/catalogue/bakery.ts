@@ -83,13 +83,13 @@ export const bakery: CategoryTable = {
       emoji: 'shortcake',
       lines: [
         {
-          name: 'Bolo … Caseiro | Panqué',
+          name: 'Bolo Caseiro | Panqué',
           kinds: ['Cenoura', 'Chocolate', 'Laranja', 'Banana', 'Limão'],
           sizes: { '400 g': 18.9 },
         },
         { name: 'Torta | Tarta', emoji: 'pie', kinds: ['Maçã', 'Limão'], sizes: { '700 g': 42.9 } },
         {
-          name: 'Bolo … de Aniversário | Pastel … de Cumpleaños',
+          name: 'Bolo Festa | Pastel Fiesta',
           emoji: 'birthday-cake',
           kinds: ['Nozes | Nuez | #8a5a35', 'Morango'],
           sizes: { '1 kg': 69.9 },

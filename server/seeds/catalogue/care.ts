@@ -77,19 +77,19 @@ export const care: CategoryTable = {
       brands: ['Sorriclar', 'Tovu'],
       lines: [
         {
-          name: 'Pasta de Dente | Pasta para Dientes',
+          name: 'Pasta Dental',
           kinds: ['Hortelã', 'Brancura | Blancura | #9fd0ef', 'Sensível | Sensible | #ef9fa8'],
           sizes: { '90 g': 5.9, '+3 x 90 g': 15.9 },
         },
         {
-          name: 'Escova de Dentes | Cepillo de Dientes',
+          name: 'Escova | Cepillo',
           pack: 'box',
           emoji: 'toothbrush',
           kinds: ['Macia | Suave | #7fb8e6', 'Média | Mediano | #2fae74'],
           sizes: { '1 un': 8.9, '2 un': 14.9 },
         },
         {
-          name: 'Enxaguante | Enjuague Bucal',
+          name: 'Enxaguante | Enjuague',
           pack: 'bottle',
           kinds: ['Hortelã', 'Suave | Suave | #7fb8e6'],
           sizes: { '500 ml': 17.9 },
@@ -110,7 +110,7 @@ export const care: CategoryTable = {
       brands: ['Savonela', 'Tovu'],
       lines: [
         {
-          name: 'Absorvente | Toallas Femeninas',
+          name: 'Absorvente | Toallas',
           kinds: ['com Abas | con Alas | #e86ea4', 'Noturno | Nocturnas | #6f5bd0'],
           sizes: { '8 un': 5.9, '32 un': 19.9 },
         },

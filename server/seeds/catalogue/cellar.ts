@@ -14,12 +14,12 @@ export const cellar: CategoryTable = {
       alcohol: 4.7,
       lines: [
         {
-          name: 'Cerveja … Pilsen | Cerveza … Pilsner',
+          name: 'Cerveja | Cerveza',
           kinds: ['Tradicional', 'Puro Malte | Pura Malta | #c98b1d'],
           sizes: { '350 ml': 4.29, '473 ml': 5.49, '+12 x 350 ml': 46.9 },
         },
         {
-          name: 'Cerveja … Artesanal | Cerveza … Artesanal',
+          name: 'Cerveja | Cerveza',
           pack: 'beer',
           kinds: [
             'IPA | IPA | #d9822b',
@@ -32,7 +32,7 @@ export const cellar: CategoryTable = {
           sizes: { '355 ml': 12.9 },
         },
         {
-          name: 'Cerveja … Long Neck | Cerveza … en Botella',
+          name: 'Cerveja | Cerveza',
           pack: 'beer',
           kinds: ['Lager | Clara | #c98b1d', 'Escura | Oscura | #5a3528'],
           sizes: { '330 ml': 6.49, '+6 x 330 ml': 35.9 },
@@ -53,7 +53,7 @@ export const cellar: CategoryTable = {
       brands: ['Viña Calandreta', 'Quinta do Sabiá-Rei'],
       lines: [
         {
-          name: 'Vinho … Tinto | Vino … Tinto',
+          name: 'Vinho | Vino',
           kinds: [
             'Malbec | Malbec | #5a1f35',
             'Cabernet | Cabernet | #6a1f2a',
@@ -62,7 +62,7 @@ export const cellar: CategoryTable = {
           sizes: { '750 ml': 49.9, '+6 x 750 ml': 269.9 },
         },
         {
-          name: 'Vinho … Branco | Vino … Blanco',
+          name: 'Vinho | Vino',
           kinds: ['Riesling | Riesling | #d9c25a', 'Sauvignon | Sauvignon | #c2cf6a'],
           sizes: { '750 ml': 46.9 },
         },

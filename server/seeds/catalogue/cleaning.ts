@@ -107,7 +107,7 @@ export const cleaning: CategoryTable = {
       brands: ['Brilhuva', 'Limpinel'],
       lines: [
         {
-          name: 'Limpador Sanitário | Limpiador de Baño',
+          name: 'Limpador | Limpiador',
           kinds: ['Eucalipto', 'Lavanda'],
           sizes: { '500 ml': 9.9 },
         },

@@ -99,7 +99,7 @@ export const dairy: CategoryTable = {
           sizes: { '200 g': 3.99, '+12 x 200 g': 43.9 },
         },
         {
-          name: 'Leite … Condensado | Leche … Condensada',
+          name: 'Leite Cond. | Leche Cond.',
           emoji: 'custard',
           pack: 'tin',
           kinds: ['Tradicional | Tradicional | #2f6fd0', 'Light | Ligera | #8a6fd0'],

@@ -61,7 +61,7 @@ export const deli: CategoryTable = {
           sizes: { '150 g': 9.9, '200 g': 12.9 },
         },
         {
-          name: 'Peito de Peru | Pechuga de Pavo',
+          name: 'Peito de Peru | Pechuga Pavo',
           emoji: 'ham #f8cdb8',
           kinds: ['Defumado | Ahumada', 'Light'],
           sizes: { '150 g': 13.9 },

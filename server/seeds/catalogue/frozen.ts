@@ -46,7 +46,7 @@ export const frozen: CategoryTable = {
       brands: ['Invernim', 'Tovu'],
       lines: [
         {
-          name: 'Batata Frita | Papas a la Francesa',
+          name: 'Batata Frita | Papas Fritas',
           emoji: 'french-fries',
           kinds: [
             'Palito | Clásicas',

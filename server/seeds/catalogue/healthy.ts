@@ -47,7 +47,7 @@ export const healthy: CategoryTable = {
           sizes: { '45 g': 9.9, '+12 x 45 g': 104.9 },
         },
         {
-          name: 'Barra de Cereal',
+          name: 'Barrinha | Barrita',
           kinds: ['Banana', 'Mel', 'Amêndoas'],
           tags: ['Low Calorie'],
           sizes: { '3 x 22 g': 6.9 },
@@ -128,7 +128,7 @@ export const healthy: CategoryTable = {
           sizes: { '100 g': 13.9 },
         },
         {
-          name: 'Chips de Legumes | Chips de Verduras',
+          name: 'Chips Veggie',
           emoji: 'carrot',
           kinds: ['com Sal', 'Cebola'],
           tags: ['Vegan', 'Low Sodium'],

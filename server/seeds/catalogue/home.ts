@@ -13,12 +13,12 @@ export const home: CategoryTable = {
       brands: ['Fofuxo', 'Tovu'],
       lines: [
         {
-          name: 'Papel Higiênico | Papel Higiénico',
+          name: 'Papel Hig.',
           kinds: ['Duplo | Doble', 'Triplo | Triple | #8a6fd0'],
           sizes: { '4 un': 8.9, '12 un': 21.9, '+24 un': 39.9 },
         },
         {
-          name: 'Papel-toalha | Toallas de Cocina',
+          name: 'Papel-toalha | Servitoalla',
           kinds: ['Tradicional', 'Resistente | Resistente | #e0653a'],
           sizes: { '2 un': 6.9, '+6 un': 18.9 },
         },
@@ -29,7 +29,7 @@ export const home: CategoryTable = {
           sizes: { '50 un': 3.9 },
         },
         {
-          name: 'Lenço de Papel | Pañuelos',
+          name: 'Lenço Papel | Pañuelos',
           pack: 'box',
           kinds: ['Tradicional', 'Aloe Vera'],
           sizes: { '100 un': 8.9 },
@@ -58,7 +58,7 @@ export const home: CategoryTable = {
           sizes: { '1 un': 7.9 },
         },
         {
-          name: 'Filme de PVC | Película Plástica',
+          name: 'Filme de PVC | Película',
           kinds: ['15 m | 15 m', '30 m | 30 m'],
           sizes: { '1 un': 8.9 },
         },

@@ -47,7 +47,7 @@ export const meat: CategoryTable = {
       sizes: { '600 g': 13.9, '1 kg': 21.9 },
       lines: [
         {
-          name: 'Peito de Frango | Pechuga de Pollo',
+          name: 'Peito Frango | Pechuga',
           kinds: [
             'em Filé | en Filete | #e0a040 | chicken-breast',
             'em Cubos | en Cubos | #e0a040 | cubes #f7bba2',

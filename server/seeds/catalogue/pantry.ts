@@ -79,7 +79,7 @@ export const pantry: CategoryTable = {
       brands: ['Temperê', 'Nonna Pirula'],
       lines: [
         {
-          name: 'Molho de Tomate | Salsa para Pasta',
+          name: 'Molho Tomate | Salsa Pasta',
           emoji: 'vine-tomato',
           kinds: ['Tradicional | Tradicional | #cf3a22', 'Ervas | Albahaca | #b83520', 'Picante'],
           sizes: { '340 g': 6.9 },
@@ -141,7 +141,7 @@ export const pantry: CategoryTable = {
       brands: ['Temperê', 'Tovu'],
       lines: [
         {
-          name: 'Azeite … Extravirgem | Aceite de Oliva',
+          name: 'Azeite | Aceite Oliva',
           pack: 'wine',
           kinds: ['Suave | Suave | #9ab83f', 'Intenso | Intenso | #4f6a2a'],
           sizes: { '250 ml': 26.9, '500 ml': 44.9 },
@@ -215,7 +215,7 @@ export const pantry: CategoryTable = {
           sizes: { '1 kg': 4.9, '+5 kg': 21.9 },
         },
         {
-          name: 'Farinha … de Trigo | Harina … de Trigo',
+          name: 'Farinha Trigo | Harina Trigo',
           emoji: 'sheaf-of-rice',
           kinds: ['Tradicional', 'Integral | Integral | #a9774b'],
           sizes: { '1 kg': 5.9 },

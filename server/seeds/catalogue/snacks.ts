@@ -42,7 +42,7 @@ export const snacks: CategoryTable = {
           sizes: { '120 g': 9.9, '+300 g': 21.9 },
         },
         {
-          name: 'Salgadinho | Frituras … de Maíz',
+          name: 'Salgadinho | Frituras',
           kinds: ['Queijo', 'Churrasco', 'Pimenta'],
           sizes: { '80 g': 5.5 },
         },
@@ -67,7 +67,7 @@ export const snacks: CategoryTable = {
           sizes: { '150 g': 6.9, '+500 g': 18.9 },
         },
         {
-          name: 'Castanha de Caju | Nuez de la India',
+          name: 'Castanha | Nuez India',
           emoji: 'cashews',
           kinds: ['Torrada | Tostada', 'com Sal'],
           sizes: { '100 g': 17.9, '+400 g': 59.9 },
@@ -100,14 +100,14 @@ export const snacks: CategoryTable = {
           sizes: { '200 g': 5.9, '400 g': 9.9 },
         },
         {
-          name: 'Biscoito de Polvilho | Palitos de Pan',
+          name: 'Polvilho | Palitos de Pan',
           emoji: 'rings #f8e6b8',
           pack: 'pouch',
           kinds: ['Tradicional', 'Queijo', 'Alho'],
           sizes: { '100 g': 7.9 },
         },
         {
-          name: 'Bolacha de Arroz | Tortitas de Arroz',
+          name: 'Bolacha Arroz | Tortitas Arroz',
           emoji: 'rice-cracker',
           kinds: ['Tradicional', 'Chocolate'],
           tags: ['Low Calorie'],

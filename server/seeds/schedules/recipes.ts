@@ -10,7 +10,7 @@ export const recipes: Row = {
       ingredients: [
         '!1 Espaguete Nonna Pirula 500 g | Espagueti Nonna Pirula 500 g',
         '!1 Carne Moída Patinho Brasálio 500 g | Carne Molida Sirloin Brasálio 500 g',
-        '!2 Molho de Tomate Nonna Pirula 340 g | Salsa para Pasta Nonna Pirula 340 g',
+        '!2 Molho Tomate Nonna Pirula 340 g | Salsa Pasta Nonna Pirula 340 g',
         '1 Cebola Nacional 500 g | Cebolla Blanca 500 g',
         '1 Alho 100 g | Ajo 100 g',
         '1 Queijo Ralado Parmesão Campinhal 50 g | Queso Rallado Reggiano Campinhal 50 g',

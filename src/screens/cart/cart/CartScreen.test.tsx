@@ -9,7 +9,7 @@ import { openCartScreen } from '@/testing/openCartScreen';
 import { press, type } from '@/testing/signInFlow';
 
 const YOGHURT = 'Iogurte Grego Orvália 100 g';
-const BEER = 'Cerveja Puro Malte Pilsen Malteria Onze 350 ml';
+const BEER = 'Cerveja Puro Malte Malteria Onze 350 ml';
 
 const textOf = (testID: string) => screen.getByTestId(testID).textContent.replaceAll('\u00A0', ' ');
 
