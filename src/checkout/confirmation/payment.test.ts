@@ -72,7 +72,14 @@ async function begin(customer = 'Ana') {
   const order = shop.world.orders.get(orderId);
   const person = shop.world.people.get(order?.personId ?? '');
   if (!order || !person) throw new Error('No order was created');
-  const settle = () => until(() => checkout().checkoutStatus.length === 0);
+  const isIdle = () => checkout().checkoutStatus.length === 0;
+  // Between two steps of the confirmation no status is set for an instant.
+  const settle = async () => {
+    do {
+      await until(isIdle);
+      await vi.advanceTimersByTimeAsync(100);
+    } while (!isIdle());
+  };
 
   return {
     ...shop,
@@ -100,14 +107,11 @@ async function begin(customer = 'Ana') {
     },
     /** Confirms the order, presses `button` on the wallet's sheet, and waits for the end. */
     async confirm(button?: string) {
-      const earlierResult = checkout().orderProcessingResult;
       await dispatch(confirmCheckout({ aptNumber: '42', riderNotes: '' }));
       if (button) {
         await until(() => screen.queryByRole('button', { name: button }));
         screen.getByRole('button', { name: button }).click();
       }
-      // The processing may not have begun yet.
-      if (earlierResult) await until(() => checkout().orderProcessingResult !== earlierResult);
       await settle();
       return checkout().orderProcessingResult;
     },
