@@ -123,7 +123,11 @@ test('a Click to Pay payment is confirmed, and the tab tells of the cancelled de
   await chooseMethod(phone, /Click to Pay/);
   await confirmMethod(phone);
   await completeOrder(phone);
-  await phone.frameLocator('iframe').getByRole('button', { name: /^Pay / }).click();
+  const pay = phone.frameLocator('iframe').getByRole('button', { name: /^Pay / });
+  await pay.waitFor();
+  // A click in a frame does not wait until the sheet around it has opened.
+  await expect.poll(() => phone.getByTestId('transition-guard').count()).toBe(0);
+  await pay.click();
   await phone.getByText('Processando o pagamento...').waitFor();
   await onOrderScreen(phone, 'Pedido realizado').waitFor();
   await backToHome(phone);
