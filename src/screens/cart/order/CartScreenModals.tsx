@@ -55,21 +55,24 @@ function OrderErrorModal({
   onClose,
 }: {
   message?: OrderErrorMessage;
-  onClose: () => void;
+  onClose: (dismissed?: OrderErrorMessage) => void;
 }) {
   const t = useText();
   // Keeps the texts while the dialog fades out.
-  const [shown, setShown] = useState(message);
-  if (message && message !== shown) setShown(message);
+  const [shown, setShown] = useState({ message, count: 0 });
+  if (message && message !== shown.message) setShown({ message, count: shown.count + 1 });
+  const close = () => onClose(shown.message);
   return (
     <SimpleModal
+      // A dialog that was dismissed does not notice when the next failure follows at once.
+      key={shown.count}
       open={Boolean(message)}
-      title={shown?.title}
-      subtitle={shown?.subTitle}
+      title={shown.message?.title}
+      subtitle={shown.message?.subTitle}
       icon={<Icon name="close" size={50} color={Colors.accentSecondary300} />}
       disableCloseButton
-      onClose={onClose}
-      rightButton={<GeneralButton label={t('Ok')} onPress={onClose} />}
+      onClose={close}
+      rightButton={<GeneralButton label={t('Ok')} onPress={close} />}
     />
   );
 }

@@ -104,7 +104,6 @@ export function useCartScreenModals(onNavigate?: () => void) {
 
   const onCreateOrderRequest: OrderRequest = (items, skipVerification) => {
     const state = getState();
-    // The dialog of the last failure reports that it was dismissed only once it has faded out.
     setOrderCreationErrorMessage(undefined);
     if (!selectIsHubIdValid(state)) {
       setInvalidCoordsModalShow(true);
@@ -152,7 +151,9 @@ export function useCartScreenModals(onNavigate?: () => void) {
     createOrderLoading,
     isCreating,
     orderCreationErrorMessage,
-    onCloseOrderCreationErrorModal: () => setOrderCreationErrorMessage(undefined),
+    // The dialog reports this once it has faded out, when the next failure may be there already.
+    onCloseOrderCreationErrorModal: (dismissed?: OrderErrorMessage) =>
+      setOrderCreationErrorMessage((current) => (current === dismissed ? undefined : current)),
     isPendingPaymentModalShown: pendingOrderId !== undefined,
     onPendingPaymentModalClose: () => setPendingOrderId(undefined),
     onViewPendingOrder,
