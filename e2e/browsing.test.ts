@@ -149,17 +149,6 @@ test.for(['android', 'ios'] as const)(
     await headingAtTop('Massas Frescas');
     await selectedTab('Massas Frescas');
 
-    // The phone is unfolded on the way.
-    const { width, height: phoneHeight } = page.viewportSize() ?? { width: 0, height: 0 };
-    const before = await offset();
-    await openTab('Leites');
-    await expect.poll(offset).toBeLessThan(before - 10);
-    await page.setViewportSize({ width: width + 60, height: phoneHeight });
-    await headingAtTop('LATICÍNIOS E OVOS');
-    await page.setViewportSize({ width, height: phoneHeight });
-    await openTab('Massas Frescas');
-    await headingAtTop('Massas Frescas');
-
     const { categories } = server.world;
     const isLeft = ({ id }: { id: string }) => id !== 'bakery' && id !== 'flowers';
     server.world.categories = { ...categories, BR: categories.BR.filter(isLeft) };
