@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import type { Benchmark, Measurement } from './measurement.ts';
+import type { Benchmark } from './measurement.ts';
 import {
   closeCart,
   closeCategory,
@@ -32,11 +32,14 @@ async function goRound(page: Page, rounds: number): Promise<void> {
   }
 }
 
-/** The bytes in use after a garbage collection: all, and those that are not compiled code. */
-async function weighHeap(page: Page) {
+/**
+ * The bytes in use after a garbage collection, without compiled code: the engine keeps compiling
+ * functions as they get hot, which is no leak.
+ */
+async function weighHeap(page: Page): Promise<number> {
   const devTools = await page.context().newCDPSession(page);
   await devTools.send('HeapProfiler.collectGarbage');
-  const { usedSize: all } = await devTools.send('Runtime.getHeapUsage');
+  const { usedSize } = await devTools.send('Runtime.getHeapUsage');
 
   const chunks: string[] = [];
   devTools.on('HeapProfiler.addHeapSnapshotChunk', ({ chunk }) => chunks.push(chunk));
@@ -45,22 +48,13 @@ async function weighHeap(page: Page) {
   const { snapshot, nodes } = JSON.parse(chunks.join('')) as HeapSnapshot;
   const { node_fields: fields, node_types: types } = snapshot.meta;
   const [type, size] = [fields.indexOf('type'), fields.indexOf('self_size')];
-  let data = all;
+  let weight = usedSize;
   for (let node = 0; node < nodes.length; node += fields.length) {
-    if (types[0][nodes[node + type] ?? 0] === 'code') data -= nodes[node + size] ?? 0;
+    if (types[0][nodes[node + type] ?? 0] === 'code') weight -= nodes[node + size] ?? 0;
   }
-  return { all, data };
+  return weight;
 }
 
-const growth = (name: string, first: number, last: number): Measurement => ({
-  name,
-  measured: last / first,
-  unit: `× that after ${FIRST_ROUNDS}`,
-  atMost: 1.1,
-  detail: `${(last / 1e6).toFixed(1)} against ${(first / 1e6).toFixed(1)} MB`,
-});
-
-/** The engine keeps compiling functions as they get hot; the second line tells that from a leak. */
 export const measureHeap: Benchmark = (browser) =>
   withShop(browser, USUAL_SIZE, async (shop) => {
     await openCategoryGrid(shop);
@@ -69,7 +63,12 @@ export const measureHeap: Benchmark = (browser) =>
     await goRound(shop.page, ROUNDS - FIRST_ROUNDS);
     const last = await weighHeap(shop.page);
     return [
-      growth(`heap after ${ROUNDS} rounds of home, category, product, cart`, first.all, last.all),
-      growth('the same without compiled code', first.data, last.data),
+      {
+        name: `heap without compiled code after ${ROUNDS} rounds of home, category, product, cart`,
+        measured: last / first,
+        unit: `× that after ${FIRST_ROUNDS}`,
+        atMost: 1.1,
+        detail: `${(last / 1e6).toFixed(1)} against ${(first / 1e6).toFixed(1)} MB`,
+      },
     ];
   });
