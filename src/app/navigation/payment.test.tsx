@@ -22,6 +22,7 @@ import { doubleTap } from '@/testing/formActions';
 import { openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { signIn } from '@/testing/signIn';
+import { WITHOUT_REMINDERS } from '../../../e2e/shop.ts';
 import { AppNavigation } from './AppNavigation';
 
 const PLUS_CART = { 'plus-only': [{}] };
@@ -34,8 +35,10 @@ const openCart = () => act(async () => navigationRef.navigate('CartScreen'));
 const goHome = () => act(async () => navigationRef.navigate('BottomTabNavigator'));
 
 async function render(store: AppStore) {
-  // The system's question would take the back press.
+  // The system's question and home's reminders would come between.
   localStorage.setItem('phone.permission.location', '"granted"');
+  for (const [key, count] of Object.entries(WITHOUT_REMINDERS))
+    localStorage.setItem(key, String(count));
   await store.dispatch(initializeCartSession());
   await renderWithApp(<AppNavigation />, { store, hasStack: false });
   await waitFor(() => expect(navigationRef.isReady()).toBe(true));
