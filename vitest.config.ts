@@ -61,7 +61,7 @@ export default defineConfig({
           environment: 'node',
           // Generous, for a loaded CI machine.
           testTimeout: 180_000,
-          expect: { poll: { timeout: 20_000 } },
+          expect: { poll: { timeout: WAIT_MS } },
           hookTimeout: 60_000,
         },
       },
@@ -73,7 +73,7 @@ export default defineConfig({
           provide: { os },
           env: { TZ: TIME_ZONE },
           testTimeout: 120_000,
-          expect: { poll: { timeout: 20_000 } },
+          expect: { poll: { timeout: WAIT_MS } },
         },
       })),
     ],
