@@ -1,6 +1,7 @@
 import { defineConfig } from 'vitest/config';
 import { messages } from './scripts/testing/messages.ts';
 import { resolve } from './scripts/testing/resolve.ts';
+import { WAIT_MS } from './scripts/testing/waiting.ts';
 import { developmentSettings } from './src/platform/defaultSettings.ts';
 
 const TIME_ZONE = 'America/Sao_Paulo';
@@ -34,6 +35,7 @@ export default defineConfig({
           env: { EXPO_PUBLIC_BUILD_SETTINGS: JSON.stringify(unitsSettings) },
           // A file's first test also loads the app's modules, which is slow on a busy machine.
           testTimeout: 60_000,
+          expect: { poll: { timeout: WAIT_MS } },
           // Reduced motion ends animations at once, so none outlives its test.
           environmentOptions: {
             happyDOM: {
@@ -59,7 +61,7 @@ export default defineConfig({
           environment: 'node',
           // Generous, for a loaded CI machine.
           testTimeout: 180_000,
-          expect: { poll: { timeout: 20_000 } },
+          expect: { poll: { timeout: WAIT_MS } },
           hookTimeout: 60_000,
         },
       },
@@ -71,7 +73,7 @@ export default defineConfig({
           provide: { os },
           env: { TZ: TIME_ZONE },
           testTimeout: 120_000,
-          expect: { poll: { timeout: 20_000 } },
+          expect: { poll: { timeout: WAIT_MS } },
         },
       })),
     ],

@@ -21,9 +21,7 @@ function partsOf(page: Page) {
       const heading = list.getByRole('heading', { name, exact: true });
       const distance = async () =>
         ((await heading.boundingBox())?.y ?? NaN) - ((await list.boundingBox())?.y ?? NaN);
-      await expect
-        .poll(async () => Math.abs(await distance()), { timeout: 10_000 })
-        .toBeLessThan(35);
+      await expect.poll(async () => Math.abs(await distance())).toBeLessThan(35);
     },
   };
 }
@@ -148,6 +146,17 @@ test.for(['android', 'ios'] as const)(
     ads.answer();
     await headingAtTop('Massas Frescas');
     await selectedTab('Massas Frescas');
+
+    // The phone is unfolded on the way.
+    const { width, height: phoneHeight } = page.viewportSize() ?? { width: 0, height: 0 };
+    const before = await offset();
+    await openTab('Leites');
+    await expect.poll(offset).toBeLessThan(before - 10);
+    await page.setViewportSize({ width: width + 60, height: phoneHeight });
+    await headingAtTop('LATICÍNIOS E OVOS');
+    await page.setViewportSize({ width, height: phoneHeight });
+    await openTab('Massas Frescas');
+    await headingAtTop('Massas Frescas');
 
     const { categories } = server.world;
     const isLeft = ({ id }: { id: string }) => id !== 'bakery' && id !== 'flowers';

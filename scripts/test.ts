@@ -1,5 +1,6 @@
 import { spawnSync } from 'node:child_process';
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { relative } from 'node:path';
 import { generateAll } from './generate.ts';
 
 /** All checks, the fastest first. */
@@ -20,20 +21,40 @@ function run(command: string): boolean {
   return spawnSync(file, args, { stdio: 'inherit' }).status === 0;
 }
 
-function count(name: string): { passed: number; failed: number } {
+interface Report {
+  numPassedTests: number;
+  numFailedTests: number;
+  testResults: {
+    name: string;
+    status: string;
+    assertionResults: { status: string; fullName: string }[];
+  }[];
+}
+
+function readReport(name: string): Report {
   try {
-    const report = JSON.parse(readFileSync(`${REPORTS}/${name}.json`, 'utf8'));
-    return { passed: report.numPassedTests, failed: report.numFailedTests };
+    return JSON.parse(readFileSync(`${REPORTS}/${name}.json`, 'utf8'));
   } catch {
-    return { passed: 0, failed: 0 };
+    return { numPassedTests: 0, numFailedTests: 0, testResults: [] };
   }
 }
+
+/** A file that cannot even be loaded has no tests, so it stands for itself. */
+const failuresOf = ({ testResults }: Report) =>
+  testResults
+    .filter(({ status }) => status === 'failed')
+    .flatMap(({ name, assertionResults }) => {
+      const file = relative('', name);
+      const failed = assertionResults.filter(({ status }) => status === 'failed');
+      return failed.length ? failed.map(({ fullName }) => `${file}: ${fullName}`) : [file];
+    });
 
 rmSync(REPORTS, { recursive: true, force: true });
 mkdirSync(REPORTS, { recursive: true });
 await generateAll();
 
 const failedSteps: string[] = [];
+const failures: string[] = [];
 let passed = 0;
 let failed = 0;
 for (const [name, command] of steps) {
@@ -42,11 +63,13 @@ for (const [name, command] of steps) {
   const report = ` --reporter=default --reporter=json --outputFile.json=${REPORTS}/${name}.json`;
   if (!run(command + (isTests ? report : ''))) failedSteps.push(name);
   if (!isTests) continue;
-  const counted = count(name);
-  passed += counted.passed;
-  failed += counted.failed;
+  const counted = readReport(name);
+  passed += counted.numPassedTests;
+  failed += counted.numFailedTests;
+  failures.push(...failuresOf(counted));
 }
 
-if (failedSteps.length) console.error(`\nFailed: ${failedSteps.join(', ')}`);
+if (failedSteps.length)
+  console.error(['', `Failed: ${failedSteps.join(', ')}`, ...failures].join('\n'));
 console.log(`\n${passed} passed, ${failed} failed`);
 process.exitCode = failedSteps.length ? 1 : 0;

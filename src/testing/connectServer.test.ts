@@ -18,7 +18,7 @@ async function openWithFault(fault: Record<string, unknown>) {
 
 test('a dropped connection reaches the client as a network error, which it retries', async () => {
   const { onResponse, variablesOf } = await openWithFault({ kind: 'drop-after' });
-  await vi.waitFor(() => expect(onResponse).toHaveBeenCalled(), { timeout: 5000 });
+  await vi.waitFor(() => expect(onResponse).toHaveBeenCalled());
   expect(variablesOf('CheckUserV2')).toHaveLength(2);
 });
 

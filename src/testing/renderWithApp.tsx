@@ -1,5 +1,5 @@
 import { type NavigationAction, NavigationContainer } from '@react-navigation/native';
-import { act, configure, render, renderHook } from '@testing-library/react';
+import { act, render, renderHook } from '@testing-library/react';
 import { type ComponentType, type ReactElement, type ReactNode, createContext, use } from 'react';
 import { Provider } from 'react-redux';
 import { createGraphqlClient } from '@/api/client/graphqlClient';
@@ -8,9 +8,6 @@ import { createStackNavigator } from '@/navigation/createStackNavigator';
 import { defaultScreenOptions } from '@/navigation/screenOptions';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { type AppStore, type PartialState, createStore } from './createStore';
-
-// The default of 1 s is too short for a request to the stand-in server on a busy machine.
-configure({ asyncUtilTimeout: 10_000 });
 
 interface AppOptions {
   /** Fields that differ from each slice's initial state. */

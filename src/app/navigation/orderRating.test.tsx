@@ -122,7 +122,7 @@ test('only the last stars are sent, also after closing, and five ask for a store
   for (const stars of [2, 5]) fireEvent.click(screen.getByTestId(`rating-star-${stars}`));
   fireEvent.click(screen.getByText('Submit'));
   await screen.findByText(THANKS);
-  await waitFor(() => expect(recordedCalls('storeReview')).toHaveLength(1), { timeout: 5000 });
+  await waitFor(() => expect(recordedCalls('storeReview')).toHaveLength(1));
   expect(variablesOf('rateOrder')).toEqual([
     { orderRating: { orderId: order.id, rating: 5, status: 'Rated' } },
   ]);

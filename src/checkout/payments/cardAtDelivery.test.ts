@@ -22,7 +22,7 @@ test.each([
   if (fault) control('add-fault', { kind: fault, operation: 'initTransactionPOS' });
   for (let attempt = 0; attempt < attempts; attempt += 1) {
     await dispatch(confirmCheckout({ aptNumber: '42', riderNotes: '' }));
-    await expect.poll(() => getState().checkout.checkoutStatus, { timeout: 8000 }).toEqual([]);
+    await expect.poll(() => getState().checkout.checkoutStatus).toEqual([]);
   }
   const orderId = getState().checkout.order.details?.id ?? '';
   expect(getState().checkout.orderProcessingResult).toMatchObject({

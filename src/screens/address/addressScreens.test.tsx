@@ -24,7 +24,6 @@ vi.mock('@/platform/maps/MapView', () => ({
   MapView: (props: MapViewProps) => void (map.props = props),
 }));
 
-const SLOW = { timeout: 5000 };
 const AUGUSTA = { latitude: -23.5563, longitude: -46.6582 };
 const PAULISTA = { latitude: -23.5655, longitude: -46.652 };
 const ILHABELA = { latitude: -23.8137, longitude: -45.3704 };
@@ -53,14 +52,14 @@ async function open(customer?: string, productsMap = {}) {
 }
 
 const route = () => navigationRef.getCurrentRoute()?.name;
-const expectRoute = (name: string) => waitFor(() => expect(route()).toBe(name), SLOW);
+const expectRoute = (name: string) => waitFor(() => expect(route()).toBe(name));
 
 async function press(name: string | RegExp) {
   const button = await waitFor(() => {
     const found = screen.getAllByRole('button', { name }).at(-1) as HTMLElement;
     expect(found.getAttribute('aria-disabled')).not.toBe('true');
     return found;
-  }, SLOW);
+  });
   await act(async () => void fireEvent.click(button));
 }
 
@@ -79,7 +78,7 @@ const movePin = (center = map.props?.camera.center ?? AUGUSTA) =>
 const expectField = (text: string) =>
   waitFor(() => {
     expect(screen.getByTestId<HTMLInputElement>('input-address').value).toContain(text);
-  }, SLOW);
+  });
 
 const typeApartment = (value: string) =>
   fireEvent.change(screen.getByTestId('address-complement'), { target: { value } });
@@ -151,10 +150,10 @@ describe('a search', () => {
     control('add-fault', { kind: 'http-500', operation: '/maps' });
     const input = screen.getByTestId('search-bar-input');
     fireEvent.change(input, { target: { value: 'augusta 1500' } });
-    await screen.findByText(FAILED, {}, SLOW);
+    await screen.findByText(FAILED);
 
     fireEvent.keyDown(input, { key: 'Enter' });
-    await screen.findByRole('button', { name: /^Rua Augusta, 1500/ }, SLOW);
+    await screen.findByRole('button', { name: /^Rua Augusta, 1500/ });
     expect(screen.queryByText(FAILED)).toBeNull();
   });
 
@@ -244,7 +243,7 @@ describe('the map', () => {
       fakeTimeouts();
       await movePin(PAULISTA);
       if (operation.startsWith('hubData')) await press('Confirm Location');
-      await screen.findByText(/Something went wrong/, {}, SLOW);
+      await screen.findByText(/Something went wrong/);
       await act(() => vi.advanceTimersByTimeAsync(5000));
       expect(screen.queryByText(/Something went wrong/)).toBeNull();
       expect(route()).toBe('MapScreen');
@@ -337,7 +336,7 @@ describe('the map', () => {
       await movePin(ORIZABA);
       fakeTimeouts();
       await press('Confirm Location');
-      await screen.findByText(notice, {}, SLOW);
+      await screen.findByText(notice);
       expect(store.getState().cart.productsMap).toEqual({});
       expect(selectIsLoggedIn(store.getState())).toBe(false);
       expect(route()).toBe('MapScreen');
@@ -381,7 +380,7 @@ describe('saved addresses', () => {
     const { held, intercept } = await open('Ana');
     intercept('hubDataByCoordinatesFromHubConfig', failure);
     await press(/^Office/);
-    await screen.findByText(FAILED, {}, SLOW);
+    await screen.findByText(FAILED);
     expect(held().id).toBe('address-ana-home');
   });
 
@@ -389,7 +388,7 @@ describe('saved addresses', () => {
     const { held } = await open('Renata');
     const events = recordEvents('trackLocationSet', 'trackUseCurrentLocationClicked');
     await press(/Rua da Praia/);
-    await screen.findByText(/currently outside of our delivery area/, {}, SLOW);
+    await screen.findByText(/currently outside of our delivery area/);
     await press('Use My Location');
     screen.getByText(/only save up to 10 addresses/);
     expect([route(), held().id]).toEqual(['AddressScreen', 'address-renata-1']);
@@ -405,7 +404,7 @@ describe('saved addresses', () => {
     app.control('add-fault', { kind, operation: 'AddUserAddress' });
     await enterNewAddress();
     await press('Save and Continue');
-    await screen.findByText(FAILED, {}, SLOW);
+    await screen.findByText(FAILED);
     return app;
   }
 
@@ -427,10 +426,10 @@ describe('saved addresses', () => {
   test('a second save fails while it cannot be known whether the first one arrived', async () => {
     const { intercept, person } = await failToSave('drop-after');
     await press('Close');
-    await waitFor(() => expect(screen.queryByText(FAILED)).toBeNull(), SLOW);
+    await waitFor(() => expect(screen.queryByText(FAILED)).toBeNull());
     intercept('Addresses', failure);
     await press('Save and Continue');
-    await screen.findByText(FAILED, {}, SLOW);
+    await screen.findByText(FAILED);
     expect(person?.addresses).toHaveLength(3);
   });
 
@@ -445,8 +444,8 @@ describe('saved addresses', () => {
     const { control } = await open('Ana');
     control('add-fault', { kind: 'drop-after', operation: 'DeleteUserAddress' });
     await deleteOffice();
-    await screen.findByText('Address removed successfully', {}, SLOW);
-    await waitFor(() => expect(screen.queryByText('Office')).toBeNull(), SLOW);
+    await screen.findByText('Address removed successfully');
+    await waitFor(() => expect(screen.queryByText('Office')).toBeNull());
   });
 
   test.each([
@@ -456,13 +455,13 @@ describe('saved addresses', () => {
     const { intercept } = await open('Ana');
     const undo = intercept('DeleteUserAddress', respond);
     await deleteOffice();
-    await screen.findByText(/could not be deleted/, {}, SLOW);
-    await waitFor(() => expect(screen.queryByTestId('right-modal-btn')).toBeNull(), SLOW);
+    await screen.findByText(/could not be deleted/);
+    await waitFor(() => expect(screen.queryByTestId('right-modal-btn')).toBeNull());
 
     undo();
     await deleteOffice();
-    await screen.findByText('Address removed successfully', {}, SLOW);
-    await waitFor(() => expect(screen.queryByText('Office')).toBeNull(), SLOW);
+    await screen.findByText('Address removed successfully');
+    await waitFor(() => expect(screen.queryByText('Office')).toBeNull());
   });
 
   test('the ways from the list report themselves, and each return to it is a view', async () => {
@@ -474,7 +473,7 @@ describe('saved addresses', () => {
       'trackDeleteAddressClicked',
     );
     const leaveMap = async () => {
-      await waitFor(() => expect(events.at(-1)).toEqual(['trackMapScreenViewed']), SLOW);
+      await waitFor(() => expect(events.at(-1)).toEqual(['trackMapScreenViewed']));
       act(() => navigationRef.goBack());
     };
     const { store } = await open('Ana');

@@ -24,6 +24,9 @@ import { type ViewabilityPair, ViewabilityTracker } from './ViewabilityTracker';
 /** How far beyond each edge of the viewport items are rendered. */
 const OVERSCAN = WINDOW_HEIGHT / 2;
 
+/** An animated scroll that has sent no event for this long has stopped. */
+const STALL_MS = 200;
+
 export interface RecyclingListHandle {
   /** An animated scroll is led to the item's new place if the data changes on the way. */
   scrollToIndex: (params: { index: number; animated?: boolean }) => void;
@@ -87,6 +90,7 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
   const shown = useRef({ data, cells });
   /** Where an animated scroll is going, until it is there or the customer takes over. */
   const destination = useRef<{ item: Item; top: number }>(undefined);
+  const stallTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const rangeAt = (y: number, margin: number) =>
     findRange(cells, y - margin, y + (viewportHeight ?? WINDOW_HEIGHT) + margin);
@@ -138,6 +142,13 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
   const leaveToCustomer = () => {
     destination.current = undefined;
   };
+  // Chrome sometimes drops an animated scroll that follows a jump, such as that of `keepPlace`.
+  const resumeIfStalled = () => {
+    clearTimeout(stallTimer.current);
+    stallTimer.current = setTimeout(() => {
+      if (destination.current) scrollTo(destination.current.top, true);
+    }, STALL_MS);
+  };
 
   useImperativeHandle(ref, () => ({
     scrollToIndex: ({ index, animated = true }) => scrollToIndex(index, animated),
@@ -182,6 +193,7 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
         const { y } = event.nativeEvent.contentOffset;
         const { top = y } = destination.current ?? {};
         if (Math.abs(top - y) <= 1 || (top > y && isAtEnd(event.nativeEvent))) leaveToCustomer();
+        resumeIfStalled();
         followOffset(y);
         onScroll?.(event);
       }}

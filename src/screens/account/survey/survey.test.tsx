@@ -13,11 +13,7 @@ import { ProgressiveProfilingWidget } from './ProgressiveProfilingWidget';
 
 afterEach(clearRecordedCalls);
 
-/** Longer than the debounce of an answer and the thank-you view together. */
-const ANSWERED = { timeout: 20_000 };
-
-const choose = async (name: string) =>
-  fireEvent.click(await screen.findByRole('radio', { name }, ANSWERED));
+const choose = async (name: string) => fireEvent.click(await screen.findByRole('radio', { name }));
 const events = () =>
   recordedCalls('analytics').flatMap(
     ({ operation }) => /^trackProgressiveProfiling(.*)/.exec(operation)?.[1] ?? [],
@@ -41,12 +37,12 @@ async function openCard({ answered = [] as string[] } = {}) {
 test('a survey continues where it was left, and goes once it is complete', async () => {
   const { record } = await openCard({ answered: ['household-2'] });
   await choose('Quase nunca');
-  await screen.findByText('Tem algum bicho de estimação?', {}, ANSWERED);
+  await screen.findByText('Tem algum bicho de estimação?');
   expect(screen.queryByRole('radio', { checked: true })).toBeNull();
   const answeredAt = Date.now();
   await choose('Gato');
 
-  await waitFor(() => expect(record().survey).toBeUndefined(), ANSWERED);
+  await waitFor(() => expect(record().survey).toBeUndefined());
   // These tests run with reduced motion, which must not cut the thank-you view short.
   expect(Date.now() - answeredAt).toBeGreaterThan(3000);
   expect(screen.queryByTestId('progressive-profiling-widget')).toBeNull();
@@ -59,7 +55,7 @@ test('of two quick taps the last is sent, even when the card is gone by then', a
   fireEvent.click(screen.getByRole('radio', { name: 'Para três ou mais' }));
   unmount();
 
-  await waitFor(() => expect(record().selectedQuestionIndex).toBe(1), ANSWERED);
+  await waitFor(() => expect(record().selectedQuestionIndex).toBe(1));
   const answers = [{ id: 'household-3', question: 'household' }];
   expect(variablesOf('UpdateSurveyProgress')).toEqual([
     { input: { id: 'survey-shopping-habits', answers } },
@@ -81,12 +77,12 @@ test('a failed answer is reported, loses its highlight and can be given again', 
   const { control } = await openCard();
   control('add-fault', { kind: 'graphql-error', operation: 'UpdateSurveyProgress' });
   await choose('Só para mim');
-  await screen.findByText('An error occurred while submitting your answer.', {}, ANSWERED);
+  await screen.findByText('An error occurred while submitting your answer.');
   expect(screen.queryByRole('radio', { checked: true })).toBeNull();
   expect(events()).toEqual([]);
 
   await choose('Só para mim');
-  await screen.findByText(/Com que frequência/, {}, ANSWERED);
+  await screen.findByText(/Com que frequência/);
   expect(screen.queryByText(/An error occurred/)).toBeNull();
 });
 

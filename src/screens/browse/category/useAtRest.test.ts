@@ -5,7 +5,7 @@ import { useAtRest } from './useAtRest';
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-test('new ads wait until the list has stopped', () => {
+test('new content waits until the list has stopped', () => {
   const lastScrollAt = { current: 0 };
   const [early, late] = [['early'], ['late']];
   const { result, rerender } = renderHook((ads: string[]) => useAtRest(ads, lastScrollAt), {
@@ -23,6 +23,6 @@ test('new ads wait until the list has stopped', () => {
   scroll();
   scroll();
   expect(result.current).toBe(early);
-  act(() => void vi.advanceTimersByTime(50));
+  act(() => void vi.advanceTimersByTime(200));
   expect(result.current).toBe(late);
 });

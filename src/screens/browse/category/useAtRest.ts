@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useState } from 'react';
 
 /** A list that has not scrolled for this long is at rest. */
-const REST_MS = 150;
+const REST_MS = 300;
 
 /**
  * The latest value, once the list is at rest. Rows that come or go above those in view make it

@@ -13,7 +13,7 @@ export function useCategoryListModel(
   lastScrollAt: RefObject<number>,
   onlyCategoryId?: string,
 ): CategoryListModel {
-  const inventory = useAppSelector(selectInventory);
+  const inventory = useAtRest(useAppSelector(selectInventory), lastScrollAt);
   const editorials = useAppSelector(selectCategoryEditorialGroupsData);
   const sponsoredData = useAtRest(useAppSelector(selectSponsoredData), lastScrollAt);
   const showSponsoredRows = useFeatureFlag('categoriesScreenSponsoredProducts');

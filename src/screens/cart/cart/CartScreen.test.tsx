@@ -119,15 +119,12 @@ test('a voucher whose pricing failed gets its discount back when requests are re
   await screen.findByText('Rewards & Promos');
   control('add-fault', { kind: 'graphql-error', operation: 'AddCartState' });
   await act(async () => screen.getAllByRole('button', { name: /^Add / })[0]?.click());
-  await waitFor(
-    () => expect(store.getState().cart).toMatchObject({ cartTotal: undefined, cartLoading: false }),
-    { timeout: 10_000 },
+  await waitFor(() =>
+    expect(store.getState().cart).toMatchObject({ cartTotal: undefined, cartLoading: false }),
   );
 
   act(() => void store.dispatch(retryFailedRequests()));
-  await waitFor(() => expect(store.getState().cart.cartTotal).toBeGreaterThan(0), {
-    timeout: 10_000,
-  });
+  await waitFor(() => expect(store.getState().cart.cartTotal).toBeGreaterThan(0));
 });
 
 test('a code refused for the discount cap links to the cap that it carries', async () => {
@@ -151,7 +148,7 @@ test("the server's note on a voucher stays closed while the server repeats it", 
 
   const [addOne] = screen.getAllByRole('button', { name: /^Add / });
   await act(async () => addOne?.click());
-  await waitFor(() => expect(variablesOf('AddCartState')).toHaveLength(2), { timeout: 3000 });
+  await waitFor(() => expect(variablesOf('AddCartState')).toHaveLength(2));
   await waitFor(() => expect(screen.getByTestId('continue-to-checkout').ariaBusy).not.toBe('true'));
   expect(screen.queryByText(/R\$ 80 ou mais/)).toBeNull();
 });

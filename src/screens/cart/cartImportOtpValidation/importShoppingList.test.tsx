@@ -45,7 +45,7 @@ test('without a connection a correct code is not called invalid', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   const restore = interceptAll();
   await confirm('246810');
-  const alert = await screen.findByRole('alert', {}, { timeout: 15_000 });
+  const alert = await screen.findByRole('alert');
   expect(alert.textContent).toContain('Something went wrong');
   restore();
 });

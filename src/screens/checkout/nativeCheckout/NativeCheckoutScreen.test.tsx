@@ -99,7 +99,7 @@ describe('the main button', () => {
       complete.click();
       complete.click();
     });
-    await waitFor(() => expect(navigations).not.toEqual([]), { timeout: 5000 });
+    await waitFor(() => expect(navigations).not.toEqual([]));
     expect(navigations).toEqual([
       { name: 'OrderScreen', params: { orderId: order().id, fromScreen: 'Checkout' } },
     ]);
