@@ -24,8 +24,8 @@ import { type ViewabilityPair, ViewabilityTracker } from './ViewabilityTracker';
 
 /** How far beyond each edge of the viewport items are rendered. */
 const OVERSCAN = WINDOW_HEIGHT / 2;
-/** How far ahead items are announced. */
-const APPROACH = WINDOW_HEIGHT;
+/** How far ahead of a scroll `onApproach` looks. */
+const APPROACH = 1.5 * WINDOW_HEIGHT;
 
 export interface RecyclingListHandle {
   /** An animated scroll is led to the item's new place if the data changes on the way. */
@@ -133,8 +133,10 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
     const wide = { from: next - OVERSCAN, to: next + OVERSCAN };
     if (!contains(rangeOf(requested.current), rangeOf(wide))) startTransition(() => render(wide));
 
-    const middle = y + APPROACH * Math.sign(distance);
-    const { start, end } = rangeOf({ from: middle - APPROACH, to: middle + APPROACH });
+    // A scroll's last event repeats the offset.
+    if (distance === 0) return;
+    const ahead = y + APPROACH * Math.sign(distance);
+    const { start, end } = rangeOf({ from: Math.min(y, ahead), to: Math.max(y, ahead) });
     onApproach?.(data.slice(start, end));
   };
   const followOffset = (y: number) => {
@@ -199,7 +201,8 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
         setViewportHeight(layout.height);
         if (viewportHeight !== undefined) return;
         onLoad?.();
-        renderAround(offset.current, 0);
+        // Most customers scroll down next.
+        renderAround(offset.current, 1);
       }}
       onScroll={(event) => {
         const { y } = event.nativeEvent.contentOffset;
