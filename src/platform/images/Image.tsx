@@ -25,6 +25,7 @@ export function Image({
         <img
           // An `img` would keep showing its previous source until the new one has loaded.
           key={uri}
+          ref={cancelWhenRemoved}
           alt=""
           loading="lazy"
           fetchPriority={priority === 'high' ? 'high' : undefined}
@@ -49,6 +50,33 @@ export function Image({
 
 export function prefetchImage(uri: string): void {
   document.createElement('img').src = uri;
+}
+
+const asked = new Map<string, HTMLImageElement>();
+
+/**
+ * Asks for the pictures that a list will show next. One that the next call doesn't name has been
+ * passed, so it no longer delays those in view.
+ */
+export function fetchAhead(uris: readonly string[]): void {
+  for (const [uri, picture] of asked) {
+    if (uris.includes(uri)) continue;
+    cancelLoading(picture);
+    asked.delete(uri);
+  }
+  for (const uri of uris) {
+    if (asked.has(uri)) continue;
+    const picture = document.createElement('img');
+    picture.src = uri;
+    asked.set(uri, picture);
+  }
+}
+
+const cancelWhenRemoved = (picture: HTMLImageElement) => () => cancelLoading(picture);
+
+/** A browser goes on loading an `img` that nothing shows any more. */
+function cancelLoading(picture: HTMLImageElement): void {
+  if (!picture.complete) picture.removeAttribute('src');
 }
 
 const styles = StyleSheet.create({ box: { overflow: 'hidden' } });

@@ -1,3 +1,4 @@
+import { clamp } from 'es-toolkit/math';
 import {
   type ComponentRef,
   type ReactNode,
@@ -23,6 +24,8 @@ import { type ViewabilityPair, ViewabilityTracker } from './ViewabilityTracker';
 
 /** How far beyond each edge of the viewport items are rendered. */
 const OVERSCAN = WINDOW_HEIGHT / 2;
+/** How far ahead of a scroll `onApproach` looks. */
+const APPROACH = 1.5 * WINDOW_HEIGHT;
 
 /** An animated scroll that has sent no event for this long has stopped. */
 const STALL_MS = 200;
@@ -49,6 +52,14 @@ export interface RecyclingListProps<Item> extends Omit<ScrollViewProps, 'childre
   viewabilityConfigCallbackPairs?: readonly ViewabilityPair<Item>[];
   /** Called once, when the first items are laid out. */
   onLoad?: () => void;
+  /** Called as the list scrolls, with the items in view and those that come next. */
+  onApproach?: (items: Item[]) => void;
+}
+
+/** From one scroll offset to another. */
+interface Span {
+  from: number;
+  to: number;
 }
 
 /**
@@ -65,6 +76,7 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
   initialScrollIndex = 0,
   viewabilityConfigCallbackPairs = [],
   onLoad,
+  onApproach,
   onScroll,
   onTouchStart,
   onScrollBeginDrag,
@@ -73,18 +85,17 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
   // The compiler would not cache this by itself, and it walks the whole list.
   const { cells, height } = useMemo(() => layOutGrid(data, numColumns), [data, numColumns]);
   const [initialOffset] = useState({ x: 0, y: cells[initialScrollIndex]?.top ?? 0 });
-  const [renderedOffset, setRenderedOffset] = useState(initialOffset.y);
+  // The items between these offsets are rendered: first the visible ones only.
+  const [rendered, setRendered] = useState<Span>({ from: initialOffset.y, to: initialOffset.y });
   const [viewportHeight, setViewportHeight] = useState<number>();
-  // The first render is of the visible items only; the others follow at the first scroll.
-  const [overscan, setOverscan] = useState(0);
   const [lastSlots, setLastSlots] = useState<Slot[]>([]);
   const [trackers] = useState(() =>
     viewabilityConfigCallbackPairs.map((pair) => new ViewabilityTracker(pair)),
   );
   const scrollView = useRef<ComponentRef<typeof ScrollView>>(null);
   const offset = useRef(initialOffset.y);
-  // Ahead of `renderedOffset` while a transition is pending.
-  const requestedOffset = useRef(initialOffset.y);
+  // Ahead of `rendered` while a transition is pending.
+  const requested = useRef(rendered);
   const hasInteracted = useRef(false);
   const isCovered = useRef(false);
   const shown = useRef({ data, cells });
@@ -92,9 +103,9 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
   const destination = useRef<{ item: Item; top: number }>(undefined);
   const stallTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  const rangeAt = (y: number, margin: number) =>
-    findRange(cells, y - margin, y + (viewportHeight ?? WINDOW_HEIGHT) + margin);
-  const range = rangeAt(renderedOffset, overscan);
+  const rangeOf = ({ from, to }: Span) =>
+    findRange(cells, from, to + (viewportHeight ?? WINDOW_HEIGHT));
+  const range = rangeOf(rendered);
   const slots = assignSlots(lastSlots, cells, range);
   if (slots !== lastSlots) setLastSlots(slots);
 
@@ -112,18 +123,30 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
     hasInteracted.current = true;
     updateViewability();
   };
-  const followOffset = (y: number) => {
-    const render = () => {
-      requestedOffset.current = y;
-      setOverscan(OVERSCAN);
-      setRenderedOffset(y);
+  const renderAround = (y: number, distance: number) => {
+    // By the next event the list will have gone about as far again.
+    const next = y + clamp(distance, -OVERSCAN, OVERSCAN);
+    const render = (span: Span) => {
+      requested.current = span;
+      setRendered(span);
     };
-    const hasMoved = Math.abs(y - offset.current) >= 1;
-    const requested = rangeAt(requestedOffset.current, overscan);
     // Rows that enter the overscan can be rendered over several frames; visible ones cannot wait.
-    if (!contains(range, rangeAt(y, 0))) render();
-    else if (hasMoved && !contains(requested, rangeAt(y, OVERSCAN))) startTransition(render);
+    if (!contains(range, rangeOf({ from: y, to: y }))) {
+      render({ from: Math.min(y, next), to: Math.max(y, next) });
+    }
+    const wide = { from: next - OVERSCAN, to: next + OVERSCAN };
+    if (!contains(rangeOf(requested.current), rangeOf(wide))) startTransition(() => render(wide));
+
+    // A scroll's last event repeats the offset.
+    if (distance === 0) return;
+    const ahead = y + APPROACH * Math.sign(distance);
+    const { start, end } = rangeOf({ from: Math.min(y, ahead), to: Math.max(y, ahead) });
+    onApproach?.(data.slice(start, end));
+  };
+  const followOffset = (y: number) => {
+    const distance = y - offset.current;
     offset.current = y;
+    renderAround(y, distance);
     recordInteraction();
   };
   const scrollTo = (y: number, animated: boolean) => {
@@ -187,7 +210,10 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
         if (isCovered.current) return;
         if (wasCovered) scrollTo(destination.current?.top ?? offset.current, false);
         setViewportHeight(layout.height);
-        if (viewportHeight === undefined) onLoad?.();
+        if (viewportHeight !== undefined) return;
+        onLoad?.();
+        // Most customers scroll down next.
+        renderAround(offset.current, 1);
       }}
       onScroll={(event) => {
         const { y } = event.nativeEvent.contentOffset;
