@@ -17,12 +17,25 @@ function readStart() {
   return { ms: performance.now(), bytes: scripts.map((script) => script.encodedBodySize) };
 }
 
+/** Runs in the page. The bytes of all responses so far, headers included. */
+function readTransfer() {
+  const entries = [
+    ...performance.getEntriesByType('navigation'),
+    ...performance.getEntriesByType('resource'),
+  ] as PerformanceResourceTiming[];
+  const transferred = (path: string) =>
+    entries.reduce((sum, entry) => sum + (entry.name.includes(path) ? entry.transferSize : 0), 0);
+  return { total: transferred(''), graphql: transferred('/graphql') };
+}
+
 /** From the navigation, with an empty HTTP cache and a server that has served nothing yet. */
 export const measureColdStart: Benchmark = (browser) =>
   withShop(browser, USUAL_SIZE, async ({ page, server }) => {
     await openShop(page, server);
     const start = await (await page.waitForFunction(readStart)).jsonValue();
     const { ms = NaN, bytes = [NaN] } = start ?? {};
+    await page.waitForLoadState('networkidle');
+    const { total, graphql } = await page.evaluate(readTransfer);
     return [
       {
         name: `cold start to the home with products, less ${SPLASH_MS} ms of splash`,
@@ -35,6 +48,13 @@ export const measureColdStart: Benchmark = (browser) =>
         measured: sum(bytes) / 1e6,
         unit: 'MB',
         atMost: 1.2,
+      },
+      {
+        name: 'transferred on the first visit, until home has loaded everything',
+        measured: total / 1e6,
+        unit: 'MB',
+        atMost: 1.8,
+        detail: `${Math.round(graphql / 1000)} kB of it GraphQL`,
       },
     ];
   });

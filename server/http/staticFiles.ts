@@ -37,16 +37,16 @@ export function serveApp(request: Request): Promise<Response> {
   return fileResponse(request, appFolder, isPage ? 'index.html' : path);
 }
 
-/** Never invalidated: a script's file name contains a hash of its content. */
-const compressedScripts = new Map<string, Promise<Uint8Array<ArrayBuffer>>>();
+/** Never invalidated: the name of each of these files contains a hash of its content. */
+const compressedFiles = new Map<string, Promise<Uint8Array<ArrayBuffer>>>();
 
-function compressedScript(file: string): Promise<Uint8Array<ArrayBuffer>> {
-  const known = compressedScripts.get(file);
+function readCompressed(file: string): Promise<Uint8Array<ArrayBuffer>> {
+  const known = compressedFiles.get(file);
   if (known) return known;
-  const script = readFile(file).then(async (body) => new Uint8Array(await compressBrotli(body)));
-  compressedScripts.set(file, script);
-  script.catch(() => compressedScripts.delete(file));
-  return script;
+  const content = readFile(file).then(async (body) => new Uint8Array(await compressBrotli(body)));
+  compressedFiles.set(file, content);
+  content.catch(() => compressedFiles.delete(file));
+  return content;
 }
 
 const notFound = () => new Response('Not found', { status: 404 });
@@ -58,8 +58,8 @@ async function fileResponse(request: Request, folder: string, path: string): Pro
   try {
     // The bundler puts a hash of the content into the name of every file below these folders.
     const isImmutable = file.startsWith(appFolder) && /\/(_expo\/static|assets)\//.test(file);
-    const isCompressed = isImmutable && extname(file) === '.js' && acceptsBrotli(request);
-    return new Response(await (isCompressed ? compressedScript(file) : readFile(file)), {
+    const isCompressed = isImmutable && /\.(css|js)$/.test(file) && acceptsBrotli(request);
+    return new Response(await (isCompressed ? readCompressed(file) : readFile(file)), {
       headers: {
         'content-type': types[extname(file)] ?? 'application/octet-stream',
         'cache-control': isImmutable ? 'public, max-age=31536000, immutable' : 'no-cache',

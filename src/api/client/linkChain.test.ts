@@ -212,3 +212,10 @@ describe('failures', () => {
     ]);
   });
 });
+
+it('cuts a text of megabytes, wherever it is in a response', async () => {
+  respondWith({ data: { products: [{ name: 'Banana' }, { name: 'x'.repeat(5_000_000) }] } });
+  const { data } = await send('query Names { products { name } }');
+  const { products } = data as { products: { name: string }[] };
+  expect(products.map(({ name }) => name.length)).toEqual([6, 200_001]);
+});

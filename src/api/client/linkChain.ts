@@ -16,6 +16,7 @@ import { isForHubConfig } from './isForHubConfig';
 import { refusedTokenLink } from './refusedTokenLink';
 import { requestLoggerLink } from './requestLoggerLink';
 import { signOutLink } from './signOutLink';
+import { textLimitLink } from './textLimitLink';
 import { timeoutLink } from './timeoutLink';
 
 const MAX_ATTEMPTS = 3;
@@ -100,6 +101,7 @@ export function createLinkChain({ APP_BRAND, ENV, HUBCONFIG_URL } = buildSetting
     endpointLink,
     createDeduplicationLink(),
     missingDataLink,
+    textLimitLink,
     new HttpLink(),
   ]);
 }

@@ -13,10 +13,10 @@ const Stack = createStackNavigator<AuthStackParamList>();
 export function AuthScreenNavigator() {
   return (
     <Stack.Navigator screenOptions={defaultScreenOptions} screenListeners={screenListeners}>
-      <Stack.Screen name="LoginScreen" component={LoginScreen} />
-      <Stack.Screen name="RequestNumberScreen" component={RequestNumberScreen} />
-      <Stack.Screen name="VerificationCodeScreen" component={VerificationCodeScreen} />
-      <Stack.Screen name="CreateUserScreen" component={CreateUserScreen} />
+      <Stack.Screen name="LoginScreen" getComponent={() => LoginScreen} />
+      <Stack.Screen name="RequestNumberScreen" getComponent={() => RequestNumberScreen} />
+      <Stack.Screen name="VerificationCodeScreen" getComponent={() => VerificationCodeScreen} />
+      <Stack.Screen name="CreateUserScreen" getComponent={() => CreateUserScreen} />
     </Stack.Navigator>
   );
 }

@@ -11,8 +11,8 @@ const Stack = createStackNavigator<UserStackParamList>();
 export function AuthStackNavigator() {
   return (
     <Stack.Navigator screenOptions={defaultScreenOptions} screenListeners={screenListeners}>
-      <Stack.Screen name="UserScreen" component={UserScreen} />
-      <Stack.Screen name="AccountSettingsScreen" component={AccountSettingsScreen} />
+      <Stack.Screen name="UserScreen" getComponent={() => UserScreen} />
+      <Stack.Screen name="AccountSettingsScreen" getComponent={() => AccountSettingsScreen} />
     </Stack.Navigator>
   );
 }

@@ -83,7 +83,7 @@ function Tabs() {
       />
       <Tab.Screen
         name="Explore"
-        component={ExploreStackNavigator}
+        getComponent={() => ExploreStackNavigator}
         options={{
           tabBarLabel: t('Categories'),
           tabBarIcon: categoriesIcon,
@@ -107,7 +107,7 @@ function Tabs() {
       />
       <Tab.Screen
         name="OrdersStack"
-        component={OrdersStackNavigator}
+        getComponent={() => OrdersStackNavigator}
         options={{
           tabBarLabel: t('Orders'),
           tabBarIcon: icon('tabbar-orders'),
@@ -115,7 +115,7 @@ function Tabs() {
       />
       <Tab.Screen
         name="User"
-        component={AuthStackNavigator}
+        getComponent={() => AuthStackNavigator}
         options={{
           tabBarLabel: t('Menu'),
           tabBarIcon: icon('tabbar-user'),

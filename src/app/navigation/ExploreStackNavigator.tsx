@@ -11,8 +11,8 @@ const Stack = createStackNavigator<ExploreStackParamList>();
 export function ExploreStackNavigator() {
   return (
     <Stack.Navigator screenOptions={defaultScreenOptions} screenListeners={screenListeners}>
-      <Stack.Screen name="ExploreTabScreen" component={ExploreTabScreen} />
-      <Stack.Screen name="CategoryScreen" component={CategoryScreenWrapper} />
+      <Stack.Screen name="ExploreTabScreen" getComponent={() => ExploreTabScreen} />
+      <Stack.Screen name="CategoryScreen" getComponent={() => CategoryScreenWrapper} />
     </Stack.Navigator>
   );
 }

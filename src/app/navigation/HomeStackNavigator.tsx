@@ -44,8 +44,8 @@ export function HomeStackNavigator() {
         component={HomeScreen}
         options={{ animation: 'none' }}
       />
-      <Stack.Screen name="PastOrderScreen" component={PastOrderScreen} />
-      <Stack.Screen name="AllOrdersScreen" component={AllOrdersScreen} />
+      <Stack.Screen name="PastOrderScreen" getComponent={() => PastOrderScreen} />
+      <Stack.Screen name="AllOrdersScreen" getComponent={() => AllOrdersScreen} />
     </Stack.Navigator>
   );
 }

@@ -11,8 +11,8 @@ const Stack = createStackNavigator<OrdersStackParamList>();
 export function OrdersStackNavigator() {
   return (
     <Stack.Navigator screenOptions={defaultScreenOptions} screenListeners={screenListeners}>
-      <Stack.Screen name="AllOrdersScreen" component={AllOrdersScreen} />
-      <Stack.Screen name="PastOrderScreen" component={PastOrderScreen} />
+      <Stack.Screen name="AllOrdersScreen" getComponent={() => AllOrdersScreen} />
+      <Stack.Screen name="PastOrderScreen" getComponent={() => PastOrderScreen} />
     </Stack.Navigator>
   );
 }

@@ -65,6 +65,12 @@ test('a line starts with two stack frames and masks secrets in objects', () => {
   );
 });
 
+test('a line is cut before a response of megabytes reaches the output', () => {
+  const line = vi.fn<(text: string, level: string) => void>();
+  new Logger({ level: 'debug', output: line }).debug('x'.repeat(5_000_000));
+  expect(line.mock.lastCall?.[0]).toMatch(/^stack .{9000,11000}…$/);
+});
+
 test('other environments write nowhere', () => {
   const consoleLog = vi.spyOn(console, 'log');
   const logger = startLogger('STAGING');

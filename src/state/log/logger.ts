@@ -12,6 +12,9 @@ interface LoggerConfig {
   output?: (line: string, level: LogLevel) => void;
 }
 
+/** In characters. A console needs seconds for a line of a few megabytes, and blocks the app meanwhile. */
+const MAX_LINE = 10_000;
+
 const ANSI_COLORS = { debug: 90, info: 94, warn: 93, error: 91 };
 
 function writeToConsole(line: string, level: LogLevel): void {
@@ -108,7 +111,8 @@ export class Logger {
   }
 
   private write(level: LogLevel, caller: string, parts: unknown[]): void {
-    this.output?.([`stack ${caller}:`, ...parts.map(stringify)].join(' '), level);
+    const line = [`stack ${caller}:`, ...parts.map(stringify)].join(' ');
+    this.output?.(line.length > MAX_LINE ? `${line.slice(0, MAX_LINE)}…` : line, level);
   }
 
   private async writeWhenOnline(level: LogLevel, caller: string, parts: unknown[]): Promise<void> {

@@ -27,6 +27,15 @@ test.each([
   expect(outline(html)).toEqual(lines);
 });
 
+test.each(['\n', '<a ', '<a "', '<!--', '<p>', '<em>'])(
+  'a text that repeats %j is parsed in linear time',
+  (part) => {
+    const start = performance.now();
+    textBlocks(`x${part.repeat(200_000 / part.length)}x`);
+    expect(performance.now() - start).toBeLessThan(4000);
+  },
+);
+
 test('only safe addresses are links', () => {
   render(
     <RichText

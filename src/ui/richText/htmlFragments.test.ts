@@ -42,4 +42,11 @@ describe('URLs become links', () => {
     const html = '<img src="https://x.co/a.png"><a href="https://x.co">https://x.co</a>';
     expect(convertUrlsToLinks(html)).toBe(html);
   });
+
+  test('many unclosed tags are read in linear time', () => {
+    const start = performance.now();
+    convertUrlsToLinks('<a '.repeat(60_000));
+    convertUrlsToLinks('<a>'.repeat(60_000));
+    expect(performance.now() - start).toBeLessThan(2000);
+  });
 });

@@ -26,8 +26,8 @@ export function removeRootParagraph(text: string): string {
   return isParagraph(inner) ? inner : text;
 }
 
-/** Matches a whole anchor, any other tag, or a URL outside both. */
-const TAG_OR_URL = /<a\b[^>]*>.*?<\/a>|<[a-z/!][^>]*>|https?:\/\/[^\s<>"]+/gis;
+/** Matches a whole anchor, or its rest when it is unclosed; any other tag; or a URL outside both. */
+const TAG_OR_URL = /<a\b[^<>]*>.*?(?:<\/a>|$)|<[a-z/!][^<>]*>|https?:\/\/[^\s<>"]+/gis;
 
 /** Wraps every URL in an anchor, unless it is already inside an anchor or a tag. */
 export function convertUrlsToLinks(text: string): string {

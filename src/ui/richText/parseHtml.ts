@@ -7,11 +7,17 @@ interface HtmlElement {
 
 export type HtmlNode = HtmlElement | string;
 
-const TOKEN = /<!--.*?-->|<(\/?)([a-z][a-z0-9]*)\b((?:"[^"]*"|'[^']*'|[^>"'])*)>|[^<]+|</gis;
+/**
+ * No part may search the rest of the text in vain, or a text with many such parts takes forever: an
+ * unclosed comment reaches to the end, and an unclosed tag to the next one.
+ */
+const TOKEN = /<!--.*?(?:-->|$)|<(\/?)([a-z][a-z0-9]*)\b((?:"[^"]*"|'[^']*'|[^<>"'])*)>|[^<]+|</gis;
 const HREF = /(?:^|\s)href\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+))/i;
 
 /** Elements whose content is never displayed. */
 const HIDDEN = new Set(['script', 'style', 'title', 'template', 'iframe', 'noscript']);
+/** Elements nested deeper become siblings, as in browsers. */
+const MAX_DEPTH = 100;
 const VOID = new Set(['br', 'hr', 'img', 'input', 'link', 'meta', 'wbr']);
 
 /** The entity names of U+00A0 to U+00FF, in code point order. */
@@ -71,7 +77,8 @@ export function parseHtml(html: string): HtmlNode[] {
         ...(href && { href: decodeEntities(href) }),
       };
       parent.children.push(element);
-      if (!VOID.has(tag) && !attributes.endsWith('/')) open.push(element);
+      const isOpen = !VOID.has(tag) && !attributes.endsWith('/');
+      if (isOpen && open.length < MAX_DEPTH) open.push(element);
     }
   }
   return root.children;

@@ -44,7 +44,7 @@ function trimmed(spans: TextSpan[]): TextSpan[] {
   return spans.slice(first, last + 1).map((span, index, { length }) => {
     let { text } = span;
     if (index === 0) text = text.replace(/^[ \n]+/, '');
-    if (index === length - 1) text = text.replace(/[ \n]+$/, '');
+    if (index === length - 1) text = text.replace(/(?<![ \n])[ \n]+$/, '');
     return { ...span, text };
   });
 }

@@ -25,11 +25,23 @@ const flatten = (views: NativeView[]): NativeView[] =>
 export default function fakeRenderer(device: Device): void {
   const { views } = device;
   device.realm.__nativeComponentRegistry__hasComponent = () => true;
+
+  /** The views that were laid out together are reported in one task, so React renders once for them. */
+  let laidOut: NativeView[] = [];
+  function reportLayout(view: NativeView) {
+    if (laidOut.push(view) > 1) return;
+    device.timers.setTimeout(() => {
+      const reported = laidOut;
+      laidOut = [];
+      for (const item of reported) views.send(item, 'topLayout', { layout: frameOf(item) });
+    }, 0);
+  }
+
   device.realm.nativeFabricUIManager = {
     ...measuring,
     createNode(tag: number, name: string, _rootTag: number, props: Props | null, handle: object) {
       const view: NativeView = { tag, name, props: props ?? {}, handle, children: [] };
-      if (view.props.onLayout) views.sendLater(view, 'topLayout', { layout: frameOf(view) });
+      if (view.props.onLayout) reportLayout(view);
       views.behaviours.get(name)?.(view);
       return view;
     },

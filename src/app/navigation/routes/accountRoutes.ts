@@ -15,9 +15,9 @@ import { Colors, Typography } from '@/ui/theme';
 import { innerSheet, page, sheet, swipedSheet } from './routeEntry';
 
 const staffRoutes = {
-  PowerUserScreen: swipedSheet(PowerUserScreen),
-  PlaygroundSheetScreen: sheet(PlaygroundSheetScreen),
-  PlaygroundScreen: page(PlaygroundScreen, {
+  PowerUserScreen: swipedSheet(() => PowerUserScreen),
+  PlaygroundSheetScreen: sheet(() => PlaygroundSheetScreen),
+  PlaygroundScreen: page(() => PlaygroundScreen, {
     headerShown: true,
     headerShadowVisible: false,
     headerTintColor: Colors.accentPrimary600,
@@ -27,14 +27,14 @@ const staffRoutes = {
 };
 
 export const accountRoutes = {
-  UserPointsScreen: swipedSheet(UserPointsScreen),
-  PointsExplanationScreen: page(PointsExplanationScreen, modalOptions),
-  ReferralCodeScreen: swipedSheet(ReferralCodeScreen),
-  ProgressiveProfilingScreen: sheet(ProgressiveProfilingScreen),
-  ProgressiveProfilingInfoScreen: swipedSheet(ProgressiveProfilingInfoScreen),
-  PrivacyPolicyScreen: sheet(PrivacyPolicyScreen),
-  TermsOfUseScreen: sheet(TermsOfUseScreen),
-  OpenHoursScreen: sheet(OpenHoursScreen),
-  ChangeLanguageScreen: innerSheet(ChangeLanguageScreen),
+  UserPointsScreen: swipedSheet(() => UserPointsScreen),
+  PointsExplanationScreen: page(() => PointsExplanationScreen, modalOptions),
+  ReferralCodeScreen: swipedSheet(() => ReferralCodeScreen),
+  ProgressiveProfilingScreen: sheet(() => ProgressiveProfilingScreen),
+  ProgressiveProfilingInfoScreen: swipedSheet(() => ProgressiveProfilingInfoScreen),
+  PrivacyPolicyScreen: sheet(() => PrivacyPolicyScreen),
+  TermsOfUseScreen: sheet(() => TermsOfUseScreen),
+  OpenHoursScreen: sheet(() => OpenHoursScreen),
+  ChangeLanguageScreen: innerSheet(() => ChangeLanguageScreen),
   ...(buildSettings.POWER_USER ? staffRoutes : {}),
 };

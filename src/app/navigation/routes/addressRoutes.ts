@@ -8,11 +8,11 @@ import { TovuV1NotificationModal } from '@/screens/address/tovuV1Notification/To
 import { page, sheet } from './routeEntry';
 
 export const addressRoutes = {
-  IntroScreen: page(IntroScreen),
-  MapScreen: page(MapScreen),
-  AddressScreen: page(AddressScreen),
-  SaveAddressScreen: page(SaveAddressScreen),
-  TovuV1NotificationModal: sheet(TovuV1NotificationModal),
-  TovuPlusSelectionModal: sheet(TovuPlusSelectionModal),
-  TovuPlusCoreSelectedAnimationScreen: sheet(TovuPlusCoreSelectedAnimationScreen),
+  IntroScreen: page(() => IntroScreen),
+  MapScreen: page(() => MapScreen),
+  AddressScreen: page(() => AddressScreen),
+  SaveAddressScreen: page(() => SaveAddressScreen),
+  TovuV1NotificationModal: sheet(() => TovuV1NotificationModal),
+  TovuPlusSelectionModal: sheet(() => TovuPlusSelectionModal),
+  TovuPlusCoreSelectedAnimationScreen: sheet(() => TovuPlusCoreSelectedAnimationScreen),
 };

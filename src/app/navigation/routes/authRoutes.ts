@@ -7,10 +7,10 @@ import { AuthScreenNavigator } from '../AuthScreenNavigator';
 import { page, swipedSheet } from './routeEntry';
 
 export const authRoutes = {
-  AuthStack: page(AuthScreenNavigator),
-  LoginModalScreen: swipedSheet(LoginModalScreen),
-  RequestNumberScreen: page(RequestNumberScreen),
-  VerificationCodeScreen: page(VerificationCodeScreen),
-  CreateUserScreen: page(CreateUserScreen),
-  AllCountriesListScreen: swipedSheet(AllCountriesListScreen),
+  AuthStack: page(() => AuthScreenNavigator),
+  LoginModalScreen: swipedSheet(() => LoginModalScreen),
+  RequestNumberScreen: page(() => RequestNumberScreen),
+  VerificationCodeScreen: page(() => VerificationCodeScreen),
+  CreateUserScreen: page(() => CreateUserScreen),
+  AllCountriesListScreen: swipedSheet(() => AllCountriesListScreen),
 };

@@ -5,8 +5,8 @@ import { MaxDiscountCapScreen } from '@/screens/cart/maxDiscountCap/MaxDiscountC
 import { innerSheet, page, sheet } from './routeEntry';
 
 export const cartRoutes = {
-  CartScreen: page(CartScreen),
-  MaxDiscountCapScreen: innerSheet(MaxDiscountCapScreen),
-  CartRecommendedProductsScreen: innerSheet(CartRecommendedProductsScreen),
-  CartImportOtpValidationScreen: sheet(CartImportOtpValidationScreen),
+  CartScreen: page(() => CartScreen),
+  MaxDiscountCapScreen: innerSheet(() => MaxDiscountCapScreen),
+  CartRecommendedProductsScreen: innerSheet(() => CartRecommendedProductsScreen),
+  CartImportOtpValidationScreen: sheet(() => CartImportOtpValidationScreen),
 };

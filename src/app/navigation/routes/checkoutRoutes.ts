@@ -10,13 +10,13 @@ import { PaymentMethodsScreen } from '@/screens/checkout/paymentMethods/PaymentM
 import { page, remembered, sheet } from './routeEntry';
 
 export const checkoutRoutes = {
-  NativeCheckoutScreen: remembered(page(NativeCheckoutScreen)),
-  PaymentMethodsScreen: remembered(sheet(PaymentMethodsScreen)),
-  IdentificationInformationScreen: remembered(sheet(IdentificationInformationScreen)),
-  CheckoutDeliveryAddressScreen: remembered(sheet(CheckoutDeliveryAddressScreen)),
-  CheckoutConfirmationScreen: remembered(sheet(CheckoutConfirmationScreen)),
-  AddCardScreen: remembered(sheet(AddCardScreen)),
-  CustomTipInputScreen: sheet(CustomTipInputScreen),
-  CheckoutScheduleDeliveryScreen: sheet(CheckoutScheduleDeliveryScreen),
-  CheckoutAgeConfirmationDialog: sheet(CheckoutAgeConfirmationDialog),
+  NativeCheckoutScreen: remembered(page(() => NativeCheckoutScreen)),
+  PaymentMethodsScreen: remembered(sheet(() => PaymentMethodsScreen)),
+  IdentificationInformationScreen: remembered(sheet(() => IdentificationInformationScreen)),
+  CheckoutDeliveryAddressScreen: remembered(sheet(() => CheckoutDeliveryAddressScreen)),
+  CheckoutConfirmationScreen: remembered(sheet(() => CheckoutConfirmationScreen)),
+  AddCardScreen: remembered(sheet(() => AddCardScreen)),
+  CustomTipInputScreen: sheet(() => CustomTipInputScreen),
+  CheckoutScheduleDeliveryScreen: sheet(() => CheckoutScheduleDeliveryScreen),
+  CheckoutAgeConfirmationDialog: sheet(() => CheckoutAgeConfirmationDialog),
 };

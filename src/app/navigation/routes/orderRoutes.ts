@@ -11,7 +11,7 @@ const ratingOptions: RouteEntry['options'] = ({ route }) =>
     : modalOptions;
 
 export const orderRoutes = {
-  OrderScreen: page(OrderScreen, { gestureEnabled: false }),
-  AllOrdersBottomSheetScreen: sheet(AllOrdersBottomSheetScreen),
-  OrderRatingStackNavigator: { ...sheet(OrderRatingStackNavigator), options: ratingOptions },
+  OrderScreen: page(() => OrderScreen, { gestureEnabled: false }),
+  AllOrdersBottomSheetScreen: sheet(() => AllOrdersBottomSheetScreen),
+  OrderRatingStackNavigator: { ...sheet(() => OrderRatingStackNavigator), options: ratingOptions },
 };

@@ -5,8 +5,8 @@ import { OrderPaymentFailedScreen } from '@/screens/checkout/orderPaymentFailed/
 import { page, swipedSheet } from './routeEntry';
 
 export const paymentRoutes = {
-  CheckoutPaymentFailedScreen: swipedSheet(CheckoutPaymentFailedScreen),
-  OrderPaymentFailedScreen: swipedSheet(OrderPaymentFailedScreen),
-  ClickToPayScreen: swipedSheet(ClickToPayScreen),
-  ClickToPaySignUpScreen: page(ClickToPaySignUpScreen),
+  CheckoutPaymentFailedScreen: swipedSheet(() => CheckoutPaymentFailedScreen),
+  OrderPaymentFailedScreen: swipedSheet(() => OrderPaymentFailedScreen),
+  ClickToPayScreen: swipedSheet(() => ClickToPayScreen),
+  ClickToPaySignUpScreen: page(() => ClickToPaySignUpScreen),
 };

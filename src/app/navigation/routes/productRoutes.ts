@@ -3,6 +3,6 @@ import { ProductRequestScreen } from '@/screens/product/productRequest/ProductRe
 import { sheet, swipedSheet } from './routeEntry';
 
 export const productRoutes = {
-  ProductDetailsStack: sheet(ProductDetailsNavigator),
-  ProductRequestScreen: swipedSheet(ProductRequestScreen),
+  ProductDetailsStack: sheet(() => ProductDetailsNavigator),
+  ProductRequestScreen: swipedSheet(() => ProductRequestScreen),
 };

@@ -4,6 +4,9 @@ import { modalOptions } from '@/navigation/screenOptions';
 import { page, sheet } from './routeEntry';
 
 export const pushRoutes = {
-  PushNotificationRequestModal: sheet(PushNotificationRequestModal),
-  OrderPushNotificationReminderScreen: page(OrderPushNotificationReminderScreen, modalOptions),
+  PushNotificationRequestModal: sheet(() => PushNotificationRequestModal),
+  OrderPushNotificationReminderScreen: page(
+    () => OrderPushNotificationReminderScreen,
+    modalOptions,
+  ),
 };

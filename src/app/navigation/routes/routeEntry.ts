@@ -13,8 +13,11 @@ import {
  */
 type Component = () => void;
 
+/** Names the component only once it is shown, since Metro loads a screen's modules at its first mention. */
+type GetComponent = () => Component;
+
 export interface RouteEntry {
-  component: ComponentType;
+  getComponent: () => ComponentType;
   options?:
     | NativeStackNavigationOptions
     | ((props: { route: { params?: object } }) => NativeStackNavigationOptions);
@@ -22,24 +25,24 @@ export interface RouteEntry {
   listeners?: typeof screenListeners;
 }
 
-export const page = (component: Component, options?: NativeStackNavigationOptions): RouteEntry => ({
-  component: component as ComponentType,
-  options,
-});
+export const page = (
+  getComponent: GetComponent,
+  options?: NativeStackNavigationOptions,
+): RouteEntry => ({ getComponent: getComponent as RouteEntry['getComponent'], options });
 
-export const sheet = (component: Component): RouteEntry => ({
-  ...page(component, modalOptions),
+export const sheet = (getComponent: GetComponent): RouteEntry => ({
+  ...page(getComponent, modalOptions),
   initialParams: createInitialParamsFromScreenOptions(modalOptions),
 });
 
-export const swipedSheet = (component: Component): RouteEntry => ({
-  ...sheet(component),
+export const swipedSheet = (getComponent: GetComponent): RouteEntry => ({
+  ...sheet(getComponent),
   options: { ...modalOptions, gestureEnabled: true },
 });
 
 /** What opens over these leaves the dimming to them, on an iPhone too. */
-export const innerSheet = (component: Component): RouteEntry => ({
-  ...sheet(component),
+export const innerSheet = (getComponent: GetComponent): RouteEntry => ({
+  ...sheet(getComponent),
   initialParams: createInitialParamsFromScreenOptions(transparentModalOptions),
 });
 

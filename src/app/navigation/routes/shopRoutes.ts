@@ -4,7 +4,7 @@ import { BottomTabNavigator } from '../BottomTabNavigator';
 import { page, sheet, swipedSheet } from './routeEntry';
 
 export const shopRoutes = {
-  BottomTabNavigator: page(BottomTabNavigator),
-  WidgetScreen: sheet(WidgetScreen),
-  CategoryListScreen: swipedSheet(CategoryListScreen),
+  BottomTabNavigator: page(() => BottomTabNavigator),
+  WidgetScreen: sheet(() => WidgetScreen),
+  CategoryListScreen: swipedSheet(() => CategoryListScreen),
 };
