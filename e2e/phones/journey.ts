@@ -1,11 +1,10 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import { test as base, inject } from 'vitest';
 import { type RunningServer, listen } from '../../server/http/listen.ts';
-import { exampleAddress, openSession } from '../../server/testing/customers.ts';
-import { type ShopOptions, WITHOUT_REMINDERS } from '../shop.ts';
-import { Phone } from './Phone.ts';
-import { Device, type DeviceOptions } from './runtime/Device.ts';
-import { type Fake, installFakes, launch } from './runtime/launch.ts';
+import { LOGGED_WARNING, type PhoneOptions, createPhone } from './createPhone.ts';
+import type { Phone } from './Phone.ts';
+import type { DeviceOptions } from './runtime/Device.ts';
+import { type Fake, launch } from './runtime/launch.ts';
 
 declare module 'vitest' {
   interface ProvidedContext {
@@ -13,7 +12,7 @@ declare module 'vitest' {
   }
 }
 
-interface AppOptions extends Omit<ShopOptions, 'os'>, Pick<DeviceOptions, 'settings'> {
+interface AppOptions extends Omit<PhoneOptions, 'os' | 'expectedErrors'> {
   /** Replaces or adds fakes for this journey, before the app starts. */
   prepare?: Fake;
 }
@@ -32,27 +31,6 @@ interface JourneyContext {
 /** Lets the animations and effects of a journey's last step run, and fail if they will. */
 const SETTLE_MS = 300;
 
-/** The app's own log warns of much that journeys provoke; only the whole road fails on it. */
-const LOGGED_WARNING = /\| WARN \|/;
-
-function deviceOptions(server: RunningServer, options: AppOptions): DeviceOptions {
-  const { city, customer, path, storage, settings } = options;
-  const stored = {
-    ...(city && { appData: { deliveryAddress: exampleAddress(city) } }),
-    ...WITHOUT_REMINDERS,
-    ...storage,
-  };
-  const session = customer ? openSession(server.world, customer) : undefined;
-  return {
-    os: inject('os'),
-    server,
-    storage: new Map(Object.entries(stored).map(([key, value]) => [key, JSON.stringify(value)])),
-    session: session && { token: session.token, phoneNumber: session.person.phoneNumber },
-    launchLink: path && `tovu://${path}`,
-    settings,
-  };
-}
-
 /** A journey that runs once on each phone's release bundle, against a server of its own. */
 export const test = base.extend<JourneyContext>({
   os: async ({}, provide) => provide(inject('os')),
@@ -62,15 +40,12 @@ export const test = base.extend<JourneyContext>({
     server.close();
   },
   expectedErrors: async ({}, provide) => provide([LOGGED_WARNING]),
-  openApp: async ({ server, expectedErrors }, provide) => {
+  openApp: async ({ os, server, expectedErrors }, provide) => {
     const phones: Phone[] = [];
-    await provide(async (options = {}) => {
-      const device = new Device(deviceOptions(server, options));
-      const phone = new Phone(device, expectedErrors);
+    await provide(async ({ prepare, ...options } = {}) => {
+      const phone = createPhone(server, { ...options, os, expectedErrors });
       phones.push(phone);
-      await installFakes(device);
-      options.prepare?.(device);
-      launch(device);
+      await launch(phone.device, prepare);
       return phone;
     });
     await sleep(SETTLE_MS);

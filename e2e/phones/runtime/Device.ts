@@ -14,6 +14,8 @@ export interface DeviceOptions {
   launchLink?: string;
   /** Build settings, without the prefix TOVU_. */
   settings?: Record<string, string>;
+  /** The file of the app's script, instead of the release bundle. */
+  bundle?: string;
 }
 
 type Members = Record<string, unknown>;

@@ -14,7 +14,7 @@ interface AppRegistry {
 const ROOT_TAG = 1;
 
 /** Installs every file of `fakes/`, so that a new SDK needs a new file and no other change. */
-export async function installFakes(device: Device): Promise<void> {
+async function installFakes(device: Device): Promise<void> {
   for (const file of globSync(join(import.meta.dirname, '../fakes/**/*.ts')).sort()) {
     const { default: install } = (await import(file)) as { default: Fake };
     install(device);
@@ -30,9 +30,17 @@ function withSettings(bundle: string, settings: object): string {
   return bundle.replace(COMPILED_SETTINGS, () => JSON.stringify(JSON.stringify(settings)));
 }
 
-/** Runs the release bundle, and mounts the root component as the native app does. */
-export function launch({ options, realm }: Device): void {
-  const [bundle = ''] = globSync(`dist/${options.os}/_expo/static/js/${options.os}/*.js`);
+/**
+ * Runs the release bundle, and mounts the root component as the native app does. `prepare` replaces
+ * or adds fakes before.
+ */
+export async function launch(device: Device, prepare?: Fake): Promise<void> {
+  await installFakes(device);
+  prepare?.(device);
+  const { options, realm } = device;
+  const [bundle = ''] = globSync(
+    options.bundle ?? `dist/${options.os}/_expo/static/js/${options.os}/*.js`,
+  );
   const settings = {
     ENV: 'DEVELOPMENT',
     SERVER_ORIGIN: options.server.url,

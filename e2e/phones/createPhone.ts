@@ -1,0 +1,34 @@
+import type { RunningServer } from '../../server/http/listen.ts';
+import { exampleAddress, openSession } from '../../server/testing/customers.ts';
+import { type ShopOptions, WITHOUT_REMINDERS } from '../shop.ts';
+import { Phone } from './Phone.ts';
+import { Device, type DeviceOptions } from './runtime/Device.ts';
+
+/** The app's own log warns of much that journeys provoke; only the whole road fails on it. */
+export const LOGGED_WARNING = /\| WARN \|/;
+
+export interface PhoneOptions extends ShopOptions, Pick<DeviceOptions, 'settings' | 'bundle'> {
+  /** Errors and warnings that do not fail the phone's actions. */
+  expectedErrors?: RegExp[];
+}
+
+/** A phone on which `launch` starts the app; without options, as on the day it was installed. */
+export function createPhone(server: RunningServer, options: PhoneOptions): Phone {
+  const { os = 'android', city, customer, path, storage, settings, bundle } = options;
+  const stored = {
+    ...(city && { appData: { deliveryAddress: exampleAddress(city) } }),
+    ...WITHOUT_REMINDERS,
+    ...storage,
+  };
+  const session = customer ? openSession(server.world, customer) : undefined;
+  const device = new Device({
+    os,
+    server,
+    storage: new Map(Object.entries(stored).map(([key, value]) => [key, JSON.stringify(value)])),
+    session: session && { token: session.token, phoneNumber: session.person.phoneNumber },
+    launchLink: path && `tovu://${path}`,
+    settings,
+    bundle,
+  });
+  return new Phone(device, options.expectedErrors ?? [LOGGED_WARNING]);
+}
