@@ -1,4 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit';
+import { memoize } from 'es-toolkit/function';
 import { useCallback, useMemo } from 'react';
 import { type FormatNumberOptions, type IntlShape, createIntl, createIntlCache } from 'react-intl';
 import { buildSettings } from '@/platform/buildSettings';
@@ -109,12 +110,21 @@ type Amount = number | null | undefined;
 /** A string for a number, undefined for null or undefined. */
 type Formatted<T extends Amount> = T extends number ? string : undefined;
 
+/** `formatNumber` looks its formatter up by all options, which takes longer than to format a price. */
+const moneyWriterOf = memoize((currencyCode: string) => {
+  const options = getCurrencyFormat(currencyCode);
+  const { formatters, locale } = getIntl(currencyCode);
+  const formatter = formatters.getNumberFormat(locale, options);
+  return (amount: number) => formatter.format(round(amount, options));
+});
+
 /** Money as it is written where the currency is used, whatever the language of the app. */
 export function localizer<T extends Amount>(
   currencyCode: string,
   amount: T,
   options?: FormatNumberOptions,
 ): Formatted<T> {
+  if (!options && amount != null) return moneyWriterOf(currencyCode)(amount) as Formatted<T>;
   return format(currencyCode, amount, { ...getCurrencyFormat(currencyCode), ...options });
 }
 

@@ -31,17 +31,12 @@ interface ProductAttributesProps {
 }
 
 /** A product's attributes as a row of pills. */
-export function ProductAttributes(props: ProductAttributesProps) {
-  const showProductAttributes = useFeatureFlag('showProductAttributes');
-  return <ProductAttributesList {...props} showProductAttributes={showProductAttributes} />;
-}
-
-function ProductAttributesList({
-  showProductAttributes,
+export function ProductAttributes({
   attributes,
   isSmall = false,
   isFeaturedTag = false,
-}: ProductAttributesProps & { showProductAttributes: boolean }) {
+}: ProductAttributesProps) {
+  const showProductAttributes = useFeatureFlag('showProductAttributes');
   const shown = (attributes ?? [])
     .filter((tag) => tag != null)
     .filter((tag) => featuredTags.includes(tag) === isFeaturedTag)
@@ -80,20 +75,20 @@ interface ProductAttributeListItemProps {
 function ProductAttributeListItem({ item, bgColor, isSmall }: ProductAttributeListItemProps) {
   const t = useText();
   const message = translatedNames[item];
+  const icon = (
+    <Icon
+      name={productAttrIconMap[item]}
+      size={vp(isSmall ? 9 : 12)}
+      color={Colors.supportPrimary400}
+    />
+  );
   return (
     <View style={[styles.pill, { gap: vp(isSmall ? 2 : 4) }]}>
-      <View
-        style={[
-          styles.iconHolder,
-          bgColor !== undefined && { backgroundColor: bgColor, padding: vp(6) },
-        ]}
-      >
-        <Icon
-          name={productAttrIconMap[item]}
-          size={vp(isSmall ? 9 : 12)}
-          color={Colors.supportPrimary400}
-        />
-      </View>
+      {bgColor ? (
+        <View style={[styles.iconHolder, { backgroundColor: bgColor }]}>{icon}</View>
+      ) : (
+        icon
+      )}
       <Text style={isSmall ? smallTagText : styles.name}>{message ? t(message) : item}</Text>
     </View>
   );
@@ -103,6 +98,6 @@ const styles = StyleSheet.create({
   row: { gap: vp(12) },
   smallRow: { flexDirection: 'row', gap: vp(4), overflow: 'hidden' },
   pill: { ...Styles.rowCenterItems, borderRadius: 100 },
-  iconHolder: { borderRadius: 100 },
+  iconHolder: { borderRadius: 100, padding: vp(6) },
   name: { ...Typography.label2, color: Colors.supportPrimary400 },
 });

@@ -9,7 +9,6 @@ import {
 } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { Touchable } from '../buttons/Touchable';
-import { generateTestID } from '../generateTestID';
 import { Icon } from '../images/Icon';
 import { Colors, Styles, Typography, vp } from '../theme';
 import { isProductCold } from './attributeNames';
@@ -24,6 +23,7 @@ export interface ProductCardProps
     Omit<ProductCardImageProps, 'children'> {
   productName?: string | null;
   size?: string | null;
+  /** Fills the rest of the info area. */
   priceBlock?: ReactNode;
   compareAtPrices?: readonly string[];
   count?: number;
@@ -74,9 +74,13 @@ export const ProductCard = memo(function ProductCard({
   const isDimmed = disabled || isOutOfStock || isUnavailable;
   return (
     <View style={[styles.frame, isDimmed && styles.dimmed, style]}>
-      <PressableArea
-        testID={`product-card${productCardTestIDSuffix}`}
+      <Touchable
+        // One stop of a phone's screen reader, unless it contains the stepper or the remove button.
+        // They stay reachable only if it is a link, not `accessible`, and never marked as disabled.
+        role="link"
         accessible={!hasButtonsInside}
+        testID={`product-card${productCardTestIDSuffix}`}
+        activeOpacity={0.5}
         onPress={disabled ? undefined : onPress}
         style={[Styles.flex1, touchableStyle]}
       >
@@ -102,7 +106,7 @@ export const ProductCard = memo(function ProductCard({
             sizeStyle={sizeStyle}
             accessible={hasButtonsInside}
           />
-          <View style={styles.price}>{priceBlock}</View>
+          {priceBlock}
           {!isRemoveButtonHidden && (
             <RemoveButton name={productName ?? ''} onPress={onRemoveButtonPress} />
           )}
@@ -116,34 +120,12 @@ export const ProductCard = memo(function ProductCard({
             </View>
           ) : null}
         </View>
-      </PressableArea>
+      </Touchable>
       {children}
       {showFreeTag && <ProductCardFreeTag tagLabel={freeTagLabel} />}
     </View>
   );
 });
-
-type PressableAreaProps = Pick<ProductCardProps, 'onPress' | 'style' | 'children'> & {
-  testID: string;
-  accessible: boolean;
-};
-
-/**
- * One stop of a phone's screen reader, unless it contains the stepper or the remove button. They
- * stay reachable only if it is not a button, not `accessible`, and never marked as disabled.
- */
-function PressableArea({ testID, onPress, ...props }: PressableAreaProps) {
-  if (!onPress) return <View {...generateTestID(testID)} {...props} />;
-  return (
-    <Touchable
-      role="link"
-      testID={testID}
-      activeOpacity={0.5}
-      onPress={() => onPress()}
-      {...props}
-    />
-  );
-}
 
 function RemoveButton({ name, onPress }: { name: string; onPress?: () => void }) {
   const t = useText();
@@ -172,7 +154,6 @@ const styles = StyleSheet.create({
   info: { flex: 1, paddingTop: vp(6), paddingHorizontal: vp(10) },
   nameBesideCross: { marginEnd: vp(15) },
   nameBesideFreeTag: { marginEnd: vp(35) },
-  price: { flex: 1, justifyContent: 'flex-end' },
   removeButton: { position: 'absolute', top: vp(7), right: vp(9) },
   topRightLabel: { backgroundColor: Colors.highlightPrimary200 },
 });

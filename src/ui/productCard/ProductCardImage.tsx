@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { NimboImage } from '../images/NimboImage';
-import { Colors, Styles, vp } from '../theme';
+import { Colors, vp } from '../theme';
 
 export interface ProductCardImageProps {
   /** A remote address, or the number of a bundled image. */
   productImageUrl?: string | number | null;
   imgStyle?: StyleProp<ViewStyle>;
-  /** Laid over the image. */
+  /** Laid over the image, from its bottom left corner. */
   children?: ReactNode;
 }
 
@@ -25,19 +25,20 @@ export function ProductCardImage({
         // A recycled list cell must not show the previous product's image while this one loads.
         recyclingKey={String(url)}
         contentFit="contain"
-        style={Styles.fullSize}
+        style={StyleSheet.absoluteFill}
       />
-      {children ? <View style={[StyleSheet.absoluteFill, styles.overlay]}>{children}</View> : null}
+      {children}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   box: {
+    alignItems: 'flex-start',
+    justifyContent: 'flex-end',
     overflow: 'hidden',
     borderTopLeftRadius: vp(18),
     borderTopRightRadius: vp(18),
     backgroundColor: Colors.backgroundPrimary1004,
   },
-  overlay: { alignItems: 'flex-start', justifyContent: 'flex-end' },
 });

@@ -32,8 +32,8 @@ export function ProductCardInfoBlock({
   accessible,
 }: ProductCardInfoBlockProps) {
   const isNameShortened = compareAtPricesLen && (count || productAttributes?.length);
-  return (
-    <View accessible={accessible}>
+  const texts = (
+    <>
       <Text
         testID={`product-card-title${productCardTestIDSuffix}`}
         numberOfLines={isNameShortened ? 1 : 2}
@@ -46,8 +46,9 @@ export function ProductCardInfoBlock({
           {size}
         </Text>
       ) : null}
-    </View>
+    </>
   );
+  return accessible ? <View accessible>{texts}</View> : texts;
 }
 
 const styles = StyleSheet.create({

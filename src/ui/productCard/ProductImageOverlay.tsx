@@ -126,16 +126,14 @@ function BottomTags(props: ProductImageOverlayProps) {
               style={!tag && Styles.alignSelfCenter}
             />
           )}
-          <View
+          <ProductLoyaltyMultiplierTag
+            multiplier={props.loyaltyMultiplier}
+            isLarge={isLarge}
             style={props.willShowProductAttributes ? styles.multiplier : styles.floatingMultiplier}
-          >
-            <ProductLoyaltyMultiplierTag multiplier={props.loyaltyMultiplier} isLarge={isLarge} />
-          </View>
+          />
           {places.attributes === 'bottom' && (
             <ProductTag style={styles.attributesPill}>
-              <View style={styles.attributes}>
-                <ProductAttributes attributes={props.productAttributes} isFeaturedTag isSmall />
-              </View>
+              <ProductAttributes attributes={props.productAttributes} isFeaturedTag isSmall />
             </ProductTag>
           )}
         </View>
@@ -159,6 +157,10 @@ const styles = StyleSheet.create({
   bottomRight: { flex: 1, alignItems: 'flex-end', justifyContent: 'flex-end' },
   multiplier: { marginVertical: GAP / 2 },
   floatingMultiplier: { position: 'absolute', right: 0, bottom: 0 },
-  attributesPill: { paddingHorizontal: vp(3), paddingVertical: vp(2) },
-  attributes: { height: vp(12), justifyContent: 'center' },
+  attributesPill: {
+    height: vp(16),
+    justifyContent: 'center',
+    paddingHorizontal: vp(3),
+    paddingVertical: 0,
+  },
 });

@@ -1,3 +1,4 @@
+import type { SvgProps } from 'react-native-svg';
 import { useFeatureConfig } from '@/state/flags/featureFlagHooks';
 import { Icon } from '../images/Icon';
 
@@ -12,6 +13,7 @@ const BONUSES = [
 interface ProductLoyaltyMultiplierTagProps {
   multiplier?: number | null;
   isLarge?: boolean;
+  style?: SvgProps['style'];
 }
 
 /** Set for a product that earns two, three or five times the hub's usual points. */
@@ -24,9 +26,10 @@ export function useLoyaltyBonus(multiplier?: number | null) {
 export function ProductLoyaltyMultiplierTag({
   multiplier,
   isLarge,
+  style,
 }: ProductLoyaltyMultiplierTagProps) {
   const bonus = useLoyaltyBonus(multiplier);
   if (!bonus) return null;
   const name = `${bonus.name}-times-multiplier-${isLarge ? 'large' : 'small'}` as const;
-  return <Icon name={name} testID={name} />;
+  return <Icon name={name} testID={name} style={style} />;
 }

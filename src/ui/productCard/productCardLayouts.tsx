@@ -63,16 +63,18 @@ export const HorizontalProductCard = memo(function HorizontalProductCard({
       imgStyle={[styles.horizontalImage, card.imgStyle]}
       hasButtonsInside={hasButtonsInside}
       priceBlock={
-        <View style={[styles.priceRow, isSingleLine && Boolean(count) && Styles.alignCenter]}>
-          <ProductCardPriceBlockLabel
-            price={formatPrice({ price, priceFormatter })}
-            compareAtPrices={compareAtPrices}
-            count={count}
-            accessible={hasButtonsInside}
-            comparePricesStyle={[styles.horizontalPrice, isSingleLine && styles.singleLinePrice]}
-          >
-            <View style={styles.stepperBox}>{children}</View>
-          </ProductCardPriceBlockLabel>
+        <View style={[Styles.flex1, Styles.justifyEnd]}>
+          <View style={[styles.priceRow, isSingleLine && Boolean(count) && Styles.alignCenter]}>
+            <ProductCardPriceBlockLabel
+              price={formatPrice({ price, priceFormatter })}
+              compareAtPrices={compareAtPrices}
+              count={count}
+              accessible={hasButtonsInside}
+              comparePricesStyle={[styles.horizontalPrice, isSingleLine && styles.singleLinePrice]}
+            >
+              <View style={styles.stepperBox}>{children}</View>
+            </ProductCardPriceBlockLabel>
+          </View>
         </View>
       }
     />

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { selectTotalNumberOfAddableBundlesAfterGiftsAndSecondaryProducts } from '@/cart/bundles/addableBundles';
 import { useAppSelector } from '@/state/access';
-import { StepperInput } from '@/ui';
+import { StepperInput, Tooltip } from '@/ui';
 import { vp } from '@/ui/theme';
-import { LimitTooltip } from '../card/LimitTooltip';
+import { limitTooltip } from '../card/limitTooltip';
 import { useBundleActivations, useBundleTitle } from './bundleHooks';
 
 interface AddBundleToCartStepperContainerProps {
@@ -33,8 +33,8 @@ export function AddBundleToCartStepperContainer({
   );
   const [isTooltipShown, setTooltipShown] = useState(false);
   return (
-    <LimitTooltip
-      text={tooltipText}
+    <Tooltip
+      {...limitTooltip(tooltipText)}
       visible={isTooltipShown}
       onClose={() => setTooltipShown(false)}
     >
@@ -51,7 +51,7 @@ export function AddBundleToCartStepperContainer({
         }
         onDisabledPress={() => setTooltipShown(true)}
       />
-    </LimitTooltip>
+    </Tooltip>
   );
 }
 

@@ -1,5 +1,5 @@
 import { useText } from '@/i18n/useText';
-import { limitMessages } from '../card/LimitTooltip';
+import { limitMessages } from '../card/limitTooltip';
 import { removeBundleSets } from './bundleChanges';
 import { useCartChange, useIncrementBundle } from './bundleHooks';
 import { type BundleTitleProps, BundleTitleRow } from './BundleTitleRow';

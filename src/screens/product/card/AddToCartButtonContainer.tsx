@@ -9,8 +9,8 @@ import { addWaitingTaps, sendTaps } from '@/cart/waitingTaps';
 import { useDebounced } from '@/lib/useDebounced';
 import { useStableCallback } from '@/lib/useStableCallback';
 import { useAppDispatch, useAppSelector } from '@/state/access';
-import { StepperInput, type StepKind, trigger } from '@/ui';
-import { LimitTooltip } from './LimitTooltip';
+import { StepperInput, type StepKind, Tooltip, trigger } from '@/ui';
+import { limitTooltip } from './limitTooltip';
 
 const TAP_BATCH_MS = 200;
 
@@ -106,22 +106,21 @@ function ProductStepper({
     TAP_BATCH_MS,
   );
 
-  // Both are stable, so that a recycled list cell does not render its stepper again.
-  const countTap = useStableCallback((_count: number, _step: number, kind: StepKind) => {
+  const countTap = (_count: number, _step: number, kind: StepKind) => {
     onTap();
     trigger();
     pendingTaps.current += kind === 'increment' ? 1 : -1;
     addWaitingTaps(changeCart);
     sendTapsSoon();
-  });
-  const refuseTap = useStableCallback(() => {
+  };
+  const refuseTap = () => {
     onTap();
     setTooltipShown(isAtLimit);
-  });
+  };
 
   return (
-    <LimitTooltip
-      text={tooltipText}
+    <Tooltip
+      {...limitTooltip(tooltipText)}
       visible={isTooltipShown}
       onClose={() => setTooltipShown(false)}
     >
@@ -135,6 +134,6 @@ function ProductStepper({
         onChange={countTap}
         onDisabledPress={refuseTap}
       />
-    </LimitTooltip>
+    </Tooltip>
   );
 }

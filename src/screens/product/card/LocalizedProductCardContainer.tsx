@@ -7,8 +7,9 @@ import { makeSelectProductBundleData } from '@/cart/bundles/bundleSelectors';
 import type { CartItemLocation } from '@/cart/cartRecords';
 import { selectCartSkuQuantity } from '@/cart/cartSelectors';
 import { selectIsProductUnavailable } from '@/catalog/inventorySelectors';
-import { useCurrencyLocalizer } from '@/i18n/currency';
+import { localizer } from '@/i18n/currency';
 import { useAppSelector } from '@/state/access';
+import { selectHubCurrencyCode } from '@/state/hub/hubSelectors';
 import type { RootState } from '@/state/rootState';
 import { LAYOUTS, PRODUCT_CARD_COMPONENT_MAP, type ProductCardLayoutProps } from '@/ui';
 import AddToCartButtonContainer, { type CartAttribution } from './AddToCartButtonContainer';
@@ -44,7 +45,7 @@ type Props = LocalizedProductCardContainerProps;
 
 const selectProductBundleData = makeSelectProductBundleData();
 
-/** One subscription for all that a card reads by its sku; compare results with `shallowEqual`. */
+/** One subscription for all that a card reads; compare results with `shallowEqual`. */
 function selectCardState(state: RootState, sku: string) {
   const bundle = selectProductBundleData(state, sku);
   const bundleId = bundle.bundleRequirement?.bundleId;
@@ -53,6 +54,7 @@ function selectCardState(state: RootState, sku: string) {
     addable: selectTotalNumberOfAddableBundlesAfterGiftsAndSecondaryProducts(state, bundleId),
     cartUnits: selectCartSkuQuantity(state, sku),
     isUnavailable: selectIsProductUnavailable(state, sku),
+    currencyCode: selectHubCurrencyCode(state),
   };
 }
 
@@ -79,8 +81,7 @@ function LocalizedProductCardContainer({
 }: Props) {
   const { sku, amount, compareAtPrice } = product;
   const { name: routeName } = useRoute();
-  const formatMoney = useCurrencyLocalizer();
-  const { bundle, addable, cartUnits, isUnavailable } = useAppSelector(
+  const { bundle, addable, cartUnits, isUnavailable, currencyCode } = useAppSelector(
     (state) => selectCardState(state, sku),
     shallowEqual,
   );
@@ -110,8 +111,8 @@ function LocalizedProductCardContainer({
       productName={product.name}
       productImageUrl={product.imageUrl}
       size={product.size}
-      price={formatMoney(amount)}
-      compareAtPrices={compareAtPrice ? [formatMoney(compareAtPrice)] : []}
+      price={localizer(currencyCode, amount)}
+      compareAtPrices={compareAtPrice ? [localizer(currencyCode, compareAtPrice)] : []}
       count={count ?? product.count}
       discountTag={isOfferShown || hideDiscountTag ? undefined : getDiscountText(product)}
       discountTagCanceled={isOutOfStock}

@@ -8,7 +8,7 @@ import { selectBundleRewardGiftsBySku } from '@/cart/bundles/bundleSelectors';
 import { useCurrencyLocalizer } from '@/i18n/currency';
 import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
-import { limitMessages } from './LimitTooltip';
+import { limitMessages } from './limitTooltip';
 import { stockMessages } from './productStock';
 
 export const freeMessage = defineMessage({ defaultMessage: 'FREE' });

@@ -8,7 +8,7 @@ import { useAppSelector } from '@/state/access';
 import { ProductAttributes, generateTestID, useOfferWords } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import AddToCartButtonContainer from '../card/AddToCartButtonContainer';
-import { limitMessages } from '../card/LimitTooltip';
+import { limitMessages } from '../card/limitTooltip';
 import { getPurchaseLimit } from '../card/productStock';
 import { ProductLoyaltyPoints } from './ProductLoyaltyPoints';
 

@@ -16,6 +16,7 @@ export function CategoryBanner({ title = '' }: { title?: string }) {
 
 const styles = StyleSheet.create({
   row: {
+    alignSelf: 'center',
     width: WINDOW_WIDTH,
     height: CATEGORY_BANNER_HEIGHT,
     paddingTop: vp(8),

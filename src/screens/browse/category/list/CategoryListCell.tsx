@@ -1,17 +1,13 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import {
   LocalizedProductCardContainer,
   type ProductPressHandler,
   SponsoredProducts,
 } from '@/screens/product';
 import type { WidgetPressHandler } from '@/screens/widgets';
-import { LAYOUTS, SectionHeader } from '@/ui';
+import { SectionHeader } from '@/ui';
 import { Styles, vp } from '@/ui/theme';
-import {
-  DIVIDER_HEIGHT,
-  PRODUCT_CARD_HEIGHT,
-  SUBCATEGORY_HEADER_HEIGHT,
-} from '../model/listItemLayouts';
+import { SUBCATEGORY_HEADER_HEIGHT } from '../model/listItemLayouts';
 import { type CategoryListItem, isItem } from '../model/listItems';
 import { CategoryBanner } from './CategoryBanner';
 import { SmallBannerWidgetWrapper } from './SmallBannerWidgetWrapper';
@@ -25,28 +21,20 @@ interface CategoryListCellProps extends CellHandlers {
   item: CategoryListItem;
 }
 
-export function CategoryListCell(props: CategoryListCellProps) {
-  return (
-    <View style={Styles.alignCenter}>
-      <CellContent {...props} />
-      <ProductDivider />
-    </View>
-  );
-}
-
-const ProductDivider = () => <View style={styles.divider} />;
-
-function CellContent({ item, onProductCardPress, onWidgetPress }: CategoryListCellProps) {
+/** What stands at the top of its cell; the list's model includes the gap below. */
+export function CategoryListCell({
+  item,
+  onProductCardPress,
+  onWidgetPress,
+}: CategoryListCellProps) {
   if (isItem(item, 'productCard')) {
     return (
-      <View style={styles.card}>
-        <LocalizedProductCardContainer
-          layout={LAYOUTS.SMALL}
-          productData={item}
-          locationAttributes={item.locationAttributes}
-          onPress={onProductCardPress}
-        />
-      </View>
+      <LocalizedProductCardContainer
+        productData={item}
+        locationAttributes={item.locationAttributes}
+        onPress={onProductCardPress}
+        style={Styles.alignSelfCenter}
+      />
     );
   }
   if (isItem(item, 'subCategoryHeader')) {
@@ -77,11 +65,9 @@ function CellContent({ item, onProductCardPress, onWidgetPress }: CategoryListCe
       )
     );
   }
-  return <View style={styles.card} />;
+  return null;
 }
 
 const styles = StyleSheet.create({
-  divider: { height: DIVIDER_HEIGHT },
-  card: { width: vp(109), height: PRODUCT_CARD_HEIGHT },
   header: { height: SUBCATEGORY_HEADER_HEIGHT, paddingTop: vp(14), paddingBottom: 0 },
 });

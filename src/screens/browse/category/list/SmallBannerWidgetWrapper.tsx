@@ -50,5 +50,10 @@ export function SmallBannerWidgetWrapper({
 }
 
 const styles = StyleSheet.create({
-  box: { width: WINDOW_WIDTH, height: SMALL_BANNER_HEIGHT, overflow: 'hidden' },
+  box: {
+    alignSelf: 'center',
+    width: WINDOW_WIDTH,
+    height: SMALL_BANNER_HEIGHT,
+    overflow: 'hidden',
+  },
 });

@@ -15,10 +15,10 @@ export type ListItemLayoutTypes = (typeof typesByName)[keyof typeof typesByName]
 
 export const NUM_COLUMNS = 3;
 
-export const PRODUCT_CARD_HEIGHT = HEIGHT_SMALL;
+const PRODUCT_CARD_HEIGHT = HEIGHT_SMALL;
 export const CATEGORY_BANNER_HEIGHT = vp(80);
 export const SUBCATEGORY_HEADER_HEIGHT = vp(38);
-export const DIVIDER_HEIGHT = vp(10);
+const DIVIDER_HEIGHT = vp(10);
 
 export const SUBCATEGORY_HEADER_LAYOUT_HEIGHT = SUBCATEGORY_HEADER_HEIGHT + DIVIDER_HEIGHT;
 export const PRODUCT_CARD_LAYOUT_HEIGHT = PRODUCT_CARD_HEIGHT + DIVIDER_HEIGHT;
