@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
+import { checkoutMessages } from '@/checkout/checkoutMessages';
 import { setTip } from '@/checkout/order/orderModifiers';
 import { CheckoutStatuses } from '@/checkout/state/checkoutRecords';
 import { selectAppliedTip } from '@/checkout/state/checkoutSelectors';
@@ -26,9 +27,10 @@ export function CustomTipInputScreen() {
   const [amount, setAmount] = useState(useAppSelector(selectCustomTip) ?? '');
 
   const tipAmount = amount.replace(',', '.');
-  // The checkout below shows a failure.
+  const [hasFailed, setHasFailed] = useState(false);
   const [save, isSaving] = useRequest(() => dispatch(setTip({ tipAmount, status })).unwrap(), {
     onDone: closeSheet,
+    onError: () => setHasFailed(true),
   });
 
   return (
@@ -42,6 +44,7 @@ export function CustomTipInputScreen() {
         shouldShowLoading: isSaving,
         onPress: save,
       }}
+      failure={hasFailed ? t(checkoutMessages.somethingWrong) : undefined}
     >
       <Divider style={Styles.marginTop16} />
       <Text style={Typography.body2}>{t('What amount would you like to contribute?')}</Text>
