@@ -2,6 +2,7 @@ import {
   assortmentHeader,
   fetchHubByCoordinatesFromHubConfig2,
   fetchHubEtaByCoordinatesFromHubConfig,
+  readHub,
 } from '@/api/services/hub';
 import { otherAssortment } from '@/state/hub/chooseAssortment';
 import { selectAddressCoordinates, selectCurrentAssortment } from '@/state/hub/hubSelectors';
@@ -27,7 +28,7 @@ export const fetchInactiveHubConfig = inactiveHubLookup.implement(
     const other = assortmentHeader(otherAssortment(selectCurrentAssortment(getState())));
     const { data } = await fetchHubByCoordinatesFromHubConfig2(lat, lng, other);
     if (!data) throw new Error('Inactive Hub Config could not be fetched');
-    const hub = data.hubByCoordinates;
+    const hub = readHub(data);
     return {
       hubId: hub?.id ?? '',
       deliveryConfiguration: hub?.deliveryConfiguration ?? {},

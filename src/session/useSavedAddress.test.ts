@@ -4,8 +4,8 @@ import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
 import { updateHubState } from '@/state/hub/hubSlice';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import { AssortmentType } from '@/state/schemaEnums.generated';
-import { selectHasAddressSyncFailed } from '@/state/session/sessionSelectors';
-import { setIsLoggedIn } from '@/state/session/sessionSlice';
+import { selectHasAddressSyncFailed, selectIsHubIdValid } from '@/state/session/sessionSelectors';
+import { setIsHubIdValid, setIsLoggedIn } from '@/state/session/sessionSlice';
 import { connectServer } from '@/testing/connectServer';
 import { createStore } from '@/testing/createStore';
 import { renderHookWithApp } from '@/testing/renderWithApp';
@@ -73,6 +73,19 @@ test.each([
     expect(openSession(world, 'Ana').person.addresses).toHaveLength(2);
   },
 );
+
+test('after the deletion of another account, the active address of this one is taken', async () => {
+  const { signInAna, held, store, variablesOf } = await start({
+    countryCode: 'BR',
+    isLeftBehind: true,
+  });
+  store.dispatch(setIsHubIdValid(false));
+  await signInAna();
+  await waitFor(() => expect(held()).toMatchObject({ route: 'Rua Oscar Freire' }));
+  expect(held().isLeftBehind).toBeUndefined();
+  expect(selectIsHubIdValid(store.getState())).toBe(true);
+  expect(variablesOf('AddUserAddress')).toEqual([]);
+});
 
 test('the place of an earlier customer is saved once a guest has confirmed it as their own', async () => {
   const { store, signInAna, held, variablesOf } = await start({

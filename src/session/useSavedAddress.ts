@@ -1,7 +1,13 @@
 import { useEffect } from 'react';
+import { findHub } from '@/api/services/hub';
 import { addUserAddress, fetchUserAddresses } from '@/api/services/user';
-import { useAppDispatch, useAppSelector } from '@/state/access';
-import { selectDeliveryAddress, selectHubId } from '@/state/hub/hubSelectors';
+import { type AppThunk, useAppDispatch, useAppSelector } from '@/state/access';
+import {
+  selectCurrentAssortment,
+  selectDeliveryAddress,
+  selectHasCoordinates,
+  selectHubId,
+} from '@/state/hub/hubSelectors';
 import { hasMoved, updateHubState } from '@/state/hub/hubSlice';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import { selectFeatureFlags, selectIsLoggedIn } from '@/state/session/sessionSelectors';
@@ -10,9 +16,19 @@ import {
   normalizeSavedAddress,
   parseAddressToSave,
   parseAddressToState,
+  toConfirmedHubState,
   toPlace,
 } from './addressConversions';
-import { activateHeldAddress, findSavedCopy } from './savedAddresses';
+import { activateHeldAddress, findActiveAddress, findSavedCopy } from './savedAddresses';
+
+/** Unless the customer has chosen another address by the time that the hub is known. */
+const deliverTo =
+  (address: DeliveryAddress): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const hubData = await findHub(address, selectCurrentAssortment(getState()));
+    if (!hubData.hubByCoordinates || selectHasCoordinates(getState())) return;
+    dispatch(updateHubState(toConfirmedHubState(hubData, address)));
+  };
 
 /** Repeated by `retryFailedRequests` after a failure. */
 export const syncSavedAddress = savedAddressSync.implement(
@@ -24,7 +40,12 @@ export const syncSavedAddress = savedAddressSync.implement(
 
     const response = await fetchUserAddresses();
     const held = selectDeliveryAddress(getState());
-    if (!held.lat || !held.lng) return;
+    if (!selectHasCoordinates(getState())) {
+      // The account of the customer before was deleted, and their address with it.
+      const active = held.isLeftBehind && findActiveAddress(response?.addresses ?? []);
+      if (active) await dispatch(deliverTo(normalizeSavedAddress(active)));
+      return;
+    }
 
     const saved = held.id ? response?.addresses?.find(({ id }) => id === held.id) : undefined;
     if (saved) {

@@ -40,6 +40,19 @@ test('an address is invalid only while neither hub serves it', async () => {
   expect(store.getState().hub).toMatchObject({ currentAssortment: Plus, hubId: `${HUB}-plus` });
 });
 
+test.each(['none', 5, { id: 5 }])(
+  'a response with the hub %j is a failed lookup, not an address that no hub serves',
+  async (hubByCoordinates) => {
+    const { store, intercept } = await openShop();
+    intercept('hubDataByCoordinatesFromHubConfig', () =>
+      Response.json({ data: { hubByCoordinates } }),
+    );
+    await store.dispatch(validateAndUpdateHubData());
+    expect(selectIsHubIdValid(store.getState())).toBe(true);
+    expect(selectHubId(store.getState())).toBe(HUB);
+  },
+);
+
 test('a move to a town without plus selects core, and plus cannot be selected there', async () => {
   const { store } = await openShop({ assortment: Plus });
   await moveTo(store, 'Only Tovu');

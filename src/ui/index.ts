@@ -56,7 +56,6 @@ export { NoveltyBadge } from './badges/NoveltyBadge';
 export { TextFieldWrapper as TextField } from './textField/TextFieldWrapper';
 export type { TextFieldHandle, TextFieldProps } from './textField/types';
 export { fieldStyles } from './forms/fieldStyles';
-export { FooterButton } from './forms/FooterButton';
 export { FormField, type FormFieldProps } from './forms/FormField';
 export { FormSheet } from './forms/FormSheet';
 export { RequestError } from './forms/RequestError';

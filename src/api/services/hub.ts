@@ -46,6 +46,15 @@ export const fetchHubDataByCoordinatesFromHubConfig = (
   assortment?: string,
 ) => runQuery(HubDataByCoordinatesFromHubConfigDocument, { lat, lng }, forAssortment(assortment));
 
+/** Null where no hub serves the address. A response that says neither counts as a failed request. */
+export function readHub<Hub extends { id: string }>(
+  data: { hubByCoordinates?: Hub | null } | undefined,
+): Hub | null {
+  const hub = data?.hubByCoordinates;
+  if (hub === null || typeof hub?.id === 'string') return hub;
+  throw new Error('The response has no hub');
+}
+
 /** The hub to shop at, if one serves the address. */
 interface FoundHub<Hub> {
   hubByCoordinates: Hub | null;
@@ -56,14 +65,14 @@ interface FoundHub<Hub> {
 }
 
 /** Asks for the other assortment's hub only where the selected one has none. */
-async function findFor<Hub>(
+async function findFor<Hub extends { id: string }>(
   selected: AssortmentType,
   lookUp: (header: string) => Promise<{ data?: { hubByCoordinates?: Hub | null } }>,
 ): Promise<FoundHub<Hub>> {
   const hubs: ServingHubs<Hub> = {};
   for (const assortment of [selected, otherAssortment(selected)]) {
     const { data } = await lookUp(assortmentHeader(assortment));
-    hubs[assortment] = data?.hubByCoordinates ?? null;
+    hubs[assortment] = readHub(data);
     if (hubs[assortment]) break;
   }
   const assortment = chooseAssortment(selected, hubs) ?? selected;

@@ -124,7 +124,7 @@ it.each<[string, () => Promise<unknown>, object]>([
     },
   ],
 ])('sends %s', async (_case, call, variables) => {
-  respondWith({ data: {} });
+  respondWith({ data: { hubByCoordinates: null } });
   await call();
   expect(server.operations.at(-1)).toMatchObject({ variables });
 });

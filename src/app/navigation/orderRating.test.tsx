@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import type { HistoricalOrder } from '@/api/parsers/orders/orderHistory';
 import { selectCartTotalQuantityWithGifts } from '@/cart/cartSelectors';
+import { clearProductsState } from '@/catalog/productsSlice';
 import { selectOrder } from '@/orders/rating/orderRatingSelectors';
 import { setOrder } from '@/orders/rating/orderRatingSlice';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
@@ -291,10 +292,17 @@ test('a past order goes into the cart with a notice of new prices, and closes at
   await openPastOrder('OrdersStack', -1);
   screen.getByText('Panetone de Frutas Cristalizadas');
 
+  screen.getByText('Not available');
   await press('Add All to Cart');
   await screen.findByText(/has an updated price/);
   // Three products are still sold.
   expect(selectCartTotalQuantityWithGifts(store.getState())).toBe(3);
+
+  // The catalogue of another hub is still loading.
+  act(() => void store.dispatch(clearProductsState()));
+  const addAll = screen.getByRole('button', { name: 'Add All to Cart' });
+  expect(addAll.getAttribute('aria-disabled')).toBe('true');
+  expect(screen.queryByText('Not available')).toBeNull();
 
   act(() => void store.dispatch(setIsLoggedIn(false)));
   await waitFor(() => expect(getCurrentRouteName()).not.toBe('PastOrderScreen'));

@@ -27,6 +27,8 @@ export function StackView(props: ComponentProps<typeof NativeStackView>) {
     state.routes.map(({ key }) => descriptors[key]?.options ?? {}),
     IS_IOS,
   );
+  const endTransition = (key: string) =>
+    navigation.emit({ type: 'transitionEnd', target: key, data: { closing: false } });
   const hasCard = layouts.some(({ visibility }) => visibility === 'receded');
 
   return (
@@ -37,9 +39,11 @@ export function StackView(props: ComponentProps<typeof NativeStackView>) {
           {...(layouts[index] as ScreenLayout)}
           isInitial={initialKeys.includes(route.key)}
           isFocused={index === state.index}
-          onEntered={() =>
-            navigation.emit({ type: 'transitionEnd', target: route.key, data: { closing: false } })
-          }
+          onEntered={() => endTransition(route.key)}
+          onLeft={() => {
+            const uncovered = state.routes[index - 1];
+            if (uncovered) endTransition(uncovered.key);
+          }}
         >
           <HeaderBackContext value={index > 0 ? { title: '', href: undefined } : undefined}>
             {/* For the route's header; `withCardInsets` sees to its screen. */}
@@ -62,11 +66,14 @@ interface StackScreenProps extends ScreenLayout {
   isInitial: boolean;
   isFocused: boolean;
   onEntered: () => void;
+  /** Called once it is out of sight, if its closing was animated. */
+  onLeft: () => void;
   children: ReactNode;
 }
 
 function StackScreen(props: StackScreenProps) {
-  const { motion, isCard, isDialog, visibility, isInitial, isFocused, onEntered, children } = props;
+  const { motion, isCard, isDialog, visibility, isInitial, isFocused, children } = props;
+  const { onEntered, onLeft } = props;
   const element = useRef<HTMLDivElement>(null);
   useScreenFocus(element, props);
   const enter = useEffectEvent((screen: HTMLElement) =>
@@ -74,7 +81,7 @@ function StackScreen(props: StackScreenProps) {
   );
   // Of several screens that close together, a phone animates only the top one.
   const exit = useEffectEvent((screen: HTMLElement) =>
-    animateExit(screen, isFocused ? motion : 'none'),
+    animateExit(screen, isFocused ? motion : 'none', onLeft),
   );
 
   // Not a view transition: React would hold the screen's effects back until that has ended.

@@ -36,7 +36,6 @@ describe.each([
     typed: ' Ring twice ',
     select: selectCheckoutDefaultDeliveryNotes,
     saved: expect.objectContaining({ defaultRiderNote: 'Ring twice' }),
-    notice: FAILURE,
   },
   {
     Sheet: IdentificationInformationScreen,
@@ -45,7 +44,6 @@ describe.each([
     typed: '52998224725',
     select: selectCheckoutTaxDetails,
     saved: expect.objectContaining({ identificationData: '529.982.247-25' }),
-    notice: FAILURE,
   },
   {
     Sheet: CustomTipInputScreen,
@@ -63,40 +61,37 @@ describe.each([
     select: selectUserBirthDate,
     saved: '12/03/1990',
   },
-])(
-  'the form that sends $operation',
-  ({ Sheet, operation, field, typed, select, saved, notice }) => {
-    it('stays open after a failure, then saves once on a double tap', async () => {
-      const { intercept, variablesOf, store, closed } = await open(<Sheet />);
-      const recover = intercept(operation, () => Response.json({ errors: [{ message: 'Busy' }] }));
-      await fill(field, typed);
-      await tap('Confirm');
-      await waitFor(() => expect(variablesOf(operation)).toHaveLength(1));
-      await waitFor(() => expect(isEnabled('Confirm')).toBe(true));
-      expect(screen.queryByRole('alert')?.textContent).toBe(notice);
+])('the form that sends $operation', ({ Sheet, operation, field, typed, select, saved }) => {
+  it('stays open after a failure, then saves once on a double tap', async () => {
+    const { intercept, variablesOf, store, closed } = await open(<Sheet />);
+    const recover = intercept(operation, () => Response.json({ errors: [{ message: 'Busy' }] }));
+    await fill(field, typed);
+    await tap('Confirm');
+    await waitFor(() => expect(variablesOf(operation)).toHaveLength(1));
+    await waitFor(() => expect(isEnabled('Confirm')).toBe(true));
+    expect(screen.queryByRole('alert')?.textContent).toBe(FAILURE);
 
-      recover();
-      await doubleTap('Confirm');
-      await closed();
-      expect(variablesOf(operation)).toHaveLength(2);
-      expect(select(store.getState())).toEqual(saved);
-    });
+    recover();
+    await doubleTap('Confirm');
+    await closed();
+    expect(variablesOf(operation)).toHaveLength(2);
+    expect(select(store.getState())).toEqual(saved);
+  });
 
-    it('closes no other screen when the response comes after it was closed', async () => {
-      const { intercept, store, closed, openRoutes } = await open(<Sheet />);
-      const response = Promise.withResolvers<void>();
-      intercept(operation, (_, forward) => response.promise.then(forward));
-      await fill(field, typed);
-      await tap('Confirm');
-      await tap('Close');
-      await closed();
-      act(() => navigationRef.navigate('Other' as never));
-      response.resolve();
-      await waitFor(() => expect(select(store.getState())).toEqual(saved));
-      expect(openRoutes()).toEqual(['ScreenBelow', 'Other']);
-    });
-  },
-);
+  it('closes no other screen when the response comes after it was closed', async () => {
+    const { intercept, store, closed, openRoutes } = await open(<Sheet />);
+    const response = Promise.withResolvers<void>();
+    intercept(operation, (_, forward) => response.promise.then(forward));
+    await fill(field, typed);
+    await tap('Confirm');
+    await tap('Close');
+    await closed();
+    act(() => navigationRef.navigate('Other' as never));
+    response.resolve();
+    await waitFor(() => expect(select(store.getState())).toEqual(saved));
+    expect(openRoutes()).toEqual(['ScreenBelow', 'Other']);
+  });
+});
 
 it('sends nothing by a tap that meets the sheet while it closes', async () => {
   const { variablesOf, closed } = await open(<CustomTipInputScreen />);

@@ -1,8 +1,9 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { View } from 'react-native';
+import { useText } from '@/i18n/useText';
+import { GeneralButton } from '../buttons/GeneralButton';
 import { Sheet } from '../sheets/Sheet';
 import { Styles } from '../theme/styles';
-import { FooterButton, type FooterButtonProps } from './FooterButton';
 import { RequestError } from './RequestError';
 
 interface FormSheetProps extends Pick<
@@ -11,18 +12,21 @@ interface FormSheetProps extends Pick<
 > {
   title: string;
   onClose: () => void;
-  /** As high as its content when absent. */
-  height?: number;
-  button: FooterButtonProps;
+  /** Of the sheet, which grows when its content needs more. */
+  minHeight?: number;
+  /** "Confirm" unless it has a `label`. */
+  button: ComponentProps<typeof GeneralButton>;
   /** Why the last press on the button has failed. Hidden while the button is busy again. */
   failure?: string;
   children: ReactNode;
 }
 
 /** A titled sheet with one main button, which both stay above the keyboard. */
-export function FormSheet({ height, button, failure, children, ...sheet }: FormSheetProps) {
+export function FormSheet({ minHeight, button, failure, children, ...sheet }: FormSheetProps) {
+  const t = useText();
+  const footer = <GeneralButton label={t('Confirm')} {...button} />;
   return (
-    <Sheet {...sheet} contentContainerStyle={{ height }} footer={<FooterButton {...button} />}>
+    <Sheet {...sheet} contentContainerStyle={{ minHeight }} footer={footer}>
       <View style={Styles.paddingHorizontal16}>
         {children}
         {failure && !button.shouldShowLoading ? (

@@ -4,6 +4,7 @@ import { useText } from '@/i18n/useText';
 import { showAlert } from '@/platform/device/alert';
 import { logOutUser } from '@/session/logOutUser';
 import { dispatch, getState, useAppSelector } from '@/state/access';
+import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
 import { updateHubState } from '@/state/hub/hubSlice';
 import { LOG } from '@/state/log/logger';
 import type { RootState } from '@/state/rootState';
@@ -27,9 +28,10 @@ async function deleteAccount(): Promise<void> {
   }
   LOG.info('Disable Account has been requested');
   if (selectUserId(getState()) !== customerId) return;
+  const { countryCode } = selectDeliveryAddress(getState());
   logOutUser();
-  // Not even the place stays on the phone.
-  dispatch(updateHubState({ deliveryAddress: {} }));
+  // Not even the place stays on the phone; the country is preselected for the next sign-in.
+  dispatch(updateHubState({ deliveryAddress: { countryCode, isLeftBehind: true } }));
 }
 
 export function DisableAccount() {

@@ -14,24 +14,20 @@ import { useCustomerData } from '../points/useCustomerData';
 export function CustomerDataContainer() {
   const t = useText();
   const format = useLocalizedBalance();
-  const { isLoading, points, freeDeliveries, wallet } = useCustomerData();
+  const { points, freeDeliveries, wallet } = useCustomerData();
   const showsPoints = useFeatureFlag('points');
   const showsFreeDeliveries = useFeatureFlag('showFreeDeliveries');
   const hubHasFreeDeliveries = useAppSelector(selectFreeDeliveriesEnabled);
 
   return (
     <View style={styles.rows}>
-      {showsPoints && (isLoading || points !== '0') && (
+      {showsPoints && points !== '0' && (
         <CustomerDataRow
           title={t('My Points')}
-          description={
-            isLoading
-              ? undefined
-              : t('You have <strong>{points}</strong> points', {
-                  ...MARKUP,
-                  points: escapeHtml(format(points)),
-                })
-          }
+          description={t('You have <strong>{points}</strong> points', {
+            ...MARKUP,
+            points: escapeHtml(format(points)),
+          })}
           icon="club-tovu-square"
           iconSize={vp(38)}
           iconBgColor={Colors.transparent}
@@ -64,8 +60,8 @@ export function CustomerDataContainer() {
 
 interface CustomerDataRowProps {
   title: string;
-  /** An HTML fragment; its line stays free until there is one. */
-  description?: string;
+  /** An HTML fragment. */
+  description: string;
   icon: IconName;
   iconSize?: number;
   iconBgColor?: string;
@@ -87,11 +83,7 @@ function CustomerDataRow({
       </View>
       <View style={styles.texts}>
         <Text style={Typography.h2}>{title}</Text>
-        {description === undefined ? (
-          <Text style={Typography.subtitle2}> </Text>
-        ) : (
-          <RichText text={wrapWithParagraphIfNeeded(description)} stylesheet={descriptionStyles} />
-        )}
+        <RichText text={wrapWithParagraphIfNeeded(description)} stylesheet={descriptionStyles} />
       </View>
     </View>
   );

@@ -11,7 +11,7 @@ import { useAppSelector } from '@/state/access';
 import { DeliveryModes } from '@/state/flags/featureFlags';
 import { useCoreDeliveryMode } from '@/state/hub/deliveryModes';
 import { selectIsHubOpened, selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
-import { FooterButton, generateTestID } from '@/ui';
+import { GeneralButton, generateTestID } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { MOVDeliveryFeeContainer } from '../deliveryFee/MOVDeliveryFeeContainer';
 import { cartMessages } from '../messages';
@@ -53,7 +53,7 @@ export function CartFooterContainer({
             {isWaiting ? '…' : subtotal}
           </Text>
         </View>
-        <FooterButton
+        <GeneralButton
           testID="continue-to-checkout"
           label={t('Continue')}
           disabled={isDisabled}

@@ -20,7 +20,11 @@ export function MOVProgressMarker({ index }: { index: number }) {
   return (
     <ProgressContainer progress={progress}>
       <View style={styles.marker}>
-        <Text style={[styles.fee, isPassed && styles.passed, isCurrent && styles.current]}>
+        <Text
+          // Struck through, it no longer applies.
+          aria-hidden={isPassed}
+          style={[styles.fee, isPassed && styles.passed, isCurrent && styles.current]}
+        >
           {fees[index] === 0 ? t('Free') : fee}
         </Text>
         {isCurrent && <Icon name="verified" size={12} testID="current-active-index-icon" />}

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useText } from '@/i18n/useText';
 import { IS_IOS } from '@/platform/constants';
-import { FooterButton, Toast, ToastIcon } from '@/ui';
+import { GeneralButton, Toast, ToastIcon } from '@/ui';
 import { Styles, vp } from '@/ui/theme';
 import { type CardValues, emptyCard, isCardComplete } from '../cardErrors';
 import { CardFields } from './CardFields';
@@ -14,6 +15,7 @@ interface CardInputFormProps {
 }
 
 export function CardInputForm({ isVoucherCard, onFinish }: CardInputFormProps) {
+  const t = useText();
   const [card, setCard] = useState(emptyCard);
   const [failure, setFailure] = useState('');
   const [confirm, isStoring] = useHandleConfirmButtonPress({
@@ -40,8 +42,9 @@ export function CardInputForm({ isVoucherCard, onFinish }: CardInputFormProps) {
         handleClose={() => setFailure('')}
         style={Styles.marginBottom16}
       />
-      <FooterButton
+      <GeneralButton
         testID="add-card-confirm-button"
+        label={t('Confirm')}
         disabled={!isCardComplete(card, isVoucherCard)}
         shouldShowLoading={isStoring}
         onPress={confirm}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
+import { checkoutMessages } from '@/checkout/checkoutMessages';
 import { updateUser } from '@/checkout/order/customerActions';
 import { checkoutAgeConfirmationDialogViewed } from '@/checkout/state/checkoutActions';
 import { CheckoutStatuses } from '@/checkout/state/checkoutRecords';
@@ -25,14 +26,17 @@ export function CheckoutAgeConfirmationDialog() {
   const closeSheet = useCloseSheet();
   const [birthDate, setBirthDate] = useState(useAppSelector(selectUserBirthDate) ?? '');
   const [isUnderAge, setUnderAge] = useState(false);
+  const [hasFailed, setHasFailed] = useState(false);
   const [isExplaining, setExplaining] = useState(false);
   useOnFocus(() => dispatch(checkoutAgeConfirmationDialogViewed()));
 
   const [save, isSaving] = useRequest(() => dispatch(updateUser({ birthDate, status })).unwrap(), {
     onDone: () => (isOfLegalAge(birthDate) ? closeSheet() : setUnderAge(true)),
+    onError: () => setHasFailed(true),
   });
 
   const stopExplaining = () => setExplaining(false);
+  const isFormShown = !isExplaining && !isUnderAge;
   const gotIt = {
     label: t('Got it'),
     onPress: isExplaining ? stopExplaining : closeSheet,
@@ -48,8 +52,9 @@ export function CheckoutAgeConfirmationDialog() {
       button={{
         testID: 'age-confirmation-button',
         shouldShowLoading: isSaving,
-        ...(isExplaining || isUnderAge ? gotIt : confirm),
+        ...(isFormShown ? confirm : gotIt),
       }}
+      failure={isFormShown && hasFailed ? t(checkoutMessages.somethingWrong) : undefined}
     >
       <Divider style={Styles.marginTop16} />
       {isExplaining ? (

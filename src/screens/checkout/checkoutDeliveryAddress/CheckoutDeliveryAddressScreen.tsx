@@ -40,7 +40,7 @@ export function CheckoutDeliveryAddressScreen() {
     <FormSheet
       title={t('Address')}
       onClose={closeSheet}
-      height={vp(360)}
+      minHeight={vp(360)}
       button={{
         testID: 'delivery-address-screen-confirm-button',
         shouldShowLoading: isSaving,

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
-import { FooterButton } from '@/ui';
+import { GeneralButton } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 export function FinishOrderOnAppFooter() {
@@ -19,7 +19,7 @@ export function FinishOrderOnAppFooter() {
           "Once you've registered your card, go back to the Tovu app to finish paying for your order.",
         )}
       </Text>
-      <FooterButton
+      <GeneralButton
         testID="finish-order-in-app-button"
         label={t('Finish order on app')}
         onPress={finish}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
+import { checkoutMessages } from '@/checkout/checkoutMessages';
 import { setTip } from '@/checkout/order/orderModifiers';
 import { CheckoutStatuses } from '@/checkout/state/checkoutRecords';
 import { selectAppliedTip } from '@/checkout/state/checkoutSelectors';
@@ -26,22 +27,24 @@ export function CustomTipInputScreen() {
   const [amount, setAmount] = useState(useAppSelector(selectCustomTip) ?? '');
 
   const tipAmount = amount.replace(',', '.');
-  // The checkout below shows a failure.
+  const [hasFailed, setHasFailed] = useState(false);
   const [save, isSaving] = useRequest(() => dispatch(setTip({ tipAmount, status })).unwrap(), {
     onDone: closeSheet,
+    onError: () => setHasFailed(true),
   });
 
   return (
     <FormSheet
       title={t('Contribute to the delivery man!')}
       onClose={closeSheet}
-      height={vp(368)}
+      minHeight={vp(368)}
       button={{
         testID: 'custom-tip-confirm-button',
         disabled: amount === '',
         shouldShowLoading: isSaving,
         onPress: save,
       }}
+      failure={hasFailed ? t(checkoutMessages.somethingWrong) : undefined}
     >
       <Divider style={Styles.marginTop16} />
       <Text style={Typography.body2}>{t('What amount would you like to contribute?')}</Text>

@@ -190,6 +190,13 @@ describe('benefits', () => {
   });
 });
 
+test('a reduced delivery fee is said with the former one', async () => {
+  const { changeOrder, order } = await show();
+  const deliveryProperties = { deliveryFeeValue: '5.00', deliveryStrikethroughPrice: '9.00' };
+  changeOrder({ deliveryProperties: { ...order().deliveryProperties, ...deliveryProperties } });
+  expect(screen.getByRole('img', { name: /^Was .*9,00, now .*5,00$/ })).toBeTruthy();
+});
+
 test.each([
   { total: 0, voucher: 0, products: 0, rows: [] },
   { total: 5, voucher: 5, products: 0, rows: ['Total discounts', 'Voucher'] },

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
-import { FooterButton, Icon } from '@/ui';
+import { GeneralButton, Icon } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 export interface PaymentFailedProps {
@@ -35,13 +35,13 @@ export function PaymentFailed({
           )}
       </Text>
       {children}
-      <FooterButton
+      <GeneralButton
         label={t('Try Again')}
         onPress={onTryAgainPress}
         containerStyle={Styles.marginTop32}
       />
       {secondaryButtonLabel !== undefined && (
-        <FooterButton
+        <GeneralButton
           variant="secondary"
           label={secondaryButtonLabel}
           onPress={onSecondaryButtonPress}

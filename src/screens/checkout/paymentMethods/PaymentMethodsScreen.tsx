@@ -6,7 +6,7 @@ import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
-import { FooterButton, Sheet, type TextFieldHandle } from '@/ui';
+import { GeneralButton, Sheet, type TextFieldHandle } from '@/ui';
 import { AddMethodRows } from './AddMethodRows';
 import { DeleteCardToast } from './DeleteCardToast';
 import { DeletePaymentCardModalContainer } from './DeletePaymentCardModalContainer';
@@ -39,7 +39,7 @@ export function PaymentMethodsScreen() {
   };
 
   const button = (
-    <FooterButton
+    <GeneralButton
       testID="payment-method-screen-confirm-button"
       label={t('Select main method')}
       disabled={!chosen}

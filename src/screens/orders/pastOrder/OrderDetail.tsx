@@ -19,6 +19,8 @@ interface OrderDetailProps
   isDelivered: boolean;
   scheduledMessage?: string;
   refundMessage?: string;
+  /** Nothing can be added before the catalogue has loaded. */
+  canAddAll: boolean;
   onAddAllPress: () => void;
 }
 
@@ -30,11 +32,13 @@ export function OrderDetail({
   refundMessage,
   rating,
   earnedPoints,
+  canAddAll,
   onAddAllPress,
   onRatePress,
   onSupportPress,
 }: OrderDetailProps) {
   const t = useText();
+  const addAllColor = canAddAll ? Colors.white : Colors.supportSecondary400;
   return (
     <View style={styles.block}>
       <Text role="heading" style={Typography.hero2}>
@@ -49,7 +53,7 @@ export function OrderDetail({
       <View style={styles.buttons}>
         <Button
           label={t('Support')}
-          labelStyle={[styles.label, styles.supportLabel]}
+          labelStyle={[styles.label, { color: Colors.accentPrimary500 }]}
           backgroundColor={Colors.supportPrimary50}
           avoidMinWidth
           avoidInnerPadding
@@ -60,15 +64,16 @@ export function OrderDetail({
         </Button>
         <Button
           label={t('Add All to Cart')}
-          labelStyle={styles.label}
+          labelStyle={[styles.label, { color: addAllColor }]}
           labelProps={{ adjustsFontSizeToFit: true }}
           backgroundColor={Colors.accentPrimary500}
           avoidMinWidth
           avoidInnerPadding
+          disabled={!canAddAll}
           style={[styles.button, styles.addAll]}
           onPress={onAddAllPress}
         >
-          <Icon name="order-again" size={vp(18)} color={Colors.white} />
+          <Icon name="order-again" size={vp(18)} color={addAllColor} />
         </Button>
       </View>
       {isDelivered && <PastOrderRating rating={rating} onRatePress={onRatePress} />}
@@ -101,6 +106,5 @@ const styles = StyleSheet.create({
   button: { height: vp(46), gap: vp(6), paddingHorizontal: vp(10) },
   support: { flex: 3 },
   addAll: { flex: 4 },
-  label: { ...Typography.body4, flexShrink: 1, color: Colors.white },
-  supportLabel: { color: Colors.accentPrimary500 },
+  label: { ...Typography.body4, flexShrink: 1 },
 });

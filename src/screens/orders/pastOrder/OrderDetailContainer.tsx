@@ -6,8 +6,9 @@ import { OrderState } from '@/api/parsers/orders/orderState';
 import { bulkAddToCartThunk } from '@/cart/cartActions';
 import { selectCartSKUQuantities } from '@/cart/cartSelectors';
 import { getProductFromInventory } from '@/catalog/inventory';
+import { selectIsInventoryLoaded } from '@/catalog/inventorySelectors';
 import { CurrentDeliveryModes } from '@/orders/active/activeOrderRecords';
-import { getState, useAppDispatch } from '@/state/access';
+import { getState, useAppDispatch, useAppSelector } from '@/state/access';
 import { trigger } from '@/ui';
 import { formatSlotTimes } from '../history/slotTimes';
 import { formatRefundStatus, formatOrderNumber } from '../historyMessages';
@@ -26,6 +27,7 @@ export function OrderDetailContainer({
 }: OrderDetailContainerProps) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
+  const canAddAll = useAppSelector(selectIsInventoryLoaded);
 
   const addAllToCart = () => {
     trigger();
@@ -55,6 +57,7 @@ export function OrderDetailContainer({
       refundMessage={formatRefundStatus(intl, order.refundStatus)}
       rating={order.rating}
       earnedPoints={order.earnedPoints}
+      canAddAll={canAddAll}
       onAddAllPress={addAllToCart}
     />
   );

@@ -3,6 +3,7 @@ import { FlatList, StyleSheet } from 'react-native';
 import type { HistoricalOrder } from '@/api/parsers/orders/orderHistory';
 import emptyOrderProductPlaceholder from '@/assets/images/emptyOrderProductPlaceholder.png';
 import { getProductFromInventory, useInventoryLookupFn } from '@/catalog/inventory';
+import { selectIsInventoryLoaded } from '@/catalog/inventorySelectors';
 import { useText } from '@/i18n/useText';
 import { ScreenStyles } from '@/navigation/tabBarLayout';
 import {
@@ -10,6 +11,7 @@ import {
   type ProductPressHandler,
   useProductImpressions,
 } from '@/screens/product';
+import { useAppSelector } from '@/state/access';
 import { LAYOUTS } from '@/ui';
 import { Styles, vp } from '@/ui/theme';
 import { historyMessages } from '../historyMessages';
@@ -60,6 +62,7 @@ function CartProductItem({
 }: LineActions & { line: PastOrderProductLine }) {
   const { sku, unitPrice, purchasedCount, displayAmount } = line;
   const isFree = unitPrice === 0;
+  const isStockKnown = useAppSelector(selectIsInventoryLoaded);
   return (
     <LocalizedProductCardContainer
       productData={line}
@@ -69,6 +72,7 @@ function CartProductItem({
       isRemoveButtonHidden
       showFreeTag={isFree}
       price={isFree ? `${purchasedCount} x` : `${purchasedCount} x ${displayAmount ?? ''}`}
+      {...(!isStockKnown && { isUnavailable: false, isOutOfStock: false })}
       onPress={onProductPress}
       onAddToCart={() => setPriceNoticeShown(getProductFromInventory(sku)?.amount !== unitPrice)}
       style={styles.card}

@@ -7,7 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { Touchable } from '@/ui';
+import { Touchable, useOfferWords } from '@/ui';
 import { Colors, Styles, Typography, WINDOW_WIDTH, vp } from '@/ui/theme';
 
 interface CheckoutSummaryLineItemProps {
@@ -17,8 +17,8 @@ interface CheckoutSummaryLineItemProps {
   leftSubText?: string | null;
   leftSubTextStyle?: StyleProp<TextStyle>;
   rightTagText?: string;
-  rightSubText?: string;
-  shouldStrikeThroughRightSubText?: boolean;
+  /** What `rightText` would have been, struck through before it. */
+  formerRightText?: string;
   rightText: string;
   rightIcon?: ReactNode;
   separator?: boolean;
@@ -34,8 +34,7 @@ export function CheckoutSummaryLineItem({
   leftSubText,
   leftSubTextStyle,
   rightTagText,
-  rightSubText,
-  shouldStrikeThroughRightSubText = false,
+  formerRightText,
   rightText,
   rightIcon,
   separator = false,
@@ -43,6 +42,7 @@ export function CheckoutSummaryLineItem({
   onPress,
   isExpanded,
 }: CheckoutSummaryLineItemProps) {
+  const offerWords = useOfferWords();
   const idOf = (part: string) => `checkout-summary-${part}-text-${testID}`;
   return (
     <Touchable
@@ -68,17 +68,21 @@ export function CheckoutSummaryLineItem({
           </Text>
         </View>
       )}
-      {Boolean(rightSubText) && (
-        <Text
-          testID={idOf('right-sub')}
-          style={[styles.subAmount, shouldStrikeThroughRightSubText && styles.struck]}
-        >
-          {rightSubText}
+      <View
+        {...offerWords(rightText, formerRightText)}
+        // The whole row is one stop of a phone's screen reader.
+        accessible={undefined}
+        style={styles.amounts}
+      >
+        {Boolean(formerRightText) && (
+          <Text testID={idOf('right-sub')} style={styles.formerAmount}>
+            {formerRightText}
+          </Text>
+        )}
+        <Text testID={idOf('right')} style={styles.amount}>
+          {rightText}
         </Text>
-      )}
-      <Text testID={idOf('right')} style={styles.amount}>
-        {rightText}
-      </Text>
+      </View>
       {rightIcon}
     </Touchable>
   );
@@ -107,7 +111,11 @@ const styles = StyleSheet.create({
     borderRadius: vp(12),
     backgroundColor: Colors.highlightPrimary50,
   },
-  subAmount: { ...Typography.subtitle2, color: Colors.supportSecondary500 },
-  struck: { textDecorationLine: 'line-through' },
+  amounts: { ...Styles.rowCenterItems, gap: vp(8) },
+  formerAmount: {
+    ...Typography.subtitle2,
+    color: Colors.supportSecondary500,
+    textDecorationLine: 'line-through',
+  },
   amount: { ...Typography.body4, color: Colors.supportPrimary400 },
 });

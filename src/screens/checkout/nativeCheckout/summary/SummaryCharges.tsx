@@ -32,10 +32,9 @@ export function SummaryCharges() {
         testID="delivery-fee"
         leftText={t('Delivery & Service Fee')}
         leftSubText={freeDeliveryTokenUsed ? deliveryConfiguration?.freeDeliveryTokenName : feeName}
-        rightSubText={
+        formerRightText={
           isNonZeroValue(deliveryStrikethroughPrice) ? money(deliveryStrikethroughPrice) : undefined
         }
-        shouldStrikeThroughRightSubText
         rightText={money(deliveryFeeValue)}
       />
       {isNonZeroValue(order?.pointsDiscountUnits) && (
