@@ -14,20 +14,24 @@ import { useCustomerData } from '../points/useCustomerData';
 export function CustomerDataContainer() {
   const t = useText();
   const format = useLocalizedBalance();
-  const { points, freeDeliveries, wallet } = useCustomerData();
+  const { isLoading, points, freeDeliveries, wallet } = useCustomerData();
   const showsPoints = useFeatureFlag('points');
   const showsFreeDeliveries = useFeatureFlag('showFreeDeliveries');
   const hubHasFreeDeliveries = useAppSelector(selectFreeDeliveriesEnabled);
 
   return (
     <View style={styles.rows}>
-      {showsPoints && points !== '0' && (
+      {showsPoints && (isLoading || points !== '0') && (
         <CustomerDataRow
           title={t('My Points')}
-          description={t('You have <strong>{points}</strong> points', {
-            ...MARKUP,
-            points: escapeHtml(format(points)),
-          })}
+          description={
+            isLoading
+              ? undefined
+              : t('You have <strong>{points}</strong> points', {
+                  ...MARKUP,
+                  points: escapeHtml(format(points)),
+                })
+          }
           icon="club-tovu-square"
           iconSize={vp(38)}
           iconBgColor={Colors.transparent}
@@ -60,8 +64,8 @@ export function CustomerDataContainer() {
 
 interface CustomerDataRowProps {
   title: string;
-  /** An HTML fragment. */
-  description: string;
+  /** An HTML fragment; its line stays free until there is one. */
+  description?: string;
   icon: IconName;
   iconSize?: number;
   iconBgColor?: string;
@@ -83,7 +87,11 @@ function CustomerDataRow({
       </View>
       <View style={styles.texts}>
         <Text style={Typography.h2}>{title}</Text>
-        <RichText text={wrapWithParagraphIfNeeded(description)} stylesheet={descriptionStyles} />
+        {description === undefined ? (
+          <Text style={Typography.subtitle2}> </Text>
+        ) : (
+          <RichText text={wrapWithParagraphIfNeeded(description)} stylesheet={descriptionStyles} />
+        )}
       </View>
     </View>
   );

@@ -75,13 +75,6 @@ test.each([
   expect(shown.map(({ textContent }) => textContent)).toEqual(rows);
 });
 
-test('points are not mentioned to a customer who may have none', async () => {
-  const { open, intercept } = await shopOf('Ana');
-  intercept('getCustomerData', () => new Promise(() => {}));
-  await open();
-  expect(screen.queryByText('My Points')).toBeNull();
-});
-
 test('opening the store hours is tracked twice, and the return refreshes the balances', async () => {
   const { open, world, store } = await shopOf('Ana');
   await open();
