@@ -61,7 +61,7 @@ export default defineConfig({
           environment: 'node',
           // Generous, for a loaded CI machine.
           testTimeout: 180_000,
-          expect: { poll: { timeout: WAIT_MS } },
+          expect: { poll: { timeout: 60_000 } },
           hookTimeout: 60_000,
         },
       },

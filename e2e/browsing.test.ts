@@ -124,6 +124,9 @@ test.for(['android', 'ios'] as const)(
     await openShop({ os, path: 'categories/bakery' });
     await headingAtTop('PADARIA');
 
+    // The banners come late too.
+    await list.getByRole('button', { name: /Saiu do forno/ }).waitFor();
+
     // A flick has taken the ads out of view.
     await ads.requested(skuOf('Pão Francês'));
     const heading = list.getByRole('heading', { name: 'Pães Frescos', exact: true });
