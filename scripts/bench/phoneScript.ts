@@ -22,12 +22,12 @@ export async function withPhone<Result>(
 }
 
 /** The share of the samples in which the app's script ran, of those in which anything did. */
-function shareOfScript({ nodes, samples = [] }: Profiler.Profile): number {
+function shareOfScript({ nodes, samples = [] }: Profiler.Profile, bundle: string): number {
   const nodesById = new Map(nodes.map((node) => [node.id, node]));
   const scriptNodes = new Set<number>();
   // Parents come first. A function without an address is built in, and belongs to its caller.
   for (const { id, callFrame, children = [] } of nodes) {
-    if (callFrame.url.startsWith('dist/')) scriptNodes.add(id);
+    if (callFrame.url.startsWith(bundle)) scriptNodes.add(id);
     if (!scriptNodes.has(id)) continue;
     for (const child of children) if (!nodesById.get(child)?.callFrame.url) scriptNodes.add(child);
   }
@@ -37,9 +37,13 @@ function shareOfScript({ nodes, samples = [] }: Profiler.Profile): number {
 
 /**
  * The CPU time that the app's script takes until `action` is done, in milliseconds. The stand-in
- * server and the fakes of the native side share its thread, and do not count.
+ * server and the fakes of the native side share its thread, and do not count. `bundle` tells one
+ * phone's script from another's.
  */
-export async function timeScript(action: () => Promise<unknown>): Promise<number> {
+export async function timeScript(
+  action: () => Promise<unknown>,
+  bundle = 'dist/',
+): Promise<number> {
   const session = new Session();
   session.connect();
   await session.post('Profiler.enable');
@@ -50,5 +54,5 @@ export async function timeScript(action: () => Promise<unknown>): Promise<number
   const { user, system } = process.threadCpuUsage(before);
   const { profile } = await session.post('Profiler.stop');
   session.disconnect();
-  return (shareOfScript(profile) * (user + system)) / 1000;
+  return (shareOfScript(profile, bundle) * (user + system)) / 1000;
 }

@@ -1,4 +1,5 @@
 import { spawnSync } from 'node:child_process';
+import { copyFileSync } from 'node:fs';
 import { setTimeout as sleep } from 'node:timers/promises';
 import type { Phone } from '../../e2e/phones/Phone.ts';
 import { expoEnvironment } from '../build/expoEnvironment.ts';
@@ -7,7 +8,9 @@ import { timeScript, withPhone } from './phoneScript.ts';
 import { USUAL_SIZE, withServer } from './shop.ts';
 
 const ENTRY = 'scripts/bench/bareCards.tsx';
-const BUNDLE = 'dist/bench/android.js';
+/** Each phone runs a file of its own, by which its script is told from the other's. */
+const BUNDLE = 'dist/bench/cards.js';
+const BARE_BUNDLE = 'dist/bench/bareCards.js';
 const ROUNDS = 25;
 const ROWS = 8;
 /** The height of a row of cards on the phone of `e2e/phones`. */
@@ -24,6 +27,7 @@ function buildBundle(): void {
     { encoding: 'utf8', env: { ...expoEnvironment, NODE_ENV: 'production' } },
   );
   if (status !== 0) throw new Error(`The phone's bundle could not be built: ${stderr}`);
+  copyFileSync(BUNDLE, BARE_BUNDLE);
 }
 
 /** Opens a category, and returns what scrolls its list down by some rows. */
@@ -49,17 +53,16 @@ async function openCategory(phone: Phone) {
 /** Scrolls the category list on two phones in turn: one has the app's cards, the other bare ones. */
 export const measurePhones: Benchmark = async () => {
   buildBundle();
-  const options = { bundle: BUNDLE };
   const times = { cards: [] as number[], bare: [] as number[] };
   await withServer(USUAL_SIZE, (server) =>
-    withPhone(server, options, (phone) =>
-      withPhone(server, options, async (barePhone) => {
+    withPhone(server, { bundle: BUNDLE }, (phone) =>
+      withPhone(server, { bundle: BARE_BUNDLE }, async (barePhone) => {
         barePhone.device.realm.hasBareCards = true;
         const scroll = await openCategory(phone);
         const scrollBare = await openCategory(barePhone);
         for (let round = 0; round < ROUNDS; round += 1) {
-          times.cards.push((await timeScript(scroll)) / ROWS);
-          times.bare.push((await timeScript(scrollBare)) / ROWS);
+          times.cards.push((await timeScript(scroll, BUNDLE)) / ROWS);
+          times.bare.push((await timeScript(scrollBare, BARE_BUNDLE)) / ROWS);
         }
       }),
     ),
