@@ -4,6 +4,7 @@ import { measureColdStart } from './bench/coldStart.ts';
 import { measureHeap } from './bench/heap.ts';
 import { type Benchmark, describe, isWithinBound } from './bench/measurement.ts';
 import { measureOpenings } from './bench/openings.ts';
+import { measurePhones } from './bench/phones.ts';
 import { measureRenders } from './bench/renders.ts';
 import { measureScrolling } from './bench/scrolling.ts';
 import { measureTaps } from './bench/taps.ts';
@@ -18,6 +19,7 @@ const benchmarks: Record<string, Benchmark> = {
   openings: measureOpenings,
   start: measureColdStart,
   heap: measureHeap,
+  phones: measurePhones,
 };
 
 const names = Object.keys(benchmarks);

@@ -12,23 +12,35 @@ export interface Shop {
   server: RunningServer;
 }
 
-/** Runs `measure` with a new server of at least `size` products and a page with empty caches. */
-export async function withShop<Result>(
-  browser: Browser,
+/** Runs `measure` with a new server of at least `size` products. */
+export async function withServer<Result>(
   size: number,
-  measure: (shop: Shop) => Promise<Result>,
+  measure: (server: RunningServer) => Promise<Result>,
 ): Promise<Result> {
   process.env.CATALOG_SIZE = String(size);
   const server = await listen(0);
   delete process.env.CATALOG_SIZE;
-  const page = await browser.newPage({ viewport: { width: 375, height: 812 } });
   try {
-    return await measure({ page, server });
+    return await measure(server);
   } finally {
-    await page.close();
     server.close();
   }
 }
+
+/** `withServer`, with a page that has empty caches. */
+export const withShop = <Result>(
+  browser: Browser,
+  size: number,
+  measure: (shop: Shop) => Promise<Result>,
+): Promise<Result> =>
+  withServer(size, async (server) => {
+    const page = await browser.newPage({ viewport: { width: 375, height: 812 } });
+    try {
+      return await measure({ page, server });
+    } finally {
+      await page.close();
+    }
+  });
 
 export const countProducts = ({ world }: RunningServer) => world.offers.get(HUB_ID)?.size ?? 0;
 

@@ -1,0 +1,77 @@
+import { spawnSync } from 'node:child_process';
+import { setTimeout as sleep } from 'node:timers/promises';
+import type { Phone } from '../../e2e/phones/Phone.ts';
+import { expoEnvironment } from '../build/expoEnvironment.ts';
+import { type Benchmark, median } from './measurement.ts';
+import { timeScript, withPhone } from './phoneScript.ts';
+import { USUAL_SIZE, withServer } from './shop.ts';
+
+const ENTRY = 'scripts/bench/bareCards.tsx';
+const BUNDLE = 'dist/bench/android.js';
+const ROUNDS = 25;
+const ROWS = 8;
+/** The height of a row of cards on the phone of `e2e/phones`. */
+const ROW_HEIGHT = 269.36;
+/** For a row to be rendered, in one go or over several frames. */
+const ROW_MS = 50;
+
+/** The release bundle as `buildApp` makes it, with another first module. */
+function buildBundle(): void {
+  const options = ['--platform', 'android', '--dev', 'false', '--minify', 'false'];
+  const { status, stderr } = spawnSync(
+    'expo',
+    ['export:embed', '--entry-file', ENTRY, '--bundle-output', BUNDLE, ...options],
+    { encoding: 'utf8', env: { ...expoEnvironment, NODE_ENV: 'production' } },
+  );
+  if (status !== 0) throw new Error(`The phone's bundle could not be built: ${stderr}`);
+}
+
+/** Opens a category, and returns what scrolls its list down by some rows. */
+async function openCategory(phone: Phone) {
+  await phone.tap('Categorias');
+  await phone.tap('Limpeza');
+  const list = await phone.find({ testID: 'category-products-list' });
+  await phone.waitUntilGone({ testID: 'category-screen-placeholders' });
+  let { y } = list.props.contentOffset as { y: number };
+  return async () => {
+    for (let row = 0; row < ROWS; row += 1) {
+      y += ROW_HEIGHT;
+      phone.device.views.send(list, 'topScroll', {
+        contentOffset: { x: 0, y },
+        contentSize: list.props,
+        layoutMeasurement: list.props,
+      });
+      await sleep(ROW_MS);
+    }
+  };
+}
+
+/** Scrolls the category list on two phones in turn: one has the app's cards, the other bare ones. */
+export const measurePhones: Benchmark = async () => {
+  buildBundle();
+  const options = { bundle: BUNDLE };
+  const times = { cards: [] as number[], bare: [] as number[] };
+  await withServer(USUAL_SIZE, (server) =>
+    withPhone(server, options, (phone) =>
+      withPhone(server, options, async (barePhone) => {
+        barePhone.device.realm.hasBareCards = true;
+        const scroll = await openCategory(phone);
+        const scrollBare = await openCategory(barePhone);
+        for (let round = 0; round < ROUNDS; round += 1) {
+          times.cards.push((await timeScript(scroll)) / ROWS);
+          times.bare.push((await timeScript(scrollBare)) / ROWS);
+        }
+      }),
+    ),
+  );
+  const [cards, bare] = [median(times.cards), median(times.bare)];
+  return [
+    {
+      name: `script of the Android app for a row of three cards scrolled into view, median of ${ROUNDS} rounds`,
+      measured: cards / bare,
+      unit: '× that of a bare row with their pictures and texts',
+      atMost: 1.8,
+      detail: `${cards.toFixed(1)} against ${bare.toFixed(1)} ms`,
+    },
+  ];
+};
