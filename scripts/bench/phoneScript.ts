@@ -3,6 +3,7 @@ import { type PhoneOptions, createPhone } from '../../e2e/phones/createPhone.ts'
 import type { Phone } from '../../e2e/phones/Phone.ts';
 import { launch } from '../../e2e/phones/runtime/launch.ts';
 import type { RunningServer } from '../../server/http/listen.ts';
+import { sum } from './measurement.ts';
 
 const SAMPLING_INTERVAL_US = 200;
 
@@ -21,8 +22,11 @@ export async function withPhone<Result>(
   }
 }
 
-/** The share of the samples in which the app's script ran, of those in which anything did. */
-function shareOfScript({ nodes, samples = [] }: Profiler.Profile, bundle: string): number {
+/**
+ * The share of the samples in which the app's script ran, of those in which anything did. The list
+ * `samples` would not do: it also has an entry for each function that the engine has deoptimized.
+ */
+function shareOfScript({ nodes }: Profiler.Profile, bundle: string): number {
   const nodesById = new Map(nodes.map((node) => [node.id, node]));
   const scriptNodes = new Set<number>();
   // Parents come first. A function without an address is built in, and belongs to its caller.
@@ -31,8 +35,9 @@ function shareOfScript({ nodes, samples = [] }: Profiler.Profile, bundle: string
     if (!scriptNodes.has(id)) continue;
     for (const child of children) if (!nodesById.get(child)?.callFrame.url) scriptNodes.add(child);
   }
-  const busy = samples.filter((id) => nodesById.get(id)?.callFrame.functionName !== '(idle)');
-  return busy.filter((id) => scriptNodes.has(id)).length / busy.length;
+  const busy = nodes.filter(({ callFrame }) => callFrame.functionName !== '(idle)');
+  const countHits = (some: typeof nodes) => sum(some.map(({ hitCount = 0 }) => hitCount));
+  return countHits(busy.filter(({ id }) => scriptNodes.has(id))) / countHits(busy);
 }
 
 /**

@@ -5,6 +5,7 @@ import type { Phone } from '../../e2e/phones/Phone.ts';
 import { expoEnvironment } from '../build/expoEnvironment.ts';
 import { type Benchmark, median } from './measurement.ts';
 import { timeScript, withPhone } from './phoneScript.ts';
+import { measurePhoneStart } from './phoneStart.ts';
 import { USUAL_SIZE, withServer } from './shop.ts';
 
 const ENTRY = 'scripts/bench/bareCards.tsx';
@@ -76,5 +77,6 @@ export const measurePhones: Benchmark = async () => {
       atMost: 1.8,
       detail: `${cards.toFixed(1)} against ${bare.toFixed(1)} ms`,
     },
+    ...(await measurePhoneStart(BUNDLE, bare)),
   ];
 };
