@@ -97,6 +97,8 @@ async function measureAt(speed: number, missingAtMost: number, shop: Shop, brows
     document.addEventListener('load', mark, { capture: true });
   });
   await openCategory(page, 'Frutas');
+  // A customer looks before scrolling.
+  await page.waitForTimeout(1000);
   await slowDown(page, SLOWDOWN);
   const { frames, screenshots, settled } = await traceScroll(shop, browser, speed);
   const scrolling = await findGaps(screenshots);

@@ -1,4 +1,3 @@
-import { clamp } from 'es-toolkit/math';
 import {
   type ComponentRef,
   type ReactNode,
@@ -23,9 +22,9 @@ import { isAtEnd } from './isAtEnd';
 import { type ViewabilityPair, ViewabilityTracker } from './ViewabilityTracker';
 
 /** How far beyond each edge of the viewport items are rendered. */
-const OVERSCAN = WINDOW_HEIGHT / 2;
-/** How far ahead of a scroll `onApproach` looks. */
-const APPROACH = 1.5 * WINDOW_HEIGHT;
+const OVERSCAN = WINDOW_HEIGHT;
+/** Leaves the first moments to the screen that opens. */
+const PREPARATION_DELAY_MS = 500;
 
 /** An animated scroll that has sent no event for this long has stopped. */
 const STALL_MS = 200;
@@ -52,14 +51,14 @@ export interface RecyclingListProps<Item> extends Omit<ScrollViewProps, 'childre
   viewabilityConfigCallbackPairs?: readonly ViewabilityPair<Item>[];
   /** Called once, when the first items are laid out. */
   onLoad?: () => void;
-  /** Called as the list scrolls, with the items in view and those that come next. */
+  /** Called as the list scrolls, with the items in view and those of the next two screens. */
   onApproach?: (items: Item[]) => void;
 }
 
-/** From one scroll offset to another. */
-interface Span {
-  from: number;
-  to: number;
+interface Section {
+  offset: number;
+  /** How far it reaches beyond each edge of the viewport. */
+  margin: number;
 }
 
 /**
@@ -85,8 +84,8 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
   // The compiler would not cache this by itself, and it walks the whole list.
   const { cells, height } = useMemo(() => layOutGrid(data, numColumns), [data, numColumns]);
   const [initialOffset] = useState({ x: 0, y: cells[initialScrollIndex]?.top ?? 0 });
-  // The items between these offsets are rendered: first the visible ones only.
-  const [rendered, setRendered] = useState<Span>({ from: initialOffset.y, to: initialOffset.y });
+  // The first render is of the visible items only; the others follow once the screen has opened.
+  const [rendered, setRendered] = useState<Section>({ offset: initialOffset.y, margin: 0 });
   const [viewportHeight, setViewportHeight] = useState<number>();
   const [lastSlots, setLastSlots] = useState<Slot[]>([]);
   const [trackers] = useState(() =>
@@ -103,8 +102,8 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
   const destination = useRef<{ item: Item; top: number }>(undefined);
   const stallTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  const rangeOf = ({ from, to }: Span) =>
-    findRange(cells, from, to + (viewportHeight ?? WINDOW_HEIGHT));
+  const rangeOf = ({ offset: y, margin }: Section) =>
+    findRange(cells, y - margin, y + (viewportHeight ?? WINDOW_HEIGHT) + margin);
   const range = rangeOf(rendered);
   const slots = assignSlots(lastSlots, cells, range);
   if (slots !== lastSlots) setLastSlots(slots);
@@ -123,32 +122,41 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
     hasInteracted.current = true;
     updateViewability();
   };
-  const renderAround = (y: number, distance: number) => {
-    // By the next event the list will have gone about as far again.
-    const next = y + clamp(distance, -OVERSCAN, OVERSCAN);
-    const render = (span: Span) => {
-      requested.current = span;
-      setRendered(span);
+  const renderAround = (y: number) => {
+    const render = (section: Section) => {
+      requested.current = section;
+      setRendered(section);
     };
+    const visible = { offset: y, margin: 0 };
+    const wide = { offset: y, margin: OVERSCAN };
     // Rows that enter the overscan can be rendered over several frames; visible ones cannot wait.
-    if (!contains(range, rangeOf({ from: y, to: y }))) {
-      render({ from: Math.min(y, next), to: Math.max(y, next) });
-    }
-    const wide = { from: next - OVERSCAN, to: next + OVERSCAN };
+    if (!contains(range, rangeOf(visible))) render(visible);
     if (!contains(rangeOf(requested.current), rangeOf(wide))) startTransition(() => render(wide));
-
-    // A scroll's last event repeats the offset.
-    if (distance === 0) return;
-    const ahead = y + APPROACH * Math.sign(distance);
-    const { start, end } = rangeOf({ from: Math.min(y, ahead), to: Math.max(y, ahead) });
+  };
+  const announce = (y: number, direction: number) => {
+    const { start, end } = rangeOf({ offset: y + direction * OVERSCAN, margin: OVERSCAN });
     onApproach?.(data.slice(start, end));
   };
   const followOffset = (y: number) => {
-    const distance = y - offset.current;
+    const direction = Math.sign(y - offset.current);
     offset.current = y;
-    renderAround(y, distance);
+    renderAround(y);
+    // A scroll's last event repeats the offset.
+    if (direction) announce(y, direction);
     recordInteraction();
   };
+  const prepareScroll = useEffectEvent(() => {
+    renderAround(offset.current);
+    // Most customers scroll down next.
+    announce(offset.current, 1);
+  });
+  const isLaidOut = viewportHeight !== undefined;
+  useEffect(() => {
+    if (!isLaidOut) return;
+    const timer = setTimeout(() => prepareScroll(), PREPARATION_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [isLaidOut]);
+
   const scrollTo = (y: number, animated: boolean) => {
     scrollView.current?.scrollTo({ y, animated });
     // A throttled scroll event may be dropped, and a jump sends only one.
@@ -210,10 +218,7 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
         if (isCovered.current) return;
         if (wasCovered) scrollTo(destination.current?.top ?? offset.current, false);
         setViewportHeight(layout.height);
-        if (viewportHeight !== undefined) return;
-        onLoad?.();
-        // Most customers scroll down next.
-        renderAround(offset.current, 1);
+        if (viewportHeight === undefined) onLoad?.();
       }}
       onScroll={(event) => {
         const { y } = event.nativeEvent.contentOffset;
