@@ -59,12 +59,13 @@ const asked = new Map<string, HTMLImageElement>();
  * passed, so it no longer delays those in view.
  */
 export function fetchAhead(uris: readonly string[]): void {
+  const wanted = new Set(uris);
   for (const [uri, picture] of asked) {
-    if (uris.includes(uri)) continue;
+    if (wanted.has(uri)) continue;
     cancelLoading(picture);
     asked.delete(uri);
   }
-  for (const uri of uris) {
+  for (const uri of wanted) {
     if (asked.has(uri)) continue;
     const picture = document.createElement('img');
     picture.src = uri;

@@ -1,3 +1,4 @@
+import { clamp } from 'es-toolkit/math';
 import {
   type ComponentRef,
   type ReactNode,
@@ -26,8 +27,8 @@ const OVERSCAN = WINDOW_HEIGHT;
 /** Leaves the first moments to the screen that opens. */
 const PREPARATION_DELAY_MS = 500;
 
-/** An animated scroll that has sent no event for this long has stopped. */
-const STALL_MS = 200;
+/** A list that has sent no scroll event for this long has stopped. */
+const REST_MS = 200;
 
 export interface RecyclingListHandle {
   /** An animated scroll is led to the item's new place if the data changes on the way. */
@@ -55,10 +56,10 @@ export interface RecyclingListProps<Item> extends Omit<ScrollViewProps, 'childre
   onApproach?: (items: Item[]) => void;
 }
 
-interface Section {
-  offset: number;
-  /** How far it reaches beyond each edge of the viewport. */
-  margin: number;
+/** The offsets that the viewport is expected to pass through. */
+interface Stretch {
+  from: number;
+  to: number;
 }
 
 /**
@@ -85,7 +86,7 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
   const { cells, height } = useMemo(() => layOutGrid(data, numColumns), [data, numColumns]);
   const [initialOffset] = useState({ x: 0, y: cells[initialScrollIndex]?.top ?? 0 });
   // The first render is of the visible items only; the others follow once the screen has opened.
-  const [rendered, setRendered] = useState<Section>({ offset: initialOffset.y, margin: 0 });
+  const [rendered, setRendered] = useState<Stretch>({ from: initialOffset.y, to: initialOffset.y });
   const [viewportHeight, setViewportHeight] = useState<number>();
   const [lastSlots, setLastSlots] = useState<Slot[]>([]);
   const [trackers] = useState(() =>
@@ -100,10 +101,10 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
   const shown = useRef({ data, cells });
   /** Where an animated scroll is going, until it is there or the customer takes over. */
   const destination = useRef<{ item: Item; top: number }>(undefined);
-  const stallTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  const rangeOf = ({ offset: y, margin }: Section) =>
-    findRange(cells, y - margin, y + (viewportHeight ?? WINDOW_HEIGHT) + margin);
+  const rangeOf = ({ from, to }: Stretch) =>
+    findRange(cells, from, to + (viewportHeight ?? WINDOW_HEIGHT));
   const range = rangeOf(rendered);
   const slots = assignSlots(lastSlots, cells, range);
   if (slots !== lastSlots) setLastSlots(slots);
@@ -122,31 +123,39 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
     hasInteracted.current = true;
     updateViewability();
   };
-  const renderAround = (y: number) => {
-    const render = (section: Section) => {
-      requested.current = section;
-      setRendered(section);
+  const renderAround = (y: number, distance: number) => {
+    const render = (stretch: Stretch) => {
+      requested.current = stretch;
+      setRendered(stretch);
     };
-    const visible = { offset: y, margin: 0 };
-    const wide = { offset: y, margin: OVERSCAN };
-    // Rows that enter the overscan can be rendered over several frames; visible ones cannot wait.
-    if (!contains(range, rangeOf(visible))) render(visible);
-    if (!contains(rangeOf(requested.current), rangeOf(wide))) startTransition(() => render(wide));
+    // While these render, and until the next event, the list goes about as far again each time.
+    const next = y + clamp(2 * distance, -OVERSCAN, OVERSCAN);
+    const soon = { from: Math.min(y, next), to: Math.max(y, next) };
+    const wide = { from: y - OVERSCAN, to: y + OVERSCAN };
+    // What follows can be rendered over several frames, but what comes into view cannot wait.
+    if (!contains(range, rangeOf(soon))) render(soon);
+    else if (!contains(rangeOf(requested.current), rangeOf(wide))) {
+      startTransition(() => render(wide));
+    }
   };
   const announce = (y: number, direction: number) => {
-    const { start, end } = rangeOf({ offset: y + direction * OVERSCAN, margin: OVERSCAN });
+    const { start, end } = rangeOf({
+      from: y + (direction - 1) * OVERSCAN,
+      to: y + (direction + 1) * OVERSCAN,
+    });
     onApproach?.(data.slice(start, end));
   };
   const followOffset = (y: number) => {
-    const direction = Math.sign(y - offset.current);
+    const distance = y - offset.current;
+    const direction = Math.sign(distance);
     offset.current = y;
-    renderAround(y);
+    renderAround(y, distance);
     // A scroll's last event repeats the offset.
     if (direction) announce(y, direction);
     recordInteraction();
   };
   const prepareScroll = useEffectEvent(() => {
-    renderAround(offset.current);
+    renderAround(offset.current, 0);
     // Most customers scroll down next.
     announce(offset.current, 1);
   });
@@ -173,12 +182,14 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
   const leaveToCustomer = () => {
     destination.current = undefined;
   };
-  // Chrome sometimes drops an animated scroll that follows a jump, such as that of `keepPlace`.
-  const resumeIfStalled = () => {
-    clearTimeout(stallTimer.current);
-    stallTimer.current = setTimeout(() => {
-      if (destination.current) scrollTo(destination.current.top, true);
-    }, STALL_MS);
+  const finishScroll = useStableCallback(() => {
+    renderAround(offset.current, 0);
+    // Chrome sometimes drops an animated scroll that follows a jump, such as that of `keepPlace`.
+    if (destination.current) scrollTo(destination.current.top, true);
+  });
+  const awaitRest = () => {
+    clearTimeout(restTimer.current);
+    restTimer.current = setTimeout(finishScroll, REST_MS);
   };
 
   useImperativeHandle(ref, () => ({
@@ -224,7 +235,7 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
         const { y } = event.nativeEvent.contentOffset;
         const { top = y } = destination.current ?? {};
         if (Math.abs(top - y) <= 1 || (top > y && isAtEnd(event.nativeEvent))) leaveToCustomer();
-        resumeIfStalled();
+        awaitRest();
         followOffset(y);
         onScroll?.(event);
       }}
