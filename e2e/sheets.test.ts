@@ -22,13 +22,14 @@ async function dragDown(target: Locator, distance: number) {
 
 const sheetOn = (page: Page) => page.getByTestId('dismissable-modal-bottom-sheet-container').last();
 
-/** Waits until the sheet has slid in or sprung back; until then a drag would miss its target. */
+/** Waits until the sheet has slid in or sprung back, and takes touches. */
 async function expectAtRest(page: Page) {
   const corner = async () => {
     const { y = 0, width = 0, height = 0 } = (await sheetOn(page).boundingBox()) ?? {};
     return { width: Math.round(width), height: Math.round(y + height) };
   };
   await expect.poll(corner).toEqual(page.viewportSize());
+  await page.getByTestId('transition-guard').first().waitFor({ state: 'detached' });
 }
 
 test.for(['android', 'ios'] as const)(
