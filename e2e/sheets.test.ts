@@ -22,14 +22,13 @@ async function dragDown(target: Locator, distance: number) {
 
 const sheetOn = (page: Page) => page.getByTestId('dismissable-modal-bottom-sheet-container').last();
 
-/** Waits until the sheet has slid in or sprung back, and takes touches. */
+/** Waits until the sheet has slid in or sprung back; until then a drag would miss its target. */
 async function expectAtRest(page: Page) {
   const corner = async () => {
     const { y = 0, width = 0, height = 0 } = (await sheetOn(page).boundingBox()) ?? {};
     return { width: Math.round(width), height: Math.round(y + height) };
   };
   await expect.poll(corner).toEqual(page.viewportSize());
-  await page.getByTestId('transition-guard').first().waitFor({ state: 'detached' });
 }
 
 test.for(['android', 'ios'] as const)(
@@ -46,6 +45,7 @@ test.for(['android', 'ios'] as const)(
       await press(phone, 'Product request');
       await input.waitFor();
       await expectAtRest(phone);
+      await phone.getByTestId('transition-guard').first().waitFor({ state: 'detached' });
     };
 
     await openForm();
