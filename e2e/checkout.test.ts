@@ -111,6 +111,10 @@ test('a customer gives a CPF, a birth date, a slot and notes for a delivery of b
   await confirmSheet(phone, 'delivery-address-screen-confirm-button');
   await phone.getByTestId('custom-tip-chip').click();
   await phone.getByTestId('custom-tip-input').pressSequentially('3,5');
+  // What a keyboard leaves of a small phone.
+  await phone.setViewportSize({ width: 375, height: 300 });
+  await button(phone, 'Fechar').click({ trial: true });
+  await phone.setViewportSize({ width: 375, height: 812 });
   await confirmSheet(phone, 'custom-tip-confirm-button');
 
   await button(phone, 'Ir para o pagamento').click();

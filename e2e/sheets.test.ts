@@ -45,6 +45,7 @@ test.for(['android', 'ios'] as const)(
       await press(phone, 'Product request');
       await input.waitFor();
       await expectAtRest(phone);
+      await phone.getByTestId('transition-guard').first().waitFor({ state: 'detached' });
     };
 
     await openForm();

@@ -1,12 +1,12 @@
 import { expect, test, vi } from 'vitest';
 import { findHub } from '@/api/services/hub';
-import { selectHubId } from '@/state/hub/hubSelectors';
+import { selectHubId, selectIsHubOpened } from '@/state/hub/hubSelectors';
 import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import { moveTo, openShop } from '@/testing/openShop';
 import { exampleAddress } from '../../server/testing/customers.ts';
 import { toHubState } from './addressConversions';
-import { fetchInactiveHubConfig } from './hubLookups';
+import { fetchHubEta, fetchInactiveHubConfig } from './hubLookups';
 
 async function moveToMexicoCity() {
   const { store } = await openShop();
@@ -46,4 +46,15 @@ test('a hub is stored for the assortment that it was found for', async () => {
   // The plus hub of the address before would be the wrong one.
   expect(selectHubId(store.getState())).toBe('');
   await vi.waitFor(() => expect(selectHubId(store.getState())).toBe(`${hubId}-plus`));
+});
+
+test('a malformed estimate does not close the store', async () => {
+  const { store, intercept } = await openShop();
+  await store.dispatch(fetchHubEta());
+  expect(selectIsHubOpened(store.getState())).toBe(true);
+  intercept('hubEtaByCoordinatesFromHubConfig', () =>
+    Response.json({ data: { hubByCoordinates: 'none' } }),
+  );
+  await store.dispatch(fetchHubEta());
+  expect(selectIsHubOpened(store.getState())).toBe(true);
 });

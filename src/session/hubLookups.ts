@@ -17,7 +17,7 @@ export const fetchHubEta = hubEtaLookup.implement(
     const assortment = assortmentHeader(selectCurrentAssortment(getState()));
     const { data } = await fetchHubEtaByCoordinatesFromHubConfig(lat, lng, assortment);
     if (!data) throw new Error('Hub Eta could not be fetched');
-    return data.hubByCoordinates;
+    return readHub(data);
   },
 );
 

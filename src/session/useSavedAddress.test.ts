@@ -87,6 +87,17 @@ test('after the deletion of another account, the active address of this one is t
   expect(variablesOf('AddUserAddress')).toEqual([]);
 });
 
+test('a customer who signs out while their hub is looked up leaves no address behind', async () => {
+  const { signInAna, held, intercept } = await start({ isLeftBehind: true });
+  const response = Promise.withResolvers<void>();
+  intercept('hubDataByCoordinatesFromHubConfig', (_, forward) => response.promise.then(forward));
+  await signInAna();
+  await act(async () => logOutUser());
+  response.resolve();
+  await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
+  expect(held()).toEqual({ isLeftBehind: true });
+});
+
 test('the place of an earlier customer is saved once a guest has confirmed it as their own', async () => {
   const { store, signInAna, held, variablesOf } = await start({
     ...home,

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { findHub } from '@/api/services/hub';
 import { addUserAddress, fetchUserAddresses } from '@/api/services/user';
-import { type AppThunk, useAppDispatch, useAppSelector } from '@/state/access';
+import { useAppDispatch, useAppSelector } from '@/state/access';
 import {
   selectCurrentAssortment,
   selectDeliveryAddress,
@@ -21,15 +21,6 @@ import {
 } from './addressConversions';
 import { activateHeldAddress, findActiveAddress, findSavedCopy } from './savedAddresses';
 
-/** Unless the customer has chosen another address by the time that the hub is known. */
-const deliverTo =
-  (address: DeliveryAddress): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const hubData = await findHub(address, selectCurrentAssortment(getState()));
-    if (!hubData.hubByCoordinates || selectHasCoordinates(getState())) return;
-    dispatch(updateHubState(toConfirmedHubState(hubData, address)));
-  };
-
 /** Repeated by `retryFailedRequests` after a failure. */
 export const syncSavedAddress = savedAddressSync.implement(
   async (_: void, { dispatch, getState }) => {
@@ -43,7 +34,12 @@ export const syncSavedAddress = savedAddressSync.implement(
     if (!selectHasCoordinates(getState())) {
       // The account of the customer before was deleted, and their address with it.
       const active = held.isLeftBehind && findActiveAddress(response?.addresses ?? []);
-      if (active) await dispatch(deliverTo(normalizeSavedAddress(active)));
+      if (!active) return;
+      const address = normalizeSavedAddress(active);
+      const hubData = await findHub(address, selectCurrentAssortment(getState()));
+      // Unless the customer has chosen another address during the lookup.
+      if (!hubData.hubByCoordinates || selectHasCoordinates(getState())) return;
+      dispatch(updateHubState(toConfirmedHubState(hubData, address)));
       return;
     }
 

@@ -14,7 +14,7 @@ import { beginInteraction } from './interactions';
 
 /**
  * How long a transition lasts at most. No "transitionEnd" comes for a screen that opens in a hidden
- * tab, nor on phones for one that a closing sheet uncovers.
+ * tab, nor for one that a closing sheet uncovers.
  */
 const TIMEOUT_MS = { opening: 700, closing: 400 };
 

@@ -27,8 +27,6 @@ export function StackView(props: ComponentProps<typeof NativeStackView>) {
     state.routes.map(({ key }) => descriptors[key]?.options ?? {}),
     IS_IOS,
   );
-  const endTransition = (key: string) =>
-    navigation.emit({ type: 'transitionEnd', target: key, data: { closing: false } });
   const hasCard = layouts.some(({ visibility }) => visibility === 'receded');
 
   return (
@@ -39,11 +37,9 @@ export function StackView(props: ComponentProps<typeof NativeStackView>) {
           {...(layouts[index] as ScreenLayout)}
           isInitial={initialKeys.includes(route.key)}
           isFocused={index === state.index}
-          onEntered={() => endTransition(route.key)}
-          onLeft={() => {
-            const uncovered = state.routes[index - 1];
-            if (uncovered) endTransition(uncovered.key);
-          }}
+          onEntered={() =>
+            navigation.emit({ type: 'transitionEnd', target: route.key, data: { closing: false } })
+          }
         >
           <HeaderBackContext value={index > 0 ? { title: '', href: undefined } : undefined}>
             {/* For the route's header; `withCardInsets` sees to its screen. */}
@@ -66,14 +62,11 @@ interface StackScreenProps extends ScreenLayout {
   isInitial: boolean;
   isFocused: boolean;
   onEntered: () => void;
-  /** Called once it is out of sight, if its closing was animated. */
-  onLeft: () => void;
   children: ReactNode;
 }
 
 function StackScreen(props: StackScreenProps) {
-  const { motion, isCard, isDialog, visibility, isInitial, isFocused, children } = props;
-  const { onEntered, onLeft } = props;
+  const { motion, isCard, isDialog, visibility, isInitial, isFocused, onEntered, children } = props;
   const element = useRef<HTMLDivElement>(null);
   useScreenFocus(element, props);
   const enter = useEffectEvent((screen: HTMLElement) =>
@@ -81,7 +74,7 @@ function StackScreen(props: StackScreenProps) {
   );
   // Of several screens that close together, a phone animates only the top one.
   const exit = useEffectEvent((screen: HTMLElement) =>
-    animateExit(screen, isFocused ? motion : 'none', onLeft),
+    animateExit(screen, isFocused ? motion : 'none'),
   );
 
   // Not a view transition: React would hold the screen's effects back until that has ended.

@@ -30,9 +30,9 @@ function exitKeyframes(motion: keyof typeof OFF_SCREEN): Keyframe[] {
 
 /**
  * Call just before React removes `screen`. The component unmounts at once, as on a phone, and its
- * DOM is put back, inert, for the length of the animation. Without one, `onLeft` is not called.
+ * DOM is put back, inert, for the length of the animation.
  */
-export function animateExit(screen: HTMLElement, motion: Motion, onLeft: () => void): void {
+export function animateExit(screen: HTMLElement, motion: Motion): void {
   const stack = screen.parentElement;
   if (!stack || !isAnimated(motion)) return;
   const siblings = [...stack.children];
@@ -61,9 +61,6 @@ export function animateExit(screen: HTMLElement, motion: Motion, onLeft: () => v
       replacement && motion !== 'sheet'
         ? screen.animate(null, ENTER)
         : screen.animate(exitKeyframes(motion), { ...EXIT, fill: 'forwards' });
-    void Promise.allSettled([animation.finished]).then(() => {
-      screen.remove();
-      onLeft();
-    });
+    void Promise.allSettled([animation.finished]).then(() => screen.remove());
   });
 }

@@ -12,7 +12,7 @@ interface FormSheetProps extends Pick<
 > {
   title: string;
   onClose: () => void;
-  /** Of the sheet, which grows when its content needs more. */
+  /** Of the content, which scrolls where the keyboard leaves less room. */
   minHeight?: number;
   /** "Confirm" unless it has a `label`. */
   button: ComponentProps<typeof GeneralButton>;
@@ -26,8 +26,8 @@ export function FormSheet({ minHeight, button, failure, children, ...sheet }: Fo
   const t = useText();
   const footer = <GeneralButton label={t('Confirm')} {...button} />;
   return (
-    <Sheet {...sheet} contentContainerStyle={{ minHeight }} footer={footer}>
-      <View style={Styles.paddingHorizontal16}>
+    <Sheet {...sheet} footer={footer}>
+      <View style={[Styles.paddingHorizontal16, { minHeight }]}>
         {children}
         {failure && !button.shouldShowLoading ? (
           <View style={Styles.marginTop16}>

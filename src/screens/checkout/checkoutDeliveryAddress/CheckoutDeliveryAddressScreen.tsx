@@ -40,7 +40,7 @@ export function CheckoutDeliveryAddressScreen() {
     <FormSheet
       title={t('Address')}
       onClose={closeSheet}
-      minHeight={vp(360)}
+      minHeight={vp(196)}
       button={{
         testID: 'delivery-address-screen-confirm-button',
         shouldShowLoading: isSaving,

@@ -37,7 +37,7 @@ export function CustomTipInputScreen() {
     <FormSheet
       title={t('Contribute to the delivery man!')}
       onClose={closeSheet}
-      minHeight={vp(368)}
+      minHeight={vp(204)}
       button={{
         testID: 'custom-tip-confirm-button',
         disabled: amount === '',
