@@ -20,7 +20,7 @@ function BareCell(props: Parameters<typeof CategoryListCell>[0]) {
   if (!('sku' in item)) return <CategoryListCell {...props} />;
   const money = (amount: number) => localizer(selectHubCurrencyCode(getState()), amount);
   return (
-    <View style={styles.card}>
+    <View testID="bare-card" style={styles.card}>
       <NimboImage source={{ uri: item.imageUrl ?? '' }} style={styles.picture} />
       <Text>{item.name}</Text>
       <Text>{item.size}</Text>

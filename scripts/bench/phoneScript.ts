@@ -45,10 +45,7 @@ function shareOfScript({ nodes }: Profiler.Profile, bundle: string): number {
  * server and the fakes of the native side share its thread, and do not count. `bundle` tells one
  * phone's script from another's.
  */
-export async function timeScript(
-  action: () => Promise<unknown>,
-  bundle = 'dist/',
-): Promise<number> {
+export async function timeScript(bundle: string, action: () => Promise<unknown>): Promise<number> {
   const session = new Session();
   session.connect();
   await session.post('Profiler.enable');

@@ -20,17 +20,17 @@ async function openCategory(phone: Phone): Promise<void> {
   await sleep(SETTLE_MS);
 }
 
-/** Starts the Android app anew in each round, and opens the first category. */
+/** Starts the Android app anew in each round, and opens a category. */
 export async function measurePhoneStart(bundle: string, bareRowMs: number): Promise<Measurement[]> {
   const times = { start: [] as number[], opening: [] as number[] };
   await withServer(USUAL_SIZE, async (server) => {
     for (let round = 0; round < ROUNDS; round += 1) {
-      times.start.push(await timeScript(() => withPhone(server, { bundle }, waitForHome)));
+      times.start.push(await timeScript(bundle, () => withPhone(server, { bundle }, waitForHome)));
       await withPhone(server, { bundle }, async (phone) => {
         await waitForHome(phone);
         await phone.tap('Categorias');
         await sleep(SETTLE_MS);
-        times.opening.push(await timeScript(() => openCategory(phone)));
+        times.opening.push(await timeScript(bundle, () => openCategory(phone)));
       });
     }
   });
@@ -43,6 +43,6 @@ export async function measurePhoneStart(bundle: string, bareRowMs: number): Prom
   });
   return [
     line('from its launch until home has settled', median(times.start), 270),
-    line('for opening the first category', median(times.opening), 55),
+    line('for opening a category the first time', median(times.opening), 55),
   ];
 }

@@ -34,7 +34,8 @@ function buildBundle(): void {
 /** Opens a category, and returns what scrolls its list down by some rows. */
 async function openCategory(phone: Phone) {
   await phone.tap('Categorias');
-  await phone.tap('Limpeza');
+  // It is near the top, and the list has three times the rows that the rounds take.
+  await phone.tap('Frutas');
   const list = await phone.find({ testID: 'category-products-list' });
   await phone.waitUntilGone({ testID: 'category-screen-placeholders' });
   let { y } = list.props.contentOffset as { y: number };
@@ -61,9 +62,10 @@ export const measurePhones: Benchmark = async () => {
         barePhone.device.realm.hasBareCards = true;
         const scroll = await openCategory(phone);
         const scrollBare = await openCategory(barePhone);
+        await barePhone.find({ testID: 'bare-card' });
         for (let round = 0; round < ROUNDS; round += 1) {
-          times.cards.push((await timeScript(scroll, BUNDLE)) / ROWS);
-          times.bare.push((await timeScript(scrollBare, BARE_BUNDLE)) / ROWS);
+          times.cards.push((await timeScript(BUNDLE, scroll)) / ROWS);
+          times.bare.push((await timeScript(BARE_BUNDLE, scrollBare)) / ROWS);
         }
       }),
     ),

@@ -114,7 +114,6 @@ export { DiscountTag } from './productCard/DiscountTag';
 export { ProductAttributes } from './productCard/ProductAttributes';
 export { ProductCard } from './productCard/ProductCard';
 export { ProductCardFreeTag } from './productCard/ProductCardFreeTag';
-export { ProductCardImage } from './productCard/ProductCardImage';
 export { ProductCardInfoBlock } from './productCard/ProductCardInfoBlock';
 export { ProductCardPriceBlockLabel } from './productCard/ProductCardPriceBlockLabel';
 export { useOfferWords } from './productCard/useOfferWords';

@@ -11,7 +11,7 @@ export function Image({ source, ...props }: ImageProps) {
 }
 
 export function prefetchImage(uri: string): void {
-  ExpoImage.prefetch(uri).catch(() => false);
+  ExpoImage.prefetch(uri, WEBP_REQUEST).catch(() => false);
 }
 
 let asked: readonly string[] = [];

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { expect, test, vi } from 'vitest';
 import { fetchAhead } from './Image';
-import { fetchAhead as fetchAheadOnPhone } from './Image.native';
+import { fetchAhead as fetchAheadOnPhone, prefetchImage } from './Image.native';
 
 vi.mock('expo-image', () => ({ Image: { prefetch: vi.fn<() => Promise<boolean>>() } }));
 
@@ -15,11 +15,14 @@ test('a browser asks once for each picture ahead, and drops those that have been
   expect(pictures).toEqual([null, '/b', '/c']);
 });
 
-test('a phone asks once for each picture ahead', () => {
+test('a phone asks once for each picture ahead, as WebP like the one shown', () => {
   vi.mocked(Image.prefetch).mockResolvedValue(true);
   for (const uris of [['/a', '/b'], ['/b', '/c'], ['/c']]) fetchAheadOnPhone(uris);
-  expect(vi.mocked(Image.prefetch).mock.calls.map(([uris]) => uris)).toEqual([
-    ['/a', '/b'],
-    ['/c'],
+  prefetchImage('/d');
+  const webp = { headers: { Accept: 'image/webp' } };
+  expect(vi.mocked(Image.prefetch).mock.calls).toEqual([
+    [['/a', '/b'], webp],
+    [['/c'], webp],
+    ['/d', webp],
   ]);
 });

@@ -7,7 +7,7 @@ export interface ProductCardImageProps {
   /** A remote address, or the number of a bundled image. */
   productImageUrl?: string | number | null;
   imgStyle?: StyleProp<ViewStyle>;
-  /** Laid over the image, from its bottom left corner. */
+  /** Laid over the image. */
   children?: ReactNode;
 }
 
@@ -34,8 +34,6 @@ export function ProductCardImage({
 
 const styles = StyleSheet.create({
   box: {
-    alignItems: 'flex-start',
-    justifyContent: 'flex-end',
     overflow: 'hidden',
     borderTopLeftRadius: vp(18),
     borderTopRightRadius: vp(18),

@@ -13,6 +13,7 @@ import { CategoryScreenHeader } from './CategoryScreenHeader';
 import { SubCategoryTabsList } from './list/SubCategoryTabsList';
 import { runDeferred } from './runDeferred';
 import { ScreenPlaceholder } from './ScreenPlaceholder';
+import { useAtRest } from './useAtRest';
 import { useCategoryListModel } from './useCategoryListModel';
 import { useCategoryScreenNavigation } from './useCategoryScreenNavigation';
 import { useCategorySelection } from './useCategorySelection';
@@ -43,8 +44,9 @@ function CategoryScreen({
   const params = useRouteParams<'CategoryScreen'>();
   const { top } = useSafeAreaInsets();
   const [isLoaded, setIsLoaded] = useState(false);
-  const categories = useAppSelector(selectCategories);
   const lastScrollAt = useRef(0);
+  // The list's products wait too.
+  const categories = useAtRest(useAppSelector(selectCategories), lastScrollAt);
   const model = useCategoryListModel(
     lastScrollAt,
     isSingleCategory ? params.categoryId : undefined,

@@ -45,7 +45,10 @@ export function CategoryScreenHeader({
     },
   }));
 
-  const category = fullCatalog.find(({ id }) => id === shownId);
+  const listed = fullCatalog.find(({ id }) => id === shownId);
+  // One that a refresh takes away stays until the screen has moved to another.
+  const [category, setCategory] = useState(listed);
+  if (listed && listed !== category) setCategory(listed);
   if (!category) return null;
   const { id, title = '', imageUrl } = category;
   const hasFixedWidth = IS_ANDROID && title.length > LONG_TITLE_LENGTH;
