@@ -22,9 +22,9 @@ export function useCategorySelection(
   const getSelectedCategoryId = useStableCallback(
     () => headerRef.current?.getSelectedCategoryId() ?? params.categoryId,
   );
-  const findFirstTab = useStableCallback((id: string) =>
-    subCategoryPositions.findIndex(({ categoryId }) => categoryId === id),
-  );
+  const findTab = (id: string) =>
+    subCategoryPositions.findIndex(({ categoryId }) => categoryId === id);
+  const findFirstTab = useStableCallback(findTab);
 
   const trackViewed = useStableCallback((id: string) => {
     AnalyticsService.trackCategoryScreenViewed({
@@ -71,6 +71,7 @@ export function useCategorySelection(
     }
   }, [isFocused, params, getSelectedCategoryId, selectCategory]);
 
-  const initialSubCategoryIndex = Math.max(0, findFirstTab(params.categoryId));
+  // Not `findFirstTab`, which in a render still knows the tabs of the last one.
+  const initialSubCategoryIndex = Math.max(0, findTab(params.categoryId));
   return { headerRef, listRef, initialSubCategoryIndex, getSelectedCategoryId, onCategoryChange };
 }
