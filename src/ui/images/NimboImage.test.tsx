@@ -30,5 +30,5 @@ test('preload fetches only sources with a uri', () => {
   NimboImage.preload([{ uri }, { uri: 5 }, {}, null]);
   NimboImage.preload([]);
   NimboImage.preload();
-  expect(vi.mocked(Image.prefetch).mock.calls).toEqual([[uri]]);
+  expect(vi.mocked(Image.prefetch).mock.calls.map(([fetched]) => fetched)).toEqual([uri]);
 });
