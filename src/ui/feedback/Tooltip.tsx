@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'react';
 import {
   type DimensionValue,
   Modal,
@@ -35,8 +35,28 @@ interface TooltipProps {
   withPointer?: boolean;
 }
 
-export function Tooltip({
-  children,
+/** Every card of a list has a tooltip, so the bubble is only mounted once it is needed. */
+export function Tooltip({ children, ...bubble }: TooltipProps) {
+  const anchor = useRef<ViewInstance>(null);
+  const [wasVisible, setWasVisible] = useState(bubble.visible);
+  if (bubble.visible && !wasVisible) setWasVisible(true);
+  if (!bubble.tooltipText) return children;
+  return (
+    <>
+      <View ref={anchor} collapsable={false}>
+        {children}
+      </View>
+      {wasVisible && <Bubble {...bubble} anchor={anchor} />}
+    </>
+  );
+}
+
+interface BubbleProps extends Omit<TooltipProps, 'children'> {
+  anchor: RefObject<ViewInstance | null>;
+}
+
+function Bubble({
+  anchor,
   tooltipText,
   visible,
   onClose,
@@ -48,71 +68,60 @@ export function Tooltip({
   containerStyle,
   textStyle,
   withPointer = true,
-}: TooltipProps) {
+}: BubbleProps) {
   const isMotionReduced = useReducedMotion();
-  const wrapper = useRef<ViewInstance>(null);
-  const [anchor, setAnchor] = useState<Measures>();
+  const [measures, setMeasures] = useState<Measures>();
 
   useEffect(() => {
     if (!visible) return;
-    wrapper.current?.measureInWindow((x, y, anchorWidth, anchorHeight) =>
-      setAnchor({ x, y, width: anchorWidth, height: anchorHeight }),
+    anchor.current?.measureInWindow((x, y, anchorWidth, anchorHeight) =>
+      setMeasures({ x, y, width: anchorWidth, height: anchorHeight }),
     );
-  }, [visible]);
-
-  if (!tooltipText) return children;
+  }, [visible, anchor]);
 
   const bubbleColor = backgroundColor || Colors.supportSecondary700;
   // If the anchor cannot be measured, the bubble is centred on the screen.
-  const isPlaced = anchor && Object.values(anchor).every(Boolean);
-  const place = isPlaced && placeTooltip(anchor, { width, height, withPointer });
+  const isPlaced = measures && Object.values(measures).every(Boolean);
+  const place = isPlaced && placeTooltip(measures, { width, height, withPointer });
 
   return (
-    <>
-      <View ref={wrapper} collapsable={false}>
-        {children}
-      </View>
-      {/* Every card of a list has a tooltip, so the modal is only mounted once it is needed. */}
-      {(visible || anchor) && (
-        <Modal
-          visible={visible}
-          animationType={isMotionReduced ? 'none' : 'fade'}
-          transparent
-          statusBarTranslucent
-          navigationBarTranslucent
+    <Modal
+      visible={visible}
+      animationType={isMotionReduced ? 'none' : 'fade'}
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+    >
+      <Touchable
+        activeOpacity={1}
+        onPress={onClose}
+        onKeyDownCapture={({ nativeEvent }) => {
+          if (nativeEvent.key === 'Escape') onClose?.();
+        }}
+        style={[Styles.flexCenterContent, styles.cover]}
+      >
+        <View
+          style={[
+            styles.bubble,
+            { width, height, backgroundColor: bubbleColor },
+            place && [styles.placed, place.tooltipStyle],
+            containerStyle,
+          ]}
         >
-          <Touchable
-            activeOpacity={1}
-            onPress={onClose}
-            onKeyDownCapture={({ nativeEvent }) => {
-              if (nativeEvent.key === 'Escape') onClose?.();
-            }}
-            style={[Styles.flexCenterContent, styles.cover]}
-          >
-            <View
-              style={[
-                styles.bubble,
-                { width, height, backgroundColor: bubbleColor },
-                place && [styles.placed, place.tooltipStyle],
-                containerStyle,
-              ]}
-            >
-              <Text style={[styles.text, { color: Colors.backgroundPrimary50 }, textStyle]}>
-                {tooltipText}
-              </Text>
-            </View>
-            {place && (
-              <View style={[styles.placed, place.triangle]}>
-                <Triangle
-                  isDown={place.pastMiddleLine}
-                  style={[{ borderBottomColor: pointerColor || bubbleColor }, pointerStyle]}
-                />
-              </View>
-            )}
-          </Touchable>
-        </Modal>
-      )}
-    </>
+          <Text style={[styles.text, { color: Colors.backgroundPrimary50 }, textStyle]}>
+            {tooltipText}
+          </Text>
+        </View>
+        {place && (
+          <View style={[styles.placed, place.triangle]}>
+            <Triangle
+              isDown={place.pastMiddleLine}
+              style={[{ borderBottomColor: pointerColor || bubbleColor }, pointerStyle]}
+            />
+          </View>
+        )}
+      </Touchable>
+    </Modal>
   );
 }
 
