@@ -127,7 +127,7 @@ test.for(['android', 'ios'] as const)(
     // Under the close button is the search button, or on an iPhone a tab.
     await phone.getByRole('tab', { name: 'Categorias' }).click();
     await press(phone, 'Padaria');
-    await phone.getByText('Croissant Manteiga').click();
+    await phone.getByText('Croissant Manteiga').first().click();
     await expectAtRest(phone);
     await tapTwice(button(phone, 'Fechar'));
     await phone.waitForTimeout(SETTLE_MS);
