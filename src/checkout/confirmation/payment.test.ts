@@ -239,7 +239,8 @@ describe('on a bad network the initiation is sent once', () => {
     },
   );
 
-  test('and its lost response does not bring back the failure of an earlier card', async () => {
+  /** A card is declined, and the next one's request seems lost until `arrive` is called. */
+  async function loseRequestAfterDecline() {
     const shop = await begin();
     await shop.addCard('4000 0000 0000 0002');
     await shop.confirm();
@@ -249,6 +250,11 @@ describe('on a bad network the initiation is sent once', () => {
       arrive = forward;
       return Promise.reject(new TimeoutError());
     });
+    return { shop, arrive: () => arrive() };
+  }
+
+  test('and its lost response does not bring back the failure of an earlier card', async () => {
+    const { shop, arrive } = await loseRequestAfterDecline();
     const pollsBefore = shop.variablesOf('PaymentStatus').length;
     shop.intercept('PaymentStatus', async (_operation, forward) => {
       if (shop.variablesOf('PaymentStatus').length === pollsBefore + 2) await arrive();
@@ -258,15 +264,7 @@ describe('on a bad network the initiation is sent once', () => {
   });
 
   test('and is asked about before the next attempt, even if an earlier card was declined', async () => {
-    const shop = await begin();
-    await shop.addCard('4000 0000 0000 0002');
-    await shop.confirm();
-    shop.choose('card');
-    let arrive: () => unknown = () => {};
-    shop.intercept('initiateTovuPayment', (_operation, forward) => {
-      arrive = forward;
-      return Promise.reject(new TimeoutError());
-    });
+    const { shop, arrive } = await loseRequestAfterDecline();
     expect(await shop.confirm()).toEqual({ nextScreen: 'CheckoutPaymentFailedScreen' });
     await arrive();
     await vi.advanceTimersByTimeAsync(5000);

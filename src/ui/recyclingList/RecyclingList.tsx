@@ -24,11 +24,10 @@ import { type ViewabilityPair, ViewabilityTracker } from './ViewabilityTracker';
 
 /** How far beyond each edge of the viewport items are rendered. */
 const OVERSCAN = WINDOW_HEIGHT;
-/** Leaves the first moments to the screen that opens. */
-const PREPARATION_DELAY_MS = 500;
-
 /** A list that has sent no scroll event for this long has stopped. */
 const REST_MS = 200;
+/** Leaves the first moments to the screen that opens. */
+const OPENING_MS = 500;
 
 export interface RecyclingListHandle {
   /** An animated scroll is led to the item's new place if the data changes on the way. */
@@ -154,22 +153,12 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
     if (direction) announce(y, direction);
     recordInteraction();
   };
-  const prepareScroll = useEffectEvent(() => {
-    renderAround(offset.current, 0);
-    // Most customers scroll down next.
-    announce(offset.current, 1);
-  });
-  const isLaidOut = viewportHeight !== undefined;
-  useEffect(() => {
-    if (!isLaidOut) return;
-    const timer = setTimeout(() => prepareScroll(), PREPARATION_DELAY_MS);
-    return () => clearTimeout(timer);
-  }, [isLaidOut]);
-
   const scrollTo = (y: number, animated: boolean) => {
     scrollView.current?.scrollTo({ y, animated });
-    // A throttled scroll event may be dropped, and a jump sends only one.
-    if (!animated) followOffset(y);
+    if (animated) return;
+    // A throttled scroll event may be dropped, and a jump sends only one. Nor will it go on.
+    offset.current = y;
+    followOffset(y);
   };
 
   const scrollToIndex = (index: number, animated: boolean) => {
@@ -182,15 +171,18 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
   const leaveToCustomer = () => {
     destination.current = undefined;
   };
-  const finishScroll = useStableCallback(() => {
+  const rest = useStableCallback(() => {
     renderAround(offset.current, 0);
+    // Most customers scroll down next.
+    announce(offset.current, 1);
     // Chrome sometimes drops an animated scroll that follows a jump, such as that of `keepPlace`.
     if (destination.current) scrollTo(destination.current.top, true);
   });
-  const awaitRest = () => {
+  const awaitRest = (delayMs: number) => {
     clearTimeout(restTimer.current);
-    restTimer.current = setTimeout(finishScroll, REST_MS);
+    restTimer.current = setTimeout(rest, delayMs);
   };
+  useEffect(() => () => clearTimeout(restTimer.current), []);
 
   useImperativeHandle(ref, () => ({
     scrollToIndex: ({ index, animated = true }) => scrollToIndex(index, animated),
@@ -229,13 +221,15 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
         if (isCovered.current) return;
         if (wasCovered) scrollTo(destination.current?.top ?? offset.current, false);
         setViewportHeight(layout.height);
-        if (viewportHeight === undefined) onLoad?.();
+        if (viewportHeight !== undefined) return;
+        awaitRest(OPENING_MS);
+        onLoad?.();
       }}
       onScroll={(event) => {
         const { y } = event.nativeEvent.contentOffset;
         const { top = y } = destination.current ?? {};
         if (Math.abs(top - y) <= 1 || (top > y && isAtEnd(event.nativeEvent))) leaveToCustomer();
-        awaitRest();
+        awaitRest(REST_MS);
         followOffset(y);
         onScroll?.(event);
       }}
