@@ -27,7 +27,6 @@ export function Image({
           key={uri}
           ref={cancelWhenRemoved}
           alt=""
-          loading="lazy"
           fetchPriority={priority === 'high' ? 'high' : undefined}
           src={uri}
           className="picture"
@@ -52,32 +51,9 @@ export function prefetchImage(uri: string): void {
   document.createElement('img').src = uri;
 }
 
-const asked = new Map<string, HTMLImageElement>();
-
-/**
- * Asks for the pictures that a list will show next. One that the next call doesn't name has been
- * passed, so it no longer delays those in view.
- */
-export function fetchAhead(uris: readonly string[]): void {
-  const wanted = new Set(uris);
-  for (const [uri, picture] of asked) {
-    if (wanted.has(uri)) continue;
-    cancelLoading(picture);
-    asked.delete(uri);
-  }
-  for (const uri of wanted) {
-    if (asked.has(uri)) continue;
-    const picture = document.createElement('img');
-    picture.src = uri;
-    asked.set(uri, picture);
-  }
-}
-
-const cancelWhenRemoved = (picture: HTMLImageElement) => () => cancelLoading(picture);
-
 /** A browser goes on loading an `img` that nothing shows any more. */
-function cancelLoading(picture: HTMLImageElement): void {
+const cancelWhenRemoved = (picture: HTMLImageElement) => () => {
   if (!picture.complete) picture.removeAttribute('src');
-}
+};
 
 const styles = StyleSheet.create({ box: { overflow: 'hidden' } });

@@ -22,8 +22,17 @@ import { type Cell, type ItemLayout, contains, findRange, layOutGrid } from './g
 import { isAtEnd } from './isAtEnd';
 import { type ViewabilityPair, ViewabilityTracker } from './ViewabilityTracker';
 
-/** How far beyond each edge of the viewport items are rendered. */
-const OVERSCAN = WINDOW_HEIGHT;
+/**
+ * How far items are rendered in the direction of the scroll, and when more are added. Several rows
+ * at once take much less time than one after another, since each update lays out and paints again.
+ */
+const AHEAD = 3 * WINDOW_HEIGHT;
+const LEAST_AHEAD = 2 * WINDOW_HEIGHT;
+const BEHIND = WINDOW_HEIGHT / 2;
+/** The most that a scroll is expected to move before the next update is seen. */
+const LONGEST_STEP = WINDOW_HEIGHT;
+/** A finger that trembles or rests has not turned round. */
+const LEAST_TURN = WINDOW_HEIGHT / 8;
 /** A list that has sent no scroll event for this long has stopped. */
 const REST_MS = 200;
 /** Leaves the first moments to the screen that opens. */
@@ -51,8 +60,6 @@ export interface RecyclingListProps<Item> extends Omit<ScrollViewProps, 'childre
   viewabilityConfigCallbackPairs?: readonly ViewabilityPair<Item>[];
   /** Called once, when the first items are laid out. */
   onLoad?: () => void;
-  /** Called as the list scrolls, with the items in view and those of the next two screens. */
-  onApproach?: (items: Item[]) => void;
 }
 
 /** The offsets that the viewport is expected to pass through. */
@@ -60,6 +67,11 @@ interface Stretch {
   from: number;
   to: number;
 }
+
+const stretch = (start: number, distance: number): Stretch => ({
+  from: Math.min(start, start + distance),
+  to: Math.max(start, start + distance),
+});
 
 /**
  * A vertical grid of items with known heights. Nothing is measured or estimated, so the offset of
@@ -75,7 +87,6 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
   initialScrollIndex = 0,
   viewabilityConfigCallbackPairs = [],
   onLoad,
-  onApproach,
   onScroll,
   onTouchStart,
   onScrollBeginDrag,
@@ -97,6 +108,8 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
   const requested = useRef(rendered);
   const hasInteracted = useRef(false);
   const isCovered = useRef(false);
+  /** Most customers scroll down first, and after a jump. */
+  const course = useRef({ direction: 1, furthest: initialOffset.y });
   const shown = useRef({ data, cells });
   /** Where an animated scroll is going, until it is there or the customer takes over. */
   const destination = useRef<{ item: Item; top: number }>(undefined);
@@ -122,35 +135,31 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
     hasInteracted.current = true;
     updateViewability();
   };
+  const directionAt = (y: number) => {
+    const { direction, furthest } = course.current;
+    const back = (furthest - y) * direction;
+    if (back > LEAST_TURN) course.current = { direction: -direction, furthest: y };
+    else if (back < 0) course.current.furthest = y;
+    return course.current.direction;
+  };
   const renderAround = (y: number, distance: number) => {
-    const render = (stretch: Stretch) => {
-      requested.current = stretch;
-      setRendered(stretch);
+    const render = (next: Stretch) => {
+      requested.current = next;
+      setRendered(next);
     };
     // While these render, and until the next event, the list goes about as far again each time.
-    const next = y + clamp(2 * distance, -OVERSCAN, OVERSCAN);
-    const soon = { from: Math.min(y, next), to: Math.max(y, next) };
-    const wide = { from: y - OVERSCAN, to: y + OVERSCAN };
+    const soon = stretch(y, clamp(2 * distance, -LONGEST_STEP, LONGEST_STEP));
+    const direction = directionAt(y);
     // What follows can be rendered over several frames, but what comes into view cannot wait.
     if (!contains(range, rangeOf(soon))) render(soon);
-    else if (!contains(rangeOf(requested.current), rangeOf(wide))) {
-      startTransition(() => render(wide));
+    else if (!contains(rangeOf(requested.current), rangeOf(stretch(y, direction * LEAST_AHEAD)))) {
+      startTransition(() => render(stretch(y - direction * BEHIND, direction * (BEHIND + AHEAD))));
     }
-  };
-  const announce = (y: number, direction: number) => {
-    const { start, end } = rangeOf({
-      from: y + (direction - 1) * OVERSCAN,
-      to: y + (direction + 1) * OVERSCAN,
-    });
-    onApproach?.(data.slice(start, end));
   };
   const followOffset = (y: number) => {
     const distance = y - offset.current;
-    const direction = Math.sign(distance);
     offset.current = y;
     renderAround(y, distance);
-    // A scroll's last event repeats the offset.
-    if (direction) announce(y, direction);
     recordInteraction();
   };
   const scrollTo = (y: number, animated: boolean) => {
@@ -158,6 +167,7 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
     if (animated) return;
     // A throttled scroll event may be dropped, and a jump sends only one. Nor will it go on.
     offset.current = y;
+    course.current = { direction: 1, furthest: y };
     followOffset(y);
   };
 
@@ -173,8 +183,6 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
   };
   const rest = useStableCallback(() => {
     renderAround(offset.current, 0);
-    // Most customers scroll down next.
-    announce(offset.current, 1);
     // Chrome sometimes drops an animated scroll that follows a jump, such as that of `keepPlace`.
     if (destination.current) scrollTo(destination.current.top, true);
   });

@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 import { useStableCallback } from '@/lib/useStableCallback';
 import { ScreenStyles } from '@/navigation/tabBarLayout';
 import { IS_ANDROID } from '@/platform/constants';
-import { fetchAhead } from '@/platform/images/Image';
 import { runAfterInteractions } from '@/platform/navigation/interactions';
 import {
   RecyclingList,
@@ -13,12 +12,7 @@ import {
   generateTestID,
 } from '@/ui';
 import { vp } from '@/ui/theme';
-import {
-  type CategoryListItem,
-  type SubCategoryPosition,
-  isItem,
-  itemKey,
-} from '../model/listItems';
+import { type CategoryListItem, type SubCategoryPosition, itemKey } from '../model/listItems';
 import { useLaterIndex } from './useLaterIndex';
 import { useSubCategoryIndexChange } from './useSubCategoryIndexChange';
 
@@ -99,11 +93,6 @@ export function CategoryProductsList({
         onScroll();
         followScroll(event);
       }}
-      onApproach={(items) =>
-        fetchAhead(
-          items.flatMap((item) => (isItem(item, 'productCard') ? (item.imageUrl ?? []) : [])),
-        )
-      }
       onTouchStart={onTouchStart}
       // A mouse and its wheel send no touch start.
       onScrollBeginDrag={onTouchStart}
