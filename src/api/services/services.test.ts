@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, test, vi } from 'vitest';
 import { LOG } from '@/state/log/logger';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import { connectServer } from '@/testing/connectServer';
@@ -17,6 +17,7 @@ import {
   findHub,
 } from './hub';
 import { fetchGetSlots, mutateAddAttributes, mutateAddVoucher } from './order';
+import { fetchGetPaymentMethods, mutateDeleteStoredCard } from './payment';
 import { fetchUser } from './user';
 
 const noHubEta = { state: 'OPEN', weekHours: null, eta: null, nextOpenTime: null };
@@ -161,4 +162,23 @@ describe('the hubs of both assortments at one place', () => {
     });
     expect(shown?.hubByCoordinates?.id).toBe('core');
   });
+});
+
+test('a list that is asked for after a change is not the one still in flight', async () => {
+  const { promise: isChanged, resolve: change } = Promise.withResolvers<void>();
+  server.intercept('getPaymentMethods', async () => {
+    await isChanged;
+    return Response.json({ data: { paymentMethodsForCountryV2: null } });
+  });
+  server.intercept('DeleteStoredCard', () => Response.json({ data: { deleteStoredCard: true } }));
+  const lists = [fetchGetPaymentMethods()];
+  await mutateDeleteStoredCard('1');
+  lists.push(fetchGetPaymentMethods());
+  change();
+  await Promise.all(lists);
+  expect(server.operations.map(({ name }) => name)).toEqual([
+    'getPaymentMethods',
+    'DeleteStoredCard',
+    'getPaymentMethods',
+  ]);
 });
