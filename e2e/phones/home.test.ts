@@ -1,3 +1,4 @@
+import { expect } from 'vitest';
 import { test } from './journey.ts';
 
 test('the reminder on home leads to the plus assortment', async ({ openShop }) => {
@@ -5,6 +6,9 @@ test('the reminder on home leads to the plus assortment', async ({ openShop }) =
     customer: 'Ana',
     storage: { numberOfColdStartsSinceTovuPlusNotification: 0 },
   });
+  // A card around a button is no second stop for a keyboard.
+  const card = await phone.find({ testID: 'plus-selection-button' });
+  expect(card.props.focusable).toBe(false);
   await phone.tap({ role: 'button', name: 'Economizar com SuperTovu' });
   await phone.waitUntilGone('Selecione uma opção');
   await phone.find({ role: 'button', name: 'Agendado' });

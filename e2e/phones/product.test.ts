@@ -22,3 +22,14 @@ test('a screen reader takes a card as one element, and says its offer and new qu
   await phone.tap({ testID: 'add-to-cart-button' });
   expect(phone.announced()).toEqual(['1']);
 });
+
+test('a card dims while it is pressed, and then comes back', async ({ openShop }) => {
+  const phone = await openShop({ path: 'categories/dairy' });
+  const opacity = async () => (await phone.find({ testID: 'product-card' })).props.opacity ?? 1;
+  expect(await opacity()).toBe(1);
+  const press = phone.tap({ testID: 'product-card' }, { holdMs: 300 });
+  await expect.poll(opacity).toBe(0.5);
+  await press;
+  await phone.tap({ testID: 'close-button' });
+  await expect.poll(opacity).toBe(1);
+});

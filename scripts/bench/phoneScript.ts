@@ -22,11 +22,8 @@ export async function withPhone<Result>(
   }
 }
 
-/**
- * The share of the samples in which the app's script ran, of those in which anything did. The list
- * `samples` would not do: it also has an entry for each function that the engine has deoptimized.
- */
-function shareOfScript({ nodes }: Profiler.Profile, bundle: string): number {
+/** How many samples fell into the app's script, and how many were taken. */
+function countSamples({ nodes }: Profiler.Profile, bundle: string) {
   const nodesById = new Map(nodes.map((node) => [node.id, node]));
   const scriptNodes = new Set<number>();
   // Parents come first. A function without an address is built in, and belongs to its caller.
@@ -35,15 +32,14 @@ function shareOfScript({ nodes }: Profiler.Profile, bundle: string): number {
     if (!scriptNodes.has(id)) continue;
     for (const child of children) if (!nodesById.get(child)?.callFrame.url) scriptNodes.add(child);
   }
-  const busy = nodes.filter(({ callFrame }) => callFrame.functionName !== '(idle)');
-  const countHits = (some: typeof nodes) => sum(some.map(({ hitCount = 0 }) => hitCount));
-  return countHits(busy.filter(({ id }) => scriptNodes.has(id))) / countHits(busy);
+  const count = (some: typeof nodes) => sum(some.map(({ hitCount = 0 }) => hitCount));
+  return { inScript: count(nodes.filter(({ id }) => scriptNodes.has(id))), all: count(nodes) };
 }
 
 /**
- * The CPU time that the app's script takes until `action` is done, in milliseconds. The stand-in
- * server and the fakes of the native side share its thread, and do not count. `bundle` tells one
- * phone's script from another's.
+ * The time that the app's script takes until `action` is done, in milliseconds. The stand-in server
+ * and the fakes of the native side share its thread, and do not count; nor does the profiler, whose
+ * samples take as long as a row of cards. `bundle` tells one phone's script from another's.
  */
 export async function timeScript(bundle: string, action: () => Promise<unknown>): Promise<number> {
   const session = new Session();
@@ -51,10 +47,9 @@ export async function timeScript(bundle: string, action: () => Promise<unknown>)
   await session.post('Profiler.enable');
   await session.post('Profiler.setSamplingInterval', { interval: SAMPLING_INTERVAL_US });
   await session.post('Profiler.start');
-  const before = process.threadCpuUsage();
   await action();
-  const { user, system } = process.threadCpuUsage(before);
   const { profile } = await session.post('Profiler.stop');
   session.disconnect();
-  return (shareOfScript(profile, bundle) * (user + system)) / 1000;
+  const { inScript, all } = countSamples(profile, bundle);
+  return ((inScript / all) * (profile.endTime - profile.startTime)) / 1000;
 }

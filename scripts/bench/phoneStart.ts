@@ -37,12 +37,12 @@ export async function measurePhoneStart(bundle: string, bareRowMs: number): Prom
   const line = (name: string, ms: number, atMost: number): Measurement => ({
     name: `script of the Android app ${name}, median of ${ROUNDS} rounds`,
     measured: ms / bareRowMs,
-    unit: '× that of a bare row',
+    unit: '× that of the bare row',
     atMost,
     detail: `${ms.toFixed(0)} ms`,
   });
   return [
-    line('from its launch until home has settled', median(times.start), 270),
-    line('for opening a category the first time', median(times.opening), 55),
+    line('from its launch until home has settled', median(times.start), 130),
+    line('for opening a category the first time', median(times.opening), 27),
   ];
 }

@@ -6,6 +6,7 @@ import { expoEnvironment } from '../build/expoEnvironment.ts';
 import { type Benchmark, median } from './measurement.ts';
 import { timeScript, withPhone } from './phoneScript.ts';
 import { measurePhoneStart } from './phoneStart.ts';
+import { ROW_HEIGHT } from './rowHeight.ts';
 import { USUAL_SIZE, withServer } from './shop.ts';
 
 const ENTRY = 'scripts/bench/bareCards.tsx';
@@ -14,8 +15,6 @@ const BUNDLE = 'dist/bench/cards.js';
 const BARE_BUNDLE = 'dist/bench/bareCards.js';
 const ROUNDS = 25;
 const ROWS = 8;
-/** The height of a row of cards on the phone of `e2e/phones`. */
-const ROW_HEIGHT = 269.36;
 /** For a row to be rendered, in one go or over several frames. */
 const ROW_MS = 50;
 
@@ -44,15 +43,15 @@ async function openCategory(phone: Phone) {
       y += ROW_HEIGHT;
       phone.device.views.send(list, 'topScroll', {
         contentOffset: { x: 0, y },
-        contentSize: list.props,
-        layoutMeasurement: list.props,
+        contentSize: { width: 375, height: 1000 * ROW_HEIGHT },
+        layoutMeasurement: { width: 375, height: 640 },
       });
       await sleep(ROW_MS);
     }
   };
 }
 
-/** Scrolls the category list on two phones in turn: one has the app's cards, the other bare ones. */
+/** Scrolls a category on two phones in turn: one has the app's list, the other the bare one. */
 export const measurePhones: Benchmark = async () => {
   buildBundle();
   const times = { cards: [] as number[], bare: [] as number[] };
@@ -75,8 +74,8 @@ export const measurePhones: Benchmark = async () => {
     {
       name: `script of the Android app for a row of three cards scrolled into view, median of ${ROUNDS} rounds`,
       measured: cards / bare,
-      unit: '× that of a bare row with their pictures and texts',
-      atMost: 1.8,
+      unit: "× that of their pictures and texts alone in React Native's own list",
+      atMost: 0.9,
       detail: `${cards.toFixed(1)} against ${bare.toFixed(1)} ms`,
     },
     ...(await measurePhoneStart(BUNDLE, bare)),

@@ -1,25 +1,16 @@
-/* oxlint-disable react/forbid-component-props, no-restricted-imports -- all others use this */
-import type { ComponentProps } from 'react';
-import {
-  type StyleProp,
-  TouchableOpacity,
-  View,
-  type ViewProps,
-  type ViewStyle,
-} from 'react-native';
+/* oxlint-disable react/forbid-component-props -- all others use this */
+import { View } from 'react-native';
 import { pressedByKey } from '@/platform/browser/pressKeys';
 import { touchArea } from '@/platform/browser/touchArea';
+import { FadingView } from '@/platform/touch/FadingView';
+import type { FadingViewProps } from '@/platform/touch/fadingViewProps';
 
-export interface TouchableProps
-  extends
-    Omit<
-      ComponentProps<typeof TouchableOpacity>,
-      'role' | 'accessibilityRole' | 'hitSlop' | 'style'
-    >,
-    Pick<ViewProps, 'onKeyDownCapture'> {
+export interface TouchableProps extends Omit<
+  FadingViewProps,
+  'role' | 'accessibilityRole' | 'hitSlop'
+> {
   /** "none" for what repeats another control or contains some. */
   role?: 'button' | 'checkbox' | 'link' | 'menuitem' | 'none' | 'radio' | 'tab';
-  style?: StyleProp<ViewStyle>;
   /** Enlarges a small control's touch target by this margin. */
   touchArea?: Parameters<typeof touchArea>[0];
 }
@@ -31,8 +22,7 @@ export interface TouchableProps
 export function Touchable({ role = 'button', touchArea: margin, ...props }: TouchableProps) {
   if (!props.onPress && !props.onLongPress) return <View {...props} />;
   return (
-    <TouchableOpacity
-      // On phones it drops `role`.
+    <FadingView
       accessibilityRole={role === 'none' ? undefined : role}
       {...(margin !== undefined && touchArea(margin))}
       {...pressedByKey(role)}

@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { wrapWithParagraphIfNeeded } from '../richText/htmlFragments';
 import { RichText } from '../richText/RichText';
 import { Colors } from '../theme/colors';
@@ -32,17 +32,17 @@ export function DiscountTag({
     ...(canceled && { textDecorationLine: 'line-through' }),
   };
   return (
-    <View
+    <RichText
       testID="discount-tag"
+      text={wrapWithParagraphIfNeeded(children)}
+      stylesheet={{ p: text }}
       style={[
         styles.pill,
         isLarge && styles.largePill,
         { backgroundColor: Colors.highlightPrimary200 },
         style,
       ]}
-    >
-      <RichText text={wrapWithParagraphIfNeeded(children)} stylesheet={{ p: text }} />
-    </View>
+    />
   );
 }
 
