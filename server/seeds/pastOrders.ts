@@ -40,7 +40,7 @@ const histories: Record<string, { hubId: string; orders: PastOrder[] }> = {
 
 /** Known to the content system, but in no hub's assortment. */
 const discontinued: Product = {
-  sku: 'discontinued-panettone',
+  sku: 'panettone',
   title: 'Panetone de Frutas Cristalizadas',
   title2: 'Panetone de Frutas Cristalizadas',
   brand: '',
