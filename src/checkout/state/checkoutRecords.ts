@@ -167,6 +167,8 @@ export interface CheckoutState {
   availablePaymentMethods: { savedCards: SavedCard[]; paymentMethods: ServerPaymentMethod[] };
   /** Whether the last load of the saved cards succeeded; undefined until one has ended. */
   areSavedCardsCurrent?: boolean;
+  /** The last request for them; an earlier one may lack a change that the customer has made. */
+  savedCardsRequestId?: string;
   availableDeliverySlots: DeliverySlot[];
   /** Whether the last load of the slots succeeded; undefined until one has ended. */
   areSlotsCurrent?: boolean;

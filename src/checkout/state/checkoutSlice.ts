@@ -146,13 +146,17 @@ function addOutcomes(builder: Builder): void {
     .addCase(checkIsFirstOrder.fulfilled, (state, { payload }) => {
       state.isFirstOrder = payload;
     })
-    .addCase(getAvailablePaymentMethods.fulfilled, (state, { payload }) => {
+    .addCase(getAvailablePaymentMethods.pending, (state, { meta }) => {
+      state.savedCardsRequestId = meta.requestId;
+    })
+    .addCase(getAvailablePaymentMethods.fulfilled, (state, { payload, meta }) => {
+      if (state.savedCardsRequestId !== meta.requestId) return;
       state.availablePaymentMethods.savedCards = payload.storedPaymentMethods;
       state.availablePaymentMethods.paymentMethods = payload.paymentMethods;
       state.areSavedCardsCurrent = true;
     })
-    .addCase(getAvailablePaymentMethods.rejected, (state) => {
-      state.areSavedCardsCurrent = false;
+    .addCase(getAvailablePaymentMethods.rejected, (state, { meta }) => {
+      if (state.savedCardsRequestId === meta.requestId) state.areSavedCardsCurrent = false;
     })
     // The list changes at once, since the reload that follows may fail.
     .addCase(addCard.fulfilled, ({ availablePaymentMethods: { savedCards } }, { payload }) => {

@@ -26,9 +26,10 @@ test.each([
   expect(draw.mock.lastCall?.[0].source).toEqual(request);
 });
 
-test('preload fetches only sources with a uri', () => {
+test('preload fetches only sources with a uri, as they are shown', () => {
   NimboImage.preload([{ uri }, { uri: 5 }, {}, null]);
   NimboImage.preload([]);
   NimboImage.preload();
-  expect(vi.mocked(Image.prefetch).mock.calls.map(([fetched]) => fetched)).toEqual([uri]);
+  const asShown = { headers: { Accept: 'image/webp' } };
+  expect(vi.mocked(Image.prefetch).mock.calls).toEqual([[uri, asShown]]);
 });
