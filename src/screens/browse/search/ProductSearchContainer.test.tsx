@@ -108,6 +108,18 @@ test('a suggestion shows no link, and one without a text is left out', async () 
   expect(screen.queryByRole('link')).toBeNull();
 });
 
+test('a search that outlasts a pause in typing shows that it is running', async () => {
+  const { submit, intercept, container } = await openSearch();
+  const { promise: released, resolve: release } = Promise.withResolvers<void>();
+  intercept('SearchProducts', (_, forward) => released.then(forward));
+  const isBusy = () => container.querySelector('[aria-busy=true]') !== null;
+  submit('tomate');
+  expect(isBusy()).toBe(false);
+  await waitFor(() => expect(isBusy()).toBe(true));
+  release();
+  await screen.findAllByText('Tomate Italiano');
+});
+
 test('a failed search is not reported as empty, and can be tried again', async () => {
   const { submit, control } = await openSearch();
   control('add-fault', { kind: 'graphql-error', operation: 'SearchProducts' });

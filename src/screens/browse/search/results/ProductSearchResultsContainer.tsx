@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { LocationAttributes } from '@/api/parsers/products/productRecords';
@@ -7,7 +8,7 @@ import type { SearchActions } from '../useSearchActions';
 import { SearchResults } from './SearchResults';
 import { useProductSearch } from './useProductSearch';
 
-/** A search that starts sooner after a keystroke leaves the previous results on screen. */
+/** A search that ends sooner after the last keystroke leaves the previous results on screen. */
 const SKELETON_DELAY_MS = 500;
 const MIN_LENGTH_FOR_NO_RESULTS = 2;
 
@@ -18,8 +19,14 @@ interface ProductSearchResultsContainerProps extends SearchActions {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-const hasTypingPaused = (lastKeystroke?: number) =>
-  !lastKeystroke || Date.now() - lastKeystroke >= SKELETON_DELAY_MS;
+function useHasTypingPaused(lastKeystroke = 0): boolean {
+  const [pausedAfter, setPausedAfter] = useState(0);
+  useEffect(() => {
+    const timer = setTimeout(() => setPausedAfter(lastKeystroke), SKELETON_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [lastKeystroke]);
+  return pausedAfter === lastKeystroke;
+}
 
 const logError = (error: unknown) => LOG.warn('ProductSearchContainer Error', error);
 
@@ -42,6 +49,7 @@ export function ProductSearchResultsContainer({
   ...passed
 }: ProductSearchResultsContainerProps) {
   const t = useText();
+  const hasTypingPaused = useHasTypingPaused(timestampFromSearchInput);
   const { searchResults, searchQueryId, isLoading, error, retry } =
     useProductSearch(currentTermToSearch);
   return (
@@ -51,7 +59,7 @@ export function ProductSearchResultsContainer({
         searchResults={searchResults}
         searchQueryId={searchQueryId}
         isLoading={isLoading}
-        isSkeletonVisible={isLoading && hasTypingPaused(timestampFromSearchInput)}
+        isSkeletonVisible={isLoading && hasTypingPaused}
         error={error}
         handleError={logError}
         showNoResultSuggestions={currentTermToSearch.length >= MIN_LENGTH_FOR_NO_RESULTS}
