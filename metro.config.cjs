@@ -1,3 +1,4 @@
+const { readFileSync } = require('node:fs');
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 const { readSettings, requireVariables } = require('./config/readSettings.ts');
@@ -6,6 +7,16 @@ const config = getDefaultConfig(__dirname);
 
 // Expo compiles the variables of this prefix into the bundle, so an update brings its settings along.
 process.env.EXPO_PUBLIC_BUILD_SETTINGS = JSON.stringify(readSettings());
+
+// Metro keeps each compiled file until one of these changes: the Babel plugin reads them as well.
+config.cacheVersion = [
+  'babel.config.cjs',
+  'scripts/messages/plugin.ts',
+  'scripts/messages/syntax.ts',
+  'src/i18n/messages/codes.json',
+]
+  .map((file) => readFileSync(path.join(__dirname, file), 'utf8'))
+  .join();
 
 // Metro bundles all that a package exports, so these are narrowed to the part that the app needs.
 const NARROWED = new Map([
