@@ -1,5 +1,6 @@
 import type { Cart } from '@/cart/cartRecords';
 import type { UnsettledPayment } from '@/checkout/state/checkoutRecords';
+import { isRecord } from '@/lib/keepUnchanged';
 import { getState } from '../access';
 import type { AppData } from '../hub/hubTypes';
 import type { LocaleConfig } from '../session/sessionSlice';
@@ -36,8 +37,6 @@ async function getRecord<Value extends object, Fallback = undefined>(
   const value = await getItem<Value | string>(key);
   return typeof value === 'object' ? value : (fallback as Fallback);
 }
-
-const isRecord = (value: unknown): boolean => typeof value === 'object' && value !== null;
 
 /** Keeps the entries that are lists of units. */
 const withoutDamage = (stored: unknown): Cart =>
