@@ -46,7 +46,7 @@ function listOrder(
   if (stored && isEqual(stored.order, order)) return stored;
   // A new estimate must not end the wait for a confirmation: the customer could pay a second time.
   const isSameState = stored?.order?.orderStatus === summary.orderStatus;
-  return { fetchStatus: 'partial', order, clickToPay: isSameState ? stored?.clickToPay : {} };
+  return { fetchStatus: 'partial', order, clickToPay: isSameState ? stored.clickToPay : {} };
 }
 
 export const activeOrdersSlice = createSlice({
