@@ -8,6 +8,7 @@ import {
   useTopSortInfoQuery,
 } from '@/api/operations.generated';
 import type { InventoryProduct } from '@/api/parsers/products/productRecords';
+import type { ValueOf } from '@/lib/namesAsValues';
 import { runAfterInteractions } from '@/platform/navigation/interactions';
 import { useAppSelector } from '@/state/access';
 import { selectHubId } from '@/state/hub/hubSelectors';
@@ -25,7 +26,7 @@ export const PredictionAlgorithms = {
   ComplimentaryItems: '9',
   DidYouForgetSomething: '13',
 } as const;
-export type PredictionAlgorithm = (typeof PredictionAlgorithms)[keyof typeof PredictionAlgorithms];
+export type PredictionAlgorithm = ValueOf<typeof PredictionAlgorithms>;
 
 const isInStock = ({ quantity }: InventoryProduct) => Number(quantity) > 0;
 

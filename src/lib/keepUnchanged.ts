@@ -39,5 +39,5 @@ export function isEqual(a: unknown, b: unknown): boolean {
   return missing === 0;
 }
 
-const isRecord = (value: unknown): value is Record<string, unknown> =>
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null;

@@ -1,5 +1,4 @@
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null;
+import { isRecord } from './keepUnchanged';
 
 /**
  * Copies a GraphQL result without `__typename`. Recursion stops at the first object on each path

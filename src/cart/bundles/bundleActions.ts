@@ -61,7 +61,8 @@ export const setBundlesAction =
       (stored) => Object.keys(stored).length > 0,
     );
     if (!bundles.length && !hasStoredBundles) return;
-    dispatch(setBundles(parseBundles(bundles, selectInventoryLookupFn(state))));
+    const parsed = parseBundles(bundles, selectInventoryLookupFn(state));
+    dispatch(setBundles({ ...parsed, hubId: selectHubId(state) }));
     dispatch(setActivatedBundlesAction());
   };
 
@@ -70,11 +71,17 @@ const selectCanLoadBundles = (state: RootState): boolean =>
   Boolean(selectHubId(state) && selectTimeZone(state)) &&
   selectIsInventoryLoaded(state);
 
-/** Fetches what the hub offers this customer; after a failure the last bundles stay. */
+/** Fetches what the hub offers this customer; after a failure its last bundles stay. */
 export const loadBundles = createOfferThunk(
   'bundles/load',
   async (_: void, { dispatch, getState }) => {
-    const bundles = await fetchBundles(selectHubId(getState()), selectTimeZone(getState()) ?? '');
+    const hubId = selectHubId(getState());
+    const request = fetchBundles(hubId, selectTimeZone(getState()) ?? '');
+    const bundles = await request.catch((error: unknown) => {
+      // The discounts of another hub would make the cart look cheaper than it is.
+      if (getState().bundles.hubId !== hubId) dispatch(setBundlesAction([]));
+      throw error;
+    });
     // The flags may have switched them off meanwhile.
     if (selectCanLoadBundles(getState())) dispatch(setBundlesAction(bundles));
   },

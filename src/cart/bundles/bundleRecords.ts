@@ -3,7 +3,12 @@ import type { BundleRequirement, ParsedBundles } from '@/api/parsers/bundles/bun
 /** How often each bundle is activated; an entry may hold 0. */
 export type ActivatedBundles = Record<string, { quantity: number }>;
 
-export interface BundlesState extends ParsedBundles {
+/** What a hub offers. */
+export interface HubBundles extends ParsedBundles {
+  hubId: string;
+}
+
+export interface BundlesState extends HubBundles {
   activatedBundles: ActivatedBundles;
   /** Definitions were stored at least once, or bundles are switched off. */
   bundleLoaded: boolean;

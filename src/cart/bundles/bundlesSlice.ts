@@ -1,8 +1,7 @@
 import { type PayloadAction, createSlice, original } from '@reduxjs/toolkit';
-import type { ParsedBundles } from '@/api/parsers/bundles/bundleRecords';
 import { keepUnchanged } from '@/lib/keepUnchanged';
 import { updateBundle, withResetActivations } from './bundleActivation';
-import type { BundlesState, CartSkuQuantities, UpdatedSku } from './bundleRecords';
+import type { BundlesState, CartSkuQuantities, HubBundles, UpdatedSku } from './bundleRecords';
 
 interface ActivationUpdate {
   updatedSkus: UpdatedSku[];
@@ -12,6 +11,7 @@ interface ActivationUpdate {
 }
 
 const initialState: BundlesState = {
+  hubId: '',
   bundleRewards: {},
   bundleRequirements: {},
   activatedBundles: {},
@@ -25,7 +25,7 @@ export const bundlesSlice = createSlice({
   initialState,
   reducers: {
     /** Leaves `activatedBundles` unchanged; `setActivatedBundles` updates it. */
-    setBundles: (state, { payload }: PayloadAction<ParsedBundles | undefined>) => {
+    setBundles: (state, { payload }: PayloadAction<HubBundles | undefined>) => {
       if (!payload) return undefined;
       const before = original(state) ?? state;
       return keepUnchanged(before, { ...before, ...payload, bundleLoaded: true });

@@ -70,6 +70,21 @@ test('bundles load once hub, time zone and catalogue are known, and survive a fa
   expect(app.storedCount()).toBe(0);
 });
 
+test('the bundles of another hub go when those of this one fail to load', async () => {
+  const app = await openApp();
+  act(() => fillShelves(app.dispatch, [product('juice')]));
+  act(() => void app.dispatch(updateHubState({ hubId: 'hub', timeZone: 'America/Sao_Paulo' })));
+  await wait(10);
+  expect(app.storedCount()).toBe(pricingBundles.length);
+
+  offered = undefined;
+  act(() => void app.dispatch(updateHubState({ hubId: 'other' })));
+  act(() => fillShelves(app.dispatch, [product('juice')]));
+  await wait(10);
+  expect(requests()).toHaveLength(2);
+  expect(app.storedCount()).toBe(0);
+});
+
 test('a refresh of the current catalogue requests the bundles again, even when it changes nothing', async () => {
   const app = await openApp();
   act(() => fillShelves(app.dispatch, [product('juice')]));

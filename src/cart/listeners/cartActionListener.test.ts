@@ -128,6 +128,19 @@ test('the response to the later request wins, whichever arrives first', async ()
   expect(app.getState().cart).toMatchObject({ cartTotal: 3, version: 3 });
 });
 
+test('a response that arrives after a move does not bring the prices of the hub before', async () => {
+  const app = await settled(openAppWithVoucher());
+  app.add('tea');
+  await wait(550);
+  expect(requests).toHaveLength(2);
+  app.dispatch(updateHubState({ hubId: 'other' }));
+  await wait(1000);
+  expect(app.cart()).toBe('milk tea');
+  const { cart } = app.getState();
+  expect(cart).toMatchObject({ voucher: 'TOVU10', cartLoading: false, cartQueue: [] });
+  expect(cart.cartTotal).toBeUndefined();
+});
+
 test('a failed request leaves the cart as the customer has it, without an outdated price', async () => {
   const app = await settled(openAppWithVoucher());
   refusal = new Error('offline');

@@ -23,13 +23,14 @@ export async function sendCart(
   const state = getState();
   const hubId = selectHubId(state);
   if (!hubId) throw new Error('HubId is not set');
-  const { data, error } = await mutateAddCartState(
+  const { data } = await mutateAddCartState(
     hubId,
     formatLocalProductsMapToServerCartLineItems(cart),
     voucherCode,
     selectCartVersion(state),
   );
-  if (error) throw new Error('Error on setting cart state');
+  // The prices are another hub's, perhaps in another currency.
+  if (selectHubId(getState()) !== hubId) throw new Error('The hub has changed');
   const { cart: serverCart, messages } = data?.addCartState ?? {};
   if (!serverCart) throw new Error('No cart data returned from server');
 

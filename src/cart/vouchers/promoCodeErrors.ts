@@ -1,7 +1,6 @@
 import type { MessageDescriptor } from 'react-intl';
 import { currentIntl } from '@/i18n/currentIntl';
-
-type ValueOf<T> = T[keyof T];
+import type { ValueOf } from '@/lib/namesAsValues';
 
 /** Why the promotion engine refuses a voucher or a referral code. */
 export const PromoCodeErrors = {

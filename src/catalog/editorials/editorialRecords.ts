@@ -18,7 +18,7 @@ export interface Schedule {
 }
 
 /** Customers that a campaign is meant for (1) or kept from (-1). */
-export interface UserSegment {
+interface UserSegment {
   filter: number | null;
   name: string | null;
 }

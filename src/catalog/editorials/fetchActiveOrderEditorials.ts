@@ -16,7 +16,7 @@ export const fetchActiveOrderEditorials = createHubThunk(
     if (!lat || !lng) return undefined;
     const lookup = await fetchHubDataByCoordinatesFromHubConfig(String(lat), String(lng));
     const { id, timeZone } = lookup.data?.hubByCoordinates ?? {};
-    if (lookup.error || !id || !timeZone) return undefined;
+    if (!id || !timeZone) return undefined;
     const { data } = await fetchGetCurrentActiveOrderSchedule(id, timeZone);
     const groups = data?.getCurrentActiveOrderSchedule;
     if (!groups) return undefined;

@@ -15,7 +15,7 @@ const minSwimlaneProductsForShowing = 2;
 const minCollectionProductsForShowing = 3;
 
 /** The current catalogue and bundles. */
-export interface Shop {
+interface Shop {
   isInventoryLoaded: boolean;
   lookupProduct?: ProductLookup;
   /** Whether a sku is a primary product of a bundle that is in stock. */

@@ -233,6 +233,15 @@ test('a failure shows the error row only when home has no earlier rows', async (
   expect(widgetsOfHome()).toEqual(banner);
 });
 
+test('a guest sees the error row when the regular home schedule fails, until a poll brings it', async () => {
+  const recover = server.intercept('GetCurrentHomeSchedule', fail('Down'));
+  await open(MEXICO);
+  expect(widgetsOfHome()).toEqual(['VOND_ERROR_BANNER']);
+  recover();
+  await wait(POLL_MS);
+  expect(shownOf(homeRows())).toEqual(plannedFor('home', MEXICO));
+});
+
 test('a schedule that failed is asked for again with the other failed requests', async () => {
   const recover = server.intercept(NEW_USER_HOME, fail('Down'));
   await open();

@@ -64,12 +64,13 @@ export function useSchedules(): HomeSchedule {
   });
 
   const chosen = isPlus ? plus : isNewcomer ? newcomer : home;
+  const shown = hasNoPlan ? home : chosen;
   return {
-    rawData: hasNoPlan ? home.data : chosen.data,
+    rawData: shown.data,
     loadingWidgets: profile.loading || isLoading(chosen) || isLoading(home),
-    isPolling: chosen.networkStatus === NetworkStatus.poll,
+    isPolling: shown.networkStatus === NetworkStatus.poll,
     refetch: chosen.refetch,
-    error: chosen.error,
+    error: shown.error,
     isNewUserScheduleView: isNewcomer,
   };
 }

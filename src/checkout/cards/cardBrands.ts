@@ -1,3 +1,4 @@
+import type { ValueOf } from '@/lib/namesAsValues';
 import { sanitizeValue } from '@/lib/validators/patterns';
 import type { IconName } from '@/ui';
 
@@ -11,7 +12,7 @@ export const CardType = {
   diners: 'diners',
   maestro: 'maestro',
 } as const;
-export type CardType = (typeof CardType)[keyof typeof CardType];
+export type CardType = ValueOf<typeof CardType>;
 
 interface CardBrand {
   cardType: CardType;

@@ -251,7 +251,11 @@ startListeningCheckoutState({
 
 startListeningCheckoutState({
   actionCreator: deleteCard.fulfilled,
-  effect: (_action, api) => startListeningCheckoutStateEffectHelper(api),
+  effect: (_action, api) => {
+    // Now as well as after the reload, which may fail: the deleted card may have been chosen.
+    void api.dispatch(setDefaultPaymentMethod());
+    startListeningCheckoutStateEffectHelper(api);
+  },
 });
 
 // The user and the cart

@@ -3,6 +3,7 @@ import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { selectCartLocations, selectCartSKUsWithDupes } from '@/cart/cartSelectors';
 import { selectIsInventoryLoaded } from '@/catalog/inventorySelectors';
 import { APP_NAME } from '@/i18n/appNames';
+import type { ValueOf } from '@/lib/namesAsValues';
 import { createAppListener } from '@/state/access';
 import type { RootState } from '@/state/rootState';
 import { HubState } from '@/state/schemaEnums.generated';
@@ -56,7 +57,7 @@ export const CheckoutErrorType = {
   SLOT_UNAVAILABLE: 'Slot Unavailable',
   MISSING_DELIVERY_TIME_SLOT: 'MISSING_DELIVERY_TIME_SLOT',
 } as const;
-export type CheckoutErrorType = (typeof CheckoutErrorType)[keyof typeof CheckoutErrorType];
+export type CheckoutErrorType = ValueOf<typeof CheckoutErrorType>;
 
 export const checkoutTrackingListener = createAppListener();
 

@@ -1,9 +1,16 @@
 import { expect, test } from 'vitest';
+import { openCheckout } from '@/testing/openCheckout';
 import { openShop } from '@/testing/openShop';
 import { renderHookWithApp } from '@/testing/renderWithApp';
 import { deleteCard } from '../cards/cardActions';
+import { setSelectedPaymentMethod } from '../state/checkoutActions';
 import { CheckoutStatuses } from '../state/checkoutRecords';
-import { selectCheckoutSavedCards } from '../state/checkoutSelectors';
+import {
+  selectCheckoutPaymentMethod,
+  selectCheckoutSavedCards,
+  selectHasSavedCardsLoadFailed,
+} from '../state/checkoutSelectors';
+import { selectCheckoutSavedCardPaymentMethods } from '../state/derivedSelectors';
 import { getAvailablePaymentMethods } from './paymentMethodActions';
 import { useGetPaymentMethods } from './useGetPaymentMethods';
 
@@ -41,4 +48,15 @@ test('a deleted card does not come back with a late list from before', async () 
   respond();
   await lateLoad;
   expect(cards()).toEqual(others);
+});
+
+test('a deleted card does not stay chosen when the list fails to reload', async () => {
+  const { store, control } = await openCheckout();
+  const [card] = selectCheckoutSavedCardPaymentMethods(store.getState());
+  store.dispatch(setSelectedPaymentMethod(card));
+  control('add-fault', { kind: 'graphql-error', operation: 'getPaymentMethods' });
+  const status = CheckoutStatuses.DELETING_CARD;
+  await store.dispatch(deleteCard({ cardId: card?.id ?? '', status }));
+  await expect.poll(() => selectHasSavedCardsLoadFailed(store.getState())).toBe(true);
+  expect(selectCheckoutPaymentMethod(store.getState())?.id).toBeUndefined();
 });

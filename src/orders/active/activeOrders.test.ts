@@ -84,6 +84,24 @@ test('a poll that fails or brings nothing new keeps the details and the Click to
   expect(selectIsWaitingClickToPayPaymentConfirmation(store.getState(), order.id)).toBe(true);
 });
 
+test('another estimate of the arrival does not end the wait for a Click to Pay confirmation', async () => {
+  const { store, order, entry, watch, intercept } = await shopWithOrder();
+  await watch();
+  const payload = ClickToPayFlowStatus.WAITING_PAYMENT_CONFIRMATION;
+  act(() => void store.dispatch(setClickToPayFlowStatus({ orderId: order.id, payload })));
+  intercept('activeOrders', async (_operation, forward) => {
+    const { data } = await (await forward()).json();
+    const [row] = data.getUserActiveOrders;
+    const estimatedArrivalTime = new Date(Date.parse(row.estimatedArrivalTime) + 600_000);
+    const getUserActiveOrders = [{ ...row, estimatedArrivalTime }];
+    return Response.json({ data: { getUserActiveOrders } });
+  });
+  const { estimatedArrivalTime } = entry()?.order ?? {};
+  await nextPoll();
+  await waitFor(() => expect(entry()?.order?.estimatedArrivalTime).not.toBe(estimatedArrivalTime));
+  expect(selectIsWaitingClickToPayPaymentConfirmation(store.getState(), order.id)).toBe(true);
+});
+
 test('an order that moves on keeps its details until newer ones arrive', async () => {
   const { store, order, watch, control, intercept } = await shopWithOrder();
   order.slot = { id: 'slot', begin: Date.now() + 3_600_000, end: Date.now() + 7_200_000 };

@@ -43,9 +43,10 @@ function listOrder(
   { orderId, ...summary }: ActiveOrderSummary,
 ): ActiveOrderEntry {
   const order = { orderId, ...stored?.order, ...summary };
-  return stored && isEqual(stored.order, order)
-    ? stored
-    : { fetchStatus: 'partial', order, clickToPay: {} };
+  if (stored && isEqual(stored.order, order)) return stored;
+  // A new estimate must not end the wait for a confirmation: the customer could pay a second time.
+  const isSameState = stored?.order?.orderStatus === summary.orderStatus;
+  return { fetchStatus: 'partial', order, clickToPay: isSameState ? stored.clickToPay : {} };
 }
 
 export const activeOrdersSlice = createSlice({

@@ -7,7 +7,7 @@ import { createCustomerThunk } from '@/state/user/createCustomerThunk';
 export const fetchActiveOrderDetails = createCustomerThunk(
   'activeOrders/fetchActiveOrderDetails',
   async ({ orderId }: { orderId: string }, { getState }) => {
-    const { data } = await fetchOrderDetails(orderId, selectHubId(getState()) ?? '');
+    const { data } = await fetchOrderDetails(orderId, selectHubId(getState()));
     return parseOrderDetails(data, selectHubCurrencyCode(getState()));
   },
   { condition: (_, { getState }) => Boolean(selectHubId(getState())) },

@@ -4,7 +4,7 @@ import { KeyboardAvoidingView as AvoidingView } from 'react-native-keyboard-cont
 
 export { KeyboardProvider } from 'react-native-keyboard-controller';
 
-export interface KeyboardAvoidingViewProps {
+interface KeyboardAvoidingViewProps {
   enabled?: boolean;
   /** The distance from the top of the window to the view's parent. */
   keyboardVerticalOffset?: number;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
-export interface KeyboardAvoidingViewProps {
+interface KeyboardAvoidingViewProps {
   enabled?: boolean;
   /** The distance from the top of the window to the view's parent. */
   keyboardVerticalOffset?: number;

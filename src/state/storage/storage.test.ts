@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { setupStore } from '@/app/store';
+import type { UnsettledPayment } from '@/checkout/state/checkoutRecords';
 import { keyValueStore } from '@/platform/device/keyValueStore';
 import { LOG } from '../log/logger';
 import { updateUserState } from '../user/userSlice';
@@ -48,6 +49,14 @@ test('user-specific values are kept under the first seven characters of the user
     'passVerificationModal:',
     'passVerificationModal:user-12',
   ]);
+});
+
+test.each(['7', 'phone|5511987654321'])('a payment of the customer %s stays stored', async (id) => {
+  setupStore().dispatch(updateUserState({ id }));
+  const payment = { orderId: 'order', completedOrder: { attributes: { 'User ID': id } } };
+  const payments = [payment] as unknown as UnsettledPayment[];
+  await AppStorage.setUnsettledPayments(payments);
+  expect(await AppStorage.getUnsettledPayments()).toEqual(payments);
 });
 
 test('hidden campaigns are read from a list of pairs too', async () => {

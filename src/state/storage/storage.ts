@@ -1,5 +1,6 @@
 import type { Cart } from '@/cart/cartRecords';
 import type { UnsettledPayment } from '@/checkout/state/checkoutRecords';
+import { isRecord } from '@/lib/keepUnchanged';
 import { getState } from '../access';
 import type { AppData } from '../hub/hubTypes';
 import type { LocaleConfig } from '../session/sessionSlice';
@@ -17,12 +18,13 @@ const getUserSpecificStorageKey = (key: string): string =>
 
 /**
  * The first has the whole ID, or another customer's payment could replace this one. Older versions
- * of the app have used the second.
+ * of the app have used the second, which for a short ID is the same.
  */
-const unsettledPaymentKeys = (): [string, string] => [
-  `${StorageKeys.UnsettledPaymentKey}:${selectUserId(getState()) ?? ''}`,
-  getUserSpecificStorageKey(StorageKeys.UnsettledPaymentKey),
-];
+const unsettledPaymentKeys = () =>
+  new Set([
+    `${StorageKeys.UnsettledPaymentKey}:${selectUserId(getState()) ?? ''}`,
+    getUserSpecificStorageKey(StorageKeys.UnsettledPaymentKey),
+  ]);
 
 const cartKey = (isPlus: boolean): string =>
   isPlus ? StorageKeys.PlusCartStorageKey : StorageKeys.CartStorageKey;
@@ -35,8 +37,6 @@ async function getRecord<Value extends object, Fallback = undefined>(
   const value = await getItem<Value | string>(key);
   return typeof value === 'object' ? value : (fallback as Fallback);
 }
-
-const isRecord = (value: unknown): boolean => typeof value === 'object' && value !== null;
 
 /** Keeps the entries that are lists of units. */
 const withoutDamage = (stored: unknown): Cart =>
@@ -112,14 +112,16 @@ export const AppStorage = {
   /** Oldest first. Earlier versions of the app have stored a single one. */
   getUnsettledPayments: async () => {
     const stored = await Promise.all(
-      unsettledPaymentKeys().map((key) => getRecord<UnsettledPayment | UnsettledPayment[]>(key)),
+      Array.from(unsettledPaymentKeys(), (key) =>
+        getRecord<UnsettledPayment | UnsettledPayment[]>(key),
+      ),
     );
     const isOwn = ({ completedOrder }: Partial<UnsettledPayment>) =>
       completedOrder?.attributes['User ID'] === selectUserId(getState());
     return stored.flatMap((payments) => payments ?? []).filter(isOwn);
   },
   setUnsettledPayments: async (payments: UnsettledPayment[]) => {
-    const [key, ...oldKeys] = unsettledPaymentKeys();
+    const [key = '', ...oldKeys] = unsettledPaymentKeys();
     await Promise.all([
       payments.length > 0 ? setItem(key, payments) : removeItem(key),
       ...oldKeys.map(removeItem),
