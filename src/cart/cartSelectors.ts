@@ -61,8 +61,6 @@ export const selectCartTotalQuantityWithGifts = createSelector(
 // The units of one product
 export const selectCartSkuQuantity = (state: RootState, sku: string) =>
   selectCart(state)[sku]?.length ?? 0;
-export const makeSelectCartSkuQuantity = (sku: string) => (state: RootState) =>
-  selectCartSkuQuantity(state, sku);
 
 /** A stepper's quantity: excludes units used as secondary products of other bundles. */
 export const makeSelectCartSkuQuantityWithoutSecondaryProducts =
@@ -81,9 +79,6 @@ export const makeSelectCartSkuQuantityWithoutSecondaryProducts =
   };
 
 // The units of each product
-export const selectCartQuantitiesSkuMap = createSelector(selectCart, (cart) =>
-  Object.fromEntries(Object.entries(cart).map(([sku, units]) => [sku, units.length])),
-);
 export const selectCartQuantitiesSkuMapV2 = createSelector(selectCart, countUnitsByBundle);
 export const selectCartItemsGroupedByBundleIdMap = createSelector(
   selectCart,
@@ -102,10 +97,6 @@ export const selectCartSKUQuantitiesWithBundleId = createSelector(
     (_state: RootState, _bundleId: string | undefined, products: Products) => products,
   ],
   getCartSKUQuantitiesV2,
-);
-export const selectCartRecommendationSources = createSelector(
-  [selectCart, (_state: RootState, products: Products) => products],
-  (cart, products) => products.map(({ sku }) => ({ sku, quantity: cart[sku]?.length ?? 0 })),
 );
 export const selectCartFbContentForSkus = createSelector(
   [selectCart, selectSkusOrIds],

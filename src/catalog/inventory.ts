@@ -26,7 +26,4 @@ export function getProducts(
   );
 }
 
-/** A lookup bound to the current catalogue; it does not see later refreshes. */
-export const inventoryLookupFnWithStore = (): ProductLookup => selectInventoryLookupFn(getState());
-
 export const useInventoryLookupFn = (): ProductLookup => useAppSelector(selectInventoryLookupFn);

@@ -5,13 +5,10 @@ import { LOG } from '@/state/log/logger';
 import { createStore } from '@/testing/createStore';
 import { renderHookWithApp } from '@/testing/renderWithApp';
 import {
-  defaultLocale,
-  getLocaleCode,
   localizer,
   numberLocalizer,
   selectCurrencyOfCountry,
   useCurrencyLocalizer,
-  useGroupedLocalizedCurrency,
 } from './currency';
 
 const MISSING_FORMAT = 'Missing format, defaulting to BRL currency';
@@ -61,13 +58,6 @@ it.each(['', 'EUR', 'constructor'])(
   },
 );
 
-it('names the language of a currency, and warns once in a row where there is none', () => {
-  const warn = vi.spyOn(LOG, 'warn').mockReturnValue();
-  expect(getLocaleCode('BRL')).toBe('pt');
-  expect([getLocaleCode('EUR'), getLocaleCode('EUR')]).toEqual([defaultLocale, defaultLocale]);
-  expect(warn).toHaveBeenCalledOnce();
-});
-
 it.each([
   ['Brasil', 'BRL'],
   ['Uruguay', 'MXN'],
@@ -88,19 +78,14 @@ it.each([
 });
 
 it('follows the currency of the hub', async () => {
-  const amounts = [10, undefined, 0];
-  const { result, rerender, store } = await renderHookWithApp(
-    () => ({ write: useCurrencyLocalizer(), list: useGroupedLocalizedCurrency(amounts) }),
-    { state: { hub: { hubCurrencyCode: 'MXN' } } },
-  );
-  const before = result.current;
-  expect(before.write(10)).toBe('$10.00');
-  expect(before.list).toEqual(['$10.00', undefined, '$0.00']);
+  const { result, rerender, store } = await renderHookWithApp(useCurrencyLocalizer, {
+    state: { hub: { hubCurrencyCode: 'MXN' } },
+  });
+  const write = result.current;
+  expect(write(10)).toBe('$10.00');
   rerender();
-  expect(result.current.write).toBe(before.write);
-  expect(result.current.list).toBe(before.list);
+  expect(result.current).toBe(write);
 
   act(() => void store.dispatch(updateHubState({ hubCurrencyCode: 'CLP' })));
-  expect(result.current.write(10)).toBe('$10');
-  expect(result.current.list).toEqual(['$10', undefined, '$0']);
+  expect(result.current(10)).toBe('$10');
 });

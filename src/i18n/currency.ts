@@ -8,13 +8,13 @@ import { selectHubCurrencyCode } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
 import { selectCountries } from '@/state/session/sessionSelectors';
 
-export const supportedLocales = {
-  CLP: { code: 'es-CL', locale: 'es' },
-  COP: { code: 'es-CO', locale: 'es' },
-  MXN: { code: 'es-MX', locale: 'es' },
-  PEN: { code: 'es-PE', locale: 'es' },
-  USD: { code: 'en-US', locale: 'en' },
-  BRL: { code: 'pt-BR', locale: 'pt' },
+const supportedLocales = {
+  CLP: 'es-CL',
+  COP: 'es-CO',
+  MXN: 'es-MX',
+  PEN: 'es-PE',
+  USD: 'en-US',
+  BRL: 'pt-BR',
 };
 
 type Currency = keyof typeof supportedLocales;
@@ -22,7 +22,7 @@ type Formats = Record<Currency, FormatNumberOptions>;
 
 const WHOLE = { minimumFractionDigits: 0, maximumFractionDigits: 0 };
 
-export const supportedFormats: Formats = {
+const supportedFormats: Formats = {
   CLP: { style: 'currency', currency: 'CLP', ...WHOLE },
   COP: { style: 'currency', currency: 'COP', ...WHOLE, currencySign: 'accounting' },
   MXN: { style: 'currency', currency: 'MXN' },
@@ -33,7 +33,7 @@ export const supportedFormats: Formats = {
 
 const DECIMAL: FormatNumberOptions = { style: 'decimal' };
 
-export const supportedNumberFormats: Formats = {
+const supportedNumberFormats: Formats = {
   CLP: DECIMAL,
   COP: DECIMAL,
   MXN: DECIMAL,
@@ -49,7 +49,7 @@ const LOCALES_BY_LANGUAGE: Partial<Record<string, string>> = {
 };
 const languageCode = buildSettings.LANGUAGE_CODE || 'pt';
 /** For hubs whose currency is not in the tables. */
-export const defaultLocale = LOCALES_BY_LANGUAGE[languageCode] ?? languageCode;
+const defaultLocale = LOCALES_BY_LANGUAGE[languageCode] ?? languageCode;
 
 const isSupported = (currencyCode: string): currencyCode is Currency =>
   Object.hasOwn(supportedLocales, currencyCode);
@@ -59,7 +59,7 @@ const intls = new Map<string, IntlShape>();
 
 /** A number formatter in the currency's locale; it has no messages. */
 export function getIntl(currencyCode: string): IntlShape {
-  const locale = isSupported(currencyCode) ? supportedLocales[currencyCode].code : defaultLocale;
+  const locale = isSupported(currencyCode) ? supportedLocales[currencyCode] : defaultLocale;
   const intl = intls.get(locale) ?? createIntl({ locale, onError: () => {} }, formatterCache);
   intls.set(locale, intl);
   return intl;
@@ -82,29 +82,10 @@ export const selectCurrencyOfCountry = createSelector(
   (countries, hubCurrencyCode) =>
     (countryName?: string | null): string => {
       const country = countries.find(({ name }) => name === countryName);
-      const isOfCountry = ([, { code }]: [string, { code: string }]) =>
-        code.endsWith(`-${country?.isoCode}`);
+      const isOfCountry = ([, locale]: [string, string]) => locale.endsWith(`-${country?.isoCode}`);
       return Object.entries(supportedLocales).find(isOfCountry)?.[0] ?? hubCurrencyCode;
     },
 );
-
-let lastLocaleCode: { currencyCode: string; locale: string } | undefined;
-
-export function getLocaleCode(currencyCode: string): string {
-  if (lastLocaleCode?.currencyCode !== currencyCode) {
-    lastLocaleCode = { currencyCode, locale: findLocaleCode(currencyCode) };
-  }
-  return lastLocaleCode.locale;
-}
-
-function findLocaleCode(currencyCode: string): string {
-  if (isSupported(currencyCode)) return supportedLocales[currencyCode].locale;
-  const table = JSON.stringify(supportedLocales);
-  LOG.warn(
-    `Could not find currency "${currencyCode}" in supportedLocales "${table}". Defaulting to ${defaultLocale}`,
-  );
-  return defaultLocale;
-}
 
 type Amount = number | null | undefined;
 /** A string for a number, undefined for null or undefined. */
@@ -157,20 +138,6 @@ export function useLocalizedCurrency<T extends Amount>(
 ): Formatted<T> {
   const currencyCode = useAppSelector(selectHubCurrencyCode);
   return useMemo(() => localizer(currencyCode, amount, options), [currencyCode, amount, options]);
-}
-
-export function useGroupedLocalizedCurrency(
-  amounts: Amount[] | undefined,
-  options?: FormatNumberOptions,
-): (string | undefined)[] {
-  const currencyCode = useAppSelector(selectHubCurrencyCode);
-  return useMemo(
-    () =>
-      Array.isArray(amounts)
-        ? amounts.map((amount) => localizer(currencyCode, amount, options))
-        : [],
-    [currencyCode, amounts, options],
-  );
 }
 
 export function useCurrencyLocalizer() {

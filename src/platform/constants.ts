@@ -25,7 +25,6 @@ export const WINDOW_WIDTH = width;
 export const WINDOW_HEIGHT = height;
 export const USABLE_HEIGHT = IS_ANDROID && STATUS_BAR_HEIGHT ? height + STATUS_BAR_HEIGHT : height;
 
-export const KEYBOARD_AVOIDING_BEHAVIOUR = IS_ANDROID ? 'height' : 'padding';
 export const MEDIUM_BORDER_RADIUS = 16;
 export const ITEM_WIDTH_RECIPE = WINDOW_WIDTH - 100;
 

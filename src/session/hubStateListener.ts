@@ -2,17 +2,8 @@ import { isAnyOf } from '@reduxjs/toolkit';
 import { openCatalogue } from '@/catalog/productsSlice';
 import { setCheckoutStoreStatus } from '@/checkout/state/checkoutActions';
 import { createAppListener } from '@/state/access';
-import {
-  selectCurrentAssortment,
-  selectDeliveryAddress,
-  selectHubId,
-  selectHubIdOf,
-} from '@/state/hub/hubSelectors';
-import {
-  incrementIsAddressUpdated,
-  updateCurrentAssortment,
-  updateHubState,
-} from '@/state/hub/hubSlice';
+import { selectCurrentAssortment, selectHubId, selectHubIdOf } from '@/state/hub/hubSelectors';
+import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import { incrementIsHubUpdated, setIsHubIdValid } from '@/state/session/sessionSlice';
 import { fetchHubEta, fetchInactiveHubConfig } from './hubLookups';
@@ -34,15 +25,6 @@ hubStateListener.startListening({
     if (hasChanged) dispatch(incrementIsHubUpdated());
     // The selected assortment's hub is not known yet, only that of the other one.
     if (!selectHubId(getState())) void dispatch(validateAndUpdateHubData());
-  },
-});
-
-hubStateListener.startListening({
-  actionCreator: updateHubState,
-  effect: ({ payload }, { dispatch, getState, getOriginalState }) => {
-    const address = selectDeliveryAddress(getState()).formattedAddress;
-    const addressBefore = selectDeliveryAddress(getOriginalState()).formattedAddress;
-    if (payload.hubId && address !== addressBefore) dispatch(incrementIsAddressUpdated());
   },
 });
 

@@ -126,17 +126,12 @@ test('the country of the address is chosen once', async () => {
   expect(store.getState().session.selectedCountry.isoCode).toBe('MX');
 });
 
-test('hub changes are counted, address changes only when the update has a hubId', () => {
+test('hub changes are counted, also without a change of the address', () => {
   const store = start(Core);
-  const counts = () => [
-    store.getState().session.isHubUpdated,
-    store.getState().hub.isAddressUpdated,
-  ];
-  const [hubs = 0, addresses = 0] = counts();
-  store.dispatch(updateHubState({ deliveryAddress: { formattedAddress: 'Rua A' } }));
-  expect(counts()).toEqual([hubs, addresses]);
+  const count = () => store.getState().session.isHubUpdated;
+  const before = count();
   store.dispatch(updateHubState({ hubId: 'here', deliveryAddress: { formattedAddress: 'Rua B' } }));
-  expect(counts()).toEqual([hubs, addresses + 1]);
+  expect(count()).toBe(before);
   store.dispatch(updateHubState({ hubId: 'elsewhere' }));
-  expect(counts()).toEqual([hubs + 1, addresses + 1]);
+  expect(count()).toBe(before + 1);
 });

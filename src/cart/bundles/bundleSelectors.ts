@@ -34,14 +34,10 @@ export const selectBundleIdBySku = (state: RootState, sku: string) =>
   selectBundleRequirementBySku(state, sku)?.bundleId ?? '';
 export const selectBundleRewardBySku = (state: RootState, sku: string) =>
   selectBundleRewardByBundleId(state, selectBundleIdBySku(state, sku));
-export const selectBundleRewardTitleBySku = (state: RootState, sku: string) =>
-  selectBundleRewardBySku(state, sku)?.titleElements;
 export const selectBundleTypeBySku = (state: RootState, sku: string) =>
   selectBundleRewardBySku(state, sku)?.type;
 export const selectBundleRewardGiftsBySku = (state: RootState, sku: string) =>
   selectBundleRewardBySku(state, sku)?.rewards.gifts;
-export const selectMaxActivationQuantityBySku = (state: RootState, sku: string) =>
-  selectBundleRewardBySku(state, sku)?.maxActivationQuantity ?? 0;
 export const selectActivatedBundleQuantityBySku = (state: RootState, sku: string) =>
   selectActivatedBundleQuantityByBundleId(state, selectBundleIdBySku(state, sku));
 
@@ -119,8 +115,5 @@ const selectProductBundleData = createSelector(
   }),
 );
 
-// These selectors are memoized per sku, so all cards can share one instance.
-export const makeSelectBundleRewardGiftsBySkus = () => selectBundleRewardGiftsBySkus;
-export const makeSelectQuantityFromBundleRewardsFromSku = () =>
-  selectQuantityFromBundleRewardsFromSku;
+// Memoized per sku, so all cards can share one instance.
 export const makeSelectProductBundleData = () => selectProductBundleData;

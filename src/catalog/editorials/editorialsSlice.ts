@@ -137,7 +137,6 @@ export const editorialsSlice = createSlice({
     updateCurrentUserSurvey: (state, { payload }: PayloadAction<CurrentUserSurvey>) => {
       state.currentUserSurvey = payload;
     },
-    clearEditorialsState: () => initialState,
     clearActiveOrderEditorialsState: (state) => {
       state.activeOrderEditorialGroupsData = initialState.activeOrderEditorialGroupsData;
       state.activeOrderEditorialsLoading = false;
@@ -199,7 +198,6 @@ export const {
   setHiddenCampaigns,
   setCurrentUserSurvey,
   updateCurrentUserSurvey,
-  clearEditorialsState,
   clearActiveOrderEditorialsState,
   clearCategoryEditorialsState,
   clearCartEditorialsState,

@@ -11,7 +11,7 @@ export {
 } from './card/LocalizedProductCardContainer';
 export { stockMessages, useIsSoonToExpire } from './card/productStock';
 export { freeMessage } from './card/useLocalizedProductCardContainerMessages';
-export { ProductCardItem } from './grid/ProductList';
+export { ProductCardItem } from './grid/ProductCardItem';
 export { ProductCardPlaceholders, SponsoredProducts } from './grid/SponsoredProducts';
 export { default as useImpressions, type ViewChange } from './impressions/useImpressions';
 export { useProductImpressions } from './impressions/useProductImpressions';

@@ -15,7 +15,6 @@ export const selectIsHubOpened = (state: RootState) => state.hub.hubEta?.state =
 export const selectDeliveryArea = (state: RootState) => state.hub.hubConfiguration.deliveryAreaName;
 
 export const selectDeliveryAddress = (state: RootState) => state.hub.deliveryAddress;
-export const selectIsAddressUpdated = (state: RootState) => state.hub.isAddressUpdated;
 export const selectDeliveryAddressCountry = (state: RootState) => state.hub.deliveryAddress.country;
 export const selectDeliveryAddressCountryCode = (state: RootState) =>
   state.hub.deliveryAddress.countryCode;

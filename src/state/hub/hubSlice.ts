@@ -18,8 +18,6 @@ export interface HubSliceState {
   hubIdPlus: string;
   apiUrl: string;
   deliveryAddress: DeliveryAddress;
-  /** Counts the changes of the formatted address. */
-  isAddressUpdated: number;
   hubCurrencyCode: string;
   deliveryConfiguration?: DeliveryConfiguration;
   hubConfiguration: HubConfiguration;
@@ -65,7 +63,6 @@ const initialState: HubSliceState = {
   hubIdPlus: '',
   apiUrl: buildSettings.API_URL,
   deliveryAddress: {},
-  isAddressUpdated: 0,
   hubCurrencyCode: '',
   deliveryConfiguration: {},
   hubConfiguration: { appVersionMobileVerification: '', deliveryAreaName: '' },
@@ -126,9 +123,6 @@ export const hubSlice = createSlice({
       state.fetchInactiveHubConfigLoading = false;
       Object.assign(state, hubOf(state.inactiveHub), { inactiveHub: selectedHub });
     },
-    incrementIsAddressUpdated: (state) => {
-      state.isAddressUpdated = state.isAddressUpdated + 1 || 0;
-    },
     updateCurrentAssortmentSwitching: (state, { payload }: PayloadAction<boolean>) => {
       state.currentAssortmentSwitching = payload;
     },
@@ -153,9 +147,5 @@ export const hubSlice = createSlice({
   },
 });
 
-export const {
-  updateHubState,
-  updateCurrentAssortment,
-  incrementIsAddressUpdated,
-  updateCurrentAssortmentSwitching,
-} = hubSlice.actions;
+export const { updateHubState, updateCurrentAssortment, updateCurrentAssortmentSwitching } =
+  hubSlice.actions;

@@ -2,8 +2,7 @@ import { act } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { setCart, setCartProductsBeforeAutoUpdate } from '@/cart/cartSlice';
 import { renderHookWithApp } from '@/testing/renderWithApp';
-import { incrementIsAddressUpdated } from '../hub/hubSlice';
-import { useDidAddressChange, useDidCartChange, useDidHubChange } from './changeDetectors';
+import { useDidCartChange, useDidHubChange } from './changeDetectors';
 import { incrementIsCartAutoUpdated, incrementIsHubUpdated } from './sessionSlice';
 
 const inAct = (change: () => unknown) => act(() => void change());
@@ -29,17 +28,6 @@ test('a hub change lasts for seven seconds, and is reported to a component that 
   expect(
     (await renderHookWithApp(useDidHubChange, { store, hasStack: false })).result.current,
   ).toBe(true);
-});
-
-test('an address change shows in one render, and never on mount', async () => {
-  const { store, result, rerender } = await renderHookWithApp(useDidAddressChange);
-  inAct(() => store.dispatch(incrementIsAddressUpdated()));
-  expect(result.current).toBe(true);
-  rerender();
-  expect(result.current).toBe(false);
-  expect(
-    (await renderHookWithApp(useDidAddressChange, { store, hasStack: false })).result.current,
-  ).toBe(false);
 });
 
 test('a corrected cart names the products whose amount changed', async () => {

@@ -1,6 +1,5 @@
 import { usePrevious } from '@/lib/usePrevious';
 import { useAppSelector } from '../access';
-import { selectIsAddressUpdated } from '../hub/hubSelectors';
 import { selectIsCartAutoUpdated, selectIsHubUpdated } from './sessionSelectors';
 
 export const HUB_CHANGE_WINDOW_MS = 7000;
@@ -10,13 +9,6 @@ export function useDidHubChange(): boolean {
   const changes = useAppSelector(selectIsHubUpdated);
   const previous = usePrevious(changes, HUB_CHANGE_WINDOW_MS);
   return changes > 0 && previous !== changes;
-}
-
-/** True in the one render that follows a change of the delivery address, never on mount. */
-export function useDidAddressChange(): boolean {
-  const changes = useAppSelector(selectIsAddressUpdated);
-  const previous = usePrevious(changes);
-  return previous !== undefined && previous !== changes;
 }
 
 /** Whether the cart was just corrected to the stock, and which products changed quantity. */

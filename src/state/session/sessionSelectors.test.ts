@@ -7,7 +7,6 @@ import {
   selectAssortmentsEnabled,
   selectCurrentDeliveryMode,
   selectDisableAdjustCheckoutEvents,
-  selectIsDeliveryModeOnlyScheduled,
   selectIsTovuPlusV1Enabled,
 } from './sessionSelectors';
 import { setAntiFraudSessionId, setFeatureFlags, updateFeatureFlags } from './sessionSlice';
@@ -45,11 +44,10 @@ test('the delivery mode never falls back to that of the other assortment', () =>
   const store = setupStore();
   const scheduledOnly = { deliveryMode: DeliveryModes.SCHEDULED_ONLY };
   store.dispatch(setFeatureFlags({ deliveryMode: { isEnabled: false, metadata: scheduledOnly } }));
-  expect(selectIsDeliveryModeOnlyScheduled(store.getState())).toBe(true);
+  expect(selectCurrentDeliveryMode(store.getState())).toBe(DeliveryModes.SCHEDULED_ONLY);
 
   store.dispatch(updateCurrentAssortment({ assortmentType: AssortmentType.Plus }));
   expect(selectCurrentDeliveryMode(store.getState())).toBeUndefined();
-  expect(selectIsDeliveryModeOnlyScheduled(store.getState())).toBe(false);
 });
 
 test('an empty anti-fraud identifier keeps the previous one', () => {

@@ -49,8 +49,6 @@ export const selectCurrentDeliveryMode = (state: RootState) =>
     state.session.featureFlags,
     selectIsTovuPlusModeSelected(state) ? 'deliveryModePlus' : 'deliveryMode',
   );
-export const selectIsDeliveryModeOnlyScheduled = (state: RootState) =>
-  selectCurrentDeliveryMode(state) === DeliveryModes.SCHEDULED_ONLY;
 /** Independent of the selected assortment. */
 export const selectIsCoreDeliverModeInstant = (state: RootState) =>
   deliveryModeOf(state.session.featureFlags, 'deliveryMode') === DeliveryModes.INSTANT;

@@ -57,7 +57,6 @@ export const AppStorage = {
 
   setNotificationStatus: (status: string) => setString(StorageKeys.NotificationKey, status),
 
-  getStoredUser: () => getRecord<{ loginType?: string }>(StorageKeys.StoredUserKey),
   setStoredUser: (user: { loginType?: string }) => setItem(StorageKeys.StoredUserKey, user),
 
   getPassVerificationModal: () =>

@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { Typography } from './typography';
 import { vp } from './vp';
 
 export const CATEGORY_WIDTH_LARGE = vp(94);
@@ -7,15 +6,6 @@ export const CATEGORY_WIDTH_SWIMLANE = vp(94);
 export const CATEGORY_MARGIN_RIGHT_SWIMLANE = vp(14);
 export const CATEGORY_SMALL_IMAGE_RADIUS = 6;
 export const CATEGORY_SWIMLANE_CONTAINER_HEIGHT = vp(149);
-
-const CONTAINER_MARGINS = 20;
-const IMAGE_MARGIN = 10;
-const TITLE_LINES = 2;
-export const CATEGORY_TOTAL_HEIGHT_LARGE =
-  CATEGORY_WIDTH_LARGE +
-  CONTAINER_MARGINS +
-  IMAGE_MARGIN +
-  TITLE_LINES * Typography.subtitle1.lineHeight;
 
 const titlePlaceholder = { height: vp(17), borderRadius: 5 };
 
@@ -28,7 +18,7 @@ export const bigStyles = StyleSheet.create({
     width: CATEGORY_WIDTH_LARGE,
     height: CATEGORY_WIDTH_LARGE,
     borderRadius: 10,
-    marginBottom: IMAGE_MARGIN,
+    marginBottom: 10,
   },
   lastItem: {},
 });

@@ -5,7 +5,7 @@ import { createStore } from '@/testing/createStore';
 import { fillShelves, product } from '@/testing/products';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { Swimlane } from '@/ui/lanes/Swimlane';
-import { ProductCardItem } from '../grid/ProductList';
+import { ProductCardItem } from '../grid/ProductCardItem';
 import { ProductCardsSwimlane } from './ProductCardsSwimlane';
 
 // Scroll-end events come from the ScrollView that only Metro substitutes, so they are sent by hand.

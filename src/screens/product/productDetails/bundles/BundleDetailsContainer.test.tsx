@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { selectBundleRewards } from '@/cart/bundles/bundleSelectors';
-import { selectCartQuantitiesSkuMap } from '@/cart/cartSelectors';
+import { selectCartSkuQuantity } from '@/cart/cartSelectors';
 import { getProducts } from '@/catalog/inventory';
 import { openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
@@ -27,7 +27,7 @@ async function showBundle(name: string, withCard = false) {
   /** Presses a control, and waits until the cart holds `units` of each required product. */
   return async (control: HTMLElement, units: number[]) => {
     fireEvent.click(control);
-    const inCart = () => skus.map((sku) => selectCartQuantitiesSkuMap(store.getState())[sku] ?? 0);
+    const inCart = () => skus.map((sku) => selectCartSkuQuantity(store.getState(), sku));
     await waitFor(() => expect(inCart()).toEqual(units));
   };
 }

@@ -4,8 +4,6 @@ import { fetchSponsoredProducts } from '@/catalog/sponsored/fetchSponsoredProduc
 import { createStore } from '@/testing/createStore';
 import { fillShelves, product } from '@/testing/products';
 import { renderWithApp } from '@/testing/renderWithApp';
-import { HEIGHT_SMALL } from '@/ui';
-import { ProductList } from './ProductList';
 import { SponsoredProducts } from './SponsoredProducts';
 
 const { pending, fulfilled, rejected } = fetchSponsoredProducts;
@@ -58,22 +56,4 @@ test.for([
   const { settle, row } = await showSponsoredRow(skus);
   await settle(outcome);
   expect(row.children).toHaveLength(0);
-});
-
-test('a grid is high enough for its last, partly filled row', async () => {
-  const products = ['a', 'b', 'c', 'd', 'e', 'f', 'g'].map((sku) => product(sku));
-  const store = createStore();
-  fillShelves(store.dispatch, products);
-  const onPress = vi.fn<(...args: unknown[]) => void>();
-  await renderWithApp(
-    <div data-testid="grid">
-      <ProductList data={products} onPress={onPress} />
-    </div>,
-    { store },
-  );
-
-  const list = screen.getByTestId('grid').firstElementChild as HTMLElement;
-  expect(Math.floor(parseFloat(list.style.height) / HEIGHT_SMALL)).toBe(3);
-  fireEvent.click(screen.getByText('Product g'));
-  expect(onPress.mock.lastCall?.[0]).toMatchObject({ sku: 'g' });
 });
