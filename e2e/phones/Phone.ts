@@ -7,6 +7,7 @@ import {
   isText,
   isTextInput,
   namingProblems,
+  reachProblems,
   stateOf,
   textOf,
   visibleViews,
@@ -58,14 +59,17 @@ export class Phone {
     await this.waitFor(`${inspect(query)} to go`, () => !this.findAll(query).length);
   }
 
-  /** A touch, through React Native's responder system. Also checks the names of the controls on screen. */
+  /**
+   * A touch, through React Native's responder system. Also checks that screen readers reach and
+   * name the controls on screen.
+   */
   async tap(query: Query, { holdMs = 0 } = {}): Promise<void> {
     const { views } = this.device;
     const isEnabled = (view: NativeView) => !views.pathOf(view).some((v) => stateOf(v).disabled);
     const view = await this.waitFor(`an enabled ${inspect(query)}`, () =>
       this.findAll(query).map(touchTargetIn).find(isEnabled),
     );
-    this.device.problems.push(...namingProblems(views.roots));
+    this.device.problems.push(...namingProblems(views.roots), ...reachProblems(views.roots));
     const position = { pageX: 1, pageY: 1, locationX: 1, locationY: 1 };
     const touch = { ...position, identifier: 0, target: view.tag, timestamp: Date.now() };
     views.send(view, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] });

@@ -3,8 +3,13 @@ import { test } from './journey.ts';
 import { applyVoucher, enterCode } from './steps.ts';
 
 test('a customer imports a list, applies a coupon and orders', async ({ server, openShop }) => {
-  await control(server, 'set-doors', { doors: 'open' });
+  await control(server, 'set-doors', { doors: 'closed' });
   const phone = await openShop({ path: 'cart', customer: 'Ana' });
+  await phone.find(/Estamos fechados agora/);
+  await phone.tap({ testID: 'close-button' });
+  await phone.waitUntilGone(/Estamos fechados agora/);
+
+  await control(server, 'set-doors', { doors: 'open' });
   await phone.tap('Adicionar lista montada no site');
   await enterCode(phone, '404404');
   await phone.tap('Confirmar');

@@ -168,7 +168,7 @@ export { InViewPort } from './layout/InViewPort';
 export { COLLAPSED, EXPANDED, useExpandable } from './layout/useExpandable';
 export { EASE_IN, useTransitionStyle } from './layout/useTransitionStyle';
 export { PriceInfoRow } from './rows/PriceInfoRow';
-export { ToggleSectionRow, type ToggleSectionRowProps } from './rows/ToggleSectionRow';
+export { ToggleSectionRow } from './rows/ToggleSectionRow';
 export { CODE_MAX_LENGTH, OtpInput } from './textField/OtpInput';
 export {
   RecyclingList,

@@ -86,9 +86,23 @@ function hasName({ props, children }: NativeView): boolean {
   return Boolean(accessibilityLabel || placeholder || text) || children.some(hasName);
 }
 
+const isControl = (view: NativeView) =>
+  CONTROL_ROLES.includes(roleOf(view)) && view.props.accessible !== false;
+
 /** Describes each control that a screen reader would announce without a name. */
 export const namingProblems = (roots: NativeView[]): string[] =>
   visibleViews(roots)
-    .filter((view) => CONTROL_ROLES.includes(roleOf(view)) && view.props.accessible !== false)
-    .filter((control) => !hasName(control))
+    .filter((view) => isControl(view) && !hasName(view))
     .map((control) => `A ${String(roleOf(control))} has no name: ${String(control.props.testID)}`);
+
+/**
+ * Describes each control that VoiceOver skips, as it takes a view around it as one element. Links
+ * within a text are elements of their own.
+ */
+export const reachProblems = (roots: NativeView[]): string[] =>
+  visibleViews(roots)
+    .filter((view) => view.props.accessible === true && !isText(view))
+    .flatMap((element) => visibleViews(element.children).filter(isControl))
+    .map(
+      (control) => `VoiceOver skips a ${String(roleOf(control))}: ${String(control.props.testID)}`,
+    );

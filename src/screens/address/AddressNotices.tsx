@@ -16,15 +16,27 @@ const looks = {
 
 type NoticeName = keyof typeof looks;
 
+interface ShownNotice {
+  name: NoticeName;
+  /** A new one each time, which starts the notice's time afresh. */
+  id: number;
+}
+
+const without = (notices: ShownNotice[], name: NoticeName) =>
+  notices.filter((notice) => notice.name !== name);
+
 /** `isAddressDeleted` is the route param by which the details form reports a deletion. */
 export function useAddressNotices(isAddressDeleted = false) {
   const navigation = useNavigation();
-  const [shown, setShown] = useState<NoticeName[]>([]);
-  const hide = (name: NoticeName) => setShown((names) => names.filter((other) => other !== name));
+  const [shown, setShown] = useState<ShownNotice[]>([]);
+  const hide = (name: NoticeName) => setShown((notices) => without(notices, name));
   const show = (name: NoticeName) =>
-    setShown((names) => (names.includes(name) ? names : [...names, name]));
+    setShown((notices) => {
+      const id = (notices.at(-1)?.id ?? 0) + 1;
+      return [...without(notices, name), { name, id }];
+    });
 
-  if (isAddressDeleted && !shown.includes('removed')) show('removed');
+  if (isAddressDeleted && !shown.some(({ name }) => name === 'removed')) show('removed');
   // Cleared, so that the next deletion sets it again.
   useEffect(() => {
     if (isAddressDeleted) navigation.setParams({ isAddressDeleted: undefined } as never);
@@ -34,7 +46,7 @@ export function useAddressNotices(isAddressDeleted = false) {
 }
 
 interface AddressNoticesProps {
-  shown: NoticeName[];
+  shown: ShownNotice[];
   hide: (name: NoticeName) => void;
   /** For the "limit" notice. */
   addressLimit?: number;
@@ -57,8 +69,8 @@ export function AddressNotices({ shown, hide, addressLimit }: AddressNoticesProp
   };
   return (
     <View style={[styles.notices, { top }]}>
-      {shown.map((name) => (
-        <Notice key={name} name={name} text={texts[name]} onClose={() => hide(name)} />
+      {shown.map(({ name, id }) => (
+        <Notice key={id} name={name} text={texts[name]} onClose={() => hide(name)} />
       ))}
     </View>
   );

@@ -398,6 +398,17 @@ describe('saved addresses', () => {
     ]);
   });
 
+  test('a notice shown once more stays for its whole time again', async () => {
+    await open('Renata');
+    fakeTimeouts();
+    await press(/Rua da Praia/);
+    await screen.findByText(/currently outside of our delivery area/);
+    await act(() => vi.advanceTimersByTimeAsync(2000));
+    await press(/Rua da Praia/);
+    await act(() => vi.advanceTimersByTimeAsync(2000));
+    expect(screen.queryByText(/currently outside of our delivery area/)).toBeTruthy();
+  });
+
   /** Ana's new address with apartment 7, after a first save that met the fault. */
   async function failToSave(kind: string) {
     const app = await open('Ana');

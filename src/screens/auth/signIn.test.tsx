@@ -114,6 +114,20 @@ test.each([
   expect(navigationRef.getCurrentRoute()?.name).toBe(route);
 });
 
+test('a refused request for a code is forgotten once another has succeeded', async () => {
+  const app = await openSignInFlow();
+  requestCodesElsewhere(app.world, 5);
+  act(() => navigationRef.navigate('RequestNumberScreen'));
+  await type('Phone Number', ANA);
+  await press('Next');
+  await screen.findByText(TOO_MANY_CODES);
+  app.control('advance-clock', { minutes: 60 });
+  await press('Next');
+  await screen.findByText('Code sent.');
+  act(() => navigationRef.goBack());
+  expect(screen.queryByText(TOO_MANY_CODES)).toBeNull();
+});
+
 test('a refused resend says so, and the earlier code still signs in', async () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
   const app = await openSignInFlow();

@@ -4,7 +4,7 @@ import type { CardProduct, LocationAttributes } from '@/api/parsers/products/pro
 import { useStableCallback } from '@/lib/useStableCallback';
 import { useNavigateToProduct } from '../product';
 
-/** Like `useOpenProduct`, but the cart's event reports the stock itself as "Number of SKUs". */
+/** Tracks the press, and opens the page. The cart's event reports the stock as "Number of SKUs". */
 export function useOpenCartProduct(campaign?: CampaignTrackerArgs) {
   const navigateToProduct = useNavigateToProduct();
   return useStableCallback((product: CardProduct, location: LocationAttributes = {}) => {

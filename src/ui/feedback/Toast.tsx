@@ -92,6 +92,8 @@ export function Toast({
     <View style={[Styles.fullWidth, style]}>
       <Touchable
         role="none"
+        // Otherwise VoiceOver takes the notice as one element, and cannot reach the close button.
+        accessible={shouldShowX ? false : undefined}
         onPress={disabled ? undefined : onPress}
         style={[styles.row, { backgroundColor: kinds[kind].backgroundColor }, containerStyle]}
       >

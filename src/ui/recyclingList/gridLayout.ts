@@ -13,7 +13,7 @@ export interface Cell {
   layout: ItemLayout;
 }
 
-export interface Grid {
+interface Grid {
   /** Parallel to the list's data. */
   cells: Cell[];
   height: number;

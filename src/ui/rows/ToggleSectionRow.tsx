@@ -11,7 +11,7 @@ const SWITCH_COLORS = {
   activeThumbColor: Colors.accentSecondary500,
 };
 
-export interface ToggleSectionRowProps {
+interface ToggleSectionRowProps {
   title?: string;
   subtitle?: string;
   tagLabel?: string;

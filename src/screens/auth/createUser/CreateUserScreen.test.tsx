@@ -67,6 +67,17 @@ test.each([
   expect(Boolean(await getAuthToken())).toBe(staysSignedIn);
 });
 
+test('the notice of a failure goes with the next try', async () => {
+  const app = await fillProfile();
+  app.intercept('insertUser', () => Response.json({ errors: [{ message: 'Down' }] }));
+  tick(/By creating an account/);
+  await press('Complete');
+  await screen.findByText(/Something went wrong/);
+  app.intercept('insertUser', () => new Promise(() => {}));
+  await press('Complete');
+  expect(screen.queryByText(/Something went wrong/)).toBeNull();
+});
+
 test('going back asks first, and then signs out', async () => {
   const app = await fillProfile();
   fireEvent.click(screen.getByTestId('back-button'));

@@ -60,6 +60,7 @@ export function SignUpContainer({
   });
 
   const submit = (values: SignUpValues) => {
+    setFailure(undefined);
     const isPhoneValid = isSmsCompleteProfile || validateNumberRgx.test(values.phoneNumber);
     setPhoneErrorMessage(isPhoneValid ? '' : t(authMessages.incorrectNumber));
     if (isPhoneValid) complete(toProfile(values, country));

@@ -53,6 +53,7 @@ export function RequestNumberContainer({
   const submit = (dialCode: string, digits: string) => {
     AnalyticsService.trackEnterPhoneNumber();
     Keyboard.dismiss();
+    setFailure('');
     const number = toFullNumber(dialCode, digits);
     const isPossible = validateNumberRgx.test(number);
     setIsIncorrect(!isPossible);

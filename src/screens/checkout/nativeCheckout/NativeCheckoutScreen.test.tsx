@@ -187,6 +187,7 @@ describe('benefits', () => {
     reconnect();
     press('Try Again');
     await waitFor(() => expect(summaryText()).toContain('Voucher'));
+    expect(screen.queryByRole('alert')).toBeNull();
   });
 });
 

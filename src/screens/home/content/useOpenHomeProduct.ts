@@ -1,7 +1,7 @@
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { type ProductPressHandler, useNavigateToProduct } from '@/screens/product';
 
-/** Like `useOpenProduct`, but home's event reports the stock itself as "Number of SKUs". */
+/** Tracks the press, and opens the page. Home's event reports the stock itself as "Number of SKUs". */
 export function useOpenHomeProduct(): ProductPressHandler {
   const navigateToProduct = useNavigateToProduct();
   return (product, location) => {

@@ -1,5 +1,5 @@
 import { useRoute } from '@react-navigation/native';
-import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { Touchable, generateTestID } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
@@ -8,7 +8,6 @@ import { useBundleActivations, useBundleTitle } from './bundleHooks';
 
 export interface BundleTitleProps {
   bundleId: string;
-  bundleTitleStyle?: StyleProp<TextStyle>;
   hideTitle?: boolean;
 }
 
@@ -23,7 +22,6 @@ interface BundleTitleRowProps extends BundleTitleProps {
 /** A bundle's title with "Add", or with its stepper once it is active. */
 export function BundleTitleRow({
   bundleId,
-  bundleTitleStyle,
   hideTitle,
   onIncrement,
   onDecrement,
@@ -38,10 +36,7 @@ export function BundleTitleRow({
   return (
     <View style={styles.row}>
       {!hideTitle && title !== '' && (
-        <Text
-          {...generateTestID(`bundle-title-${bundleId}`)}
-          style={[styles.title, bundleTitleStyle]}
-        >
+        <Text {...generateTestID(`bundle-title-${bundleId}`)} style={styles.title}>
           {title}
         </Text>
       )}

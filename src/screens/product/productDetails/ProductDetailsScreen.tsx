@@ -20,7 +20,6 @@ import { FlatListModalWrapper, type FlatListModalWrapperProps, generateTestID } 
 import { vp } from '@/ui/theme';
 import { isSoldOut } from '../card/productStock';
 import { DEFAULT_VIEWABILITY, type ViewChange } from '../impressions/useImpressions';
-import { trackProductPress } from '../useNavigateToProduct';
 import { BundleDetailsContainer } from './bundles/BundleDetailsContainer';
 import { ProductDescription } from './ProductDescription';
 import { ProductDisclaimer } from './ProductDisclaimer';
@@ -95,7 +94,13 @@ export function ProductDetailsScreen(sheet: SheetProps) {
   const pushProduct = useStableCallback((next: CardProduct, from?: LocationAttributes) => {
     // The second tap of a double tap must not push a second page.
     if (!navigation.isFocused()) return;
-    trackProductPress(next, from, { ...campaignTrackerArgs });
+    const soldOut = next.quantity === 0 ? 1 : 0;
+    AnalyticsService.trackProductTileClicked(
+      { 'Number of SKUs': 1 - soldOut, 'Number of SKUs Out of Stock': soldOut },
+      [next.sku],
+      [from ?? {}],
+      { ...campaignTrackerArgs },
+    );
     navigation.push('ProductDetailsScreen', { product: next, location: from });
   });
 

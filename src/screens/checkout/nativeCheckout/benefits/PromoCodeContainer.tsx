@@ -55,7 +55,10 @@ export function PromoCodeContainer() {
       loading={isAdding || isRemoving}
       disable={isBlocked}
       disableDivider
-      onAddPromoCode={add}
+      onAddPromoCode={(code) => {
+        setVoucherError('');
+        add(code);
+      }}
       onRemovePromoCode={() => remove(voucher ?? '')}
       onHidePreviousError={() => setVoucherError('')}
       onInfoPressHandler={() => explainCap(maxDiscountCap || maxCapDiscountFromError || 0)}
