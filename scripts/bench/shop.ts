@@ -42,8 +42,6 @@ export const withShop = <Result>(
     }
   });
 
-export const countProducts = ({ world }: RunningServer) => world.offers.get(HUB_ID)?.size ?? 0;
-
 /** Starts the app with a full cart and an empty HTTP cache, and goes to the grid of categories. */
 export async function openCategoryGrid({ page, server }: Shop): Promise<void> {
   const cart = JSON.stringify(fillCart(server.world));
@@ -77,7 +75,7 @@ export async function slowDown(page: Page, rate: number): Promise<void> {
 }
 
 /** The test IDs that tell that a screen has its content. */
-export interface Content {
+interface Content {
   shown?: string[];
   gone?: string[];
 }
