@@ -21,6 +21,8 @@ export default defineConfig({
     env: { TZ: TIME_ZONE, EXPO_OS: 'web' },
     restoreMocks: true,
     silent: 'passed-only',
+    // A file's first hook or test also loads modules, which is slow on a busy machine.
+    hookTimeout: 60_000,
     // Node cannot run these packages untransformed.
     server: {
       deps: { inline: [/react-native/, /expo/, /@react-navigation/] },
@@ -33,7 +35,6 @@ export default defineConfig({
           include: ['{src,server,scripts}/**/*.test.{ts,tsx}'],
           environment: 'happy-dom',
           env: { EXPO_PUBLIC_BUILD_SETTINGS: JSON.stringify(unitsSettings) },
-          // A file's first test also loads the app's modules, which is slow on a busy machine.
           testTimeout: 60_000,
           expect: { poll: { timeout: WAIT_MS } },
           // Reduced motion ends animations at once, so none outlives its test.
@@ -62,7 +63,6 @@ export default defineConfig({
           // Generous, for a loaded CI machine.
           testTimeout: 180_000,
           expect: { poll: { timeout: 60_000 } },
-          hookTimeout: 60_000,
         },
       },
       ...(['android', 'ios'] as const).map((os) => ({

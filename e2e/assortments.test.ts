@@ -9,6 +9,8 @@ import { button, openTab, press, requestCode, see } from './steps.ts';
 
 const PLUS_GONE = 'O SuperTovu ainda não chegou ao endereço que você escolheu';
 
+test.beforeEach(({ server }) => control(server, 'reset'));
+
 /** Leaves the app and comes back to it. */
 const returnToApp = (phone: Page) =>
   phone.evaluate(() => {
@@ -52,7 +54,6 @@ test('a SuperTovu customer goes on in Tovu when SuperTovu closes, also after a r
   await press(phone, 'Entendi');
   await button(phone, /^Adicionar /).waitFor();
   expect(await button(phone, 'Agendado').count()).toBe(0);
-  await control(server, 'set-serving', { assortment: 'plus', isServing: true });
 });
 
 test('SuperTovu is not offered in a town where only Tovu delivers', async ({ openShop, phone }) => {

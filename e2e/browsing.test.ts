@@ -263,6 +263,8 @@ test('a finger scrolls from a linked category into the next', async ({ browser, 
   await page.getByRole('tab', { name: 'Busca' }).tap();
   await page.getByTestId('search-bar-wrapper').tap();
   await page.keyboard.type('giras');
+  // Those for the first letters come earlier, and would move under the finger.
+  await expect.poll(() => page.getByTestId(/^search-suggestion-entry-/).count()).toBe(2);
   await page.getByRole('button', { name: 'girassóis' }).tap();
   await page.getByTestId('search-results').getByText('Girassóis').waitFor();
   await page.close();

@@ -37,6 +37,8 @@ export const test = base.extend<JourneyContext>({
   browser: [
     async ({}, provide) => {
       const browser = await launchBrowser();
+      // As long as `expect.poll` waits.
+      browser.on('context', (context) => context.setDefaultTimeout(60_000));
       await provide(browser);
       await browser.close();
     },
@@ -46,8 +48,6 @@ export const test = base.extend<JourneyContext>({
   allowsNotifications: true,
   phone: async ({ browser, server, expectedErrors, allowsNotifications }, provide) => {
     const page = await browser.newPage({ viewport: { width: 375, height: 812 } });
-    // As long as `expect.poll` waits.
-    page.setDefaultTimeout(60_000);
     if (allowsNotifications) await page.addInitScript(allowNotifications);
     const errors: string[] = [];
     page.on('pageerror', (error) => errors.push(String(error)));

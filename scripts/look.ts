@@ -59,14 +59,18 @@ function watchRequests(page: Page): Set<Request> {
   return pending;
 }
 
-/** The page once nothing is pending or moves any more, or as it is after `MAX_WAIT_MS`. */
+/** The page once nothing loads or moves any more, or as it is after `MAX_WAIT_MS`. */
 async function takePicture(page: Page, pending: Set<Request>): Promise<Buffer> {
   const endsAt = Date.now() + MAX_WAIT_MS;
+  // Between a failed request and its next attempt none is pending.
+  const loaders = page
+    .locator('[aria-busy=true], [role=progressbar]:not([aria-valuenow])')
+    .filter({ visible: true });
   let last: Buffer | undefined;
   for (;;) {
     const picture = await page.screenshot();
-    const isSettled = pending.size === 0 && last?.equals(picture);
-    if (isSettled || Date.now() > endsAt) return picture;
+    const isLoading = pending.size > 0 || (await loaders.count()) > 0;
+    if ((!isLoading && last?.equals(picture)) || Date.now() > endsAt) return picture;
     last = picture;
     await sleep(500);
   }

@@ -22,7 +22,7 @@ export function describe(line: Measurement): string {
 
 export const sum = (values: number[]) => values.reduce((a, b) => a + b, 0);
 
-export const mean = (values: number[]) => sum(values) / values.length;
+const mean = (values: number[]) => sum(values) / values.length;
 
 export const median = (values: number[]) =>
   values.toSorted((a, b) => a - b)[values.length >> 1] ?? NaN;

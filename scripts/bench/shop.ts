@@ -1,7 +1,7 @@
 import type { Browser, Locator, Page } from 'playwright-core';
 import { openShop } from '../../e2e/shop.ts';
 import { type RunningServer, listen } from '../../server/http/listen.ts';
-import { HUB_ID, fillCart } from './fullCart.ts';
+import { fillCart } from './fullCart.ts';
 
 export const USUAL_SIZE = 1500;
 export const LARGE_SIZE = 10_000;
@@ -42,19 +42,9 @@ export const withShop = <Result>(
     }
   });
 
-export const countProducts = ({ world }: RunningServer) => world.offers.get(HUB_ID)?.size ?? 0;
-
-/** Starts the app with a full cart and an empty HTTP cache, and goes to the grid of categories. */
+/** Starts the app with a full cart, and goes to the grid of categories. */
 export async function openCategoryGrid({ page, server }: Shop): Promise<void> {
-  const cart = JSON.stringify(fillCart(server.world));
-  // A first start empties the cart, because its hub is new.
-  await openShop(page, server);
-  await page.waitForFunction((id) => localStorage.getItem('appData')?.includes(id), HUB_ID);
-  await page.goto(`${server.url}/panel/icon.svg`);
-  await page.evaluate((stored) => localStorage.setItem('cart', stored), cart);
-  await (await page.context().newCDPSession(page)).send('Network.clearBrowserCache');
-
-  await page.goto(`${server.url}/app/`);
+  await openShop(page, server, { storage: { cart: fillCart(server.world) } });
   await homeCards(page).first().waitFor();
   await tab(page, 'Explore').click();
   await page.getByRole('button', { name: /^Carrinho, \d+/ }).waitFor();
@@ -77,7 +67,7 @@ export async function slowDown(page: Page, rate: number): Promise<void> {
 }
 
 /** The test IDs that tell that a screen has its content. */
-export interface Content {
+interface Content {
   shown?: string[];
   gone?: string[];
 }

@@ -10,6 +10,7 @@ const INPUTS = [
   '{app,babel,metro}.config.*',
   'config/*.ts',
   'scripts/{generate,messages}/*.ts',
+  'server/schema/*.graphql',
   'package-lock.json',
   'tsconfig.json',
 ];

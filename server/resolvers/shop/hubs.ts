@@ -4,7 +4,6 @@ import type { Resolvers } from '../../schema/types.generated.ts';
 import { countries } from '../../seeds/countries.ts';
 import { nowOf } from '../../world/clock.ts';
 import { isHubOpen, nextOpening } from '../../world/openingHours.ts';
-import { hubOf } from '../../world/shop.ts';
 import { findHub } from '../../world/world.ts';
 import { API_PATHS, assortmentOf, originOf } from '../context.ts';
 
@@ -15,7 +14,6 @@ export const hubResolvers: Resolvers = {
       lat.trim() && lng.trim()
         ? findHub(context.world, [Number(lat), Number(lng)], assortmentOf(context))
         : null,
-    hubById: (_parent, { id }, { world }) => hubOf(world, id),
     hubs: (_parent, _args, { world }) => [...world.hubs.values()],
     polygons: (_parent, _args, { world }) =>
       uniqWith(
