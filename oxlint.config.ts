@@ -174,6 +174,11 @@ export default defineConfig({
       },
     ],
     'react/react-in-jsx-scope': 'off',
+    // A query of Testing Library throws when the text or the control is missing.
+    'vitest/expect-expect': [
+      'error',
+      { assertFunctionNames: ['expect*', 'screen.findBy*', 'screen.getBy*'] },
+    ],
     'typescript/no-floating-promises': 'error',
     'typescript/no-misused-promises': 'error',
     'typescript/no-explicit-any': 'error',

@@ -12,8 +12,10 @@ import { navigate } from './navigate.ts';
 
 type Step = (page: Page, world: World) => Promise<void>;
 
+type RouteName = keyof RootStackParamList;
+
 const route =
-  <Name extends keyof RootStackParamList>(name: Name, params?: RootStackParamList[Name]): Step =>
+  <Name extends RouteName>(name: Name, params?: RootStackParamList[Name]): Step =>
   (page) =>
     navigate(page, name, params);
 
@@ -59,12 +61,8 @@ const ownSteps: Record<string, Step[]> = {
     },
   ],
   product: [press('product-card')],
-  widget: [
-    (page, world) => navigate(page, 'WidgetScreen', { id: homeCampaignId(world, 'Semana pet') }),
-  ],
   'cart-recommended-products': [route('CartScreen'), press('continue-to-checkout')],
   checkout,
-  order: [(page, world) => navigate(page, 'OrderScreen', { orderId: placeOwnOrder(world).id })],
   'order-rating': [
     async (page, world) => {
       const order = placeOwnOrder(world);
@@ -75,11 +73,25 @@ const ownSteps: Record<string, Step[]> = {
   ],
 };
 
-const exampleParams: Partial<RootStackParamList> = {
-  ClickToPaySignUpScreen: { brand: 'visa' },
-  MaxDiscountCapScreen: { maxDiscountCap: 0.3 },
-  PlaygroundSheetScreen: { sample: 'List' },
-  VerificationCodeScreen: { number: '+5511987654321' },
+/** The routes that cannot open without params, save the product's, which a press on a card opens. */
+type RouteWithParams = {
+  [Name in Exclude<RouteName, 'ProductDetailsStack'>]: undefined extends RootStackParamList[Name]
+    ? never
+    : Record<never, never> extends RootStackParamList[Name]
+      ? never
+      : Name;
+}[Exclude<RouteName, 'ProductDetailsStack'>];
+
+type ExampleParams = { [Name in RouteName]?: (world: World) => RootStackParamList[Name] };
+
+const exampleParams: ExampleParams & Required<Pick<ExampleParams, RouteWithParams>> = {
+  ClickToPaySignUpScreen: () => ({ brand: 'visa' }),
+  MaxDiscountCapScreen: () => ({ maxDiscountCap: 0.3 }),
+  OrderScreen: (world) => ({ orderId: placeOwnOrder(world).id }),
+  PlaygroundSheetScreen: () => ({ sample: 'List' }),
+  TovuPlusCoreSelectedAnimationScreen: () => ({ isTovuPlusModeSelected: false }),
+  VerificationCodeScreen: () => ({ number: '+5511987654321' }),
+  WidgetScreen: (world) => ({ id: homeCampaignId(world, 'Semana pet') }),
 };
 
 /** "ReferralCodeScreen" is called "referral-code". */
@@ -92,8 +104,9 @@ function routeSteps(): [name: string, steps: Step[]][] {
     const beneath = basename(file) === 'checkoutRoutes.ts' ? checkout : [];
     const names = readFileSync(file, 'utf8').matchAll(/^ {2}(?!BottomTab)([A-Z]\w+): /gm);
     return [...names].map(([, text = '']): [string, Step[]] => {
-      const name = text as keyof RootStackParamList;
-      return [nameOf(name), [...beneath, route(name, exampleParams[name])]];
+      const name = text as RouteName;
+      const open: Step = (page, world) => navigate(page, name, exampleParams[name]?.(world));
+      return [nameOf(name), [...beneath, open]];
     });
   });
 }

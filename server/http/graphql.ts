@@ -51,6 +51,18 @@ const limitTokens: Plugin = {
     setParseFn((source, options) => parseFn(source, { ...options, maxTokens: MAX_TOKENS })),
 };
 
+/** A screen only says that something went wrong. `npm start` and any test that fails print why. */
+const printRefusals: Plugin = {
+  onExecute: ({ args }) => ({
+    onExecuteDone: ({ result }) => {
+      const { errors = [] } = 'errors' in result ? result : {};
+      for (const { message } of errors) {
+        console.info(`${args.operationName ?? 'An operation'} was refused: ${message}`);
+      }
+    },
+  }),
+};
+
 /** One schema serves both endpoints; the app picks the endpoint by operation name. */
 export function createGraphqlHandler(world: World) {
   return createYoga<object, ServerContext>({
@@ -62,6 +74,6 @@ export function createGraphqlHandler(world: World) {
     landingPage: false,
     graphiql: false,
     cors: false,
-    plugins: [limitTokens],
+    plugins: [limitTokens, printRefusals],
   });
 }

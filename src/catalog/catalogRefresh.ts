@@ -1,12 +1,12 @@
 import { lruMemoize } from '@reduxjs/toolkit';
 import type { AllCategoriesQuery, DynamicProductFieldsQuery } from '@/api/operations.generated';
+import { parseCatalogResponseToStateEntries } from '@/api/parsers/products/catalogResponse';
 import { parseAndValidatePriceAndQuantityData } from '@/api/parsers/products/pricesAndStock';
 import type { ProductDynamicFields } from '@/api/parsers/products/productRecords';
 import { isEqual } from '@/lib/keepUnchanged';
 import type { AppThunk } from '@/state/access';
 import { LOG } from '@/state/log/logger';
 import { AssortmentType } from '@/state/schemaEnums.generated';
-import { parseCatalogResponseToStateEntries } from './catalogResponse';
 import {
   setCatalog,
   setCatalogPlus,

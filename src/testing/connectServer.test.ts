@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { createGraphqlClient } from '@/api/client/graphqlClient';
 import { CheckUserV2Document } from '@/api/operations.generated';
+import { mutateSetTip } from '@/api/services/order';
 import { openShop } from './openShop';
 
 afterEach(() => void vi.useRealTimers());
@@ -28,4 +29,12 @@ test('a delay follows the faked timers', async () => {
   expect(onResponse).not.toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(1000);
   await vi.waitFor(() => expect(onResponse).toHaveBeenCalled());
+});
+
+test('the reason of a refusal is printed, since the app hides it', async () => {
+  const print = vi.spyOn(console, 'info').mockReturnValue();
+  await openShop({ customer: 'Ana' });
+  await createGraphqlClient();
+  await expect(mutateSetTip('unknown', '5')).rejects.toThrow('You have no order');
+  expect(print.mock.calls).toEqual([['SetTip was refused: You have no order "unknown"']]);
 });

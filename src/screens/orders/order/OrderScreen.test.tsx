@@ -14,6 +14,7 @@ import { endSession } from '@/state/session/sessionSlice';
 import { selectUserId } from '@/state/user/userSelectors';
 import { openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
+import { tracked } from '@/testing/tracked';
 import { placeOrder } from '../../../../server/testing/orders.ts';
 import { DAY_MS } from '../../../../server/world/clock.ts';
 import { OrderScreen } from './OrderScreen';
@@ -64,10 +65,6 @@ async function shopWithOrder(waitsFor?: 'PIX' | 'clicktopay') {
 const wait = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000 + 100));
 const press = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }));
 const pressHardwareBack = () => fireEvent.keyUp(window, { key: 'Escape' });
-const tracked = (name: string) =>
-  recordedCalls('analytics').flatMap(({ operation, args }) =>
-    operation === name ? [args[0]] : [],
-  );
 
 test('a paid order is followed to the door, and polling ends with the screen', async () => {
   const { open, move, orderId, store, variablesOf } = await shopWithOrder();

@@ -1,16 +1,16 @@
 import { PixelRatio } from 'react-native';
-import type { AllCategoriesQuery, StaticProductFieldsFragment } from '@/api/operations.generated';
+import { AssortmentType } from '@/state/schemaEnums.generated';
+import { ProductAttributeNames } from '@/ui';
+import type { AllCategoriesQuery, StaticProductFieldsFragment } from '../../operations.generated';
 import type {
   CatalogCategory,
   CatalogSubCategory,
   CategorySummary,
   ProductCategoriesEntry,
   ProductStaticFields,
-} from '@/api/parsers/products/productRecords';
-import { formatSize } from '@/api/parsers/products/productSize';
-import { withQuery } from '@/api/parsers/products/webpAddress';
-import { AssortmentType } from '@/state/schemaEnums.generated';
-import { ProductAttributeNames } from '@/ui';
+} from './productRecords';
+import { formatSize } from './productSize';
+import { withQuery } from './webpAddress';
 
 type Categories = NonNullable<AllCategoriesQuery['availableCategories']>['categories'];
 type SubCategories = NonNullable<NonNullable<Categories>[number]>['subCategories'];
