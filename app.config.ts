@@ -1,6 +1,6 @@
 import { relative } from 'node:path';
 import type { ExpoConfig } from 'expo/config';
-import { readSettings, requireVariables } from './config/readSettings.ts';
+import { readCertificatePath, readSettings } from './config/readSettings.ts';
 import { appManifest } from './src/platform/appManifest.ts';
 
 const settings = readSettings();
@@ -8,22 +8,18 @@ const settings = readSettings();
 /** The host of the app's universal links (iOS) and verified app links (Android). */
 const linkHost = settings.APPSFLYER_DEEPLINK_HOST;
 
-const {
-  TOVU_UPDATES_URL,
-  TOVU_UPDATES_CERTIFICATE = '',
-  TOVU_FIREBASE_SENDER_ID,
-  TOVU_BUILD_NUMBER = '1',
-} = process.env;
-// Without a certificate, the phone would run any bundle that the address serves.
-if (TOVU_UPDATES_URL) requireVariables(['TOVU_UPDATES_CERTIFICATE']);
+const { TOVU_UPDATES_URL, TOVU_FIREBASE_SENDER_ID, TOVU_BUILD_NUMBER = '1' } = process.env;
 
-/** Off without an address. With one, the phone installs only bundles that the certificate verifies. */
+/**
+ * Off without an address. With one, the phone installs only bundles that the certificate verifies;
+ * without a certificate, it would run any that the address serves.
+ */
 const updates: ExpoConfig['updates'] = TOVU_UPDATES_URL
   ? {
       url: TOVU_UPDATES_URL,
       checkAutomatically: 'NEVER',
       // Expo joins it to the project's folder, even when it is absolute.
-      codeSigningCertificate: relative('', TOVU_UPDATES_CERTIFICATE),
+      codeSigningCertificate: relative('', readCertificatePath('TOVU_UPDATES_CERTIFICATE')),
       codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
     }
   : { enabled: false };

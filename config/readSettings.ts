@@ -1,3 +1,5 @@
+import { X509Certificate } from 'node:crypto';
+import { readFileSync } from 'node:fs';
 import { defaultSettings } from '../src/platform/defaultSettings.ts';
 
 const PREFIX = 'TOVU_';
@@ -16,6 +18,18 @@ function stopBuild(reason: string): never {
 export function requireVariables(names: string[]): void {
   const missing = names.filter((name) => !process.env[name]);
   if (missing.length) stopBuild(`This build needs ${missing.join(', ')}.`);
+}
+
+/** The path in this variable. Any file but a certificate stops the build: the app contains it. */
+export function readCertificatePath(name: string): string {
+  requireVariables([name]);
+  const path = process.env[name] ?? '';
+  try {
+    new X509Certificate(readFileSync(path));
+    return path;
+  } catch {
+    return stopBuild(`${name} is "${path}"; it must be the path of a certificate.`);
+  }
 }
 
 /** The app's settings from the environment, without their prefix. No other variable passes. */

@@ -35,6 +35,10 @@ it.each([
   [{ TOVU_HUBCONFIG_URL: '' }, 'This build needs TOVU_HUBCONFIG_URL.'],
   [{ TOVU_UPDATES_URL: 'https://updates.example' }, 'This build needs TOVU_UPDATES_CERTIFICATE.'],
   [
+    { TOVU_UPDATES_URL: 'https://updates.example', TOVU_UPDATES_CERTIFICATE: 'package.json' },
+    'TOVU_UPDATES_CERTIFICATE is "package.json"; it must be the path of a certificate.',
+  ],
+  [
     { TOVU_ENV: 'production' },
     'TOVU_ENV is "production"; it can be DEVELOPMENT, BETA, PRODUCTION.',
   ],
