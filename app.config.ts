@@ -1,6 +1,6 @@
 import { relative } from 'node:path';
 import type { ExpoConfig } from 'expo/config';
-import { readCertificatePath, readSettings } from './config/readSettings.ts';
+import { readBuildNumber, readCertificatePath, readSettings } from './config/readSettings.ts';
 import { appManifest } from './src/platform/appManifest.ts';
 
 const settings = readSettings();
@@ -8,7 +8,8 @@ const settings = readSettings();
 /** The host of the app's universal links (iOS) and verified app links (Android). */
 const linkHost = settings.APPSFLYER_DEEPLINK_HOST;
 
-const { TOVU_UPDATES_URL, TOVU_FIREBASE_SENDER_ID, TOVU_BUILD_NUMBER = '1' } = process.env;
+const buildNumber = readBuildNumber();
+const { TOVU_UPDATES_URL, TOVU_FIREBASE_SENDER_ID } = process.env;
 
 /**
  * Off without an address. With one, the phone installs only bundles that the certificate verifies;
@@ -53,7 +54,7 @@ const config: ExpoConfig = {
   experiments: { reactCompiler: true },
   android: {
     package: 'app.tovu',
-    versionCode: Number(TOVU_BUILD_NUMBER),
+    versionCode: Number(buildNumber),
     // Asked for by Expo's template, for development.
     blockedPermissions: [
       'android.permission.SYSTEM_ALERT_WINDOW',
@@ -78,7 +79,7 @@ const config: ExpoConfig = {
   },
   ios: {
     bundleIdentifier: 'app.tovu',
-    buildNumber: TOVU_BUILD_NUMBER,
+    buildNumber,
     appleTeamId: process.env.TOVU_APPLE_TEAM,
     associatedDomains: linkHost ? [`applinks:${linkHost}`] : [],
     googleServicesFile: process.env.GOOGLE_SERVICES_IOS ?? './config/GoogleService-Info.plist',

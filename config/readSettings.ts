@@ -20,6 +20,15 @@ export function requireVariables(names: string[]): void {
   if (missing.length) stopBuild(`This build needs ${missing.join(', ')}.`);
 }
 
+/** The number of this upload, which the Android store takes only as a whole number. */
+export function readBuildNumber(): string {
+  const { TOVU_BUILD_NUMBER = '1' } = process.env;
+  if (!/^[1-9]\d*$/.test(TOVU_BUILD_NUMBER)) {
+    stopBuild(`TOVU_BUILD_NUMBER is "${TOVU_BUILD_NUMBER}"; it must be a whole number from 1.`);
+  }
+  return TOVU_BUILD_NUMBER;
+}
+
 /** The path in this variable. Any file but a certificate stops the build: the app contains it. */
 export function readCertificatePath(name: string): string {
   requireVariables([name]);

@@ -38,6 +38,7 @@ it.each([
     { TOVU_UPDATES_URL: 'https://updates.example', TOVU_UPDATES_CERTIFICATE: 'package.json' },
     'TOVU_UPDATES_CERTIFICATE is "package.json"; it must be the path of a certificate.',
   ],
+  [{ TOVU_BUILD_NUMBER: '1.2' }, 'TOVU_BUILD_NUMBER is "1.2"; it must be a whole number from 1.'],
   [
     { TOVU_ENV: 'production' },
     'TOVU_ENV is "production"; it can be DEVELOPMENT, BETA, PRODUCTION.',
