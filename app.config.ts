@@ -75,14 +75,14 @@ const config: ExpoConfig = {
       foregroundImage: './src/assets/images/appIconForeground.png',
       backgroundColor: BRAND_BLUE,
     },
-    googleServicesFile: process.env.GOOGLE_SERVICES_ANDROID ?? './config/google-services.json',
+    googleServicesFile: process.env.GOOGLE_SERVICES_ANDROID || './config/google-services.json',
   },
   ios: {
     bundleIdentifier: 'app.tovu',
     buildNumber,
     appleTeamId: process.env.TOVU_APPLE_TEAM,
     associatedDomains: linkHost ? [`applinks:${linkHost}`] : [],
-    googleServicesFile: process.env.GOOGLE_SERVICES_IOS ?? './config/GoogleService-Info.plist',
+    googleServicesFile: process.env.GOOGLE_SERVICES_IOS || './config/GoogleService-Info.plist',
   },
   web: {
     output: 'single',
@@ -129,8 +129,8 @@ const config: ExpoConfig = {
       'react-native-maps',
       {
         // Without a key the plugin leaves Google's map out, and the map screen would crash.
-        androidGoogleMapsApiKey: process.env.GOOGLE_MAPS_KEY_ANDROID ?? 'placeholder',
-        iosGoogleMapsApiKey: process.env.GOOGLE_MAPS_KEY_IOS ?? 'placeholder',
+        androidGoogleMapsApiKey: process.env.GOOGLE_MAPS_KEY_ANDROID || 'placeholder',
+        iosGoogleMapsApiKey: process.env.GOOGLE_MAPS_KEY_IOS || 'placeholder',
       },
     ],
     // Firebase's iOS pods must be linked as static frameworks.

@@ -22,11 +22,11 @@ export function requireVariables(names: string[]): void {
 
 /** The number of this upload, which the Android store takes only as a whole number. */
 export function readBuildNumber(): string {
-  const { TOVU_BUILD_NUMBER = '1' } = process.env;
-  if (!/^[1-9]\d*$/.test(TOVU_BUILD_NUMBER)) {
-    stopBuild(`TOVU_BUILD_NUMBER is "${TOVU_BUILD_NUMBER}"; it must be a whole number from 1.`);
+  const number = process.env.TOVU_BUILD_NUMBER || '1';
+  if (!/^[1-9]\d*$/.test(number)) {
+    stopBuild(`TOVU_BUILD_NUMBER is "${number}"; it must be a whole number from 1.`);
   }
-  return TOVU_BUILD_NUMBER;
+  return number;
 }
 
 /** The path in this variable. Any file but a certificate stops the build: the app contains it. */
@@ -41,12 +41,15 @@ export function readCertificatePath(name: string): string {
   }
 }
 
-/** The app's settings from the environment, without their prefix. No other variable passes. */
+/**
+ * The app's settings from the environment, without their prefix. No other variable passes, and an
+ * empty one counts as unset.
+ */
 export function readSettings(): Settings {
   const settings: Settings = Object.fromEntries(
     Object.keys(defaultSettings)
       .map((name) => [name, process.env[PREFIX + name]])
-      .filter(([, value]) => value !== undefined),
+      .filter(([, value]) => value),
   );
   const { ENV = 'DEVELOPMENT' } = settings;
   if (!ENVIRONMENTS.includes(ENV)) {

@@ -31,6 +31,18 @@ it('lets only the settings that the app knows into a build', () => {
   expect(stdout).not.toContain('hunter2');
 });
 
+it('takes an empty variable for an unset one', () => {
+  const empty = {
+    TOVU_APP_SCHEME: '',
+    TOVU_BUILD_NUMBER: '',
+    GOOGLE_MAPS_KEY_ANDROID: '',
+    GOOGLE_SERVICES_IOS: '',
+  };
+  const { stdout, status } = configure({ ...PRODUCTION, ...empty });
+  expect(status).toBe(0);
+  expect(stdout).toBe(configure(PRODUCTION).stdout);
+});
+
 it.each([
   [{ TOVU_HUBCONFIG_URL: '' }, 'This build needs TOVU_HUBCONFIG_URL.'],
   [{ TOVU_UPDATES_URL: 'https://updates.example' }, 'This build needs TOVU_UPDATES_CERTIFICATE.'],
