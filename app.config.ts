@@ -1,6 +1,6 @@
 import { relative } from 'node:path';
 import type { ExpoConfig } from 'expo/config';
-import { readSettings, requireVariables } from './config/readSettings.ts';
+import { readBuildNumber, readCertificatePath, readSettings } from './config/readSettings.ts';
 import { appManifest } from './src/platform/appManifest.ts';
 
 const settings = readSettings();
@@ -8,22 +8,19 @@ const settings = readSettings();
 /** The host of the app's universal links (iOS) and verified app links (Android). */
 const linkHost = settings.APPSFLYER_DEEPLINK_HOST;
 
-const {
-  TOVU_UPDATES_URL,
-  TOVU_UPDATES_CERTIFICATE = '',
-  TOVU_FIREBASE_SENDER_ID,
-  TOVU_BUILD_NUMBER = '1',
-} = process.env;
-// Without a certificate, the phone would run any bundle that the address serves.
-if (TOVU_UPDATES_URL) requireVariables(['TOVU_UPDATES_CERTIFICATE']);
+const buildNumber = readBuildNumber();
+const { TOVU_UPDATES_URL, TOVU_FIREBASE_SENDER_ID } = process.env;
 
-/** Off without an address. With one, the phone installs only bundles that the certificate verifies. */
+/**
+ * Off without an address. With one, the phone installs only bundles that the certificate verifies;
+ * without a certificate, it would run any that the address serves.
+ */
 const updates: ExpoConfig['updates'] = TOVU_UPDATES_URL
   ? {
       url: TOVU_UPDATES_URL,
       checkAutomatically: 'NEVER',
       // Expo joins it to the project's folder, even when it is absolute.
-      codeSigningCertificate: relative('', TOVU_UPDATES_CERTIFICATE),
+      codeSigningCertificate: relative('', readCertificatePath('TOVU_UPDATES_CERTIFICATE')),
       codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
     }
   : { enabled: false };
@@ -57,7 +54,7 @@ const config: ExpoConfig = {
   experiments: { reactCompiler: true },
   android: {
     package: 'app.tovu',
-    versionCode: Number(TOVU_BUILD_NUMBER),
+    versionCode: Number(buildNumber),
     // Asked for by Expo's template, for development.
     blockedPermissions: [
       'android.permission.SYSTEM_ALERT_WINDOW',
@@ -78,14 +75,14 @@ const config: ExpoConfig = {
       foregroundImage: './src/assets/images/appIconForeground.png',
       backgroundColor: BRAND_BLUE,
     },
-    googleServicesFile: process.env.GOOGLE_SERVICES_ANDROID ?? './config/google-services.json',
+    googleServicesFile: process.env.GOOGLE_SERVICES_ANDROID || './config/google-services.json',
   },
   ios: {
     bundleIdentifier: 'app.tovu',
-    buildNumber: TOVU_BUILD_NUMBER,
+    buildNumber,
     appleTeamId: process.env.TOVU_APPLE_TEAM,
     associatedDomains: linkHost ? [`applinks:${linkHost}`] : [],
-    googleServicesFile: process.env.GOOGLE_SERVICES_IOS ?? './config/GoogleService-Info.plist',
+    googleServicesFile: process.env.GOOGLE_SERVICES_IOS || './config/GoogleService-Info.plist',
   },
   web: {
     output: 'single',
@@ -132,8 +129,8 @@ const config: ExpoConfig = {
       'react-native-maps',
       {
         // Without a key the plugin leaves Google's map out, and the map screen would crash.
-        androidGoogleMapsApiKey: process.env.GOOGLE_MAPS_KEY_ANDROID ?? 'placeholder',
-        iosGoogleMapsApiKey: process.env.GOOGLE_MAPS_KEY_IOS ?? 'placeholder',
+        androidGoogleMapsApiKey: process.env.GOOGLE_MAPS_KEY_ANDROID || 'placeholder',
+        iosGoogleMapsApiKey: process.env.GOOGLE_MAPS_KEY_IOS || 'placeholder',
       },
     ],
     // Firebase's iOS pods must be linked as static frameworks.

@@ -4,9 +4,13 @@ import { replaceOnce } from './replaceOnce.ts';
 const SIGNING_CONFIGS = '    signingConfigs {\n';
 const RELEASE_TYPE = /( {8}release \{[^}]*?signingConfig )signingConfigs\.debug/;
 
-/** Gradle reads the variables while it builds, so no password ends up in the generated project. */
+/**
+ * Gradle reads the variables while it builds, so no password ends up in the generated project. A
+ * store would take a signed development build, whose sign-in, map and updates do not work.
+ */
 const RELEASE_CONFIG = `        release {
             if (System.getenv('TOVU_KEYSTORE')) {
+                if (!'${process.env.TOVU_ENV ?? ''}') throw new GradleException('expo prebuild ran without TOVU_ENV; load the settings and run it again.')
                 storeFile rootDir.parentFile.toPath().resolve(System.getenv('TOVU_KEYSTORE')).toFile()
                 storePassword System.getenv('TOVU_KEYSTORE_PASSWORD')
                 keyAlias System.getenv('TOVU_KEY_ALIAS')

@@ -31,9 +31,26 @@ it('lets only the settings that the app knows into a build', () => {
   expect(stdout).not.toContain('hunter2');
 });
 
+it('takes an empty variable for an unset one', () => {
+  const empty = {
+    TOVU_APP_SCHEME: '',
+    TOVU_BUILD_NUMBER: '',
+    GOOGLE_MAPS_KEY_ANDROID: '',
+    GOOGLE_SERVICES_IOS: '',
+  };
+  const { stdout, status } = configure({ ...PRODUCTION, ...empty });
+  expect(status).toBe(0);
+  expect(stdout).toBe(configure(PRODUCTION).stdout);
+});
+
 it.each([
   [{ TOVU_HUBCONFIG_URL: '' }, 'This build needs TOVU_HUBCONFIG_URL.'],
   [{ TOVU_UPDATES_URL: 'https://updates.example' }, 'This build needs TOVU_UPDATES_CERTIFICATE.'],
+  [
+    { TOVU_UPDATES_URL: 'https://updates.example', TOVU_UPDATES_CERTIFICATE: 'package.json' },
+    'TOVU_UPDATES_CERTIFICATE is "package.json"; it must be the path of a certificate.',
+  ],
+  [{ TOVU_BUILD_NUMBER: '1.2' }, 'TOVU_BUILD_NUMBER is "1.2"; it must be a whole number from 1.'],
   [
     { TOVU_ENV: 'production' },
     'TOVU_ENV is "production"; it can be DEVELOPMENT, BETA, PRODUCTION.',
