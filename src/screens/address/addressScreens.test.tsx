@@ -157,6 +157,12 @@ describe('a search', () => {
     expect(screen.queryByText(FAILED)).toBeNull();
   });
 
+  test('that finds nothing leads to the map', async () => {
+    await open();
+    await pick('zzzzzz', /^Search on map/);
+    await waitFor(() => expect(route()).toBe('MapScreen'));
+  });
+
   test('whose hub lookup fails says so on the map, where the address can be confirmed', async () => {
     const { control, store } = await open('Ana', MILK);
     const hubChanges = selectIsHubUpdated(store.getState());

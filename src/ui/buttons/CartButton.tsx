@@ -55,31 +55,33 @@ export function CartButton({
       >
         <View style={[Styles.centerContent, styles.button, buttonStyle]}>
           <View style={Styles.alignCenter}>
-            <Icon name="tabbar-bag" size={size} color={color} />
-            {isPlus && (
-              <View style={styles.plusMark}>
-                <Icon name="super-tovu" size={size / 1.8} color={color} />
-              </View>
-            )}
-            {units !== 0 && (
-              <View
-                style={[
-                  styles.bubble,
-                  { left: units >= 100 ? 12 : 20, backgroundColor: Colors.accentSecondary300 },
-                ]}
-              >
-                <Text
-                  {...generateTestID('shopping-cart-icon-quantity')}
+            <View>
+              <Icon name="tabbar-bag" size={size} color={color} />
+              {isPlus && (
+                <View style={styles.plusMark}>
+                  <Icon name="super-tovu" size={size / 1.8} color={color} />
+                </View>
+              )}
+              {units !== 0 && (
+                <View
                   style={[
-                    Typography.support,
-                    Styles.centerText,
-                    { color: Colors.backgroundPrimary50 },
+                    styles.bubble,
+                    { left: units >= 100 ? 4 : 12, backgroundColor: Colors.accentSecondary300 },
                   ]}
                 >
-                  {quantity}
-                </Text>
-              </View>
-            )}
+                  <Text
+                    {...generateTestID('shopping-cart-icon-quantity')}
+                    style={[
+                      Typography.support,
+                      Styles.centerText,
+                      { color: Colors.backgroundPrimary50 },
+                    ]}
+                  >
+                    {quantity}
+                  </Text>
+                </View>
+              )}
+            </View>
             <Text
               {...generateTestID('nav-tab-bar-item-label-CartScreen')}
               style={[Typography.support, Styles.marginTop6, { color }]}
@@ -104,7 +106,7 @@ const styles = StyleSheet.create({
       shadowRadius: 2.22,
     }),
   },
-  plusMark: { position: 'absolute', left: -3 },
+  plusMark: { position: 'absolute', left: -11 },
   bubble: {
     position: 'absolute',
     top: -4,

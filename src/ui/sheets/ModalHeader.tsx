@@ -130,6 +130,7 @@ export function ModalHeader({
 const styles = StyleSheet.create({
   header: {
     ...Styles.rowBetweenCenterItems,
+    gap: vp(6),
     paddingHorizontal: 5,
     paddingTop: 15,
     paddingBottom: 3,

@@ -52,4 +52,6 @@ export function ChangeLanguageScreen() {
   );
 }
 
-const styles = StyleSheet.create({ options: { gap: vp(4), padding: vp(10) } });
+const styles = StyleSheet.create({
+  options: { gap: vp(4), paddingVertical: vp(10), paddingHorizontal: vp(16) },
+});

@@ -39,6 +39,7 @@ export function ReferralCodeScreen() {
           isEmpty={!description.html}
           empty={null}
           onRetry={description.retry}
+          style={styles.state}
         >
           <RichText
             text={description.html.replaceAll('<br>', '')}
@@ -54,6 +55,7 @@ export function ReferralCodeScreen() {
             empty={null}
             onRetry={sharing.retry}
             failureText={t("We couldn't load your code")}
+            style={styles.state}
           >
             <CopyableCode code={referralCode ?? ''} />
           </LoadedContent>
@@ -72,6 +74,7 @@ const textStyles = StyleSheet.create({
 });
 
 const styles = StyleSheet.create({
-  body: { gap: vp(20), paddingHorizontal: vp(20), paddingVertical: vp(8) },
+  body: { gap: vp(20), paddingHorizontal: vp(16), paddingVertical: vp(8) },
+  state: { paddingHorizontal: 0 },
   description: { gap: vp(10) },
 });

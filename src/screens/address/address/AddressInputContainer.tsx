@@ -33,7 +33,7 @@ export function AddressInputContainer({
   const deliveryAddress = useAppSelector(selectDeliveryAddress);
   const { openMap } = useAddressRoutes();
   const handleSuggestionPress = usePickSuggestion();
-  const { suggestions, isSearching, hasFailed, retry } = usePlaceSuggestions(
+  const { suggestions, isSearching, hasFailed, isNotFound, retry } = usePlaceSuggestions(
     term,
     REQUEST_DELAY_MS,
   );
@@ -79,7 +79,7 @@ export function AddressInputContainer({
         <MapLink iconName="location" label={t('Use My Location')} onPress={onUseMyLocationPress} />
       )}
       <MapSuggestions autoCompleteResults={suggestions} onSuggestionPress={handleSuggestionPress} />
-      {suggestions.length > 0 && (
+      {(suggestions.length > 0 || isNotFound) && (
         <View style={styles.notFound}>
           <Text style={Typography.subtitle2}>{t("Didn't find your address?")}</Text>
           <MapLink

@@ -11,16 +11,17 @@ import { getAutoCompleteSuggestions } from './placeLookups';
 export function usePlaceSuggestions(term: string, delayMs: number, centre?: Coordinates) {
   const { latitude, longitude } = centre ?? {};
   const [suggestions, setSuggestions] = useState<Prediction[]>([]);
-  const [failedTerm, setFailedTerm] = useState<string>();
+  const [outcome, setOutcome] = useState<{ term: string; hasFailed: boolean }>();
   const [search, isSearching] = useRequest(getAutoCompleteSuggestions, {
     latestWins: true,
     onDone: (found) => {
       if (found) setSuggestions(found);
-      setFailedTerm(found ? undefined : term);
+      setOutcome({ term, hasFailed: !found });
     },
   });
   if (!term && suggestions.length) setSuggestions([]);
 
+  const isDone = !isSearching && Boolean(term) && outcome?.term === term;
   const searchNow = () => search(term, latitude, longitude);
   const searchLater = useEffectEvent(searchNow);
   useEffect(() => {
@@ -32,7 +33,9 @@ export function usePlaceSuggestions(term: string, delayMs: number, centre?: Coor
   return {
     suggestions,
     isSearching,
-    hasFailed: !isSearching && failedTerm === term,
+    hasFailed: isDone && outcome.hasFailed,
+    /** Whether no place is known for the term. */
+    isNotFound: isDone && !outcome.hasFailed && !suggestions.length,
     retry: searchNow,
   };
 }

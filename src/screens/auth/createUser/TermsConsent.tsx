@@ -37,5 +37,5 @@ export function TermsConsent({ isAccepted, hasError, onChange }: TermsConsentPro
 
 const styles = StyleSheet.create({
   row: { ...Styles.rowCenterItems, gap: 12 },
-  sentence: { ...Styles.rowCenterItems, flex: 1, flexWrap: 'wrap', gap: vp(4) },
+  sentence: { ...Styles.row, flex: 1, flexWrap: 'wrap', alignItems: 'baseline', gap: vp(4) },
 });

@@ -24,7 +24,7 @@ export function MaxCapCircleBadge({
         numberOfLines={title.split(' ').length}
         style={[styles.title, titleStyle]}
       >
-        {title}
+        {title.replaceAll(' ', '\n')}
       </Text>
     </View>
   );

@@ -56,7 +56,7 @@ export function PromoCodeEntry({
       </View>
       <GeneralButton
         testID="promo-code-add-button"
-        label={hasError && input ? t('Try Again') : t('Add')}
+        label={hasError && input ? t('Try Again @coupon') : t('Add')}
         labelStyle={styles.buttonLabel}
         labelProps={{ adjustsFontSizeToFit: true }}
         disabled={!input || disable}

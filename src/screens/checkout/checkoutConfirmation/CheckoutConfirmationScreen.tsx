@@ -8,7 +8,7 @@ import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { runAfterInteractions } from '@/platform/navigation/interactions';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { FlatListModalWrapper, ModalHeader } from '@/ui';
-import { vp } from '@/ui/theme';
+import { Styles, vp } from '@/ui/theme';
 import { CheckoutConfirmationFooterView } from '../footer/CheckoutConfirmationFooterView';
 import { ConfirmationDetails } from './ConfirmationDetails';
 import { CONFIRMATION_HEADER_HEIGHT, ConfirmationHeader } from './ConfirmationHeader';
@@ -50,6 +50,7 @@ export function CheckoutConfirmationScreen() {
       stickyHeaderIndices={[0]}
       // Without a handler, scrolling to a row that is not measured yet throws.
       onScrollToIndexFailed={() => undefined}
+      floatingButtonPropStyle={Styles.paddingHorizontal16}
       data={[
         <ConfirmationDetails key="details" />,
         <DeliveryNoteField

@@ -6,7 +6,7 @@ import useNavigateToHomeScreen from '@/navigation/useNavigateToHomeScreen';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { useAppSelector } from '@/state/access';
 import { selectDeliveryAddressLatLng } from '@/state/hub/hubSelectors';
-import { PaymentFailedSheet } from '../paymentFailed/PaymentFailedSheet';
+import { PaymentFailed } from '../paymentFailed/PaymentFailed';
 import { OrderFailureStaticContent } from './OrderFailureStaticContent';
 
 /** Follows a failed payment at checkout, and leads back to the cart or home. */
@@ -28,7 +28,7 @@ export function CheckoutPaymentFailedScreen() {
   };
 
   return (
-    <PaymentFailedSheet
+    <PaymentFailed
       from="Checkout"
       message={params.message}
       onTryAgainPress={() => navigation.navigate('CartScreen')}
@@ -39,6 +39,6 @@ export function CheckoutPaymentFailedScreen() {
         code={configuration?.Payment_FailureStaticCode ?? ''}
         isFailureMessagEnabled={configuration?.Payment_FailureMessageEnabled ?? false}
       />
-    </PaymentFailedSheet>
+    </PaymentFailed>
   );
 }

@@ -1,10 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
-import { PaymentFailedSheet } from '../paymentFailed/PaymentFailedSheet';
+import { PaymentFailed } from '../paymentFailed/PaymentFailed';
 
 /** Opens over an order whose payment fails while the customer watches it. */
 export function OrderPaymentFailedScreen() {
   const navigation = useNavigation();
-  return (
-    <PaymentFailedSheet from="Order" onTryAgainPress={() => navigation.navigate('CartScreen')} />
-  );
+  return <PaymentFailed from="Order" onTryAgainPress={() => navigation.navigate('CartScreen')} />;
 }

@@ -1,10 +1,16 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useText } from '@/i18n/useText';
-import { GeneralButton, Icon } from '@/ui';
+import { useThrottled } from '@/lib/useThrottled';
+import { useOnFocus } from '@/navigation/useOnFocus';
+import { GeneralButton, Icon, Sheet } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
-export interface PaymentFailedProps {
+const DOUBLE_TAP_MS = 1000;
+
+interface PaymentFailedProps {
+  from: 'Checkout' | 'Order';
   message?: string;
   children?: ReactNode;
   onTryAgainPress: () => void;
@@ -12,7 +18,9 @@ export interface PaymentFailedProps {
   onSecondaryButtonPress?: () => void;
 }
 
+/** The sheet after a failed payment. Every way of dismissing it counts as "Try Again". */
 export function PaymentFailed({
+  from,
   message,
   children,
   onTryAgainPress,
@@ -20,40 +28,51 @@ export function PaymentFailed({
   onSecondaryButtonPress,
 }: PaymentFailedProps) {
   const t = useText();
+  useOnFocus(() => AnalyticsService.trackPaymentFailedBottomsheetViewed({ From: from }));
+  const tryAgain = useThrottled(() => {
+    AnalyticsService.trackTryAgainForPaymentFailedClicked();
+    onTryAgainPress();
+  }, DOUBLE_TAP_MS);
+
   return (
-    <View style={styles.column}>
-      <View style={styles.disc}>
-        <Icon name="not-so-happy" size={vp(104)} />
-      </View>
-      <Text style={styles.title}>
-        {t('Unfortunately, there was an error processing your payment.')}
-      </Text>
-      <Text style={styles.message}>
-        {message ||
-          t(
-            "Uh-oh! It seems we've run into a snag while completing your order. Please try finalizing your payment once more.",
+    <Sheet
+      title={t('Payment Failed')}
+      hideHandle
+      onClose={tryAgain}
+      footer={
+        <View style={styles.buttons}>
+          <GeneralButton label={t('Try Again')} onPress={tryAgain} />
+          {secondaryButtonLabel !== undefined && (
+            <GeneralButton
+              variant="secondary"
+              label={secondaryButtonLabel}
+              onPress={onSecondaryButtonPress}
+            />
           )}
-      </Text>
-      {children}
-      <GeneralButton
-        label={t('Try Again')}
-        onPress={onTryAgainPress}
-        containerStyle={Styles.marginTop32}
-      />
-      {secondaryButtonLabel !== undefined && (
-        <GeneralButton
-          variant="secondary"
-          label={secondaryButtonLabel}
-          onPress={onSecondaryButtonPress}
-          containerStyle={Styles.marginTop10}
-        />
-      )}
-    </View>
+        </View>
+      }
+    >
+      <View style={styles.column}>
+        <View style={styles.disc}>
+          <Icon name="not-so-happy" size={vp(104)} />
+        </View>
+        <Text style={styles.title}>
+          {t('Unfortunately, there was an error processing your payment.')}
+        </Text>
+        <Text style={styles.message}>
+          {message ||
+            t(
+              "Uh-oh! It seems we've run into a snag while completing your order. Please try finalizing your payment once more.",
+            )}
+        </Text>
+        {children}
+      </View>
+    </Sheet>
   );
 }
 
 const styles = StyleSheet.create({
-  column: { ...Styles.alignCenter, paddingHorizontal: vp(16), paddingTop: vp(16) },
+  column: { ...Styles.alignCenter, padding: vp(16) },
   disc: {
     ...Styles.centerContent,
     width: vp(160),
@@ -68,4 +87,5 @@ const styles = StyleSheet.create({
     marginVertical: vp(8),
     color: Colors.supportSecondary700,
   },
+  buttons: { ...Styles.fullWidth, gap: vp(10) },
 });
