@@ -251,9 +251,7 @@ describe('the map', () => {
       await act(() => vi.advanceTimersByTimeAsync(5000));
       expect(screen.queryByText(/Something went wrong/)).toBeNull();
       expect(route()).toBe('MapScreen');
-      expect(
-        screen.getByRole('button', { name: 'Confirm Location' }).getAttribute('aria-busy'),
-      ).not.toBe('true');
+      expect(screen.getByTestId('confirm-location').getAttribute('aria-busy')).not.toBe('true');
 
       world.faults = [];
       await movePin(AUGUSTA);
@@ -283,6 +281,18 @@ describe('the map', () => {
     expect(events).toMatchObject([
       ['trackLocationConfirmed', { Status, ShopShub: SAO_PAULO_HUB, Latitude: held().lat }],
     ]);
+  });
+
+  test('looks a failed address up again at a press', async () => {
+    const { control } = await open();
+    control('add-fault', { kind: 'http-500', operation: '/maps/api/geocode' });
+    await press('Use My Location');
+    await movePin(AUGUSTA);
+    await press('Try Again');
+    await expectField('Rua Augusta, 1500');
+    expect(screen.queryByRole('button', { name: 'Try Again' })).toBeNull();
+    await press('Confirm Location');
+    await expectRoute('SaveAddressScreen');
   });
 
   test('reports a failed search', async () => {

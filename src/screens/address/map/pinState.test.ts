@@ -28,6 +28,7 @@ const placeFound: PinEvent = {
 };
 const picked: PinEvent = { type: 'suggestionPicked', placeId: 'place', text: 'Typed' };
 const failed: PinEvent = { type: 'lookupFailed' };
+const retried: PinEvent = { type: 'retried' };
 const touched: PinEvent = { type: 'mapTouched' };
 const cleared: PinEvent = { type: 'textEdited', text: '' };
 
@@ -111,7 +112,17 @@ test.each<[string, PinEvent[], object]>([
     { inputValue: undefined, button: 'loading' },
   ],
 
-  ['a failed lookup leaves nothing to confirm', [...ready, settledAt(THERE), failed], disabled],
+  [
+    'a failed lookup leaves nothing to confirm',
+    [...ready, settledAt(THERE), failed],
+    { ...idle, button: 'failed' },
+  ],
+  ['and can be sent again', [...ready, settledAt(THERE), failed, retried], hubAt(THERE)],
+  [
+    'also that of a picked place',
+    [...ready, picked, failed, retried, settledAt(HERE)],
+    { lookup: { find: 'place', placeId: 'place', text: 'Typed' }, button: 'loading' },
+  ],
   [
     'a cleared field gets its text back, and the address is asked for again',
     [...ready, cleared, touched],

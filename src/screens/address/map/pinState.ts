@@ -29,9 +29,13 @@ export interface PinState {
   /** The field's text; undefined while it says that the pin is outside every delivery area. */
   inputValue?: string;
   isOutsideArea: boolean;
-  /** The Confirm button. "rejected" is disabled, with the field's error shown. */
-  button: 'loading' | 'enabled' | 'disabled' | 'rejected';
+  /**
+   * The Confirm button. "failed" sends `failedLookup` again; "rejected" is disabled, with the field's
+   * error shown.
+   */
+  button: 'loading' | 'enabled' | 'disabled' | 'failed' | 'rejected';
   lookup?: PinLookup;
+  failedLookup?: PinLookup;
   /** On while the address was given or picked, so that reverse geocoding does not replace it. */
   shouldSkipRegionChange: boolean;
   /** On from the return from the details form until the customer next acts on the map or field. */
@@ -53,6 +57,7 @@ export type PinEvent =
   | { type: 'addressFound'; address: LocatedAddress }
   | { type: 'placeFound'; placeId: string; address: LocatedAddress }
   | { type: 'lookupFailed' }
+  | { type: 'retried' }
   | { type: 'confirmed' }
   | { type: 'rejected' }
   | { type: 'confirmationFailed' };
@@ -184,11 +189,18 @@ function failLookup(pin: PinState): PinState {
     return { ...pin, lookup: undefined, hub: undefined, button: 'enabled' };
   }
   // The address in the field may not be the pin's, so it cannot be confirmed.
-  const failed: PinState = { ...pin, lookup: undefined, button: 'disabled' };
+  const failed: PinState = { ...pin, lookup: undefined, failedLookup: lookup, button: 'failed' };
   if (lookup?.find !== 'place') return failed;
   const withoutPlace = { ...failed, shouldSkipRegionChange: false };
   return settled ? settle(withoutPlace, settled) : withoutPlace;
 }
+
+const retry = (pin: PinState): PinState => ({
+  ...pin,
+  shouldSkipRegionChange: pin.failedLookup?.find === 'place',
+  button: 'loading',
+  lookup: pin.failedLookup,
+});
 
 /** The pin after an event. A new `lookup` in it is to be sent. */
 export function reducePin(pin: PinState, event: PinEvent): PinState {
@@ -221,6 +233,8 @@ export function reducePin(pin: PinState, event: PinEvent): PinState {
       return { ...showAddress(pin, event.address), lastPlaceId: event.placeId };
     case 'lookupFailed':
       return failLookup(pin);
+    case 'retried':
+      return retry(pin);
     case 'confirmed':
       return { ...pin, button: 'disabled' };
     case 'rejected':
