@@ -92,9 +92,19 @@ test.each<[string, PinEvent[], object]>([
     { ...hubAt(THERE), camera: { center: THERE }, inputValue: 'Picked' },
   ],
   [
-    'without it, the pin is looked up where it is',
-    [focused(SEARCHED), settledAt(HERE), failed],
+    'nor when it cannot be found',
+    [focused(SEARCHED), failed, settledAt(HERE)],
+    { ...idle, button: 'failed', inputValue: 'Typed' },
+  ],
+  [
+    'unless the map is touched',
+    [focused(SEARCHED), settledAt(HERE), failed, touched, settledAt(HERE)],
     hubAt(HERE),
+  ],
+  [
+    'which also brings back the address before',
+    [...ready, picked, failed, touched],
+    { ...addressLookupAt(HERE), inputValue: 'Looked up' },
   ],
   [
     'a drag after a pick wins',
