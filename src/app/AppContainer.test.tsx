@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { setHiddenCampaigns } from '@/catalog/editorials/editorialsSlice';
 import { connectServer } from '@/testing/connectServer';
@@ -21,8 +21,8 @@ async function leaveAndReturn() {
   return JSON.parse(localStorage.getItem('hiddenCampaignsKey') ?? 'null');
 }
 
-const start = () =>
-  renderWithApp(<AppContainer isAnimationFinished={false} />, { hasStack: false });
+const start = (isAnimationFinished = false) =>
+  renderWithApp(<AppContainer isAnimationFinished={isAnimationFinished} />, { hasStack: false });
 
 test('hidden campaigns survive leaving the app before the session is restored', async () => {
   localStorage.setItem('hiddenCampaignsKey', '{"summer":true}');
@@ -32,4 +32,12 @@ test('hidden campaigns survive leaving the app before the session is restored', 
   await act(() => vi.advanceTimersByTimeAsync(20_000));
   act(() => void store.dispatch(setHiddenCampaigns({ summer: true, eggs: true })));
   expect(await leaveAndReturn()).toEqual({ summer: true, eggs: true });
+});
+
+test('a start that outlasts the splash shows that it goes on', async () => {
+  await start(true);
+  screen.getByRole('progressbar');
+  await act(() => vi.advanceTimersByTimeAsync(20_000));
+  screen.getByTestId('address-screen');
+  expect(screen.queryByRole('progressbar')).toBeNull();
 });

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { View } from 'react-native';
+import { ActivityIndicator, View } from 'react-native';
 import { startAnalytics } from '@/analytics/providers/startAnalytics';
 import { useSaveHiddenCampaignsVarInStorageCallback } from '@/catalog/editorials/useSaveHiddenCampaignsVarInStorageCallback';
 import { ignoreFailure } from '@/lib/ignoreFailure';
@@ -53,7 +53,14 @@ export function AppContainer({ isAnimationFinished }: AppContainerProps) {
 
   useEffect(() => colorBrowserBars(backgroundColor), [backgroundColor]);
 
-  if (!client) return null;
+  if (!client) {
+    return (
+      <View style={[Styles.flexCenterContent, { backgroundColor }]}>
+        {/* Only a slow network lets the start outlast the splash. */}
+        {isAnimationFinished && <ActivityIndicator size="large" color={Colors.white} />}
+      </View>
+    );
+  }
   return (
     <AppProviders client={client}>
       <View style={[Styles.flex1, { backgroundColor }]}>

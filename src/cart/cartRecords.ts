@@ -77,6 +77,8 @@ export interface CartSliceState extends ServerFigures {
   /** A request, or the debounce before it, is in progress. */
   cartLoading: boolean;
   voucher?: string;
+  /** Whether the last request to apply or remove one got no response. */
+  hasVoucherRequestFailed?: boolean;
   /** Goes up with each request to the server. */
   version?: number;
   messages?: CartMessage[] | null;

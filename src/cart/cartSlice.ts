@@ -145,6 +145,8 @@ export const cartSlice = createSlice({
     },
     setCartErrorVisibility: (state, { payload }: PayloadAction<boolean>) => {
       state.errorsVisible = payload;
+      // That a voucher could not be removed stays true while it is there.
+      if (!payload && !state.voucher) state.hasVoucherRequestFailed = false;
     },
     setCartInfoToast: (state, { payload }: PayloadAction<{ message?: string }>) => {
       state.infoToast = payload;
@@ -175,16 +177,23 @@ export const cartSlice = createSlice({
           meta: { requestId },
         } = action;
         state.version = (state.version ?? 0) + 1;
-        const voucher = voucherRequest.pending.match(action)
-          ? { voucher: action.meta.arg.voucher }
-          : {};
-        state.cartQueue.push({ requestId, timestamp: Date.now(), type, ...voucher });
+        const request = { requestId, timestamp: Date.now(), type };
+        if (voucherRequest.pending.match(action)) {
+          state.hasVoucherRequestFailed = false;
+          state.cartQueue.push({ ...request, voucher: action.meta.arg.voucher });
+        } else {
+          state.cartQueue.push(request);
+        }
       })
-      .addMatcher(isRequestRejected, (state, { meta }) => {
-        const index = state.cartQueue.findIndex(({ requestId }) => requestId === meta.requestId);
+      .addMatcher(isRequestRejected, (state, action) => {
+        const { requestId } = action.meta;
+        const index = state.cartQueue.findIndex((request) => request.requestId === requestId);
         if (index < 0) return;
-        if (index === state.cartQueue.length - 1) dropOutdatedFigures(state);
-        settleRequest(state, meta.requestId);
+        if (index === state.cartQueue.length - 1) {
+          dropOutdatedFigures(state);
+          if (voucherRequest.rejected.match(action)) state.hasVoucherRequestFailed = true;
+        }
+        settleRequest(state, requestId);
       })
       // Only the newest request's response is applied; older ones are stale.
       .addMatcher(isRequestFulfilled, (state, { meta, payload }) => {

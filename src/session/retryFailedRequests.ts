@@ -8,6 +8,7 @@ import type { AppThunk } from '@/state/access';
 import {
   selectFetchInactiveHubConfigLoading,
   selectHasCoordinates,
+  selectHubEta,
   selectHubId,
   selectHubState,
   selectInactiveHub,
@@ -21,7 +22,7 @@ import {
 } from '@/state/session/sessionSelectors';
 import { selectUser } from '@/state/user/userSelectors';
 import { CONFIG } from './ConfigurationService';
-import { fetchInactiveHubConfig } from './hubLookups';
+import { fetchHubEta, fetchInactiveHubConfig } from './hubLookups';
 import { restoreUser } from './initAppState';
 import { fetchCountriesList } from './localeActions';
 import { syncSavedAddress } from './useSavedAddress';
@@ -32,6 +33,10 @@ const isCurrentHubMissing = (state: RootState): boolean =>
   selectHasCoordinates(state) &&
   selectIsHubIdValid(state) &&
   !(selectHubId(state) && selectHubState(state));
+
+/** Until it is known whether the store is open, nobody can order from it for now. */
+const isHubEtaMissing = (state: RootState): boolean =>
+  Boolean(selectHubId(state)) && selectHasCoordinates(state) && selectHubEta(state) === undefined;
 
 /** An empty `hubId` is a response: no hub of that assortment serves the address. */
 const isInactiveHubMissing = (state: RootState): boolean =>
@@ -55,6 +60,7 @@ export const retryFailedRequests = (): AppThunk<boolean> => (dispatch, getState)
   const requests = refetchFailedSchedules();
   if (!selectUser(state).authStatus) requests.push(dispatch(restoreUser()));
   if (isCurrentHubMissing(state)) requests.push(dispatch(validateAndUpdateHubData()));
+  if (isHubEtaMissing(state)) requests.push(dispatch(fetchHubEta()));
   if (isInactiveHubMissing(state)) requests.push(dispatch(fetchInactiveHubConfig()));
   if (CONFIG.hasHubRequestFailed()) requests.push(CONFIG.refetch());
   if (!selectCountries(state).length) requests.push(dispatch(fetchCountriesList()));

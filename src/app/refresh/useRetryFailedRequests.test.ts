@@ -150,3 +150,13 @@ test('an inactive hub whose lookup failed after a move is looked up again', asyn
   await pass(70_000);
   expect(store.getState().hub.inactiveHub.hubId).toBe(`${HUB}-plus`);
 });
+
+test('a failed request for the opening state is repeated', async () => {
+  const restore = server.intercept('hubEtaByCoordinatesFromHubConfig', fail);
+  const store = await start();
+  expect(store.getState().hub.hubEta).toBeUndefined();
+
+  restore();
+  await pass(10_000);
+  expect(store.getState().hub.hubEta?.state).toBe('OPEN');
+});

@@ -1,15 +1,9 @@
 import { isAnyOf } from '@reduxjs/toolkit';
 import { createAppListener } from '@/state/access';
 import { LOG } from '@/state/log/logger';
-import type { RootState } from '@/state/rootState';
 import { AppStorage } from '@/state/storage/storage';
 import { initializeCartSession, setCartServiceState, setVoucherOnCart } from '../cartActions';
-import {
-  selectCart,
-  selectCartVersion,
-  selectLastItemInCartQueue,
-  selectUniqueItemCartSize,
-} from '../cartSelectors';
+import { selectCart, selectCartVersion, selectUniqueItemCartSize } from '../cartSelectors';
 import {
   addToCart,
   bulkAddToCart,
@@ -28,6 +22,7 @@ import {
   selectCartErrorsVisibility,
   selectCartVoucher,
   selectIsCartServiceValidationNeeded,
+  selectPendingVoucherRequest,
 } from '../vouchers/cartVoucherSelectors';
 
 /** Keeps the server's cart in step while a voucher applies. */
@@ -36,11 +31,6 @@ const startListeningCartAction = cartActionListenerMiddleware.startListening;
 
 /** How long the customer's changes must pause before the cart is sent. */
 const SYNC_DEBOUNCE_MS = 500;
-
-const findWaitingVoucherRequest = (state: RootState) => {
-  const newest = selectLastItemInCartQueue(state);
-  return newest?.type === setVoucherOnCart.pending.type ? newest : undefined;
-};
 
 startListeningCartAction({
   matcher: isAnyOf(
@@ -57,14 +47,14 @@ startListeningCartAction({
   effect: async (_action, { dispatch, getState, cancelActiveListeners, delay }) => {
     if (selectCartErrorsVisibility(getState())) dispatch(setCartErrorVisibility(false));
     const isDue =
-      selectIsCartServiceValidationNeeded(getState()) || findWaitingVoucherRequest(getState());
+      selectIsCartServiceValidationNeeded(getState()) || selectPendingVoucherRequest(getState());
     if (!isDue || !selectUniqueItemCartSize(getState())) return;
     dispatch(setCartLoading(true));
     cancelActiveListeners();
     await delay(SYNC_DEBOUNCE_MS);
 
     const state = getState();
-    const waiting = findWaitingVoucherRequest(state);
+    const waiting = selectPendingVoucherRequest(state);
     if (!selectUniqueItemCartSize(state)) dispatch(setVoucher({ voucher: null }));
     else if (waiting) void dispatch(setVoucherOnCart({ voucher: waiting.voucher ?? null }));
     else if (selectIsCartServiceValidationNeeded(state))

@@ -1,6 +1,12 @@
 import type { RootState } from '@/state/rootState';
 import { selectFeatureFlags, selectIsLoggedIn } from '@/state/session/sessionSelectors';
-import { selectCartTotalQuantity, selectCartVersion } from '../cartSelectors';
+import {
+  selectCartTotalQuantity,
+  selectCartVersion,
+  selectLastItemInCartQueue,
+} from '../cartSelectors';
+import { voucherRequest } from '../cartSlice';
+import { PromoCodeErrors, getFormattedPromoCodeError } from './promoCodeErrors';
 import { extractCartVoucherErrorFromCartMessages } from './voucherMessages';
 
 export const selectCartVoucher = (state: RootState) => state.cart.voucher;
@@ -8,6 +14,12 @@ export const selectCartVoucherDiscount = (state: RootState) => state.cart.cartDi
 export const selectCartMaxDiscountCap = (state: RootState) => state.cart.maxDiscountCap;
 export const selectCartMessages = (state: RootState) => state.cart.messages;
 export const selectCartErrorsVisibility = (state: RootState) => state.cart.errorsVisible;
+
+/** The request whose response will say which voucher applies; a change of the cart replaces it. */
+export function selectPendingVoucherRequest(state: RootState) {
+  const newest = selectLastItemInCartQueue(state);
+  return newest?.type === voucherRequest.pending.type ? newest : undefined;
+}
 
 const selectAreVouchersInCart = (state: RootState) =>
   Boolean(selectFeatureFlags(state).enableT1toCart?.isEnabled);
@@ -23,8 +35,14 @@ export const selectIsCartServiceValidationNeeded = (state: RootState) =>
 // Not memoized, so that the text follows the current language.
 const selectVoucherError = (state: RootState) =>
   extractCartVoucherErrorFromCartMessages(selectCartMessages(state));
-export const selectCartVoucherError = (state: RootState) =>
-  selectCartErrorsVisibility(state) ? selectVoucherError(state).voucherErrorMessage : undefined;
+export function selectCartVoucherError(state: RootState): string | undefined {
+  if (state.cart.hasVoucherRequestFailed) {
+    return getFormattedPromoCodeError(PromoCodeErrors.UNKNOWN_ERROR);
+  }
+  return selectCartErrorsVisibility(state)
+    ? selectVoucherError(state).voucherErrorMessage
+    : undefined;
+}
 export const selectCartVoucherType = (state: RootState) =>
   selectVoucherError(state).voucherErrorType;
 export const selectCartMaxCapFromVoucherError = (state: RootState) =>

@@ -6,6 +6,7 @@ const brokenBody = () => new ReadableStream({ pull: (stream) => stream.error(new
 
 test.each<[string, () => Promise<Response>]>([
   ['cancelled or reset', () => Promise.reject(new Error('fetch failed: canceled'))],
+  ['answered with an error of the server', async () => new Response('', { status: 502 })],
   ['cut off in its body', async () => new Response(brokenBody())],
 ])('a request that is %s keeps the toggles and logs no error', async (_name, respond) => {
   const error = vi.spyOn(console, 'error');

@@ -8,19 +8,23 @@ interface ToggleClientSettings {
   appName: string;
 }
 
+/** The held toggles stay until the next poll. */
+const unchanged = () => new Response(null, { status: 304 });
+
 /**
- * The client reports every rejection but an `AbortError` with `console.error`, and on phones its own
- * aborts reject with another error. A failed poll is routine on a mobile network, so it becomes a
- * 304: the held toggles stay until the next poll.
+ * The client reports every error status and every rejection but an `AbortError` with `console.error`,
+ * and on phones its own aborts reject with another error. A poll that fails on the way or in the server
+ * is routine, so only a refused one is reported.
  */
 async function fetchToggles(url: string, init: RequestInit): Promise<Response> {
   try {
     const response = await fetch(url, init);
+    if (response.status >= 500) return unchanged();
     if (!response.ok) return response;
     // Read here: the client stores the ETag first, and would never refetch a body that broke off.
     return new Response(await response.text(), { headers: [...response.headers] });
   } catch {
-    return new Response(null, { status: 304 });
+    return unchanged();
   }
 }
 

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { MapViewProps } from '@/platform/maps/mapTypes';
@@ -164,13 +164,17 @@ describe('a search', () => {
   });
 
   test('whose hub lookup fails says so on the map, where the address can be confirmed', async () => {
-    const { control, store } = await open('Ana', MILK);
+    const { intercept, store } = await open('Ana', MILK);
     const hubChanges = selectIsHubUpdated(store.getState());
-    control('add-fault', { kind: 'graphql-error', operation: 'hubDataByCoordinatesFromHubConfig' });
+    const response = Promise.withResolvers<Response>();
+    const restore = intercept('hubDataByCoordinatesFromHubConfig', () => response.promise);
     await pick('augusta 1500', /^Rua Augusta, 1500/);
+    screen.getByLabelText('Loading');
+    response.resolve(failure());
     await expectRoute('MapScreen');
     screen.getByText(/Something went wrong/);
 
+    restore();
     await expectField('Rua Augusta, 1500');
     await press('Confirm Location');
     await expectRoute('SaveAddressScreen');
@@ -253,9 +257,7 @@ describe('the map', () => {
       await act(() => vi.advanceTimersByTimeAsync(5000));
       expect(screen.queryByText(/Something went wrong/)).toBeNull();
       expect(route()).toBe('MapScreen');
-      expect(
-        screen.getByRole('button', { name: 'Confirm Location' }).getAttribute('aria-busy'),
-      ).not.toBe('true');
+      expect(screen.getByTestId('confirm-location').getAttribute('aria-busy')).not.toBe('true');
 
       world.faults = [];
       await movePin(AUGUSTA);
@@ -285,6 +287,18 @@ describe('the map', () => {
     expect(events).toMatchObject([
       ['trackLocationConfirmed', { Status, ShopShub: SAO_PAULO_HUB, Latitude: held().lat }],
     ]);
+  });
+
+  test('looks a failed address up again at a press', async () => {
+    const { control } = await open();
+    control('add-fault', { kind: 'http-500', operation: '/maps/api/geocode' });
+    await press('Use My Location');
+    await movePin(AUGUSTA);
+    await press('Try Again');
+    await expectField('Rua Augusta, 1500');
+    expect(screen.queryByRole('button', { name: 'Try Again' })).toBeNull();
+    await press('Confirm Location');
+    await expectRoute('SaveAddressScreen');
   });
 
   test('reports a failed search', async () => {
@@ -384,9 +398,13 @@ describe('saved addresses', () => {
 
   test('a choice whose hub lookup fails says so, and keeps the address', async () => {
     const { held, intercept } = await open('Ana');
-    intercept('hubDataByCoordinatesFromHubConfig', failure);
+    const response = Promise.withResolvers<Response>();
+    intercept('hubDataByCoordinatesFromHubConfig', () => response.promise);
     await press(/^Office/);
+    within(screen.getByRole('button', { name: /^Office/ })).getByLabelText('Loading');
+    response.resolve(failure());
     await screen.findByText(FAILED);
+    expect(screen.queryByLabelText('Loading')).toBeNull();
     expect(held().id).toBe('address-ana-home');
   });
 

@@ -4,7 +4,7 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 import { useText } from '@/i18n/useText';
 import { saidAs } from '@/platform/device/saidAs';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
-import { EASE_IN, Icon, type IconName, Touchable, useTransitionStyle } from '@/ui';
+import { EASE_IN, Icon, type IconName, Spinner, Touchable, useTransitionStyle } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 const SHRINK_MS = 200;
@@ -15,6 +15,7 @@ interface AddressCardProps {
   labelToRender?: string;
   iconName?: IconName;
   isActiveAddress: boolean;
+  isBeingChosen: boolean;
   isDisabled: boolean;
   hasOptions: boolean;
   onSelectAddressPress: (address: DeliveryAddress) => void;
@@ -68,6 +69,7 @@ function MainCard({ address, isActiveAddress, isDisabled, isOpen, ...props }: Pa
               <Icon name="ok" size={16} color={Colors.systemSuccess400} />
             </View>
           )}
+          {props.isBeingChosen && <Spinner color={Colors.accentPrimary500} />}
         </View>
         <Text numberOfLines={1} style={styles.line}>
           {address.formattedAddress}

@@ -32,7 +32,7 @@ export function AddressInputContainer({
   const t = useText();
   const deliveryAddress = useAppSelector(selectDeliveryAddress);
   const { openMap } = useAddressRoutes();
-  const handleSuggestionPress = usePickSuggestion();
+  const [handleSuggestionPress, isPicking] = usePickSuggestion();
   const { suggestions, isSearching, hasFailed, isNotFound, retry } = usePlaceSuggestions(
     term,
     REQUEST_DELAY_MS,
@@ -61,7 +61,7 @@ export function AddressInputContainer({
         placeholder={t('Type your Address')}
         onChangeText={changeText}
         onSubmitEditing={({ nativeEvent }) => searchNow(nativeEvent.text)}
-        isLoading={isSearching}
+        isLoading={isSearching || isPicking}
         showCancelButton={text !== ''}
         cancelButtonLabel={t('Cancel')}
         onCancelPress={() => changeText('')}

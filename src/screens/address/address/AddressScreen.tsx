@@ -62,6 +62,7 @@ export function AddressScreen() {
         {isLoggedIn && canSave && !term && (
           <SavedAddressList
             addresses={list.addresses}
+            choosingId={choice.choosingId}
             isDisabled={choice.isActivating}
             onSelectAddressPress={choice.choose}
             onDeleted={() => {

@@ -17,6 +17,8 @@ import { PLACEHOLDER_ID } from './useChooseAddress';
 interface SavedAddressListProps {
   /** Undefined until loaded. */
   addresses?: DeliveryAddress[];
+  /** The address whose hub is being looked up. */
+  choosingId?: string;
   isDisabled: boolean;
   onSelectAddressPress: (address: DeliveryAddress) => void;
   onDeleted: () => void;
@@ -25,6 +27,7 @@ interface SavedAddressListProps {
 
 export function SavedAddressList({
   addresses,
+  choosingId,
   isDisabled,
   onSelectAddressPress,
   onDeleted,
@@ -65,6 +68,7 @@ export function SavedAddressList({
           labelToRender={getAddressLabelName(locale, address.labelId)}
           iconName={getAddressLabelIcon(address.labelId)}
           isActiveAddress={Boolean(address.isActive) && address.id === held.id}
+          isBeingChosen={address.id === choosingId}
           isDisabled={isDisabled || isDeleting}
           hasOptions={address.id !== PLACEHOLDER_ID}
           onSelectAddressPress={onSelectAddressPress}

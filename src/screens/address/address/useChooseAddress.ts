@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { findHub } from '@/api/services/hub';
 import { resetCategoryTab } from '@/navigation/resetCategoryTab';
@@ -45,7 +45,8 @@ export function useChooseAddress({
     latestWins: true,
   });
 
-  const [lookUpHub] = useRequest(findHubOf, {
+  const [choosingId, setChoosingId] = useState<string>();
+  const [lookUpHub, isLookingUp] = useRequest(findHubOf, {
     latestWins: true,
     onDone: ({ address, isChosen, hubData }) => {
       const hub = hubData?.hubByCoordinates;
@@ -71,6 +72,7 @@ export function useChooseAddress({
     if (address.id === PLACEHOLDER_ID) return onChosen();
     resetCategoryTab(navigation);
     AnalyticsService.trackSelectAddress();
+    setChoosingId(address.id);
     lookUpHub(address, true);
   };
 
@@ -86,5 +88,5 @@ export function useChooseAddress({
     if (activeId) restoreActive();
   }, [activeId]);
 
-  return { choose, isActivating };
+  return { choose, choosingId: isLookingUp ? choosingId : undefined, isActivating };
 }

@@ -20,7 +20,7 @@ async function locateSuggestion(placeId: string, text: string) {
 /** Leads a picked suggestion to the details form or, if its position needs a check, to the map. */
 export function usePickSuggestion() {
   const { openMap, openDetails } = useAddressRoutes();
-  const [pick] = useRequest(locateSuggestion, {
+  return useRequest(locateSuggestion, {
     latestWins: true,
     onDone: ({ suggestion, address, hubData }) => {
       if (!address) return openMap(suggestion);
@@ -36,5 +36,4 @@ export function usePickSuggestion() {
       openDetails({ googleAddress: address, fetchedHubData: hubData });
     },
   });
-  return pick;
 }

@@ -27,6 +27,8 @@ interface MapFooterProps {
   onSearchError: () => void;
   onLocationButtonClick: () => void;
   onPress: () => void;
+  /** Given while there is nothing to confirm because a lookup has failed. */
+  onRetry?: () => void;
 }
 
 /** The address field with its place search, and the Confirm button. */
@@ -95,10 +97,10 @@ export function MapFooter({
       />
       <GeneralButton
         testID="confirm-location"
-        label={t('Confirm Location')}
+        label={props.onRetry ? t('Try Again') : t('Confirm Location')}
         shouldShowLoading={props.buttonLoading}
-        disabled={isFocused || !inputValue || disabledButton}
-        onPress={props.onPress}
+        disabled={isFocused || (!props.onRetry && (!inputValue || disabledButton))}
+        onPress={props.onRetry ?? props.onPress}
         containerStyle={styles.confirm}
       />
     </>

@@ -118,6 +118,7 @@ export function MapScreen() {
           onSearchError={showError}
           onLocationButtonClick={onLocationButtonClick}
           onPress={onConfrim}
+          onRetry={pin.button === 'failed' ? () => pin.report({ type: 'retried' }) : undefined}
         />
       </MapContainer>
       <LocationServiceDialog isOpen={isDialogOpen} onClose={() => setIsDialogOpen(false)} />

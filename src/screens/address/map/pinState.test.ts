@@ -28,6 +28,7 @@ const placeFound: PinEvent = {
 };
 const picked: PinEvent = { type: 'suggestionPicked', placeId: 'place', text: 'Typed' };
 const failed: PinEvent = { type: 'lookupFailed' };
+const retried: PinEvent = { type: 'retried' };
 const touched: PinEvent = { type: 'mapTouched' };
 const cleared: PinEvent = { type: 'textEdited', text: '' };
 
@@ -91,9 +92,19 @@ test.each<[string, PinEvent[], object]>([
     { ...hubAt(THERE), camera: { center: THERE }, inputValue: 'Picked' },
   ],
   [
-    'without it, the pin is looked up where it is',
-    [focused(SEARCHED), settledAt(HERE), failed],
+    'nor when it cannot be found',
+    [focused(SEARCHED), failed, settledAt(HERE)],
+    { ...idle, button: 'failed', inputValue: 'Typed' },
+  ],
+  [
+    'unless the map is touched',
+    [focused(SEARCHED), settledAt(HERE), failed, touched, settledAt(HERE)],
     hubAt(HERE),
+  ],
+  [
+    'which also brings back the address before',
+    [...ready, picked, failed, touched],
+    { ...addressLookupAt(HERE), inputValue: 'Looked up' },
   ],
   [
     'a drag after a pick wins',
@@ -111,7 +122,17 @@ test.each<[string, PinEvent[], object]>([
     { inputValue: undefined, button: 'loading' },
   ],
 
-  ['a failed lookup leaves nothing to confirm', [...ready, settledAt(THERE), failed], disabled],
+  [
+    'a failed lookup leaves nothing to confirm',
+    [...ready, settledAt(THERE), failed],
+    { ...idle, button: 'failed' },
+  ],
+  ['and can be sent again', [...ready, settledAt(THERE), failed, retried], hubAt(THERE)],
+  [
+    'also that of a picked place',
+    [...ready, picked, failed, retried, settledAt(HERE)],
+    { lookup: { find: 'place', placeId: 'place', text: 'Typed' }, button: 'loading' },
+  ],
   [
     'a cleared field gets its text back, and the address is asked for again',
     [...ready, cleared, touched],

@@ -29,9 +29,13 @@ export interface PinState {
   /** The field's text; undefined while it says that the pin is outside every delivery area. */
   inputValue?: string;
   isOutsideArea: boolean;
-  /** The Confirm button. "rejected" is disabled, with the field's error shown. */
-  button: 'loading' | 'enabled' | 'disabled' | 'rejected';
+  /**
+   * The Confirm button. "failed" sends `failedLookup` again; "rejected" is disabled, with the field's
+   * error shown.
+   */
+  button: 'loading' | 'enabled' | 'disabled' | 'failed' | 'rejected';
   lookup?: PinLookup;
+  failedLookup?: PinLookup;
   /** On while the address was given or picked, so that reverse geocoding does not replace it. */
   shouldSkipRegionChange: boolean;
   /** On from the return from the details form until the customer next acts on the map or field. */
@@ -53,6 +57,7 @@ export type PinEvent =
   | { type: 'addressFound'; address: LocatedAddress }
   | { type: 'placeFound'; placeId: string; address: LocatedAddress }
   | { type: 'lookupFailed' }
+  | { type: 'retried' }
   | { type: 'confirmed' }
   | { type: 'rejected' }
   | { type: 'confirmationFailed' };
@@ -145,6 +150,9 @@ function resume(pin: PinState): PinState {
   return { ...pin, renderAddressDetails: true, shouldSkipRegionChange: true, button: 'enabled' };
 }
 
+const isPlaceMissing = ({ button, failedLookup }: PinState): boolean =>
+  button === 'failed' && failedLookup?.find === 'place';
+
 /** Puts back the text that the customer had changed or cleared. */
 function leaveField(pin: PinState): PinState {
   const { hub, region, googleAddress, inputValue, lookup, renderAddressDetails } = pin;
@@ -155,7 +163,8 @@ function leaveField(pin: PinState): PinState {
     renderAddressDetails: false,
     inputValue: hub === null ? undefined : textOf(googleAddress),
   };
-  const isOutdated = hub && region && (inputValue === '' || renderAddressDetails);
+  const isOutdated =
+    hub && region && (inputValue === '' || renderAddressDetails || isPlaceMissing(pin));
   return isOutdated ? loadAddressFromGoogle(restored, region) : restored;
 }
 
@@ -171,24 +180,28 @@ function applyHub(pin: PinState, hub: PinState['hub']): PinState {
 
 function settle(pin: PinState, settled: SettledCamera): PinState {
   const { region, lookup, shouldSkipRegionChange, lastPlaceId } = pin;
-  const isPlaceComing = lookup?.find === 'place' && shouldSkipRegionChange;
-  if (isPlaceComing || isSamePoint(settled.center, region)) return { ...pin, settled };
+  // Where the map happens to be does not stand in for the place that the customer has picked.
+  const isPlaceWanted = shouldSkipRegionChange && (lookup?.find === 'place' || isPlaceMissing(pin));
+  if (isPlaceWanted || isSamePoint(settled.center, region)) return { ...pin, settled };
   const kept = { settled, lastPlaceId: shouldSkipRegionChange ? lastPlaceId : '' };
   return handleHubByCoordinates({ ...pin, ...kept }, settled.center);
 }
 
 function failLookup(pin: PinState): PinState {
-  const { lookup, settled, shouldSkipRegionChange, googleAddress } = pin;
+  const { lookup, shouldSkipRegionChange, googleAddress } = pin;
   // Moving the pin to try again would lose a given address, and Confirm looks the hub up itself.
   if (lookup?.find === 'hub' && shouldSkipRegionChange && googleAddress) {
     return { ...pin, lookup: undefined, hub: undefined, button: 'enabled' };
   }
   // The address in the field may not be the pin's, so it cannot be confirmed.
-  const failed: PinState = { ...pin, lookup: undefined, button: 'disabled' };
-  if (lookup?.find !== 'place') return failed;
-  const withoutPlace = { ...failed, shouldSkipRegionChange: false };
-  return settled ? settle(withoutPlace, settled) : withoutPlace;
+  return { ...pin, lookup: undefined, failedLookup: lookup, button: 'failed' };
 }
+
+const retry = (pin: PinState): PinState => ({
+  ...pin,
+  button: 'loading',
+  lookup: pin.failedLookup,
+});
 
 /** The pin after an event. A new `lookup` in it is to be sent. */
 export function reducePin(pin: PinState, event: PinEvent): PinState {
@@ -221,6 +234,8 @@ export function reducePin(pin: PinState, event: PinEvent): PinState {
       return { ...showAddress(pin, event.address), lastPlaceId: event.placeId };
     case 'lookupFailed':
       return failLookup(pin);
+    case 'retried':
+      return retry(pin);
     case 'confirmed':
       return { ...pin, button: 'disabled' };
     case 'rejected':

@@ -113,6 +113,25 @@ test('a failed request to apply or remove a code says so, until it succeeds', as
   expect(screen.queryByText(FAILED)).toBeNull();
 });
 
+test('a code that is sent again because the cart has changed loads until then, or fails', async () => {
+  const { intercept } = await openCartScreen({ customer: 'Ana', units: { [YOGHURT]: 4 } });
+  const lost = [Promise.withResolvers<Response>(), Promise.withResolvers<Response>()];
+  const requests = lost.map(({ promise }) => promise);
+  const stop = intercept('AddCartState', () => requests.shift() ?? Response.error());
+  await applyCode('METADE');
+  await act(async () => screen.getAllByRole('button', { name: /^Add / })[0]?.click());
+  await waitFor(() => expect(requests).toEqual([]));
+  lost[0]?.resolve(Response.json({ errors: [{ message: 'Down' }] }));
+  await act(async () => {});
+  expect(screen.getByTestId('promo-code-add-button').getAttribute('aria-busy')).toBe('true');
+
+  lost[1]?.resolve(Response.json({ errors: [{ message: 'Down' }] }));
+  await screen.findByText('Something went wrong, please try again.');
+  stop();
+  await press('Try Again');
+  await screen.findByText('Rewards & Promos');
+});
+
 test('a voucher whose pricing failed gets its discount back when requests are retried', async () => {
   const { control, store } = await openCartScreen({ customer: 'Ana', units: { [YOGHURT]: 4 } });
   await applyCode('METADE');

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { setVoucherOnCart } from '@/cart/cartActions';
 import { setCartErrorVisibility } from '@/cart/cartSlice';
@@ -8,12 +7,11 @@ import {
   selectCartVoucher,
   selectCartVoucherError,
   selectCartVoucherType,
+  selectPendingVoucherRequest,
 } from '@/cart/vouchers/cartVoucherSelectors';
-import { PromoCodeErrors, getFormattedPromoCodeError } from '@/cart/vouchers/promoCodeErrors';
 import { extractCartVoucherErrorFromCartMessages } from '@/cart/vouchers/voucherMessages';
 import { type AppThunk, getState, useAppDispatch, useAppSelector } from '@/state/access';
 import { LOG } from '@/state/log/logger';
-import { useRequest } from '@/state/useRequest';
 import { useOpenDiscountDetails } from '../discountCap/useOpenDiscountDetails';
 import { PromoCode } from '../promoCode/PromoCode';
 import { selectDiscountDetails } from './selectDiscountDetails';
@@ -32,7 +30,6 @@ const changeVoucher =
     } catch (error) {
       LOG.error(`Handle ${isRemoval ? 'remove' : 'add'} promo code error: `, error);
       track({ name, status: 'Failure' });
-      throw error;
     }
   };
 
@@ -43,38 +40,23 @@ export function PromoCodeContainerCart() {
   const voucher = useAppSelector(selectCartVoucher);
   const maxDiscountCap = useAppSelector(selectCartMaxDiscountCap);
   const maxCapDiscountFromError = useAppSelector(selectCartMaxCapFromVoucherError);
-  const refusal = useAppSelector(selectCartVoucherError);
+  const voucherError = useAppSelector(selectCartVoucherError);
   const voucherErrorType = useAppSelector(selectCartVoucherType);
-  const [hasRequestFailed, setHasRequestFailed] = useState(false);
-  const voucherError = hasRequestFailed
-    ? getFormattedPromoCodeError(PromoCodeErrors.UNKNOWN_ERROR)
-    : refusal;
-  const [send, loading] = useRequest(
-    (name: string, isRemoval: boolean) => dispatch(changeVoucher(name, isRemoval)),
-    { latestWins: true, onError: () => setHasRequestFailed(true) },
-  );
-  const change = (name: string, isRemoval: boolean) => {
-    setHasRequestFailed(false);
-    send(name, isRemoval);
-  };
+  const loading = useAppSelector((state) => Boolean(selectPendingVoucherRequest(state)));
   return (
     <PromoCode
       promoCodes={voucher ? [voucher] : []}
       {...{ maxDiscountCap, maxCapDiscountFromError, voucherError, voucherErrorType }}
       loading={loading}
-      onAddPromoCode={(name) => change(name, false)}
-      onRemovePromoCode={(name) => change(name, true)}
+      onAddPromoCode={(name) => void dispatch(changeVoucher(name, false))}
+      onRemovePromoCode={(name) => void dispatch(changeVoucher(name, true))}
       onInfoPressHandler={() =>
         openDiscountDetails({
           ...selectDiscountDetails(getState()),
           maxDiscountCap: maxDiscountCap || maxCapDiscountFromError,
         })
       }
-      onHidePreviousError={() => {
-        // Removing a code empties the field, which must not hide that the removal failed.
-        if (!voucher) setHasRequestFailed(false);
-        dispatch(setCartErrorVisibility(false));
-      }}
+      onHidePreviousError={() => void dispatch(setCartErrorVisibility(false))}
     />
   );
 }
