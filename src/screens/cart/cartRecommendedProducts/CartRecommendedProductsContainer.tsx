@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CampaignTrackerArgs } from '@/analytics/analyticsOperations';
 import type { InventoryProduct } from '@/api/parsers/products/productRecords';
@@ -52,6 +52,7 @@ export function CartRecommendedProductsContainer({
   onClose,
 }: CartRecommendedProductsContainerProps) {
   const t = useText();
+  const sponsored = useAppSelector(selectSponsoredProductsForCart);
   const sponsor = useAppSelector(selectCartActiveCampaign);
   const isDisabled = useIsContinueToPaymentDisabled();
   const campaign = recommendationsCampaign(recommendationsAlgorithmModel);
@@ -84,7 +85,7 @@ export function CartRecommendedProductsContainer({
       headerAnimThreshold={0}
       onClose={onClose}
       numColumns={COLUMNS}
-      data={useProductsWithAds(data)}
+      data={[...sponsored, ...data]}
       renderItem={renderCard}
       ListHeaderComponent={CartRecommendedProductsWidget}
       {...{ viewabilityConfig, onViewableItemsChanged }}
@@ -103,20 +104,6 @@ export function CartRecommendedProductsContainer({
       )}
     />
   );
-}
-
-/**
- * The ads before the other products. When the ads arrive after the sheet has opened, the last products
- * take the places that they leave in the first row, so that no other card moves under the finger.
- */
-function useProductsWithAds(products: InventoryProduct[]): InventoryProduct[] {
-  const ads = useAppSelector(selectSponsoredProductsForCart);
-  const isPending = useAppSelector(selectFetchStatusSponsoredProductsForCart) === 'pending';
-  const [isRowHeld, setIsRowHeld] = useState(isPending);
-  if (isPending && !isRowHeld) setIsRowHeld(true);
-  const free = isRowHeld && !isPending ? COLUMNS - ads.length : 0;
-  const end = Math.max(0, products.length - free);
-  return [...ads, ...products.slice(end), ...products.slice(0, end)];
 }
 
 /** Unlike on the cart, the plus assortment's own delivery mode counts here. */
