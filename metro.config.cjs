@@ -8,7 +8,7 @@ const config = getDefaultConfig(__dirname);
 // Expo compiles the variables of this prefix into the bundle, so an update brings its settings along.
 process.env.EXPO_PUBLIC_BUILD_SETTINGS = JSON.stringify(readSettings());
 
-// Metro keeps each compiled file until one of these changes: the Babel plugin reads them as well.
+// Metro reuses what it has compiled, and does not know that Babel depends on these files too.
 config.cacheVersion = [
   'babel.config.cjs',
   'scripts/messages/plugin.ts',

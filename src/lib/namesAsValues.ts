@@ -3,5 +3,5 @@ export function namesAsValues<Name extends string>(...names: Name[]): { readonly
   return Object.fromEntries(names.map((name) => [name, name])) as { [N in Name]: N };
 }
 
-/** The type of such a set's values. */
+/** The type of the values in a set of constants. */
 export type ValueOf<Constants> = Constants[keyof Constants];
