@@ -61,7 +61,11 @@ export function CartRecommendedProductsContainer({
     waitForInteraction: false,
   });
 
-  const renderCard = ({ item }: { item: InventoryProduct }) => {
+  // Two ads leave the third slot of their row empty, so that their arrival moves no other card.
+  const slots = [...sponsored, ...(sponsored.length === 2 ? [undefined] : []), ...data];
+
+  const renderCard = ({ item }: { item?: InventoryProduct }) => {
+    if (!item) return <View style={styles.cell} />;
     const { containerType, campaignId, campaignType }: CampaignTrackerArgs = item.locationAttributes
       ?.auctionId
       ? { containerType: sponsor?.containerType, campaignId: sponsor?.id }
@@ -85,7 +89,7 @@ export function CartRecommendedProductsContainer({
       headerAnimThreshold={0}
       onClose={onClose}
       numColumns={COLUMNS}
-      data={[...sponsored, ...data]}
+      data={slots}
       renderItem={renderCard}
       ListHeaderComponent={CartRecommendedProductsWidget}
       {...{ viewabilityConfig, onViewableItemsChanged }}

@@ -23,7 +23,9 @@ export function useProductImpressions({
 }: ProductImpressionOptions = {}) {
   const { name: sourceScreen } = useRoute();
   const onItemViewed = (product?: Partial<CardProduct>) => {
-    if (!product?.sku) {
+    // An empty slot of a grid.
+    if (!product) return;
+    if (!product.sku) {
       LOG.warn('SKU not found');
       return;
     }
