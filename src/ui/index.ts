@@ -157,8 +157,9 @@ export {
   SubCategoriesListPlaceHolders,
 } from './placeholders/SubCategoriesListPlaceHolders';
 export { CircularProgressBar } from './progress/CircularProgressBar';
+export { LoadingView } from './progress/LoadingView';
 export { ProgressBar } from './progress/ProgressBar';
-export { Spinner, useLoadingLabel } from './progress/Spinner';
+export { Spinner } from './progress/Spinner';
 export { SectionHeader } from './rows/SectionHeader';
 export { StepperInput, type StepperInputProps, type StepKind } from './stepper/StepperInput';
 

@@ -109,10 +109,10 @@ test('a suggestion shows no link, and one without a text is left out', async () 
 });
 
 test('a search that outlasts a pause in typing shows that it is running', async () => {
-  const { submit, intercept, container } = await openSearch();
+  const { submit, intercept } = await openSearch();
   const { promise: released, resolve: release } = Promise.withResolvers<void>();
   intercept('SearchProducts', (_, forward) => released.then(forward));
-  const isBusy = () => container.querySelector('[aria-busy=true]') !== null;
+  const isBusy = () => screen.queryByRole('progressbar', { name: 'Loading' }) !== null;
   submit('tomate');
   expect(isBusy()).toBe(false);
   await waitFor(() => expect(isBusy()).toBe(true));
