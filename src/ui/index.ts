@@ -38,7 +38,7 @@ export { ExploreCategoriesCard } from './banners/ExploreCategoriesCard';
 export { IconShareButton, ShareButton } from './buttons/ShareButton';
 export { AnimatedTrashIcon } from './dialogs/AnimatedTrashIcon';
 export { LoaderModal } from './dialogs/LoaderModal';
-export { Touchable } from './buttons/Touchable';
+export { Touchable, type TouchableProps } from './buttons/Touchable';
 export { SimpleModal } from './dialogs/SimpleModal';
 export {
   FlatListModalWrapper,
