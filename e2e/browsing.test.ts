@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Page, Request } from 'playwright-core';
 import { expect } from 'vitest';
 import { findProducts } from '../server/control/products.ts';
 import type { RecordedCall } from '../src/platform/browser/recorder.ts';
@@ -262,10 +262,26 @@ test('a finger scrolls from a linked category into the next', async ({ browser, 
 
   await page.getByRole('tab', { name: 'Busca' }).tap();
   await page.getByTestId('search-bar-wrapper').tap();
-  await page.keyboard.type('giras');
-  // Those for the first letters come earlier, and would move under the finger.
-  await expect.poll(() => page.getByTestId(/^search-suggestion-entry-/).count()).toBe(2);
-  await page.getByRole('button', { name: 'girassóis' }).tap();
+  await page.keyboard.type('gi');
+  const suggestion = page.getByRole('button', { name: 'girassóis' });
+  await suggestion.waitFor();
+  const pressed = Promise.withResolvers<void>();
+  const asksForGrapes = (request: Request) => Boolean(request.postData()?.includes('"uva"'));
+  await page.route('**/graphql', async (route) => {
+    if (asksForGrapes(route.request())) await pressed.promise;
+    await route.continue();
+  });
+  const asked = page.waitForRequest(asksForGrapes);
+  const answered = page.waitForResponse((response) => asksForGrapes(response.request()));
+  await page.getByTestId('search-bar-input').fill('uva');
+  await asked;
+  // The suggestions for the newer text must not take the pressed one away.
+  const { y = 0, height = 0 } = (await suggestion.boundingBox()) ?? {};
+  await touch('touchStart', y + height / 2);
+  pressed.resolve();
+  await (await answered).finished();
+  await page.waitForTimeout(100);
+  await touch('touchEnd');
   await page.getByTestId('search-results').getByText('Girassóis').waitFor();
   await page.close();
 });

@@ -1,10 +1,11 @@
-import { setTimeout as sleep } from 'node:timers/promises';
 import { expect } from 'vitest';
 import { openSession } from '../../server/testing/customers.ts';
 import { placeOrder } from '../../server/testing/orders.ts';
+import { control } from '../shop.ts';
 import { test } from './journey.ts';
 
 test('a delivered order is rated and reported, and found in the history', async ({
+  os,
   server,
   openShop,
 }) => {
@@ -13,6 +14,12 @@ test('a delivered order is rated and reported, and found in the history', async 
   order.stage = 'fulfilled';
   const phone = await openShop({ customer: 'Ana' });
 
+  await phone.find({ role: 'radio', name: '3 estrelas' });
+  // An iPhone lists the orders of the last response until the next one arrives.
+  if (os === 'ios') {
+    const slow = { kind: 'delay', operation: 'OrderHistories', delayMs: 5000, count: 9 };
+    await control(server, 'add-fault', slow);
+  }
   await phone.tap({ role: 'radio', name: '3 estrelas' });
   await phone.tap({ role: 'checkbox', name: /^Problema com a entrega/ });
   await phone.tap({ role: 'checkbox', name: 'Atraso' });
@@ -22,8 +29,6 @@ test('a delivered order is rated and reported, and found in the history', async 
   expect(order.supportRequests).toHaveLength(1);
   await expect.poll(() => order.rating).toEqual({ status: 'Rated', rating: 3 });
 
-  // An iPhone lists the orders of the last response until the next one arrives.
-  await sleep(1000);
   await phone.tap({ role: 'tab', name: /Pedidos/ });
   await phone.tap({ role: 'button', name: /^Entregue/ });
   await phone.find({ role: 'img', name: '3 estrelas' });

@@ -38,7 +38,7 @@ export { ExploreCategoriesCard } from './banners/ExploreCategoriesCard';
 export { IconShareButton, ShareButton } from './buttons/ShareButton';
 export { AnimatedTrashIcon } from './dialogs/AnimatedTrashIcon';
 export { LoaderModal } from './dialogs/LoaderModal';
-export { Touchable } from './buttons/Touchable';
+export { Touchable, type TouchableProps } from './buttons/Touchable';
 export { SimpleModal } from './dialogs/SimpleModal';
 export {
   FlatListModalWrapper,
@@ -157,8 +157,9 @@ export {
   SubCategoriesListPlaceHolders,
 } from './placeholders/SubCategoriesListPlaceHolders';
 export { CircularProgressBar } from './progress/CircularProgressBar';
+export { LoadingView } from './progress/LoadingView';
 export { ProgressBar } from './progress/ProgressBar';
-export { Spinner, useLoadingLabel } from './progress/Spinner';
+export { Spinner } from './progress/Spinner';
 export { SectionHeader } from './rows/SectionHeader';
 export { StepperInput, type StepperInputProps, type StepKind } from './stepper/StepperInput';
 

@@ -5,6 +5,7 @@ export const typePolicies: TypePolicies = {
   InventoryByHubIdSkuList: { keyFields: ['hubId'] },
   GraphCmsMainCategory: { keyFields: ['wemu_id'] },
   GraphCmsSubCategory: { keyFields: ['wemu_id'] },
+  OrderHistory: { keyFields: ['orderId'] },
   Product: { keyFields: ['sku'] },
   Query: { fields: { getCustomerData: { merge: true } } },
 };

@@ -1,5 +1,10 @@
 import { CombinedGraphQLErrors } from '@apollo/client';
-import type { EntityType, FinancialStatus, IdType } from '@/state/schemaEnums.generated';
+import {
+  type EntityType,
+  type FinancialStatus,
+  type IdType,
+  MutationResultStatus,
+} from '@/state/schemaEnums.generated';
 import {
   ActiveOrdersDocument,
   AddAttributesDocument,
@@ -12,7 +17,6 @@ import {
   GetSlotsDocument,
   HasPreviousOrdersDocument,
   OrderDetailsDocument,
-  OrderHistoriesDocument,
   type OrderRatingInput,
   type PaymentDetailsInput,
   RateOrderDocument,
@@ -114,9 +118,23 @@ export const mutateSetScheduledDelivery = (
 ) =>
   runMutation(SetScheduledDeliveryDocument, { payload: { orderId, slotId, slotStart, slotEnd } });
 
-/** Refreshes the history too, from which the order would open without its rating. */
+/** The order history has the stars at once, and loses them again if they are not accepted. */
 export const mutateRateOrder = (orderRating: OrderRatingInput) =>
-  runMutation(RateOrderDocument, { orderRating }, { refetchQueries: [OrderHistoriesDocument] });
+  runMutation(
+    RateOrderDocument,
+    { orderRating },
+    {
+      optimisticResponse: { rateOrder: { status: MutationResultStatus.Success, error: null } },
+      update: (cache, { data }) => {
+        const { orderId, rating, status } = orderRating;
+        if (!rating || data?.rateOrder?.status !== MutationResultStatus.Success) return;
+        cache.modify({
+          id: cache.identify({ __typename: 'OrderHistory', orderId }),
+          fields: { rating: () => ({ __typename: 'OrderRating', status, rating }) },
+        });
+      },
+    },
+  );
 
 export const mutateSubmitSupport = (orderRating: SupportInput) =>
   runMutation(SubmitSupportDocument, { orderRating });

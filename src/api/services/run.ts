@@ -26,5 +26,8 @@ export const runQuery = async <Data, Variables extends OperationVariables>(
 export const runMutation = async <Data, Variables extends OperationVariables>(
   document: TypedDocumentNode<Data, Variables>,
   variables: Variables,
-  options: { errorPolicy?: 'all'; refetchQueries?: TypedDocumentNode[] } = {},
+  options: Pick<
+    ApolloClient.MutateOptions<Data, Variables>,
+    'errorPolicy' | 'optimisticResponse' | 'update'
+  > = {},
 ) => client().mutate({ mutation: document, variables, ...options });

@@ -3,8 +3,13 @@ import { LOG } from '@/state/log/logger';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import { connectServer } from '@/testing/connectServer';
 import { createStore } from '@/testing/createStore';
+import { signIn } from '@/testing/signIn';
+import { placeOrder } from '../../../server/testing/orders.ts';
 import { createGraphqlClient } from '../client/graphqlClient';
-import { HubEtaByCoordinatesFromHubConfigDocument } from '../operations.generated';
+import {
+  HubEtaByCoordinatesFromHubConfigDocument,
+  OrderHistoriesDocument,
+} from '../operations.generated';
 import {
   fetchProductNames,
   fetchRecSpecificSkusRankingsQuery,
@@ -16,7 +21,7 @@ import {
   fetchHubEtaByCoordinatesFromHubConfig,
   findHub,
 } from './hub';
-import { fetchGetSlots, mutateAddAttributes, mutateAddVoucher } from './order';
+import { fetchGetSlots, mutateAddAttributes, mutateAddVoucher, mutateRateOrder } from './order';
 import { fetchGetPaymentMethods, mutateDeleteStoredCard } from './payment';
 import { fetchUser } from './user';
 
@@ -181,4 +186,31 @@ test('a list that is asked for after a change is not the one still in flight', a
     'DeleteStoredCard',
     'getPaymentMethods',
   ]);
+});
+
+test('the order history has stars as soon as they are sent, and keeps only accepted ones', async () => {
+  const { id } = await signIn(server.world, createStore());
+  const order = Object.assign(placeOrder(server.world, id), { stage: 'fulfilled' });
+  const client = await createGraphqlClient();
+  const query = OrderHistoriesDocument;
+  await client.query({ query, fetchPolicy: 'network-only' });
+  const shown = () =>
+    client
+      .readQuery({ query }, true)
+      ?.orderHistories?.find((listed) => listed?.orderId === order.id)?.rating;
+  const stars = { orderId: order.id, rating: 3, status: 'Rated' } as const;
+
+  const restore = server.intercept('rateOrder', () =>
+    Response.json({ data: { rateOrder: { status: 'Failure', error: 'No' } } }),
+  );
+  const refused = mutateRateOrder(stars);
+  expect(shown()).toMatchObject({ status: 'Rated', rating: 3 });
+  await refused;
+  expect(shown()).toMatchObject({ status: 'Unrated', rating: null });
+
+  restore();
+  await mutateRateOrder(stars);
+  expect(shown()).toMatchObject({ status: 'Rated', rating: 3 });
+  await mutateRateOrder({ orderId: order.id, status: 'Dismissed' });
+  expect(shown()).toMatchObject({ status: 'Rated', rating: 3 });
 });

@@ -157,6 +157,24 @@ describe('a search', () => {
     expect(screen.queryByText(FAILED)).toBeNull();
   });
 
+  test('leads to the place that is pressed, though newer ones arrive meanwhile', async () => {
+    await open();
+    const input = screen.getByTestId('search-bar-input');
+    const search = (value: string) => {
+      fireEvent.change(input, { target: { value } });
+      fireEvent.keyDown(input, { key: 'Enter' });
+    };
+    search('augusta 1500');
+    const place = await screen.findByRole('button', { name: /^Rua Augusta, 1500/ });
+    fireEvent.mouseDown(place);
+    search('paulista');
+    await act(() => new Promise((resolve) => setTimeout(resolve, 1000)));
+    fireEvent.mouseUp(place);
+    expect(place.isConnected).toBe(true);
+    fireEvent.click(place);
+    await expectRoute('SaveAddressScreen');
+  });
+
   test('that finds nothing leads to the map', async () => {
     await open();
     await pick('zzzzzz', /^Search on map/);

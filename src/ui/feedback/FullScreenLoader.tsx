@@ -1,17 +1,12 @@
-import { View } from 'react-native';
 import loading from '@/assets/animations/loading.json';
 import { LottiePlayer } from '@/platform/lottie/LottiePlayer';
-import { useLoadingLabel } from '../progress/Spinner';
+import { LoadingView } from '../progress/LoadingView';
 import { styles } from './loaderStyles';
 
 /** Dims the whole of its parent while something loads. */
 export function FullScreenLoader() {
   return (
-    <View
-      role="progressbar"
-      accessibilityLabel={useLoadingLabel()}
-      style={styles.fullScreenLoadingContainer}
-    >
+    <LoadingView style={styles.fullScreenLoadingContainer}>
       <LottiePlayer
         source={loading}
         autoPlay
@@ -20,6 +15,6 @@ export function FullScreenLoader() {
         resizeMode="contain"
         style={styles.fullScreenAnimationStyle}
       />
-    </View>
+    </LoadingView>
   );
 }

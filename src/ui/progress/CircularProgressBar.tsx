@@ -1,17 +1,12 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import circularLoader from '@/assets/animations/circularLoader.json';
 import { LottiePlayer } from '@/platform/lottie/LottiePlayer';
 import { Styles, vp } from '../theme';
-import { useLoadingLabel } from './Spinner';
+import { LoadingView } from './LoadingView';
 
 export function CircularProgressBar() {
   return (
-    <View
-      role="progressbar"
-      accessibilityLabel={useLoadingLabel()}
-      testID="circular-progress-bar"
-      style={styles.box}
-    >
+    <LoadingView testID="circular-progress-bar" style={styles.box}>
       <LottiePlayer
         source={circularLoader}
         autoPlay
@@ -20,7 +15,7 @@ export function CircularProgressBar() {
         resizeMode="cover"
         style={styles.player}
       />
-    </View>
+    </LoadingView>
   );
 }
 

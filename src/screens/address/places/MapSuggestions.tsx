@@ -1,7 +1,8 @@
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { useHeldWhilePressed } from '@/lib/useHeldWhilePressed';
 import { keepsInputFocus } from '@/platform/browser/keepFocus';
 import type { Prediction } from '@/platform/maps/placesTypes';
-import { Icon, Touchable, generateTestID } from '@/ui';
+import { Icon, Touchable, type TouchableProps, generateTestID } from '@/ui';
 import { Colors, Styles, Typography, WINDOW_HEIGHT, vp } from '@/ui/theme';
 
 /** On a shorter screen the keyboard leaves room for three rows. */
@@ -13,34 +14,34 @@ interface MapSuggestionsProps {
 }
 
 export function MapSuggestions({ autoCompleteResults, onSuggestionPress }: MapSuggestionsProps) {
-  if (!autoCompleteResults.length) return null;
+  const [suggestions, holdDuring] = useHeldWhilePressed(autoCompleteResults);
+  if (!suggestions.length) return null;
   return (
     <View {...generateTestID('map-suggestions-list')} {...keepsInputFocus} style={styles.list}>
-      {autoCompleteResults.slice(0, MAX_ROWS).map((location) => (
+      {suggestions.slice(0, MAX_ROWS).map((location) => (
         <SuggestionNoHighlight
           key={location.placeID}
           location={location}
-          onPress={() => {
+          {...holdDuring(() => {
             onSuggestionPress(location.placeID, location.fullText);
             Keyboard.dismiss();
-          }}
+          })}
         />
       ))}
     </View>
   );
 }
 
-interface SuggestionProps {
+interface SuggestionProps extends TouchableProps {
   location: Prediction;
-  onPress: () => void;
 }
 
-function SuggestionNoHighlight({ location, onPress }: SuggestionProps) {
+function SuggestionNoHighlight({ location, ...pressEvents }: SuggestionProps) {
   return (
     <Touchable
       {...generateTestID(location.fullText)}
+      {...pressEvents}
       accessibilityLabel={location.fullText}
-      onPress={onPress}
       style={styles.row}
     >
       <Icon name="other-address" size={vp(20)} color={Colors.supportSecondary600} />

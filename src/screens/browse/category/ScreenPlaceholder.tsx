@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IS_ANDROID } from '@/platform/constants';
-import { SubCategoriesListPlaceHolders, generateTestID } from '@/ui';
+import { LoadingView, SubCategoriesListPlaceHolders, generateTestID } from '@/ui';
 import { Colors, Styles, vp } from '@/ui/theme';
 import { Bar } from '../Bar';
 import { FadeOutContainer } from './FadeOutContainer';
@@ -18,7 +18,7 @@ export function ScreenPlaceholder() {
 
 function CategoryScreenPlaceholders() {
   return (
-    <View {...generateTestID('category-screen-placeholders')} aria-busy>
+    <LoadingView {...generateTestID('category-screen-placeholders')}>
       <View style={styles.header}>
         <Bar width={24} height={24} />
         <Bar width={180} height={24} />
@@ -32,7 +32,7 @@ function CategoryScreenPlaceholders() {
       </View>
       <Bar width={356} height={72} radius={16} style={styles.banner} />
       <SubCategoriesListPlaceHolders />
-    </View>
+    </LoadingView>
   );
 }
 

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
-import { CategoryRoundCardPlaceholder } from '@/ui';
+import { CategoryRoundCardPlaceholder, LoadingView } from '@/ui';
 import { Styles, vp } from '@/ui/theme';
 import { Bar } from '../Bar';
 
 export function ExploreScreenPlaceholders() {
   return (
-    <View aria-busy style={styles.page}>
+    <LoadingView style={styles.page}>
       <Bar width={331} height={36} radius={12} style={styles.searchBar} />
       <SectionPlaceholder rows={1} />
       <SectionPlaceholder rows={4} />
-    </View>
+    </LoadingView>
   );
 }
 

@@ -93,6 +93,20 @@ test('a late response suggests nothing for a text that has become too short', as
   screen.getByTestId('search-suggestion-entry-tomate');
 });
 
+test('a pressed suggestion is searched, though newer ones arrive meanwhile', async () => {
+  const { type, termsSent } = await openSearch();
+  type('to');
+  const row = await screen.findByTestId('search-suggestion-entry-tomate');
+  fireEvent.mouseDown(row);
+  type('uva');
+  await waitFor(() => expect(termsSent('SearchQuerySuggestions')).toEqual(['to', 'uva']));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+  fireEvent.mouseUp(row);
+  expect(row.isConnected).toBe(true);
+  fireEvent.click(row);
+  await waitFor(() => expect(termsSent('SearchProducts')).toEqual(['tomate']));
+});
+
 test('a suggestion shows no link, and one without a text is left out', async () => {
   const { type, intercept } = await openSearch();
   const querySuggestions = [
@@ -109,10 +123,10 @@ test('a suggestion shows no link, and one without a text is left out', async () 
 });
 
 test('a search that outlasts a pause in typing shows that it is running', async () => {
-  const { submit, intercept, container } = await openSearch();
+  const { submit, intercept } = await openSearch();
   const { promise: released, resolve: release } = Promise.withResolvers<void>();
   intercept('SearchProducts', (_, forward) => released.then(forward));
-  const isBusy = () => container.querySelector('[aria-busy=true]') !== null;
+  const isBusy = () => screen.queryByRole('progressbar', { name: 'Loading' }) !== null;
   submit('tomate');
   expect(isBusy()).toBe(false);
   await waitFor(() => expect(isBusy()).toBe(true));

@@ -1,13 +1,13 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { IS_ANDROID } from '@/platform/constants';
 import { EGG_BANNER_IMAGE_HEIGHT, EGG_BANNER_IMAGE_WIDTH } from '@/screens/widgets';
-import { CATEGORY_WIDTH_SWIMLANE, Pulse, Screen, useLoadingLabel } from '@/ui';
+import { CATEGORY_WIDTH_SWIMLANE, LoadingView, Pulse, Screen } from '@/ui';
 import { Colors, Styles, vp } from '@/ui/theme';
 
 /** The skeleton of the feed's usual start: the carousel, a lane's header and two lanes. */
 export function HomePlaceholders() {
   return (
-    <View role="progressbar" accessibilityLabel={useLoadingLabel()} style={styles.cover}>
+    <LoadingView style={styles.cover}>
       <Screen>
         <View style={styles.carousel}>
           <EggBannerWidgetPlaceholder animate />
@@ -25,7 +25,7 @@ export function HomePlaceholders() {
           <ProductCardSwimlanePlaceholder />
         </View>
       </Screen>
-    </View>
+    </LoadingView>
   );
 }
 

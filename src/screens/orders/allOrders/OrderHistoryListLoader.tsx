@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Skeleton, generateTestID } from '@/ui';
+import { LoadingView, Skeleton, generateTestID } from '@/ui';
 import { Colors, WINDOW_WIDTH, vp } from '@/ui/theme';
 
 const ROW_HEIGHT = 75;
@@ -20,15 +20,14 @@ const bones = [
 
 export function OrderHistoryListLoader({ numberOfCards = 10 }: { numberOfCards?: number }) {
   return (
-    <View
+    <LoadingView
       {...generateTestID('order-history-loader')}
-      aria-busy
       style={[styles.list, { height: ROW_HEIGHT * numberOfCards }]}
     >
       {Array.from({ length: numberOfCards }, (_, index) => (
         <OrderPreviewCardLoader key={index} />
       ))}
-    </View>
+    </LoadingView>
   );
 }
 

@@ -96,6 +96,16 @@ test('a paid order is followed to the door, and polling ends with the screen', a
   expect(countPolls()).toBe(polls);
 });
 
+test('an order that is still loading says so, and can be left', async () => {
+  const { store, orderId, intercept } = await shopWithOrder();
+  intercept('orderDetails', () => new Promise(() => {}));
+  intercept('orderStatus', () => new Promise(() => {}));
+  const { openRoutes } = await renderWithApp(<OrderScreen />, { store, params: { orderId } });
+  screen.getByRole('progressbar', { name: 'Loading' });
+  press('Back');
+  await waitFor(() => expect(openRoutes()).toEqual(['ScreenBelow']));
+});
+
 test('an order keeps its details while newer ones load, and when they fail', async () => {
   const { open, world, orderId, store, intercept } = await shopWithOrder();
   const begin = Date.now() + DAY_MS;

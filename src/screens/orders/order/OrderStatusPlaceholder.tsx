@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Skeleton, generateTestID } from '@/ui';
+import { LoadingView, Skeleton, generateTestID } from '@/ui';
 import { Styles, vp } from '@/ui/theme';
 import { OrderHeader } from './OrderHeader';
 
@@ -26,9 +26,9 @@ export function OrderStatusPlaceholder({ onBackPress }: { onBackPress: () => voi
   return (
     <View {...generateTestID('order-status-placeholder')} style={Styles.flexSpaceBetween}>
       <OrderHeader onBackPress={onBackPress} />
-      <View style={styles.block}>
+      <LoadingView style={styles.block}>
         <Skeleton bones={BONES} />
-      </View>
+      </LoadingView>
     </View>
   );
 }

@@ -22,7 +22,8 @@ export function useOrderRatingController(openRatingFlow: () => void): void {
   const isFlowOpen = useIsRatingFlowOpen();
   const heldOrderId = useAppSelector(selectOrder)?.orderId;
 
-  // The last response says "Unrated" for up to a minute after the customer has rated.
+  // The last response says "Unrated" until the stars are sent, and for up to a minute after a
+  // dismissal.
   const shownOrderIds = useRef(new Set<string>());
   useEffect(() => {
     if (isFlowOpen && heldOrderId) shownOrderIds.current.add(heldOrderId);

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeInUp, FadeOutUp } from 'react-native-reanimated';
+import { useHeldWhilePressed } from '@/lib/useHeldWhilePressed';
 import { keepsInputFocus } from '@/platform/browser/keepFocus';
-import { RichText, Touchable, generateTestID } from '@/ui';
+import { RichText, Touchable, type TouchableProps, generateTestID } from '@/ui';
 import { Colors, Typography, WINDOW_WIDTH, vp } from '@/ui/theme';
 import { type SuggestionEntry, useSearchSuggestions } from './useSearchSuggestions';
 
@@ -30,6 +31,16 @@ export function SearchSuggestions({
     setPicked(text);
     onSuggestionPress(text);
   };
+  return <SuggestionPanel newest={suggestions} onPick={pick} />;
+}
+
+interface SuggestionPanelProps {
+  newest: SuggestionEntry[];
+  onPick: (text: string) => void;
+}
+
+function SuggestionPanel({ newest, onPick }: SuggestionPanelProps) {
+  const [suggestions, holdDuring] = useHeldWhilePressed(newest);
   return (
     <View
       {...generateTestID('search-suggestions-container')}
@@ -42,24 +53,18 @@ export function SearchSuggestions({
           entering={FadeInUp.duration(FADE_MS)}
           exiting={FadeOutUp.duration(FADE_MS)}
         >
-          <Suggestion {...suggestion} onPress={pick} />
+          <Suggestion {...suggestion} {...holdDuring(() => onPick(suggestion.text))} />
         </Animated.View>
       ))}
     </View>
   );
 }
 
-interface SuggestionProps extends SuggestionEntry {
-  onPress: (text: string) => void;
-}
+type SuggestionProps = SuggestionEntry & TouchableProps;
 
-function Suggestion({ text, highlightHtml, onPress }: SuggestionProps) {
+function Suggestion({ text, highlightHtml, ...pressEvents }: SuggestionProps) {
   return (
-    <Touchable
-      testID={`search-suggestion-entry-${text}`}
-      onPress={() => onPress(text)}
-      style={styles.row}
-    >
+    <Touchable {...pressEvents} testID={`search-suggestion-entry-${text}`} style={styles.row}>
       <RichText
         text={highlightHtml.replace(OTHER_TAGS, '')}
         stylesheet={textStyles}

@@ -4,7 +4,13 @@ import type { InventoryProduct, LocationAttributes } from '@/api/parsers/product
 import { ScreenStyles } from '@/navigation/tabBarLayout';
 import { IS_IOS } from '@/platform/constants';
 import { AD_LABEL, LocalizedProductCardContainer, useImpressions } from '@/screens/product';
-import { LAYOUTS, ProductCardPlaceholder, SEARCH_BAR_HEIGHT, generateTestID } from '@/ui';
+import {
+  LAYOUTS,
+  LoadingView,
+  ProductCardPlaceholder,
+  SEARCH_BAR_HEIGHT,
+  generateTestID,
+} from '@/ui';
 import { Styles, WINDOW_WIDTH, vp } from '@/ui/theme';
 import {
   EmptySearchListComponent,
@@ -117,11 +123,11 @@ function ResultsGrid({
 
 function SearchPlaceholders() {
   return (
-    <View aria-busy style={styles.placeholders}>
+    <LoadingView style={styles.placeholders}>
       {Array.from({ length: 3 * COLUMNS }, (_, index) => (
         <ProductCardPlaceholder key={index} style={styles.placeholder} />
       ))}
-    </View>
+    </LoadingView>
   );
 }
 
