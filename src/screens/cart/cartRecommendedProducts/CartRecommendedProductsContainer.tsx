@@ -27,6 +27,7 @@ import { cartMessages } from '../messages';
 import { recommendationsCampaign } from '../recommendationsCampaign';
 
 const COLUMNS = 3;
+const ROW_GAP = vp(3);
 
 interface CartRecommendedProductsContainerProps {
   data: InventoryProduct[];
@@ -126,13 +127,25 @@ function CartRecommendedProductsWidget() {
   useEffect(() => {
     if (isLoaded && campaign) trackCampaignView(campaign, 0);
   }, [isLoaded, campaign]);
-  return status === 'pending' ? <ProductCardPlaceholders style={styles.placeholders} /> : null;
+  if (status !== 'pending') return null;
+  return (
+    <ProductCardPlaceholders
+      style={styles.placeholders}
+      productCartContainerStyle={styles.placeholder}
+    />
+  );
 }
 
 const styles = StyleSheet.create({
-  cell: { width: `${100 / COLUMNS}%`, alignItems: 'center', marginTop: vp(6), marginBottom: vp(3) },
+  cell: {
+    width: `${100 / COLUMNS}%`,
+    alignItems: 'center',
+    marginTop: vp(6),
+    marginBottom: ROW_GAP,
+  },
   card: { marginTop: 0, marginBottom: 0, marginHorizontal: 0 },
   placeholders: { marginTop: vp(6), paddingHorizontal: vp(10) },
+  placeholder: { marginBottom: ROW_GAP },
   footer: { flex: 1, paddingHorizontal: vp(6) },
   cartButton: { bottom: vp(120) },
 });
