@@ -166,9 +166,10 @@ describe('a search', () => {
     };
     search('augusta 1500');
     const place = await screen.findByRole('button', { name: /^Rua Augusta, 1500/ });
+    fakeTimeouts();
     fireEvent.mouseDown(place);
     search('paulista');
-    await act(() => new Promise((resolve) => setTimeout(resolve, 1000)));
+    await act(() => vi.advanceTimersByTimeAsync(1000));
     fireEvent.mouseUp(place);
     expect(place.isConnected).toBe(true);
     fireEvent.click(place);

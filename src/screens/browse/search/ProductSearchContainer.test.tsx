@@ -95,16 +95,20 @@ test('a late response suggests nothing for a text that has become too short', as
 
 test('a pressed suggestion is searched, though newer ones arrive meanwhile', async () => {
   const { type, termsSent } = await openSearch();
+  vi.useFakeTimers();
   type('to');
-  const row = await screen.findByTestId('search-suggestion-entry-tomate');
+  await pass(2000);
+  const row = screen.getByTestId('search-suggestion-entry-tomate');
   fireEvent.mouseDown(row);
+  await pass(100);
   type('uva');
-  await waitFor(() => expect(termsSent('SearchQuerySuggestions')).toEqual(['to', 'uva']));
-  await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+  await pass(2000);
+  expect(termsSent('SearchQuerySuggestions')).toEqual(['to', 'uva']);
   fireEvent.mouseUp(row);
   expect(row.isConnected).toBe(true);
   fireEvent.click(row);
-  await waitFor(() => expect(termsSent('SearchProducts')).toEqual(['tomate']));
+  await pass(100);
+  expect(termsSent('SearchProducts')).toEqual(['tomate']);
 });
 
 test('a suggestion shows no link, and one without a text is left out', async () => {
