@@ -17,6 +17,10 @@ type Interceptor = (
   forward: () => Promise<Response>,
 ) => Response | Promise<Response>;
 
+const { setTimeout: setRealTimeout } = globalThis;
+/** Longer than a response takes on a busy machine, unless the fake clock holds it back. */
+const MAX_SERVICE_MS = 1000;
+
 /** Connects the app to a newly seeded stand-in server until the test ends. */
 export function connectServer() {
   const world = createWorld();
@@ -25,9 +29,15 @@ export function connectServer() {
   const operations: Operation[] = [];
   const interceptors = new Map<string, Interceptor>();
   let outage: (() => Promise<Response>) | undefined;
+  let underWay: Promise<Response>[] = [];
 
   vi.stubGlobal('fetch', async (url: string | URL, init: RequestInit = {}) => {
-    const forward = async () => (outage ? outage() : app(new Request(url, init)));
+    const forward = async () => {
+      if (outage) return outage();
+      const response = Promise.resolve(app(new Request(url, init)));
+      underWay.push(response);
+      return response;
+    };
     if (!String(url).endsWith('/graphql')) return forward();
     const { operationName: name, variables = {} } = JSON.parse(init.body as string);
     const operation = { name, variables, headers: new Headers(init.headers) };
@@ -48,6 +58,15 @@ export function connectServer() {
     /** Runs a command of `server/control`, such as "add-fault" or "advance-clock". */
     control: (command: string, input?: Record<string, unknown>) =>
       runCommand(world, command, input),
+    /** Waits for the responses under way, which a fake clock would overtake on a busy machine. */
+    catchUp: async () => {
+      const responses = Promise.allSettled(underWay);
+      underWay = [];
+      await Promise.race([
+        responses,
+        new Promise((resolve) => setRealTimeout(resolve, MAX_SERVICE_MS)),
+      ]);
+    },
     /** The variables of each request for one operation. */
     variablesOf: (name: string) =>
       operations.filter((operation) => operation.name === name).map(({ variables }) => variables),

@@ -55,11 +55,6 @@ const PAYMENT_FAILED = expect.stringContaining('complete your payment');
 const ORDER_CHANGED = expect.stringContaining('total or delivery time has changed');
 const status = CheckoutStatuses.PAYING_FOR_ORDER;
 
-async function until(isDone: () => unknown) {
-  do await vi.advanceTimersByTimeAsync(100);
-  while (!isDone());
-}
-
 async function begin(customer = 'Ana') {
   const shop = await openCheckout({ customer });
   const { dispatch, getState } = shop.store;
@@ -72,6 +67,12 @@ async function begin(customer = 'Ana') {
   const order = shop.world.orders.get(orderId);
   const person = shop.world.people.get(order?.personId ?? '');
   if (!order || !person) throw new Error('No order was created');
+  const until = async (isDone: () => unknown) => {
+    do {
+      await shop.catchUp();
+      await vi.advanceTimersByTimeAsync(100);
+    } while (!isDone());
+  };
   const isIdle = () => checkout().checkoutStatus.length === 0;
   // Between two steps of the confirmation no status is set for an instant.
   const settle = async () => {
