@@ -145,8 +145,7 @@ export const cartSlice = createSlice({
     },
     setCartErrorVisibility: (state, { payload }: PayloadAction<boolean>) => {
       state.errorsVisible = payload;
-      // That a voucher could not be removed stays true while it is there.
-      if (!payload && !state.voucher) state.hasVoucherRequestFailed = false;
+      if (!payload) state.hasVoucherRequestFailed = false;
     },
     setCartInfoToast: (state, { payload }: PayloadAction<{ message?: string }>) => {
       state.infoToast = payload;

@@ -4,6 +4,7 @@ import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { selectCartSkuQuantity } from '@/cart/cartSelectors';
 import { selectProductDynamicFields } from '@/catalog/productsSelectors';
 import { setProductDynamicFields } from '@/catalog/productsSlice';
+import { navigationRef } from '@/platform/navigation/navigationRef';
 import { retryFailedRequests } from '@/session/retryFailedRequests';
 import { openCartScreen } from '@/testing/openCartScreen';
 import { press, type } from '@/testing/signInFlow';
@@ -108,6 +109,10 @@ test('a failed request to apply or remove a code says so, until it succeeds', as
   failOnce();
   await press('Remove coupon');
   await screen.findByText(FAILED);
+  await act(async () => navigationRef.goBack());
+  await act(async () => navigationRef.navigate('CartScreen'));
+  await screen.findByText('Rewards & Promos');
+  expect(screen.queryByText(FAILED)).toBeNull();
   await press('Remove coupon');
   await screen.findByRole('textbox');
   expect(screen.queryByText(FAILED)).toBeNull();
