@@ -23,11 +23,15 @@ export const selectLocalCartTotalDetails = createSelector(
   (cart, getProduct, isLoaded) => getCartTotalDetails(isLoaded ? cart : {}, getProduct),
 );
 
+/** What the products cost without a voucher, by the phone's prices. */
+export const selectLocalSubtotal = (state: RootState): number =>
+  selectLocalCartTotalDetails(state).totalWithDiscounts - selectDiscountBundleSavings(state);
+
 /** What the customer pays for the products; computed locally until the server responds. */
 export function selectCartTotalValue(state: RootState): number {
   const serverTotal = selectCartTotal(state);
   if (serverTotal !== undefined && selectIsCartServiceValidationNeeded(state)) return serverTotal;
-  return selectLocalCartTotalDetails(state).totalWithDiscounts - selectDiscountBundleSavings(state);
+  return selectLocalSubtotal(state);
 }
 
 // With a voucher, the following are undefined until the server responds.

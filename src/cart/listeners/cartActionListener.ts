@@ -1,8 +1,10 @@
 import { isAnyOf } from '@reduxjs/toolkit';
+import { isEqual } from '@/lib/keepUnchanged';
 import { createAppListener } from '@/state/access';
 import { LOG } from '@/state/log/logger';
 import { AppStorage } from '@/state/storage/storage';
 import { initializeCartSession, setCartServiceState, setVoucherOnCart } from '../cartActions';
+import { countUnitsByBundle } from '../cartQuantities';
 import { selectCart, selectCartVersion, selectUniqueItemCartSize } from '../cartSelectors';
 import {
   addToCart,
@@ -18,6 +20,7 @@ import {
   setCartLoading,
   setVoucher,
 } from '../cartSlice';
+import { refreshStalePrices } from '../refreshStalePrices';
 import {
   selectCartErrorsVisibility,
   selectCartVoucher,
@@ -101,6 +104,15 @@ startListeningCartAction({
     LOG.info(
       `Cart service call successful with version: ${payload.version}, expected version: ${selectCartVersion(getState())}`,
     );
+  },
+});
+
+startListeningCartAction({
+  matcher: isResponse,
+  effect: (_action, { dispatch, getState }) => {
+    const { cart } = getState();
+    const isOfCurrentUnits = isEqual(cart.pricedUnits, countUnitsByBundle(cart.productsMap));
+    if (isOfCurrentUnits) dispatch(refreshStalePrices(cart));
   },
 });
 

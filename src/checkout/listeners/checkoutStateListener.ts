@@ -1,5 +1,6 @@
 import { isAnyOf, isFulfilled } from '@reduxjs/toolkit';
 import { setVoucherOnCart } from '@/cart/cartActions';
+import { refreshStalePrices } from '@/cart/refreshStalePrices';
 import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFields';
 import { currentIntl } from '@/i18n/currentIntl';
 import { type AppDispatch, createAppListener } from '@/state/access';
@@ -197,7 +198,7 @@ startListeningCheckoutState({
   },
 });
 
-// Changes of stock
+// Changes of stock and prices
 startListeningCheckoutState({
   matcher: isAnyOf(setCheckoutState, refreshCheckoutOrder.fulfilled),
   effect: (_action, { dispatch, getState }) => {
@@ -206,6 +207,8 @@ startListeningCheckoutState({
     if (inventoryError) {
       dispatch(setCheckoutValidationErrors([inventoryError]));
       void dispatch(refreshProductDynamicFields());
+    } else if (order) {
+      dispatch(refreshStalePrices(order));
     }
     if (getErrorForInvalidCoupon(order)) dispatch(showError('couponLost'));
   },
