@@ -58,8 +58,17 @@ test('a customer corrects their name and then deletes the account', async ({
   phone,
 }) => {
   const { person } = openSession(server.world, 'Bruno');
+  await phone.setViewportSize({ width: 320, height: 568 });
   await openShop({ customer: 'Bruno', path: 'profile' });
   await press(phone, 'Configurações da conta');
+  await press(phone, 'Editar: Data de nascimento');
+  const birthDate = phone.getByLabel('Data de nascimento', { exact: true });
+  const save = phone.getByRole('button', { name: 'Salvar' });
+  const roomBelow = async () => {
+    const [field, button] = await Promise.all([birthDate.boundingBox(), save.boundingBox()]);
+    return field && button && button.y - (field.y + field.height);
+  };
+  await expect.poll(roomBelow).toBeGreaterThan(0);
   await press(phone, 'Editar: Sobrenome');
   await phone.getByTestId('last-name-input').fill('Tavares');
   await press(phone, 'Salvar');

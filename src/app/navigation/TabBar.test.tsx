@@ -12,8 +12,8 @@ const navigator = {
 
 test.each([
   [0, 0, 'Orders', 'Orders'],
-  [2, 0, 'Orders, 2 on the way', '2Orders'],
-  [2, 1, 'Orders, 2 on the way', '2Orders'],
+  [2, 0, 'Orders, 2 recent', '2Orders'],
+  [2, 1, 'Orders, 2 recent', '2Orders'],
   [2, 2, 'Orders, cancelled', 'Orders'],
 ])('of %i orders %i are cancelled: the tab says "%s"', async (active, cancelled, label, text) => {
   await renderWithApp(

@@ -68,7 +68,7 @@ export function TabBar({
         ),
         badgeLabel: areAllCancelled
           ? t('cancelled')
-          : t('{count} on the way', { count: activeOrdersCount }),
+          : t('{count} recent', { count: activeOrdersCount }),
       },
     }),
   };

@@ -204,7 +204,7 @@ describe('a search', () => {
     const { variablesOf } = await open();
     await pick('paulista', /^Avenida Paulista -/);
     await press('Confirm Location');
-    expect(screen.getByRole('alert').textContent).toContain('street name');
+    expect(screen.getByRole('alert').textContent).toContain('street name and number');
     expect(variablesOf('hubDataByCoordinatesFromHubConfig')).toHaveLength(1);
   });
 
@@ -475,6 +475,13 @@ describe('saved addresses', () => {
       { id: held().id, aptNumber, isActive: true },
     ]);
     expect(held()).toMatchObject({ route: 'Rua Augusta', street: '900', aptNumber });
+  });
+
+  test('a save that seemed to fail leaves the phone and the account with one address', async () => {
+    const { held, person } = await failToSave('drop-after');
+    const active = () => person?.addresses.filter(({ isActive }) => isActive);
+    await waitFor(() => expect(active()).toMatchObject([{ id: held().id }]));
+    expect(held().id).toBe('address-ana-home');
   });
 
   test('a second save fails while it cannot be known whether the first one arrived', async () => {

@@ -90,6 +90,8 @@ export function useSaveAddressFlow({
     },
     onError: (error) => {
       LOG.error(`${savedId ? 'edit' : 'add'}UserAddressMutation failed`, error);
+      // The server may have saved the address, and made it the active one.
+      void dispatch(activateHeldAddress());
       onSaveError?.();
     },
     onLeft: (result) => {

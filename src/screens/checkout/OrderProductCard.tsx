@@ -1,6 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import emptyOrderProductPlaceholder from '@/assets/images/emptyOrderProductPlaceholder.png';
-import { NimboImage, generateTestID, useOfferWords } from '@/ui';
+import { useText } from '@/i18n/useText';
+import { saidAs } from '@/platform/device/saidAs';
+import { NimboImage, generateTestID } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 const RADIUS = vp(12);
@@ -15,6 +17,7 @@ interface OrderProductCardProps {
   showFreeTag: boolean;
   freeProductMessage: string;
   showOriginalItemPrice?: boolean;
+  /** What the product costs today. */
   originalItemPrice?: string;
   size?: 'large' | 'small';
 }
@@ -33,7 +36,7 @@ export function OrderProductCard({
   size = 'large',
 }: OrderProductCardProps) {
   const variant = variants[size];
-  const offerWords = useOfferWords();
+  const t = useText();
   return (
     <View {...generateTestID('order-product-card')} style={[styles.card, variant.card]}>
       <View style={styles.frame}>
@@ -57,11 +60,10 @@ export function OrderProductCard({
         </Text>
       </View>
       <View
-        {...offerWords(
-          price,
-          showOriginalItemPrice ? originalItemPrice : undefined,
-          purchasedCount,
-        )}
+        {...(showOriginalItemPrice &&
+          saidAs(
+            `${purchasedCount}x ${t('{price}, now {currentPrice}', { price, currentPrice: originalItemPrice })}`,
+          ))}
         style={styles.prices}
       >
         {showOriginalItemPrice && (

@@ -61,6 +61,9 @@ test.each([
     state: { session: { featureFlags: { loyaltyDefaultMultiplier: flag } } },
   });
   expect(screen.queryByTestId(/multiplier/)?.getAttribute('data-testid')).toBe(icon);
+  expect(screen.queryAllByRole('img', { name: /^\d times the points$/ })).toHaveLength(
+    icon ? 1 : 0,
+  );
 });
 
 test.each([

@@ -99,6 +99,8 @@ function TopTags(props: ProductImageOverlayProps) {
 function BottomTags(props: ProductImageOverlayProps) {
   const { tag, isLarge, isUnavailable } = props;
   const places = overlayPlaces(props);
+  const hasOwnCorner =
+    !props.willShowProductAttributes && (isLarge || places.soonToExpire !== 'bottom');
   return (
     <View style={styles.bottomGroup}>
       {places.maxQuantity === 'bottom' && (
@@ -129,7 +131,7 @@ function BottomTags(props: ProductImageOverlayProps) {
           <ProductLoyaltyMultiplierTag
             multiplier={props.loyaltyMultiplier}
             isLarge={isLarge}
-            style={props.willShowProductAttributes ? styles.multiplier : styles.floatingMultiplier}
+            style={hasOwnCorner ? styles.floatingMultiplier : styles.multiplier}
           />
           {places.attributes === 'bottom' && (
             <ProductTag style={styles.attributesPill}>

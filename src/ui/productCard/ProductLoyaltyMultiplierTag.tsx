@@ -1,4 +1,6 @@
 import type { SvgProps } from 'react-native-svg';
+import { useText } from '@/i18n/useText';
+import { saidAs } from '@/platform/device/saidAs';
 import { useFeatureConfig } from '@/state/flags/featureFlagHooks';
 import { Icon } from '../images/Icon';
 
@@ -28,8 +30,10 @@ export function ProductLoyaltyMultiplierTag({
   isLarge,
   style,
 }: ProductLoyaltyMultiplierTagProps) {
+  const t = useText();
   const bonus = useLoyaltyBonus(multiplier);
   if (!bonus) return null;
+  const words = t('{factor} times the points', { factor: bonus.factor });
   const name = `${bonus.name}-times-multiplier-${isLarge ? 'large' : 'small'}` as const;
-  return <Icon name={name} testID={name} style={style} />;
+  return <Icon name={name} testID={name} style={style} aria-hidden={false} {...saidAs(words)} />;
 }

@@ -12,7 +12,13 @@ import { EDITABLE_FIELDS, type EditableField } from './profileErrors';
 import { TaxDetails } from './TaxDetails';
 import type { ProfileForm } from './useProfileForm';
 
-export function AccountProfileDetails({ form }: { form: ProfileForm }) {
+interface AccountProfileDetailsProps {
+  form: ProfileForm;
+  /** Called with the lower edge of the last field when it is edited. */
+  onLastFieldEdited: (bottom: number) => void;
+}
+
+export function AccountProfileDetails({ form, onLastFieldEdited }: AccountProfileDetailsProps) {
   const t = useText();
   const { email = '', phoneNumber = '', isPhoneVerified } = useAppSelector(selectUser);
   const { values, errors, editing } = form;
@@ -20,6 +26,7 @@ export function AccountProfileDetails({ form }: { form: ProfileForm }) {
   const firstName = useRef<TextFieldHandle>(null);
   const lastName = useRef<TextFieldHandle>(null);
   const birthdate = useRef<TextFieldHandle>(null);
+  const birthdateBottom = useRef(0);
   // The last field in edit mode ends up with the focus.
   useEffect(() => {
     const inputs = { firstName, lastName, birthdate };
@@ -28,6 +35,9 @@ export function AccountProfileDetails({ form }: { form: ProfileForm }) {
       else inputs[field].current?.blur();
     }
   }, [editing]);
+  useEffect(() => {
+    if (editing.birthdate) onLastFieldEdited(birthdateBottom.current);
+  }, [editing.birthdate, onLastFieldEdited]);
 
   const bind = (field: EditableField) => ({
     label: t(authMessages[field]),
@@ -63,15 +73,21 @@ export function AccountProfileDetails({ form }: { form: ProfileForm }) {
           </Text>
         </View>
       </FeatureFlagged>
-      <AccountInputEdit
-        {...bind('birthdate')}
-        ref={birthdate}
-        placeholder={t(authMessages.dateFormat)}
-        keyboardType="numeric"
-        autoCapitalize="none"
-        autoComplete="off"
-        autoCorrect={false}
-      />
+      <View
+        onLayout={({ nativeEvent: { layout } }) => {
+          birthdateBottom.current = layout.y + layout.height;
+        }}
+      >
+        <AccountInputEdit
+          {...bind('birthdate')}
+          ref={birthdate}
+          placeholder={t(authMessages.dateFormat)}
+          keyboardType="numeric"
+          autoCapitalize="none"
+          autoComplete="off"
+          autoCorrect={false}
+        />
+      </View>
       <TaxDetails />
     </View>
   );

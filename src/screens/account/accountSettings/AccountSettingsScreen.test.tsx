@@ -3,6 +3,7 @@ import { afterEach, expect, test } from 'vitest';
 import { clearRecordedCalls } from '@/platform/browser/recorder';
 import { logOutUser } from '@/session/logOutUser';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
+import { AppStorage } from '@/state/storage/storage';
 import { type UserState, updateUserState } from '@/state/user/userSlice';
 import { openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
@@ -110,6 +111,7 @@ test.each([
 ])('after a deletion answered with %s, signed in is %s', async (status, isLoggedIn, routes) => {
   const { store, intercept, variablesOf, openRoutes } = await openSettings();
   intercept('disableAccount', () => Response.json({ data: { disableAccount: { status } } }));
+  await AppStorage.setSelectedPaymentMethod({ type: 'card', lastFour: '4242' });
   press('Delete account');
   press('Delete');
   await waitFor(() => expect(variablesOf('disableAccount')).toHaveLength(1));
@@ -117,6 +119,7 @@ test.each([
 
   await waitFor(() => expect(openRoutes()).toEqual(routes));
   expect(store.getState().session.isLoggedIn).toBe(isLoggedIn);
+  expect(JSON.stringify(localStorage).includes('4242')).toBe(isLoggedIn);
 });
 
 test('a deletion cannot be requested twice', async () => {

@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { type ComponentRef, useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { ScreenStyles, TOAST_BOTTOM_OFFSET } from '@/navigation/tabBarLayout';
 import { IS_IOS, USABLE_HEIGHT } from '@/platform/constants';
@@ -13,29 +14,45 @@ import { useProfileForm } from './useProfileForm';
 
 /** From the top of the Save button to the bottom edge: about the height of a keyboard. */
 const SAVE_BUTTON_ROOM = USABLE_HEIGHT / 2.85;
+const SAVE_BUTTON_TOP = USABLE_HEIGHT - SAVE_BUTTON_ROOM;
+const PADDING_TOP = vp(12);
 
 export function AccoutProfileDetailsContainer() {
   const t = useText();
   const form = useProfileForm();
   const isEditing = Object.values(form.editing).includes(true);
   const hasFailed = form.result === 'failed';
+  const scrollView = useRef<ComponentRef<typeof ScrollView>>(null);
+  const scrollViewTop = useRef(0);
+  const showAboveSaveButton = (bottom: number) =>
+    scrollView.current?.scrollTo({
+      y: scrollViewTop.current + PADDING_TOP + bottom - SAVE_BUTTON_TOP,
+    });
 
   return (
     <>
-      <KeyboardAvoidingView enabled={IS_IOS} style={Styles.flex1}>
-        <ScrollView
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={[
-            styles.content,
-            isEditing ? styles.aboveSaveButton : ScreenStyles.tabBarBottomScreenPadding,
-          ]}
-        >
-          <AccountProfileDetails form={form} />
-          <LoggedIn>
-            <DisableAccount />
-          </LoggedIn>
-        </ScrollView>
-      </KeyboardAvoidingView>
+      <View
+        style={Styles.flex1}
+        onLayout={({ nativeEvent }) => {
+          scrollViewTop.current = nativeEvent.layout.y;
+        }}
+      >
+        <KeyboardAvoidingView enabled={IS_IOS} style={Styles.flex1}>
+          <ScrollView
+            ref={scrollView}
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={[
+              styles.content,
+              isEditing ? styles.aboveSaveButton : ScreenStyles.tabBarBottomScreenPadding,
+            ]}
+          >
+            <AccountProfileDetails form={form} onLastFieldEdited={showAboveSaveButton} />
+            <LoggedIn>
+              <DisableAccount />
+            </LoggedIn>
+          </ScrollView>
+        </KeyboardAvoidingView>
+      </View>
       {isEditing && (
         <GeneralButton
           label={t('Save')}
@@ -64,10 +81,10 @@ export function AccoutProfileDetailsContainer() {
 }
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: MENU_MARGIN, paddingTop: vp(12) },
+  content: { paddingHorizontal: MENU_MARGIN, paddingTop: PADDING_TOP },
   aboveSaveButton: { paddingBottom: SAVE_BUTTON_ROOM + vp(16) },
   floating: { position: 'absolute', paddingHorizontal: MENU_MARGIN },
-  save: { top: USABLE_HEIGHT - SAVE_BUTTON_ROOM },
+  save: { top: SAVE_BUTTON_TOP },
   toast: { bottom: TOAST_BOTTOM_OFFSET },
   success: { backgroundColor: Colors.accentPrimary300 },
 });

@@ -8,6 +8,7 @@ import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
 import { updateHubState } from '@/state/hub/hubSlice';
 import { LOG } from '@/state/log/logger';
 import type { RootState } from '@/state/rootState';
+import { AppStorage } from '@/state/storage/storage';
 import { selectUserId } from '@/state/user/userSelectors';
 import { AccountStatuses } from '@/state/user/userStatuses';
 import { useRequest } from '@/state/useRequest';
@@ -29,6 +30,8 @@ async function deleteAccount(): Promise<void> {
   LOG.info('Disable Account has been requested');
   if (selectUserId(getState()) !== customerId) return;
   const { countryCode } = selectDeliveryAddress(getState());
+  // Stored under the customer's ID, which a sign-out leaves for the next sign-in.
+  void AppStorage.setSelectedPaymentMethod(undefined);
   logOutUser();
   // Not even the place stays on the phone; the country is preselected for the next sign-in.
   dispatch(updateHubState({ deliveryAddress: { countryCode, isLeftBehind: true } }));

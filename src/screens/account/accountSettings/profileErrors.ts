@@ -12,8 +12,8 @@ export const profileErrors = ({
   lastName,
   birthdate,
 }: ProfileValues): FormErrors<EditableField> => ({
-  firstName: firstName === '' ? authMessages.required : undefined,
-  lastName: lastName === '' ? authMessages.required : undefined,
+  firstName: firstName.trim() === '' ? authMessages.required : undefined,
+  lastName: lastName.trim() === '' ? authMessages.required : undefined,
   birthdate:
     birthdate === '' || isValidBirthDate(birthdate) ? undefined : authMessages.invalidBirthdate,
 });

@@ -80,7 +80,7 @@ export function usePinAddress(params: MapParams, onLookupError: () => void) {
     inputValue: pin.inputValue ?? outOfAreaText,
     isFirstRender: !googleAddress && hub !== null,
     acceptedAddress,
-    // Off only for an incomplete address that the hub allows: `acceptAddress` returns it as a copy.
-    isInvalidNotCompleteAddress: !acceptedAddress || acceptedAddress === googleAddress,
+    // Said of a refused address: a street name alone would do.
+    isInvalidNotCompleteAddress: allowIncompleteAddress,
   };
 }

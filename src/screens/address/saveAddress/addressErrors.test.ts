@@ -8,6 +8,7 @@ test.each([
   ['12', false, {}],
   ['', true, {}],
   ['', false, missing],
+  [' ', false, missing],
 ])('apartment "%s", not required: %s', (aptNumber, isAptNumberNotRequired, errors) => {
   const details = { deliveryInstructions: '', addressLabelId: '001' };
   expect(errorTexts(addressErrors({ ...details, aptNumber, isAptNumberNotRequired }))).toEqual(

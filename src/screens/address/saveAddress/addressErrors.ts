@@ -10,5 +10,5 @@ export const addressErrors = ({
   aptNumber,
   isAptNumberNotRequired,
 }: AddressDetails): FormErrors<'aptNumber'> => ({
-  aptNumber: isAptNumberNotRequired || aptNumber !== '' ? undefined : missingApartment,
+  aptNumber: isAptNumberNotRequired || aptNumber.trim() !== '' ? undefined : missingApartment,
 });

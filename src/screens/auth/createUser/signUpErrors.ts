@@ -26,8 +26,8 @@ export function signUpErrors(
 ): FormErrors<keyof PersonalDetails> {
   const emailError = email === '' ? required : invalidEmail;
   return {
-    firstName: firstName === '' ? required : undefined,
-    lastName: lastName === '' ? required : undefined,
+    firstName: firstName.trim() === '' ? required : undefined,
+    lastName: lastName.trim() === '' ? required : undefined,
     email: isEmailValid(email) ? undefined : emailError,
     birthdate: !asksBirthdate || isValidBirthDate(birthdate) ? undefined : invalidBirthdate,
   };

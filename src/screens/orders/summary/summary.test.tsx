@@ -34,10 +34,10 @@ test.each([
 
 test.each([
   { price: 10, amount: 10, isFree: false, struck: undefined },
-  { price: 10, amount: 8, isFree: false, struck: '8,00' },
+  { price: 10, amount: 8, isFree: false, struck: '8,00', said: /^2x .*10,00, now .*8,00$/ },
   { price: 10, amount: undefined, isFree: false, struck: undefined },
   { price: 0, amount: 8, isFree: true, struck: undefined },
-])('a line paid at $price that costs $amount now', async ({ isFree, struck, ...prices }) => {
+])('a line paid at $price that costs $amount now', async ({ isFree, struck, said, ...prices }) => {
   const { store } = await openShop();
   const line = { id: 'a', sku: 'a', name: 'Milk', size: '', imageUrl: '', purchasedCount: 2 };
   await renderWithApp(<OrderProducts products={[{ ...line, ...prices }]} currencyCode="BRL" />, {
@@ -45,4 +45,5 @@ test.each([
   });
   expect(screen.queryByText('FREE') !== null).toBe(isFree);
   expect(screen.queryByTestId('order-product-price')?.textContent.slice(-4)).toBe(struck);
+  expect(screen.queryAllByRole('img', { name: said ?? /now/ })).toHaveLength(said ? 1 : 0);
 });
