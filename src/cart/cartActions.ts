@@ -32,6 +32,7 @@ import {
   convertZombieSecondarySkusToPrimaryOrRegularSkus,
   removeManualSingleSkuFromCart,
 } from './cartSlice';
+import { selectArePricesStale } from './cartTotalSelectors';
 import { sendCart } from './sync/sendCart';
 import { readStoredCart, restoreOnce } from './sync/storedCart';
 import { findManualRemovedSkuWithLowestPriority } from './unitChoice';
@@ -103,7 +104,12 @@ export const setCartServiceState = cartRequest.implement((cart: Cart, { getState
 export const setVoucherOnCart = voucherRequest.implement(
   async ({ voucher }: { voucher: string | null }, { dispatch, getState }) => {
     const result = await sendCart(selectCart(getState()), voucher, getState);
-    if (result.messages?.some(({ title }) => title === 'line item not found')) {
+    // Only when the customer asks: a refresh has the cart sent again, so one after each response could
+    // go on for ever.
+    const isOutdated =
+      result.messages?.some(({ title }) => title === 'line item not found') ||
+      selectArePricesStale(getState(), result);
+    if (isOutdated) {
       void dispatch(refreshProductDynamicFields());
     }
     return { ...result, cartDiscount: result.cartDiscount || undefined };

@@ -6,6 +6,7 @@ import {
   selectTotalBundleSavings,
   selectTotalGiftSavings,
 } from './bundles/bundleSavings';
+import type { CartServiceResult } from './cartRecords';
 import { selectCart } from './cartSelectors';
 import { getCartTotalDetails } from './cartTotals';
 import { selectIsCartServiceValidationNeeded } from './vouchers/cartVoucherSelectors';
@@ -26,6 +27,20 @@ export const selectLocalCartTotalDetails = createSelector(
 /** What the products cost without a voucher, by the phone's prices. */
 export const selectLocalSubtotal = (state: RootState): number =>
   selectLocalCartTotalDetails(state).totalWithDiscounts - selectDiscountBundleSavings(state);
+
+/** Whether the server has priced the cart by others than the phone has, which are polled rarely. */
+export function selectArePricesStale(
+  state: RootState,
+  {
+    originalCartPrice,
+    internalDiscountAmount,
+  }: Partial<Pick<CartServiceResult, 'originalCartPrice' | 'internalDiscountAmount'>>,
+): boolean {
+  if (typeof originalCartPrice !== 'number') return false;
+  const subtotal = originalCartPrice - (internalDiscountAmount ?? 0);
+  // Each of the two is rounded to cents.
+  return Math.abs(subtotal - selectLocalSubtotal(state)) >= 0.02;
+}
 
 /** What the customer pays for the products; computed locally until the server responds. */
 export function selectCartTotalValue(state: RootState): number {

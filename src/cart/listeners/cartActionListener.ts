@@ -1,10 +1,8 @@
 import { isAnyOf } from '@reduxjs/toolkit';
-import { isEqual } from '@/lib/keepUnchanged';
 import { createAppListener } from '@/state/access';
 import { LOG } from '@/state/log/logger';
 import { AppStorage } from '@/state/storage/storage';
 import { initializeCartSession, setCartServiceState, setVoucherOnCart } from '../cartActions';
-import { countUnitsByBundle } from '../cartQuantities';
 import { selectCart, selectCartVersion, selectUniqueItemCartSize } from '../cartSelectors';
 import {
   addToCart,
@@ -20,7 +18,6 @@ import {
   setCartLoading,
   setVoucher,
 } from '../cartSlice';
-import { refreshStalePrices } from '../refreshStalePrices';
 import {
   selectCartErrorsVisibility,
   selectCartVoucher,
@@ -104,15 +101,6 @@ startListeningCartAction({
     LOG.info(
       `Cart service call successful with version: ${payload.version}, expected version: ${selectCartVersion(getState())}`,
     );
-  },
-});
-
-startListeningCartAction({
-  matcher: isResponse,
-  effect: (_action, { dispatch, getState }) => {
-    const { cart } = getState();
-    const isOfCurrentUnits = isEqual(cart.pricedUnits, countUnitsByBundle(cart.productsMap));
-    if (isOfCurrentUnits) dispatch(refreshStalePrices(cart));
   },
 });
 

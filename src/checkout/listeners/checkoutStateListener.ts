@@ -1,6 +1,6 @@
 import { isAnyOf, isFulfilled } from '@reduxjs/toolkit';
 import { setVoucherOnCart } from '@/cart/cartActions';
-import { refreshStalePrices } from '@/cart/refreshStalePrices';
+import { selectArePricesStale } from '@/cart/cartTotalSelectors';
 import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFields';
 import { currentIntl } from '@/i18n/currentIntl';
 import { type AppDispatch, createAppListener } from '@/state/access';
@@ -198,7 +198,7 @@ startListeningCheckoutState({
   },
 });
 
-// Changes of stock and prices
+// Changes of stock
 startListeningCheckoutState({
   matcher: isAnyOf(setCheckoutState, refreshCheckoutOrder.fulfilled),
   effect: (_action, { dispatch, getState }) => {
@@ -207,10 +207,19 @@ startListeningCheckoutState({
     if (inventoryError) {
       dispatch(setCheckoutValidationErrors([inventoryError]));
       void dispatch(refreshProductDynamicFields());
-    } else if (order) {
-      dispatch(refreshStalePrices(order));
     }
     if (getErrorForInvalidCoupon(order)) dispatch(showError('couponLost'));
+  },
+});
+
+// The cart shows the new prices when the customer returns to it.
+startListeningCheckoutState({
+  actionCreator: setCheckoutState,
+  effect: ({ payload }, { dispatch, getState }) => {
+    const { details } = payload.order ?? {};
+    if (details && selectArePricesStale(getState(), details)) {
+      void dispatch(refreshProductDynamicFields());
+    }
   },
 });
 

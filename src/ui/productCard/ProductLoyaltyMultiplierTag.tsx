@@ -35,5 +35,15 @@ export function ProductLoyaltyMultiplierTag({
   if (!bonus) return null;
   const words = t('{factor} times the points', { factor: bonus.factor });
   const name = `${bonus.name}-times-multiplier-${isLarge ? 'large' : 'small'}` as const;
-  return <Icon name={name} testID={name} style={style} aria-hidden={false} {...saidAs(words)} />;
+  return (
+    <Icon
+      name={name}
+      testID={name}
+      style={style}
+      aria-hidden={false}
+      {...saidAs(words)}
+      // A phone's screen reader says it with the card, not as a stop of its own.
+      accessible={undefined}
+    />
+  );
 }

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { AccountInput, authMessages, formatNational } from '@/screens/auth';
@@ -35,9 +35,10 @@ export function AccountProfileDetails({ form, onLastFieldEdited }: AccountProfil
       else inputs[field].current?.blur();
     }
   }, [editing]);
+  const reportLastField = useEffectEvent(() => onLastFieldEdited(birthdateBottom.current));
   useEffect(() => {
-    if (editing.birthdate) onLastFieldEdited(birthdateBottom.current);
-  }, [editing.birthdate, onLastFieldEdited]);
+    if (editing.birthdate) reportLastField();
+  }, [editing.birthdate]);
 
   const bind = (field: EditableField) => ({
     label: t(authMessages[field]),

@@ -30,7 +30,7 @@ async function deleteAccount(): Promise<void> {
   LOG.info('Disable Account has been requested');
   if (selectUserId(getState()) !== customerId) return;
   const { countryCode } = selectDeliveryAddress(getState());
-  // Stored under the customer's ID, which a sign-out leaves for the next sign-in.
+  // A sign-out keeps it for the customer's next sign-in.
   void AppStorage.setSelectedPaymentMethod(undefined);
   logOutUser();
   // Not even the place stays on the phone; the country is preselected for the next sign-in.
