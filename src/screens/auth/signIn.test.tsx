@@ -295,8 +295,10 @@ test('the country picker searches, and its choice becomes the dial code', async 
   act(() => navigationRef.navigate('RequestNumberScreen'));
   await press('Country code +55');
   const listed = () => screen.queryAllByRole('radio').map((row) => row.textContent);
-  await type('Enter country name', 'M.x');
-  expect(listed()).toEqual(['México(+52)']);
+  for (const name of ['M.x', 'mexico', 'México']) {
+    await type('Enter country name', name);
+    expect(listed()).toEqual(['México(+52)']);
+  }
   await type('Enter country name', '(');
   expect(listed()).toEqual(['México(+52)']);
   await type('Enter country name', 'zz');

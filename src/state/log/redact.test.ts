@@ -29,6 +29,13 @@ test.each([
   },
 );
 
+test("a customer's name is hidden in every field, and a product's is not", () => {
+  const [customer, product] = [{ first_name: 'Lia', name: 'Lia' }, { name: 'Milk' }];
+  expect(redactedJson([customer, product])).toBe(
+    '[{"first_name":"[hidden]","name":"[hidden]"},{"name":"Milk"}]',
+  );
+});
+
 test('a secret that contains another is masked whole', () => {
   const variables = { code: 1234, phone: { number: '+5511991234000' } };
   expect(redactedMessage('+5511991234000 rejected 1234', variables)).toBe(

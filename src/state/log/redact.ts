@@ -66,9 +66,11 @@ function masked(field: string, value: unknown): string {
 /** The value as JSON text, with the content of secret fields masked at any depth. */
 export function redactedJson(value: unknown): string {
   return (
-    JSON.stringify(value, (field, member) =>
-      member && isSecret(field) ? masked(field, member) : member,
-    ) ?? 'undefined'
+    JSON.stringify(value, function (this: object, field, member) {
+      // A customer's record has the first name once more as "name", which for products is no secret.
+      const isOfPerson = field === 'name' && 'first_name' in this;
+      return member && (isOfPerson || isSecret(field)) ? masked(field, member) : member;
+    }) ?? 'undefined'
   );
 }
 

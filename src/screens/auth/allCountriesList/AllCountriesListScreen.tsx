@@ -9,7 +9,7 @@ import { type Country, setSelectedCountry } from '@/state/session/sessionSlice';
 import { FlatListModalWrapper, SearchBarInput } from '@/ui';
 import { Colors, Typography, vp } from '@/ui/theme';
 import { CountryItemRow } from './CountryItemRow';
-import { useCountrySections } from './countrySections';
+import { useCountrySections, withoutAccents } from './countrySections';
 
 /** Sets the session's selected country, which every phone field reads. */
 export function AllCountriesListScreen() {
@@ -20,7 +20,8 @@ export function AllCountriesListScreen() {
   const [searchText, setSearchText] = useState('');
   const sections = useCountrySections(useAppSelector(selectCountries), searchText);
 
-  const search = (text: string) => {
+  const search = (typed: string) => {
+    const text = withoutAccents(typed);
     if (validateStringCharacters.test(text)) setSearchText(text);
   };
   const choose = ({ name, dialCode, flag, isoCode }: Country) => {

@@ -13,6 +13,8 @@ const NO_RESULT: CountrySection[] = [
 
 const sectionIdOf = ({ isoCode }: Country) => (MAIN_COUNTRIES.includes(isoCode) ? 'main' : 'other');
 
+export const withoutAccents = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '');
+
 /** In `searchText`, "." stands for any one character, such as an accented letter. */
 export function mapCountriesToSections(
   countries: Country[],
@@ -21,7 +23,7 @@ export function mapCountriesToSections(
 ): CountrySection[] {
   const pattern = new RegExp(searchText.toLowerCase().split('.').map(escapeRegExp).join('.'));
   const found = countries.filter(({ name, dialCode }) =>
-    [name, dialCode].some((text) => pattern.test(text.toLowerCase())),
+    [name, withoutAccents(name), dialCode].some((text) => pattern.test(text.toLowerCase())),
   );
   const sections = emptySections
     .map((section) => ({

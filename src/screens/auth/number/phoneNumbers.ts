@@ -6,9 +6,11 @@ export const MAX_NUMBER_LENGTH = 15;
 /** The shortest text that can be submitted. */
 export const MIN_NUMBER_LENGTH = 4;
 
-/** The number as Firebase and the server take it: "+" and digits only. */
-export const toFullNumber = (dialCode: string, typed: string) =>
-  `+${dialCode}${typed.replace(nonNumeric, '')}`;
+/** The number as Firebase and the server take it: "+" and digits, without the 0 of a call at home. */
+export function toFullNumber(dialCode: string, typed: string): string {
+  const number = `+${dialCode}${typed.replace(nonNumeric, '')}`;
+  return parsePhoneNumberFromString(number)?.number ?? number;
+}
 
 /** A deletion is not formatted, or a deleted bracket would come straight back. */
 export function formatWhileTyping(shown: string, typed: string, isoCode: string): string {

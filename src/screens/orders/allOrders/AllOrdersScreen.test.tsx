@@ -51,6 +51,10 @@ test('completed orders are listed newest first, with their refunds, products and
 
   act(() => void store.dispatch(setIsLoggedIn(false)));
   screen.getByText(EMPTY);
+  expect(navigations.at(-1)).toMatchObject({
+    name: 'BottomTabNavigator',
+    params: { screen: 'User' },
+  });
 });
 
 test('active orders have their sections, and open by their full identifier', async () => {

@@ -1,11 +1,19 @@
+import { useNavigation } from '@react-navigation/native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useText } from '@/i18n/useText';
+import { useLoginStateChanged } from '@/state/session/useLoginStateChanged';
 import { PageHeader, Screen } from '@/ui';
 import { historyMessages } from '../historyMessages';
 import { OrderHistoryListContainer } from './OrderHistoryListContainer';
 
 export function AllOrdersScreen() {
   const { top } = useSafeAreaInsets();
+  const navigation = useNavigation();
+  // The tab goes with the session; the menu offers to sign in again.
+  useLoginStateChanged((isLoggedIn) => {
+    if (isLoggedIn || !navigation.isFocused()) return;
+    navigation.navigate('BottomTabNavigator', { screen: 'User' });
+  });
 
   return (
     <Screen testID="all-orders-screen" style={{ paddingTop: top }}>
