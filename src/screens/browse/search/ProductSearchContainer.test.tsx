@@ -138,6 +138,16 @@ test('a search that outlasts a pause in typing shows that it is running', async 
   await screen.findAllByText('Tomate Italiano');
 });
 
+test('the results of another search start at the top', async () => {
+  const { submit } = await openSearch();
+  submit('tomate');
+  await screen.findAllByText('Tomate Italiano');
+  screen.getByTestId('search-results').scrollTop = 300;
+  submit('abacate');
+  await screen.findAllByText(/^Abacate/);
+  expect(screen.getByTestId('search-results').scrollTop).toBe(0);
+});
+
 test('a failed search is not reported as empty, and can be tried again', async () => {
   const { submit, control } = await openSearch();
   control('add-fault', { kind: 'graphql-error', operation: 'SearchProducts' });

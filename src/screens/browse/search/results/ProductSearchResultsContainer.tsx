@@ -50,12 +50,13 @@ export function ProductSearchResultsContainer({
 }: ProductSearchResultsContainerProps) {
   const t = useText();
   const hasTypingPaused = useHasTypingPaused(timestampFromSearchInput);
-  const { searchResults, searchQueryId, isLoading, error, retry } =
+  const { shownTerm, searchResults, searchQueryId, isLoading, error, retry } =
     useProductSearch(currentTermToSearch);
   return (
     <View style={containerStyle}>
       <SearchResults
         {...passed}
+        shownTerm={shownTerm}
         searchResults={searchResults}
         searchQueryId={searchQueryId}
         isLoading={isLoading}

@@ -24,6 +24,7 @@ const ROW_WIDTH = COLUMNS * (vp(109) + 2 * CELL_MARGIN);
 const NO_RESULTS: InventoryProduct[] = [];
 
 interface SearchResultsProps extends EmptySearchListComponentProps {
+  shownTerm: string;
   searchResults: InventoryProduct[];
   searchQueryId: string;
   isLoading: boolean;
@@ -38,6 +39,7 @@ interface SearchResultsProps extends EmptySearchListComponentProps {
 }
 
 export function SearchResults({
+  shownTerm,
   isSkeletonVisible,
   handleError,
   searchResults,
@@ -48,7 +50,14 @@ export function SearchResults({
   }, [grid.error, handleError]);
 
   if (isSkeletonVisible) return <SearchPlaceholders />;
-  return <ResultsGrid {...grid} searchResults={grid.error ? NO_RESULTS : searchResults} />;
+  // Another term's results start at the top.
+  return (
+    <ResultsGrid
+      key={shownTerm}
+      {...grid}
+      searchResults={grid.error ? NO_RESULTS : searchResults}
+    />
+  );
 }
 
 function ResultsGrid({
@@ -58,7 +67,7 @@ function ResultsGrid({
   onItemViewedCallback,
   showNoResultSuggestions,
   ...passed
-}: Omit<SearchResultsProps, 'isSkeletonVisible' | 'handleError'>) {
+}: Omit<SearchResultsProps, 'shownTerm' | 'isSkeletonVisible' | 'handleError'>) {
   const onItemViewed = (product: InventoryProduct, index: number) => {
     const { sku, locationAttributes } = product;
     if (sku) onItemViewedCallback(sku, searchQueryId, index, [{ ...locationAttributes }]);

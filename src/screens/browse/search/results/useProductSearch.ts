@@ -1,5 +1,5 @@
 import { lruMemoize } from '@reduxjs/toolkit';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useSearchProductsQuery } from '@/api/operations.generated';
 import { mapSearchResultsWithTopsortAttributes } from '@/api/parsers/products/searchResults';
@@ -25,6 +25,8 @@ export function useProductSearch(rawTerm: string) {
   const { loading, error, refetch } = query;
   // The response is kept, not its products, so that prices and stock follow the store.
   const response = useShownResponse(query);
+  const [shownTerm, setShownTerm] = useState(searchTerm);
+  if (!loading && shownTerm !== searchTerm) setShownTerm(searchTerm);
   const searchResults = mapResponse(response, lookupProduct);
   const searchQueryId = response?.searchProducts?.queryId ?? '';
 
@@ -45,6 +47,8 @@ export function useProductSearch(rawTerm: string) {
   }, [hasResponse, response]);
 
   return {
+    /** The term of `searchResults`. */
+    shownTerm,
     searchResults,
     searchQueryId,
     isLoading: loading,
