@@ -80,6 +80,8 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: 'app.tovu',
     buildNumber,
+    // The language of the system's own texts in the app, such as "Paste".
+    infoPlist: { CFBundleLocalizations: ['pt-BR', 'es', 'en'] },
     appleTeamId: process.env.TOVU_APPLE_TEAM,
     associatedDomains: linkHost ? [`applinks:${linkHost}`] : [],
     googleServicesFile: process.env.GOOGLE_SERVICES_IOS || './config/GoogleService-Info.plist',

@@ -8,7 +8,7 @@ import {
   IOS_TABBAR_BOTTOM_OFFSET,
   TABBAR_HEIGHT,
 } from '@/navigation/tabBarLayout';
-import { IS_ANDROID, MEDIUM_BORDER_RADIUS, WINDOW_HEIGHT } from '@/platform/constants';
+import { IS_ANDROID, MEDIUM_BORDER_RADIUS } from '@/platform/constants';
 import { useAppSelector } from '@/state/access';
 import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import { CartButton, generateTestID } from '@/ui';
@@ -79,10 +79,7 @@ export function TabBar({
       style={[
         styles.bar,
         isAuthenticated ? styles.wide : styles.narrow,
-        // From the top, so that the keyboard covers the bar instead of lifting it.
-        IS_ANDROID
-          ? { top: WINDOW_HEIGHT - TABBAR_HEIGHT - ANDROID_TABBAR_OFFSET - insets.bottom }
-          : { bottom: IOS_TABBAR_BOTTOM_OFFSET },
+        { bottom: IS_ANDROID ? ANDROID_TABBAR_OFFSET + insets.bottom : IOS_TABBAR_BOTTOM_OFFSET },
       ]}
     >
       <View role="tablist" style={[Styles.row, { flex: routes.length }]}>

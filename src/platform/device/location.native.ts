@@ -20,7 +20,9 @@ export async function getCurrentPosition(options: PositionOptions): Promise<Coor
   const accuracy = Location.Accuracy[options.enableHighAccuracy ? 'High' : 'Balanced'];
   return new Promise((resolve, reject) => {
     const timer = setTimeout(() => reject(new Error('No fix in time')), options.timeoutMs);
-    void Location.getCurrentPositionAsync({ accuracy })
+    // Android's own dialog would come back after each "No thanks": the app is in front again then, and
+    // asks for a position as long as it has none.
+    void Location.getCurrentPositionAsync({ accuracy, mayShowUserSettingsDialog: false })
       .then(({ coords }) => resolve(coords), reject)
       .finally(() => clearTimeout(timer));
   });

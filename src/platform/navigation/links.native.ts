@@ -21,9 +21,14 @@ export function subscribeToLinks(listener: (link: string) => void): () => void {
   return () => subscription.remove();
 }
 
-/** On iOS `canOpenURL` rejects for schemes that are not declared in advance, including our own. */
+/**
+ * `canOpenURL` knows only schemes that are declared in advance: on iOS it rejects for our own, and on
+ * Android it finds no app for calls and e-mails.
+ */
 export async function canOpenLink(link: string): Promise<boolean> {
-  return isOwnLink(link) || Linking.canOpenURL(link).catch(() => false);
+  return (
+    isOwnLink(link) || /^(tel|mailto):/i.test(link) || Linking.canOpenURL(link).catch(() => false)
+  );
 }
 
 /** The system routes the app's own links back to `subscribeToLinks`. */

@@ -1,5 +1,6 @@
 import { Modal, StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
+import { IS_IOS } from '@/platform/constants';
 import { CircularProgressBar } from '../progress/CircularProgressBar';
 import { Colors } from '../theme/colors';
 import { Styles } from '../theme/styles';
@@ -14,10 +15,33 @@ interface LoaderModalProps {
 
 const ignoreBackButton = () => undefined;
 
-/** Blocks the app during a long operation; only its owner can hide it. */
+/** Blocks the screen that it is a child of during a long operation; only its owner can hide it. */
 export function LoaderModal({ visible, title, subtitle }: LoaderModalProps) {
   const t = useText();
   const heading = title || t('Page Loading...');
+  const overlay = (
+    <View style={styles.overlay}>
+      <View style={styles.card}>
+        <Text style={[Typography.hero3, Styles.centerText]}>{heading}</Text>
+        <Text style={styles.subtitle}>{subtitle || t('Hang tight')}</Text>
+        <CircularProgressBar />
+      </View>
+    </View>
+  );
+  // An iPhone loses a `Modal` that opens while a sheet closes, and one that is hidden while it opens
+  // stays for good.
+  if (IS_IOS) {
+    return visible ? (
+      <View
+        role="dialog"
+        aria-modal
+        aria-label={heading}
+        style={[StyleSheet.absoluteFill, styles.inFront]}
+      >
+        {overlay}
+      </View>
+    ) : null;
+  }
   return (
     <Modal
       visible={visible}
@@ -28,18 +52,13 @@ export function LoaderModal({ visible, title, subtitle }: LoaderModalProps) {
       statusBarTranslucent
       navigationBarTranslucent
     >
-      <View style={styles.overlay}>
-        <View style={styles.card}>
-          <Text style={[Typography.hero3, Styles.centerText]}>{heading}</Text>
-          <Text style={styles.subtitle}>{subtitle || t('Hang tight')}</Text>
-          <CircularProgressBar />
-        </View>
-      </View>
+      {overlay}
     </Modal>
   );
 }
 
 const styles = StyleSheet.create({
+  inFront: { zIndex: 1 },
   overlay: { ...Styles.flexCenterContent, backgroundColor: 'rgba(0, 0, 0, 0.6)' },
   card: {
     ...Styles.centerContent,

@@ -14,8 +14,8 @@ import type { ProfileForm } from './useProfileForm';
 
 interface AccountProfileDetailsProps {
   form: ProfileForm;
-  /** Called with the lower edge of the last field when it is edited. */
-  onLastFieldEdited: (bottom: number) => void;
+  /** Called with the upper edge of the last field when it is edited. */
+  onLastFieldEdited: (top: number) => void;
 }
 
 export function AccountProfileDetails({ form, onLastFieldEdited }: AccountProfileDetailsProps) {
@@ -26,7 +26,7 @@ export function AccountProfileDetails({ form, onLastFieldEdited }: AccountProfil
   const firstName = useRef<TextFieldHandle>(null);
   const lastName = useRef<TextFieldHandle>(null);
   const birthdate = useRef<TextFieldHandle>(null);
-  const birthdateBottom = useRef(0);
+  const birthdateTop = useRef(0);
   // The last field in edit mode ends up with the focus.
   useEffect(() => {
     const inputs = { firstName, lastName, birthdate };
@@ -35,7 +35,7 @@ export function AccountProfileDetails({ form, onLastFieldEdited }: AccountProfil
       else inputs[field].current?.blur();
     }
   }, [editing]);
-  const reportLastField = useEffectEvent(() => onLastFieldEdited(birthdateBottom.current));
+  const reportLastField = useEffectEvent(() => onLastFieldEdited(birthdateTop.current));
   useEffect(() => {
     if (editing.birthdate) reportLastField();
   }, [editing.birthdate]);
@@ -76,7 +76,7 @@ export function AccountProfileDetails({ form, onLastFieldEdited }: AccountProfil
       </FeatureFlagged>
       <View
         onLayout={({ nativeEvent: { layout } }) => {
-          birthdateBottom.current = layout.y + layout.height;
+          birthdateTop.current = layout.y;
         }}
       >
         <AccountInputEdit

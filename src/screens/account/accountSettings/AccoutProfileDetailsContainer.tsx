@@ -2,7 +2,7 @@ import { type ComponentRef, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { ScreenStyles, TOAST_BOTTOM_OFFSET } from '@/navigation/tabBarLayout';
-import { IS_IOS, USABLE_HEIGHT } from '@/platform/constants';
+import { USABLE_HEIGHT } from '@/platform/constants';
 import { KeyboardAvoidingView } from '@/platform/device/KeyboardAvoidingView';
 import { LoggedIn } from '@/session/LoggedIn';
 import { GeneralButton, LoaderModal, Toast } from '@/ui';
@@ -14,8 +14,6 @@ import { useProfileForm } from './useProfileForm';
 
 /** From the top of the Save button to the bottom edge: about the height of a keyboard. */
 const SAVE_BUTTON_ROOM = USABLE_HEIGHT / 2.85;
-const SAVE_BUTTON_TOP = USABLE_HEIGHT - SAVE_BUTTON_ROOM;
-const PADDING_TOP = vp(12);
 
 export function AccoutProfileDetailsContainer() {
   const t = useText();
@@ -23,43 +21,33 @@ export function AccoutProfileDetailsContainer() {
   const isEditing = Object.values(form.editing).includes(true);
   const hasFailed = form.result === 'failed';
   const scrollView = useRef<ComponentRef<typeof ScrollView>>(null);
-  const scrollViewTop = useRef(0);
-  const showAboveSaveButton = (bottom: number) =>
-    scrollView.current?.scrollTo({
-      y: scrollViewTop.current + PADDING_TOP + bottom - SAVE_BUTTON_TOP,
-    });
 
   return (
     <>
-      <View
-        style={Styles.flex1}
-        onLayout={({ nativeEvent }) => {
-          scrollViewTop.current = nativeEvent.layout.y;
-        }}
-      >
-        <KeyboardAvoidingView enabled={IS_IOS} style={Styles.flex1}>
-          <ScrollView
-            ref={scrollView}
-            keyboardShouldPersistTaps="handled"
-            contentContainerStyle={[
-              styles.content,
-              isEditing ? styles.aboveSaveButton : ScreenStyles.tabBarBottomScreenPadding,
-            ]}
-          >
-            <AccountProfileDetails form={form} onLastFieldEdited={showAboveSaveButton} />
-            <LoggedIn>
-              <DisableAccount />
-            </LoggedIn>
-          </ScrollView>
-        </KeyboardAvoidingView>
-      </View>
+      <KeyboardAvoidingView style={Styles.flex1}>
+        <ScrollView
+          ref={scrollView}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={[
+            styles.content,
+            isEditing ? styles.aboveSaveButton : ScreenStyles.tabBarBottomScreenPadding,
+          ]}
+        >
+          <AccountProfileDetails
+            form={form}
+            // To the top, where neither the keyboard nor the Save button covers it.
+            onLastFieldEdited={(y) => scrollView.current?.scrollTo({ y })}
+          />
+          <LoggedIn>
+            <DisableAccount />
+          </LoggedIn>
+        </ScrollView>
+      </KeyboardAvoidingView>
       {isEditing && (
-        <GeneralButton
-          label={t('Save')}
-          disabled={!form.canSave}
-          onPress={form.save}
-          containerStyle={[styles.floating, styles.save]}
-        />
+        <KeyboardAvoidingView style={[StyleSheet.absoluteFill, styles.saveFrame]}>
+          <View style={styles.aboveSave} />
+          <GeneralButton label={t('Save')} disabled={!form.canSave} onPress={form.save} />
+        </KeyboardAvoidingView>
       )}
       <Toast
         kind={hasFailed ? 'error' : 'success'}
@@ -81,10 +69,12 @@ export function AccoutProfileDetailsContainer() {
 }
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: MENU_MARGIN, paddingTop: PADDING_TOP },
+  content: { paddingHorizontal: MENU_MARGIN, paddingTop: vp(12) },
   aboveSaveButton: { paddingBottom: SAVE_BUTTON_ROOM + vp(16) },
   floating: { position: 'absolute', paddingHorizontal: MENU_MARGIN },
-  save: { top: SAVE_BUTTON_TOP },
+  saveFrame: { paddingHorizontal: MENU_MARGIN, pointerEvents: 'box-none' },
+  // Shrinks when the keyboard is taller than the room below.
+  aboveSave: { flexShrink: 1, height: USABLE_HEIGHT - SAVE_BUTTON_ROOM, pointerEvents: 'none' },
   toast: { bottom: TOAST_BOTTOM_OFFSET },
   success: { backgroundColor: Colors.accentPrimary300 },
 });

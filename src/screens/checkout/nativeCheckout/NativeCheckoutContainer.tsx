@@ -2,7 +2,6 @@ import { useIsFocused } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { selectIsPaying } from '@/checkout/state/derivedSelectors';
-import { IS_IOS } from '@/platform/constants';
 import { KeyboardAvoidingView } from '@/platform/device/KeyboardAvoidingView';
 import { useKeyboard } from '@/platform/device/useKeyboard';
 import { DeliveryEtaContainer } from '@/screens/cart';
@@ -36,7 +35,7 @@ export function NativeCheckoutContainer({ threeDsRedirectResult }: NativeCheckou
   useOrderProcessing(threeDsRedirectResult);
 
   return (
-    <KeyboardAvoidingView enabled={IS_IOS} style={Styles.flex1}>
+    <KeyboardAvoidingView style={Styles.flex1}>
       {!canSchedule && <DeliveryEtaContainer />}
       <CheckoutStoreClosedDialog />
       <CheckoutInventoryChangedDialog />
