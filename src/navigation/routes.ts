@@ -189,6 +189,8 @@ type RoutesWithParams = {
   PaymentMethodsScreen: { fromScreen?: string } | undefined;
   AddCardScreen: { isVoucherCard?: boolean } | undefined;
   CheckoutPaymentFailedScreen: { message?: string } | undefined;
+  /** `isPlus` tells which cart the order's products are back in. */
+  OrderPaymentFailedScreen: { isPlus?: boolean } | undefined;
   ClickToPayScreen: {
     orderId?: string;
     adyenSession?: { sessionId: string; sessionData: string };

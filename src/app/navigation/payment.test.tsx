@@ -243,6 +243,20 @@ test('an order whose PIX code has expired is told at home, and is in the cart ag
   expect(selectCartTotalQuantity(store.getState())).toBe(2);
 });
 
+test('a customer who has gone on to SuperTovu is told that the products are in the Tovu cart', async () => {
+  const { store, sku, control } = await openApp();
+  await completeOrder();
+  await waitFor(() => expect(isOpen('OrderScreen')).toBe(true));
+  await act(async () => {
+    store.dispatch(updateCurrentAssortment({ assortmentType: AssortmentType.Plus }));
+  });
+  control('advance-clock', { minutes: 11 });
+  await goHome();
+  await screen.findByText(/^An earlier order wasn't paid.* in your Tovu cart\.$/);
+  await waitFor(async () => expect((await AppStorage.getCartEntries(false))[sku]).toHaveLength(2));
+  expect(selectCart(store.getState())).toEqual(PLUS_CART);
+});
+
 describe('after the app was closed during a payment', () => {
   /** Starts the app again, which remembers only what it has stored. */
   async function restart({ store, world }: App, customer: string) {

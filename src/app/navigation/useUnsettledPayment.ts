@@ -4,6 +4,7 @@ import { isAccepted } from '@/checkout/payments/paymentResults';
 import { settlePayment } from '@/checkout/payments/settlePayment';
 import { followUnsettledPayments } from '@/checkout/payments/unsettledPayment';
 import { useCanSettlePayments } from '@/checkout/payments/useCanSettlePayments';
+import { APP_NAME, PLUS_ASSORTMENT_APP_NAME } from '@/i18n/appNames';
 import { useText } from '@/i18n/useText';
 import { useOnFocus } from '@/navigation/useOnFocus';
 import { selectActiveOrdersCount } from '@/orders/active/activeOrdersSelectors';
@@ -29,7 +30,8 @@ export function useUnsettledPayment(): void {
         // The customer may have ordered again since, and would take that order for failed.
         navigation.navigate('CheckoutPaymentFailedScreen', {
           message: t(
-            "An earlier order wasn't paid, so we won't deliver it. Its products are in your cart.",
+            "An earlier order wasn't paid, so we won't deliver it. Its products are in your {appName} cart.",
+            { appName: news.isPlus ? PLUS_ASSORTMENT_APP_NAME : APP_NAME },
           ),
         });
       }

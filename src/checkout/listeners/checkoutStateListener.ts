@@ -24,13 +24,17 @@ import {
   refreshCheckoutOrder,
   validateOrder,
 } from '../order/orderLoads';
-import { updateIdentificationInformation } from '../order/orderModifiers';
+import {
+  setCheckoutOrderScheduledDelivery,
+  updateIdentificationInformation,
+} from '../order/orderModifiers';
 import {
   OrderValidationMessages,
   UNSEEN_CHANGE_MESSAGE,
   VALIDATION_FAILED_MESSAGE,
   getErrorForInvalidCoupon,
   getErrorForInventoryChange,
+  isSlotAvailable,
 } from '../order/orderRules';
 import { addPromoCode, removePromoCode } from '../order/promoCodeActions';
 import {
@@ -58,6 +62,7 @@ import {
 } from '../state/checkoutActions';
 import { CheckoutStatuses, CheckoutValidationErrors } from '../state/checkoutRecords';
 import {
+  selectCheckoutErrorNotification,
   selectCheckoutOrderDetails,
   selectCheckoutOrderProcessingResult,
   selectCheckoutOrderTotalPrice,
@@ -133,6 +138,20 @@ startListeningCheckoutState({
   actionCreator: setAgeVerificationConsent,
   effect: (_action, { dispatch }) => {
     dispatch(removeCheckoutValidationErrors([CheckoutValidationErrors.AGE_CONSENT_REQUIRED]));
+  },
+});
+
+// The server only refuses: whether the slot has gone is in its list.
+startListeningCheckoutState({
+  actionCreator: setCheckoutOrderScheduledDelivery.rejected,
+  effect: async ({ meta }, { dispatch, getState }) => {
+    const notice = selectCheckoutErrorNotification(getState());
+    const slots = await dispatch(loadDeliverySlots());
+    // The customer may have chosen again meanwhile.
+    const isCurrent = notice && notice === selectCheckoutErrorNotification(getState());
+    if (!isCurrent || !getCheckoutDeliverySlots.fulfilled.match(slots)) return;
+    const chosen = slots.payload.find(({ id }) => id === meta.arg.slotId);
+    if (!chosen || !isSlotAvailable(chosen)) dispatch(showError('slotLost'));
   },
 });
 

@@ -111,6 +111,25 @@ test('a change that fails shows a notice until it is tried again', async () => {
   }
 });
 
+type Shop = Awaited<ReturnType<typeof openCheckout>>;
+
+test.each<[string, (shop: Shop, slotId: string) => unknown]>([
+  ['has filled up', ({ world }, slotId) => world.fullSlots.add(slotId)],
+  ['has passed its cut-off', ({ control }) => control('advance-clock', { minutes: 24 * 60 })],
+])('a slot that %s since it was listed is reported until another is chosen', async (_how, lose) => {
+  const shop = await openCheckout();
+  const { dispatch, getState } = shop.store;
+  const notice = () => getState().checkout.errorNotification;
+  const choose = (slotId = '') =>
+    dispatch(setCheckoutOrderScheduledDelivery({ slotId, slotTitle: 'Soon', status }));
+  const slotId = getState().checkout.availableDeliverySlots[0]?.id ?? '';
+  lose(shop, slotId);
+  await choose(slotId);
+  await expect.poll(notice).toMatch(/time slot you chose is no longer available/);
+  await choose(getState().checkout.availableDeliverySlots.at(-1)?.id);
+  expect(notice()).toBeUndefined();
+});
+
 test("emptied delivery notes win over the address's", async () => {
   const { dispatch, getState } = (await openCheckout()).store;
   await dispatch(updateDeliveryNotes({ aptNumber: ' 7B ', riderNotes: ' ', status }));

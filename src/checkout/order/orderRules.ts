@@ -3,6 +3,7 @@ import { idValidationsByType } from '@/lib/validators/documents';
 import type { DiscountType, IdType } from '@/state/schemaEnums.generated';
 import {
   CheckoutValidationErrors,
+  type DeliverySlot,
   type OrderFields,
   type OrderResponse,
 } from '../state/checkoutRecords';
@@ -37,6 +38,9 @@ export const getErrorForUnavailableSlot = (status?: string | null) =>
   status === OrderValidationMessages.SLOT_UNAVAILABLE
     ? CheckoutValidationErrors.SLOT_UNAVAILABLE
     : undefined;
+
+export const isSlotAvailable = ({ available, remaining }: DeliverySlot): boolean =>
+  Boolean(available) && (remaining ?? 0) > 0;
 
 /** What the customer agrees to by confirming an order. */
 export const termsOf = (order?: OrderFields | null) => ({

@@ -122,7 +122,7 @@ test('an order whose PIX code expires gives its units and voucher back to the ca
   store.dispatch(addToCart({ sku: products[0]?.sku ?? '', location: {} }));
   expect(await followUnsettledPayments()).toBeUndefined();
   control('advance-clock', { minutes: 11 });
-  expect(await followUnsettledPayments()).toEqual({ orderId, progress: 'failed' });
+  expect(await followUnsettledPayments()).toMatchObject({ orderId, progress: 'failed' });
   // The order's own screen may notice it as well.
   const settle = () => store.dispatch(settlePayment(orderId, 'failed'));
   await Promise.all([settle(), settle()]);

@@ -63,6 +63,8 @@ export function reactionTo(
 
 interface PaymentNews {
   orderId: string;
+  /** The assortment whose cart the order came from. */
+  isPlus: boolean;
   progress: PaymentProgress;
 }
 
@@ -77,7 +79,7 @@ export async function followUnsettledPayments(): Promise<PaymentNews | undefined
   };
   for (const payment of await AppStorage.getUnsettledPayments()) {
     requireOwner();
-    const { orderId, stage } = payment;
+    const { orderId, isPlus, stage } = payment;
     const mayStillArrive = isRecent(payment);
     const request =
       mayStillArrive && !stage
@@ -89,7 +91,7 @@ export async function followUnsettledPayments(): Promise<PaymentNews | undefined
     if (!current) continue;
     const progress = progressOf(record);
     const reaction = reactionTo(current, progress, mayStillArrive);
-    if (reaction === 'show') return { orderId, progress };
+    if (reaction === 'show') return { orderId, isPlus, progress };
     if (reaction === 'settle') await dispatch(settlePayment(orderId, progress));
   }
   return undefined;

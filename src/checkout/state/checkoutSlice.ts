@@ -4,6 +4,7 @@ import {
   isAnyOf,
   isAsyncThunkAction,
   isFulfilled,
+  isPending,
 } from '@reduxjs/toolkit';
 import { currentIntl } from '@/i18n/currentIntl';
 import { HubState } from '@/state/schemaEnums.generated';
@@ -196,6 +197,13 @@ function addOutcomes(builder: Builder): void {
         state.errorNotification = undefined;
       }
     })
+    .addMatcher(
+      isPending(setCheckoutOrderInstantDelivery, setCheckoutOrderScheduledDelivery),
+      (state) => {
+        const text = currentIntl.formatMessage(checkoutMessages.slotLost);
+        if (state.errorNotification === text) state.errorNotification = undefined;
+      },
+    )
     .addMatcher(isFulfilled(...checkoutOrderModifierThunks), (state, { payload }) => {
       const { order, message, status } = payload ?? {};
       state.order = { details: order ?? undefined, message, status };

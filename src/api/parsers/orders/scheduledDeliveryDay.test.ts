@@ -1,10 +1,7 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { createIntl } from '@/i18n/currentIntl';
 import { getScheduledDeliveryDay } from './scheduledDeliveryDay';
 
-afterEach(() => vi.useRealTimers());
-
-// A Wednesday evening.
 test.each([
   ['2024-05-29T23:00', 'en', 'Today'],
   ['2024-05-30T00:30', 'en', 'Tomorrow'],
@@ -13,6 +10,6 @@ test.each([
   ['2024-05-28T12:00', 'en', 'Today'],
   ['2024-05-26T12:00', 'en', 'Sunday'],
 ])('a slot at %s is called, in %s, %s', (time, language, day) => {
-  vi.useFakeTimers({ now: new Date('2024-05-29T20:00') });
-  expect(getScheduledDeliveryDay(new Date(time), createIntl(language))).toBe(day);
+  const wednesday = new Date('2024-05-29T00:00').getTime();
+  expect(getScheduledDeliveryDay(new Date(time), createIntl(language), wednesday)).toBe(day);
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { selectDeliveryTimeSlot, selectDeliveryType } from '@/checkout/state/checkoutSelectors';
 import { selectCheckoutOrderRequiresPayment } from '@/checkout/state/derivedSelectors';
 import { CurrentDeliveryModes } from '@/orders/active/activeOrderRecords';
+import { useToday } from '@/platform/device/useToday';
 import { useAppSelector } from '@/state/access';
 import { vp } from '@/ui/theme';
 import { CheckoutDeliveryAddressSelection } from '../delivery/CheckoutDeliveryAddressSelection';
@@ -16,6 +17,7 @@ import { ScheduledDeliveryEtaSelection } from './ScheduledDeliveryEtaSelection';
 /** Where the order goes, when it arrives and how it is paid. */
 export function ConfirmationDetails() {
   const intl = useIntl();
+  const today = useToday();
   const isScheduled = useAppSelector(selectDeliveryType) === CurrentDeliveryModes.SCHEDULED;
   const slot = useAppSelector(selectDeliveryTimeSlot);
   const requiresPayment = useAppSelector(selectCheckoutOrderRequiresPayment);
@@ -32,6 +34,7 @@ export function ConfirmationDetails() {
               beginSlot: slot?.slotStart,
               endSlot: slot?.slotEnd,
               intl,
+              today,
             })}
           />
           <RowDivider />

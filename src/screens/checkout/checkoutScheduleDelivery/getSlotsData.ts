@@ -1,5 +1,6 @@
 import type { IntlShape } from 'react-intl';
 import { getScheduledDeliveryDay } from '@/api/parsers/orders/scheduledDeliveryDay';
+import { isSlotAvailable } from '@/checkout/order/orderRules';
 import type { DeliverySlot } from '@/checkout/state/checkoutRecords';
 
 export interface DeliverySlotOption {
@@ -29,6 +30,7 @@ export function getSlotsData(
   slots: DeliverySlot[],
   intl: IntlShape,
   deliveryFee: string,
+  today: number,
 ): DeliverySlotGroup[] {
   const groups = new Map<string, DeliverySlotGroup>();
   for (const slot of slots) {
@@ -42,19 +44,18 @@ export function getSlotsData(
     const group = groups.get(date) ?? {
       date,
       dateTitle: `${day}/${month}`,
-      dayTitle: getScheduledDeliveryDay(begin, intl),
+      dayTitle: getScheduledDeliveryDay(begin, intl, today),
       slots: [],
     };
     groups.set(date, group);
 
-    const remaining = slot.remaining ?? 0;
     group.slots.push({
       id: slot.id,
-      available: remaining > 0 && Boolean(slot.available),
+      available: isSlotAvailable(slot),
       title: `${clockTime(begin)} - ${clockTime(end)}`,
       deliveryFee,
       slot,
-      remaining,
+      remaining: slot.remaining ?? 0,
     });
   }
   return [...groups.values()];

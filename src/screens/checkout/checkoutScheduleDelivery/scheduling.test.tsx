@@ -31,6 +31,7 @@ it('groups slots by the day on which they begin, unsorted, and drops one without
     ],
     intl,
     '',
+    0,
   );
   expect(days.map(({ dateTitle, slots }) => [dateTitle, slots.map(({ title }) => title)])).toEqual([
     ['02/03', ['23:30 - 00:30', '08:00 - 09:00']],
@@ -42,7 +43,7 @@ it('shows eight slots at a time, and counts the places of those with one to five
   const slots = Array.from({ length: 12 }, (_, places) =>
     slot(`${places}`, '2030-03-01T09:00', '2030-03-01T10:00', places),
   );
-  const options = getSlotsData(slots, intl, '')[0]?.slots ?? [];
+  const options = getSlotsData(slots, intl, '', 0)[0]?.slots ?? [];
   await renderWithApp(<ScheduleDeliverySlotSection slots={options} onPress={() => undefined} />);
   const buttons = screen.getAllByRole('radio', { name: /\d:\d\d/, checked: false });
   expect(buttons).toHaveLength(8);

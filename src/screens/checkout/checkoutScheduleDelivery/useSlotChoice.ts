@@ -5,6 +5,7 @@ import {
   selectCheckoutDeliveryFee,
   selectDeliveryTimeSlot,
 } from '@/checkout/state/checkoutSelectors';
+import { useToday } from '@/platform/device/useToday';
 import { useAppSelector } from '@/state/access';
 import { useMoneyText } from '../useMoneyText';
 import { getSlotsData } from './getSlotsData';
@@ -15,7 +16,7 @@ export function useSlotChoice() {
   const slots = useAppSelector(selectAvailableDeliverySlots);
   const orderSlotId = useAppSelector(selectDeliveryTimeSlot)?.slotId ?? undefined;
   const feeText = useMoneyText()(useAppSelector(selectCheckoutDeliveryFee));
-  const days = getSlotsData(slots, intl, feeText);
+  const days = getSlotsData(slots, intl, feeText, useToday());
   const orderDate = days.find((day) => day.slots.some(({ id }) => id === orderSlotId))?.date;
 
   // A date rather than an index: a reload may drop the first day.

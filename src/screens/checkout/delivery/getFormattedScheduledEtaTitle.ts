@@ -11,13 +11,14 @@ export function getFormattedScheduledEtaTitle({
   beginSlot,
   endSlot,
   intl,
-}: SlotTimes & { intl: IntlShape }): string {
+  today,
+}: SlotTimes & { intl: IntlShape; today: number }): string {
   if (!beginSlot || !endSlot) return '';
   const begin = new Date(beginSlot);
   const timeOf = (time: Date) => intl.formatTime(time, { hour: '2-digit', minute: '2-digit' });
   const label = intl.formatMessage({ defaultMessage: 'Scheduled:' });
   return [
-    `${label} ${getScheduledDeliveryDay(begin, intl)}`,
+    `${label} ${getScheduledDeliveryDay(begin, intl, today)}`,
     intl.formatDate(begin, { month: '2-digit', day: '2-digit' }),
     `${timeOf(begin)} - ${timeOf(new Date(endSlot))}`,
   ].join(' • ');

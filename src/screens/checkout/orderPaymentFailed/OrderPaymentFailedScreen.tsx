@@ -1,8 +1,29 @@
 import { useNavigation } from '@react-navigation/native';
+import { APP_NAME, PLUS_ASSORTMENT_APP_NAME } from '@/i18n/appNames';
+import { useText } from '@/i18n/useText';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { useAppSelector } from '@/state/access';
+import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import { PaymentFailed } from '../paymentFailed/PaymentFailed';
 
 /** Opens over an order whose payment fails while the customer watches it. */
 export function OrderPaymentFailedScreen() {
+  const t = useText();
   const navigation = useNavigation();
-  return <PaymentFailed from="Order" onTryAgainPress={() => navigation.navigate('CartScreen')} />;
+  const isPlusSelected = useAppSelector(selectIsTovuPlusModeSelected);
+  const { isPlus = isPlusSelected } = useRouteParams<'OrderPaymentFailedScreen'>();
+  return (
+    <PaymentFailed
+      from="Order"
+      message={
+        isPlus === isPlusSelected
+          ? undefined
+          : t(
+              "This order wasn't paid, so we won't deliver it. Its products are in your {appName} cart.",
+              { appName: isPlus ? PLUS_ASSORTMENT_APP_NAME : APP_NAME },
+            )
+      }
+      onTryAgainPress={() => navigation.navigate('CartScreen')}
+    />
+  );
 }

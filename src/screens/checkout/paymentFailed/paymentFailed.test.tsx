@@ -25,9 +25,18 @@ it.each([
   },
 );
 
-it('leads from the order to the cart, and offers nothing else there', async () => {
-  const { navigations } = await renderWithApp(<OrderPaymentFailedScreen />);
-  expect(screen.queryByText('Continue Shopping')).toBeNull();
-  await tap('Try Again');
-  expect(navigations).toEqual([{ name: 'CartScreen' }]);
-});
+it.each([
+  ['Tovu', false, /^Uh-oh!/],
+  ['SuperTovu', true, /in your SuperTovu cart\.$/],
+])(
+  'leads from an order of %s to the cart, and offers nothing else',
+  async (_app, isPlus, message) => {
+    const { navigations } = await renderWithApp(<OrderPaymentFailedScreen />, {
+      params: { isPlus },
+    });
+    await screen.findByText(message);
+    expect(screen.queryByText('Continue Shopping')).toBeNull();
+    await tap('Try Again');
+    expect(navigations).toEqual([{ name: 'CartScreen' }]);
+  },
+);

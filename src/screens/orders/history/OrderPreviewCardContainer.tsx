@@ -6,6 +6,7 @@ import { OrderState } from '@/api/parsers/orders/orderState';
 import { getScheduledDeliveryDay } from '@/api/parsers/orders/scheduledDeliveryDay';
 import { useInventoryLookupFn } from '@/catalog/inventory';
 import { type ActiveOrder, CurrentDeliveryModes } from '@/orders/active/activeOrderRecords';
+import { useToday } from '@/platform/device/useToday';
 import { Typography } from '@/ui/theme';
 import { formatOrderNumber, formatRefundStatus, historyMessages } from '../historyMessages';
 import { getOrderStatusIconByStatus, getOrderStatusLabel } from '../status/orderStatusTexts';
@@ -37,10 +38,11 @@ export function OrderPreviewCardContainer<Order extends ListedOrder>({
   onPress,
 }: CardProps<Order>) {
   const intl = useIntl();
+  const today = useToday();
   const lookUp = useInventoryLookupFn();
   return (
     <OrderPreviewCard
-      {...contentsOf(order, intl)}
+      {...contentsOf(order, intl, today)}
       getProductImage={({ sku, imageUrl, backupImg }) =>
         lookUp(sku)?.imageUrl || imageUrl || backupImg
       }
@@ -49,8 +51,8 @@ export function OrderPreviewCardContainer<Order extends ListedOrder>({
   );
 }
 
-const contentsOf = (order: ListedOrder, intl: IntlShape) =>
-  isOrderDetailsData(order) ? activeContents(order, intl) : completedContents(order, intl);
+const contentsOf = (order: ListedOrder, intl: IntlShape, today: number) =>
+  isOrderDetailsData(order) ? activeContents(order, intl, today) : completedContents(order, intl);
 
 function completedContents(order: HistoricalOrder, intl: IntlShape): Contents {
   const refundMessage = formatRefundStatus(intl, order.refundStatus);
@@ -69,7 +71,7 @@ function completedContents(order: HistoricalOrder, intl: IntlShape): Contents {
   };
 }
 
-function activeContents(order: ActiveOrder, intl: IntlShape): Contents {
+function activeContents(order: ActiveOrder, intl: IntlShape, today: number): Contents {
   const { orderStatus, deliveryType, createdAt, slotBeginDate: begin, slotEndDate: end } = order;
   const isScheduled = deliveryType === CurrentDeliveryModes.SCHEDULED;
   const isPaymentPending = orderStatus === OrderState.PaymentPending;
@@ -83,7 +85,7 @@ function activeContents(order: ActiveOrder, intl: IntlShape): Contents {
     products: order.products ?? [],
     scheduledMessage:
       isScheduled && begin && end
-        ? `${getScheduledDeliveryDay(new Date(begin), intl)} • ${formatSlotTimes(intl, begin, end)}`
+        ? `${getScheduledDeliveryDay(new Date(begin), intl, today)} • ${formatSlotTimes(intl, begin, end)}`
         : undefined,
     statusDetailMessage: isPaymentPending ? label : undefined,
   };

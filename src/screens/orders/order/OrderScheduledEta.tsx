@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { useToday } from '@/platform/device/useToday';
 import {
   type SlotTimes,
   getFormattedScheduledEtaTitle,
@@ -12,9 +13,10 @@ interface OrderScheduledEtaProps extends SlotTimes {
 /** The slot of a placed order, as a pill. */
 export function OrderScheduledEta({ beginSlot, endSlot, isPlusEnabled }: OrderScheduledEtaProps) {
   const intl = useIntl();
+  const today = useToday();
   return (
     <EtaPill icon="clock" isPlus={isPlusEnabled}>
-      {getFormattedScheduledEtaTitle({ beginSlot, endSlot, intl })}
+      {getFormattedScheduledEtaTitle({ beginSlot, endSlot, intl, today })}
     </EtaPill>
   );
 }

@@ -2,8 +2,9 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useOrderPushNotificationReminder } from '@/analytics/engagement/push/useOrderPushNotificationReminder';
 import { OrderState } from '@/api/parsers/orders/orderState';
-import { settlePayment } from '@/checkout/payments/settlePayment';
+import { findUnsettledPayment, settlePayment } from '@/checkout/payments/settlePayment';
 import { useAppDispatch } from '@/state/access';
+import { useRequest } from '@/state/useRequest';
 import { useIsWaitingForConfirmation } from '../status/clickToPay';
 import { useOrderScreenNavigation } from '../status/OrderScreenNavigation';
 import { useOnceOnFocus } from '../useOnceOnFocus';
@@ -27,10 +28,14 @@ export function usePaymentFailedSheet(
   if (state && !hasFailed && !wasUnderWay) setWasUnderWay(true);
   const isLoaderShown = useIsWaitingForConfirmation(orderId);
   const dispatch = useAppDispatch();
-  const showFailure = () => {
-    // Its units go back into the cart, where the sheet leads.
+  const showFailure = (isPlus?: boolean) => {
+    // Its units go back into the cart that it came from.
     void dispatch(settlePayment(orderId, 'failed'));
-    navigateToPaymentFailedScreen();
+    navigateToPaymentFailedScreen({ isPlus });
   };
-  useOnceOnFocus(showFailure, hasFailed && wasUnderWay && !isLoaderShown);
+  const [findPayment] = useRequest(findUnsettledPayment, {
+    onDone: (payment) => showFailure(payment?.isPlus),
+    onError: () => showFailure(),
+  });
+  useOnceOnFocus(() => findPayment(orderId), hasFailed && wasUnderWay && !isLoaderShown);
 }

@@ -5,7 +5,7 @@ import { useRouteParams } from '@/navigation/useRouteParams';
 
 interface OrderScreenNavigation {
   navigateToClickToPayScreen: (params: RootStackParamList['ClickToPayScreen']) => void;
-  navigateToPaymentFailedScreen: () => void;
+  navigateToPaymentFailedScreen: (params: RootStackParamList['OrderPaymentFailedScreen']) => void;
 }
 
 /** The default does nothing: a card of the orders list follows an order, but opens no sheet. */
@@ -18,7 +18,8 @@ export function OrderScreenNavigationProvider({ children }: { children: ReactNod
   const navigation = useNavigation();
   const operations: OrderScreenNavigation = {
     navigateToClickToPayScreen: (params) => navigation.navigate('ClickToPayScreen', params),
-    navigateToPaymentFailedScreen: () => navigation.navigate('OrderPaymentFailedScreen'),
+    navigateToPaymentFailedScreen: (params) =>
+      navigation.navigate('OrderPaymentFailedScreen', params),
   };
   return <OrderScreenNavigationContext value={operations}>{children}</OrderScreenNavigationContext>;
 }

@@ -11,6 +11,7 @@ import {
   selectDeliveryTimeSlot,
 } from '@/checkout/state/checkoutSelectors';
 import { useText } from '@/i18n/useText';
+import { useToday } from '@/platform/device/useToday';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { DeliveryModes } from '@/state/flags/featureFlags';
 import {
@@ -35,10 +36,10 @@ const status = CheckoutStatuses.UPDATING_DELIVERY_TYPE;
 const clockTimeOf = (time: Date) =>
   [time.getHours(), time.getMinutes()].map((part) => String(part).padStart(2, '0')).join(':');
 
-function describeSlot(start: Date, end: Date, intl: IntlShape): string {
+function describeSlot(start: Date, end: Date, intl: IntlShape, today: number): string {
   const from = intl.formatMessage({ defaultMessage: 'from' });
   const to = intl.formatMessage({ defaultMessage: 'to' });
-  const day = getScheduledDeliveryDay(start, intl);
+  const day = getScheduledDeliveryDay(start, intl, today);
   return `${day}, ${from} ${clockTimeOf(start)} ${to} ${clockTimeOf(end)}`;
 }
 
@@ -46,6 +47,7 @@ export function ScheduleDeliverySection() {
   const t = useText();
   const { navigate } = useNavigation();
   const intl = useIntl();
+  const today = useToday();
   const dispatch = useAppDispatch();
   const money = useMoneyText();
   const isOpen = useAppSelector(selectIsHubOpened);
@@ -60,7 +62,7 @@ export function ScheduleDeliverySection() {
 
   const summary =
     slot?.slotStart && slot.slotEnd
-      ? `${describeSlot(new Date(slot.slotStart), new Date(slot.slotEnd), intl)} - ${money(fee)}`
+      ? `${describeSlot(new Date(slot.slotStart), new Date(slot.slotEnd), intl, today)} - ${money(fee)}`
       : undefined;
 
   const [setInstant] = useRequest(() =>
