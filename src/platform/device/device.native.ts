@@ -2,6 +2,8 @@ import * as Application from 'expo-application';
 import { Platform, StatusBar } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 
+/** Whether a browser runs the app, whichever phone it plays. */
+export const IS_BROWSER: boolean = false;
 export const OS_NAME: 'android' | 'ios' = Platform.OS === 'ios' ? 'ios' : 'android';
 /** The Android API level or the iOS version, as the phone reports it. */
 export const OS_VERSION: string | number = Platform.Version;

@@ -1,6 +1,8 @@
 import { version } from '../../../package.json';
 import { PLAYED_INSETS, PLAYED_OS } from '../browser/system/playedPhone';
 
+/** Whether a browser runs the app, whichever phone it plays. */
+export const IS_BROWSER: boolean = true;
 export const OS_NAME: 'android' | 'ios' = PLAYED_OS;
 /** The Android API level or the iOS version, as the phone reports it. */
 export const OS_VERSION: string | number = PLAYED_OS === 'ios' ? '18.0' : 35;
