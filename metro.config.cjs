@@ -31,6 +31,7 @@ const WEB_REPLACEMENTS = Object.entries({
   'exports/ScrollView/ScrollViewBase.js': 'scrolling/ScrollViewBase.tsx',
   'exports/Text/index.js': 'browser/text/Text.tsx',
   'exports/StatusBar/index.js': 'browser/system/StatusBar.ts',
+  'modules/createDOMProps/index.js': 'browser/createDOMProps.ts',
   'modules/useElementLayout/index.js': 'browser/useElementLayout.ts',
   'vendor/react-native/VirtualizedList/index.js': 'scrolling/VirtualizedList.ts',
 }).map(([original, replacement]) => ({

@@ -1,4 +1,5 @@
 import { type RefObject, useEffect, useRef } from 'react';
+import { focusIfFree } from '../browser/focusIfFree';
 import { runAfterInteractions } from './interactions';
 
 interface ScreenState {
@@ -6,12 +7,6 @@ interface ScreenState {
   isDialog: boolean;
   /** The pages that a stack starts with leave the focus where it is. */
   isInitial: boolean;
-}
-
-/** Covering or closing a screen takes the focus from what is in it, and gives it to nothing. */
-function focusIfFree(target: HTMLElement): void {
-  const { activeElement, body } = document;
-  if (!activeElement || activeElement === body) target.focus({ preventScroll: true });
 }
 
 /** Calls `onHeading` with the screen's first heading, which may still have to load. Returns the undo. */
@@ -33,7 +28,8 @@ function whenHeadingShows(
 
 /**
  * Moves the keyboard's focus to a screen's heading when the screen opens, and back to what opened
- * the next one when that closes. A dialog is also named after its heading.
+ * the next one when that closes. Covering or closing a screen takes the focus from what is in it, and
+ * gives it to nothing. A dialog is also named after its heading.
  */
 export function useScreenFocus(
   element: RefObject<HTMLElement | null>,
@@ -60,7 +56,6 @@ export function useScreenFocus(
       if (opener?.isConnected && !opener.matches('input, textarea')) return focusIfFree(opener);
       stopWaiting = whenHeadingShows(screen, (heading) => {
         if (isDialog) screen.ariaLabel = heading.textContent;
-        heading.tabIndex = -1;
         focusIfFree(heading);
       });
     });

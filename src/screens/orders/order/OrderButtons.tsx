@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import type { Ref } from 'react';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { GeneralButton, Icon } from '@/ui';
 import { Colors, Styles, vp } from '@/ui/theme';
@@ -7,6 +8,7 @@ export interface OrderButtonsProps {
   shouldShowPix: boolean;
   shouldShowClickToPay: boolean;
   IsAuthenticated: boolean;
+  payViaPixRef?: Ref<ViewInstance>;
   onPayViaPix: () => void;
   onPayViaClickToPay: () => void;
   onCustomerSupportClick: () => void;
@@ -16,6 +18,7 @@ export function OrderButtons({
   shouldShowPix,
   shouldShowClickToPay,
   IsAuthenticated,
+  payViaPixRef,
   onPayViaPix,
   onPayViaClickToPay,
   onCustomerSupportClick,
@@ -25,7 +28,12 @@ export function OrderButtons({
   return (
     <View style={styles.buttons}>
       {shouldShowPix && (
-        <GeneralButton testID="pay-via-pix" label={t('Pay via PIX')} onPress={onPayViaPix} />
+        <GeneralButton
+          ref={payViaPixRef}
+          testID="pay-via-pix"
+          label={t('Pay via PIX')}
+          onPress={onPayViaPix}
+        />
       )}
       {shouldShowClickToPay && (
         <GeneralButton

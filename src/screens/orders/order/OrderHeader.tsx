@@ -1,18 +1,20 @@
-import { StyleSheet, Text, View } from 'react-native';
+import type { Ref } from 'react';
+import { StyleSheet, Text, type TextInstance, View } from 'react-native';
 import { BackButton } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 interface OrderHeaderProps {
   title?: string;
+  titleRef?: Ref<TextInstance>;
   onBackPress: () => void;
 }
 
-export function OrderHeader({ title, onBackPress }: OrderHeaderProps) {
+export function OrderHeader({ title, titleRef, onBackPress }: OrderHeaderProps) {
   return (
     <View style={styles.row}>
       <BackButton onPress={onBackPress} containerStyle={styles.back} />
       {!!title && (
-        <Text role="heading" style={styles.title}>
+        <Text ref={titleRef} role="heading" style={styles.title}>
           {title}
         </Text>
       )}

@@ -1,8 +1,10 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useRef } from 'react';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OrderState } from '@/api/parsers/orders/orderState';
 import { useText } from '@/i18n/useText';
 import { type ActiveOrder, CurrentDeliveryModes } from '@/orders/active/activeOrderRecords';
+import { useReplacedFocus } from '@/platform/browser/useReplacedFocus';
 import { useScreenFocusedAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
 import { RefreshControl } from '@/platform/scrolling/RefreshControl';
 import { useAppSelector } from '@/state/access';
@@ -25,7 +27,10 @@ import { OrderDeliveryAddress } from './summary/OrderDeliveryAddress';
 import { OrderHeading } from './summary/OrderHeading';
 import { OrderProducts } from './summary/OrderProducts';
 
-interface OrderScreenScrollViewProps extends Omit<OrderButtonsProps, 'onPayViaPix'> {
+interface OrderScreenScrollViewProps extends Omit<
+  OrderButtonsProps,
+  'onPayViaPix' | 'payViaPixRef'
+> {
   onBackPress: () => void;
   title: string;
   deliveryAddressLabel: string;
@@ -61,10 +66,13 @@ export function OrderScreenScrollView(props: OrderScreenScrollViewProps) {
   const pix = usePixView(pixQrData);
   const shownPixData = pix.isOpen ? pixQrData : undefined;
   useScreenFocusedAndroidBackPress(shownPixData ? pix.close : onBackPress);
+  const scrollView = useRef<ScrollViewInstance>(null);
+  const nextFocus = useReplacedFocus(scrollView, Boolean(shownPixData));
   useTrackSurveyViewed({ isCovered: Boolean(shownPixData) });
 
   return (
     <ScrollView
+      ref={scrollView}
       contentContainerStyle={{ paddingBottom: bottom + vp(24) }}
       showsVerticalScrollIndicator={false}
       refreshControl={
@@ -78,13 +86,14 @@ export function OrderScreenScrollView(props: OrderScreenScrollViewProps) {
     >
       {shownPixData ? (
         <PixQRPayment
+          titleRef={nextFocus}
           qrCode={shownPixData.code ?? ''}
           totalAmount={orderData.orderTotal?.cashPaymentAmount ?? ''}
           leftMinutesToPay={String(pix.minutesLeft)}
           onBackPress={pix.close}
         />
       ) : (
-        <OrderContent {...props} onPayViaPix={pix.open} />
+        <OrderContent {...props} payViaPixRef={nextFocus} onPayViaPix={pix.open} />
       )}
     </ScrollView>
   );

@@ -1,4 +1,5 @@
-import { StyleSheet, Text, View } from 'react-native';
+import type { Ref } from 'react';
+import { StyleSheet, Text, type TextInstance, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { Divider, GeneralButton, Toast, useCopy } from '@/ui';
 import { Styles, Typography, vp } from '@/ui/theme';
@@ -6,6 +7,7 @@ import { OrderHeader } from '../OrderHeader';
 import { QrCode } from './QrCode';
 
 interface PixQRPaymentProps {
+  titleRef?: Ref<TextInstance>;
   qrCode: string;
   /** Already formatted. */
   totalAmount: string;
@@ -14,6 +16,7 @@ interface PixQRPaymentProps {
 }
 
 export function PixQRPayment({
+  titleRef,
   qrCode,
   totalAmount,
   leftMinutesToPay,
@@ -24,7 +27,7 @@ export function PixQRPayment({
 
   return (
     <>
-      <OrderHeader title={t('Pay via PIX')} onBackPress={onBackPress} />
+      <OrderHeader titleRef={titleRef} title={t('Pay via PIX')} onBackPress={onBackPress} />
       <Divider style={styles.divider} />
       <View style={styles.body}>
         <View accessible role="img" aria-label={t('PIX QR code')} style={styles.code}>
