@@ -2,9 +2,20 @@ import axe from 'axe-core';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { screens } from '../scripts/look/screens.ts';
+import { homeCampaignId } from '../server/testing/campaigns.ts';
 import { FRUIT, storageWithCart } from './carts.ts';
 import { test } from './journey.ts';
-import { openTab, press } from './steps.ts';
+import {
+  button,
+  chooseMethod,
+  completeOrder,
+  confirmMethod,
+  continueFromCart,
+  openTab,
+  press,
+  search,
+  see,
+} from './steps.ts';
 
 const SCREENS = `home product widget category category-list search cart checkout
   checkout-schedule-delivery payment-methods add-card past-order order profile account-settings
@@ -62,6 +73,10 @@ async function findViolations(page: Page): Promise<string[]> {
   );
 }
 
+/** Waits until screen readers are told this text. Fails when they are told twice. */
+const hear = (page: Page, text: string | RegExp) =>
+  page.locator('#announcements').getByText(text, { exact: true }).waitFor({ state: 'attached' });
+
 test('the main screens meet the standard for accessibility', async ({
   phone,
   openShop,
@@ -112,4 +127,79 @@ test('the keyboard reaches tabs and "Continue" first, and follows sheets and pag
     passed.push(await focused.getAttribute('data-testid'));
   }
   expect(passed).toContain('continue-to-checkout');
+});
+
+test('a screen reader says what was found, and what went into the cart', async ({
+  phone,
+  openShop,
+  server,
+}) => {
+  const basket = homeCampaignId(server.world, 'Café da manhã completo');
+  await openShop({ customer: 'Ana', path: `widgets/${basket}` });
+  await press(phone, 'Adicionar tudo ao carrinho');
+  await hear(phone, /^Itens no carrinho: [1-9]/);
+
+  await openShop({ path: 'search' });
+  await search(phone, 'abacate');
+  await hear(phone, /^\d+ produtos? encontrados?$/);
+  await press(phone, 'Adicionar Abacate Hass');
+  await hear(phone, 'Abacate Hass, quantidade: 1');
+});
+
+test('the focus stays with a control that waits, and goes on to what takes its place', async ({
+  phone,
+  openShop,
+  server,
+}) => {
+  const { keyboard } = phone;
+  const expectFocus = (name: string) =>
+    expect
+      .poll(() =>
+        phone.evaluate(
+          () => document.activeElement?.ariaLabel || document.activeElement?.textContent,
+        ),
+      )
+      .toBe(name);
+  await openShop({
+    customer: 'Ana',
+    path: 'cart',
+    storage: storageWithCart(server.world, FRUIT),
+  });
+
+  await phone.getByTestId('promo-code-input').fill('NADA');
+  await button(phone, 'Adicionar').focus();
+  await keyboard.press('Enter');
+  await phone.getByRole('alert').waitFor();
+  await expectFocus('Repetir');
+  await phone.getByTestId('promo-code-input').fill('TOVU10');
+  await button(phone, 'Adicionar').focus();
+  await keyboard.press('Enter');
+  await hear(phone, 'Cupom TOVU10 aplicado');
+  await expectFocus('Remover cupom');
+  await keyboard.press('Enter');
+  await hear(phone, 'Cupom removido');
+  await expectFocus('Digite o cupom');
+
+  await continueFromCart(phone);
+  const points = phone.getByRole('switch', { name: 'Usar pontos' });
+  await points.focus();
+  await keyboard.press('Space');
+  await phone
+    .getByRole('switch', { name: 'Usar pontos', checked: true, disabled: false })
+    .waitFor();
+  await expectFocus('Usar pontos');
+
+  await chooseMethod(phone, /PIX/);
+  await confirmMethod(phone);
+  await completeOrder(phone);
+  await button(phone, 'Pagar com PIX').focus();
+  await keyboard.press('Enter');
+  await phone.getByRole('heading', { name: 'Pagar com PIX' }).waitFor();
+  await expectFocus('Pagar com PIX');
+  await press(phone, 'Copiar código PIX');
+  await see(phone, 'Copiado!');
+  await button(phone, 'Voltar').focus();
+  await keyboard.press('Enter');
+  await button(phone, 'Pagar com PIX').waitFor();
+  await expectFocus('Pagar com PIX');
 });

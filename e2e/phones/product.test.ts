@@ -20,7 +20,7 @@ test('a screen reader takes a card as one element, and says its offer and new qu
   const offer = { testID: 'product-search-price', name: /^De R\$ [\d,]+ por R\$ [\d,]+$/ };
   expect((await phone.find(offer)).props.accessible).toBeFalsy();
   await phone.tap({ testID: 'add-to-cart-button' });
-  expect(phone.announced()).toEqual(['1']);
+  expect(phone.announced()).toEqual([expect.stringMatching(/\w, quantidade: 1$/)]);
 });
 
 test('a card dims while it is pressed, and then comes back', async ({ openShop }) => {

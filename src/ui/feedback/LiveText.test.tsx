@@ -4,6 +4,10 @@ import { announce } from '@/platform/device/announce';
 import { LiveText } from './LiveText';
 
 vi.mock(import('@/platform/device/announce'));
+vi.mock(import('@/platform/device/device'), async (importOriginal) => ({
+  ...(await importOriginal()),
+  IS_BROWSER: false,
+}));
 
 test.each([
   [undefined, [['Second']]],

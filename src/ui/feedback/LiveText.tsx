@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Text, type TextProps } from 'react-native';
 import { announce } from '@/platform/device/announce';
+import { IS_BROWSER } from '@/platform/device/device';
 
 interface LiveTextProps extends Omit<TextProps, 'children' | 'aria-live'> {
   children?: string;
@@ -13,10 +14,10 @@ interface LiveTextProps extends Omit<TextProps, 'children' | 'aria-live'> {
 export function LiveText({ children = '', ...props }: LiveTextProps) {
   const lastSaid = useRef(props.role === 'alert' ? '' : children);
   useEffect(() => {
-    if (children && children !== lastSaid.current) announce(children);
+    // In a browser, `aria-live` does this; on phones, it has no effect on a text.
+    if (!IS_BROWSER && children && children !== lastSaid.current) announce(children);
     lastSaid.current = children;
   }, [children]);
-  // On phones, `aria-live` has no effect on a text.
   return (
     <Text aria-live="polite" {...props}>
       {children}

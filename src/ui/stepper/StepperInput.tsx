@@ -66,7 +66,7 @@ export function StepperInput({
 
   const change = (newCount: number, kind: StepKind) => {
     if (!disableAutoUpdateValue) setCount(newCount);
-    announce(String(newCount));
+    announce(t('{name}, quantity: {count}', { name: itemName, count: newCount }));
     onChange?.(newCount, step, kind);
   };
 
@@ -88,7 +88,7 @@ export function StepperInput({
             )}
           </Touchable>
           <View testID={centerTestID} style={styles.countBox}>
-            <Text testID="add-to-cart-button-value" aria-live="polite" style={styles.count}>
+            <Text testID="add-to-cart-button-value" style={styles.count}>
               {count}
             </Text>
           </View>

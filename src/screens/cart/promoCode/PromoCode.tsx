@@ -1,7 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Keyboard, StyleSheet, Text, View, type ViewInstance } from 'react-native';
 import { PromoCodeErrors } from '@/cart/vouchers/promoCodeErrors';
 import { useText } from '@/i18n/useText';
+import { useReplacedFocus } from '@/platform/browser/useReplacedFocus';
+import { announce } from '@/platform/device/announce';
 import { Divider, Icon, LiveText } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { DiscountInfoWidget } from '../discountCap/DiscountInfoWidget';
@@ -54,18 +56,32 @@ export function PromoCode({
   useEffect(() => hidePreviousError(), [input]);
   useEffect(() => () => hidePreviousError(), []);
 
+  const isChangeAsked = useRef(false);
+  const sayChange = useEffectEvent(() => {
+    if (!isChangeAsked.current) return;
+    isChangeAsked.current = false;
+    announce(appliedCode ? t('Coupon {code} applied', { code: appliedCode }) : t('Coupon removed'));
+  });
+  useEffect(() => sayChange(), [appliedCode]);
+
+  const isLocked = loading || disable;
+  const column = useRef<ViewInstance>(null);
+  const nextFocus = useReplacedFocus(column, isLocked ? undefined : (appliedCode ?? ''));
+
   const add = () => {
     Keyboard.dismiss();
+    isChangeAsked.current = true;
     setSentInput(input);
     onAddPromoCode(input);
   };
   const remove = (code: string) => {
+    isChangeAsked.current = true;
     onRemovePromoCode(input || code);
     setInput('');
   };
 
   return (
-    <View style={styles.column}>
+    <View ref={column} style={styles.column}>
       {appliedCode ? (
         <View style={styles.row}>
           <View style={styles.badge}>
@@ -74,13 +90,15 @@ export function PromoCode({
           <Text style={[Typography.body4, Styles.flex1]}>{t('Rewards & Promos')}</Text>
           <PromoCodeChip
             code={appliedCode}
-            disabled={loading || disable}
+            disabled={isLocked}
+            crossRef={nextFocus}
             handleCrossButtonTap={() => remove(appliedCode)}
           />
         </View>
       ) : (
         <PromoCodeEntry
           {...{ input, disable }}
+          fieldRef={nextFocus}
           // Another code can be typed at once.
           loading={loading && input === sentInput}
           hasError={Boolean(voucherError)}

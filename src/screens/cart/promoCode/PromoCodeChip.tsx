@@ -1,4 +1,5 @@
-import { StyleSheet, Text, View } from 'react-native';
+import type { Ref } from 'react';
+import { StyleSheet, Text, View, type ViewInstance } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { Icon, Touchable } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
@@ -6,10 +7,16 @@ import { Colors, Styles, Typography, vp } from '@/ui/theme';
 interface PromoCodeChipProps {
   code: string;
   disabled?: boolean;
+  crossRef?: Ref<ViewInstance>;
   handleCrossButtonTap: () => void;
 }
 
-export function PromoCodeChip({ code, disabled, handleCrossButtonTap }: PromoCodeChipProps) {
+export function PromoCodeChip({
+  code,
+  disabled,
+  crossRef,
+  handleCrossButtonTap,
+}: PromoCodeChipProps) {
   const t = useText();
   return (
     <View style={[styles.chip, disabled && styles.disabled]}>
@@ -18,6 +25,7 @@ export function PromoCodeChip({ code, disabled, handleCrossButtonTap }: PromoCod
       </Text>
       {!disabled && (
         <Touchable
+          ref={crossRef}
           accessibilityLabel={t('Remove coupon')}
           touchArea={12}
           onPress={handleCrossButtonTap}

@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type Ref, useState } from 'react';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { ClearInputButton, GeneralButton, TextField } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
@@ -9,6 +9,7 @@ interface PromoCodeEntryProps {
   hasError: boolean;
   loading: boolean;
   disable: boolean;
+  fieldRef?: Ref<ViewInstance>;
   onChange: (text: string) => void;
   onAdd: () => void;
 }
@@ -19,6 +20,7 @@ export function PromoCodeEntry({
   hasError,
   loading,
   disable,
+  fieldRef,
   onChange,
   onAdd,
 }: PromoCodeEntryProps) {
@@ -28,7 +30,10 @@ export function PromoCodeEntry({
   const accent = hasError ? Colors.systemError400 : Colors.accentSecondary300;
   return (
     <View style={styles.row}>
-      <View style={[styles.field, (hasError || isFocused) && { borderColor: accent }]}>
+      <View
+        ref={fieldRef}
+        style={[styles.field, (hasError || isFocused) && { borderColor: accent }]}
+      >
         <TextField
           testID="promo-code-input"
           disableFloatingLabel

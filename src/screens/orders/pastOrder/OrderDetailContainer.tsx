@@ -4,10 +4,11 @@ import { getShortenedOrderId } from '@/api/parsers/orders/orderFields';
 import type { HistoricalOrder } from '@/api/parsers/orders/orderHistory';
 import { OrderState } from '@/api/parsers/orders/orderState';
 import { bulkAddToCartThunk } from '@/cart/cartActions';
-import { selectCartSKUQuantities } from '@/cart/cartSelectors';
+import { selectCartSKUQuantities, selectCartTotalQuantityWithGifts } from '@/cart/cartSelectors';
 import { getProductFromInventory } from '@/catalog/inventory';
 import { selectIsInventoryLoaded } from '@/catalog/inventorySelectors';
 import { CurrentDeliveryModes } from '@/orders/active/activeOrderRecords';
+import { announce } from '@/platform/device/announce';
 import { getState, useAppDispatch, useAppSelector } from '@/state/access';
 import { trigger } from '@/ui';
 import { formatSlotTimes } from '../history/slotTimes';
@@ -39,6 +40,8 @@ export function OrderDetailContainer({
     );
     setPriceNoticeShown(hasPriceChanged);
     dispatch(bulkAddToCartThunk({ bulkItems }));
+    const count = selectCartTotalQuantityWithGifts(getState());
+    announce(intl.formatMessage({ defaultMessage: 'You have {count} items added' }, { count }));
     AnalyticsService.trackOrderAgainClicked();
   };
 

@@ -5,15 +5,21 @@ import { useSearchProductsQuery } from '@/api/operations.generated';
 import { mapSearchResultsWithTopsortAttributes } from '@/api/parsers/products/searchResults';
 import { useInventoryLookupFn } from '@/catalog/inventory';
 import { mapProductsToSkus } from '@/catalog/productRecord';
+import { useText } from '@/i18n/useText';
+import { announce } from '@/platform/device/announce';
 import { useAppSelector } from '@/state/access';
 import { selectHubId } from '@/state/hub/hubSelectors';
 import { useShownResponse } from '../useShownResponse';
 
 const mapResponse = lruMemoize(mapSearchResultsWithTopsortAttributes);
 
-/** Searches the hub and tracks each response. Results stay until the next term's have arrived. */
+/**
+ * Searches the hub. Each response is tracked, and said by screen readers. Results stay until the next
+ * term's have arrived.
+ */
 export function useProductSearch(rawTerm: string) {
   const searchTerm = rawTerm.replace(/\s+/g, ' ').trim();
+  const t = useText();
   const hubId = useAppSelector(selectHubId);
   const lookupProduct = useInventoryLookupFn();
 
@@ -30,7 +36,12 @@ export function useProductSearch(rawTerm: string) {
   const searchResults = mapResponse(response, lookupProduct);
   const searchQueryId = response?.searchProducts?.queryId ?? '';
 
-  const trackSearch = useEffectEvent(() =>
+  const reportResults = useEffectEvent(() => {
+    // The notice that shows in place of results is said by itself.
+    const count = searchResults.length;
+    if (count) {
+      announce(t('{count, plural, one {# product found} other {# products found}}', { count }));
+    }
     AnalyticsService.trackSearchTriggered(
       {
         'Search Term': searchTerm.toLowerCase(),
@@ -39,11 +50,11 @@ export function useProductSearch(rawTerm: string) {
       },
       mapProductsToSkus(searchResults),
       searchResults.map(({ locationAttributes }) => locationAttributes ?? {}),
-    ),
-  );
+    );
+  });
   const hasResponse = Boolean(response) && !loading && !error;
   useEffect(() => {
-    if (hasResponse) trackSearch();
+    if (hasResponse) reportResults();
   }, [hasResponse, response]);
 
   return {

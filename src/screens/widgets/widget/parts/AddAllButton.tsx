@@ -2,8 +2,9 @@ import { useRoute } from '@react-navigation/native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { CampaignProduct } from '@/api/parsers/products/productRecords';
 import type { CartAddition, CartItemLocation } from '@/cart/cartRecords';
-import { selectCartSKUQuantities } from '@/cart/cartSelectors';
+import { selectCartSKUQuantities, selectCartTotalQuantityWithGifts } from '@/cart/cartSelectors';
 import { useText } from '@/i18n/useText';
+import { announce } from '@/platform/device/announce';
 import { getPurchaseLimit } from '@/screens/product/card/productStock';
 import { getState } from '@/state/access';
 import { GeneralButton, trigger } from '@/ui';
@@ -39,6 +40,8 @@ export function AddAllButton({ products, onAddAll }: AddAllButtonProps) {
       location: { sourceScreen, ...product.locationAttributes },
     }));
     onAddAll(offers, { campaignTrackerArgs });
+    const count = selectCartTotalQuantityWithGifts(getState());
+    announce(t('You have {count} items added', { count }));
   };
 
   return <GeneralButton label={t('Add All to Cart')} activeOpacity={0.8} onPress={addAll} />;
