@@ -305,5 +305,5 @@ test('a past order goes into the cart with a notice of new prices, and closes at
   expect(screen.queryByText('Not available')).toBeNull();
 
   act(() => void store.dispatch(setIsLoggedIn(false)));
-  await waitFor(() => expect(getCurrentRouteName()).not.toBe('PastOrderScreen'));
+  await waitFor(() => expect(getCurrentRouteName()).toBe('UserScreen'));
 });

@@ -35,6 +35,7 @@ export function LoaderModal({ visible, title, subtitle }: LoaderModalProps) {
       <View
         role="dialog"
         aria-modal
+        accessibilityViewIsModal
         aria-label={heading}
         style={[StyleSheet.absoluteFill, styles.inFront]}
       >

@@ -51,6 +51,13 @@ async function show(shop?: Shop, params?: object, screens = {}) {
 }
 
 const press = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }));
+/** While another change of the order is under way, a button ignores presses. */
+async function pressOnceFree(name: string) {
+  const isDisabled = () =>
+    screen.getByRole('button', { name }).getAttribute('aria-disabled') === 'true';
+  await waitFor(() => expect(isDisabled()).toBe(false));
+  press(name);
+}
 const toggle = (name: string) => screen.getByRole<HTMLInputElement>('switch', { name });
 const summaryText = () => screen.getByTestId('checkout-summary-section').textContent;
 
@@ -176,16 +183,16 @@ describe('benefits', () => {
     const { interceptAll } = await show();
     const field = screen.getByPlaceholderText('Enter the promo code');
     fireEvent.change(field, { target: { value: 'NOPE' } });
-    press('Add');
+    await pressOnceFree('Add');
     await screen.findByText("We don't know this coupon code.");
 
     fireEvent.change(field, { target: { value: 'TOVU10' } });
     // Unlike other network errors, a timeout is not retried.
     const reconnect = interceptAll(() => Promise.reject(new TimeoutError()));
-    press('Add');
+    await pressOnceFree('Add');
     await screen.findByText('Something went wrong, please try again.');
     reconnect();
-    press('Try Again');
+    await pressOnceFree('Try Again');
     await waitFor(() => expect(summaryText()).toContain('Voucher'));
     expect(screen.queryByRole('alert')).toBeNull();
   });

@@ -1,6 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useText } from '@/i18n/useText';
+import { useOnFocus } from '@/navigation/useOnFocus';
 import { useLoginStateChanged } from '@/state/session/useLoginStateChanged';
 import { PageHeader, Screen } from '@/ui';
 import { historyMessages } from '../historyMessages';
@@ -9,11 +11,13 @@ import { OrderHistoryListContainer } from './OrderHistoryListContainer';
 export function AllOrdersScreen() {
   const { top } = useSafeAreaInsets();
   const navigation = useNavigation();
+  const [hasSessionEnded, setHasSessionEnded] = useState(false);
+  useLoginStateChanged((isLoggedIn) => setHasSessionEnded(!isLoggedIn));
   // The tab goes with the session; the menu offers to sign in again.
-  useLoginStateChanged((isLoggedIn) => {
-    if (isLoggedIn || !navigation.isFocused()) return;
+  useOnFocus(() => {
+    setHasSessionEnded(false);
     navigation.navigate('BottomTabNavigator', { screen: 'User' });
-  });
+  }, hasSessionEnded);
 
   return (
     <Screen testID="all-orders-screen" style={{ paddingTop: top }}>
