@@ -203,3 +203,37 @@ test('the focus stays with a control that waits, and goes on to what takes its p
   await button(phone, 'Pagar com PIX').waitFor();
   await expectFocus('Pagar com PIX');
 });
+
+/** Whether nothing covers the middle of the focused element. */
+const isFocusSeen = (page: Page) =>
+  page.locator(':focus').evaluate((element) => {
+    const { left, top, width, height } = element.getBoundingClientRect();
+    const seen = document.elementFromPoint(left + width / 2, top + height / 2);
+    return element.contains(seen);
+  });
+
+test('the focus never stops behind what floats over the end of a list', async ({
+  phone,
+  openShop,
+  server,
+}) => {
+  await phone.setViewportSize({ width: 320, height: 568 });
+  const cart = { ...FRUIT, 'Limão Tahiti': 1, 'Maçã Fuji': 1, 'Laranja Pera': 1 };
+  await openShop({ storage: storageWithCart(server.world, cart) });
+  const hidden: string[] = [];
+  const walk = async (name: string, stops: number) => {
+    await settle(phone);
+    for (let stop = 1; stop <= stops; stop++) {
+      await phone.keyboard.press('Tab');
+      if (!(await isFocusSeen(phone))) hidden.push(`${name}, stop ${stop}`);
+    }
+  };
+  await openTab(phone, /Categorias/);
+  await phone.getByText('Padaria').filter({ visible: true }).first().click();
+  await phone.getByTestId('product-card').filter({ visible: true }).first().focus();
+  await walk('category', 10);
+  await press(phone, /^Carrinho/);
+  await see(phone, 'Carrinho de compras');
+  await walk('cart', 25);
+  expect(hidden).toEqual([]);
+});

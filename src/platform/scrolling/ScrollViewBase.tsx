@@ -1,11 +1,23 @@
-import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
-import type { ScrollViewProps } from 'react-native';
+import {
+  type ReactElement,
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+} from 'react';
+import { type ScrollViewProps, StyleSheet, type ViewProps } from 'react-native';
 // @ts-expect-error `react-native-web` ships no types.
 import Base from 'react-native-web/dist/exports/ScrollView/ScrollViewBase';
 import { scrollLikePhone } from './scrollLikePhone';
 import './snapping.css';
 
-type ScrollViewBaseProps = ScrollViewProps & { ref?: Ref<HTMLElement>; dataSet?: object };
+interface ScrollViewBaseProps extends ScrollViewProps {
+  ref?: Ref<HTMLElement>;
+  dataSet?: object;
+  /** The view with the `contentContainerStyle`. */
+  children: ReactElement<ViewProps>;
+}
 
 /** Replaces the element under every list and scroll view in the browser: see metro.config.cjs. */
 export default function ScrollViewBase({ ref, ...props }: ScrollViewBaseProps) {
@@ -19,10 +31,15 @@ export default function ScrollViewBase({ ref, ...props }: ScrollViewBaseProps) {
     if (node.current?.clientHeight) props.onScroll?.(event);
   };
 
+  // Whatever floats over the end of a list has its room there. The keyboard's focus must not stop
+  // behind it either.
+  const scrollPaddingBottom = StyleSheet.flatten(props.children.props.style)?.paddingBottom;
+
   return (
     <Base
       {...props}
       ref={node}
+      style={[props.style, { scrollPaddingBottom }]}
       onScroll={onScroll}
       // With 0, `react-native-web` sends scroll events only at the start and the end.
       scrollEventThrottle={props.scrollEventThrottle || 1}
