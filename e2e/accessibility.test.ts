@@ -237,3 +237,32 @@ test('the focus never stops behind what floats over the end of a list', async ({
   await walk('cart', 25);
   expect(hidden).toEqual([]);
 });
+
+test('the keyboard reaches the search suggestions, and leaves them', async ({
+  phone,
+  openShop,
+}) => {
+  const { keyboard } = phone;
+  const focused = phone.locator(':focus');
+  const input = phone.getByTestId('search-bar-input');
+  const suggestions = phone.getByTestId(/^search-suggestion-entry/);
+  await openShop();
+  await openTab(phone, /Busca/);
+  await input.fill('lei');
+  await suggestions.first().waitFor();
+  const names = await suggestions.allTextContents();
+  const passed: (string | null)[] = [];
+  const tab = async (times: number) => {
+    for (; times > 0; times--) {
+      await keyboard.press('Tab');
+      passed.push(await focused.evaluate((element) => element.ariaLabel ?? element.textContent));
+    }
+  };
+  await tab(2 + names.length);
+  expect(passed).toEqual(['Limpar', 'Cancelar', ...names]);
+  await keyboard.press('Enter');
+  await expect.poll(() => input.inputValue()).toBe(names.at(-1));
+  expect(await focused.getAttribute('data-testid')).toBe('search-bar-input');
+  await tab(3);
+  await phone.getByTestId('cancel-search').waitFor({ state: 'detached' });
+});

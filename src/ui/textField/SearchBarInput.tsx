@@ -1,9 +1,10 @@
-import { useEffect, useRef } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import {
   type StyleProp,
   StyleSheet,
   type TextInputProps,
   View,
+  type ViewProps,
   type ViewStyle,
 } from 'react-native';
 import { keepsInputFocus } from '@/platform/browser/keepFocus';
@@ -27,10 +28,12 @@ interface SearchBarInputProps extends Pick<
   TextInputProps,
   'value' | 'placeholder' | 'autoFocus' | 'onChangeText' | 'onSubmitEditing'
 > {
+  ref?: Ref<TextFieldHandle>;
   style?: StyleProp<ViewStyle>;
   onPress?: () => void;
   onFocusTextInput?: () => void;
-  onBlurTextInput?: () => void;
+  /** Called for the buttons beside the input too. */
+  onBlurTextInput?: ViewProps['onBlur'];
   /** Shows a spinner in place of the clear button. */
   isLoading?: boolean;
   /** Either of these two shows the Cancel button. */
@@ -43,6 +46,7 @@ interface SearchBarInputProps extends Pick<
 }
 
 export function SearchBarInput({
+  ref,
   style,
   onPress,
   placeholder,
@@ -57,6 +61,7 @@ export function SearchBarInput({
   ...inputProps
 }: SearchBarInputProps) {
   const input = useRef<TextFieldHandle>(null);
+  useImperativeHandle(ref, () => input.current as TextFieldHandle);
   const name = placeholder || 'Search';
   useInputFocusStateManagement(input);
   // An input reads `autoFocus` only when it mounts, and a tab's input mounts before the tab opens.
@@ -80,7 +85,7 @@ export function SearchBarInput({
   };
 
   return (
-    <View {...keepsInputFocus} style={styles.bar}>
+    <View {...keepsInputFocus} onBlur={onBlurTextInput} style={styles.bar}>
       <Touchable
         role={preventFocus ? 'button' : 'none'}
         activeOpacity={1}
@@ -102,7 +107,6 @@ export function SearchBarInput({
             placeholder={name}
             tabIndex={preventFocus ? -1 : 0}
             onFocus={() => onFocusTextInput?.()}
-            onBlur={() => onBlurTextInput?.()}
             returnKeyType="search"
             autoCapitalize="none"
             autoCorrect={false}

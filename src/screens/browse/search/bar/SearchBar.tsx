@@ -1,9 +1,10 @@
-import { type ReactNode, useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type ReactNode, useRef, useState } from 'react';
+import { type BlurEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useDebounced } from '@/lib/useDebounced';
+import { isInputFocusKept } from '@/platform/browser/keepFocus';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
-import { SearchBarInput } from '@/ui';
+import { SearchBarInput, type TextFieldHandle } from '@/ui';
 import { Styles, vp } from '@/ui/theme';
 import { SearchSuggestions } from './SearchSuggestions';
 
@@ -38,6 +39,15 @@ export function SearchBar({
   const [hasFocus, setHasFocus] = useState(false);
   const searchAfterPause = useDebounced(setCurrentTermToSearch, TYPING_PAUSE_MS);
   const isFocused = hasSuggestions && hasFocus;
+  const input = useRef<TextFieldHandle>(null);
+
+  const leave = (event: BlurEvent) => {
+    if (!isInputFocusKept(event)) setHasFocus(false);
+  };
+  /** A button that goes when it is pressed would take the keyboard's focus with it. */
+  const returnFocus = () => {
+    if (isFocused) input.current?.focus();
+  };
 
   const search = (text: string) => {
     searchAfterPause.cancel();
@@ -46,11 +56,15 @@ export function SearchBar({
   };
   const onChangeText = (text: string) => {
     setTimestampFromSearchInput?.(Date.now());
-    if (!text) return search('');
+    if (!text) {
+      returnFocus();
+      return search('');
+    }
     setSearchTerm(text);
     if (!hasSuggestions) searchAfterPause(text);
   };
   const onSuggestionPress = (text: string) => {
+    returnFocus();
     search(text);
     AnalyticsService.trackSearchSuggestionClicked({ 'Search Term': text });
   };
@@ -61,6 +75,7 @@ export function SearchBar({
         {backButton}
         <SearchBarInput
           {...inputProps}
+          ref={input}
           value={searchTerm}
           placeholder={inputPlaceholder}
           isFocused={isFocused}
@@ -70,14 +85,18 @@ export function SearchBar({
             if (hasSuggestions) search(nativeEvent.text ?? '');
           }}
           onFocusTextInput={() => setHasFocus(true)}
-          onBlurTextInput={() => setHasFocus(false)}
-          onCancelPress={() => search('')}
+          onBlurTextInput={leave}
+          onCancelPress={() => {
+            setHasFocus(false);
+            search('');
+          }}
         />
       </View>
       {hasSuggestions && (
         <SearchSuggestions
           searchTerm={searchTerm}
           visible={isFocused}
+          onBlur={leave}
           onSuggestionPress={onSuggestionPress}
         />
       )}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import Animated, { FadeInUp, FadeOutUp } from 'react-native-reanimated';
 import { useHeldWhilePressed } from '@/lib/useHeldWhilePressed';
 import { keepsInputFocus } from '@/platform/browser/keepFocus';
@@ -11,7 +11,7 @@ const FADE_MS = 100;
 /** The server's HTML may only emphasise: a link or a list in it is shown as its text. */
 const OTHER_TAGS = /<(?!\/?(?:p|strong|em)>)[^>]*>?/gi;
 
-interface SearchSuggestionsProps {
+interface SearchSuggestionsProps extends Pick<ViewProps, 'onBlur'> {
   searchTerm: string;
   visible: boolean;
   onSuggestionPress: (text: string) => void;
@@ -21,6 +21,7 @@ export function SearchSuggestions({
   searchTerm,
   visible,
   onSuggestionPress,
+  onBlur,
 }: SearchSuggestionsProps) {
   const suggestions = useSearchSuggestions(searchTerm);
   const [picked, setPicked] = useState('');
@@ -31,20 +32,21 @@ export function SearchSuggestions({
     setPicked(text);
     onSuggestionPress(text);
   };
-  return <SuggestionPanel newest={suggestions} onPick={pick} />;
+  return <SuggestionPanel newest={suggestions} onPick={pick} onBlur={onBlur} />;
 }
 
-interface SuggestionPanelProps {
+interface SuggestionPanelProps extends Pick<ViewProps, 'onBlur'> {
   newest: SuggestionEntry[];
   onPick: (text: string) => void;
 }
 
-function SuggestionPanel({ newest, onPick }: SuggestionPanelProps) {
+function SuggestionPanel({ newest, onPick, onBlur }: SuggestionPanelProps) {
   const [suggestions, holdDuring] = useHeldWhilePressed(newest);
   return (
     <View
       {...generateTestID('search-suggestions-container')}
       {...keepsInputFocus}
+      onBlur={onBlur}
       style={[styles.panel, suggestions.length > 0 && styles.filled]}
     >
       {suggestions.map((suggestion, index) => (
