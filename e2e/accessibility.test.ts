@@ -266,3 +266,19 @@ test('the keyboard reaches the search suggestions, and leaves them', async ({
   await tab(3);
   await phone.getByTestId('cancel-search').waitFor({ state: 'detached' });
 });
+
+test('a sheet is a single dialog, named by its heading', async ({ phone, openShop, server }) => {
+  const dialogs = () =>
+    phone.getByRole('dialog').evaluateAll((found) => found.map(({ ariaLabel }) => ariaLabel));
+  const open = async (name: string) => {
+    for (const step of screens.get(name) ?? []) await step(phone, server.world);
+  };
+  await openShop({ customer: 'Ana' });
+  await open('login');
+  await expect.poll(dialogs).toEqual(['Entre na sua conta para continuar.']);
+  await open('order-rating');
+  await expect.poll(dialogs).toEqual(['Avalie seu último pedido']);
+  await phone.getByRole('dialog').getByRole('radio').nth(2).click();
+  await press(phone, 'Enviar');
+  await expect.poll(dialogs).toEqual(['Agradecemos sua avaliação!']);
+});

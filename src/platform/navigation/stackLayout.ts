@@ -7,7 +7,7 @@ export interface ScreenLayout {
   motion: Motion;
   /** An iPhone's modal: a card that stops short of the status bar. */
   isCard: boolean;
-  /** A sheet or a modal, rather than a page. */
+  /** A sheet or a modal, rather than a page. The first screen is part of what contains the stack. */
   isDialog: boolean;
   /** "receded" is scaled down behind a card; "covered" cannot be seen at all. */
   visibility: 'visible' | 'receded' | 'covered';
@@ -45,7 +45,7 @@ export function layOutStack(screens: Options[], isIos: boolean): ScreenLayout[] 
   return screens.map((options, index) => ({
     motion: motionOf(options, index),
     isCard: isCard[index] ?? false,
-    isDialog: options.presentation !== undefined,
+    isDialog: index > 0 && options.presentation !== undefined,
     visibility: visibilityOf(index),
   }));
 }

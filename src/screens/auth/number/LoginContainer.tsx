@@ -78,7 +78,9 @@ export function LoginContainer({
   }
   return (
     <View {...generateTestID('login-screen')} style={styles.sheet}>
-      <Text style={styles.banner}>{t('You need to sign in to your account to continue.')}</Text>
+      <Text role="heading" style={styles.banner}>
+        {t('You need to sign in to your account to continue.')}
+      </Text>
       {form}
     </View>
   );

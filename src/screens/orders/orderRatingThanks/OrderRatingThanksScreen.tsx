@@ -8,16 +8,9 @@ import { Colors, Styles, Typography, vp } from '@/ui/theme';
 export function OrderRatingThanksScreen() {
   const t = useText();
   const close = useCloseSheet();
-  const title = t('Thank you for your feedback!');
   return (
     <View style={styles.backdrop}>
-      <View
-        role="dialog"
-        aria-label={title}
-        aria-modal
-        onAccessibilityEscape={close}
-        style={styles.card}
-      >
+      <View onAccessibilityEscape={close} style={styles.card}>
         <IconButton
           iconName="close"
           iconSize={20}
@@ -27,7 +20,7 @@ export function OrderRatingThanksScreen() {
           onPress={close}
         />
         <Text role="heading" style={[Typography.hero2, Styles.centerText]}>
-          {title}
+          {t('Thank you for your feedback!')}
         </Text>
         <Text style={[Typography.body315, Styles.centerText]}>
           {t('If you need help, you can contact us through support.')}
