@@ -110,6 +110,16 @@ test.each([
   expect(onPress).toHaveBeenCalledTimes(openings);
 });
 
+test('a card with buttons inside is named without them, but with its price and tags', async () => {
+  const props = { productName: 'Milk', price: 'R$ 9', compareAtPrices: ['R$ 12'] };
+  await renderWithApp(
+    <HorizontalProductCard {...labels} {...props} isOutOfStock onPress={vi.fn<() => void>()}>
+      <StepperInput itemName="Milk" onChange={vi.fn<() => void>()} />
+    </HorizontalProductCard>,
+  );
+  expect(screen.getByRole('link', { name: 'Milk Was R$ 12, now R$ 9 Out' })).toBeTruthy();
+});
+
 test('an offer is one link, and its prices are said as one sentence', async () => {
   const prices = { price: 'R$ 9', compareAtPrices: ['R$ 12'] };
   await renderWithApp(

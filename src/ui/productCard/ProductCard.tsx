@@ -1,4 +1,4 @@
-import { memo, type ReactNode } from 'react';
+import { memo, type ReactNode, useId } from 'react';
 import {
   type StyleProp,
   StyleSheet,
@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useText } from '@/i18n/useText';
+import { namedBy } from '@/platform/device/namedBy';
 import { Touchable } from '../buttons/Touchable';
 import { Icon } from '../images/Icon';
 import { Colors, Styles, Typography, vp } from '../theme';
@@ -25,6 +26,8 @@ export interface ProductCardProps
   size?: string | null;
   /** Fills the rest of the info area. */
   priceBlock?: ReactNode;
+  /** The `id` of the price in `priceBlock`. */
+  priceId?: string;
   compareAtPrices?: readonly string[];
   count?: number;
   onPress?: () => void;
@@ -51,6 +54,7 @@ export const ProductCard = memo(function ProductCard({
   size,
   productImageUrl,
   priceBlock,
+  priceId = '',
   compareAtPrices,
   count,
   onPress,
@@ -72,6 +76,8 @@ export const ProductCard = memo(function ProductCard({
 }: ProductCardProps) {
   const { isOutOfStock, isUnavailable, productAttributes } = overlay;
   const isDimmed = disabled || isOutOfStock || isUnavailable;
+  const nameId = useId();
+  const tagsId = useId();
   return (
     <View style={[styles.frame, isDimmed && styles.dimmed, style]}>
       <Touchable
@@ -79,12 +85,13 @@ export const ProductCard = memo(function ProductCard({
         // They stay reachable only if it is a link, not `accessible`, and never marked as disabled.
         role="link"
         accessible={!hasButtonsInside}
+        {...(hasButtonsInside && namedBy(nameId, priceId, tagsId))}
         testID={`product-card${productCardTestIDSuffix}`}
         activeOpacity={0.5}
         onPress={disabled ? undefined : onPress}
         style={[Styles.flex1, touchableStyle]}
       >
-        <ProductCardImage productImageUrl={productImageUrl} imgStyle={imgStyle}>
+        <ProductCardImage id={tagsId} productImageUrl={productImageUrl} imgStyle={imgStyle}>
           <ProductImageOverlay
             {...overlay}
             willShowProductAttributes={isProductCold(productAttributes, isOutOfStock)}
@@ -92,6 +99,7 @@ export const ProductCard = memo(function ProductCard({
         </ProductCardImage>
         <View style={styles.info}>
           <ProductCardInfoBlock
+            id={nameId}
             name={productName}
             size={size}
             compareAtPricesLen={compareAtPrices?.length}

@@ -4,6 +4,7 @@ import { NimboImage } from '../images/NimboImage';
 import { Colors, vp } from '../theme';
 
 export interface ProductCardImageProps {
+  id?: string;
   /** A remote address, or the number of a bundled image. */
   productImageUrl?: string | number | null;
   imgStyle?: StyleProp<ViewStyle>;
@@ -12,13 +13,14 @@ export interface ProductCardImageProps {
 }
 
 export function ProductCardImage({
+  id,
   productImageUrl: url,
   imgStyle,
   children,
 }: ProductCardImageProps) {
   const source = typeof url === 'string' ? { uri: url } : url;
   return (
-    <View style={[styles.box, imgStyle]}>
+    <View id={id} style={[styles.box, imgStyle]}>
       <NimboImage
         testID="product-image"
         source={(url && source) || undefined}

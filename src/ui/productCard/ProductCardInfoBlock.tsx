@@ -5,6 +5,8 @@ import type { ProductTags } from './attributeNames';
 const HAS_ROOM_FOR_SIZE = WINDOW_WIDTH > 320;
 
 interface ProductCardInfoBlockProps {
+  /** Only used when `accessible`. */
+  id?: string;
   name?: string | null;
   size?: string | null;
   compareAtPricesLen?: number;
@@ -20,6 +22,7 @@ interface ProductCardInfoBlockProps {
 
 /** The name and size of a product. */
 export function ProductCardInfoBlock({
+  id,
   name,
   size,
   compareAtPricesLen,
@@ -48,7 +51,13 @@ export function ProductCardInfoBlock({
       ) : null}
     </>
   );
-  return accessible ? <View accessible>{texts}</View> : texts;
+  return accessible ? (
+    <View id={id} accessible>
+      {texts}
+    </View>
+  ) : (
+    texts
+  );
 }
 
 const styles = StyleSheet.create({

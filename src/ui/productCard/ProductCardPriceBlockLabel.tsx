@@ -6,6 +6,7 @@ import { useOfferWords } from './useOfferWords';
 const LONG_PRICE_LENGTH = 5;
 
 interface ProductCardPriceBlockLabelProps {
+  id?: string;
   price?: string;
   compareAtPrices?: readonly string[];
   count?: number;
@@ -18,6 +19,7 @@ interface ProductCardPriceBlockLabelProps {
 
 /** The struck-through former prices, the count and the price of a card. */
 export function ProductCardPriceBlockLabel({
+  id,
   price,
   compareAtPrices = [],
   count,
@@ -32,6 +34,7 @@ export function ProductCardPriceBlockLabel({
   return (
     <>
       <View
+        id={id}
         testID="product-search-price"
         {...offerWords(price, compareAtPrices.join(', '), count)}
         accessible={accessible}

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Styles, vp } from '../theme';
 import { ProductCard, type ProductCardProps } from './ProductCard';
@@ -55,6 +55,7 @@ export const HorizontalProductCard = memo(function HorizontalProductCard({
   const { compareAtPrices = [], count } = card;
   const isSingleLine = compareAtPrices.length === 0;
   const hasButtonsInside = Boolean(children) || !card.isRemoveButtonHidden;
+  const priceId = useId();
   return (
     <ProductCard
       {...card}
@@ -62,10 +63,12 @@ export const HorizontalProductCard = memo(function HorizontalProductCard({
       touchableStyle={[Styles.row, card.touchableStyle]}
       imgStyle={[styles.horizontalImage, card.imgStyle]}
       hasButtonsInside={hasButtonsInside}
+      priceId={priceId}
       priceBlock={
         <View style={[Styles.flex1, Styles.justifyEnd]}>
           <View style={[styles.priceRow, isSingleLine && Boolean(count) && Styles.alignCenter]}>
             <ProductCardPriceBlockLabel
+              id={priceId}
               price={formatPrice({ price, priceFormatter })}
               compareAtPrices={compareAtPrices}
               count={count}
