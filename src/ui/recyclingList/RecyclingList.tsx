@@ -14,6 +14,7 @@ import {
   useState,
 } from 'react';
 import { ScrollView, type ScrollViewProps, View } from 'react-native';
+import { useReducedMotion } from 'react-native-reanimated';
 import { useStableCallback } from '@/lib/useStableCallback';
 import { WINDOW_HEIGHT } from '@/platform/constants';
 import { type Slot, assignSlots } from './assignSlots';
@@ -102,6 +103,7 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
   const [trackers] = useState(() =>
     viewabilityConfigCallbackPairs.map((pair) => new ViewabilityTracker(pair)),
   );
+  const isMotionReduced = useReducedMotion();
   const scrollView = useRef<ComponentRef<typeof ScrollView>>(null);
   const offset = useRef(initialOffset.y);
   // Ahead of `rendered` while a transition is pending.
@@ -193,7 +195,8 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
   useEffect(() => () => clearTimeout(restTimer.current), []);
 
   useImperativeHandle(ref, () => ({
-    scrollToIndex: ({ index, animated = true }) => scrollToIndex(index, animated),
+    scrollToIndex: ({ index, animated = true }) =>
+      scrollToIndex(index, animated && !isMotionReduced),
     recordInteraction,
   }));
 

@@ -1,10 +1,16 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { createRef } from 'react';
 import { Text } from 'react-native';
+import { useReducedMotion } from 'react-native-reanimated';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { RecyclingList, type RecyclingListHandle } from './RecyclingList';
 
-beforeEach(() => void vi.useFakeTimers());
+vi.mock('react-native-reanimated', { spy: true });
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.mocked(useReducedMotion).mockReturnValue(false);
+});
 afterEach(() => void vi.useRealTimers());
 
 const ROW = 100;
@@ -57,4 +63,10 @@ test('an animated scroll that the customer stops is not resumed', () => {
   fireEvent.touchStart(list, { changedTouches: [{ identifier: 0, target: list, force: 1 }] });
   stopAt(20 * ROW);
   expect(scroll).toHaveBeenCalledTimes(1);
+});
+
+test('with reduced motion, the list jumps', () => {
+  vi.mocked(useReducedMotion).mockReturnValue(true);
+  const { scroll } = openList();
+  expect(scroll.mock.calls).toEqual([[{ top: 50 * ROW, left: 0, behavior: 'auto' }]]);
 });

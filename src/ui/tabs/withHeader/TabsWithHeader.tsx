@@ -5,6 +5,7 @@ import Animated, {
   useAnimatedRef,
   useAnimatedScrollHandler,
   useAnimatedStyle,
+  useReducedMotion,
   useSharedValue,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -48,6 +49,7 @@ export function TabsWithHeader<Item>({
     [offset, maxCollapse],
   );
 
+  const isMotionReduced = useReducedMotion();
   const pager = useAnimatedRef<Animated.ScrollView>();
   const position = useSharedValue(0);
   const followPager = useAnimatedScrollHandler(
@@ -76,7 +78,9 @@ export function TabsWithHeader<Item>({
           names={tabs.map(({ name }) => name)}
           current={current}
           position={position}
-          onSelect={(index) => pager.current?.scrollTo({ x: index * WINDOW_WIDTH })}
+          onSelect={(index) =>
+            pager.current?.scrollTo({ x: index * WINDOW_WIDTH, animated: !isMotionReduced })
+          }
           style={tabStyle}
         />
       </Animated.View>
