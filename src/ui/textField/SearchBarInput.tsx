@@ -32,7 +32,7 @@ interface SearchBarInputProps extends Pick<
   style?: StyleProp<ViewStyle>;
   onPress?: () => void;
   onFocusTextInput?: () => void;
-  /** Called for the buttons beside the input too. */
+  /** Called for the buttons beside the input too, and then perhaps twice. */
   onBlurTextInput?: ViewProps['onBlur'];
   /** Shows a spinner in place of the clear button. */
   isLoading?: boolean;
@@ -107,6 +107,7 @@ export function SearchBarInput({
             placeholder={name}
             tabIndex={preventFocus ? -1 : 0}
             onFocus={() => onFocusTextInput?.()}
+            onBlur={onBlurTextInput}
             returnKeyType="search"
             autoCapitalize="none"
             autoCorrect={false}
