@@ -30,8 +30,11 @@ import { type ViewabilityPair, ViewabilityTracker } from './ViewabilityTracker';
 const AHEAD = 3 * WINDOW_HEIGHT;
 const LEAST_AHEAD = 2 * WINDOW_HEIGHT;
 const BEHIND = WINDOW_HEIGHT / 2;
-/** The most that a scroll is expected to move before the next update is seen. */
-const LONGEST_STEP = WINDOW_HEIGHT;
+/**
+ * The most that a scroll is expected to move before the next update is seen. With less, a slow phone
+ * that has once fallen behind a fast scroll would render only what has passed already.
+ */
+const LONGEST_STEP = 3 * WINDOW_HEIGHT;
 /** A finger that trembles or rests has not turned round. */
 const LEAST_TURN = WINDOW_HEIGHT / 8;
 /** A list that has sent no scroll event for this long has stopped. */
