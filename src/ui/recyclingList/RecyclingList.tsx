@@ -99,7 +99,7 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
   // The compiler would not cache this by itself, and it walks the whole list.
   const { cells, height } = useMemo(() => layOutGrid(data, numColumns), [data, numColumns]);
   const [initialOffset] = useState({ x: 0, y: cells[initialScrollIndex]?.top ?? 0 });
-  // The first render is of the visible items only; the others follow once the screen has opened.
+  // First come the visible items, then as many again for an early flick, and the others at rest.
   const [rendered, setRendered] = useState<Stretch>({ from: initialOffset.y, to: initialOffset.y });
   const [viewportHeight, setViewportHeight] = useState<number>();
   const [lastSlots, setLastSlots] = useState<Slot[]>([]);
@@ -109,6 +109,8 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
   const isMotionReduced = useReducedMotion();
   const scrollView = useRef<ComponentRef<typeof ScrollView>>(null);
   const offset = useRef(initialOffset.y);
+  /** Scroll events that only tell where the list opens are no reason to render more. */
+  const isOpening = useRef(true);
   // Ahead of `rendered` while a transition is pending.
   const requested = useRef(rendered);
   const hasInteracted = useRef(false);
@@ -147,11 +149,11 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
     else if (back < 0) course.current.furthest = y;
     return course.current.direction;
   };
+  const render = (next: Stretch) => {
+    requested.current = next;
+    setRendered(next);
+  };
   const renderAround = (y: number, distance: number) => {
-    const render = (next: Stretch) => {
-      requested.current = next;
-      setRendered(next);
-    };
     // While these render, and until the next event, the list goes about as far again each time.
     const soon = stretch(y, clamp(2 * distance, -LONGEST_STEP, LONGEST_STEP));
     const direction = directionAt(y);
@@ -164,7 +166,8 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
   const followOffset = (y: number) => {
     const distance = y - offset.current;
     offset.current = y;
-    renderAround(y, distance);
+    if (Math.abs(y - initialOffset.y) >= 1) isOpening.current = false;
+    if (!isOpening.current) renderAround(y, distance);
     recordInteraction();
   };
   const scrollTo = (y: number, animated: boolean) => {
@@ -187,6 +190,7 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
     destination.current = undefined;
   };
   const rest = useStableCallback(() => {
+    isOpening.current = false;
     renderAround(offset.current, 0);
     // Chrome sometimes drops an animated scroll that follows a jump, such as that of `keepPlace`.
     if (destination.current) scrollTo(destination.current.top, true);
@@ -236,6 +240,7 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
         if (wasCovered) scrollTo(destination.current?.top ?? offset.current, false);
         setViewportHeight(layout.height);
         if (viewportHeight !== undefined) return;
+        startTransition(() => render(stretch(initialOffset.y, WINDOW_HEIGHT)));
         awaitRest(OPENING_MS);
         onLoad?.();
       }}

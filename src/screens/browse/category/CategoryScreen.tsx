@@ -1,10 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useDeferredValue, useEffect, useRef, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { selectCategories } from '@/catalog/productsSelectors';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { IS_ANDROID } from '@/platform/constants';
-import { runAfterInteractions } from '@/platform/navigation/interactions';
 import { useNavigateToWidget } from '@/screens/widgets';
 import { useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
@@ -37,13 +36,27 @@ export function CategoryScreenWrapper() {
   );
 }
 
-function CategoryScreen({
-  disableInfinityScrollOnCategoryScreen: isSingleCategory,
-}: CategoryScreenProps) {
-  const navigation = useNavigation();
-  const params = useRouteParams<'CategoryScreen'>();
+function CategoryScreen(props: CategoryScreenProps) {
   const { top } = useSafeAreaInsets();
   const [isLoaded, setIsLoaded] = useState(false);
+  // To lay out the whole assortment takes time, and the screen can begin to open without it.
+  const isContentDue = useDeferredValue(true, false);
+  return (
+    <Screen testID="category-screen" style={{ paddingTop: top }}>
+      {!isLoaded && <ScreenPlaceholder />}
+      {isContentDue && (
+        <CategoryContent {...props} onLoad={() => setTimeout(() => setIsLoaded(true), SETTLE_MS)} />
+      )}
+    </Screen>
+  );
+}
+
+function CategoryContent({
+  disableInfinityScrollOnCategoryScreen: isSingleCategory,
+  onLoad,
+}: CategoryScreenProps & { onLoad: () => void }) {
+  const navigation = useNavigation();
+  const params = useRouteParams<'CategoryScreen'>();
   const lastScrollAt = useRef(0);
   // The list's products wait too.
   const categories = useAtRest(useAppSelector(selectCategories), lastScrollAt);
@@ -67,41 +80,37 @@ function CategoryScreen({
     });
   }, [categories, params.categoryId, navigation, getSelectedCategoryId]);
 
-  const onLoad = () => {
-    listRef.current?.scrollToSubCategory(initialSubCategoryIndex, false);
-    runAfterInteractions(() => setTimeout(() => setIsLoaded(true), SETTLE_MS));
-  };
   const openPicker = () =>
     navigation.navigate('CategoryListScreen', { currentCategoryId: getSelectedCategoryId() });
 
   return (
-    <Screen testID="category-screen" style={{ paddingTop: top }}>
-      {!isLoaded && <ScreenPlaceholder />}
-      <AfterInteractions>
-        <CategoryScreenHeader
-          ref={headerRef}
-          initialCategoryId={params.categoryId}
-          fullCatalog={categories}
-          onBackPress={onBackPress}
-          onExpandCategoriesPress={openPicker}
+    <AfterInteractions>
+      <CategoryScreenHeader
+        ref={headerRef}
+        initialCategoryId={params.categoryId}
+        fullCatalog={categories}
+        onBackPress={onBackPress}
+        onExpandCategoriesPress={openPicker}
+      />
+      {model.listData.length > 0 && (
+        <SubCategoryTabsList
+          ref={listRef}
+          listData={model.listData}
+          subCategoriesTabBarItems={model.subCategoriesTabBarItems}
+          subCategoryPositions={model.subCategoryPositions}
+          initialSubCategoryIndex={initialSubCategoryIndex}
+          onProductCardPress={onProductCardPress}
+          onWidgetPress={navigateToWidget}
+          onLoad={() => {
+            listRef.current?.scrollToSubCategory(initialSubCategoryIndex, false);
+            onLoad();
+          }}
+          onScroll={() => {
+            lastScrollAt.current = Date.now();
+          }}
+          onCategoryChange={onCategoryChange}
         />
-        {model.listData.length > 0 && (
-          <SubCategoryTabsList
-            ref={listRef}
-            listData={model.listData}
-            subCategoriesTabBarItems={model.subCategoriesTabBarItems}
-            subCategoryPositions={model.subCategoryPositions}
-            initialSubCategoryIndex={initialSubCategoryIndex}
-            onProductCardPress={onProductCardPress}
-            onWidgetPress={navigateToWidget}
-            onLoad={onLoad}
-            onScroll={() => {
-              lastScrollAt.current = Date.now();
-            }}
-            onCategoryChange={onCategoryChange}
-          />
-        )}
-      </AfterInteractions>
-    </Screen>
+      )}
+    </AfterInteractions>
   );
 }

@@ -1,5 +1,5 @@
-import { type Ref, memo, useImperativeHandle, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { type Ref, memo, useDeferredValue, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useStableCallback } from '@/lib/useStableCallback';
 import { runAfterInteractions } from '@/platform/navigation/interactions';
 import { TabController } from '@/ui';
@@ -81,6 +81,8 @@ export const SubCategoryTabsList = memo(function SubCategoryTabsList({
     style: styles.tab,
     onPress: onTabPress,
   }));
+  // There may be a hundred tabs. The list comes first; they follow while the placeholder still stands.
+  const areTabsDue = useDeferredValue(true, false);
   const renderItem = (item: CategoryListItem) => (
     <CategoryListCell
       item={item}
@@ -97,16 +99,20 @@ export const SubCategoryTabsList = memo(function SubCategoryTabsList({
       onBeforeChangeIndex={onBeforeSubCategoryTabBarIndexChange}
     >
       {tabs.length > 1 && (
-        <TabController.TabBar
-          testID="categories-tab-bar"
-          centerSelected
-          containerWidth={WINDOW_WIDTH}
-          height={vp(44)}
-          backgroundColor={Colors.transparent}
-          containerStyle={styles.tabs}
-          indicatorStyle={styles.indicator}
-          innerSpacing={4}
-        />
+        <View style={styles.tabBar}>
+          {areTabsDue && (
+            <TabController.TabBar
+              testID="categories-tab-bar"
+              centerSelected
+              containerWidth={WINDOW_WIDTH}
+              height={TAB_BAR_HEIGHT}
+              backgroundColor={Colors.transparent}
+              containerStyle={styles.tabs}
+              indicatorStyle={styles.indicator}
+              innerSpacing={4}
+            />
+          )}
+        </View>
       )}
       <CategoryProductsList
         ref={list}
@@ -123,9 +129,11 @@ export const SubCategoryTabsList = memo(function SubCategoryTabsList({
   );
 });
 
+const TAB_BAR_HEIGHT = vp(44);
 const pill = { height: vp(28), borderRadius: 16 };
 
 const styles = StyleSheet.create({
+  tabBar: { height: TAB_BAR_HEIGHT },
   tabs: { paddingHorizontal: vp(10) },
   tab: { ...pill, borderWidth: 1, borderColor: Colors.accentSecondary100 },
   indicator: { ...pill, backgroundColor: Colors.accentSecondary100 },
