@@ -99,7 +99,8 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
   // The compiler would not cache this by itself, and it walks the whole list.
   const { cells, height } = useMemo(() => layOutGrid(data, numColumns), [data, numColumns]);
   const [initialOffset] = useState({ x: 0, y: cells[initialScrollIndex]?.top ?? 0 });
-  // First come the visible items, then as many again for an early flick, and the others at rest.
+  // The first render is of the visible items only. As many again follow for an early flick, and the
+  // others once the list has moved or rested.
   const [rendered, setRendered] = useState<Stretch>({ from: initialOffset.y, to: initialOffset.y });
   const [viewportHeight, setViewportHeight] = useState<number>();
   const [lastSlots, setLastSlots] = useState<Slot[]>([]);
@@ -149,11 +150,11 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
     else if (back < 0) course.current.furthest = y;
     return course.current.direction;
   };
-  const render = (next: Stretch) => {
-    requested.current = next;
-    setRendered(next);
-  };
   const renderAround = (y: number, distance: number) => {
+    const render = (next: Stretch) => {
+      requested.current = next;
+      setRendered(next);
+    };
     // While these render, and until the next event, the list goes about as far again each time.
     const soon = stretch(y, clamp(2 * distance, -LONGEST_STEP, LONGEST_STEP));
     const direction = directionAt(y);
@@ -240,7 +241,7 @@ export function RecyclingList<Item extends { layout: ItemLayout }>({
         if (wasCovered) scrollTo(destination.current?.top ?? offset.current, false);
         setViewportHeight(layout.height);
         if (viewportHeight !== undefined) return;
-        startTransition(() => render(stretch(initialOffset.y, WINDOW_HEIGHT)));
+        startTransition(() => setRendered(stretch(offset.current, WINDOW_HEIGHT)));
         awaitRest(OPENING_MS);
         onLoad?.();
       }}

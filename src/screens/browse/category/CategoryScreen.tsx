@@ -17,7 +17,7 @@ import { useCategoryListModel } from './useCategoryListModel';
 import { useCategoryScreenNavigation } from './useCategoryScreenNavigation';
 import { useCategorySelection } from './useCategorySelection';
 
-/** How long the placeholder stays after the list has been positioned. */
+/** How long the placeholder stays after the list has loaded. */
 const SETTLE_MS = 100;
 
 interface CategoryScreenProps {
@@ -39,22 +39,34 @@ export function CategoryScreenWrapper() {
 function CategoryScreen(props: CategoryScreenProps) {
   const { top } = useSafeAreaInsets();
   const [isLoaded, setIsLoaded] = useState(false);
+  const waysOut = useCategoryScreenNavigation();
   // To lay out the whole assortment takes time, and the screen can begin to open without it.
   const isContentDue = useDeferredValue(true, false);
   return (
     <Screen testID="category-screen" style={{ paddingTop: top }}>
       {!isLoaded && <ScreenPlaceholder />}
       {isContentDue && (
-        <CategoryContent {...props} onLoad={() => setTimeout(() => setIsLoaded(true), SETTLE_MS)} />
+        <CategoryContent
+          {...props}
+          {...waysOut}
+          onLoad={() => setTimeout(() => setIsLoaded(true), SETTLE_MS)}
+        />
       )}
     </Screen>
   );
 }
 
+interface CategoryContentProps
+  extends CategoryScreenProps, ReturnType<typeof useCategoryScreenNavigation> {
+  onLoad: () => void;
+}
+
 function CategoryContent({
   disableInfinityScrollOnCategoryScreen: isSingleCategory,
+  onBackPress,
+  onProductCardPress,
   onLoad,
-}: CategoryScreenProps & { onLoad: () => void }) {
+}: CategoryContentProps) {
   const navigation = useNavigation();
   const params = useRouteParams<'CategoryScreen'>();
   const lastScrollAt = useRef(0);
@@ -66,7 +78,6 @@ function CategoryContent({
   );
   const { headerRef, listRef, initialSubCategoryIndex, getSelectedCategoryId, onCategoryChange } =
     useCategorySelection(params, model);
-  const { onBackPress, onProductCardPress } = useCategoryScreenNavigation();
   const navigateToWidget = useNavigateToWidget();
 
   // A link may name a category that this assortment lacks. One that a refresh takes away matters

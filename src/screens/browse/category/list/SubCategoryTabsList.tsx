@@ -1,4 +1,12 @@
-import { type Ref, memo, useDeferredValue, useImperativeHandle, useRef, useState } from 'react';
+import {
+  type Ref,
+  memo,
+  startTransition,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStableCallback } from '@/lib/useStableCallback';
 import { runAfterInteractions } from '@/platform/navigation/interactions';
@@ -81,8 +89,9 @@ export const SubCategoryTabsList = memo(function SubCategoryTabsList({
     style: styles.tab,
     onPress: onTabPress,
   }));
-  // There may be a hundred tabs. The list comes first; they follow while the placeholder still stands.
-  const areTabsDue = useDeferredValue(true, false);
+  // There may be a hundred tabs. They follow the list while the placeholder still covers both.
+  const [areTabsDue, setAreTabsDue] = useState(false);
+  useEffect(() => startTransition(() => setAreTabsDue(true)), []);
   const renderItem = (item: CategoryListItem) => (
     <CategoryListCell
       item={item}
