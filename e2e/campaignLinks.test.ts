@@ -16,7 +16,10 @@ test.for([
     await phone.getByRole('tab', { name: 'Início' }).waitFor();
 
     await page.getByRole('heading', { name: 'Campaign links' }).click();
-    await page.getByLabel('Screen that the link opens').fill('categories');
+    await page.getByLabel('Screen that the link opens').fill('');
+    // A sheet that opens on the phone meanwhile must not take the focus.
+    await phone.getByRole('alertdialog').waitFor();
+    await page.keyboard.type('categories');
     await page.getByRole('button', { name: button }).click();
     await phone.getByRole('tab', { name: 'Categorias', selected: true }).waitFor();
 

@@ -9,3 +9,9 @@ export function onOutsideMessage<Kind extends OutsideMessage['kind']>(
     if (origin === window.location.origin && data?.kind === kind) listener(data);
   });
 }
+
+/** The text field in use on the page around the phone. Whoever types there keeps the focus. */
+export function outsideFieldInUse(): HTMLElement | undefined {
+  const focused = window.frameElement?.ownerDocument.activeElement;
+  return focused?.matches('input, textarea') ? (focused as HTMLElement) : undefined;
+}

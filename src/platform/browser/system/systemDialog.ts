@@ -1,4 +1,5 @@
 import { OS_NAME } from '../../device/device';
+import { outsideFieldInUse } from '../outsideWorld';
 import './systemDialog.css';
 
 interface SystemDialog<Result> {
@@ -81,7 +82,9 @@ export function showSystemDialog<const Result>(options: SystemDialog<Result>): P
   signal?.addEventListener('abort', dismiss);
 
   document.body.append(dialog);
+  const outsideField = outsideFieldInUse();
+  // Takes the focus, even from the page around the phone.
   dialog.showModal();
-  dialog.focus();
+  (outsideField ?? dialog).focus();
   return promise;
 }
