@@ -10,8 +10,15 @@ export function onOutsideMessage<Kind extends OutsideMessage['kind']>(
   });
 }
 
-/** The text field in use on the page around the phone. Whoever types there keeps the focus. */
+/** The field in use on the page around the phone. */
 export function outsideFieldInUse(): HTMLElement | undefined {
   const focused = window.frameElement?.ownerDocument.activeElement;
   return focused?.matches('input, textarea') ? (focused as HTMLElement) : undefined;
+}
+
+/** Runs what may take the focus, and leaves it with whoever uses a field around the phone. */
+export function keepOutsideFocus(change: () => void): void {
+  const field = outsideFieldInUse();
+  change();
+  field?.focus({ preventScroll: true });
 }

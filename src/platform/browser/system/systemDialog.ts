@@ -1,5 +1,5 @@
 import { OS_NAME } from '../../device/device';
-import { outsideFieldInUse } from '../outsideWorld';
+import { keepOutsideFocus } from '../outsideWorld';
 import './systemDialog.css';
 
 interface SystemDialog<Result> {
@@ -43,7 +43,7 @@ export function showSystemDialog<const Result>(options: SystemDialog<Result>): P
 
   function close(result: Result) {
     window.removeEventListener('keyup', onKeyUp, true);
-    dialog.close();
+    keepOutsideFocus(() => dialog.close());
     dialog.remove();
     resolve(result);
   }
@@ -82,9 +82,9 @@ export function showSystemDialog<const Result>(options: SystemDialog<Result>): P
   signal?.addEventListener('abort', dismiss);
 
   document.body.append(dialog);
-  const outsideField = outsideFieldInUse();
-  // Takes the focus, even from the page around the phone.
-  dialog.showModal();
-  (outsideField ?? dialog).focus();
+  keepOutsideFocus(() => {
+    dialog.showModal();
+    dialog.focus();
+  });
   return promise;
 }
