@@ -30,6 +30,7 @@ export function CategoryScreenWrapper() {
 function CategoryScreen({ disableInfinityScrollOnCategoryScreen }: CategoryScreenProps) {
   const { top } = useSafeAreaInsets();
   const [isLoaded, setIsLoaded] = useState(false);
+  // Not in the content, so that Android's back button leads home before that is there.
   const navigation = useCategoryScreenNavigation();
   // To lay out the whole assortment takes time, and the screen can begin to open without it.
   const isContentDue = useDeferredValue(true, false);
