@@ -4,7 +4,13 @@ import { setVoucherOnCart } from '@/cart/cartActions';
 import { selectCart } from '@/cart/cartSelectors';
 import { setCart, setVoucher } from '@/cart/cartSlice';
 import { beginCartSwap, endCartSwap } from '@/cart/sync/cartSwap';
-import { carryOverStoredCart, isRestoreDue, readStoredCart } from '@/cart/sync/storedCart';
+import {
+  isRestoreDue,
+  readStoredCart,
+  storeCarts,
+  switchStoredCarts,
+} from '@/cart/sync/storedCart';
+import { switchCarts } from '@/cart/sync/switchCarts';
 import { createAppListener } from '@/state/access';
 import { chooseAssortment, otherAssortment } from '@/state/hub/chooseAssortment';
 import {
@@ -136,9 +142,7 @@ sessionListener.startListening({
   effect: () => logOutUser(),
 });
 
-const hasProducts = (cart: object) => Object.keys(cart).length > 0;
-
-/** Swaps in the new assortment's stored cart; when that is empty, the current cart carries over. */
+/** Opens the new assortment's cart; `switchCarts` has the rules. */
 sessionListener.startListening({
   predicate: (action, state, stateBefore) =>
     isHubAction(action) && selectCurrentAssortment(state) !== selectCurrentAssortment(stateBefore),
@@ -148,16 +152,19 @@ sessionListener.startListening({
     // The pending restore will load the cart of whichever assortment is selected by then.
     if (isRestoreDue()) {
       // Without a hub before, this is no switch: the app has only read which assortment was open.
-      if (selectHubId(getOriginalState())) await carryOverStoredCart(isPlus);
+      if (selectHubId(getOriginalState())) await switchStoredCarts(isPlus);
       return;
     }
     cancelActiveListeners();
-    beginCartSwap();
-    const stored = await readStoredCart(isPlus);
+    const isDue = beginCartSwap(isPlus);
+    const waiting = await readStoredCart(isPlus);
     if (signal.aborted) return;
-    const cart = hasProducts(stored) ? stored : selectCart(getState());
-    dispatch(setCart(cart));
-    endCartSwap(cart);
+    if (isDue) {
+      const carts = switchCarts({ open: selectCart(getState()), waiting });
+      dispatch(setCart(carts.open));
+      storeCarts(carts, isPlus);
+    }
+    endCartSwap(selectCart(getState()));
     // Sent after the swap and not awaited, so that the new cart is usable meanwhile.
     void dispatch(setVoucherOnCart({ voucher: null }));
     // Cleared locally too, or the new cart would show the old total until the response.

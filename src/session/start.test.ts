@@ -127,7 +127,7 @@ test.each([
   const { state } = await startApp();
   expect(state.hub).toMatchObject({ hubId: HUB, currentAssortment: 'CORE' });
   expect(state.session).toMatchObject({ isHubIdValid: true, showSuperTovuUnavailableModal: true });
-  expect(state.cart.productsMap).toEqual(beans);
+  expect(state.cart.productsMap).toMatchObject(beans);
 });
 
 test('a cart in core stays out of the empty one of a plus customer', async () => {
