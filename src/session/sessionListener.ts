@@ -20,10 +20,16 @@ import {
   selectHasCoordinates,
   selectHubForAppData,
   selectHubId,
+  selectIsHubHeld,
   selectIsOtherAssortmentServed,
   selectIsTovuPlusModeSelected,
 } from '@/state/hub/hubSelectors';
-import { hasMoved, updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
+import {
+  hasMoved,
+  releaseHub,
+  updateCurrentAssortment,
+  updateHubState,
+} from '@/state/hub/hubSlice';
 import { LOG } from '@/state/log/logger';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import {
@@ -110,18 +116,23 @@ sessionListener.startListening({
   },
 });
 
-/** Refreshes the inactive hub, then switches away from an assortment that the flags disable. */
+/**
+ * Refreshes the inactive hub, then switches away from an assortment that the flags disable: if need be,
+ * once the order that the customer is in the middle of is through.
+ */
 sessionListener.startListening({
-  matcher: flagsChange,
-  effect: async (_action, { dispatch, getState, getOriginalState }) => {
+  matcher: isAnyOf(flagsChange, releaseHub),
+  effect: async (action, { dispatch, getState, getOriginalState }) => {
     const selected = selectCurrentAssortment(getOriginalState());
     // The defaults, or the settings of the previous address, say nothing about this hub.
     const canForce = selectIsHubIdValid(getState()) && !CONFIG.lacksHubSettings();
     const offered = selectAssortmentsEnabled(getState());
+    if (releaseHub.match(action) && offered.includes(selected)) return;
     await dispatch(fetchInactiveHubConfig());
 
     // Another merge may have switched meanwhile: a second switch would swap the hubs back.
     if (!canForce || selectCurrentAssortment(getState()) !== selected) return;
+    if (selectIsHubHeld(getState())) return;
     const other = otherAssortment(selected);
     const hasOther =
       selectIsOtherAssortmentServed(getState()) &&
