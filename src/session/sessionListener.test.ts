@@ -3,6 +3,7 @@ import * as hubServices from '@/api/services/hub';
 import { setupStore } from '@/app/store';
 import { addToCart, setCart } from '@/cart/cartSlice';
 import * as cartSwap from '@/cart/sync/cartSwap';
+import { selectChosenAssortment, selectHubId } from '@/state/hub/hubSelectors';
 import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import { setIsHubIdValid, updateFeatureFlags } from '@/state/session/sessionSlice';
@@ -63,6 +64,15 @@ describe('an assortment that is no longer on offer', () => {
     expect(state.hubId).toBe(expected === selected ? 'here' : 'fetched');
     expect(session.showSuperTovuUnavailableModal).toBe(showsModal);
   });
+});
+
+test('an assortment that is no longer on offer is not awaited either', async () => {
+  const store = start(Core);
+  store.dispatch(updateHubState({ awaitedAssortment: Plus }));
+  store.dispatch(updateFeatureFlags({ tovuPlusV1: off }));
+  await settled();
+  expect(selectChosenAssortment(store.getState())).toBe(Core);
+  expect(selectHubId(store.getState())).toBe('here');
 });
 
 describe('an assortment change', () => {

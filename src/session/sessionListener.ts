@@ -14,6 +14,7 @@ import { switchCarts } from '@/cart/sync/switchCarts';
 import { createAppListener } from '@/state/access';
 import { chooseAssortment, otherAssortment } from '@/state/hub/chooseAssortment';
 import {
+  selectChosenAssortment,
   selectCurrentAssortment,
   selectDeliveryAddress,
   selectDeliveryAddressCountryCode,
@@ -133,6 +134,10 @@ sessionListener.startListening({
     // Another merge may have switched meanwhile: a second switch would swap the hubs back.
     if (!canForce || selectCurrentAssortment(getState()) !== selected) return;
     if (selectIsHubHeld(getState())) return;
+    const chosen = selectChosenAssortment(getState());
+    if (chosen !== selected && !offered.includes(chosen)) {
+      dispatch(updateCurrentAssortment({ assortmentType: selected }));
+    }
     const other = otherAssortment(selected);
     const hasOther =
       selectIsOtherAssortmentServed(getState()) &&

@@ -122,14 +122,17 @@ export const hubSlice = createSlice({
       }
     },
     /**
-     * Always swaps the two hubs, so dispatch it only when the assortment really changes. One that is
-     * known to have no hub at the address is not selected.
+     * The customer's choice, which swaps the two hubs. An assortment that is known to have none at the
+     * address is not selected. To choose the current one is to give up the awaited one.
      */
     updateCurrentAssortment: (
       state,
       { payload }: PayloadAction<{ assortmentType: AssortmentType } | undefined>,
     ) => {
-      if (!payload || state.inactiveHub.hubId === '') return;
+      if (!payload) return;
+      const isCurrent = payload.assortmentType === state.currentAssortment;
+      if (isCurrent) state.awaitedAssortment = undefined;
+      if (isCurrent || state.inactiveHub.hubId === '') return;
       const selectedHub = hubOf(state);
       state.currentAssortment = payload.assortmentType;
       state.awaitedAssortment = undefined;

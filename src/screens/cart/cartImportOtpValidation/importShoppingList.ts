@@ -12,7 +12,11 @@ import { toHubState } from '@/session/addressConversions';
 import { findHubFor } from '@/session/hubLookups';
 import { type AppThunk, asyncThunksOf } from '@/state/access';
 import { createHubThunk } from '@/state/hub/createHubThunk';
-import { selectCurrentAssortment, selectDeliveryAddress } from '@/state/hub/hubSelectors';
+import {
+  selectChosenAssortment,
+  selectCurrentAssortment,
+  selectDeliveryAddress,
+} from '@/state/hub/hubSelectors';
 import { hasMoved, updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import { selectAvailableAssortments } from '@/state/session/sessionSelectors';
@@ -77,7 +81,7 @@ const followShoppingList =
         updateHubState({ ...hubState, deliveryAddress: isSame ? undefined : deliveryAddress }),
       );
     }
-    if (assortmentType !== selectCurrentAssortment(getState())) {
+    if (assortmentType !== selectChosenAssortment(getState())) {
       dispatch(updateCurrentAssortment({ assortmentType }));
     }
   };
