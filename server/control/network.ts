@@ -22,8 +22,9 @@ export const networkCommands: Commands = {
       delayMs: integer(delayMs, 0, MAX_DELAY_MS),
       message: text(message),
     };
-    if (fault.kind === 'graphql-error' && fault.operation.startsWith('/')) {
-      throw new InvalidInput('A GraphQL error needs the name of an operation, not a path');
+    const isForGraphql = fault.kind === 'graphql-error' || fault.kind === 'empty';
+    if (isForGraphql && fault.operation.startsWith('/')) {
+      throw new InvalidInput('A GraphQL response needs the name of an operation, not a path');
     }
     world.faults.push(fault);
   },

@@ -25,8 +25,8 @@ async function rename(operationName = 'Rename'): Promise<string> {
       body: JSON.stringify({ operationName, query }),
     });
     if (!response.ok) return `status ${response.status}`;
-    const { errors } = await response.json();
-    return errors?.[0].message ?? 'ok';
+    const { data, errors } = await response.json();
+    return errors?.[0].message ?? (data.updateUser ? 'ok' : 'empty');
   } catch (error) {
     return (error as Error).name;
   }
@@ -35,6 +35,7 @@ async function rename(operationName = 'Rename'): Promise<string> {
 test.each([
   ['http-500', 'status 500', 'Ana'],
   ['graphql-error', 'Out of order', 'Ana'],
+  ['empty', 'empty', 'Bia'],
   ['drop-before', 'TypeError', 'Ana'],
   ['drop-after', 'TypeError', 'Bia'],
 ])('the fault %s ends a request with "%s" and leaves the name %s', async (kind, outcome, name) => {

@@ -1,11 +1,15 @@
 import type { World } from '../world/world.ts';
 import type { Handler } from './createApp.ts';
 
-/** "drop-before" breaks the connection before the server acts, "drop-after" once it has acted. */
+/**
+ * "drop-before" breaks the connection before the server acts, "drop-after" once it has acted. "empty"
+ * is a response whose fields are all null: no hub at these coordinates, no categories.
+ */
 export const faultKinds = [
   'delay',
   'http-500',
   'graphql-error',
+  'empty',
   'drop-before',
   'drop-after',
 ] as const;
@@ -61,6 +65,16 @@ function takeFault(world: World, pathname: string, name?: string): Fault | undef
   return fault;
 }
 
+async function respondEmpty(handler: Handler, request: Request): Promise<Response> {
+  const headers = new Headers(request.headers);
+  // The handler would compress what is read here.
+  headers.delete('accept-encoding');
+  const response = await handler(new Request(request, { headers }));
+  const { data } = (await response.json()) as { data?: object | null };
+  const fields = Object.keys(data ?? {}).map((field) => [field, null]);
+  return Response.json({ data: Object.fromEntries(fields) });
+}
+
 /** Puts a handler behind the phone's network, which the controls can switch off or disturb. */
 export function overNetwork(world: World, handler: Handler): Handler {
   return async (request) => {
@@ -79,6 +93,8 @@ export function overNetwork(world: World, handler: Handler): Handler {
         return new Response(fault.message, { status: 500 });
       case 'graphql-error':
         return Response.json({ data: null, errors: [{ message: fault.message }] });
+      case 'empty':
+        return respondEmpty(handler, request);
       case 'drop-before':
       case 'drop-after':
         if (fault.kind === 'drop-after') await handler(request);

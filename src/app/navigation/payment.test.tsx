@@ -12,7 +12,12 @@ import { openUrl } from '@/navigation/openUrl';
 import { openLink } from '@/platform/navigation/links';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { logOutUser } from '@/session/logOutUser';
-import { selectDeliveryAddress, selectHubId } from '@/state/hub/hubSelectors';
+import { validateAndUpdateHubData } from '@/session/validateHub';
+import {
+  selectCurrentAssortment,
+  selectDeliveryAddress,
+  selectHubId,
+} from '@/state/hub/hubSelectors';
 import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
@@ -50,7 +55,10 @@ async function openApp({ hasRecommendations = false } = {}) {
   const { store, world } = shop;
   shop.control('set-doors', { doors: 'open' });
   store.dispatch(
-    updateFeatureFlags({ showCartRecommendedProducts: { isEnabled: hasRecommendations } }),
+    updateFeatureFlags({
+      tovuPlusV1: { isEnabled: true },
+      showCartRecommendedProducts: { isEnabled: hasRecommendations },
+    }),
   );
   if (!hasRecommendations) {
     shop.intercept('GetAlgorithmPredictions', async () =>
@@ -168,6 +176,22 @@ describe('an order whose response comes late', () => {
     await response.release();
     expect(selectCheckoutOrderId(store.getState())).toBe([...world.orders.keys()].at(-1));
   });
+});
+
+test('a store that closes its area still gets the order that is being created', async () => {
+  const { store, control, hold } = await openApp();
+  const response = hold('addOrder');
+  await pressWhenReady('Continue');
+  await response.arrival;
+  control('set-serving', { assortment: 'core', isServing: false });
+  await act(() => store.dispatch(validateAndUpdateHubData()));
+  await response.release();
+  await waitFor(() => expect(current()).toBe('NativeCheckoutScreen'));
+  await act(() => store.dispatch(validateAndUpdateHubData()));
+  expect(selectCurrentAssortment(store.getState())).toBe(AssortmentType.Core);
+  await pressBack();
+  await act(() => store.dispatch(validateAndUpdateHubData()));
+  expect(selectCurrentAssortment(store.getState())).toBe(AssortmentType.Plus);
 });
 
 describe('a running payment', () => {

@@ -134,8 +134,9 @@ test('returning to the foreground marks the hub invalid when none serves the add
   await pass(0);
   expect(takeRequests()).toEqual([]);
   act(() => show('visible'));
-  await pass(0);
+  await pass(1000);
   expect(takeRequests()).toEqual([
+    'hubDataByCoordinatesFromHubConfig core',
     'hubDataByCoordinatesFromHubConfig core',
     'hubDataByCoordinatesFromHubConfig plus',
   ]);

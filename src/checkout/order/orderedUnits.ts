@@ -32,8 +32,29 @@ const changeOrderedCart =
     storeCart(next, isPlus);
   };
 
-/** Units that the customer has added since, and the other assortment's cart, stay. */
-export const removeOrderedUnits = changeOrderedCart(withoutUnits);
+/** Takes out only those of the units that a change of assortment has brought into this cart. */
+function withoutMovedUnits(cart: Cart, ordered: Cart): Cart {
+  const moved = Object.entries(ordered).map(([sku, units]) => {
+    const haveReturned = units.some(({ isCarriedOver }) => isCarriedOver);
+    const brought = (cart[sku] ?? []).filter((unit) => haveReturned || unit.isCarriedOver);
+    return [sku, brought.slice(0, units.length)] as const;
+  });
+  return withoutUnits(cart, Object.fromEntries(moved));
+}
+
+/** Units that the customer has added since, and the other assortment's own, stay. */
+export const removeOrderedUnits =
+  (order: OrderedCart): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    let missing: Cart = {};
+    const removeFromOwn = changeOrderedCart((cart, ordered) => {
+      missing = withoutUnits(ordered, cart);
+      return withoutUnits(cart, ordered);
+    });
+    await dispatch(removeFromOwn(order));
+    if (Object.keys(missing).length === 0) return;
+    await dispatch(changeOrderedCart(withoutMovedUnits)({ cart: missing, isPlus: !order.isPlus }));
+  };
 
 /** For an order that has come to nothing. */
 export const returnOrderedUnits = changeOrderedCart(withUnits);

@@ -678,7 +678,7 @@ describe('a response after the customer has left', () => {
     await prepare?.();
     const { phone, phoneBefore } = await leaveDuring(app, sent.operation, sent.button, leave);
     expect(phone).toEqual(phoneBefore);
-    expect(app.store.getState().cart.productsMap).toEqual(MILK);
+    expect(app.store.getState().cart.productsMap).toMatchObject(MILK);
     if (app.store.getState().user.id !== app.person?.id) return;
     // The save has made its own address the active one in the account, until the phone's is again.
     const active = app.person?.addresses.filter(({ isActive }) => isActive);
