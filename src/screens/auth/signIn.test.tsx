@@ -71,6 +71,21 @@ test('an invalid number is refused without a text message; only typing formats i
   expect(field.value).toBe('(11');
 });
 
+test.each(['LoginModalScreen', 'RequestNumberScreen'] as const)(
+  '%s takes a pasted number with its country code, and selects that country',
+  async (route) => {
+    const app = await openSignInFlow();
+    act(() => navigationRef.navigate(route));
+    await type('Phone Number', '+52 55 1234 5678');
+    await screen.findByRole('button', { name: 'Country code +52' });
+    const { value } = screen.getByRole<HTMLInputElement>('textbox');
+    expect(value.replaceAll(' ', '')).toBe('5512345678');
+    await press(/Continue|Next/);
+    await screen.findByText('Code sent.');
+    expect(app.world.textMessages.at(-1)?.phoneNumber).toBe('+525512345678');
+  },
+);
+
 test('an expired code is refused, and after 30 seconds a new one signs in', async () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
   const app = await openSignInFlow();

@@ -8,6 +8,7 @@ import { Checkbox, GeneralButton, Toast } from '@/ui';
 import { Typography, vp } from '@/ui/theme';
 import { formStyles } from '../AuthPage';
 import { PhoneNumberInput } from '../number/PhoneNumberInput';
+import { toFullNumber } from '../number/phoneNumbers';
 import { PersonalFields } from './PersonalFields';
 import { type PersonalDetails, signUpErrors } from './signUpErrors';
 import { TermsConsent } from './TermsConsent';
@@ -60,7 +61,7 @@ export function SignUp({
       ...details,
       birthdate: asksBirthdate ? details.birthdate : '',
       newsLetterIsChecked: shouldShowNewLetter ? wantsNewsletter : true,
-      phoneNumber: `+${prefixFallback}${numberValue}`,
+      phoneNumber: toFullNumber(prefixFallback, numberValue),
     });
   };
 
