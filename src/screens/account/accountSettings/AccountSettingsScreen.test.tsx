@@ -35,7 +35,9 @@ test('a changed name is sent with the other values, the birth date day first', a
   expect(field('Phone Number').value).toBe('(11) 91234-5678');
   press('Edit: First Name');
   expect(canSave()).toBe(false);
-  type('First Name', 'Anita');
+  type('First Name', 'Ana ');
+  expect(canSave()).toBe(false);
+  type('First Name', 'Anita ');
   press('Save');
 
   await screen.findByText('Profile updated successfully');
