@@ -21,13 +21,18 @@ import { timeoutLink } from './timeoutLink';
 
 const MAX_ATTEMPTS = 3;
 
-/** Not idempotent: if only the response was lost, a retry would order, charge or save twice. */
+/**
+ * Not idempotent: if only the response was lost, a retry would order, charge, save or text twice, or
+ * find a code used up.
+ */
 const NEVER_RETRIED = new Set([
   'addOrder',
   'AddPaymentMethod',
   'AddUserAddress',
+  'completePhoneNumberVerification',
   'initiateTovuPayment',
   'initTransactionPOS',
+  'startPhoneNumberVerification',
   'SubmitSupport',
 ]);
 

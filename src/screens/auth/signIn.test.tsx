@@ -256,6 +256,17 @@ test.each([
   });
 });
 
+test('a code that is corrected while the wrong one is checked signs in', async () => {
+  const app = await openSignInFlow();
+  await app.requestCode(ANA, 'CartScreen');
+  const check = holdNext(app, 'code');
+  await app.enterCode(app.wrongCode());
+  await check.started;
+  await app.enterCode();
+  await check.release();
+  await expectCartWith({ redirectedFrom: 'LoginScreen' });
+});
+
 test.each([
   ['nothing was typed', undefined],
   ['the right code was typed', (sent: string) => sent],
@@ -310,7 +321,7 @@ test('the country picker searches, and its choice becomes the dial code', async 
   act(() => navigationRef.navigate('RequestNumberScreen'));
   await press('Country code +55');
   const listed = () => screen.queryAllByRole('radio').map((row) => row.textContent);
-  for (const name of ['M.x', 'mexico', 'México']) {
+  for (const name of ['M.x', 'mexico', 'México ']) {
     await type('Enter country name', name);
     expect(listed()).toEqual(['México(+52)']);
   }
