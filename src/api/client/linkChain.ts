@@ -23,13 +23,14 @@ const MAX_ATTEMPTS = 3;
 
 /**
  * Not idempotent: if only the response was lost, a retry would order, charge, save or text twice, or
- * find a code used up.
+ * be refused, because the code is used up or the account gone.
  */
 const NEVER_RETRIED = new Set([
   'addOrder',
   'AddPaymentMethod',
   'AddUserAddress',
   'completePhoneNumberVerification',
+  'disableAccount',
   'initiateTovuPayment',
   'initTransactionPOS',
   'startPhoneNumberVerification',
