@@ -129,7 +129,8 @@ test('a customer reaches support, notifications and SuperTovu from the menu', as
   openShop,
   phone,
 }) => {
-  await openShop({ customer: 'Ana', os: 'ios', path: 'profile' });
+  // Ana's delivered order may ask for its rating by now.
+  await openShop({ customer: 'Clara', os: 'ios', path: 'profile' });
   await press(phone, 'Atendimento');
   await see(phone, 'Como podemos ajudar?');
   await press(phone, 'Fechar');
