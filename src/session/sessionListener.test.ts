@@ -7,7 +7,6 @@ import { selectChosenAssortment, selectHubId } from '@/state/hub/hubSelectors';
 import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import { setIsHubIdValid, updateFeatureFlags } from '@/state/session/sessionSlice';
-import { fetchCountriesList } from './localeActions';
 
 const { Core, Plus } = AssortmentType;
 const on = { isEnabled: true };
@@ -130,16 +129,6 @@ test('an inactive-hub lookup survives an edit of the address details, but not ne
   };
   expect(await addressChange({ aptNumber: '12' })).toBe('fetched');
   expect(await addressChange({ lat: -23.5, lng: -46.6 })).toBeUndefined();
-});
-
-test('the country of the address is chosen once', async () => {
-  const countries = ['BR', 'MX'].map((isoCode) => ({ isoCode, name: '', dialCode: '', flag: '' }));
-  const store = start(Core);
-  store.dispatch(fetchCountriesList.fulfilled(countries, 'request'));
-  for (const countryCode of ['AR', 'MX', 'BR']) {
-    store.dispatch(updateHubState({ deliveryAddress: { countryCode } }));
-  }
-  expect(store.getState().session.selectedCountry.isoCode).toBe('MX');
 });
 
 test('hub changes are counted, also without a change of the address', () => {

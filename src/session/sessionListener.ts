@@ -17,7 +17,6 @@ import {
   selectChosenAssortment,
   selectCurrentAssortment,
   selectDeliveryAddress,
-  selectDeliveryAddressCountryCode,
   selectHasCoordinates,
   selectHubForAppData,
   selectHubId,
@@ -36,21 +35,17 @@ import { AssortmentType } from '@/state/schemaEnums.generated';
 import {
   selectAssortmentsEnabled,
   selectBundlesEnabled,
-  selectCountries,
   selectIsHubIdValid,
-  selectSelectedCountry,
 } from '@/state/session/sessionSelectors';
 import {
   endSession,
   setFeatureFlags,
-  setSelectedCountry,
   setShowSuperTovuUnavailableModal,
   updateFeatureFlags,
 } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
 import { CONFIG } from './ConfigurationService';
 import { fetchInactiveHubConfig } from './hubLookups';
-import { fetchCountriesList } from './localeActions';
 import { logOutUser } from './logOutUser';
 
 export const sessionListener = createAppListener();
@@ -67,17 +62,6 @@ sessionListener.startListening({
     const appData = selectHubForAppData(getState());
     LOG.debug('AppData', appData);
     await AppStorage.setAppData(appData);
-  },
-});
-
-/** Preselects the address's country for phone sign-in, unless a country is already selected. */
-sessionListener.startListening({
-  matcher: isAnyOf(updateHubState, fetchCountriesList.fulfilled),
-  effect: (_action, { dispatch, getState }) => {
-    const countryCode = selectDeliveryAddressCountryCode(getState());
-    if (!countryCode || selectSelectedCountry(getState()).isoCode) return;
-    const country = selectCountries(getState()).find(({ isoCode }) => isoCode === countryCode);
-    if (country) dispatch(setSelectedCountry(country));
   },
 });
 

@@ -21,13 +21,19 @@ import { timeoutLink } from './timeoutLink';
 
 const MAX_ATTEMPTS = 3;
 
-/** Not idempotent: if only the response was lost, a retry would order, charge or save twice. */
+/**
+ * Not idempotent: if only the response was lost, a retry would order, charge, save or text twice, or
+ * be refused, because the code is used up or the account gone.
+ */
 const NEVER_RETRIED = new Set([
   'addOrder',
   'AddPaymentMethod',
   'AddUserAddress',
+  'completePhoneNumberVerification',
+  'disableAccount',
   'initiateTovuPayment',
   'initTransactionPOS',
+  'startPhoneNumberVerification',
   'SubmitSupport',
 ]);
 

@@ -47,7 +47,7 @@ function inTurn<Result>(change: () => Promise<Result>): Promise<Result> {
 }
 
 /** The code that was accepted last. It is valid once, so a second try must not send it again. */
-let accepted: { verificationId: string; token: string } | undefined;
+let accepted: { verificationId: string } | undefined;
 
 async function signOut(): Promise<void> {
   accepted = undefined;
@@ -61,9 +61,9 @@ export const confirmSignInCode = (verificationId: string, code: string): Promise
   inTurn(async () => {
     if (accepted?.verificationId !== verificationId) {
       await signInService.signInWithCode(verificationId, code);
-      accepted = { verificationId, token: await signInService.getIdToken() };
+      accepted = { verificationId };
     }
-    return accepted.token;
+    return signInService.getIdToken();
   });
 
 /** False once a sign-out or another sign-in has followed. */

@@ -21,7 +21,9 @@ export function mapCountriesToSections(
   searchText: string,
   emptySections: CountrySection[],
 ): CountrySection[] {
-  const pattern = new RegExp(searchText.toLowerCase().split('.').map(escapeRegExp).join('.'));
+  const pattern = new RegExp(
+    searchText.trim().toLowerCase().split('.').map(escapeRegExp).join('.'),
+  );
   const found = countries.filter(({ name, dialCode }) =>
     [name, withoutAccents(name), dialCode].some((text) => pattern.test(text.toLowerCase())),
   );

@@ -2,6 +2,7 @@ import { addCard } from '@/checkout/cards/cardActions';
 import { encryptCardDetails } from '@/checkout/cards/cardEncryption';
 import { CheckoutStatuses } from '@/checkout/state/checkoutRecords';
 import { useText } from '@/i18n/useText';
+import { trimTexts } from '@/lib/trimTexts';
 import { sanitizeCpf } from '@/lib/validators/documents';
 import { dispatch, getState } from '@/state/access';
 import { LOG } from '@/state/log/logger';
@@ -25,7 +26,7 @@ export function useHandleConfirmButtonPress({
   onFailure,
 }: ConfirmOptions) {
   const t = useText();
-  return useRequest(() => storeCard(card, isVoucherCard), {
+  return useRequest(() => storeCard(trimTexts(card), isVoucherCard), {
     onDone: onFinish,
     // Pressed again, the form would store a second card.
     onLeft: (card) => card && onFinish(),
