@@ -1,10 +1,12 @@
 import { isAnyOf, isFulfilled } from '@reduxjs/toolkit';
 import { setVoucherOnCart } from '@/cart/cartActions';
+import { selectCart } from '@/cart/cartSelectors';
 import { selectArePricesStale } from '@/cart/cartTotalSelectors';
 import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFields';
 import { currentIntl } from '@/i18n/currentIntl';
 import { type AppDispatch, createAppListener } from '@/state/access';
 import { DeliveryModes } from '@/state/flags/featureFlags';
+import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
 import type { RootState } from '@/state/rootState';
 import { HubState } from '@/state/schemaEnums.generated';
@@ -18,6 +20,7 @@ import { confirmCheckout, validateCheckoutConfirmation } from '../confirmation/c
 import { process3dsResult, processOrder } from '../confirmation/processingActions';
 import { isSecurityCodeMissing } from '../confirmation/validateCheckout';
 import { updateBirthDate, updateUser } from '../order/customerActions';
+import { hasLostUnits } from '../order/orderedUnits';
 import {
   checkIsFirstOrder,
   getCheckoutDeliverySlots,
@@ -47,7 +50,7 @@ import {
   selectAvailablePaymentMethodList,
   selectChosenPaymentMethod,
 } from '../payments/paymentMethodList';
-import { findOrderBeingPaid, settlePayment } from '../payments/settlePayment';
+import { findOrderBeingPaid, noteLostUnits, settlePayment } from '../payments/settlePayment';
 import { isApplePayAvailable, isGPayAvailable } from '../payments/wallets';
 import { profileDevice } from '../profileDevice';
 import {
@@ -319,4 +322,12 @@ startListeningCheckoutState({
 startListeningCheckoutState({
   actionCreator: removePromoCode.fulfilled,
   effect: (_action, { dispatch }) => void dispatch(setVoucherOnCart({ voucher: null })),
+});
+
+startListeningCheckoutState({
+  predicate: (_action, state, previous) => hasLostUnits(selectCart(previous), selectCart(state)),
+  effect: (_action, { getState }) => {
+    const isPlus = selectIsTovuPlusModeSelected(getState());
+    void noteLostUnits({ cart: selectCart(getState()), isPlus });
+  },
 });

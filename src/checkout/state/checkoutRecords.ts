@@ -124,6 +124,8 @@ export interface OrderedCart {
 /** A payment that can still succeed or fail, or whose result the customer has not been shown. */
 export interface UnsettledPayment extends OrderedCart {
   orderId: string;
+  /** The ordered units that have never left the cart since; without it, all of them. */
+  unitsLeft?: Cart;
   voucher?: string;
   completedOrder: CompletedOrder;
   /** In milliseconds; earlier versions of the app have not stored it. */
