@@ -12,6 +12,7 @@ import { AssortmentType } from '@/state/schemaEnums.generated';
 import { AppStorage } from '@/state/storage/storage';
 import { selectUserId } from '@/state/user/userSelectors';
 import { openCart } from '@/testing/openCheckout';
+import { confirmedPaymentOf } from '../confirmation/confirmedPayment';
 import { processOrder } from '../confirmation/processingActions';
 import { addPromoCode } from '../order/promoCodeActions';
 import { clearCheckoutState } from '../state/checkoutActions';
@@ -42,7 +43,8 @@ async function pay(errors: Record<string, number>, customer = 'Ana', promoCode?:
   for (const [operation, count] of Object.entries(errors)) fail(operation, count);
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   const payment = { isOver: false };
-  void store.dispatch(processOrder({ status })).then(() => {
+  const confirmed = confirmedPaymentOf(store.getState());
+  void store.dispatch(processOrder({ status, payment: confirmed })).then(() => {
     payment.isOver = true;
   });
   while (!payment.isOver) await act(() => vi.advanceTimersByTimeAsync(100));
@@ -138,7 +140,9 @@ test('a pending payment is forgotten once its units have been ordered again', as
   Object.assign(world.orders.get(orderId) ?? {}, { payment });
   act(() => hook.result.current.createOrder(selectCartProducts(store.getState()), true, true));
   await vi.waitFor(() => expect(selectCheckoutOrderId(store.getState())).not.toBe(orderId));
-  await store.dispatch(processOrder({ status: CheckoutStatuses.PROCESSING_ORDER }));
+  const status = CheckoutStatuses.PROCESSING_ORDER;
+  const confirmed = confirmedPaymentOf(store.getState());
+  await store.dispatch(processOrder({ status, payment: confirmed }));
   await vi.waitFor(() => expect(cartSize()).toBe(0));
 
   store.dispatch(addToCart({ sku: products[0]?.sku ?? '', location: {} }));

@@ -93,6 +93,12 @@ export interface CheckoutPaymentMethod {
   needSecurityCode?: boolean;
 }
 
+/** What pays an order, from the press that confirms it: nothing that is chosen or loaded later does. */
+export interface ConfirmedPayment {
+  method?: CheckoutPaymentMethod;
+  securityCode?: string;
+}
+
 /** Where the checkout screen goes once an order is processed. */
 export type OrderProcessingResult =
   | {
@@ -153,6 +159,8 @@ export interface CheckoutState {
   checkoutStatus: CheckoutStatuses[];
   validationErrors: CheckoutValidationErrors[];
   selectedPaymentMethod?: CheckoutPaymentMethod;
+  /** The customer has chosen it during this checkout, so a default replaces it only once it is gone. */
+  isMethodChosen?: boolean;
   /** Kept in memory only. */
   selectedPaymentMethodCvv?: string;
   ageVerificationConsentChecked: boolean;
