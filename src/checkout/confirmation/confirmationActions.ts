@@ -17,7 +17,12 @@ import {
 import { isAccepted } from '../payments/paymentResults';
 import { checkPayment } from '../payments/pollPaymentStatus';
 import { setCheckoutErrorNotification, setCheckoutStoreStatus } from '../state/checkoutActions';
-import { CheckoutStatuses, CheckoutValidationErrors, type Tracked } from '../state/checkoutRecords';
+import {
+  CheckoutStatuses,
+  CheckoutValidationErrors,
+  type ConfirmedPayment,
+  type Tracked,
+} from '../state/checkoutRecords';
 import {
   selectCheckoutOrderDetails,
   selectDeliveryType,
@@ -25,18 +30,19 @@ import {
 } from '../state/checkoutSelectors';
 import { createOrderThunk } from '../state/createOrderThunk';
 import { selectCheckoutDefaultDeliveryNotes } from '../state/derivedSelectors';
+import { confirmedPaymentOf, withPayment } from './confirmedPayment';
 import { isSecurityCodeMissing } from './validateCheckout';
 
 /**
  * Saves the delivery notes; `checkoutStateListener` then validates and processes the order. Nothing
  * here guards against a second call, so the screen disables its button.
  *
- * Resolves to `isResumed` when an earlier attempt turns out to have paid the order. Such an order can
- * no longer change, and a customer who saw that fail would order a second time. While that attempt is
- * pending, another method cannot pay the order.
+ * Resolves without a `payment` when an earlier attempt turns out to have paid the order. Such an order
+ * can no longer change, and a customer who saw that fail would order a second time. While that attempt
+ * is pending, another method cannot pay the order.
  */
 export const confirmCheckout = createOrderThunk<
-  { confirmed: OrderTerms; isResumed: boolean },
+  { confirmed: OrderTerms; payment?: ConfirmedPayment },
   DeliveryNotes,
   { rejectValue: CheckoutValidationErrors[] }
 >(
@@ -45,10 +51,11 @@ export const confirmCheckout = createOrderThunk<
     const state = getState();
     // Read first: the response to the notes replaces the order with the server's.
     const confirmed = termsOf(selectCheckoutOrderDetails(state));
+    const payment = confirmedPaymentOf(state);
     if (selectIsPaymentUnsettled(state)) {
       const check = { orderId: orderIdOf(state), status: CheckoutStatuses.VALIDATING_CHECKOUT };
       const progress = await dispatch(checkPayment(check)).unwrap();
-      if (isAccepted(progress)) return { confirmed, isResumed: true };
+      if (isAccepted(progress)) return { confirmed };
       if (progress === 'pending') {
         return rejectWithValue([CheckoutValidationErrors.PAYMENT_PENDING]);
       }
@@ -56,25 +63,25 @@ export const confirmCheckout = createOrderThunk<
     const { defaultAptNumber, defaultRiderNote } = selectCheckoutDefaultDeliveryNotes(state);
     // Notes that the customer has deleted are sent too, or the rider would still get them.
     const notes = [aptNumber, riderNotes, defaultAptNumber, defaultRiderNote];
-    if (notes.every((note) => !note.trim())) return { confirmed, isResumed: false };
+    if (notes.every((note) => !note.trim())) return { confirmed, payment };
     const status = CheckoutStatuses.UPDATING_DELIVERY_NOTES;
     const outcome = await dispatch(updateDeliveryNotes({ aptNumber, riderNotes, status }));
     if (!updateDeliveryNotes.fulfilled.match(outcome)) {
       throw new Error('Confirmation of checkout failed error: Delivery notes could not be updated');
     }
-    return { confirmed, isResumed: false };
+    return { confirmed, payment };
   },
 );
 
 /** The last check before payment: the store's opening, stock, slot and security code. */
 export const validateCheckoutConfirmation = createOrderThunk<
   undefined,
-  Tracked<{ confirmed: OrderTerms }>,
+  Tracked<{ confirmed: OrderTerms; payment: ConfirmedPayment }>,
   { rejectValue: CheckoutValidationErrors[] }
 >(
   'checkout/validateConfirmation',
-  async ({ confirmed }, { dispatch, getState, rejectWithValue }) => {
-    const state = getState();
+  async ({ confirmed, payment }, { dispatch, getState, rejectWithValue }) => {
+    const state = withPayment(getState(), payment);
     const { lat, lng } = selectDeliveryAddressLatLng(state);
     const { data } = await fetchCheckoutHubDataByCoordinatesFromHubConfig(lat, lng);
     const isOpen = data?.hubByCoordinates?.state === HubState.Open;

@@ -6,9 +6,8 @@ import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import { LOG } from '@/state/log/logger';
 import { setIsLoggedIn } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
+import { chooseNewCard } from '@/testing/chooseNewCard';
 import { openCheckout } from '@/testing/openCheckout';
-import { addCard } from '../cards/cardActions';
-import { encryptCardDetails } from '../cards/cardEncryption';
 import { completedOrderOf } from '../listeners/checkoutEventAttributes';
 import {
   addPoints,
@@ -18,6 +17,7 @@ import {
   updateIdentificationInformation,
 } from '../order/orderModifiers';
 import { addPromoCode } from '../order/promoCodeActions';
+import { getAvailablePaymentMethods } from '../payments/paymentMethodActions';
 import { selectAvailablePaymentMethodList } from '../payments/paymentMethodList';
 import {
   setCheckoutErrorNotification,
@@ -98,11 +98,8 @@ async function begin(customer = 'Ana') {
       dispatch(setSelectedPaymentMethod(methods.find((method) => method.type === type)));
       if (type === 'card') dispatch(setSelectedPaymentMethodCvv('737'));
     },
-    async addCard(number: string, cardHolderName = 'Ana Ribeiro') {
-      const card = await encryptCardDetails(number, '03/45', '737', cardHolderName);
-      const outcome = await dispatch(
-        addCard({ card, cardHolderName, identityDocument: CPF, status }),
-      );
+    async addCard(number: string, cardHolderName?: string) {
+      const outcome = await chooseNewCard(shop.store, number, cardHolderName);
       await settle();
       return outcome;
     },
@@ -154,6 +151,23 @@ describe('an order is placed and the cart emptied', () => {
     expect(shop.cartSize()).toBe(0);
   });
 });
+
+test.each([
+  ['PIX', 'card', 'PIX'],
+  ['card', 'PIX', 'Visa'],
+] as const)(
+  'an order that was confirmed with %s is not paid by %s that is chosen before the payment',
+  async (confirmed, later, method) => {
+    const shop = await begin();
+    shop.choose(confirmed);
+    shop.intercept('ValidateOrder', (_operation, forward) => {
+      shop.choose(later);
+      return forward();
+    });
+    expect(await shop.confirm()).toEqual(shop.placed);
+    expect(shop.order.payment?.method).toBe(method);
+  },
+);
 
 test.each([
   ['googlepay', 'trackGooglePayUserCancelled'],
@@ -389,7 +403,7 @@ test.each([null, '', 'n/a'])(
     const shop = await begin();
     const details = shop.checkout().order.details as OrderFields;
     shop.dispatch(updateCheckoutOrderDetails({ ...details, totalPrice }));
-    await shop.dispatch(processOrder({ status }));
+    await shop.dispatch(processOrder({ status, payment: {} }));
     expect(shop.checkout().errorNotification).toEqual(PAYMENT_FAILED);
     expect(shop.variablesOf('UpdateOrderStatus')).toEqual([]);
   },
@@ -510,6 +524,18 @@ describe('nothing is paid', () => {
         shop.person.refundWallet += 1;
       },
       { validationErrors: [], errorNotification: ORDER_CHANGED },
+    ],
+    [
+      'when the confirmed card has been deleted on another phone',
+      (shop) => {
+        shop.choose('card');
+        shop.intercept('ValidateOrder', async (_operation, forward) => {
+          shop.person.paymentMethods = [];
+          await shop.dispatch(getAvailablePaymentMethods({ status }));
+          return forward();
+        });
+      },
+      { errorNotification: expect.stringContaining('no longer available') },
     ],
     [
       'when the security code is too short',

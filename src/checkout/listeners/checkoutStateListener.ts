@@ -1,23 +1,24 @@
 import { isAnyOf, isFulfilled } from '@reduxjs/toolkit';
 import { setVoucherOnCart } from '@/cart/cartActions';
+import { selectCart } from '@/cart/cartSelectors';
 import { selectArePricesStale } from '@/cart/cartTotalSelectors';
 import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFields';
 import { currentIntl } from '@/i18n/currentIntl';
 import { type AppDispatch, createAppListener } from '@/state/access';
 import { DeliveryModes } from '@/state/flags/featureFlags';
+import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
-import type { RootState } from '@/state/rootState';
 import { HubState } from '@/state/schemaEnums.generated';
 import { selectCurrentDeliveryMode } from '@/state/session/sessionSelectors';
 import { AppStorage } from '@/state/storage/storage';
 import { updateUserState } from '@/state/user/userSlice';
 import { addCard, deleteCard } from '../cards/cardActions';
-import { transformSavedCardsToPaymentMethod } from '../cards/savedCards';
 import { checkoutMessages } from '../checkoutMessages';
 import { confirmCheckout, validateCheckoutConfirmation } from '../confirmation/confirmationActions';
 import { process3dsResult, processOrder } from '../confirmation/processingActions';
 import { isSecurityCodeMissing } from '../confirmation/validateCheckout';
 import { updateBirthDate, updateUser } from '../order/customerActions';
+import { hasLostUnits } from '../order/orderedUnits';
 import {
   checkIsFirstOrder,
   getCheckoutDeliverySlots,
@@ -43,11 +44,8 @@ import {
   getAvailablePaymentMethods,
   setDefaultPaymentMethod,
 } from '../payments/paymentMethodActions';
-import {
-  selectAvailablePaymentMethodList,
-  selectChosenPaymentMethod,
-} from '../payments/paymentMethodList';
-import { findOrderBeingPaid, settlePayment } from '../payments/settlePayment';
+import { findUsableMethod } from '../payments/paymentMethodList';
+import { findOrderBeingPaid, noteLostUnits, settlePayment } from '../payments/settlePayment';
 import { isApplePayAvailable, isGPayAvailable } from '../payments/wallets';
 import { profileDevice } from '../profileDevice';
 import {
@@ -58,7 +56,6 @@ import {
   setCheckoutStoreStatus,
   setCheckoutValidationErrors,
   setSelectedPaymentMethod,
-  setSelectedPaymentMethodCvv,
 } from '../state/checkoutActions';
 import { CheckoutStatuses, CheckoutValidationErrors } from '../state/checkoutRecords';
 import {
@@ -66,6 +63,7 @@ import {
   selectCheckoutOrderDetails,
   selectCheckoutOrderProcessingResult,
   selectCheckoutOrderTotalPrice,
+  selectCheckoutPaymentMethod,
 } from '../state/checkoutSelectors';
 
 /** Chains the steps of checkout, and keeps the payment method, cart and user in step with it. */
@@ -89,17 +87,12 @@ const loadDeliverySlots = () =>
 const showError = (name: keyof typeof checkoutMessages) =>
   setCheckoutErrorNotification(currentIntl.formatMessage(checkoutMessages[name]));
 
-function isChosenMethodUsable(state: RootState): boolean {
-  const chosenType = selectChosenPaymentMethod(state)?.type;
-  const offered = selectAvailablePaymentMethodList(state).find(({ type }) => type === chosenType);
-  return offered?.isUsable ?? false;
-}
-
 // The form
 startListeningCheckoutState({
   predicate: (_action, state, previous) =>
     selectCheckoutOrderTotalPrice(state) !== selectCheckoutOrderTotalPrice(previous) &&
-    !isChosenMethodUsable(state),
+    // Without one, too: a method that the total had ruled out may be usable again.
+    !findUsableMethod(state, selectCheckoutPaymentMethod(state)),
   effect: (_action, { dispatch }) => {
     void dispatch(setDefaultPaymentMethod());
     dispatch(removeCheckoutValidationErrors([CheckoutValidationErrors.MISSING_PAYMENT_METHOD]));
@@ -112,7 +105,14 @@ startListeningCheckoutState({
     LOG.debug('Selected payment method:', method);
     void AppStorage.setSelectedPaymentMethod(method ?? null);
     dispatch(removeCheckoutValidationErrors([CheckoutValidationErrors.MISSING_PAYMENT_METHOD]));
-    if (!method?.needSecurityCode) dispatch(setSelectedPaymentMethodCvv(undefined));
+  },
+});
+
+startListeningCheckoutState({
+  actionCreator: setDefaultPaymentMethod.fulfilled,
+  effect: (_action, { dispatch, getState, getOriginalState }) => {
+    const before = selectCheckoutPaymentMethod(getOriginalState());
+    if (before && !findUsableMethod(getState(), before)) dispatch(showError('methodLost'));
   },
 });
 
@@ -158,21 +158,19 @@ startListeningCheckoutState({
 // From confirmation to a placed order
 startListeningCheckoutState({
   actionCreator: confirmCheckout.fulfilled,
-  effect: ({ payload: { confirmed, isResumed } }, { dispatch }) => {
-    if (isResumed) {
-      void dispatch(processOrder({ status: CheckoutStatuses.PROCESSING_ORDER, isResumed: true }));
-    } else {
-      void dispatch(
-        validateCheckoutConfirmation({ status: CheckoutStatuses.VALIDATING_CHECKOUT, confirmed }),
-      );
-    }
+  effect: ({ payload: { confirmed, payment } }, { dispatch }) => {
+    const { PROCESSING_ORDER, VALIDATING_CHECKOUT: status } = CheckoutStatuses;
+    if (payment) void dispatch(validateCheckoutConfirmation({ status, confirmed, payment }));
+    else void dispatch(processOrder({ status: PROCESSING_ORDER }));
   },
 });
 
 startListeningCheckoutState({
   actionCreator: validateCheckoutConfirmation.fulfilled,
-  effect: (_action, { dispatch }) =>
-    void dispatch(processOrder({ status: CheckoutStatuses.PROCESSING_ORDER })),
+  effect: ({ meta: { arg } }, { dispatch }) => {
+    const status = CheckoutStatuses.PROCESSING_ORDER;
+    void dispatch(processOrder({ status, payment: arg.payment }));
+  },
 });
 
 startListeningCheckoutState({
@@ -273,20 +271,8 @@ startListeningCheckoutState({
 });
 
 startListeningCheckoutState({
-  actionCreator: addCard.fulfilled,
-  effect: ({ payload: card }, api) => {
-    api.dispatch(setSelectedPaymentMethod(transformSavedCardsToPaymentMethod([card])[0]));
-    startListeningCheckoutStateEffectHelper(api);
-  },
-});
-
-startListeningCheckoutState({
-  actionCreator: deleteCard.fulfilled,
-  effect: (_action, api) => {
-    // Now as well as after the reload, which may fail: the deleted card may have been chosen.
-    void api.dispatch(setDefaultPaymentMethod());
-    startListeningCheckoutStateEffectHelper(api);
-  },
+  matcher: isFulfilled(addCard, deleteCard),
+  effect: (_action, api) => startListeningCheckoutStateEffectHelper(api),
 });
 
 // The user and the cart
@@ -319,4 +305,12 @@ startListeningCheckoutState({
 startListeningCheckoutState({
   actionCreator: removePromoCode.fulfilled,
   effect: (_action, { dispatch }) => void dispatch(setVoucherOnCart({ voucher: null })),
+});
+
+startListeningCheckoutState({
+  predicate: (_action, state, previous) => hasLostUnits(selectCart(previous), selectCart(state)),
+  effect: (_action, { getState }) => {
+    const isPlus = selectIsTovuPlusModeSelected(getState());
+    void noteLostUnits({ cart: selectCart(getState()), isPlus });
+  },
 });

@@ -6,10 +6,12 @@ import type { AppThunk } from '@/state/access';
 import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import type { OrderedCart } from '../state/checkoutRecords';
 
+const countIn = (cart: Cart, sku: string) => cart[sku]?.length ?? 0;
+
 const withoutUnits = (cart: Cart, ordered: Cart): Cart =>
   Object.fromEntries(
     Object.entries(cart)
-      .map(([sku, units]) => [sku, units.slice(ordered[sku]?.length ?? 0)] as const)
+      .map(([sku, units]) => [sku, units.slice(countIn(ordered, sku))] as const)
       .filter(([, units]) => units.length > 0),
   );
 
@@ -19,6 +21,15 @@ const withUnits = (cart: Cart, ordered: Cart): Cart => ({
     Object.entries(ordered).map(([sku, units]) => [sku, [...units, ...(cart[sku] ?? [])]]),
   ),
 });
+
+export const hasLostUnits = (before: Cart, after: Cart): boolean =>
+  before !== after && Object.keys(before).some((sku) => countIn(after, sku) < countIn(before, sku));
+
+/** Of each product no more units than the cart still has. */
+export const unitsLeftIn = (cart: Cart, ordered: Cart): Cart =>
+  Object.fromEntries(
+    Object.entries(ordered).map(([sku, units]) => [sku, units.slice(0, countIn(cart, sku))]),
+  );
 
 /** Changes the cart that the order came from, which may be that of the other assortment. */
 const changeOrderedCart =

@@ -1,5 +1,7 @@
 import { addCard } from '@/checkout/cards/cardActions';
 import { encryptCardDetails } from '@/checkout/cards/cardEncryption';
+import { transformSavedCardsToPaymentMethod } from '@/checkout/cards/savedCards';
+import { setSelectedPaymentMethod } from '@/checkout/state/checkoutActions';
 import { CheckoutStatuses } from '@/checkout/state/checkoutRecords';
 import { useText } from '@/i18n/useText';
 import { trimTexts } from '@/lib/trimTexts';
@@ -27,7 +29,11 @@ export function useHandleConfirmButtonPress({
 }: ConfirmOptions) {
   const t = useText();
   return useRequest(() => storeCard(trimTexts(card), isVoucherCard), {
-    onDone: onFinish,
+    // Only in front: a customer who has left may be paying in another way by now.
+    onDone: (added) => {
+      dispatch(setSelectedPaymentMethod(transformSavedCardsToPaymentMethod([added])[0]));
+      onFinish();
+    },
     // Pressed again, the form would store a second card.
     onLeft: (card) => card && onFinish(),
     onError: (reason) => {
