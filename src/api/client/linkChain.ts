@@ -2,7 +2,7 @@ import { ApolloLink, CombinedGraphQLErrors, HttpLink, ServerError } from '@apoll
 import { SetContextLink } from '@apollo/client/link/context';
 import { ErrorLink } from '@apollo/client/link/error';
 import { RetryLink } from '@apollo/client/link/retry';
-import { TimeoutError, tap } from 'rxjs';
+import { TimeoutError } from 'rxjs';
 import { buildSettings } from '@/platform/buildSettings';
 import { getState } from '@/state/access';
 import { selectApiUrl, selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
@@ -12,6 +12,7 @@ import { selectSessionId } from '@/state/session/sessionSelectors';
 import { getAuthToken } from '@/state/user/authToken';
 import { selectIsGuest } from '@/state/user/userSelectors';
 import { createDeduplicationLink } from './deduplicationLink';
+import { emptyResponseLink } from './emptyResponseLink';
 import { isForHubConfig } from './isForHubConfig';
 import { refusedTokenLink } from './refusedTokenLink';
 import { requestLoggerLink } from './requestLoggerLink';
@@ -92,7 +93,6 @@ export function createLinkChain({ APP_BRAND, ENV, HUBCONFIG_URL } = buildSetting
     signOutLink,
     retryLink,
     errorLoggingLink,
-    timeoutLink,
     authorizationLink,
     refusedTokenLink,
     sessionLink,
@@ -100,20 +100,12 @@ export function createLinkChain({ APP_BRAND, ENV, HUBCONFIG_URL } = buildSetting
     ...(isDevelopment ? [requestLoggerLink] : []),
     endpointLink,
     createDeduplicationLink(),
-    missingDataLink,
+    timeoutLink,
+    emptyResponseLink,
     textLimitLink,
     new HttpLink(),
   ]);
 }
-
-/** Without data or errors, nobody knows what the server did: the request counts as failed. */
-const missingDataLink = new ApolloLink((operation, forward) =>
-  forward(operation).pipe(
-    tap(({ data, errors }) => {
-      if (!data && !errors?.length) throw new Error('The response has no data');
-    }),
-  ),
-);
 
 type Headers = Record<string, string>;
 
