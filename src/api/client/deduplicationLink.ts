@@ -1,7 +1,6 @@
 import { ApolloLink } from '@apollo/client';
 import {
   EMPTY,
-  NEVER,
   type Observable,
   Subject,
   catchError,
@@ -16,12 +15,10 @@ import {
   throwError,
   timer,
 } from 'rxjs';
-import { isWorthRepeating } from './timeoutLink';
+import { repeatDelayOf } from './timeoutLink';
 
 /** Components that open together ask for the same thing within this time. */
 const SAME_MOMENT_MS = 1000;
-/** Longer than a slow network takes to respond. */
-const REPEAT_AFTER_MS = 4000;
 
 interface Shared {
   response: Observable<ApolloLink.Result>;
@@ -33,8 +30,8 @@ interface Shared {
  * headers: the response differs by assortment and by customer. A query that follows a mutation asks
  * for what this has changed, so it shares nothing from before.
  *
- * A request may have died without a word, so whoever asks a moment later has the query sent again, and
- * a small one is repeated by itself. The first response counts for all, and ends the other requests.
+ * A request may have died without a word, so whoever asks a moment later has the query sent again,
+ * and it is repeated once by itself. The first response counts for all, and ends the other requests.
  */
 export function createDeduplicationLink(): ApolloLink {
   const inFlight = new Map<string, Shared>();
@@ -53,8 +50,7 @@ export function createDeduplicationLink(): ApolloLink {
     }
 
     const asks = new Subject<void>();
-    const repetition = isWorthRepeating(operationName) ? timer(REPEAT_AFTER_MS) : NEVER;
-    const response = merge(asks, repetition).pipe(
+    const response = merge(asks, timer(repeatDelayOf(operation))).pipe(
       startWith(undefined),
       throttleTime(SAME_MOMENT_MS),
       sendEach(() => forward(operation)),

@@ -167,9 +167,9 @@ describe('failures', () => {
   });
 
   it.each([
-    ['a small query, which is sent twice', 'query activeOrders { ok }', 14, 2],
-    ['the catalogue', 'query allCategories { ok }', 60, 1],
-    ['a change of the order', 'mutation SetTip { ok }', 10, 1],
+    ['a query', 'query activeOrders { ok }', 14, 2],
+    ['the catalogue', 'query allCategories { ok }', 68, 2],
+    ['a change of the order', 'mutation SetTip { ok }', 12, 2],
     ['a payment', 'mutation initiateTovuPayment { ok }', 15, 1],
   ])('the timeout of %s', async (_case, operation, seconds, requests) => {
     transport.mockReturnValue(new Promise(() => {}));
@@ -179,7 +179,8 @@ describe('failures', () => {
       waited = (Date.now() - startedAt) / 1000;
     });
     await vi.advanceTimersByTimeAsync(600_000);
-    expect(waited).toBe(seconds);
+    // A retry waits up to 0.7 s.
+    expect(Math.floor(waited)).toBe(seconds);
     expect(transport).toHaveBeenCalledTimes(requests);
   });
 

@@ -18,7 +18,7 @@ import { refusedTokenLink } from './refusedTokenLink';
 import { requestLoggerLink } from './requestLoggerLink';
 import { signOutLink } from './signOutLink';
 import { textLimitLink } from './textLimitLink';
-import { timeoutLink } from './timeoutLink';
+import { isSmallChange, timeoutLink } from './timeoutLink';
 
 const MAX_ATTEMPTS = 3;
 
@@ -38,10 +38,12 @@ export function createLinkChain({ APP_BRAND, ENV, HUBCONFIG_URL } = buildSetting
 
   const retryLink = new RetryLink({
     delay: { initial: 700, jitter: true },
-    attempts: (attempt, { operationName = '' }, error) => {
+    attempts: (attempt, operation, error) => {
+      const { operationName = '' } = operation;
       if (attempt >= MAX_ATTEMPTS || NEVER_RETRIED.has(operationName)) return false;
-      // A retry would make the caller wait for the whole timeout again.
-      if (error instanceof TimeoutError) return false;
+      // Anything else would make the caller wait too long; queries have been repeated already.
+      const isWorthWaiting = attempt === 1 && isSmallChange(operation);
+      if (error instanceof TimeoutError && !isWorthWaiting) return false;
       LOG.debug(`retry network request for ${operationName}`);
       return true;
     },

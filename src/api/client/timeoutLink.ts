@@ -10,7 +10,9 @@ type OperationName = keyof Operations['Query'] | keyof Operations['Mutation'];
  * before, so it is no use to wait long.
  */
 const DEFAULT_LIMIT_MS = 10_000;
-/** For responses that take long over a slow network, where a second request would only compete. */
+/** Shorter for a change, such as a tip: the customer waits for it, and it is sent once more. */
+const CHANGE_LIMIT_MS = 6000;
+/** For responses that take long over a slow network. */
 const LARGE_LIMIT_MS = 60_000;
 
 const LIMITS_MS: Partial<Record<OperationName, number>> = {
@@ -28,6 +30,9 @@ const LIMITS_MS: Partial<Record<OperationName, number>> = {
   DeleteStoredCard: 15_000,
   startPhoneNumberVerification: 15_000,
   completePhoneNumberVerification: 15_000,
+  // Never sent twice.
+  AddUserAddress: 15_000,
+  SubmitSupport: 15_000,
 
   // Without them screens show what they have, and a later response would change that under the
   // customer's finger.
@@ -37,12 +42,16 @@ const LIMITS_MS: Partial<Record<OperationName, number>> = {
 };
 
 /** From the request to the end of its response. */
-export const timeLimitOf = (operationName = ''): number =>
-  LIMITS_MS[operationName as OperationName] ?? DEFAULT_LIMIT_MS;
+const timeLimitOf = ({ operationName = '', operationType }: ApolloLink.Operation): number =>
+  LIMITS_MS[operationName as OperationName] ??
+  (operationType === 'mutation' ? CHANGE_LIMIT_MS : DEFAULT_LIMIT_MS);
 
-/** Whether it helps to send a query again while it still has no response. */
-export const isWorthRepeating = (operationName?: string): boolean =>
-  timeLimitOf(operationName) < LARGE_LIMIT_MS;
+/** How long a query is without a response before it is sent again: later if that would compete. */
+export const repeatDelayOf = (operation: ApolloLink.Operation): number =>
+  timeLimitOf(operation) === LARGE_LIMIT_MS ? 8000 : 4000;
+
+export const isSmallChange = (operation: ApolloLink.Operation): boolean =>
+  timeLimitOf(operation) === CHANGE_LIMIT_MS;
 
 /**
  * Gives up on what gets no response; `fetch` itself has no timeout on some phones. The server may
@@ -50,5 +59,5 @@ export const isWorthRepeating = (operationName?: string): boolean =>
  * `isTransportFailure` is true for both.
  */
 export const timeoutLink = new ApolloLink((operation, forward) =>
-  forward(operation).pipe(timeout({ first: timeLimitOf(operation.operationName) })),
+  forward(operation).pipe(timeout({ first: timeLimitOf(operation) })),
 );

@@ -165,7 +165,7 @@ test('a catalogue that was under way when the network changed is asked for again
   const restore = server.intercept('allCategories', () => new Promise(() => {}));
   const store = await start();
   restore();
-  await pass(20_000);
+  await pass(5000);
   expect(selectIsInventoryLoaded(store.getState())).toBe(false);
 
   reportOnline(false);
