@@ -22,9 +22,8 @@ export const networkCommands: Commands = {
       delayMs: integer(delayMs, 0, MAX_DELAY_MS),
       message: text(message),
     };
-    const isForGraphql = fault.kind === 'graphql-error' || fault.kind === 'empty';
-    if (isForGraphql && fault.operation.startsWith('/')) {
-      throw new InvalidInput('A GraphQL response needs the name of an operation, not a path');
+    if (['graphql-error', 'empty'].includes(fault.kind) && fault.operation.startsWith('/')) {
+      throw new InvalidInput('This fault needs the name of an operation, not a path');
     }
     world.faults.push(fault);
   },

@@ -22,6 +22,7 @@ async function rename(operationName = 'Rename'): Promise<string> {
     const response = await fetch(`${server.url}/graphql`, {
       method: 'POST',
       headers: { 'content-type': 'application/json', authorization: customer.token },
+      signal: AbortSignal.timeout(5000),
       body: JSON.stringify({ operationName, query }),
     });
     if (!response.ok) return `status ${response.status}`;
@@ -35,9 +36,10 @@ async function rename(operationName = 'Rename'): Promise<string> {
 test.each([
   ['http-500', 'status 500', 'Ana'],
   ['graphql-error', 'Out of order', 'Ana'],
-  ['empty', 'empty', 'Bia'],
   ['drop-before', 'TypeError', 'Ana'],
   ['drop-after', 'TypeError', 'Bia'],
+  ['no-response', 'TimeoutError', 'Bia'],
+  ['empty', 'empty', 'Bia'],
 ])('the fault %s ends a request with "%s" and leaves the name %s', async (kind, outcome, name) => {
   addFault({ kind, message: 'Out of order' });
   expect(await rename()).toBe(outcome);

@@ -2,16 +2,17 @@ import type { World } from '../world/world.ts';
 import type { Handler } from './createApp.ts';
 
 /**
- * "drop-before" breaks the connection before the server acts, "drop-after" once it has acted. "empty"
- * is a response whose fields are all null: no hub at these coordinates, no categories.
+ * "drop-before" breaks the connection before the server acts, "drop-after" once it has acted, and
+ * "no-response" keeps it open for ever. An "empty" response has null in every field.
  */
 export const faultKinds = [
   'delay',
   'http-500',
   'graphql-error',
-  'empty',
   'drop-before',
   'drop-after',
+  'no-response',
+  'empty',
 ] as const;
 
 export interface Fault {
@@ -65,11 +66,7 @@ function takeFault(world: World, pathname: string, name?: string): Fault | undef
   return fault;
 }
 
-async function respondEmpty(handler: Handler, request: Request): Promise<Response> {
-  const headers = new Headers(request.headers);
-  // The handler would compress what is read here.
-  headers.delete('accept-encoding');
-  const response = await handler(new Request(request, { headers }));
+async function emptied(response: Response): Promise<Response> {
   const { data } = (await response.json()) as { data?: object | null };
   const fields = Object.keys(data ?? {}).map((field) => [field, null]);
   return Response.json({ data: Object.fromEntries(fields) });
@@ -93,14 +90,18 @@ export function overNetwork(world: World, handler: Handler): Handler {
         return new Response(fault.message, { status: 500 });
       case 'graphql-error':
         return Response.json({ data: null, errors: [{ message: fault.message }] });
-      case 'empty':
-        return respondEmpty(handler, request);
       case 'drop-before':
       case 'drop-after':
         if (fault.kind === 'drop-after') await handler(request);
         // A browser silently resends a request whose keep-alive connection closes before any header,
         // so the app would never see the fault.
         throw new BrokenConnection({ isMidResponse: true });
+      case 'no-response':
+        await handler(request);
+        return new Promise<never>(() => {});
+      case 'empty':
+        request.headers.delete('accept-encoding');
+        return emptied(await handler(request));
     }
   };
 }

@@ -210,7 +210,7 @@ test.each([
   getIdToken.mockImplementation(async (isForced) => (isForced ? renew() : 'old'));
   intercept('Addresses', async ({ headers }, forward) =>
     headers.get('authorization') === 'valid'
-      ? Response.json({ data: { getUserAddresses: null } })
+      ? Response.json({ data: { getUserAddresses: { addresses: [] } } })
       : headers.has('authorization')
         ? Response.json(body, { status })
         : forward(),

@@ -194,7 +194,7 @@ test.each([
 test('a slow user check does not block start-up and is applied when it arrives', async () => {
   const { id } = await signIn(server.world);
   server.intercept('CheckUserV2', async (_operation, forward) => {
-    await new Promise((resolve) => setTimeout(resolve, 20_000));
+    await new Promise((resolve) => setTimeout(resolve, 5500));
     return forward();
   });
   const { state } = await startApp();

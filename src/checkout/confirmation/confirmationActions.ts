@@ -84,8 +84,9 @@ export const validateCheckoutConfirmation = createOrderThunk<
     const state = withPayment(getState(), payment);
     const { lat, lng } = selectDeliveryAddressLatLng(state);
     const { data } = await fetchCheckoutHubDataByCoordinatesFromHubConfig(lat, lng);
-    const isOpen = data?.hubByCoordinates?.state === HubState.Open;
-    if (!isOpen && selectDeliveryType(state) !== DeliveryType.Scheduled) {
+    // Without a hub in the response, the order's own validation says whether it can be delivered.
+    const isClosed = data?.hubByCoordinates?.state === HubState.Closed;
+    if (isClosed && selectDeliveryType(state) !== DeliveryType.Scheduled) {
       dispatch(setCheckoutStoreStatus(HubState.Closed));
       throwValidationFailedError();
     }

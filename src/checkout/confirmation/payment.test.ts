@@ -212,6 +212,8 @@ describe('on a bad network the initiation is sent once', () => {
     ['its response is lost', [['drop-after', 'initiateTovuPayment']]],
     ['polls fail, with all their retries', [['drop-before', 'PaymentStatus', 7]]],
     ['two polls are answered with errors', [['graphql-error', 'PaymentStatus', 2]]],
+    ['a poll is answered with nothing', [['empty', 'PaymentStatus']]],
+    ['no response names the store', [['empty', 'checkoutHubDataByCoordinatesFromHubConfig']]],
     [
       'its response is lost and the first polls fail',
       [

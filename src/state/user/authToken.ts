@@ -9,7 +9,10 @@ export async function getAuthTokenOrThrow({ forceRefresh = false } = {}): Promis
   string | undefined
 > {
   try {
-    return await signInService.getIdToken(forceRefresh);
+    // Every request waits for it, and an old one is renewed over the network.
+    const token = await withTimeout(signInService.getIdToken(forceRefresh));
+    if (token === undefined) throw new Error('The sign-in service does not respond');
+    return token;
   } catch (error) {
     const { code, message } = error as { code?: string; message?: string };
     if (code === 'auth/no-current-user') return undefined;
