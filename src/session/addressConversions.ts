@@ -29,7 +29,6 @@ export const parseBaseAddress = (address: AnyAddress) => ({
 export const toPlace = (address: DeliveryAddress): DeliveryAddress => ({
   ...parseBaseAddress(address),
   neighborhood: address.neighborhood,
-  isLeftBehind: true,
 });
 
 /** The variables of `AddUserAddress` for an address that the phone already holds. */
@@ -81,10 +80,7 @@ export function toHubState(
   };
 }
 
-/**
- * `toHubState` for an address that the customer confirmed: active, in the hub's city and country, and
- * their own from now on.
- */
+/** `toHubState` for an address that the customer confirmed: active, in the hub's city and country. */
 export function toConfirmedHubState(hubData: HubData, address: DeliveryAddress) {
   const hubAddress = hubData.hubByCoordinates?.fullAddress;
   return toHubState(hubData, {
@@ -92,6 +88,5 @@ export function toConfirmedHubState(hubData: HubData, address: DeliveryAddress) 
     city: hubAddress?.city ?? undefined,
     country: hubAddress?.countryName ?? undefined,
     isActive: true,
-    isLeftBehind: undefined,
   });
 }

@@ -2,7 +2,7 @@ import { ApolloLink, CombinedGraphQLErrors, HttpLink, ServerError } from '@apoll
 import { SetContextLink } from '@apollo/client/link/context';
 import { ErrorLink } from '@apollo/client/link/error';
 import { RetryLink } from '@apollo/client/link/retry';
-import { TimeoutError, tap } from 'rxjs';
+import { TimeoutError, tap, throwError } from 'rxjs';
 import { buildSettings } from '@/platform/buildSettings';
 import { getState } from '@/state/access';
 import { selectApiUrl, selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
@@ -31,14 +31,26 @@ const NEVER_RETRIED = new Set([
   'SubmitSupport',
 ]);
 
+/** For a request that a later one has overtaken while it waited to be repeated. */
+const isOutdated = (operation: ApolloLink.Operation): boolean =>
+  operation.getContext().isOutdated?.() === true;
+
+const outdatedLink = new ApolloLink((operation, forward) =>
+  isOutdated(operation)
+    ? throwError(() => new Error('A later request counts'))
+    : forward(operation),
+);
+
 /** A request passes the links in order; its response passes them in reverse. */
 export function createLinkChain({ APP_BRAND, ENV, HUBCONFIG_URL } = buildSettings): ApolloLink {
   const isDevelopment = ENV === 'DEVELOPMENT';
 
   const retryLink = new RetryLink({
     delay: { initial: 700, jitter: true },
-    attempts: (attempt, { operationName = '' }, error) => {
+    attempts: (attempt, operation, error) => {
+      const { operationName = '' } = operation;
       if (attempt >= MAX_ATTEMPTS || NEVER_RETRIED.has(operationName)) return false;
+      if (isOutdated(operation)) return false;
       // A retry would make the caller wait for the whole timeout again.
       if (error instanceof TimeoutError) return false;
       LOG.debug(`retry network request for ${operationName}`);
@@ -91,6 +103,7 @@ export function createLinkChain({ APP_BRAND, ENV, HUBCONFIG_URL } = buildSetting
   return ApolloLink.from([
     signOutLink,
     retryLink,
+    outdatedLink,
     errorLoggingLink,
     timeoutLink,
     authorizationLink,

@@ -9,7 +9,7 @@ import { updateHubState } from '@/state/hub/hubSlice';
 import { LOG } from '@/state/log/logger';
 import type { RootState } from '@/state/rootState';
 import { AppStorage } from '@/state/storage/storage';
-import { selectUserId } from '@/state/user/userSelectors';
+import { selectIsGuest, selectUserId } from '@/state/user/userSelectors';
 import { AccountStatuses } from '@/state/user/userStatuses';
 import { useRequest } from '@/state/useRequest';
 import { Spinner, Touchable } from '@/ui';
@@ -19,22 +19,30 @@ const selectIsDeletionRequested = ({ user: { accountStatus } }: RootState) =>
   accountStatus === AccountStatuses.DELETION_REQUESTED ||
   accountStatus === AccountStatuses.DISABLED;
 
+/** Not even the place stays on the phone; the country is preselected for the next sign-in. */
+function forgetAddress(): void {
+  const { countryCode } = selectDeliveryAddress(getState());
+  dispatch(updateHubState({ deliveryAddress: { countryCode } }));
+}
+
 /** Forgets the customer once their account is gone, wherever in the app they are by then. */
 async function deleteAccount(): Promise<void> {
   const customerId = selectUserId(getState());
-  const status = await mutateDisableAccount();
+  const status = await mutateDisableAccount().catch((error: unknown) => {
+    // After a lost response the request is repeated. The account is gone by then, which signs out.
+    if (selectIsGuest(getState())) forgetAddress();
+    throw error;
+  });
   if (status !== AccountStatuses.DISABLED) {
     LOG.warn('Disable Account request failed');
     return;
   }
   LOG.info('Disable Account has been requested');
   if (selectUserId(getState()) !== customerId) return;
-  const { countryCode } = selectDeliveryAddress(getState());
   // A sign-out keeps it for the customer's next sign-in.
   void AppStorage.setSelectedPaymentMethod(undefined);
   logOutUser();
-  // Not even the place stays on the phone; the country is preselected for the next sign-in.
-  dispatch(updateHubState({ deliveryAddress: { countryCode, isLeftBehind: true } }));
+  forgetAddress();
 }
 
 export function DisableAccount() {
