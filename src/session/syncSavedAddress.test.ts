@@ -1,6 +1,7 @@
 import { act, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { setCart } from '@/cart/cartSlice';
+import { navigationRef } from '@/platform/navigation/navigationRef';
 import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
 import { updateHubState } from '@/state/hub/hubSlice';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
@@ -29,7 +30,10 @@ const typed = { route: 'Held', aptNumber: '', isActive: true, lat: -23.5, lng: -
 async function start(deliveryAddress: DeliveryAddress) {
   const server = connectServer();
   const store = createStore({ hub: { hubId: 'hub-br-sao-paulo', deliveryAddress } });
-  await renderHookWithApp(useSavedAddress, { store });
+  await renderHookWithApp(useSavedAddress, {
+    store,
+    screens: { NativeCheckoutScreen: () => null },
+  });
   const signInAna = async () => {
     await act(() => signIn(server.world, store));
     await waitFor(() => expect(server.variablesOf('Addresses')).toHaveLength(1));
@@ -189,6 +193,14 @@ test('on return to the app, a correction counts at once, and another place waits
   expect(held()).toMatchObject({ lat: home.lat, aptNumber: '42 B' });
 });
 
+test('an open checkout keeps the address of its order', async () => {
+  const { store, world, held } = await start(home);
+  act(() => navigationRef.navigate('NativeCheckoutScreen'));
+  await act(() => signIn(world, store));
+  await act(() => store.dispatch(syncSavedAddress()));
+  expect(held().aptNumber).toBe(home.aptNumber);
+});
+
 test('of two quick corrections the last one counts, and the first is not repeated', async () => {
   const { signInAna, held, intercept, store, variablesOf, world } = await start(home);
   await signInAna();
@@ -197,13 +209,14 @@ test('of two quick corrections the last one counts, and the first is not repeate
     saveInAccount({ baseAddress, additionalAddressAttributes: { aptNumber } }, home.id).catch(
       () => undefined,
     );
+  let second: Promise<unknown> | undefined;
   intercept('EditUserAddress', (_operation, forward) => {
-    if (variablesOf('EditUserAddress').length === 1) throw new TypeError('Failed to fetch');
-    return forward();
+    if (second) return forward();
+    second = correct('8');
+    throw new TypeError('Failed to fetch');
   });
   const first = correct('7');
-  await waitFor(() => expect(variablesOf('EditUserAddress')).toHaveLength(1));
-  const second = correct('8');
+  await waitFor(() => expect(second).toBeDefined());
   // Started before the second one has arrived.
   await act(() => store.dispatch(syncSavedAddress()));
   expect(held().aptNumber).toBe('8');

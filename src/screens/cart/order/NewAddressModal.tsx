@@ -15,12 +15,14 @@ export function NewAddressModal({ address, onPress }: NewAddressModalProps) {
   const [shown, setShown] = useState(address);
   if (address && address !== shown) setShown(address);
   const { selectedAddress, formattedAddress, aptNumber } = shown ?? {};
+  const door = [selectedAddress || formattedAddress, aptNumber].filter(Boolean).join(', ');
   return (
     <HubChangeModal
       open={Boolean(address)}
-      title={t('We will deliver to your saved address')}
-      subtitle={[selectedAddress || formattedAddress, aptNumber].filter(Boolean).join(', ')}
-      body={t('Please check your cart: products and prices may have changed.')}
+      title={t('Delivery to {address}', { address: door })}
+      subtitle={t(
+        'This is your saved address. Please check your cart: products and prices may have changed.',
+      )}
       buttonLabel={t('Ok')}
       onPress={onPress}
     />
