@@ -53,7 +53,7 @@ export const parseAddressToState = (saved: SavedAddressFieldsFragment): Delivery
   isActive: saved.isActive ?? undefined,
 });
 
-/** A mutation's result as it is stored: like any saved address, but never without a label. */
+/** A saved address as the phone holds it: never without a label. */
 export const normalizeSavedAddress = (saved: SavedAddressFieldsFragment): DeliveryAddress => ({
   ...parseAddressToState(saved),
   labelId: saved.labelId || DEFAULT_ADDRESS_LABEL_ID,

@@ -10,7 +10,7 @@ import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import { LOG } from '@/state/log/logger';
 import { AddressMutationResultStatus } from '@/state/schemaEnums.generated';
 import { createCustomerThunk } from '@/state/user/createCustomerThunk';
-import { parseAddressToState } from './addressConversions';
+import { normalizeSavedAddress } from './addressConversions';
 import { chooseAddress, isSameDoor } from './chooseAddress';
 
 /**
@@ -60,7 +60,7 @@ export async function fetchSavedAddresses() {
     savesBefore = saveCount;
     response = await fetchUserAddresses();
   } while (saveCount !== savesBefore);
-  const addresses = response?.addresses?.map(parseAddressToState) ?? [];
+  const addresses = response?.addresses?.map(normalizeSavedAddress) ?? [];
   const limit = response?.allowedMaxAddressCount;
   return { addresses, isFull: Boolean(limit && addresses.length >= limit) };
 }

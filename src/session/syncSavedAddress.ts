@@ -75,7 +75,8 @@ async function sync(store: Store): Promise<void> {
   const held = selectDeliveryAddress(getState());
   const { address, next } = chooseAddress(held, addresses);
   if (!next || next === 'show') {
-    // Another place may have another store. A customer who fills a cart hears of it when they order.
+    // Another place may have another store, so a customer with a filled cart first sees it when they
+    // order.
     const isShopping = selectHasCoordinates(getState()) && selectCartTotalQuantity(getState()) > 0;
     const isOther = next === 'show' || hasMoved(held, address);
     if (!isOther || !isShopping) await deliverTo(store, address);
@@ -90,7 +91,7 @@ async function sync(store: Store): Promise<void> {
 let lastSync: Promise<unknown> = Promise.resolve();
 
 /**
- * Brings the phone's address and the account in step, as `chooseAddress` has it. Repeated by
+ * Applies `chooseAddress`, and saves an address that the account lacks. Repeated by
  * `retryFailedRequests` after a failure. One runs after the other, or two would save the same address.
  */
 export const syncSavedAddress = savedAddressSync.implement((_: void, store) => {

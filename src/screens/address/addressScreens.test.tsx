@@ -15,6 +15,7 @@ import { connectServer } from '@/testing/connectServer';
 import { createStore } from '@/testing/createStore';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { signIn } from '@/testing/signIn';
+import { exampleAddress } from '../../../server/testing/customers.ts';
 import { AddressScreen } from './address/AddressScreen';
 import { MapScreen } from './map/MapScreen';
 import { SaveAddressScreen } from './saveAddress/SaveAddressScreen';
@@ -498,8 +499,8 @@ describe('saved addresses', () => {
 
   test('a place that lacks only its details is completed without waiting for the account', async () => {
     const { control, held, store, person } = await open('Ana');
-    const [{ lat = 0, lng = 0, formattedAddress = '' } = {}] = person?.addresses ?? [];
-    const googleAddress = { lat, lng: lng + 0.001, formattedAddress };
+    const { lat, lng, formattedAddress } = exampleAddress('São Paulo');
+    const googleAddress = { lat, lng, formattedAddress };
     act(() => void store.dispatch(updateHubState({ deliveryAddress: googleAddress })));
     control('add-fault', { kind: 'graphql-error', operation: 'Addresses' });
     act(() => navigationRef.navigate('SaveAddressScreen', { googleAddress }));
