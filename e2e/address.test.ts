@@ -1,8 +1,20 @@
+import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
+import type { RunningServer } from '../server/http/listen.ts';
 import { openSession } from '../server/testing/customers.ts';
+import { FRUIT, storageWithCart } from './carts.ts';
 import { test } from './journey.ts';
-import { control, enterAddress } from './shop.ts';
-import { press } from './steps.ts';
+import { newOrders, onlyOrder, sentCode } from './orders.ts';
+import { control, enterAddress, openShop } from './shop.ts';
+import {
+  completeOrder,
+  continueFromCart,
+  enterCode,
+  openTab,
+  press,
+  requestCode,
+  see,
+} from './steps.ts';
 
 test('a newcomer finds the door on the map, and is in the shop', async ({ server, phone }) => {
   const field = phone.getByTestId('input-address');
@@ -94,4 +106,71 @@ test("a customer's first address is saved in the account, once", async ({ server
   await phone.getByRole('button', { name: 'Editar', exact: true }).click();
   await phone.getByRole('button', { name: 'Opções de Casa' }).waitFor();
   expect(person.addresses).toMatchObject([{ street: '1500', aptNumber: '12', isActive: true }]);
+});
+
+/** The storage of a phone on which Ana has chosen her home and filled a cart. */
+function anasPhone({ world }: RunningServer) {
+  const { appData, cart } = storageWithCart(world, FRUIT);
+  const [deliveryAddress] = structuredClone(openSession(world, 'Ana').person.addresses);
+  return { appData: { ...appData, deliveryAddress }, cart };
+}
+
+async function openAddress(phone: Page, label: string) {
+  await press(phone, 'Editar');
+  await press(phone, `Opções de ${label}`);
+}
+
+test('a flat that is corrected on one phone gets the order of the other', async ({
+  server,
+  phone,
+  browser,
+}) => {
+  const storage = anasPhone(server);
+  await openShop(phone, server, { customer: 'Ana', storage });
+  const other = await browser.newPage({ viewport: { width: 375, height: 812 } });
+  await openShop(other, server, { customer: 'Ana', storage, os: 'ios' });
+  await openAddress(other, 'Casa');
+  await press(other, 'Editar');
+  await press(other, 'Confirmar localização');
+  await other.getByTestId('address-complement').fill('42 B');
+  await press(other, 'Salvar e continuar');
+  await other.getByRole('tab', { name: /Início/, selected: true }).waitFor();
+  await other.close();
+
+  await press(phone, 'Carrinho, 3');
+  await continueFromCart(phone);
+  expect(newOrders(server).at(-1)?.shippingAddress).toMatchObject({
+    street: 'Rua Oscar Freire',
+    apartmentNumber: '42 B',
+  });
+});
+
+test('after a sign-out, the next customer sees their own address before they pay', async ({
+  server,
+  phone,
+}) => {
+  await openShop(phone, server, {
+    customer: 'Ana',
+    storage: anasPhone(server),
+    path: 'profile',
+    os: 'ios',
+  });
+  await press(phone, 'Sair');
+  await phone.getByTestId('left-modal-btn').click();
+  await openTab(phone, /Início/);
+  await press(phone, 'Carrinho, 3');
+  await continueFromCart(phone, 'phone-number-input');
+  await requestCode(phone, '11955550110');
+  await enterCode(phone, sentCode(server));
+
+  await see(phone, 'Entrega em Rua Harmonia, 140, 11');
+  await press(phone, 'Ok');
+  await continueFromCart(phone);
+  await completeOrder(phone);
+  await phone.getByTestId('order-screen').waitFor({ state: 'attached' });
+  expect(onlyOrder(server).shippingAddress).toMatchObject({
+    firstName: 'Renata',
+    street: 'Rua Harmonia',
+    apartmentNumber: '11',
+  });
 });

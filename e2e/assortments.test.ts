@@ -185,7 +185,7 @@ test("the next customer's account gets nothing of the address before", async ({
   await phone.getByTestId('left-modal-btn').click();
   await expect
     .poll(() => phone.evaluate(() => JSON.parse(localStorage.getItem('appData') ?? '{}')))
-    .toMatchObject({ deliveryAddress: { isLeftBehind: true } });
+    .not.toHaveProperty('deliveryAddress.id');
 
   await phone.goto(`${server.url}/app/login`);
   await requestCode(phone, '11955550101');

@@ -1,20 +1,20 @@
 import { useSyncExternalStore } from 'react';
-import { getCurrentRouteName, navigationRef } from '@/platform/navigation/navigationRef';
+import {
+  getCurrentRouteName,
+  isRouteOpen,
+  navigationRef,
+} from '@/platform/navigation/navigationRef';
 
 const ROUTE = 'OrderRatingStackNavigator';
 
 /** The second confirms the choice; it closes by itself, along with whatever has opened above it. */
 const ASSORTMENT_ROUTES = ['TovuPlusSelectionModal', 'TovuPlusCoreSelectedAnimationScreen'];
 
-const isOpen = (route: string) =>
-  navigationRef.isReady() &&
-  Boolean(navigationRef.getRootState()?.routes.some(({ name }) => name === route));
-
-const isRatingFlowOpen = () => isOpen(ROUTE);
+const isRatingFlowOpen = () => isRouteOpen(ROUTE);
 
 /** A checkout stays open below the new order, whose code the customer may have to pay. */
 const mustRatingWait = () =>
-  ASSORTMENT_ROUTES.includes(getCurrentRouteName()) || isOpen('NativeCheckoutScreen');
+  ASSORTMENT_ROUTES.includes(getCurrentRouteName()) || isRouteOpen('NativeCheckoutScreen');
 
 const subscribe = (onChange: () => void) => navigationRef.addListener('state', onChange);
 

@@ -30,7 +30,6 @@ export const parseBaseAddress = (address: AnyAddress) => ({
 export const toPlace = (address: DeliveryAddress): DeliveryAddress => ({
   ...parseBaseAddress(address),
   neighborhood: address.neighborhood,
-  isLeftBehind: true,
 });
 
 /** The variables of `AddUserAddress` for an address that the phone already holds. */
@@ -55,7 +54,7 @@ export const parseAddressToState = (saved: SavedAddressFieldsFragment): Delivery
   isActive: saved.isActive ?? undefined,
 });
 
-/** A mutation's result as it is stored: like any saved address, but never without a label. */
+/** A saved address as the phone holds it: never without a label. */
 export const normalizeSavedAddress = (saved: SavedAddressFieldsFragment): DeliveryAddress => ({
   ...parseAddressToState(saved),
   labelId: saved.labelId || DEFAULT_ADDRESS_LABEL_ID,
@@ -88,10 +87,7 @@ export function toHubState(
   };
 }
 
-/**
- * `toHubState` for an address that the customer confirmed: active, in the hub's city and country, and
- * their own from now on.
- */
+/** `toHubState` for an address that the customer confirmed: active, in the hub's city and country. */
 export function toConfirmedHubState(hubData: HubData, address: DeliveryAddress) {
   const hubAddress = hubData.hubByCoordinates?.fullAddress;
   return toHubState(hubData, {
@@ -99,6 +95,5 @@ export function toConfirmedHubState(hubData: HubData, address: DeliveryAddress) 
     city: hubAddress?.city ?? undefined,
     country: hubAddress?.countryName ?? undefined,
     isActive: true,
-    isLeftBehind: undefined,
   });
 }

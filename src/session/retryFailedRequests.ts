@@ -25,7 +25,7 @@ import { CONFIG } from './ConfigurationService';
 import { fetchHubEta, fetchInactiveHubConfig } from './hubLookups';
 import { restoreUser } from './initAppState';
 import { fetchCountriesList } from './localeActions';
-import { syncSavedAddress } from './useSavedAddress';
+import { syncSavedAddress } from './syncSavedAddress';
 import { validateAndUpdateHubData } from './validateHub';
 
 /** `hubState` is not persisted, so it is set only once a lookup has found the hub in this run. */

@@ -6,36 +6,64 @@ import {
   fetchUserAddresses,
 } from '@/api/services/user';
 import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
-import { hasMoved } from '@/state/hub/hubSlice';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import { LOG } from '@/state/log/logger';
 import { AddressMutationResultStatus } from '@/state/schemaEnums.generated';
 import { createCustomerThunk } from '@/state/user/createCustomerThunk';
 import { normalizeSavedAddress } from './addressConversions';
-
-export function findActiveAddress<Address extends { isActive?: boolean | null }>(
-  addresses: Address[],
-): Address | undefined {
-  return addresses.find(({ isActive }) => isActive) ?? addresses[0];
-}
+import { chooseAddress, isSameDoor } from './chooseAddress';
 
 /**
- * The account's copy of an address: what a save left there, if the server acted although its response
- * was lost, or where the customer lives whose place has stayed on the phone.
+ * The saves without an outcome, by the address that they change. Each promise resolves with the save's
+ * end, however it ends.
  */
-export const findSavedCopy = (
-  addresses: SavedAddressFieldsFragment[] | null | undefined,
-  sent: DeliveryAddress,
-): DeliveryAddress | undefined =>
-  addresses
-    ?.map(normalizeSavedAddress)
-    .find(
-      (saved) =>
-        !hasMoved(saved, sent) &&
-        (sent.isLeftBehind ||
-          (saved.aptNumber === (sent.aptNumber ?? '') &&
-            saved.deliveryInstructions === (sent.deliveryInstructions ?? ''))),
-    );
+const savesUnderWay = new Map<unknown, Promise<void>>();
+let saveCount = 0;
+
+/**
+ * Sends a save after the earlier ones of the same address, so that the last one counts. One that was
+ * overtaken is not sent, or not once more, and rejects.
+ */
+async function saveInTurn<Result>(
+  key: unknown,
+  send: (isOutdated: () => boolean) => Promise<Result>,
+): Promise<Result> {
+  const earlier = savesUnderWay.get(key);
+  let end = () => {};
+  const own = new Promise<void>((resolve) => (end = resolve));
+  savesUnderWay.set(key, own);
+  saveCount += 1;
+  const isOutdated = () => savesUnderWay.get(key) !== own;
+  const requireLatest = () => {
+    if (isOutdated()) throw new Error('A later save of the address counts');
+  };
+  try {
+    await earlier;
+    requireLatest();
+    const result = await send(isOutdated);
+    requireLatest();
+    return result;
+  } finally {
+    if (!isOutdated()) savesUnderWay.delete(key);
+    end();
+  }
+}
+
+export const isSavingAddress = (id?: string): boolean => savesUnderWay.has(id);
+
+/** The account's addresses, with every save that was sent before or meanwhile. */
+export async function fetchSavedAddresses() {
+  let savesBefore: number;
+  let response: Awaited<ReturnType<typeof fetchUserAddresses>>;
+  do {
+    await Promise.all(savesUnderWay.values());
+    savesBefore = saveCount;
+    response = await fetchUserAddresses();
+  } while (saveCount !== savesBefore);
+  const addresses = response?.addresses?.map(normalizeSavedAddress) ?? [];
+  const limit = response?.allowedMaxAddressCount;
+  return { addresses, isFull: Boolean(limit && addresses.length >= limit) };
+}
 
 /**
  * Edits the saved address with `id`, or adds a new one. `attempts` are earlier adds whose outcome is
@@ -43,20 +71,19 @@ export const findSavedCopy = (
  */
 export async function saveInAccount(
   address: AddUserAddressInput,
-  id: string | undefined,
-  attempts: DeliveryAddress[],
+  id?: string,
+  attempts: DeliveryAddress[] = [],
 ): Promise<SavedAddressFieldsFragment | null | undefined> {
   const savedId = id || (attempts.length > 0 && (await findAttempt(attempts)));
-  return savedId
-    ? editUserAddress({ address: { ...address, id: savedId, isActive: true } })
-    : addUserAddress({ address });
+  if (!savedId) return saveInTurn(Symbol('new'), () => addUserAddress({ address }));
+  const edit = { ...address, id: savedId, isActive: true };
+  return saveInTurn(savedId, (isOutdated) => editUserAddress({ address: edit }, isOutdated));
 }
 
 /** Rejects when the account cannot be read. */
 async function findAttempt(attempts: DeliveryAddress[]): Promise<string | undefined> {
-  const response = await fetchUserAddresses();
-  const copies = attempts.map((sent) => findSavedCopy(response?.addresses, sent));
-  return copies.find(Boolean)?.id;
+  const { addresses } = await fetchSavedAddresses();
+  return addresses.find((saved) => attempts.some((sent) => isSameDoor(saved, sent)))?.id;
 }
 
 /** Rejects unless the address is gone from the account. */
@@ -89,11 +116,9 @@ export const activateHeldAddress = createCustomerThunk(
 /** The signed-in customer's active saved address; undefined without one or on failure. */
 export async function validateDeliveryAddress(): Promise<DeliveryAddress | undefined> {
   try {
-    const response = await fetchUserAddresses();
-    if (!response?.addresses) throw new Error('The response has no addresses');
-    LOG.debug('User Addresses', response.addresses);
-    const address = findActiveAddress(response.addresses);
-    return address && normalizeSavedAddress(address);
+    const { addresses } = await fetchSavedAddresses();
+    LOG.debug('User Addresses', addresses);
+    return chooseAddress({}, addresses).address;
   } catch (error) {
     LOG.error(` -- [App Session Init] user init failure: ${(error as Error).message}`);
     return undefined;

@@ -156,14 +156,20 @@ test('a cart in core stays out of the empty one of a plus customer', async () =>
   expect(state.cart.productsMap).toEqual({});
 });
 
-test('the details of an address leave the phone with a refused token', async () => {
-  const details = { id: 'home', aptNumber: '12', deliveryInstructions: 'Key under the pot' };
-  storeAll({ appData: { hubId: HUB, deliveryAddress: { ...AUGUSTA, ...details } } });
-  localStorage.setItem('signIn.token', 'refused');
-  const { state } = await startApp();
-  expect(state.hub).toMatchObject({ hubId: HUB, deliveryAddress: AUGUSTA });
-  expect(JSON.stringify(state.hub.deliveryAddress)).not.toMatch(/home|12|Key/);
-});
+test.each([
+  ['was refused', 'refused'],
+  ['is gone', null],
+])(
+  "the details of a customer's address leave the phone when their token %s",
+  async (_case, token) => {
+    const details = { id: 'home', aptNumber: '12', deliveryInstructions: 'Key under the pot' };
+    storeAll({ appData: { hubId: HUB, deliveryAddress: { ...AUGUSTA, ...details } } });
+    if (token) localStorage.setItem('signIn.token', token);
+    const { state } = await startApp();
+    expect(state.hub).toMatchObject({ hubId: HUB, deliveryAddress: AUGUSTA });
+    expect(JSON.stringify(state.hub.deliveryAddress)).not.toMatch(/home|12|Key/);
+  },
+);
 
 test('a signed-in customer without a stored address gets the saved one', async () => {
   const { id } = await signIn(server.world);

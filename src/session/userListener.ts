@@ -1,6 +1,8 @@
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { setVoucher } from '@/cart/cartSlice';
 import { createAppListener } from '@/state/access';
+import { selectDeliveryAddress, selectHasCoordinates } from '@/state/hub/hubSelectors';
+import { updateHubState } from '@/state/hub/hubSlice';
 import { LOG } from '@/state/log/logger';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { setIsLoggedIn } from '@/state/session/sessionSlice';
@@ -9,6 +11,7 @@ import { formatLoginTypeToReadableText } from '@/state/user/formatLoginType';
 import { selectUser } from '@/state/user/userSelectors';
 import { setUserState } from '@/state/user/userSlice';
 import { AuthState } from '@/state/user/userStatuses';
+import { toPlace } from './addressConversions';
 
 export const userListener = createAppListener();
 
@@ -30,6 +33,22 @@ userListener.startListening({
         'Login Type': formatLoginTypeToReadableText(loginType),
       });
     }
+  },
+});
+
+/**
+ * Once nobody is signed in, only the place of a customer's address stays on the phone. A guest's own,
+ * which has no `id`, stays as it is when a sign-in is undone.
+ */
+userListener.startListening({
+  actionCreator: setUserState,
+  effect: (_action, { dispatch, getState, getOriginalState }) => {
+    const state = getState();
+    const address = selectDeliveryAddress(state);
+    const isCustomers = Boolean(address.id) || selectIsLoggedIn(getOriginalState());
+    const isSignedIn = selectUser(state).authStatus === AuthState.Authenticated;
+    if (isSignedIn || !isCustomers || !selectHasCoordinates(state)) return;
+    dispatch(updateHubState({ deliveryAddress: toPlace(address) }));
   },
 });
 

@@ -2,7 +2,7 @@ import { ApolloLink, CombinedGraphQLErrors, HttpLink, ServerError } from '@apoll
 import { SetContextLink } from '@apollo/client/link/context';
 import { ErrorLink } from '@apollo/client/link/error';
 import { RetryLink } from '@apollo/client/link/retry';
-import { TimeoutError } from 'rxjs';
+import { TimeoutError, throwError } from 'rxjs';
 import { buildSettings } from '@/platform/buildSettings';
 import { getState } from '@/state/access';
 import { selectApiUrl, selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
@@ -38,6 +38,16 @@ const NEVER_RETRIED = new Set([
   'SubmitSupport',
 ]);
 
+/** For a request that a later one has overtaken while it waited to be repeated. */
+const isOutdated = (operation: ApolloLink.Operation): boolean =>
+  operation.getContext().isOutdated?.() === true;
+
+const outdatedLink = new ApolloLink((operation, forward) =>
+  isOutdated(operation)
+    ? throwError(() => new Error('A later request counts'))
+    : forward(operation),
+);
+
 /** A request passes the links in order; its response passes them in reverse. */
 export function createLinkChain({ APP_BRAND, ENV, HUBCONFIG_URL } = buildSettings): ApolloLink {
   const isDevelopment = ENV === 'DEVELOPMENT';
@@ -47,6 +57,7 @@ export function createLinkChain({ APP_BRAND, ENV, HUBCONFIG_URL } = buildSetting
     attempts: (attempt, operation, error) => {
       const { operationName = '' } = operation;
       if (attempt >= MAX_ATTEMPTS || NEVER_RETRIED.has(operationName)) return false;
+      if (isOutdated(operation)) return false;
       // Anything else would make the caller wait too long; queries have been repeated already.
       const isWorthWaiting = attempt === 1 && isSmallChange(operation);
       if (error instanceof TimeoutError && !isWorthWaiting) return false;
@@ -100,6 +111,7 @@ export function createLinkChain({ APP_BRAND, ENV, HUBCONFIG_URL } = buildSetting
   return ApolloLink.from([
     signOutLink,
     retryLink,
+    outdatedLink,
     errorLoggingLink,
     authorizationLink,
     refusedTokenLink,

@@ -28,6 +28,6 @@ export const runMutation = async <Data, Variables extends OperationVariables>(
   variables: Variables,
   options: Pick<
     ApolloClient.MutateOptions<Data, Variables>,
-    'errorPolicy' | 'optimisticResponse' | 'update'
+    'context' | 'errorPolicy' | 'optimisticResponse' | 'update'
   > = {},
 ) => client().mutate({ mutation: document, variables, ...options });

@@ -29,8 +29,14 @@ export async function addUserAddress(variables: AddUserAddressMutationVariables)
   return data?.addUserAddress?.address;
 }
 
-export async function editUserAddress(variables: EditUserAddressMutationVariables) {
-  const { data } = await runMutation(EditUserAddressDocument, variables);
+/** Not sent, nor repeated after a broken connection, once `isOutdated` says that it no longer counts. */
+export async function editUserAddress(
+  variables: EditUserAddressMutationVariables,
+  isOutdated?: () => boolean,
+) {
+  const { data } = await runMutation(EditUserAddressDocument, variables, {
+    context: { isOutdated },
+  });
   return data?.editUserAddress?.address;
 }
 

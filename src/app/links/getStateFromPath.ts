@@ -1,6 +1,6 @@
 import { selectIsPaying } from '@/checkout/state/derivedSelectors';
 import { parsePath } from '@/navigation/linkPaths';
-import { navigationRef } from '@/platform/navigation/navigationRef';
+import { isRouteOpen } from '@/platform/navigation/navigationRef';
 import { DEFAULT_PREFIX } from '@/platform/navigation/ownLinks';
 import { getState } from '@/state/access';
 import { selectHubId, selectIsOtherAssortmentServed } from '@/state/hub/hubSelectors';
@@ -23,9 +23,7 @@ export const getIsAssortmentBottomSheetPath = (path: string) =>
 const isCheckout = (path: string) => /^\/*checkout\/*(\?|$)/.test(path);
 const isCheckoutWithoutResult = (path: string) =>
   isCheckout(path) && !/[?&]redirectResult=[^&#]/.test(path);
-const isCheckoutOpen = () =>
-  navigationRef.isReady() &&
-  navigationRef.getRootState()?.routes.some(({ name }) => name === 'NativeCheckoutScreen');
+const isCheckoutOpen = () => isRouteOpen('NativeCheckoutScreen');
 
 /** Redirects to `screen`, which opens the original link (`initialUrl`) when it is ready. */
 const carriedTo = (screen: string) => (path: string) =>

@@ -9,6 +9,7 @@ import {
   selectHubId,
   selectIsTovuPlusModeSelected,
 } from '@/state/hub/hubSelectors';
+import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import { LOG } from '@/state/log/logger';
 import type { RootState } from '@/state/rootState';
 import { selectIsMobileVerificationRequired } from '@/state/session/sessionSelectors';
@@ -43,7 +44,11 @@ export type CreateOrderNavigationState =
   | { screen: 'OrderScreen'; orderId: string }
   /** No order was created, because the payment of this earlier one is still pending. */
   | { screen: 'PendingPayment'; orderId: string }
-  | { screen: 'PhoneVerification' };
+  | { screen: 'PhoneVerification' }
+  /** The order will go to this address of the account, which the customer has not seen yet. */
+  | { screen: 'CartScreen'; address: DeliveryAddress }
+  /** Nobody knows the apartment. */
+  | { screen: 'SaveAddressScreen'; address: DeliveryAddress };
 
 const needsPhoneVerification = async (state: RootState) =>
   !selectIsUserPhoneVerified(state) &&

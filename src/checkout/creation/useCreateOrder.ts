@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { useAppConfigQuery } from '@/api/operations.generated';
-import { useAppDispatch } from '@/state/access';
+import { type AppThunk, useAppDispatch } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { useHubHold } from '@/state/hub/useHubHold';
 import { useRequest } from '@/state/useRequest';
@@ -15,17 +15,27 @@ const useAppConfig = () => useAppConfigQuery().data?.app;
 interface CreateOrderOptions {
   onDone: (outcome: CreateOrderNavigationState) => void;
   onError: (error: unknown) => void;
+  /** Resolves to what has to happen before an order can be created, if anything. */
+  prepare?: () => Promise<CreateOrderNavigationState | undefined>;
 }
 
+const prepareAndCreate =
+  (
+    order: NewOrder,
+    prepare: CreateOrderOptions['prepare'],
+  ): AppThunk<Promise<CreateOrderNavigationState>> =>
+  async (dispatch) =>
+    (await prepare?.()) ?? dispatch(createOrder(order)).unwrap();
+
 /** Creates an order from the cart, and begins its checkout while the customer is still there. */
-export function useCreateOrder({ onDone, onError }: CreateOrderOptions) {
+export function useCreateOrder({ onDone, onError, prepare }: CreateOrderOptions) {
   const dispatch = useAppDispatch();
   const params = useRoute().params as { forceToPassVerificationModal?: boolean } | undefined;
   const isNativeCheckout = useFeatureFlag('NATIVE_CHECKOUT_2_11');
   const { hubData, hubDataLoading } = useHubData();
   const app = useAppConfig();
   const [send, isCreating] = useRequest(
-    (order: NewOrder) => dispatch(createOrder(order)).unwrap(),
+    (order: NewOrder) => dispatch(prepareAndCreate(order, prepare)),
     {
       onDone: (outcome) => {
         if (outcome.screen === 'NativeCheckout') dispatch(setCheckoutState(outcome.checkout));

@@ -36,6 +36,11 @@ export function getCurrentRouteName(): string {
   return params?.screen ?? route?.name ?? 'Other';
 }
 
+/** Whether the root stack has the route, in front or covered. */
+export const isRouteOpen = (route: string): boolean =>
+  navigationRef.isReady() &&
+  Boolean(navigationRef.getRootState()?.routes.some(({ name }) => name === route));
+
 const onReady = (listener: () => void) => navigationRef.addListener('ready', listener);
 
 /** The effects of the first screen run before its route has a name for `getCurrentRouteName`. */

@@ -5,6 +5,7 @@ import type { MapViewProps } from '@/platform/maps/mapTypes';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { setLocaleConfig } from '@/session/localeActions';
 import { logOutUser } from '@/session/logOutUser';
+import { syncSavedAddress } from '@/session/syncSavedAddress';
 import { selectDeliveryAddress, selectHubForAppData, selectHubId } from '@/state/hub/hubSelectors';
 import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
 import { AssortmentType } from '@/state/schemaEnums.generated';
@@ -14,6 +15,7 @@ import { connectServer } from '@/testing/connectServer';
 import { createStore } from '@/testing/createStore';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { signIn } from '@/testing/signIn';
+import { exampleAddress } from '../../../server/testing/customers.ts';
 import { AddressScreen } from './address/AddressScreen';
 import { DEFAULT_REGION } from './defaultRegion';
 import { MapScreen } from './map/MapScreen';
@@ -407,6 +409,24 @@ describe('the map', () => {
       expect(selectHubId(store.getState())).toBe('hub-mx-ciudad-de-mexico');
     },
   );
+
+  test('that has signed a customer out no longer offers to delete the address', async () => {
+    await open('Ana');
+    await press('Options for Office');
+    await press('Edit');
+    await movePin(PAULISTA);
+    await press('Confirm Location');
+    await expectRoute('SaveAddressScreen');
+    screen.getByRole('button', { name: 'Delete Address' });
+    act(() => navigationRef.goBack());
+    await movePin(ORIZABA);
+    await expectField('Orizaba');
+    fakeTimeouts();
+    await press('Confirm Location');
+    await act(() => vi.advanceTimersByTimeAsync(5000));
+    await expectRoute('SaveAddressScreen');
+    expect(screen.queryByRole('button', { name: 'Delete Address' })).toBeNull();
+  });
 });
 
 describe('saved addresses', () => {
@@ -497,6 +517,22 @@ describe('saved addresses', () => {
       { id: held().id, aptNumber, isActive: true },
     ]);
     expect(held()).toMatchObject({ route: 'Rua Augusta', street: '900', aptNumber });
+  });
+
+  test('a place that lacks only its details is completed without waiting for the account', async () => {
+    const { control, held, store, person } = await open('Ana');
+    const { lat, lng, formattedAddress } = exampleAddress('São Paulo');
+    const googleAddress = { lat, lng, formattedAddress };
+    act(() => void store.dispatch(updateHubState({ deliveryAddress: googleAddress })));
+    control('add-fault', { kind: 'graphql-error', operation: 'Addresses' });
+    act(() => navigationRef.navigate('SaveAddressScreen', { googleAddress }));
+    typeApartment('7');
+    await press('Save and Continue');
+    expect(route()).toBe('AddressScreen');
+    expect(held()).toMatchObject({ ...googleAddress, aptNumber: '7' });
+
+    await act(() => store.dispatch(syncSavedAddress()));
+    expect(person?.addresses[2]).toMatchObject({ id: held().id, aptNumber: '7' });
   });
 
   test('a save that seemed to fail leaves the phone and the account with one address', async () => {

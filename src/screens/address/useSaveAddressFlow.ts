@@ -10,8 +10,9 @@ import {
   toHubState,
 } from '@/session/addressConversions';
 import { activateHeldAddress, deleteFromAccount, saveInAccount } from '@/session/savedAddresses';
+import { syncSavedAddress } from '@/session/syncSavedAddress';
 import { getState, useAppDispatch, useAppSelector } from '@/state/access';
-import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
+import { selectHubId } from '@/state/hub/hubSelectors';
 import { updateHubState } from '@/state/hub/hubSlice';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import { LOG } from '@/state/log/logger';
@@ -27,10 +28,11 @@ export interface AddressDetails {
 }
 
 interface SaveAddressOptions {
-  /** The address found on the map or by search. */
+  /** The address found on the map or by search, or the phone's, which lacks its details. */
   googleAddress?: DeliveryAddress;
   /** The saved address that is edited or deleted. */
   paramAddressObject?: DeliveryAddress;
+  /** Absent for the phone's own address, whose hub is known. */
   fetchedHubData?: HubData;
   handleNavigationOnConfirm?: () => void;
   onSaveError?: () => void;
@@ -43,9 +45,6 @@ const toAddressFields = (details: AddressDetails) => ({
   aptNumber: details.isAptNumberNotRequired ? '' : details.aptNumber,
   deliveryInstructions: details.deliveryInstructions,
 });
-
-const parseHubDataToState = (hubData: HubData, details: AddressDetails, address: DeliveryAddress) =>
-  toConfirmedHubState(hubData, { ...address, ...toAddressFields(details) });
 
 /** Returns the details too: the response may have no address. */
 const saveDetails = async (
@@ -73,13 +72,13 @@ export function useSaveAddressFlow({
     details: AddressDetails,
     saved?: SavedAddressFieldsFragment | null,
   ) => {
-    const address = saved && normalizeSavedAddress(saved);
+    const address = { ...googleAddress, ...toAddressFields(details), isActive: true };
     if (!fetchedHubData) {
-      if (address) dispatch(updateHubState({ deliveryAddress: address }));
-    } else if (address) {
-      dispatch(updateHubState(toHubState(fetchedHubData, address)));
+      dispatch(updateHubState({ hubId: selectHubId(getState()), deliveryAddress: address }));
+    } else if (saved) {
+      dispatch(updateHubState(toHubState(fetchedHubData, normalizeSavedAddress(saved))));
     } else {
-      dispatch(updateHubState(parseHubDataToState(fetchedHubData, details, googleAddress)));
+      dispatch(updateHubState(toConfirmedHubState(fetchedHubData, address)));
     }
   };
 
@@ -94,12 +93,11 @@ export function useSaveAddressFlow({
       void dispatch(activateHeldAddress());
       onSaveError?.();
     },
-    onLeft: (result) => {
-      // An edit of the address in use still counts, or the order would go by the old details.
-      const isInUse = result?.saved?.id === selectDeliveryAddress(getState()).id;
-      if (result?.saved && isInUse) saveAddressToAppState(result.details, result.saved);
+    onLeft: () => {
       // The save has made its own address the active one.
-      else void dispatch(activateHeldAddress());
+      void dispatch(activateHeldAddress());
+      // It may have changed the address in use.
+      void dispatch(syncSavedAddress());
     },
   });
   const [remove, isDeleting] = useRequest(deleteFromAccount, {
@@ -116,10 +114,14 @@ export function useSaveAddressFlow({
   };
 
   return {
+    /** Not the address in use, nor one of an account that the customer has left. */
+    canDelete: isLoggedIn && Boolean(savedId) && !paramAddressObject?.isActive,
     handleSaveAndContinue: (details: AddressDetails) => {
-      if (isLoggedIn) saveOnServer(details);
-      else if (fetchedHubData?.hubByCoordinates) {
+      if (isLoggedIn && fetchedHubData) saveOnServer(details);
+      else if (!fetchedHubData || fetchedHubData.hubByCoordinates) {
         saveAddressToAppState(details);
+        // Not awaited: an order that needs only the details does not depend on the account.
+        if (isLoggedIn) void dispatch(syncSavedAddress());
         handleNavigationOnConfirm?.();
       }
       AnalyticsService.trackSaveAddressClicked(labelAttributes(details.addressLabelId));

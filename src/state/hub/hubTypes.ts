@@ -2,10 +2,12 @@ import type { AssortmentType, HubState } from '../schemaEnums.generated';
 
 /** Where to deliver. It is always replaced whole; one without `lat` and `lng` has no position. */
 export type DeliveryAddress = Partial<{
+  /** In the signed-in customer's account; a guest's address has none. */
   id: string;
   labelId: string;
   aptNumber: string;
   deliveryInstructions: string;
+  /** Chosen by the customer; absent from a mere place to shop from, which a sign-out leaves. */
   isActive: boolean;
   formattedAddress: string;
   /** The search suggestion that the customer picked; shown in preference to the full address. */
@@ -24,8 +26,6 @@ export type DeliveryAddress = Partial<{
   lat: number;
   lng: number;
   neighborhood: string;
-  /** Left by a customer who has signed out; no other customer's account may get it. */
-  isLeftBehind: boolean;
 }>;
 
 /** Delivery fees in currency units, as the hub-configuration service sends them. */

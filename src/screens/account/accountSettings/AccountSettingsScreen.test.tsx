@@ -156,6 +156,15 @@ test('a deletion that only the next try can confirm', async () => {
   expect(screen.queryByText(FAILED)).toBeNull();
 });
 
+test('a deletion whose response was lost leaves no address on the phone', async () => {
+  const { store, control } = await openSettings();
+  control('add-fault', { kind: 'drop-after', operation: 'disableAccount' });
+  press('Delete account');
+  press('Delete');
+  const address = () => store.getState().hub.deliveryAddress;
+  await waitFor(() => expect(address()).toEqual({ countryCode: 'BR' }), { timeout: 5000 });
+});
+
 test('a deletion cannot be requested twice', async () => {
   await openSettings('Elisa');
   press('Account deletion request has been received');

@@ -69,5 +69,5 @@ function forgetCustomer(customerId: string | undefined): void {
   if (!selectIsGuest(getState())) return;
   // Not even the place stays on the phone; the country is preselected for the next sign-in.
   const { countryCode } = selectDeliveryAddress(getState());
-  dispatch(updateHubState({ deliveryAddress: { countryCode, isLeftBehind: true } }));
+  dispatch(updateHubState({ deliveryAddress: { countryCode } }));
 }

@@ -20,6 +20,7 @@ function addressOfHub({ fullAddress, coordinates }: ListedHub): DeliveryAddress 
     countryCode: countryCode ?? undefined,
     lat: coordinates.lat,
     lng: coordinates.lng,
+    isActive: true,
   };
 }
 

@@ -5,7 +5,8 @@ import { AnalyticsService } from '@/analytics/AnalyticsService';
 import useNavigateToHomeScreen from '@/navigation/useNavigateToHomeScreen';
 import { useOnFocus } from '@/navigation/useOnFocus';
 import { useRouteParams } from '@/navigation/useRouteParams';
-import { useAppSelector } from '@/state/access';
+import { syncSavedAddress } from '@/session/syncSavedAddress';
+import { useAppDispatch, useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { selectHubId } from '@/state/hub/hubSelectors';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
@@ -22,6 +23,7 @@ import { useChooseAddress } from './useChooseAddress';
 /** Where to deliver: a search, the ways to the map, and the customer's saved addresses. */
 export function AddressScreen() {
   const navigation = useNavigation();
+  const dispatch = useAppDispatch();
   const {
     isBackButtonDisabled: isFirstScreen,
     isAddressDeleted,
@@ -34,13 +36,18 @@ export function AddressScreen() {
   const notices = useAddressNotices(isAddressDeleted);
   const list = useAddressList();
   const choice = useChooseAddress({
-    savedAddresses: list.addresses,
     onOutsideArea: () => notices.show('outsideArea'),
     onError: () => notices.show('failed'),
     onChosen: () => !isFirstScreen && navigateHome(),
   });
 
   useOnFocus(() => AnalyticsService.trackSelectAddressScreenViewed());
+
+  // After a start without a network, the customer and their saved address are known only later.
+  const areAddressesKnown = list.addresses !== undefined;
+  useEffect(() => {
+    if (isFirstScreen && areAddressesKnown) void dispatch(syncSavedAddress());
+  }, [dispatch, isFirstScreen, areAddressesKnown]);
 
   // The hub can also arrive late, from a start-up request that was repeated.
   const hasHub = Boolean(useAppSelector(selectHubId));

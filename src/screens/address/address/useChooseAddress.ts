@@ -1,12 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { resetCategoryTab } from '@/navigation/resetCategoryTab';
 import { toConfirmedHubState } from '@/session/addressConversions';
 import { findHubFor } from '@/session/hubLookups';
-import { activateHeldAddress, findActiveAddress } from '@/session/savedAddresses';
-import { getState, useAppDispatch } from '@/state/access';
-import { selectHasCoordinates, selectHubId } from '@/state/hub/hubSelectors';
+import { activateHeldAddress } from '@/session/savedAddresses';
+import { useAppDispatch } from '@/state/access';
 import { updateHubState } from '@/state/hub/hubSlice';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import { useRequest } from '@/state/useRequest';
@@ -16,25 +15,19 @@ import { trackConfirmedLocation } from '../locationEvents';
 export const PLACEHOLDER_ID = 'DEFAULT_ADDRESS_ID';
 
 interface ChoiceOptions {
-  savedAddresses?: DeliveryAddress[];
   onChosen: () => void;
   onOutsideArea: () => void;
   onError: () => void;
 }
 
 /** Without hub data after a failure. */
-async function findHubOf(address: DeliveryAddress, isChosen: boolean) {
+async function findHubOf(address: DeliveryAddress) {
   const lookup = findHubFor(address);
-  return { address, isChosen, hubData: await lookup.catch(() => undefined) };
+  return { address, hubData: await lookup.catch(() => undefined) };
 }
 
 /** Makes a saved address the delivery address, with the hub that serves it. */
-export function useChooseAddress({
-  savedAddresses = [],
-  onChosen,
-  onOutsideArea,
-  onError,
-}: ChoiceOptions) {
+export function useChooseAddress({ onChosen, onOutsideArea, onError }: ChoiceOptions) {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const [activate, isActivating] = useRequest(() => dispatch(activateHeldAddress()), {
@@ -44,11 +37,9 @@ export function useChooseAddress({
   const [choosingId, setChoosingId] = useState<string>();
   const [lookUpHub, isLookingUp] = useRequest(findHubOf, {
     latestWins: true,
-    onDone: ({ address, isChosen, hubData }) => {
+    onDone: ({ address, hubData }) => {
       const hub = hubData?.hubByCoordinates;
-      if (!isChosen) {
-        if (hub) dispatch(updateHubState(toConfirmedHubState(hubData, address)));
-      } else if (!hubData) {
+      if (!hubData) {
         onError();
       } else if (!hub) {
         onOutsideArea();
@@ -69,20 +60,8 @@ export function useChooseAddress({
     resetCategoryTab(navigation);
     AnalyticsService.trackSelectAddress();
     setChoosingId(address.id);
-    lookUpHub(address, true);
+    lookUpHub(address);
   };
-
-  // Start-up gives a customer without an address the active saved one. After a start without a
-  // network the customer is known only later, and gets it here.
-  const active = findActiveAddress(savedAddresses);
-  const restoreActive = useEffectEvent(() => {
-    if (!active || selectHubId(getState()) || selectHasCoordinates(getState())) return;
-    lookUpHub(active, false);
-  });
-  const activeId = active?.id;
-  useEffect(() => {
-    if (activeId) restoreActive();
-  }, [activeId]);
 
   return { choose, choosingId: isLookingUp ? choosingId : undefined, isActivating };
 }

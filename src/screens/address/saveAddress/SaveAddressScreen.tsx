@@ -31,6 +31,8 @@ export function SaveAddressScreen() {
     paramAddressObject,
     fetchedHubData,
     handleNavigationOnConfirm: () => {
+      // Only the details were missing, for an order from the screen below.
+      if (!fetchedHubData) return navigation.goBack();
       // `isBackButtonDisabled`: the old address had no hub, so there are no tabs to return to.
       if (!hadAddress || params.isBackButtonDisabled) return enterShop(navigation, initialUrl);
       resetCategoryTab(navigation);
@@ -65,7 +67,7 @@ export function SaveAddressScreen() {
             flow.loadingEditUserAddressMutation ||
             flow.isDeleting
           }
-          hideDeleteAddressButton={!paramAddressObject?.id || Boolean(paramAddressObject.isActive)}
+          hideDeleteAddressButton={!flow.canDelete}
           deleteAddress={flow.deleteAddress}
         />
       </KeyboardAvoidingView>

@@ -6,6 +6,7 @@ import { GeneralButton, Icon, SimpleModal } from '@/ui';
 import { Colors } from '@/ui/theme';
 import { InvalidHubModalContainer } from '../../address/dialogs/InvalidHubModalContainer';
 import { MobileVerificationRequestModal } from '../../auth';
+import { NewAddressModal } from './NewAddressModal';
 import { PendingPaymentModal } from './PendingPaymentModal';
 import type { OrderErrorMessage, useCartScreenModals } from './useCartScreenModals';
 
@@ -33,6 +34,7 @@ export function CartScreenModals({ condition, ...order }: CartScreenModalsProps)
         onOrderAnyway={order.onOrderAnyway}
         onClose={order.onPendingPaymentModalClose}
       />
+      <NewAddressModal address={order.newAddress} onPress={order.onNewAddressSeen} />
       <InvalidHubModalContainer
         open={order.invalidCoordsModalShow}
         onPress={order.onInvalidHubModalPress}

@@ -11,6 +11,9 @@ import {
 import { rememberPayment } from '@/checkout/payments/settlePayment';
 import { selectCheckoutOrderId, selectOrderedCart } from '@/checkout/state/checkoutSelectors';
 import { fetchHubEta } from '@/session/hubLookups';
+import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
+import { updateHubState } from '@/state/hub/hubSlice';
+import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import { setIsHubIdValid } from '@/state/session/sessionSlice';
 import { updateUserState } from '@/state/user/userSlice';
@@ -18,6 +21,7 @@ import { AuthState } from '@/state/user/userStatuses';
 import { openCartScreen } from '@/testing/openCartScreen';
 import { renderHookWithApp } from '@/testing/renderWithApp';
 import { press } from '@/testing/signInFlow';
+import { openSession } from '../../../../server/testing/customers.ts';
 
 type Options = NonNullable<Parameters<typeof openCartScreen>[0]>;
 type Shop = Parameters<NonNullable<Options['prepare']>>[0];
@@ -177,6 +181,66 @@ test('while a payment is pending, another order is created only when the custome
   await press('Order anyway');
   await waitFor(() => expect(cart.navigations).toEqual([CHECKOUT, order, CHECKOUT]));
   expect(cart.variablesOf('addOrder')).toHaveLength(2);
+});
+
+/** Puts an address of Ana's on the phone. A sign-out has left no more than its place. */
+const hold =
+  (details: DeliveryAddress = {}, prepare?: (shop: Shop) => unknown) =>
+  (shop: Shop) => {
+    const { lat, lng, formattedAddress } = openSession(shop.world, 'Ana').person.addresses[0] ?? {};
+    const deliveryAddress = { lat, lng, formattedAddress, ...details };
+    shop.store.dispatch(updateHubState({ deliveryAddress }));
+    return prepare?.(shop);
+  };
+const doors = ({ variablesOf }: Shop) =>
+  variablesOf('addOrder').map(({ shippingAddress }) => {
+    const { apartmentNumber, address1 } = shippingAddress as Record<string, string>;
+    return `${address1?.split(' -')[0]}, ${apartmentNumber}`;
+  });
+const oldFlat = { id: 'address-ana-home', aptNumber: '24' };
+const addresses = (response: () => Response) => (shop: Shop) =>
+  void shop.intercept('Addresses', response);
+const noAddresses = addresses(() => Response.json({ data: { getUserAddresses: null } }));
+const failingAddresses = addresses(() => Response.json({ errors: [{ message: 'Down' }] }));
+const lateAddresses = (shop: Shop) =>
+  void shop.intercept('Addresses', async (_operation, forward) => {
+    await new Promise((resolve) => setTimeout(resolve, 500));
+    return forward();
+  });
+
+test.each([
+  ['the flat of the account, though it arrives late', hold({}, lateAddresses), '42'],
+  ['a flat that was corrected on another phone', hold(oldFlat), '42'],
+  ["the phone's flat while the account cannot be read", hold(oldFlat, failingAddresses), '24'],
+  ["the phone's flat when the account seems empty", hold(oldFlat, noAddresses), '24'],
+])('an order goes to %s', async (_case, prepare, flat) => {
+  const cart = await openWithoutRecommendations({ customer: 'Ana', prepare });
+  await pressWhenReady('Continue');
+  await waitFor(() => expect(doors(cart)).toEqual([`Rua Oscar Freire, 900, ${flat}`]));
+});
+
+test.each([
+  ['cannot be read', failingAddresses],
+  ['has none', noAddresses],
+])('a place without a flat, when the account %s, is completed first', async (_case, respond) => {
+  const cart = await openWithoutRecommendations({ customer: 'Ana', prepare: hold({}, respond) });
+  await pressWhenReady('Continue');
+  const params = { googleAddress: selectDeliveryAddress(cart.store.getState()) };
+  await waitFor(() => expect(cart.navigations).toEqual([{ name: 'SaveAddressScreen', params }]));
+  expect(doors(cart)).toEqual([]);
+});
+
+test.each([
+  ["another customer's place", {}],
+  ['an address that was deleted elsewhere', { id: 'deleted', aptNumber: '24' }],
+])('instead of %s, the customer sees their own address before they order', async (_case, held) => {
+  const cart = await openWithoutRecommendations({ customer: 'Renata', prepare: hold(held) });
+  await pressWhenReady('Continue');
+  await screen.findByText('Delivery to Rua Harmonia, 140, 11');
+  await press('Ok');
+  expect(doors(cart)).toEqual([]);
+  await pressWhenReady('Continue');
+  await waitFor(() => expect(doors(cart)).toEqual(['Rua Harmonia, 140, 11']));
 });
 
 test('"Maybe later" orders without a verified phone, and later orders do not ask again', async () => {

@@ -9,8 +9,10 @@ import { useText } from '@/i18n/useText';
 import { usePrevious } from '@/lib/usePrevious';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { mapLocationOf } from '@/screens/address/defaultRegion';
+import { settleOrderAddress } from '@/session/syncSavedAddress';
 import { getState, useAppDispatch, useAppSelector } from '@/state/access';
 import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
+import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import { LOG } from '@/state/log/logger';
 import { selectIsHubIdValid, selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { useLoginStateChanged } from '@/state/session/useLoginStateChanged';
@@ -43,6 +45,7 @@ export function useCartScreenModals(onNavigate?: () => void) {
   const [orderCreationErrorMessage, setOrderCreationErrorMessage] = useState<OrderErrorMessage>();
   const [invalidCoordsModalShow, setInvalidCoordsModalShow] = useState(false);
   const [pendingOrderId, setPendingOrderId] = useState<string>();
+  const [newAddress, setNewAddress] = useState<DeliveryAddress>();
 
   // `open` uses `navigationRef`, because `onNavigate` may have closed this screen.
   const leave = (open: () => void) => {
@@ -89,11 +92,18 @@ export function useCartScreenModals(onNavigate?: () => void) {
           return setPendingOrderId(outcome.orderId);
         case 'PhoneVerification':
           return setShowMobileVerificationModal(true);
+        case 'CartScreen':
+          return setNewAddress(outcome.address);
+        case 'SaveAddressScreen':
+          return leave(() =>
+            navigationRef.navigate('SaveAddressScreen', { googleAddress: outcome.address }),
+          );
         default:
           return onNavigate?.();
       }
     },
     onError: (error) => showFailure(String((error as Error).message)),
+    prepare: () => dispatch(settleOrderAddress()).unwrap(),
   });
 
   // A session that ends during the request ends that too, perhaps in the same render.
@@ -158,6 +168,11 @@ export function useCartScreenModals(onNavigate?: () => void) {
     onPendingPaymentModalClose: () => setPendingOrderId(undefined),
     onViewPendingOrder,
     onOrderAnyway,
+    newAddress,
+    onNewAddressSeen: () => {
+      setNewAddress(undefined);
+      onNavigate?.();
+    },
     invalidCoordsModalShow,
     onInvalidHubModalPress,
     onInvalidHubModalClose: () => setInvalidCoordsModalShow(false),

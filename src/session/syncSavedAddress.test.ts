@@ -1,30 +1,39 @@
 import { act, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { setCart } from '@/cart/cartSlice';
+import { navigationRef } from '@/platform/navigation/navigationRef';
 import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
 import { updateHubState } from '@/state/hub/hubSlice';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
-import { AssortmentType } from '@/state/schemaEnums.generated';
 import { selectHasAddressSyncFailed, selectIsHubIdValid } from '@/state/session/sessionSelectors';
 import { setIsHubIdValid, setIsLoggedIn } from '@/state/session/sessionSlice';
+import { setUserState } from '@/state/user/userSlice';
 import { connectServer } from '@/testing/connectServer';
 import { createStore } from '@/testing/createStore';
 import { renderHookWithApp } from '@/testing/renderWithApp';
 import { signIn } from '@/testing/signIn';
-import { openSession } from '../../server/testing/customers.ts';
-import { toConfirmedHubState } from './addressConversions';
+import { baseAddressOf, exampleAddress, openSession } from '../../server/testing/customers.ts';
 import { logOutUser } from './logOutUser';
 import { retryFailedRequests } from './retryFailedRequests';
-import { syncSavedAddress, useSavedAddress } from './useSavedAddress';
+import { saveInAccount } from './savedAddresses';
+import { syncSavedAddress } from './syncSavedAddress';
+import { useSavedAddress } from './useSavedAddress';
 
 type AppStore = ReturnType<typeof createStore>;
 
-const home = { id: 'address-ana-home', route: 'Held', zip: '01426-003', lat: -23.5, lng: -46.6 };
+/** Where Ana lives, with the flat that she had before. */
+const home = { id: 'address-ana-home', aptNumber: '24', lat: -23.5629, lng: -46.669 };
+/** A guest's own. */
+const typed = { route: 'Held', aptNumber: '', isActive: true, lat: -23.5, lng: -46.6 };
 
 /** Starts as a guest who holds the address; `signInAna` resolves once the requests are answered. */
 async function start(deliveryAddress: DeliveryAddress) {
   const server = connectServer();
   const store = createStore({ hub: { hubId: 'hub-br-sao-paulo', deliveryAddress } });
-  await renderHookWithApp(useSavedAddress, { store });
+  await renderHookWithApp(useSavedAddress, {
+    store,
+    screens: { NativeCheckoutScreen: () => null },
+  });
   const signInAna = async () => {
     await act(() => signIn(server.world, store));
     await waitFor(() => expect(server.variablesOf('Addresses')).toHaveLength(1));
@@ -34,10 +43,9 @@ async function start(deliveryAddress: DeliveryAddress) {
 }
 
 test.each([
-  ['the same postal code: kept', home, 0, { id: home.id, route: 'Held' }],
-  ['another postal code: replaced', { ...home, zip: '' }, 0, { route: 'Rua Oscar Freire' }],
-  ['no id: saved', { ...home, id: '' }, 1, { route: 'Held', labelId: '999' }],
-  ['no position: left alone', { route: 'Held' }, 0, { route: 'Held' }],
+  ['other details than the account has: corrected', home, 0, { id: home.id, aptNumber: '42' }],
+  ['no id: saved', typed, 1, { route: 'Held', labelId: '999' }],
+  ['no position: replaced', { countryCode: 'BR' }, 0, { id: home.id }],
 ])('on sign-in, an address with %s', async (_case, address, saves, expected) => {
   const { signInAna, held, variablesOf } = await start(address);
   expect(variablesOf('Addresses')).toEqual([]);
@@ -55,60 +63,42 @@ test.each([
     },
   ],
   // As when the sign-in service no longer knows them at a start.
-  ['vanished', () => {}],
+  ['vanished', (store: AppStore) => void store.dispatch(setUserState())],
 ])(
-  'the address of a customer who has %s is not copied into the next account',
+  'of the address of a customer who has %s, only the place stays, and the next account does not get it',
   async (_case, leave) => {
     const { store, signInAna, held, variablesOf, world } = await start({
-      ...home,
+      ...typed,
       id: 'address-of-another-customer',
       aptNumber: '7',
       deliveryInstructions: 'The key is under the pot',
     });
     await act(async () => leave(store));
-    await signInAna();
-    expect(held()).toMatchObject({ route: 'Held', lat: home.lat });
+    expect(held()).toMatchObject({ route: 'Held', lat: typed.lat });
     expect(JSON.stringify(held())).not.toMatch(/another|key|"7"/);
+    await signInAna();
+    expect(held().id).toBe(home.id);
     expect(variablesOf('AddUserAddress')).toEqual([]);
     expect(openSession(world, 'Ana').person.addresses).toHaveLength(2);
   },
 );
 
-test('after the deletion of another account, the active address of this one is taken', async () => {
-  const { signInAna, held, store, variablesOf } = await start({
-    countryCode: 'BR',
-    isLeftBehind: true,
-  });
+test('after the deletion of another account, this one brings its address and hub', async () => {
+  const { signInAna, store } = await start({ countryCode: 'BR' });
   store.dispatch(setIsHubIdValid(false));
   await signInAna();
-  await waitFor(() => expect(held()).toMatchObject({ route: 'Rua Oscar Freire' }));
-  expect(held().isLeftBehind).toBeUndefined();
-  expect(selectIsHubIdValid(store.getState())).toBe(true);
-  expect(variablesOf('AddUserAddress')).toEqual([]);
+  await waitFor(() => expect(selectIsHubIdValid(store.getState())).toBe(true));
 });
 
 test('a customer who signs out while their hub is looked up leaves no address behind', async () => {
-  const { signInAna, held, intercept } = await start({ isLeftBehind: true });
+  const { signInAna, held, intercept } = await start({ countryCode: 'BR' });
   const response = Promise.withResolvers<void>();
   intercept('hubDataByCoordinatesFromHubConfig', (_, forward) => response.promise.then(forward));
   await signInAna();
   await act(async () => logOutUser());
   response.resolve();
   await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
-  expect(held()).toEqual({ isLeftBehind: true });
-});
-
-test('the place of an earlier customer is saved once a guest has confirmed it as their own', async () => {
-  const { store, signInAna, held, variablesOf } = await start({
-    ...home,
-    id: undefined,
-    isLeftBehind: true,
-  });
-  const hubData = { hubByCoordinates: null, assortment: AssortmentType.Core, isOnlyOne: false };
-  const confirmed = toConfirmedHubState(hubData, { ...held(), aptNumber: '7' });
-  act(() => void store.dispatch(updateHubState(confirmed)));
-  await signInAna();
-  expect(variablesOf('AddUserAddress')).toHaveLength(1);
+  expect(held()).toEqual({ countryCode: 'BR' });
 });
 
 test('whoever signs in again gets their address back with its details', async () => {
@@ -123,10 +113,7 @@ test('whoever signs in again gets their address back with its details', async ()
 });
 
 test('the saved copy does not overwrite an address that was chosen meanwhile', async () => {
-  const { signInAna, held, intercept, store, variablesOf, world } = await start({
-    ...home,
-    id: '',
-  });
+  const { signInAna, held, intercept, store, variablesOf, world } = await start(typed);
   const chosen = { id: 'address-ana-office', route: 'Chosen', lat: -23.6, lng: -46.7 };
   intercept('AddUserAddress', (_operation, forward) => {
     store.dispatch(updateHubState({ deliveryAddress: chosen }));
@@ -160,7 +147,7 @@ test.each([
   ['AddUserAddress', 'drop-before'],
   ['AddUserAddress', 'drop-after'],
 ])('after %s met %s, the retry leaves one copy in the account', async (operation, kind) => {
-  const { signInAna, held, store, control, world } = await start({ ...home, id: '' });
+  const { signInAna, held, store, control, world } = await start(typed);
   control('add-fault', { kind, operation });
   await signInAna();
   await waitFor(() => expect(selectHasAddressSyncFailed(store.getState())).toBe(true));
@@ -170,16 +157,70 @@ test.each([
     store.dispatch(retryFailedRequests());
     store.dispatch(retryFailedRequests());
   });
-  await waitFor(() => expect(held().id).not.toBe(''));
+  await waitFor(() => expect(held().id).toBeTruthy());
   const { addresses } = openSession(world, 'Ana').person;
   expect(addresses.slice(2)).toMatchObject([{ id: held().id, route: 'Held' }]);
 });
 
-test('an address that a full account refuses is not retried', async () => {
-  const { store, world, variablesOf } = await start({ ...home, id: '' });
-  openSession(world, 'Ana').person.addresses = openSession(world, 'Renata').person.addresses;
+test('an address that a full account would refuse stays on the phone', async () => {
+  const { store, world, held, variablesOf } = await start(typed);
+  await act(() => signIn(world, store, 'Renata'));
+  await act(() => store.dispatch(syncSavedAddress()));
+  expect(variablesOf('AddUserAddress')).toEqual([]);
+  expect(selectHasAddressSyncFailed(store.getState())).toBe(false);
+  expect(held()).toEqual(typed);
+});
+
+function returnToApp() {
+  for (const state of ['hidden', 'visible']) {
+    Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }
+}
+
+test('on return to the app, a correction counts at once, and another place waits for the order', async () => {
+  const { store, signInAna, held, world } = await start(home);
+  await signInAna();
+  const [saved] = openSession(world, 'Ana').person.addresses;
+  Object.assign(saved ?? {}, { aptNumber: '42 B' });
+  act(returnToApp);
+  await waitFor(() => expect(held().aptNumber).toBe('42 B'));
+
+  store.dispatch(setCart({ beans: [{}] }));
+  Object.assign(saved ?? {}, { lat: -23.55, aptNumber: '1' });
+  act(returnToApp);
+  await act(() => store.dispatch(syncSavedAddress()));
+  expect(held()).toMatchObject({ lat: home.lat, aptNumber: '42 B' });
+});
+
+test('an open checkout keeps the address of its order', async () => {
+  const { store, world, held } = await start(home);
+  act(() => navigationRef.navigate('NativeCheckoutScreen'));
   await act(() => signIn(world, store));
   await act(() => store.dispatch(syncSavedAddress()));
-  expect(variablesOf('AddUserAddress')).not.toEqual([]);
-  expect(selectHasAddressSyncFailed(store.getState())).toBe(false);
+  expect(held().aptNumber).toBe(home.aptNumber);
+});
+
+test('of two quick corrections the last one counts, and the first is not repeated', async () => {
+  const { signInAna, held, intercept, store, variablesOf, world } = await start(home);
+  await signInAna();
+  const baseAddress = baseAddressOf(exampleAddress('São Paulo'));
+  const correct = (aptNumber: string) =>
+    saveInAccount({ baseAddress, additionalAddressAttributes: { aptNumber } }, home.id).catch(
+      () => undefined,
+    );
+  let second: Promise<unknown> | undefined;
+  intercept('EditUserAddress', (_operation, forward) => {
+    if (second) return forward();
+    second = correct('8');
+    throw new TypeError('Failed to fetch');
+  });
+  const first = correct('7');
+  await waitFor(() => expect(second).toBeDefined());
+  // Started before the second one has arrived.
+  await act(() => store.dispatch(syncSavedAddress()));
+  expect(held().aptNumber).toBe('8');
+  await Promise.all([first, second]);
+  expect(variablesOf('EditUserAddress')).toHaveLength(2);
+  expect(openSession(world, 'Ana').person.addresses[0]?.aptNumber).toBe('8');
 });

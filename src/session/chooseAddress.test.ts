@@ -1,0 +1,52 @@
+import { expect, test } from 'vitest';
+import type { DeliveryAddress } from '@/state/hub/hubTypes';
+import { type AddressChoice, chooseAddress } from './chooseAddress';
+
+const tower = { lat: 1, lng: 1 };
+const flat42 = { ...tower, id: '42', aptNumber: '42' };
+const flat43 = { ...tower, id: '43', aptNumber: '43', isActive: true };
+const beach = { lat: 2, lng: 2, id: 'beach', aptNumber: '' };
+const office = { lat: 3, lng: 3, id: 'office', aptNumber: '7', isActive: true };
+const typed = { ...tower, aptNumber: '42', isActive: true };
+const confirmedOnMap = { ...tower, isActive: true };
+
+interface Case {
+  held: [string, DeliveryAddress];
+  saved: [string, DeliveryAddress[] | undefined];
+  /** The phone's address when absent. */
+  address?: DeliveryAddress;
+  next?: AddressChoice['next'];
+}
+
+const unknown: Case['saved'] = ['has not responded', undefined];
+const empty: Case['saved'] = ['has none', []];
+const withTower: Case['saved'] = ['has two flats there', [beach, flat42, flat43]];
+const elsewhere: Case['saved'] = ['has others', [beach, office]];
+const corrected = { ...flat42, aptNumber: '42 B' };
+
+test.each<Case>([
+  { held: ['a saved flat', flat42], saved: unknown },
+  { held: ['a saved flat', flat42], saved: empty },
+  { held: ['a saved flat', flat42], saved: ['has corrected it', [corrected]], address: corrected },
+  { held: ['a flat deleted elsewhere', flat42], saved: elsewhere, address: office, next: 'show' },
+  {
+    held: ['a flat saved anew elsewhere', { ...flat42, id: 'old' }],
+    saved: withTower,
+    address: flat42,
+  },
+
+  { held: ['a typed flat', typed], saved: unknown, next: 'save' },
+  { held: ['a typed flat', typed], saved: elsewhere, next: 'save' },
+  { held: ['a typed flat', typed], saved: withTower, address: flat42 },
+  { held: ['a typed flat', { ...typed, aptNumber: '9' }], saved: withTower, next: 'save' },
+  { held: ['a point of the map', confirmedOnMap], saved: withTower, next: 'save' },
+
+  { held: ['a place', tower], saved: unknown, next: 'complete' },
+  { held: ['a place', tower], saved: empty, next: 'complete' },
+  { held: ['a place', tower], saved: withTower, address: flat43 },
+  { held: ['a place', tower], saved: elsewhere, address: office, next: 'show' },
+  { held: ['a place', tower], saved: ['has only a beach', [beach]], address: beach, next: 'show' },
+  { held: ['nothing', {}], saved: elsewhere, address: office, next: 'show' },
+])('the phone holds $held.0, the account $saved.0: $next', ({ held, saved, address, next }) => {
+  expect(chooseAddress(held[1], saved[1])).toEqual({ address: address ?? held[1], next });
+});

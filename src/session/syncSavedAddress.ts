@@ -1,0 +1,122 @@
+import { selectCartTotalQuantity } from '@/cart/cartSelectors';
+import type { CreateOrderNavigationState } from '@/checkout/creation/createOrder';
+import { withTimeout } from '@/lib/withTimeout';
+import { isRouteOpen } from '@/platform/navigation/navigationRef';
+import type { AppDispatch } from '@/state/access';
+import { selectDeliveryAddress, selectHasCoordinates, selectHubId } from '@/state/hub/hubSelectors';
+import { hasMoved, updateHubState } from '@/state/hub/hubSlice';
+import type { DeliveryAddress } from '@/state/hub/hubTypes';
+import type { RootState } from '@/state/rootState';
+import { selectFeatureFlags } from '@/state/session/sessionSelectors';
+import { savedAddressSync } from '@/state/session/sessionSlice';
+import { createCustomerThunk } from '@/state/user/createCustomerThunk';
+import {
+  normalizeSavedAddress,
+  parseAddressToSave,
+  toConfirmedHubState,
+} from './addressConversions';
+import { chooseAddress } from './chooseAddress';
+import { findHubFor } from './hubLookups';
+import {
+  activateHeldAddress,
+  fetchSavedAddresses,
+  isSavingAddress,
+  saveInAccount,
+} from './savedAddresses';
+
+/** Those of the thunk, which end it when the customer changes. */
+interface Store {
+  dispatch: AppDispatch;
+  getState: () => RootState;
+}
+
+const areAddressesSaved = (state: RootState): boolean =>
+  selectFeatureFlags(state).SAVE_ADDRESS_2_8?.isEnabled ?? false;
+
+/** With `hubId`, so that the hub listeners count the address change. */
+const hold = ({ dispatch, getState }: Store, deliveryAddress: DeliveryAddress) =>
+  dispatch(updateHubState({ hubId: selectHubId(getState()), deliveryAddress }));
+
+const isEqualTo = (held: DeliveryAddress, copy: DeliveryAddress): boolean =>
+  Object.entries(copy).every(([field, value]) => held[field as keyof DeliveryAddress] === value);
+
+/** Makes an address of the account the phone's, with its hub; false where none serves it. */
+async function deliverTo(store: Store, saved: DeliveryAddress): Promise<boolean> {
+  const { dispatch, getState } = store;
+  const held = selectDeliveryAddress(getState());
+  const address = { ...saved, isActive: true };
+  if (isEqualTo(held, address)) return true;
+  if (hasMoved(held, address)) {
+    const hubData = await findHubFor(address, getState());
+    if (!hubData.hubByCoordinates) return false;
+    // Unless the customer has chosen another address during the lookup.
+    if (selectDeliveryAddress(getState()) !== held) return true;
+    dispatch(updateHubState(toConfirmedHubState(hubData, address)));
+  } else {
+    hold(store, address);
+  }
+  if (!saved.isActive && saved.id !== held.id) void dispatch(activateHeldAddress());
+  return true;
+}
+
+async function sync(store: Store): Promise<void> {
+  const { dispatch, getState } = store;
+  // An open checkout keeps the address of its order.
+  const mayChange = () => areAddressesSaved(getState()) && !isRouteOpen('NativeCheckoutScreen');
+  if (!mayChange()) return;
+  const { addresses, isFull } = await fetchSavedAddresses();
+  if (!mayChange()) return;
+
+  const held = selectDeliveryAddress(getState());
+  const { address, next } = chooseAddress(held, addresses);
+  if (!next || next === 'show') {
+    // Another place may have another store, so a customer with a filled cart first sees it when they
+    // order.
+    const isShopping = selectHasCoordinates(getState()) && selectCartTotalQuantity(getState()) > 0;
+    const isOther = next === 'show' || hasMoved(held, address);
+    if (!isOther || !isShopping) await deliverTo(store, address);
+  }
+  if (next !== 'save' || isFull) return;
+  const added = await saveInAccount(parseAddressToSave(held).address);
+  // An address that the customer chose during the request must not be overwritten.
+  if (selectDeliveryAddress(getState()) !== held) void dispatch(activateHeldAddress());
+  else if (added) hold(store, normalizeSavedAddress(added));
+}
+
+let lastSync: Promise<unknown> = Promise.resolve();
+
+/**
+ * Applies `chooseAddress`, and saves an address that the account lacks. Repeated by
+ * `retryFailedRequests` after a failure. One runs after the other, or two would save the same address.
+ */
+export const syncSavedAddress = savedAddressSync.implement((_: void, store) => {
+  const own = lastSync.then(() => sync(store));
+  lastSync = own.catch(() => undefined);
+  return own;
+});
+
+/**
+ * Decides where the next order goes; undefined when that is settled. Otherwise the customer first has
+ * to see another address, or to complete the phone's.
+ */
+export const settleOrderAddress = createCustomerThunk(
+  'session/settleOrderAddress',
+  async (_: void, store): Promise<CreateOrderNavigationState | undefined> => {
+    const { getState } = store;
+    if (!areAddressesSaved(getState())) return undefined;
+    const lookup = fetchSavedAddresses();
+    const isIncomplete = () => chooseAddress(selectDeliveryAddress(getState())).next === 'complete';
+    // An address with its apartment can do without a slow response.
+    const response = await (isIncomplete() ? lookup : withTimeout(lookup)).catch(() => undefined);
+
+    const held = selectDeliveryAddress(getState());
+    if (isSavingAddress(held.id)) throw new Error('The address is still being saved');
+    const { address, next } = chooseAddress(held, response?.addresses);
+    if (next === 'save') return undefined;
+    if (next !== 'complete' && (await deliverTo(store, address))) {
+      const isOther = next === 'show' || hasMoved(held, address);
+      return isOther ? { screen: 'CartScreen', address } : undefined;
+    }
+    return isIncomplete() ? { screen: 'SaveAddressScreen', address: held } : undefined;
+  },
+);
