@@ -193,14 +193,23 @@ test('an order that was on its way stays so without a connection, with a word ab
   await waitFor(() => expect(screen.queryByText(/^We couldn't refresh/)).toBeNull());
 });
 
-test('a customer back from the bank sees at once that the order is paid', async () => {
+test.each([
+  ['before', 0],
+  ['after', 5],
+])('a payment that the bank confirms %s the customer is back shows soon', async (_, seconds) => {
   const { open, control, orderId } = await shopWithOrder('PIX');
   await open('Checkout');
+  const confirm = () => control('pay-pix', { code: `tovu-pix-${orderId}` });
+  if (!seconds) confirm();
   screen.getByText('Payment Pending');
-  control('pay-pix', { code: `tovu-pix-${orderId}` });
   act(() => showApp('hidden'));
   act(() => showApp('visible'));
-  await wait(1);
+  if (seconds) {
+    await wait(seconds);
+    screen.getByText('Payment Pending');
+    confirm();
+  }
+  await wait(2);
   screen.getByText('Order placed');
 });
 

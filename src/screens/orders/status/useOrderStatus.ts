@@ -38,12 +38,20 @@ interface OrderStatusOptions {
 export function useOrderStatus({ orderId, isPending = false }: OrderStatusOptions) {
   const dispatch = useAppDispatch();
   const isFollowing = useAppSelector(selectIsLoggedIn) && Boolean(orderId);
-  const isWaiting = useIsWaitingForConfirmation(orderId);
-  const pollInterval = isWaiting ? CONFIRMATION_POLL_INTERVAL_MS : POLL_INTERVAL_MS;
   const entry = useAppSelector((state) =>
     isFollowing ? selectActiveOrder(state, orderId) : undefined,
   );
   const { order, statuses, fetchStatus, hasStatusFailed } = entry ?? {};
+  // The list's word for a status that it cannot place.
+  const orderStatus = order?.orderStatus === OrderState.Pending ? undefined : order?.orderStatus;
+  const isToBePaid = !orderStatus || isPendingState(orderStatus);
+
+  const isWaiting = useIsWaitingForConfirmation(orderId);
+  // The bank's word may come a few seconds after the customer.
+  const [isJustBack, setIsJustBack] = useState(false);
+  const isPaymentDue = isWaiting || (isJustBack && isToBePaid);
+  const pollInterval = isPaymentDue ? CONFIRMATION_POLL_INTERVAL_MS : POLL_INTERVAL_MS;
+  usePoll(() => setIsJustBack(false), isJustBack ? POLL_INTERVAL_MS : null);
 
   const payment = usePaymentStatusQuery({
     skip: !isFollowing,
@@ -60,16 +68,15 @@ export function useOrderStatus({ orderId, isPending = false }: OrderStatusOption
     void loadStatus();
     void loadDetails();
   }, isFollowing);
-  // The customer may return from paying at the bank.
-  useOnAppEntersForeground(() => void refresh());
+  useOnAppEntersForeground(() => {
+    void refresh();
+    setIsJustBack(true);
+  });
   usePoll(() => void loadStatus(), isFollowing ? pollInterval : null);
   const areDetailsDue = fetchStatus === 'partial' || fetchStatus === 'fetching more failed';
   usePoll(() => void loadDetails(), areDetailsDue ? POLL_INTERVAL_MS : null);
 
-  // The list's word for a status that it cannot place.
-  const orderStatus = order?.orderStatus === OrderState.Pending ? undefined : order?.orderStatus;
   const orderDetails = order?.orderIdLong ? order : NO_DETAILS;
-  const isToBePaid = !orderStatus || isPendingState(orderStatus);
   const isLoading =
     (!orderStatus && hasStatusFailed === undefined) ||
     (orderDetails === NO_DETAILS && fetchStatus === 'fetching more') ||
