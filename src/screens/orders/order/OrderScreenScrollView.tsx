@@ -144,20 +144,22 @@ function OrderContent({
       {/* Its campaigns are for those who wait for their order, and their title says so. */}
       {isInProgress && <DeeplinkCampaignSwimlane />}
       <PostOrderSurveyWidget />
-      <View style={styles.order}>
-        <OrderHeading orderId={orderData.orderId} createdAt={orderCreatedAt} />
-        {orderStatus === OrderState.Delivered && earnedPoints !== undefined && (
-          <OrderEarnedPoints earnedPoints={earnedPoints} />
-        )}
-        <OrderProducts products={orderData.products} currencyCode={orderData.currencyCode} />
-        <OrderDeliveryAddress
-          deliveryAddressLabel={deliveryAddressLabel}
-          address={orderData.shippingAddress?.address}
-          apartmentNumber={orderData.apartmentNumber}
-          riderNote={orderData.riderNotes}
-        />
-        <OrderTotalContainer orderTotal={orderData.orderTotal} />
-      </View>
+      {!!orderData.orderId && (
+        <View style={styles.order}>
+          <OrderHeading orderId={orderData.orderId} createdAt={orderCreatedAt} />
+          {orderStatus === OrderState.Delivered && earnedPoints !== undefined && (
+            <OrderEarnedPoints earnedPoints={earnedPoints} />
+          )}
+          <OrderProducts products={orderData.products} currencyCode={orderData.currencyCode} />
+          <OrderDeliveryAddress
+            deliveryAddressLabel={deliveryAddressLabel}
+            address={orderData.shippingAddress?.address}
+            apartmentNumber={orderData.apartmentNumber}
+            riderNote={orderData.riderNotes}
+          />
+          <OrderTotalContainer orderTotal={orderData.orderTotal} />
+        </View>
+      )}
     </>
   );
 }
