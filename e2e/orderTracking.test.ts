@@ -5,7 +5,7 @@ import { stageSeconds } from '../server/rules/orderStages.ts';
 import { openSession } from '../server/testing/customers.ts';
 import { placeOrder } from '../server/testing/orders.ts';
 import { chooseCard, test } from './checkout.ts';
-import { placedOrders } from './orders.ts';
+import { moveOrderTo, placedOrders } from './orders.ts';
 import { control } from './shop.ts';
 import { button, chooseMethod, completeOrder, confirmMethod } from './steps.ts';
 
@@ -140,6 +140,41 @@ test('a Click to Pay payment is confirmed, and the tab tells of the cancelled de
   await topCard(phone, 'Cancelado').click();
   await onOrderScreen(phone, 'Cancelado').waitFor();
   await onOrderScreen(phone, /^Maçã Gala/).waitFor();
+});
+
+test('an order is followed through a lift, where the phone has no connection', async ({
+  openShop,
+  phone,
+  server,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/Failed to load resource/);
+  await control(server, 'reset');
+  const order = placeOrder(server.world, openSession(server.world, 'Ana').person.id);
+  await moveOrderTo(server, order, 'inDelivery');
+  await openShop({ customer: 'Ana', path: 'orders' });
+  await topCard(phone, 'A caminho').waitFor();
+  await phone.getByText('Entregue').first().waitFor();
+  const cardCount = await phone.getByTestId('order-preview-card').count();
+
+  await control(server, 'set-network', { isOnline: false });
+  await topCard(phone, 'A caminho').click();
+  await onOrderScreen(phone, 'A caminho').waitFor();
+  await pollUntil(phone, onOrderScreen(phone, /^Não conseguimos atualizar/));
+  await onOrderScreen(phone, 'A caminho').waitFor();
+  await moveOrderTo(server, order, 'delivered');
+  await button(phone, 'Voltar').click();
+  await topCard(phone, 'A caminho').waitFor();
+  await phone
+    .getByTestId('all-orders-screen')
+    .getByText(/^Não conseguimos atualizar/)
+    .waitFor();
+
+  await control(server, 'set-network', { isOnline: true });
+  await pollUntil(phone, topCard(phone, 'Pedido entregue'));
+  await moveOrderTo(server, order, 'fulfilled');
+  await pollUntil(phone, topCard(phone, /^Entregue/));
+  expect(await phone.getByTestId('order-preview-card').count()).toBe(cardCount);
 });
 
 test('a link that starts the app on the Orders tab shows the order in progress', async ({

@@ -5,9 +5,9 @@ import { applyVoucher, enterCode } from './steps.ts';
 test('a customer imports a list, applies a coupon and orders', async ({ server, openShop }) => {
   await control(server, 'set-doors', { doors: 'closed' });
   const phone = await openShop({ path: 'cart', customer: 'Ana' });
-  await phone.find(/Estamos fechados agora/);
+  await phone.find(/A loja está fechada agora/);
   await phone.tap({ testID: 'close-button' });
-  await phone.waitUntilGone(/Estamos fechados agora/);
+  await phone.waitUntilGone(/A loja está fechada agora/);
 
   await control(server, 'set-doors', { doors: 'open' });
   await phone.tap('Adicionar lista montada no site');

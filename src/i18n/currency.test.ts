@@ -77,6 +77,17 @@ it.each([
   expect(selectCurrencyOfCountry(getState())(name)).toBe(currencyCode);
 });
 
+it.each([
+  ['Brasil', undefined],
+  ['México', 'MXN'],
+  [null, 'MXN'],
+])('without the countries, says of %s only what the hub tells', (name, currencyCode) => {
+  const { getState } = createStore({
+    hub: { hubCurrencyCode: 'MXN', deliveryAddress: { country: 'México' } },
+  });
+  expect(selectCurrencyOfCountry(getState())(name)).toBe(currencyCode);
+});
+
 it('follows the currency of the hub', async () => {
   const { result, rerender, store } = await renderHookWithApp(useCurrencyLocalizer, {
     state: { hub: { hubCurrencyCode: 'MXN' } },

@@ -4,7 +4,7 @@ import { useCallback, useMemo } from 'react';
 import { type FormatNumberOptions, type IntlShape, createIntl, createIntlCache } from 'react-intl';
 import { buildSettings } from '@/platform/buildSettings';
 import { useAppSelector } from '@/state/access';
-import { selectHubCurrencyCode } from '@/state/hub/hubSelectors';
+import { selectDeliveryAddressCountry, selectHubCurrencyCode } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
 import { selectCountries } from '@/state/session/sessionSelectors';
 
@@ -76,11 +76,16 @@ export const getCurrencyFormat = (currencyCode: string) =>
 export const getNumberFormat = (currencyCode: string) =>
   formatFrom(supportedNumberFormats, currencyCode);
 
-/** Gives the currency of a country that the server names; the hub's if the country is not known. */
+/**
+ * Gives the currency of a country that the server names: the hub's for one that has no currency here,
+ * and undefined until the countries have loaded, except for the country that the customer is in.
+ */
 export const selectCurrencyOfCountry = createSelector(
-  [selectCountries, selectHubCurrencyCode],
-  (countries, hubCurrencyCode) =>
-    (countryName?: string | null): string => {
+  [selectCountries, selectHubCurrencyCode, selectDeliveryAddressCountry],
+  (countries, hubCurrencyCode, ownCountry) =>
+    (countryName?: string | null): string | undefined => {
+      if (!countryName || countryName === ownCountry) return hubCurrencyCode;
+      if (countries.length === 0) return undefined;
       const country = countries.find(({ name }) => name === countryName);
       const isOfCountry = ([, locale]: [string, string]) => locale.endsWith(`-${country?.isoCode}`);
       return Object.entries(supportedLocales).find(isOfCountry)?.[0] ?? hubCurrencyCode;

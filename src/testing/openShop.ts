@@ -15,6 +15,8 @@ import { findHubFor } from '@/session/hubLookups';
 import { selectHubId, selectTimeZone } from '@/state/hub/hubSelectors';
 import { updateHubState } from '@/state/hub/hubSlice';
 import { AssortmentType } from '@/state/schemaEnums.generated';
+import { selectFeatureFlags } from '@/state/session/sessionSelectors';
+import { setFeatureFlags } from '@/state/session/sessionSlice';
 import { exampleAddress } from '../../server/testing/customers.ts';
 import { connectServer } from './connectServer';
 import { type PartialState, createStore } from './createStore';
@@ -48,6 +50,8 @@ export async function openShop(options: ShopOptions = {}) {
   } = options;
   const server = connectServer();
   const store = createStore(state);
+  // As if the request for the hub's settings had ended.
+  store.dispatch(setFeatureFlags({ ...selectFeatureFlags(store.getState()) }));
   const client = await createGraphqlClient();
   CONFIG.setClient(client);
   store.dispatch(updateHubState({ currentAssortment: assortmentType }));

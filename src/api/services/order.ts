@@ -17,6 +17,7 @@ import {
   GetSlotsDocument,
   HasPreviousOrdersDocument,
   OrderDetailsDocument,
+  OrderStatusDocument,
   type OrderRatingInput,
   type PaymentDetailsInput,
   RateOrderDocument,
@@ -37,6 +38,8 @@ import { runMutation, runQuery } from './run';
 
 export const fetchOrderDetails = (orderId: string, hubId: string) =>
   runQuery(OrderDetailsDocument, { orderId, hubId });
+
+export const fetchOrderStatus = (orderId: string) => runQuery(OrderStatusDocument, { orderId });
 
 export const fetchGetOrder = (orderId: string) => runQuery(GetOrderDocument, { orderId });
 

@@ -1,5 +1,6 @@
 import type { OrderDetails } from '@/api/parsers/orders/orderDetails';
 import type { OrderState } from '@/api/parsers/orders/orderState';
+import type { OrderStatuses } from '@/api/parsers/orders/orderStatuses';
 import { type ValueOf, namesAsValues } from '@/lib/namesAsValues';
 
 /** How one order is delivered; what a hub offers is in `DeliveryModes`. */
@@ -29,11 +30,17 @@ export interface ActiveOrderEntry {
   fetchStatus: 'partial' | 'fetching more' | 'full' | 'fetching more failed';
   /** Absent when a details request created the entry and has not succeeded yet. */
   order?: ActiveOrder;
+  /** The last response about this order's status, from which `order.orderStatus` is reduced. */
+  statuses?: OrderStatuses;
+  /** Whether the last request for `statuses` failed; undefined until the first has ended. */
+  hasStatusFailed?: boolean;
+  /** How many lists in a row have lacked the order; counted up to 2. */
+  absences?: number;
   clickToPay?: { payFlowStatus?: ClickToPayFlowStatus };
 }
 
 export interface ActiveOrdersState {
-  /** By the order's full identifier. */
+  /** By the order's full identifier. Those that have ended stay until the customer signs out. */
   activeOrdersMap: Record<string, ActiveOrderEntry>;
   activeOrdersLoading: boolean;
   hasListFailed: boolean;

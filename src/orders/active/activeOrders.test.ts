@@ -18,6 +18,7 @@ import {
 } from './activeOrdersSelectors';
 import { setClickToPayFlowStatus } from './activeOrdersSlice';
 import { fetchActiveOrderDetails } from './fetchActiveOrderDetails';
+import { fetchActiveOrderStatus } from './fetchActiveOrderStatus';
 import { loadActiveOrders } from './loadActiveOrders';
 import { useActiveOrders } from './useActiveOrders';
 
@@ -115,6 +116,52 @@ test('an order that moves on keeps its details until newer ones arrive', async (
     instantOrders: [],
     scheduledOrders: [{ orderId: order.id.slice(-12) }],
   });
+});
+
+const emptyList = () => Response.json({ data: { getUserActiveOrders: [] } });
+
+test('one list without the order is doubted, and a second one is believed', async () => {
+  const { store, watch, intercept } = await shopWithOrder();
+  await watch();
+  const count = () => selectActiveOrdersCount(store.getState());
+  for (const lists of [1, 2]) {
+    const recover = intercept('activeOrders', emptyList);
+    for (let list = 0; list < lists; list += 1) await nextPoll();
+    expect(count()).toBe(2 - lists);
+    recover();
+    await act(() => store.dispatch(loadActiveOrders()));
+    expect(count()).toBe(1);
+  }
+});
+
+test('a list that is slower than the order does not set it back', async () => {
+  const { store, order, entry, watch, control, intercept } = await shopWithOrder();
+  await watch();
+  const late = Promise.withResolvers<void>();
+  intercept('activeOrders', async (_operation, forward) => {
+    const response = await forward();
+    await late.promise;
+    return response;
+  });
+  const list = store.dispatch(loadActiveOrders());
+  await act(() => vi.advanceTimersByTimeAsync(100));
+  for (const state of ['Preparing Order', 'In Delivery']) {
+    control('move-order', { orderId: order.id });
+    await act(() => store.dispatch(fetchActiveOrderStatus({ orderId: order.id })));
+    expect(entry()?.order?.orderStatus).toBe(state);
+  }
+  late.resolve();
+  await act(() => list);
+  expect(entry()?.order?.orderStatus).toBe('In Delivery');
+});
+
+test('a picked order stays picked in a list that cannot tell', async () => {
+  const { store, order, entry, watch, control } = await shopWithOrder();
+  await watch();
+  control('move-order', { orderId: order.id });
+  await act(() => store.dispatch(fetchActiveOrderStatus({ orderId: order.id })));
+  await nextPoll();
+  expect(entry()?.order?.orderStatus).toBe('Preparing Order');
 });
 
 test('when the first requests fail, a poll finds the order', async () => {

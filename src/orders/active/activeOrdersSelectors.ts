@@ -3,10 +3,12 @@ import { OrderState } from '@/api/parsers/orders/orderState';
 import type { RootState } from '@/state/rootState';
 import {
   type ActiveOrder,
+  type ActiveOrderEntry,
   type ActiveOrdersState,
   ClickToPayFlowStatus,
   CurrentDeliveryModes,
 } from './activeOrderRecords';
+import { isDueInHistory, isInProgress } from './orderEnd';
 
 export const selectPollInterval = (state: RootState) => state.activeOrders.settings.pollInterval;
 export const selectActiveOrdersMap = (state: RootState) => state.activeOrders.activeOrdersMap;
@@ -15,7 +17,7 @@ export const selectActiveOrdersLoading = (state: RootState) =>
 
 /** After a failure there may be orders, and nothing else asks until home is focused again. */
 export const mayHaveOrders = ({ activeOrdersMap, hasListFailed }: ActiveOrdersState) =>
-  hasListFailed || Object.keys(activeOrdersMap).length > 0;
+  hasListFailed || Object.values(activeOrdersMap).some(isInProgress);
 export const selectMayHaveActiveOrders = (state: RootState) => mayHaveOrders(state.activeOrders);
 
 /** `orderId` is the full identifier, here and below. */
@@ -29,9 +31,23 @@ export const selectIsWaitingClickToPayPaymentConfirmation = (state: RootState, o
 export const selectIsActiveOrderFetchStatusFull = (state: RootState, orderId: string) =>
   selectActiveOrder(state, orderId)?.fetchStatus === 'full';
 
-const selectOrders = createSelector(selectActiveOrdersMap, (map) =>
-  Object.values(map).flatMap(({ order }) => order ?? []),
-);
+const selectOrdersThat = (isMeant: (entry: ActiveOrderEntry) => boolean) =>
+  createSelector(selectActiveOrdersMap, (map) =>
+    Object.values(map)
+      .filter(isMeant)
+      .flatMap(({ order }) => order ?? []),
+  );
+
+const selectOrders = selectOrdersThat(isInProgress);
+/** Orders that have ended since the app was opened, whether the history has them yet or not. */
+export const selectOrdersDueInHistory = selectOrdersThat(isDueInHistory);
+
+/** Whether what is shown of the orders in progress may be old: the last request for it failed. */
+export const selectAreActiveOrdersOutdated = ({ activeOrders }: RootState): boolean =>
+  activeOrders.hasListFailed ||
+  Object.values(activeOrders.activeOrdersMap).some(
+    (entry) => entry.hasStatusFailed && isInProgress(entry),
+  );
 
 const isScheduled = (order: ActiveOrder) => order.deliveryType === CurrentDeliveryModes.SCHEDULED;
 

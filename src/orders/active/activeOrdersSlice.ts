@@ -1,5 +1,6 @@
 import { type PayloadAction, createSlice } from '@reduxjs/toolkit';
 import { mergeWith } from 'es-toolkit/object';
+import { checkOrderStatus } from '@/api/parsers/orders/orderState';
 import { isEqual, keepUnchanged } from '@/lib/keepUnchanged';
 import { declareAsyncAction } from '@/state/access';
 import { LOG } from '@/state/log/logger';
@@ -13,6 +14,8 @@ import type {
 } from './activeOrderRecords';
 import { mayHaveOrders } from './activeOrdersSelectors';
 import { fetchActiveOrderDetails } from './fetchActiveOrderDetails';
+import { fetchActiveOrderStatus } from './fetchActiveOrderStatus';
+import { formatArrival } from './formatArrival';
 
 export const activeOrdersLookup = declareAsyncAction<void>(
   'activeOrders/loadActiveOrders',
@@ -38,32 +41,42 @@ function writeEntry(state: ActiveOrdersState, orderId: string, entry: ActiveOrde
 }
 
 /** An order that has not changed keeps its entry; another keeps its last details until newer come. */
-function listOrder(
+function withNews(
   stored: ActiveOrderEntry | undefined,
-  { orderId, ...summary }: ActiveOrderSummary,
+  { orderId, ...news }: Partial<ActiveOrderSummary> & Pick<ActiveOrderSummary, 'orderId'>,
 ): ActiveOrderEntry {
-  const order = { orderId, ...stored?.order, ...summary };
+  const order = { orderId, ...stored?.order, ...news };
   if (stored && isEqual(stored.order, order)) return stored;
   // A new estimate must not end the wait for a confirmation: the customer could pay a second time.
-  const isSameState = stored?.order?.orderStatus === summary.orderStatus;
-  return { fetchStatus: 'partial', order, clickToPay: isSameState ? stored.clickToPay : {} };
+  const isSameState = stored?.order?.orderStatus === order.orderStatus;
+  const clickToPay = isSameState ? stored?.clickToPay : {};
+  return { ...stored, fetchStatus: 'partial', order, clickToPay };
 }
 
 export const activeOrdersSlice = createSlice({
   name: 'activeOrders',
   initialState,
   reducers: {
-    /** An order that is not in the list is removed. */
+    /** An order that is not in the list keeps its entry, which says so. */
     setActiveOrdersMap: (
       state,
       { payload }: PayloadAction<{ activeOrdersList: ActiveOrderSummary[] }>,
     ) => {
       const stored = state.activeOrdersMap;
-      const listed = payload.activeOrdersList.map((order) => [
-        order.orderId,
-        listOrder(stored[order.orderId], order),
-      ]);
-      state.activeOrdersMap = keepUnchanged(stored, Object.fromEntries(listed));
+      const listed = payload.activeOrdersList.map((order) => {
+        const entry = withNews(stored[order.orderId], order);
+        const isAsBefore = !entry.absences && !entry.hasStatusFailed;
+        const current = isAsBefore ? entry : { ...entry, absences: 0, hasStatusFailed: false };
+        return [order.orderId, current] as const;
+      });
+      const isListed = new Set(listed.map(([orderId]) => orderId));
+      const absent = Object.entries(stored)
+        .filter(([orderId]) => !isListed.has(orderId))
+        .map(([orderId, entry]) => {
+          const absences = Math.min((entry.absences ?? 0) + 1, 2);
+          return [orderId, { ...entry, absences }] as const;
+        });
+      state.activeOrdersMap = keepUnchanged(stored, Object.fromEntries([...listed, ...absent]));
     },
     setClickToPayFlowStatus: (
       state,
@@ -89,6 +102,27 @@ export const activeOrdersSlice = createSlice({
       .addCase(activeOrdersLookup.rejected, (state) => {
         state.activeOrdersLoading = false;
         state.hasListFailed = true;
+      })
+      .addCase(fetchActiveOrderStatus.fulfilled, (state, { meta, payload }) => {
+        const { orderId } = meta.arg;
+        const stored = state.activeOrdersMap[orderId];
+        const orderStatus = checkOrderStatus(payload) ?? stored?.order?.orderStatus;
+        const estimatedArrivalTime = formatArrival(payload.estimatedArrivalTime);
+        state.activeOrdersMap[orderId] = {
+          ...withNews(stored, { orderId, orderStatus, estimatedArrivalTime }),
+          statuses: keepUnchanged(stored?.statuses ?? payload, payload),
+          hasStatusFailed: false,
+        };
+      })
+      .addCase(fetchActiveOrderStatus.rejected, (state, { meta, error }) => {
+        LOG.warn('Error while fetching order status data', error);
+        const { orderId } = meta.arg;
+        const stored = state.activeOrdersMap[orderId];
+        state.activeOrdersMap[orderId] = {
+          fetchStatus: 'partial',
+          ...stored,
+          hasStatusFailed: true,
+        };
       })
       .addCase(fetchActiveOrderDetails.pending, (state, { meta }) => {
         writeEntry(state, meta.arg.orderId, { fetchStatus: 'fetching more' });

@@ -5,6 +5,7 @@ import { DeliveryModes } from '@/state/flags/featureFlags';
 import { useAvailableDeliveryModeForCurrentAssortment } from '@/state/hub/deliveryModes';
 import { selectHubEta, selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import { HubState } from '@/state/schemaEnums.generated';
+import { selectIsDeliveryKnown } from '@/state/session/sessionSelectors';
 import { Icon, type IconName, generateTestID } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
@@ -21,8 +22,9 @@ export function DeliveryEtaContainer() {
   const isClosed = useAppSelector((state) => selectHubEta(state)?.state === HubState.Closed);
   const minutes = useAppSelector((state) => selectHubEta(state)?.eta?.mins);
   const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
+  const isKnown = useAppSelector(selectIsDeliveryKnown);
 
-  if (isClosed && mode === DeliveryModes.INSTANT) return null;
+  if (!isKnown || (isClosed && mode === DeliveryModes.INSTANT)) return null;
   if (
     mode === DeliveryModes.SCHEDULED_ONLY ||
     (isClosed && mode === DeliveryModes.INSTANT_OR_SCHEDULED)

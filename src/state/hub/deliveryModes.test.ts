@@ -1,6 +1,8 @@
+import { act } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { renderHookWithApp } from '@/testing/renderWithApp';
 import { AssortmentType, type HubState } from '../schemaEnums.generated';
+import { setFeatureFlags } from '../session/sessionSlice';
 import { useStoreHourMessage } from './deliveryModes';
 
 const closed = 'We’re currently closed. Please see store hours in your profile, or click here.';
@@ -44,4 +46,14 @@ test.each<Case>([
     storeHourMessage: given.message,
     storeHourMessageToastDisabled: given.isToastDisabled ?? false,
   });
+});
+
+test('store hours: nothing is said of a closed store while its settings load', async () => {
+  const { result, store } = await renderHookWithApp(useStoreHourMessage, {
+    state: { hub: { hubEta: { state: 'CLOSED' } } },
+  });
+  expect(result.current.storeHourMessage).toBe('');
+  const deliveryMode = { isEnabled: true, metadata: { deliveryMode: 'INSTANT_OR_SCHEDULED' } };
+  act(() => void store.dispatch(setFeatureFlags({ deliveryMode })));
+  expect(result.current.storeHourMessage).toBe(schedule);
 });

@@ -2,8 +2,12 @@ import { useIntl } from 'react-intl';
 import { useAppSelector } from '../access';
 import { useFeatureFlag } from '../flags/featureFlagHooks';
 import { DeliveryModes, deliveryModeOf } from '../flags/featureFlags';
-import { selectCurrentDeliveryMode, selectFeatureFlags } from '../session/sessionSelectors';
-import { selectHubEta, selectIsHubOpened, selectIsTovuPlusModeSelected } from './hubSelectors';
+import {
+  selectCurrentDeliveryMode,
+  selectFeatureFlags,
+  selectIsDeliveryKnown,
+} from '../session/sessionSelectors';
+import { selectIsHubOpened, selectIsTovuPlusModeSelected } from './hubSelectors';
 
 const allowsSlots = (mode: string | undefined): boolean =>
   mode === DeliveryModes.INSTANT_OR_SCHEDULED || mode === DeliveryModes.SCHEDULED_ONLY;
@@ -36,17 +40,17 @@ interface StoreHourMessage {
   storeHourMessageToastDisabled: boolean;
 }
 
-/** The store-hours notice of the home and cart screens; empty when there is none. */
+/** The store-hours notice of the home and cart screens; empty when there is none, or not yet. */
 export function useStoreHourMessage(): StoreHourMessage {
   const intl = useIntl();
-  const isHubKnown = useAppSelector((state) => Boolean(selectHubEta(state)));
+  const isKnown = useAppSelector(selectIsDeliveryKnown);
   const isOpen = useAppSelector(selectIsHubOpened);
   const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
   const isScheduledOnly = useIsScheduledOnlyDeliveryEnabledForCore();
   const canSchedule = useIsScheduledDeliveryEnabledForCoreOrPlus();
 
   const hasNoNotice = isOpen ? isPlus || !isScheduledOnly : isPlus && canSchedule;
-  if (!isHubKnown || hasNoNotice) {
+  if (!isKnown || hasNoNotice) {
     return { storeHourMessage: '', storeHourMessageToastDisabled: false };
   }
   const storeHourMessage =

@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { setupStore } from '@/app/store';
+import { createStore } from '@/testing/createStore';
 import { AssortmentType } from '../schemaEnums.generated';
 import {
   selectAddressCoordinates,
@@ -31,6 +32,16 @@ describe('updateHubState', () => {
     expect(selectAddressCoordinates(state)).toEqual({ lat: '', lng: '' });
     expect(selectIsHubOpened(state)).toBe(false);
   });
+});
+
+test.each([
+  ['the same hub', true, updateHubState({ ...core, timeZone: 'America/Bahia' })],
+  ['another hub', false, updateHubState(plus)],
+  ['the other assortment', false, switchTo(AssortmentType.Plus)],
+])('after a change to %s, the opening hours are still known: %s', (_hub, areKnown, action) => {
+  const { dispatch, getState } = createStore({ hub: { ...core, hubEta: { state: 'OPEN' } } });
+  dispatch(action);
+  expect(selectIsHubOpened(getState())).toBe(areKnown);
 });
 
 describe('updateCurrentAssortment', () => {

@@ -111,6 +111,8 @@ export const hubSlice = createSlice({
       }
       const selectedHub = hubOf(isMove ? {} : state);
       const given = Object.fromEntries(Object.entries(fields).filter(([, value]) => value));
+      // Another hub has other hours.
+      if (given.hubId && given.hubId !== state.hubId) state.hubEta = undefined;
       Object.assign(state, given);
       if (!assortment || assortment === state.currentAssortment) return;
       if (assortment === state.awaitedAssortment) {
@@ -136,6 +138,7 @@ export const hubSlice = createSlice({
       const selectedHub = hubOf(state);
       state.currentAssortment = payload.assortmentType;
       state.awaitedAssortment = undefined;
+      state.hubEta = undefined;
       state.fetchInactiveHubConfigLoading = false;
       Object.assign(state, hubOf(state.inactiveHub), { inactiveHub: selectedHub });
     },

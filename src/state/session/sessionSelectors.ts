@@ -1,8 +1,10 @@
 import { createSelector } from '@reduxjs/toolkit';
+import { defaultFeatureFlags } from '../flags/defaultFeatureFlags';
 import { DeliveryModes, type FlagKey, deliveryModeOf } from '../flags/featureFlags';
 import {
   selectCurrentAssortment,
   selectDeliveryAddressCountryCode,
+  selectHubEta,
   selectIsOtherAssortmentServed,
   selectIsTovuPlusModeSelected,
 } from '../hub/hubSelectors';
@@ -57,6 +59,12 @@ export const selectCurrentDeliveryMode = (state: RootState) =>
     state.session.featureFlags,
     selectIsTovuPlusModeSelected(state) ? 'deliveryModePlus' : 'deliveryMode',
   );
+/**
+ * Whether the hub has said when it is open, and how it delivers. The built-in settings count once the
+ * request for the hub's own has ended, even if it failed.
+ */
+export const selectIsDeliveryKnown = (state: RootState): boolean =>
+  Boolean(selectHubEta(state)) && state.session.featureFlags !== defaultFeatureFlags;
 /** Independent of the selected assortment. */
 export const selectIsCoreDeliverModeInstant = (state: RootState) =>
   deliveryModeOf(state.session.featureFlags, 'deliveryMode') === DeliveryModes.INSTANT;

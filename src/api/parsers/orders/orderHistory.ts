@@ -32,13 +32,14 @@ export interface HistoricalOrder {
   slotBeginDate?: string;
   slotEndDate?: string;
   earnedPoints?: number;
-  currencyCode: string;
+  /** Absent while it is not known, and all formatted amounts with it. */
+  currencyCode?: string;
   orderTotal: OrderTotal;
   rating: { status: NonNullable<Rating['status']>; rating?: number };
   products: HistoricalOrderProduct[];
 }
 
-type CurrencyOfCountry = (countryName: string | null) => string;
+type CurrencyOfCountry = (countryName: string | null) => string | undefined;
 
 /** The ended orders in the server's order; what cannot be shown is left out with a warning. */
 export const parseAndValidateHistoricalOrders = (
@@ -67,7 +68,8 @@ function parseOrder(
   if (!rating?.status) return skipOrder('order without rating status');
 
   const currencyCode = currencyOf(order.country);
-  const money = (amount: number | null) => localizer(currencyCode, readAmount(amount ?? 0));
+  const money = (amount: number | null) =>
+    currencyCode === undefined ? undefined : localizer(currencyCode, readAmount(amount ?? 0));
   return {
     orderId,
     createdDateTime,

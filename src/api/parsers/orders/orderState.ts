@@ -21,6 +21,18 @@ export const OrderState = {
 } as const;
 export type OrderState = ValueOf<typeof OrderState>;
 
+const PENDING_STATES: OrderState[] = [OrderState.Pending, OrderState.PaymentPending];
+const TERMINAL_STATES: OrderState[] = [
+  OrderState.Delivered,
+  OrderState.Cancelled,
+  OrderState.DeliveryCancelled,
+  OrderState.PaymentFailed,
+  OrderState.OrderCancelled,
+];
+
+export const isPendingState = (state: OrderState): boolean => PENDING_STATES.includes(state);
+export const isTerminalState = (state: OrderState): boolean => TERMINAL_STATES.includes(state);
+
 interface Statuses {
   financialStatus?: string | null;
   fulfillmentStatus?: string | null;

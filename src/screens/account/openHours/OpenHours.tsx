@@ -1,7 +1,8 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
+import { useOnFocus } from '@/navigation/useOnFocus';
 import { fetchHubEta } from '@/session/hubLookups';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { selectHubEta, selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
@@ -18,12 +19,22 @@ export function OpenHours() {
   const hubEta = useAppSelector(selectHubEta);
   const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
   const dispatch = useAppDispatch();
-  const [retry, isLoading] = useRequest(() => dispatch(fetchHubEta()).unwrap());
+  const [hasFailed, setHasFailed] = useState(false);
+  const [load, isLoading] = useRequest(() => dispatch(fetchHubEta()).unwrap(), {
+    onError: () => setHasFailed(true),
+  });
+  // Null is a response: no hub serves the address.
+  const isUnknown = hubEta === undefined;
+  useOnFocus(load, isUnknown);
   const hubState = hubEta?.state;
   useEffect(() => trackStoreHoursViewed(hubState), [hubState]);
 
   return (
-    <LoadedContent isLoading={isLoading} isEmpty={!hubEta} onRetry={retry}>
+    <LoadedContent
+      isLoading={isLoading || (isUnknown && !hasFailed)}
+      isEmpty={!hubEta}
+      onRetry={load}
+    >
       <View {...generateTestID('store-hours')} style={styles.hours}>
         <Text role="heading" {...generateTestID('store-hours-title')} style={styles.title}>
           {t('Store Hours')}

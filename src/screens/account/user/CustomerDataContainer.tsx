@@ -14,24 +14,25 @@ import { useCustomerData } from '../points/useCustomerData';
 export function CustomerDataContainer() {
   const t = useText();
   const format = useLocalizedBalance();
-  const { isLoading, points, freeDeliveries, wallet } = useCustomerData();
+  const { isLoading, error, points, freeDeliveries, wallet } = useCustomerData();
   const showsPoints = useFeatureFlag('points');
   const showsFreeDeliveries = useFeatureFlag('showFreeDeliveries');
   const hubHasFreeDeliveries = useAppSelector(selectFreeDeliveriesEnabled);
 
+  const pointsText = error
+    ? t("We couldn't load your points")
+    : t('You have <strong>{points}</strong> {count, plural, one {point} other {points}}', {
+        ...MARKUP,
+        count: Number(points),
+        points: escapeHtml(format(points)),
+      });
+
   return (
     <View style={styles.rows}>
-      {showsPoints && (isLoading || points !== '0') && (
+      {showsPoints && (isLoading || Boolean(error) || points !== '0') && (
         <CustomerDataRow
           title={t('My Points')}
-          description={
-            isLoading
-              ? undefined
-              : t(
-                  'You have <strong>{points}</strong> {count, plural, one {point} other {points}}',
-                  { ...MARKUP, count: Number(points), points: escapeHtml(format(points)) },
-                )
-          }
+          description={isLoading ? undefined : pointsText}
           icon="club-tovu-square"
           iconSize={vp(38)}
           iconBgColor={Colors.transparent}

@@ -75,6 +75,13 @@ test.each([
   expect(shown.map(({ textContent }) => textContent)).toEqual(rows);
 });
 
+test('points that fail to load are not taken for none', async () => {
+  const { open, control } = await shopOf('Ana');
+  control('add-fault', { kind: 'graphql-error', operation: 'getCustomerData' });
+  await open();
+  await screen.findByText("We couldn't load your points");
+});
+
 test('opening the store hours is tracked twice, and the return refreshes the balances', async () => {
   const { open, world, store } = await shopOf('Ana');
   await open();

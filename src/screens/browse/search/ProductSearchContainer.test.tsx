@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { clearProductsState, setIsCatalogueLate } from '@/catalog/productsSlice';
 import { openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { ProductSearchContainer } from './ProductSearchContainer';
@@ -154,8 +155,35 @@ test('a failed search is not reported as empty, and can be tried again', async (
   submit('tomate');
   await screen.findByText('Something went wrong, please try again.');
   expect(screen.queryByText(/^Sorry! We don't have results/)).toBeNull();
+  expect(screen.queryByText('Tell us!')).toBeNull();
   fireEvent.click(screen.getByRole('button', { name: 'Try Again' }));
   await screen.findAllByText('Tomate Italiano');
+});
+
+test('the search key tries a failed search again, and not one that has found something', async () => {
+  const { submit, control, termsSent } = await openSearch();
+  control('add-fault', { kind: 'graphql-error', operation: 'SearchProducts' });
+  submit('tomate');
+  await screen.findByText('Something went wrong, please try again.');
+  submit('tomate');
+  await screen.findAllByText('Tomate Italiano');
+  submit('tomate');
+  expect(termsSent('SearchProducts')).toEqual(['tomate', 'tomate']);
+});
+
+test('a search waits for the catalogue, and says when that is late', async () => {
+  const searched = vi.spyOn(AnalyticsService, 'trackSearchTriggered');
+  const { submit, store } = await openSearch();
+  act(() => void store.dispatch(clearProductsState()));
+  submit('tomate');
+  await waitFor(() => expect(screen.getByRole('progressbar', { name: 'Loading' })).toBeTruthy());
+  act(() => void store.dispatch(setIsCatalogueLate(true)));
+  expect(screen.queryByText(/^Sorry! We don't have results/)).toBeNull();
+  expect(searched).not.toHaveBeenCalled();
+
+  fireEvent.click(screen.getByRole('button', { name: 'Try Again' }));
+  await screen.findAllByText('Tomate Italiano');
+  expect(searched).toHaveBeenCalledOnce();
 });
 
 test('a search without results apologises, and offers a regular what they bought before', async () => {

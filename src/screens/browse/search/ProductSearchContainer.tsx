@@ -38,6 +38,8 @@ export const ProductSearchContainer = memo(function ProductSearchContainer({
   const t = useText();
   const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
   const [currentTermToSearch, setCurrentTermToSearch] = useState('');
+  // Counted, because the same term is searched again after a failure.
+  const [searchCount, setSearchCount] = useState(0);
   const [timestampFromSearchInput, setTimestampFromSearchInput] = useState<number>();
 
   const didHubChange = useDidHubChange();
@@ -60,7 +62,10 @@ export const ProductSearchContainer = memo(function ProductSearchContainer({
         inputPlaceholder={placeholder}
         cancelButtonLabel={t('Cancel')}
         searchBarContainerStyle={searchBarContainerStyle}
-        setCurrentTermToSearch={setCurrentTermToSearch}
+        setCurrentTermToSearch={(term) => {
+          setCurrentTermToSearch(term);
+          setSearchCount((count) => count + 1);
+        }}
         setTimestampFromSearchInput={setTimestampFromSearchInput}
         onFocusCallback={() => AnalyticsService.trackSearchClicked()}
       />
@@ -73,6 +78,7 @@ export const ProductSearchContainer = memo(function ProductSearchContainer({
       <ProductSearchResultsContainer
         {...resultsProps}
         currentTermToSearch={currentTermToSearch}
+        searchCount={searchCount}
         timestampFromSearchInput={timestampFromSearchInput}
         containerStyle={[styles.results, searchResultContainerStyle]}
       />

@@ -10,7 +10,11 @@ import { useIsKeyboardVisible } from '@/platform/device/useKeyboard';
 import { useAppSelector } from '@/state/access';
 import { DeliveryModes } from '@/state/flags/featureFlags';
 import { useCoreDeliveryMode } from '@/state/hub/deliveryModes';
-import { selectIsHubOpened, selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
+import {
+  selectHubEta,
+  selectIsHubOpened,
+  selectIsTovuPlusModeSelected,
+} from '@/state/hub/hubSelectors';
 import { GeneralButton, generateTestID } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { MOVDeliveryFeeContainer } from '../deliveryFee/MOVDeliveryFeeContainer';
@@ -31,7 +35,7 @@ export function CartFooterContainer({
   const subtotal = useLocalizedCurrency(useAppSelector(selectCartTotalValue));
   const isWaiting = useAppSelector(selectIsCartWaitingForInventory);
   const recommendedProducts = useCartRecommendedProducts(true);
-  const isDisabled = useIsContinueToCheckoutDisabled();
+  const { isDisabled, isLoading } = useContinueButton();
   const { isKeyboardVisible } = useIsKeyboardVisible();
   if (isKeyboardVisible) return null;
 
@@ -57,7 +61,7 @@ export function CartFooterContainer({
           testID="continue-to-checkout"
           label={t('Continue')}
           disabled={isDisabled}
-          shouldShowLoading={showLoading}
+          shouldShowLoading={showLoading || isLoading}
           onPress={() => onContinueToCheckoutButtonPress(recommendedProducts)}
           containerStyle={styles.buttonBox}
         />
@@ -66,12 +70,18 @@ export function CartFooterContainer({
   );
 }
 
-function useIsContinueToCheckoutDisabled(): boolean {
+/** An instant order needs an open store, so the button waits until it is known whether it is. */
+function useContinueButton() {
   const isEmpty = useAppSelector((state) => selectCartProductsList(state).length === 0);
   const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
   const isOpen = useAppSelector(selectIsHubOpened);
+  const hasNoHours = useAppSelector((state) => selectHubEta(state) === undefined);
   const isInstantOnly = useCoreDeliveryMode() === DeliveryModes.INSTANT;
-  return isEmpty || (isInstantOnly && !isPlus && !isOpen);
+  const needsOpenStore = isInstantOnly && !isPlus;
+  return {
+    isDisabled: isEmpty || (needsOpenStore && !isOpen),
+    isLoading: !isEmpty && needsOpenStore && hasNoHours,
+  };
 }
 
 const styles = StyleSheet.create({

@@ -18,25 +18,23 @@ export function useFeedLoading() {
   const isScheduleLoading = useAppSelector(selectEditorialGroupsDataLoading);
   const isInventoryLoaded = useAppSelector(selectIsInventoryLoaded);
   const isSwitching = useAppSelector(selectCurrentAssortmentSwitching);
-  const [isWaitingForBanner, setIsWaitingForBanner] = useState(true);
+  const hubId = useAppSelector(selectHubId);
+  // Both hold the hub that they are true of. Under another screen, home may apply an update only once
+  // it is back in front, and by then the hub may have changed.
+  const [requestedHubId, setRequestedHubId] = useState<string>();
+  const [uncoveredHubId, setUncoveredHubId] = useState<string>();
+  const isWaitingForBanner = uncoveredHubId !== hubId;
 
   // The rows start empty, so an empty list only counts as a result once a load has been seen.
-  const [hasStartedLoading, setHasStartedLoading] = useState(false);
-  if (isScheduleLoading && !hasStartedLoading) setHasStartedLoading(true);
-  const hubId = useAppSelector(selectHubId);
-  const [shownHubId, setShownHubId] = useState(hubId);
-  if (hubId !== shownHubId) {
-    setShownHubId(hubId);
-    setHasStartedLoading(false);
-    setIsWaitingForBanner(true);
-  }
+  if (isScheduleLoading && requestedHubId !== hubId) setRequestedHubId(hubId);
+  // Without a catalogue the rows, and the images that still load in them, are those of the last hub.
   const isLoaded =
-    !isScheduleLoading && (rows.length > 0 || (hasStartedLoading && isInventoryLoaded));
+    isInventoryLoaded && !isScheduleLoading && (rows.length > 0 || requestedHubId === hubId);
   const hasBanner = rows.some((row) => row.containerType === WidgetTypes.X_LARGE_EGG_BANNER);
-  if (isWaitingForBanner && isLoaded && !hasBanner) setIsWaitingForBanner(false);
+  if (isWaitingForBanner && isLoaded && !hasBanner) setUncoveredHubId(hubId);
 
   useEffect(() => {
-    const timer = setTimeout(() => setIsWaitingForBanner(false), MAX_SKELETON_WAIT_MS);
+    const timer = setTimeout(() => setUncoveredHubId(hubId), MAX_SKELETON_WAIT_MS);
     return () => clearTimeout(timer);
   }, [hubId]);
 
@@ -54,6 +52,8 @@ export function useFeedLoading() {
 
   return {
     isFeedLoading: (isDataLoading && !isDataLate) || isWaitingForBanner || isSwitching,
-    onLoadEnd: () => setIsWaitingForBanner(false),
+    onLoadEnd: () => {
+      if (isLoaded) setUncoveredHubId(hubId);
+    },
   };
 }

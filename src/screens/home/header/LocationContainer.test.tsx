@@ -31,6 +31,16 @@ test.each([
   },
 );
 
+const openStore = { state: Open, eta: { mins: 12 } };
+
+test.each<[unknown: string, state: PartialState]>([
+  ['hours', { session: { featureFlags: { ...defaultFeatureFlags } } }],
+  ['settings', { hub: { hubEta: openStore } }],
+])("the button says nothing before the store's %s are known", async (_unknown, state) => {
+  await showHeader(state);
+  expect(screen.getByTestId('address-widget').textContent).toBe('…');
+});
+
 test.each([
   [{ labelId: '001', formattedAddress: 'Full', selectedAddress: 'Picked' }, 'Home', 'Picked'],
   [{ labelId: '999', formattedAddress: 'Full' }, '', 'Full'],

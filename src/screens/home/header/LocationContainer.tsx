@@ -21,7 +21,7 @@ import {
   selectIsTovuPlusModeSelected,
 } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
-import { selectLocaleConfig } from '@/state/session/sessionSelectors';
+import { selectIsDeliveryKnown, selectLocaleConfig } from '@/state/session/sessionSelectors';
 import { WemuLogo } from '@/ui';
 import { Styles, vp } from '@/ui/theme';
 import { ADDRESS_LINE_HEIGHT, AddressToast } from './AddressToast';
@@ -42,6 +42,8 @@ export function LocationContainer() {
   const { locale } = useAppSelector(selectLocaleConfig);
   const { labelId, selectedAddress, formattedAddress } = useAppSelector(selectDeliveryAddress);
   const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
+  const isKnown = useAppSelector(selectIsDeliveryKnown);
+  const isOpen = useAppSelector(selectIsHubOpened);
 
   const logo = isPlus ? PLUS_LOGO : CORE_LOGO;
   const address = selectedAddress || formattedAddress || t('Specify the address');
@@ -63,7 +65,7 @@ export function LocationContainer() {
           etaLabel={useEtaLabel()}
           superTovuMode={isPlus}
           superTovuModeTitle={t('Scheduled')}
-          hubClosed={!useAppSelector(selectIsHubOpened)}
+          hubClosed={isKnown && !isOpen}
           hubClosedTitle={t('Schedule')}
           isScheduledDeliveryEnabled={useIsScheduledDeliveryEnabled()}
           selectionEnabled={useAreBothAssortmentsOffered()}
@@ -98,6 +100,7 @@ export function HeaderSpace() {
 function useEtaLabel(): string {
   const t = useText();
   const mode = useCoreDeliveryMode();
+  const isKnown = useAppSelector(selectIsDeliveryKnown);
   const eta = useAppSelector((state) => selectHubEta(state)?.eta?.mins) || DEFAULT_ETA_MINUTES;
   useEffect(() => {
     if (mode && mode in DeliveryModes) return;
@@ -106,6 +109,7 @@ function useEtaLabel(): string {
       mode,
     );
   }, [mode]);
+  if (!isKnown) return '…';
   return mode === DeliveryModes.SCHEDULED_ONLY ? t('Schedule Order') : t('{eta} min', { eta });
 }
 

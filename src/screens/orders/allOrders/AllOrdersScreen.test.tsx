@@ -1,5 +1,7 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { selectActiveOrdersCount } from '@/orders/active/activeOrdersSelectors';
+import { loadActiveOrders } from '@/orders/active/loadActiveOrders';
 import { useActiveOrders } from '@/orders/active/useActiveOrders';
 import { fetchCountriesList } from '@/session/localeActions';
 import { setIsLoggedIn, updateFeatureFlags } from '@/state/session/sessionSlice';
@@ -84,9 +86,11 @@ test('active orders have their sections, and open by their full identifier', asy
 test('orders from Brazil are shown in reais to a customer who is in Mexico', async () => {
   const { store, world } = await openShop({ customer: 'Ana', city: 'Mexico City' });
   placeOrder(world, selectUserId(store.getState()) ?? '');
-  await store.dispatch(fetchCountriesList());
   await renderWithApp(<OrdersTab />, { store });
   await screen.findByText('Completed');
+  // Not known before the countries are.
+  expect(screen.queryByText(/\$\d/)).toBeNull();
+  await act(() => store.dispatch(fetchCountriesList()));
   await waitFor(() => expect(screen.getAllByText(/^(.* )?R\$\s\d+,\d\d$/)).toHaveLength(7));
   expect(cards()).toHaveLength(7);
 });
@@ -97,6 +101,51 @@ test('a guest is led to the products', async () => {
   fireEvent.click(await screen.findByRole('button', { name: 'Discover products' }));
   expect(navigations).toMatchObject([{ params: { screen: 'Explore' } }]);
   expect(variablesOf('OrderHistories')).toEqual([]);
+});
+
+test('a delivered order stands in one of the two lists at every moment', async () => {
+  const { store, world, control, intercept } = await openShop({ customer: 'Ana' });
+  // `Date` stays real, so that the order moves only when it is told to.
+  vi.useFakeTimers({ shouldAdvanceTime: true, toFake: ['setInterval', 'clearInterval'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const order = placeOrder(world, selectUserId(store.getState()) ?? '');
+  await renderWithApp(<OrdersTab />, { store });
+  await screen.findByText('In progress');
+  await screen.findByText('Completed');
+  const past = cards().length - 1;
+
+  // The history gets the order later than the list loses it.
+  const catchUp = intercept('OrderHistories', async (_operation, forward) => {
+    const { data } = await (await forward()).json();
+    const orderHistories = data.orderHistories.filter(
+      ({ orderId }: { orderId: string }) => orderId !== order.id,
+    );
+    return Response.json({ data: { orderHistories } });
+  });
+  for (let stage = 0; stage < 5; stage += 1) control('move-order', { orderId: order.id });
+  await act(() => store.dispatch(loadActiveOrders()));
+  await screen.findByText('Order delivered');
+  expect(selectActiveOrdersCount(store.getState())).toBe(0);
+  const nextPoll = () => act(() => vi.advanceTimersByTimeAsync(20_500));
+  await nextPoll();
+  screen.getByText('In progress');
+  expect(cards()).toHaveLength(past + 1);
+
+  catchUp();
+  await nextPoll();
+  await waitFor(() => expect(screen.queryByText('In progress')).toBeNull());
+  expect(cards()).toHaveLength(past + 1);
+});
+
+test('an order in progress shows without the history, which can be tried again', async () => {
+  const { store, world, control } = await openShop({ customer: 'Ana' });
+  placeOrder(world, selectUserId(store.getState()) ?? '');
+  control('add-fault', { kind: 'graphql-error', operation: 'OrderHistories' });
+  await renderWithApp(<OrdersTab />, { store });
+  await screen.findByText('Order placed');
+  await screen.findByText("We couldn't load your past orders");
+  fireEvent.click(screen.getByRole('button', { name: 'Try Again' }));
+  await screen.findByText('Completed');
 });
 
 test('a history that fails to load says so, and can be tried again', async () => {

@@ -1,6 +1,6 @@
-import { useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useMemo } from 'react';
+import { useEffect, useEffectEvent, useMemo } from 'react';
 import { SectionList, StyleSheet, Text, View } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useOrderHistoriesQuery } from '@/api/operations.generated';
@@ -11,16 +11,19 @@ import {
 } from '@/api/parsers/orders/orderHistory';
 import { selectCurrencyOfCountry } from '@/i18n/currency';
 import { useText } from '@/i18n/useText';
+import { usePoll } from '@/lib/usePoll';
 import type { OrdersStackParamList, RootStackParamList } from '@/navigation/routes';
 import { ScreenStyles } from '@/navigation/tabBarLayout';
 import type { ActiveOrder } from '@/orders/active/activeOrderRecords';
 import {
   selectActiveOrdersList,
   selectActiveOrdersLoading,
+  selectAreActiveOrdersOutdated,
+  selectOrdersDueInHistory,
 } from '@/orders/active/activeOrdersSelectors';
-import { IS_ANDROID } from '@/platform/constants';
+import { loadActiveOrders } from '@/orders/active/loadActiveOrders';
 import { LoggedIn } from '@/session/LoggedIn';
-import { useAppSelector } from '@/state/access';
+import { useAppDispatch, useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { LoadedContent, NoveltyBadge } from '@/ui';
 import { Styles, Typography, vp } from '@/ui/theme';
@@ -30,11 +33,14 @@ import {
   OrderPreviewCardContainer,
 } from '../history/OrderPreviewCardContainer';
 import { type ListedOrder, fullIdOf, isOrderDetailsData } from '../history/orderRecords';
+import { OutdatedNotice } from '../status/OutdatedNotice';
 import { OrderHistoryListLoader } from './OrderHistoryListLoader';
 
 type Navigation = NativeStackNavigationProp<OrdersStackParamList & RootStackParamList>;
 
 const fromScreen = 'AllOrdersScreen';
+/** How often the history is asked for while an order that has ended is missing there. */
+const HISTORY_POLL_MS = 20_000;
 
 interface OrderSection {
   key: string;
@@ -55,8 +61,11 @@ export function OrderHistoryListContainer() {
 function OrderList() {
   const t = useText();
   const { navigate } = useNavigation<Navigation>();
-  const { history, isLoading, error, retry } = useOrderHistory();
-  const sections = useSections(history);
+  const { history, awaitedOrders, ...request } = useOrderHistory();
+  const sections = useSections(history, awaitedOrders);
+  const areActiveOrdersLoading = useAppSelector(selectActiveOrdersLoading);
+  const areActiveOrdersOutdated = useAppSelector(selectAreActiveOrdersOutdated);
+  const showsHistory = useFeatureFlag('orderHistory');
 
   const openPastOrder = (historicalOrder: HistoricalOrder) => {
     AnalyticsService.trackPastOrderClicked();
@@ -68,10 +77,10 @@ function OrderList() {
 
   return (
     <LoadedContent
-      isLoading={isLoading}
-      error={error}
-      isEmpty={isLoading || sections.length === 0}
-      onRetry={retry}
+      isLoading={request.isLoading || areActiveOrdersLoading}
+      error={request.error ?? areActiveOrdersOutdated}
+      isEmpty={sections.length === 0}
+      onRetry={request.retry}
       loader={<OrderHistoryListLoader />}
       empty={<OrderHistoryEmptyListContainer />}
       failureText={t("We couldn't load your orders")}
@@ -83,6 +92,9 @@ function OrderList() {
         stickySectionHeadersEnabled={false}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={ScreenStyles.tabBarBottomScreenPadding}
+        ListHeaderComponent={
+          <OutdatedNotice visible={areActiveOrdersOutdated} style={styles.notice} />
+        }
         renderSectionHeader={({ section }) => (
           <View style={styles.header}>
             <Text role="heading" style={Typography.hero2}>
@@ -100,46 +112,81 @@ function OrderList() {
             )}
           </View>
         )}
+        ListFooterComponent={
+          <LoadedContent
+            {...request}
+            isEmpty={showsHistory && !history}
+            onRetry={request.retry}
+            loader={<OrderHistoryListLoader numberOfCards={3} />}
+            failureText={t("We couldn't load your past orders")}
+          />
+        }
       />
     </LoadedContent>
   );
 }
 
+/** The orders that have ended. `awaitedOrders` are those of them that the history does not have yet. */
 function useOrderHistory() {
+  const dispatch = useAppDispatch();
   const currencyOf = useAppSelector(selectCurrencyOfCountry);
-  const areActiveOrdersLoading = useAppSelector(selectActiveOrdersLoading);
   const { data, error, loading, refetch } = useOrderHistoriesQuery({
     fetchPolicy: 'network-only',
     refetchOnFocus: true,
   });
-
   const history = useMemo(
-    () => sortOrderHistoryInPlace(parseAndValidateHistoricalOrders(data, currencyOf)),
+    () => data && sortOrderHistoryInPlace(parseAndValidateHistoricalOrders(data, currencyOf)),
     [data, currencyOf],
   );
-  const isLoading = IS_ANDROID ? loading || areActiveOrdersLoading : loading && !data;
-  return { history, isLoading, error, retry: () => void refetch() };
+
+  const endedOrders = useAppSelector(selectOrdersDueInHistory);
+  const awaitedOrders = endedOrders.filter((order) => !isIn(history, order));
+  const isAwaiting = useIsFocused() && awaitedOrders.length > 0;
+  const load = useEffectEvent(() => void refetch());
+  useEffect(() => {
+    if (isAwaiting) load();
+  }, [isAwaiting]);
+  usePoll(() => void refetch(), isAwaiting ? HISTORY_POLL_MS : null);
+
+  return {
+    history,
+    awaitedOrders,
+    isLoading: loading && !history,
+    error,
+    retry: () => {
+      void refetch();
+      void dispatch(loadActiveOrders());
+    },
+  };
 }
 
-function useSections(history: HistoricalOrder[]): OrderSection[] {
+const isIn = (history: HistoricalOrder[] = [], order: ActiveOrder) =>
+  history.some(({ orderId }) => orderId === fullIdOf(order));
+
+/** Each order is in one section: until the history has it, it counts as in progress. */
+function useSections(
+  history: HistoricalOrder[] | undefined,
+  awaitedOrders: ActiveOrder[],
+): OrderSection[] {
   const t = useText();
   const { instantOrders, scheduledOrders } = useAppSelector(selectActiveOrdersList);
   const showsHistory = useFeatureFlag('orderHistory');
+  const isOpen = (order: ActiveOrder) => !isIn(history, order);
   const sections: Omit<OrderSection, 'key'>[] = [
     {
       type: 'instant',
       title: t('In progress'),
-      data: instantOrders,
+      data: [...instantOrders.filter(isOpen), ...awaitedOrders],
     },
     {
       type: 'scheduled',
       title: t('Scheduled'),
-      data: scheduledOrders,
+      data: scheduledOrders.filter(isOpen),
     },
     {
       type: 'history',
       title: t('Completed'),
-      data: showsHistory ? history : [],
+      data: (showsHistory && history) || [],
     },
   ];
   return sections
@@ -148,6 +195,7 @@ function useSections(history: HistoricalOrder[]): OrderSection[] {
 }
 
 const styles = StyleSheet.create({
+  notice: { paddingHorizontal: vp(18), paddingTop: vp(12) },
   header: {
     ...Styles.rowCenterItems,
     gap: vp(8),

@@ -62,7 +62,7 @@ export function OrderPreviewCard({
         </View>
         <View style={Styles.rowCenterItems}>
           {message}
-          <Text style={Typography.subtitle3}>{message ? ` • ${price}` : price}</Text>
+          <Text style={Typography.subtitle3}>{message && price ? ` • ${price}` : price}</Text>
         </View>
         <View style={[styles.row, styles.tiles]}>
           {shown.map((product, index) => (

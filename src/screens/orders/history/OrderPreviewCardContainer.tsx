@@ -28,9 +28,9 @@ interface CardProps<Order> {
 type Contents = Omit<OrderPreviewCardProps, 'getProductImage' | 'onPress'>;
 
 /** Polls the order's status while it is mounted. */
-export function ActiveOrderPreviewCardContainer({ order, onPress }: CardProps<ActiveOrder>) {
-  const { orderStatus } = useOrderStatus({ orderId: fullIdOf(order) });
-  return <OrderPreviewCardContainer order={{ ...order, orderStatus }} onPress={onPress} />;
+export function ActiveOrderPreviewCardContainer(props: CardProps<ActiveOrder>) {
+  useOrderStatus({ orderId: fullIdOf(props.order) });
+  return <OrderPreviewCardContainer {...props} />;
 }
 
 export function OrderPreviewCardContainer<Order extends ListedOrder>({

@@ -3,9 +3,9 @@ import type { ActiveOrder } from '@/orders/active/activeOrderRecords';
 
 export type ListedOrder = ActiveOrder | HistoricalOrder;
 
-/** An order placed a moment ago has its details before it has a summary with `totalAmount`. */
+/** An order placed a moment ago has neither its summary nor its details; only ended ones have ratings. */
 export const isOrderDetailsData = (order: ListedOrder): order is ActiveOrder =>
-  'totalAmount' in order || 'orderIdLong' in order;
+  !('rating' in order);
 
 /** Until the details arrive, `orderId` is the full identifier. */
 export const fullIdOf = (order: Pick<ActiveOrder, 'orderId' | 'orderIdLong'>) =>

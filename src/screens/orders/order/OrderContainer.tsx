@@ -22,7 +22,12 @@ interface OrderContainerProps {
   onBackPress: () => void;
 }
 
-const CLOCK_TIME = { hour: 'numeric', minute: '2-digit' } as const;
+const CREATION_TIME = {
+  month: 'long',
+  day: '2-digit',
+  hour: 'numeric',
+  minute: '2-digit',
+} as const;
 
 export function OrderContainer({
   orderId,
@@ -31,7 +36,7 @@ export function OrderContainer({
   onBackPress,
 }: OrderContainerProps) {
   const t = useText();
-  const { formatDate, formatTime } = useIntl();
+  const { formatDate } = useIntl();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const order = useOrderStatus({ orderId, isPending: orderPending });
   const { orderStatus, orderDetails, adyenSession, isInitialLoading } = order;
@@ -50,7 +55,7 @@ export function OrderContainer({
 
   if (isInitialLoading) return <OrderStatusPlaceholder onBackPress={onBackPress} />;
 
-  const { estimatedArrivalTime, createdAt } = order.orderStatusPayload ?? {};
+  const createdAt = order.orderStatusPayload?.createdAt ?? orderDetails.createdAt;
   return (
     <>
       <ProgressiveProfilingErrorToast />
@@ -60,10 +65,8 @@ export function OrderContainer({
         title={t('Order details')}
         deliveryAddressLabel={t('Delivery Address')}
         orderData={orderDetails}
-        etaValue={estimatedArrivalTime && formatTime(estimatedArrivalTime, CLOCK_TIME)}
-        orderCreatedAt={
-          createdAt && formatDate(createdAt, { month: 'long', day: '2-digit', ...CLOCK_TIME })
-        }
+        etaValue={orderDetails.estimatedArrivalTime}
+        orderCreatedAt={createdAt && formatDate(createdAt, CREATION_TIME)}
         orderStatus={orderStatus ?? OrderState.Pending}
         orderStatusLabel={
           orderStatus
@@ -73,6 +76,7 @@ export function OrderContainer({
         orderStatusDescription={description}
         isPending={order.isPending}
         isPaidAtDelivery={isToPayAtDoor(order.orderStatusPayload)}
+        isOutdated={order.isOutdated}
         IsAuthenticated={isLoggedIn}
         onCustomerSupportClick={() => contactSupport(order)}
         pixQrData={payablePixQr}

@@ -7,6 +7,7 @@ import {
 } from '@/orders/active/activeOrdersSelectors';
 import { setActiveOrdersMap, setClickToPayFlowStatus } from '@/orders/active/activeOrdersSlice';
 import { fetchActiveOrderDetails } from '@/orders/active/fetchActiveOrderDetails';
+import { loadActiveOrders } from '@/orders/active/loadActiveOrders';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
@@ -64,6 +65,10 @@ async function shopWithOrder(waitsFor?: 'PIX' | 'clicktopay') {
 
 const wait = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000 + 100));
 const press = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }));
+const showApp = (state: string) => {
+  Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
+  document.dispatchEvent(new Event('visibilitychange'));
+};
 const pressHardwareBack = () => fireEvent.keyUp(window, { key: 'Escape' });
 
 test('a paid order is followed to the door, and polling ends with the screen', async () => {
@@ -166,6 +171,56 @@ test('without a network the screen says "Processing", and the next poll brings t
   await wait(20);
   await screen.findByText('Order placed');
   await screen.findByText('Rua Oscar Freire, 900');
+});
+
+test('an order that was on its way stays so without a connection, with a word about it', async () => {
+  const { open, move, orderId, store, interceptAll } = await shopWithOrder();
+  move(2);
+  await act(() => store.dispatch(loadActiveOrders()));
+  await waitFor(() =>
+    expect(selectActiveOrder(store.getState(), orderId)?.fetchStatus).toBe('full'),
+  );
+  const reconnect = interceptAll();
+  await open();
+  screen.getByText('En route');
+  screen.getByText(/^Estimated delivery time: \d?\d:\d\d/);
+  await wait(10);
+  screen.getByText(/^We couldn't refresh/);
+  screen.getByText('En route');
+
+  reconnect();
+  await wait(20);
+  await waitFor(() => expect(screen.queryByText(/^We couldn't refresh/)).toBeNull());
+});
+
+test.each([
+  ['before', 0],
+  ['after', 5],
+])('a payment that the bank confirms %s the customer is back shows soon', async (_, seconds) => {
+  const { open, control, orderId } = await shopWithOrder('PIX');
+  await open('Checkout');
+  const confirm = () => control('pay-pix', { code: `tovu-pix-${orderId}` });
+  if (!seconds) confirm();
+  screen.getByText('Payment Pending');
+  act(() => showApp('hidden'));
+  act(() => showApp('visible'));
+  if (seconds) {
+    await wait(seconds);
+    screen.getByText('Payment Pending');
+    confirm();
+  }
+  await wait(2);
+  screen.getByText('Order placed');
+});
+
+test('a cancelled order has no campaigns for those who wait', async () => {
+  const { open, control, orderId } = await shopWithOrder();
+  await open();
+  await screen.findByText('Enquanto você espera');
+  control('break-order', { orderId });
+  await wait(20);
+  await screen.findByText('Cancelled');
+  expect(screen.queryByText('Enquanto você espera')).toBeNull();
 });
 
 test('back closes the PIX view first, and a code paid at the bank confirms the order', async () => {

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { OrderState } from '@/api/parsers/orders/orderState';
+import { OrderState, isTerminalState } from '@/api/parsers/orders/orderState';
 import { useText } from '@/i18n/useText';
 import { type ActiveOrder, CurrentDeliveryModes } from '@/orders/active/activeOrderRecords';
 import { useReplacedFocus } from '@/platform/browser/useReplacedFocus';
@@ -11,6 +11,7 @@ import { useAppSelector } from '@/state/access';
 import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import { Toast } from '@/ui';
 import { Colors, vp } from '@/ui/theme';
+import { OutdatedNotice } from '../status/OutdatedNotice';
 import type { PixQrCode } from '../status/paymentRecords';
 import { OrderEarnedPoints } from '../summary/OrderEarnedPoints';
 import { OrderTotalContainer } from '../summary/OrderTotalContainer';
@@ -44,18 +45,12 @@ interface OrderScreenScrollViewProps extends Omit<
   isPending: boolean;
   /** The rider is still to be paid, by card. */
   isPaidAtDelivery: boolean;
+  /** Whether the last request for the status failed. */
+  isOutdated: boolean;
   pixQrData?: PixQrCode;
   isRefreshingOrder: boolean;
   refreshOrderData: () => void;
 }
-
-const TERMINAL_STATES: OrderState[] = [
-  OrderState.Delivered,
-  OrderState.Cancelled,
-  OrderState.DeliveryCancelled,
-  OrderState.PaymentFailed,
-  OrderState.OrderCancelled,
-];
 
 const SPINNER_COLORS = [Colors.accentSecondary300];
 
@@ -110,13 +105,14 @@ function OrderContent({
   orderStatusDescription,
   isPending,
   isPaidAtDelivery,
+  isOutdated,
   onBackPress,
   ...buttons
 }: OrderScreenScrollViewProps & OrderButtonsProps) {
   const t = useText();
   const isPlusEnabled = useAppSelector(selectIsTovuPlusModeSelected);
   const { deliveryType, earnedPoints } = orderData;
-  const isInProgress = !TERMINAL_STATES.includes(orderStatus);
+  const isInProgress = !isTerminalState(orderStatus);
   return (
     <>
       <OrderHeader title={title} onBackPress={onBackPress} />
@@ -137,6 +133,7 @@ function OrderContent({
         orderStatusLabel={orderStatusLabel}
         orderStatusSubLabel={orderStatusDescription}
       />
+      <OutdatedNotice visible={isOutdated} style={styles.notice} />
       <Toast
         kind="info"
         visible={isPaidAtDelivery && isInProgress}
@@ -144,22 +141,25 @@ function OrderContent({
         style={styles.notice}
       />
       <OrderButtons {...buttons} />
-      <DeeplinkCampaignSwimlane />
+      {/* Its campaigns are for those who wait for their order, and their title says so. */}
+      {isInProgress && <DeeplinkCampaignSwimlane />}
       <PostOrderSurveyWidget />
-      <View style={styles.order}>
-        <OrderHeading orderId={orderData.orderId} createdAt={orderCreatedAt} />
-        {orderStatus === OrderState.Delivered && earnedPoints !== undefined && (
-          <OrderEarnedPoints earnedPoints={earnedPoints} />
-        )}
-        <OrderProducts products={orderData.products} currencyCode={orderData.currencyCode} />
-        <OrderDeliveryAddress
-          deliveryAddressLabel={deliveryAddressLabel}
-          address={orderData.shippingAddress?.address}
-          apartmentNumber={orderData.apartmentNumber}
-          riderNote={orderData.riderNotes}
-        />
-        <OrderTotalContainer orderTotal={orderData.orderTotal} />
-      </View>
+      {!!orderData.orderId && (
+        <View style={styles.order}>
+          <OrderHeading orderId={orderData.orderId} createdAt={orderCreatedAt} />
+          {orderStatus === OrderState.Delivered && earnedPoints !== undefined && (
+            <OrderEarnedPoints earnedPoints={earnedPoints} />
+          )}
+          <OrderProducts products={orderData.products} currencyCode={orderData.currencyCode} />
+          <OrderDeliveryAddress
+            deliveryAddressLabel={deliveryAddressLabel}
+            address={orderData.shippingAddress?.address}
+            apartmentNumber={orderData.apartmentNumber}
+            riderNote={orderData.riderNotes}
+          />
+          <OrderTotalContainer orderTotal={orderData.orderTotal} />
+        </View>
+      )}
     </>
   );
 }

@@ -18,8 +18,8 @@ export const lineKeyOf = ({ sku, unitPrice }: { sku: string; unitPrice?: number 
 
 interface LineSources {
   lookUp: ProductLookup;
-  /** Of the order, which may be from another country. */
-  currencyCode: string;
+  /** Of the order, which may be from another country; prices are not shown while it is not known. */
+  currencyCode?: string;
   /** For a product that neither the catalogue nor the order can name. */
   missingName: string;
 }
@@ -44,7 +44,8 @@ function toLine(
   purchasedCount: number,
   { lookUp, currencyCode, missingName }: LineSources,
 ): PastOrderProductLine {
-  const paid = { unitPrice, displayAmount: localizer(currencyCode, unitPrice), purchasedCount };
+  const displayAmount = currencyCode === undefined ? undefined : localizer(currencyCode, unitPrice);
+  const paid = { unitPrice, displayAmount, purchasedCount };
   const product = lookUp(sku);
   if (!product) {
     return {

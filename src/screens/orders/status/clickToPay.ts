@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
-import { OrderState } from '@/api/parsers/orders/orderState';
+import { type OrderState, isPendingState } from '@/api/parsers/orders/orderState';
 import { BillStatus } from '@/checkout/payments/paymentResults';
 import { selectIsWaitingClickToPayPaymentConfirmation } from '@/orders/active/activeOrdersSelectors';
 import { setClickToPayFlowStatus } from '@/orders/active/activeOrdersSlice';
@@ -15,9 +15,6 @@ import type { PaymentRecord } from './paymentRecords';
 
 /** `ProcessingPaymentLoader` cannot be closed, so the wait for a confirmation has to end. */
 const CONFIRMATION_TIMEOUT_MS = 2 * 60_000;
-
-export const isPendingState = (state: OrderState) =>
-  state === OrderState.Pending || state === OrderState.PaymentPending;
 
 /** Opens the Click to Pay sheet on a press, and by itself when the customer comes from checkout. */
 export function useClickToPayOrderController({ paymentStatus }: { paymentStatus?: PaymentRecord }) {

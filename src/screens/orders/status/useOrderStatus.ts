@@ -1,20 +1,19 @@
 import { NetworkStatus } from '@apollo/client';
-import { useEffect, useState } from 'react';
-import { useOrderStatusQuery, usePaymentStatusQuery } from '@/api/operations.generated';
-import { checkOrderStatus } from '@/api/parsers/orders/orderState';
-import { parseAndValidateOrderStatuses } from '@/api/parsers/orders/orderStatuses';
+import { useState } from 'react';
+import { usePaymentStatusQuery } from '@/api/operations.generated';
+import { OrderState, isPendingState } from '@/api/parsers/orders/orderState';
 import { BillStatus } from '@/checkout/payments/paymentResults';
 import { usePoll } from '@/lib/usePoll';
 import { useOnFocus } from '@/navigation/useOnFocus';
 import type { ActiveOrder } from '@/orders/active/activeOrderRecords';
 import { selectActiveOrder } from '@/orders/active/activeOrdersSelectors';
 import { fetchActiveOrderDetails } from '@/orders/active/fetchActiveOrderDetails';
+import { fetchActiveOrderStatus } from '@/orders/active/fetchActiveOrderStatus';
+import { useOnAppEntersForeground } from '@/platform/device/appState';
 import { useAppDispatch, useAppSelector } from '@/state/access';
-import { LOG } from '@/state/log/logger';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { useRequest } from '@/state/useRequest';
 import {
-  isPendingState,
   useClickToPayOrderController,
   useIsWaitingForConfirmation,
   useResetClickToPayStatusAfterWaitingPaymentConfirming,
@@ -32,35 +31,59 @@ interface OrderStatusOptions {
   isPending?: boolean;
 }
 
-/** Follows one order while mounted: polls its status and payment, and loads its details. */
+/**
+ * Follows one order while mounted: polls its status and payment, and loads its details. The status
+ * and the details are those of the store, so that every screen says the same of the order.
+ */
 export function useOrderStatus({ orderId, isPending = false }: OrderStatusOptions) {
+  const dispatch = useAppDispatch();
   const isFollowing = useAppSelector(selectIsLoggedIn) && Boolean(orderId);
+  const entry = useAppSelector((state) =>
+    isFollowing ? selectActiveOrder(state, orderId) : undefined,
+  );
+  const { order, statuses, fetchStatus, hasStatusFailed } = entry ?? {};
+  // The list's word for a status that it cannot place.
+  const orderStatus = order?.orderStatus === OrderState.Pending ? undefined : order?.orderStatus;
+  const isToBePaid = !orderStatus || isPendingState(orderStatus);
+
   const isWaiting = useIsWaitingForConfirmation(orderId);
-  const polling = {
+  // The bank's word may come a few seconds after the customer.
+  const [isJustBack, setIsJustBack] = useState(false);
+  const isPaymentDue = isWaiting || (isJustBack && isToBePaid);
+  const pollInterval = isPaymentDue ? CONFIRMATION_POLL_INTERVAL_MS : POLL_INTERVAL_MS;
+  usePoll(() => setIsJustBack(false), isJustBack ? POLL_INTERVAL_MS : null);
+
+  const payment = usePaymentStatusQuery({
     skip: !isFollowing,
     fetchPolicy: 'no-cache',
-    pollInterval: isWaiting ? CONFIRMATION_POLL_INTERVAL_MS : POLL_INTERVAL_MS,
-    // The customer may return from paying.
+    pollInterval,
     refetchOnFocus: true,
-  } as const;
-  const status = useOrderStatusQuery({ ...polling, variables: { orderId } });
-  const payment = usePaymentStatusQuery({ ...polling, variables: { uuid: orderId } });
-  const details = useOrderDetails(orderId, isFollowing);
-  useEffect(() => {
-    if (status.error) LOG.warn('Error while fetching order status data', status.error);
-  }, [status.error]);
+    variables: { uuid: orderId },
+  });
+  const loadStatus = async () => isFollowing && dispatch(fetchActiveOrderStatus({ orderId }));
+  const loadDetails = async () => isFollowing && dispatch(fetchActiveOrderDetails({ orderId }));
+  const refresh = () => Promise.all([loadStatus(), loadDetails(), payment.refetch()]);
+  const [refreshOrderData, isRefreshingOrder] = useRequest(refresh);
+  useOnFocus(() => {
+    void loadStatus();
+    void loadDetails();
+  }, isFollowing);
+  useOnAppEntersForeground(() => {
+    void refresh();
+    setIsJustBack(true);
+  });
+  usePoll(() => void loadStatus(), isFollowing ? pollInterval : null);
+  const areDetailsDue = fetchStatus === 'partial' || fetchStatus === 'fetching more failed';
+  usePoll(() => void loadDetails(), areDetailsDue ? POLL_INTERVAL_MS : null);
 
-  const [refreshOrderData, isRefreshingOrder] = useRequest(() =>
-    Promise.all([status.refetch(), payment.refetch(), details.load()]),
-  );
+  const orderDetails = order?.orderIdLong ? order : NO_DETAILS;
   const isLoading =
-    details.isLoading ||
-    [status, payment].some(({ networkStatus }) => networkStatus === NetworkStatus.loading);
+    (!orderStatus && hasStatusFailed === undefined) ||
+    (orderDetails === NO_DETAILS && fetchStatus === 'fetching more') ||
+    (isToBePaid && payment.networkStatus === NetworkStatus.loading);
   const [hasLoaded, setHasLoaded] = useState(false);
   if (isFollowing && !isLoading && !hasLoaded) setHasLoaded(true);
 
-  const orderStatusPayload = parseAndValidateOrderStatuses(status.data);
-  const orderStatus = checkOrderStatus(orderStatusPayload);
   const paymentStatus = payment.data?.paymentStatus ?? undefined;
   const pixQr = paymentStatus?.qrCode ?? undefined;
   const clickToPay = useClickToPayOrderController({ paymentStatus });
@@ -69,8 +92,10 @@ export function useOrderStatus({ orderId, isPending = false }: OrderStatusOption
   return {
     ...clickToPay,
     orderStatus,
-    orderStatusPayload,
-    orderDetails: details.order ?? NO_DETAILS,
+    orderStatusPayload: statuses,
+    orderDetails,
+    /** Whether the status may be old, because the last request for it failed. */
+    isOutdated: hasStatusFailed ?? false,
     isPending: orderStatus ? isPendingState(orderStatus) : isPending,
     pixQr,
     shouldShowPixQrCode:
@@ -79,22 +104,4 @@ export function useOrderStatus({ orderId, isPending = false }: OrderStatusOption
     isInitialLoading: isFollowing && !hasLoaded,
     isRefreshingOrder,
   };
-}
-
-/** The last details stay until newer ones arrive, also once the order has ended and left the store. */
-function useOrderDetails(orderId: string, isFollowing: boolean) {
-  const dispatch = useAppDispatch();
-  const entry = useAppSelector((state) => selectActiveOrder(state, orderId));
-  const load = () => (isFollowing ? dispatch(fetchActiveOrderDetails({ orderId })) : undefined);
-  useOnFocus(() => void load(), isFollowing);
-  usePoll(
-    () => void load(),
-    entry?.fetchStatus === 'fetching more failed' ? POLL_INTERVAL_MS : null,
-  );
-
-  const [last, setLast] = useState<ActiveOrder>();
-  const newest = entry?.order?.orderIdLong ? entry.order : last;
-  const order = isFollowing ? newest : undefined;
-  if (order !== last) setLast(order);
-  return { order, load, isLoading: entry?.fetchStatus === 'fetching more' };
 }

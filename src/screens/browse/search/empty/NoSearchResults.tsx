@@ -48,9 +48,12 @@ export function NoSearchResults({
         onPressProduct={onProductCardPress}
         onLoadCompleted={onLoadCompleted}
       />
-      <View {...generateTestID('product-request-widget')} style={styles.request}>
-        <ProductRequestWidget />
-      </View>
+      {/* After a failure, the shop may well have the product. */}
+      {!error && (
+        <View {...generateTestID('product-request-widget')} style={styles.request}>
+          <ProductRequestWidget />
+        </View>
+      )}
       <CategorySwimlaneContainer />
     </ScrollView>
   );

@@ -14,6 +14,8 @@ const MIN_LENGTH_FOR_NO_RESULTS = 2;
 
 interface ProductSearchResultsContainerProps extends SearchActions {
   currentTermToSearch: string;
+  /** Grows with each search. */
+  searchCount: number;
   timestampFromSearchInput?: number;
   disableWidgetsRecordInteractionOnMount: boolean;
   containerStyle?: StyleProp<ViewStyle>;
@@ -44,14 +46,15 @@ function trackTileViewed(
 
 export function ProductSearchResultsContainer({
   currentTermToSearch,
+  searchCount,
   timestampFromSearchInput,
   containerStyle,
   ...passed
 }: ProductSearchResultsContainerProps) {
   const t = useText();
   const hasTypingPaused = useHasTypingPaused(timestampFromSearchInput);
-  const { shownTerm, searchResults, searchQueryId, isLoading, error, retry } =
-    useProductSearch(currentTermToSearch);
+  const { shownTerm, searchResults, searchQueryId, isLoading, needsCatalogue, error, retry } =
+    useProductSearch(currentTermToSearch, searchCount);
   return (
     <View style={containerStyle}>
       <SearchResults
@@ -61,6 +64,7 @@ export function ProductSearchResultsContainer({
         searchQueryId={searchQueryId}
         isLoading={isLoading}
         isSkeletonVisible={isLoading && hasTypingPaused}
+        needsCatalogue={needsCatalogue}
         error={error}
         handleError={logError}
         showNoResultSuggestions={currentTermToSearch.length >= MIN_LENGTH_FOR_NO_RESULTS}

@@ -3,7 +3,12 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import type { InventoryProduct, LocationAttributes } from '@/api/parsers/products/productRecords';
 import { ScreenStyles } from '@/navigation/tabBarLayout';
 import { IS_IOS } from '@/platform/constants';
-import { AD_LABEL, LocalizedProductCardContainer, useImpressions } from '@/screens/product';
+import {
+  AD_LABEL,
+  LocalizedProductCardContainer,
+  WaitForCatalogue,
+  useImpressions,
+} from '@/screens/product';
 import {
   LAYOUTS,
   LoadingView,
@@ -29,6 +34,8 @@ interface SearchResultsProps extends EmptySearchListComponentProps {
   searchQueryId: string;
   isLoading: boolean;
   isSkeletonVisible: boolean;
+  /** Whether there are no products yet to find. */
+  needsCatalogue: boolean;
   handleError: (error: unknown) => void;
   onItemViewedCallback: (
     sku: string,
@@ -41,6 +48,7 @@ interface SearchResultsProps extends EmptySearchListComponentProps {
 export function SearchResults({
   shownTerm,
   isSkeletonVisible,
+  needsCatalogue,
   handleError,
   searchResults,
   ...grid
@@ -49,6 +57,13 @@ export function SearchResults({
     if (grid.error) handleError(grid.error);
   }, [grid.error, handleError]);
 
+  if (needsCatalogue) {
+    return (
+      <WaitForCatalogue>
+        <SearchPlaceholders />
+      </WaitForCatalogue>
+    );
+  }
   if (isSkeletonVisible) return <SearchPlaceholders />;
   // Another term's results start at the top.
   return (
@@ -67,7 +82,7 @@ function ResultsGrid({
   onItemViewedCallback,
   showNoResultSuggestions,
   ...passed
-}: Omit<SearchResultsProps, 'shownTerm' | 'isSkeletonVisible' | 'handleError'>) {
+}: Omit<SearchResultsProps, 'shownTerm' | 'isSkeletonVisible' | 'needsCatalogue' | 'handleError'>) {
   const onItemViewed = (product: InventoryProduct, index: number) => {
     const { sku, locationAttributes } = product;
     if (sku) onItemViewedCallback(sku, searchQueryId, index, [{ ...locationAttributes }]);

@@ -4,10 +4,13 @@ import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useSearchProductsQuery } from '@/api/operations.generated';
 import { mapSearchResultsWithTopsortAttributes } from '@/api/parsers/products/searchResults';
 import { useInventoryLookupFn } from '@/catalog/inventory';
+import { selectIsInventoryLoaded } from '@/catalog/inventorySelectors';
+import { loadMissingCatalogue } from '@/catalog/loadCatalogue';
 import { mapProductsToSkus } from '@/catalog/productRecord';
+import { selectIsCatalogueLate } from '@/catalog/productsSelectors';
 import { useText } from '@/i18n/useText';
 import { announce } from '@/platform/device/announce';
-import { useAppSelector } from '@/state/access';
+import { useAppDispatch, useAppSelector } from '@/state/access';
 import { selectHubId } from '@/state/hub/hubSelectors';
 import { useShownResponse } from '../useShownResponse';
 
@@ -15,13 +18,16 @@ const mapResponse = lruMemoize(mapSearchResultsWithTopsortAttributes);
 
 /**
  * Searches the hub. Each response is tracked, and said by screen readers. Results stay until the next
- * term's have arrived.
+ * term's have arrived. `searchCount` grows with each search, which tries again what has failed.
  */
-export function useProductSearch(rawTerm: string) {
+export function useProductSearch(rawTerm: string, searchCount: number) {
   const searchTerm = rawTerm.replace(/\s+/g, ' ').trim();
   const t = useText();
   const hubId = useAppSelector(selectHubId);
   const lookupProduct = useInventoryLookupFn();
+  const isCatalogueLoaded = useAppSelector(selectIsInventoryLoaded);
+  const isCatalogueLate = useAppSelector(selectIsCatalogueLate);
+  const dispatch = useAppDispatch();
 
   const query = useSearchProductsQuery({
     variables: { hubId, searchTerm },
@@ -52,10 +58,16 @@ export function useProductSearch(rawTerm: string) {
       searchResults.map(({ locationAttributes }) => locationAttributes ?? {}),
     );
   });
-  const hasResponse = Boolean(response) && !loading && !error;
+  const hasResponse = Boolean(response) && !loading && !error && isCatalogueLoaded;
   useEffect(() => {
     if (hasResponse) reportResults();
   }, [hasResponse, response]);
+
+  const tryAgain = useEffectEvent(() => {
+    if (error) void refetch();
+    if (isCatalogueLate) void dispatch(loadMissingCatalogue());
+  });
+  useEffect(() => tryAgain(), [searchCount]);
 
   return {
     /** The term of `searchResults`. */
@@ -63,6 +75,8 @@ export function useProductSearch(rawTerm: string) {
     searchResults,
     searchQueryId,
     isLoading: loading,
+    /** The server names the products that it finds, and the catalogue has the rest of them. */
+    needsCatalogue: Boolean(searchTerm) && !isCatalogueLoaded,
     error,
     retry: () => void refetch(),
   };
