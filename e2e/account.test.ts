@@ -4,7 +4,7 @@ import { openSession } from '../server/testing/customers.ts';
 import { placeOrder } from '../server/testing/orders.ts';
 import { test } from './journey.ts';
 import { control } from './shop.ts';
-import { openTab, press, see } from './steps.ts';
+import { button, openTab, press, see } from './steps.ts';
 
 async function closeSheet(phone: Page) {
   const sheet = phone.getByTestId('dismissable-modal-bottom-sheet-container');
@@ -44,7 +44,8 @@ test('a customer earns points, shares a code and signs out without leaving a tra
   await phone.getByTestId('left-modal-btn').click();
   await phone.getByRole('tab', { name: /Início/, selected: true }).waitFor();
   await openTab(phone, /Menu/);
-  await see(phone, 'Cadastrar / Entrar');
+  // In view, although the customer has left the menu at its end.
+  expect((await button(phone, 'Cadastrar / Entrar').boundingBox())?.y).toBeGreaterThan(0);
 
   const personal = /Ribeiro|ribeiro@|91234-?5678|52998224725|TVA2B3C4|Entregue/;
   // Hidden tabs are part of the page's text too.
@@ -128,7 +129,8 @@ test('a customer reaches support, notifications and SuperTovu from the menu', as
   openShop,
   phone,
 }) => {
-  await openShop({ customer: 'Ana', os: 'ios', path: 'profile' });
+  // Ana's delivered order may ask for its rating by now.
+  await openShop({ customer: 'Clara', os: 'ios', path: 'profile' });
   await press(phone, 'Atendimento');
   await see(phone, 'Como podemos ajudar?');
   await press(phone, 'Fechar');

@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
 import { openSession } from '../server/testing/customers.ts';
 import { test } from './journey.ts';
-import { enterAddress } from './shop.ts';
+import { control, enterAddress } from './shop.ts';
 import { press } from './steps.ts';
 
 test('a newcomer finds the door on the map, and is in the shop', async ({ server, phone }) => {
@@ -16,7 +16,6 @@ test('a newcomer finds the door on the map, and is in the shop', async ({ server
 
   // The location is refused first, and then allowed in the settings.
   await press(phone, 'Não permitir');
-  await phone.getByTestId('location-input-button').click();
   await press(phone, 'Ajustes');
   await press(phone, 'Permitir');
   await expect.poll(() => field.inputValue()).toContain('Rua Augusta, 1500');
@@ -36,6 +35,29 @@ test('a newcomer finds the door on the map, and is in the shop', async ({ server
   await expect
     .poll(() => phone.evaluate(() => JSON.parse(localStorage.getItem('appData') ?? '{}')))
     .toMatchObject({ deliveryAddress: { street: '900', aptNumber: '42', lat: -23.5629 } });
+});
+
+test('an address that is typed on the map without a pick is the one confirmed', async ({
+  server,
+  phone,
+}) => {
+  await phone.addInitScript(() => localStorage.setItem('phone.permission.location', '"granted"'));
+  await phone.goto(`${server.url}/app?os=ios`);
+  await press(phone, 'Usar minha localização');
+  const field = phone.getByTestId('input-address');
+  await expect.poll(() => field.inputValue()).toContain('Rua Augusta, 1500');
+
+  // The suggestions come too late.
+  await control(server, 'add-fault', { kind: 'delay', operation: '/maps/v1', delayMs: 1000 });
+  await field.fill('Rua Oscar Freire, 900');
+  await field.press('Enter');
+  await press(phone, 'Confirmar localização');
+  await phone.getByTestId('address-complement').fill('42');
+  await press(phone, 'Salvar e continuar');
+  await phone.getByTestId('core-selection-button').waitFor();
+  await expect
+    .poll(() => phone.evaluate(() => JSON.parse(localStorage.getItem('appData') ?? '{}')))
+    .toMatchObject({ deliveryAddress: { route: 'Rua Oscar Freire', street: '900' } });
 });
 
 test('the map can be left while it still zooms', async ({ server, phone }) => {

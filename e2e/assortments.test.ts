@@ -1,13 +1,38 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { openSession } from '../server/testing/customers.ts';
-import { FRUIT, storageWithCart } from './carts.ts';
+import type { World } from '../server/world/world.ts';
+import type { Cart } from '../src/cart/cartRecords.ts';
+import { FRUIT, cartOf, storageWithCart } from './carts.ts';
+import { chooseCard } from './checkout.ts';
 import { test } from './journey.ts';
-import { sentCode } from './orders.ts';
+import { onlyOrder, sentCode } from './orders.ts';
 import { control } from './shop.ts';
-import { button, openTab, press, requestCode, see } from './steps.ts';
+import {
+  button,
+  chooseSlot,
+  completeOrder,
+  continueFromCart,
+  openTab,
+  press,
+  requestCode,
+  see,
+  skipPictures,
+} from './steps.ts';
 
 const PLUS_GONE = 'O SuperTovu ainda não chegou ao endereço que você escolheu';
+const CORE_HUB = 'hub-br-sao-paulo';
+const PLUS_HUB = `${CORE_HUB}-plus`;
+const SOLD_IN_BOTH = { 'Maçã Gala 1 kg': 2, 'Banana Nanica 600 g': 1 };
+
+/** The storage of a SuperTovu customer with a cart. */
+const inPlus = (world: World, plusCart: Cart = {}) => {
+  const { appData } = storageWithCart(world, {});
+  return { appData: { ...appData, hubId: PLUS_HUB, currentAssortment: 'PLUS' }, plusCart };
+};
+
+const storedCarts = (phone: Page) =>
+  phone.evaluate(() => ['cart', 'plusCart'].map((key) => JSON.parse(localStorage[key] ?? '{}')));
 
 test.beforeEach(({ server }) => control(server, 'reset'));
 
@@ -38,9 +63,7 @@ test('a SuperTovu customer goes on in Tovu when SuperTovu closes, also after a r
   phone,
   server,
 }) => {
-  const { appData } = storageWithCart(server.world, {});
-  const plus = { hubId: 'hub-br-sao-paulo-plus', currentAssortment: 'PLUS' };
-  await openShop({ storage: { appData: { ...appData, ...plus } } });
+  await openShop({ storage: inPlus(server.world) });
   await button(phone, 'Agendado').waitFor();
   await control(server, 'set-serving', { assortment: 'plus', isServing: false });
   await returnToApp(phone);
@@ -49,11 +72,68 @@ test('a SuperTovu customer goes on in Tovu when SuperTovu closes, also after a r
   await button(phone, /^Adicionar /).waitFor();
   expect(await button(phone, 'Agendado').count()).toBe(0);
 
-  await openShop({ storage: { appData: { ...appData, ...plus } } });
+  await openShop({ storage: inPlus(server.world) });
   await see(phone, PLUS_GONE);
   await press(phone, 'Entendi');
   await button(phone, /^Adicionar /).waitFor();
   expect(await button(phone, 'Agendado').count()).toBe(0);
+});
+
+test.for(['android', 'ios'] as const)(
+  'on %s a customer leaves the checkout of SuperTovu to look up a card, and pays the order as it was',
+  async (os, { openShop, phone, server }) => {
+    await control(server, 'set-doors', { doors: 'open' });
+    await skipPictures(phone);
+    const plusCart = cartOf(server.world, SOLD_IN_BOTH);
+    const storage = inPlus(server.world, plusCart);
+    await openShop({ os, customer: 'Ana', path: 'cart', storage });
+    await continueFromCart(phone);
+    await chooseSlot(phone);
+
+    // Often enough for SuperTovu to count as closed anywhere else.
+    const operation = 'hubDataByCoordinatesFromHubConfig';
+    await control(server, 'add-fault', { kind: 'empty', operation, count: 2 });
+    await returnToApp(phone);
+    await expect.poll(() => server.world.faults).toEqual([]);
+    await phone.waitForLoadState('networkidle');
+
+    await chooseCard(phone);
+    await completeOrder(phone);
+    await phone.getByTestId('order-screen').waitFor();
+    const order = onlyOrder(server);
+    expect(order.hubId).toBe(PLUS_HUB);
+    await expect.poll(() => storedCarts(phone)).toEqual([{}, {}]);
+  },
+);
+
+test('a SuperTovu cart comes along to Tovu, and is whole again when SuperTovu returns', async ({
+  openShop,
+  phone,
+  server,
+}) => {
+  const { offers } = server.world;
+  const plusOnly = [...(offers.get(PLUS_HUB)?.values() ?? [])].find(
+    ({ sku, quantity }) => quantity > 0 && !offers.get(CORE_HUB)?.has(sku),
+  );
+  if (!plusOnly) throw new Error('Tovu sells everything that SuperTovu does');
+  const plusCart = { ...cartOf(server.world, SOLD_IN_BOTH), [plusOnly.sku]: [{}] };
+  await openShop({ storage: inPlus(server.world, plusCart) });
+  await button(phone, 'Carrinho, 4').waitFor();
+
+  await control(server, 'set-serving', { assortment: 'plus', isServing: false });
+  await returnToApp(phone);
+  await see(phone, PLUS_GONE);
+  await press(phone, 'Entendi');
+  await see(phone, 'Carrinho atualizado!');
+  await see(phone, plusOnly.product.title2);
+  await press(phone, 'Ok');
+  await button(phone, 'Carrinho, 3').waitFor();
+
+  await control(server, 'set-serving', { assortment: 'plus', isServing: true });
+  await returnToApp(phone);
+  await button(phone, 'Agendado').waitFor();
+  await button(phone, 'Carrinho, 4').waitFor();
+  await expect.poll(() => storedCarts(phone)).toEqual([{}, plusCart]);
 });
 
 test('SuperTovu is not offered in a town where only Tovu delivers', async ({ openShop, phone }) => {

@@ -1,3 +1,4 @@
+import type { Request } from 'playwright-core';
 import { expect } from 'vitest';
 import { EXAMPLE_CPF } from '../server/seeds/testCards.ts';
 import { catchUpOrders } from '../server/world/orderLifecycle.ts';
@@ -15,6 +16,7 @@ import {
   confirmMethod,
   confirmSheet,
   continueFromCart,
+  fillCardForm,
   press,
   pullToRefresh,
   see,
@@ -180,6 +182,34 @@ test('a declined payment leads back to the cart, and the next attempt works', as
   await completeOrder(phone);
   await phone.getByTestId('order-screen').waitFor();
   expect(newOrders(server).map(({ stage }) => stage)).toEqual(['paymentFailed', 'placed']);
+});
+
+test('a card that is slow to be saved does not pay an order that was confirmed with PIX', async ({
+  openCheckout,
+  phone,
+  server,
+}) => {
+  await openCheckout();
+  await phone.getByTestId('select-payment-method').click();
+  await fillCardForm(phone, '5555 4444 3333 1111', 'Ana Ribeiro');
+  const isSentFor = (text: string) => (request: Request) =>
+    Boolean(request.postData()?.includes(text));
+  const confirmation = phone.waitForRequest(isSentFor('ValidateOrder'));
+  await phone.route('**/graphql', async (route) => {
+    if (!isSentFor('adyenCard')(route.request())) return route.fallback();
+    const response = await route.fetch();
+    await confirmation;
+    return route.fulfill({ response });
+  });
+  // The card arrives before the payment begins.
+  await control(server, 'add-fault', { kind: 'delay', operation: 'ValidateOrder' });
+  await phone.getByTestId('add-card-confirm-button').click();
+  await press(phone, 'Voltar');
+  await phone.getByRole('radio', { name: /PIX/ }).click();
+  await confirmMethod(phone);
+  await completeOrder(phone);
+  await phone.getByTestId('order-screen').waitFor();
+  expect(placedOrders(server).map(({ payment }) => payment?.method)).toEqual(['PIX']);
 });
 
 test('a customer who orders again after a payment seemed to fail is shown the paid order', async ({

@@ -1,5 +1,7 @@
 import { expect } from 'vitest';
 import { test } from './journey.ts';
+import { control } from './shop.ts';
+import { press, see } from './steps.ts';
 
 test('a notification tapped during the splash opens its screen afterwards', async ({
   phone,
@@ -31,4 +33,23 @@ test('the keyboard cannot leave the update dialog of an outdated iPhone', async 
     for (const text of await phone.locator(':focus').allTextContents()) focused.add(text);
   }
   expect([...focused].filter(Boolean)).toEqual(['Atualizar']);
+});
+
+test('requests that get no response end in a way to ask again, which works at once', async ({
+  server,
+  phone,
+  openShop,
+}) => {
+  await openShop({ customer: 'Ana' });
+  for (const operation of ['allCategories', 'GetUserProfile', 'activeOrders']) {
+    await control(server, 'add-fault', { kind: 'no-response', operation });
+  }
+  await phone.goto(`${server.url}/app/categories`);
+  await see(phone, 'Algo deu errado. Tente novamente.');
+  await press(phone, 'Tentar novamente');
+  await phone.getByRole('button', { name: 'Frutas' }).waitFor({ timeout: 5000 });
+
+  await control(server, 'add-fault', { kind: 'empty', operation: '*', count: 20 });
+  await phone.reload();
+  await phone.getByRole('button', { name: 'Frutas' }).waitFor();
 });

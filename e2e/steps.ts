@@ -84,14 +84,18 @@ export async function chooseMethod(page: Page, name: RegExp) {
 export const confirmMethod = (page: Page) =>
   confirmSheet(page, 'payment-method-screen-confirm-button');
 
-/** On the sheet of payment methods. */
-export async function addCard(page: Page, number: string, holder: string) {
+/** From the sheet of payment methods. */
+export async function fillCardForm(page: Page, number: string, holder: string) {
   await press(page, 'Adicionar forma de pagamento');
   await page.getByTestId('card-number-input').fill(number);
   await page.getByTestId('card-expiry-input').fill('1240');
   await page.getByTestId('card-code-input').fill('737');
   await page.getByTestId('card-holder-input').fill(holder);
   await page.getByTestId('card-cpf-input').fill(EXAMPLE_CPF);
+}
+
+export async function addCard(page: Page, number: string, holder: string) {
+  await fillCardForm(page, number, holder);
   await confirmSheet(page, 'add-card-confirm-button');
 }
 

@@ -12,8 +12,8 @@ test('a new customer mistypes the code, corrects it and completes a profile', as
   expectedErrors.push(/Otp confirmation could not be completed/);
   const phone = await openShop({ path: 'login' });
   await phone.tap({ testID: 'country-code-button' });
-  await phone.tap('Brasil(+55)');
-  await requestCode(phone, '11987654321');
+  await phone.tap('México(+52)');
+  await requestCode(phone, '+55 11 98765-4321');
 
   const code = sentCode(server);
   await enterCode(phone, code === '000000' ? '000001' : '000000');

@@ -12,7 +12,8 @@ export const enterCode = (phone: Phone, code: string) =>
 export async function completeProfile(phone: Phone) {
   await phone.type({ name: 'Nome', component: /TextInput/ }, 'Lia');
   await phone.type({ name: 'Sobrenome', component: /TextInput/ }, 'Souza');
-  await phone.type({ name: 'E-mail', component: /TextInput/ }, 'lia@example.com');
+  // The keyboard adds the blank to a suggestion; a browser's field would remove it.
+  await phone.type({ name: 'E-mail', component: /TextInput/ }, 'lia@example.com ');
   await phone.tap({ role: 'checkbox', name: /Ao criar uma conta/ });
   await phone.tap('Concluir');
 }

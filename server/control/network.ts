@@ -22,8 +22,8 @@ export const networkCommands: Commands = {
       delayMs: integer(delayMs, 0, MAX_DELAY_MS),
       message: text(message),
     };
-    if (fault.kind === 'graphql-error' && fault.operation.startsWith('/')) {
-      throw new InvalidInput('A GraphQL error needs the name of an operation, not a path');
+    if (['graphql-error', 'empty'].includes(fault.kind) && fault.operation.startsWith('/')) {
+      throw new InvalidInput('This fault needs the name of an operation, not a path');
     }
     world.faults.push(fault);
   },

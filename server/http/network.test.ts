@@ -22,11 +22,12 @@ async function rename(operationName = 'Rename'): Promise<string> {
     const response = await fetch(`${server.url}/graphql`, {
       method: 'POST',
       headers: { 'content-type': 'application/json', authorization: customer.token },
+      signal: AbortSignal.timeout(5000),
       body: JSON.stringify({ operationName, query }),
     });
     if (!response.ok) return `status ${response.status}`;
-    const { errors } = await response.json();
-    return errors?.[0].message ?? 'ok';
+    const { data, errors } = await response.json();
+    return errors?.[0].message ?? (data.updateUser ? 'ok' : 'empty');
   } catch (error) {
     return (error as Error).name;
   }
@@ -37,6 +38,8 @@ test.each([
   ['graphql-error', 'Out of order', 'Ana'],
   ['drop-before', 'TypeError', 'Ana'],
   ['drop-after', 'TypeError', 'Bia'],
+  ['no-response', 'TimeoutError', 'Bia'],
+  ['empty', 'empty', 'Bia'],
 ])('the fault %s ends a request with "%s" and leaves the name %s', async (kind, outcome, name) => {
   addFault({ kind, message: 'Out of order' });
   expect(await rename()).toBe(outcome);

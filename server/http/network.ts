@@ -1,13 +1,18 @@
 import type { World } from '../world/world.ts';
 import type { Handler } from './createApp.ts';
 
-/** "drop-before" breaks the connection before the server acts, "drop-after" once it has acted. */
+/**
+ * "drop-before" breaks the connection before the server acts, "drop-after" once it has acted, and
+ * "no-response" keeps it open for ever. An "empty" response has null in every field.
+ */
 export const faultKinds = [
   'delay',
   'http-500',
   'graphql-error',
   'drop-before',
   'drop-after',
+  'no-response',
+  'empty',
 ] as const;
 
 export interface Fault {
@@ -61,6 +66,12 @@ function takeFault(world: World, pathname: string, name?: string): Fault | undef
   return fault;
 }
 
+async function emptied(response: Response): Promise<Response> {
+  const { data } = (await response.json()) as { data?: object | null };
+  const fields = Object.keys(data ?? {}).map((field) => [field, null]);
+  return Response.json({ data: Object.fromEntries(fields) });
+}
+
 /** Puts a handler behind the phone's network, which the controls can switch off or disturb. */
 export function overNetwork(world: World, handler: Handler): Handler {
   return async (request) => {
@@ -85,6 +96,12 @@ export function overNetwork(world: World, handler: Handler): Handler {
         // A browser silently resends a request whose keep-alive connection closes before any header,
         // so the app would never see the fault.
         throw new BrokenConnection({ isMidResponse: true });
+      case 'no-response':
+        await handler(request);
+        return new Promise<never>(() => {});
+      case 'empty':
+        request.headers.delete('accept-encoding');
+        return emptied(await handler(request));
     }
   };
 }

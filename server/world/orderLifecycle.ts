@@ -101,6 +101,7 @@ export function abortOrder(world: World, order: Order, time = nowOf(world)): voi
   applyDeductions(world, order, bill, -1);
   order.charges = [];
   if (stage === 'paymentPending') {
+    order.failedPayment = payment;
     order.payment = undefined;
     order.bill = undefined;
     order.slotHeldUntil = undefined;

@@ -74,6 +74,8 @@ export interface Order {
   arrivesAt?: number;
   /** Set when the payment starts; the order cannot change after that. */
   payment?: Payment;
+  /** The last one that was declined, or that the customer has not made in time. */
+  failedPayment?: Payment;
   bill?: Bill;
   /** What the bank has taken, or will once the customer pays: once for each request it accepted. */
   charges: number[];
@@ -91,9 +93,15 @@ export function personOf(world: World, { personId }: Order): Person {
   return person;
 }
 
+/** The code of an order's PIX payment, also once it is paid or has expired. */
+export function pixCodeOf({ id, payment, failedPayment }: Order) {
+  const { method, payBefore } = payment ?? failedPayment ?? {};
+  return method === 'PIX' ? { code: `tovu-pix-${id}`, payBefore } : undefined;
+}
+
 /** The code that pays an order, while the order waits for a PIX payment. */
-export const waitingPixCodeOf = ({ id, stage, payment }: Order): string | undefined =>
-  stage === 'paymentPending' && payment?.method === 'PIX' ? `tovu-pix-${id}` : undefined;
+export const waitingPixCodeOf = (order: Order): string | undefined =>
+  order.stage === 'paymentPending' && order.payment ? pixCodeOf(order)?.code : undefined;
 
 /** A product with its current stock, at the price that the order has locked in. */
 export function offerInOrder(world: World, order: Order, sku: string): Offer | undefined {

@@ -13,6 +13,8 @@ export interface CartItemLocation extends LocationAttributes {
   sku?: string;
   /** The bundle that the unit counts towards; none when absent or empty. */
   bundleId?: string;
+  /** Whether it belongs to the other assortment's cart; see `switchCarts`. */
+  isCarriedOver?: boolean;
 }
 
 /** Each sku with its units. A sku without units has no entry. */

@@ -1,4 +1,5 @@
 import { fetchAllCategories, fetchDynamicProductFields } from '@/api/services/catalog';
+import { askAgain } from '@/lib/unanswered';
 import { type AppThunk, asyncThunksOf } from '@/state/access';
 import { selectCurrentAssortment, selectHubIdOf } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
@@ -6,6 +7,7 @@ import { errorJson } from '@/state/log/redact';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import { processInventoryResponse, processProductsDynamicFieldsResponse } from './catalogRefresh';
 import { selectIsInventoryLoaded } from './inventorySelectors';
+import { setIsCatalogueLate } from './productsSlice';
 
 /** A catalogue belongs to the hub of its own assortment, whether that is selected or not. */
 const createCatalogueThunk = asyncThunksOf(selectHubIdOf);
@@ -39,13 +41,19 @@ export const loadCategories = createCatalogueThunk(
   },
 );
 
-/** Requests a catalogue that failed to load now, rather than at the poll's next retry. */
+/** For a customer who waits for the catalogue: requests it now, also when it is under way. */
 export const loadMissingCatalogue =
   (): AppThunk<Promise<unknown>> => async (dispatch, getState) => {
     const assortmentType = selectCurrentAssortment(getState());
-    if (!selectHubIdOf(getState(), assortmentType) || selectIsInventoryLoaded(getState())) return;
+    const hubId = selectHubIdOf(getState(), assortmentType);
+    if (!hubId || selectIsInventoryLoaded(getState())) return;
+    dispatch(setIsCatalogueLate(false));
     await Promise.all([
+      // The polls get the same responses, and need not ask for the catalogue again.
+      ...askAgain({ isAll: true }),
       dispatch(loadCategories(assortmentType)),
       dispatch(loadPricesAndStock(assortmentType)),
     ]);
+    const isSameHub = selectHubIdOf(getState(), assortmentType) === hubId;
+    if (isSameHub && !selectIsInventoryLoaded(getState())) dispatch(setIsCatalogueLate(true));
   };

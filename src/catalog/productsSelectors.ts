@@ -39,6 +39,8 @@ export const selectProductDynamicFields = ofCurrentAssortment(
   selectProductDynamicFieldsPlus,
 );
 
+export const selectIsCatalogueLate = (state: RootState) => state.products.isLate;
+
 const selectPollIntervals = (state: RootState) => state.products.settings.pollInterval;
 export const selectPollIntervalStaticFields = (state: RootState) =>
   selectPollIntervals(state).productStaticFields;

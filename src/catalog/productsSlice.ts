@@ -41,6 +41,8 @@ export interface ProductsState {
   productStaticFieldsPlus: Record<string, ProductStaticFields>;
   productDynamicFields: Record<string, ProductDynamicFields>;
   productDynamicFieldsPlus: Record<string, ProductDynamicFields>;
+  /** The selected catalogue has been missing for longer than anybody looks at a skeleton. */
+  isLate: boolean;
   /** By category or campaign. */
   sponsoredProducts: Record<string, SponsoredProductsEntry>;
   settings: {
@@ -66,6 +68,7 @@ const initialState: ProductsState = {
   productStaticFieldsPlus: {},
   productDynamicFields: {},
   productDynamicFieldsPlus: {},
+  isLate: false,
   sponsoredProducts: {},
   settings: {
     pollInterval: {
@@ -78,7 +81,7 @@ const initialState: ProductsState = {
 };
 
 const replace =
-  <Field extends keyof ProductsState>(field: Field) =>
+  <Field extends Exclude<keyof ProductsState, 'isLate'>>(field: Field) =>
   (state: ProductsState, { payload }: PayloadAction<ProductsState[Field]>) => {
     const entries = keepUnchanged((original(state) ?? state)[field], payload);
     // A shallow freeze stops Immer from deep-freezing thousands of products.
@@ -113,6 +116,9 @@ export const productsSlice = createSlice({
     setProductStaticFieldsPlus: replace('productStaticFieldsPlus'),
     setProductDynamicFields: replaceDynamicFields('productDynamicFields'),
     setProductDynamicFieldsPlus: replaceDynamicFields('productDynamicFieldsPlus'),
+    setIsCatalogueLate: (state, { payload }: PayloadAction<boolean>) => {
+      state.isLate = payload;
+    },
     clearProductsState: () => initialState,
     /** Another hub's catalogue starts empty: its prices, stock and currency are its own. */
     openCatalogue: (
@@ -185,6 +191,7 @@ export const {
   setProductStaticFieldsPlus,
   setProductDynamicFields,
   setProductDynamicFieldsPlus,
+  setIsCatalogueLate,
   clearProductsState,
   openCatalogue,
 } = productsSlice.actions;

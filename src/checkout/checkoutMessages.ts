@@ -19,6 +19,10 @@ export const checkoutMessages = {
     defaultMessage:
       "Your total or delivery time has changed. You haven't been charged: please check and confirm again.",
   },
+  methodLost: {
+    defaultMessage:
+      'The payment method you chose is no longer available. Please choose another one.',
+  },
   underAge: {
     defaultMessage:
       'You have products that are only allowed for people over 18 in your bag. Please remove these products to continue your purchase.',

@@ -1,28 +1,22 @@
-const FIRST_RETRY_DELAY_MS = 5000;
+import { noteAnswered, noteUnanswered } from './unanswered';
 
 /**
- * Runs `task` now and every `intervalMs`; returns the function that stops it. Until the first success,
- * failures are retried with exponential backoff, so that an offline start does not leave the shop
- * empty for a whole interval. For what the store keeps; a query polls by its `pollInterval`.
+ * Runs `task` now and every `intervalMs`; returns the function that stops it. After a failure
+ * `askAgain` runs it sooner. For what the store keeps; a query polls by its `pollInterval`.
  */
 export function poll(task: () => Promise<unknown>, intervalMs: number): () => void {
   let timer: ReturnType<typeof setTimeout>;
   let isStopped = false;
-  let retryDelayMs = FIRST_RETRY_DELAY_MS;
 
-  const runAfter = (delayMs: number) => {
-    clearTimeout(timer);
-    timer = setTimeout(() => void run(), delayMs);
-  };
   const run = async () => {
-    runAfter(intervalMs);
+    clearTimeout(timer);
+    timer = setTimeout(() => void run(), intervalMs);
+    noteUnanswered(run, 'under way');
     try {
       await task();
-      retryDelayMs = intervalMs;
+      noteAnswered(run);
     } catch {
-      if (isStopped || retryDelayMs >= intervalMs) return;
-      runAfter(retryDelayMs);
-      retryDelayMs *= 2;
+      if (!isStopped) noteUnanswered(run, 'failed');
     }
   };
 
@@ -30,5 +24,6 @@ export function poll(task: () => Promise<unknown>, intervalMs: number): () => vo
   return () => {
     isStopped = true;
     clearTimeout(timer);
+    noteAnswered(run);
   };
 }

@@ -188,7 +188,7 @@ type RoutesWithParams = {
   NativeCheckoutScreen: (CarriesLink & { redirectResult?: string }) | undefined;
   PaymentMethodsScreen: { fromScreen?: string } | undefined;
   AddCardScreen: { isVoucherCard?: boolean } | undefined;
-  CheckoutPaymentFailedScreen: { message?: string } | undefined;
+  CheckoutPaymentFailedScreen: { message?: string; isEarlierOrder?: boolean } | undefined;
   /** `isPlus` tells which cart the order's products are back in. */
   OrderPaymentFailedScreen: { isPlus?: boolean } | undefined;
   ClickToPayScreen: {

@@ -1,5 +1,6 @@
 import type { SavedAddressFieldsFragment } from '@/api/operations.generated';
 import type { HubData } from '@/api/services/hub';
+import { otherAssortment } from '@/state/hub/chooseAssortment';
 import type { HubStateUpdate } from '@/state/hub/hubSlice';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 
@@ -62,14 +63,20 @@ export const normalizeSavedAddress = (saved: SavedAddressFieldsFragment): Delive
 
 /**
  * The update that makes the hub of `hubData` deliver to the address. Where it is the only one, its
- * assortment becomes the selected one.
+ * assortment becomes the current one, and the customer's choice is awaited.
  */
 export function toHubState(
   { hubByCoordinates: hub, assortment, isOnlyOne }: HubData,
   deliveryAddress: DeliveryAddress,
 ): HubStateUpdate & { deliveryAddress: DeliveryAddress } {
   return {
-    ...(isOnlyOne ? { currentAssortment: assortment, inactiveHub: { hubId: '' } } : { assortment }),
+    ...(isOnlyOne
+      ? {
+          currentAssortment: assortment,
+          awaitedAssortment: otherAssortment(assortment),
+          inactiveHub: { hubId: '' },
+        }
+      : { assortment }),
     hubId: hub?.id,
     hubState: hub?.state,
     timeZone: hub?.timeZone,

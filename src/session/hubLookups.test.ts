@@ -1,12 +1,21 @@
-import { expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { findHub } from '@/api/services/hub';
-import { selectHubId, selectIsHubOpened } from '@/state/hub/hubSelectors';
-import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
+import {
+  selectHubId,
+  selectIsHubOpened,
+  selectIsOtherAssortmentServed,
+} from '@/state/hub/hubSelectors';
+import { holdHub, updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import { moveTo, openShop } from '@/testing/openShop';
+import { withoutPauses } from '@/testing/withoutPauses';
 import { exampleAddress } from '../../server/testing/customers.ts';
 import { toHubState } from './addressConversions';
 import { fetchHubEta, fetchInactiveHubConfig } from './hubLookups';
+
+afterEach(() => {
+  vi.useRealTimers();
+});
 
 async function moveToMexicoCity() {
   const { store } = await openShop();
@@ -57,4 +66,31 @@ test('a malformed estimate does not close the store', async () => {
   );
   await store.dispatch(fetchHubEta());
   expect(selectIsHubOpened(store.getState())).toBe(true);
+});
+
+test.each([
+  ['one empty response', 1, false, true],
+  ['two empty responses', 2, false, false],
+  ['two empty responses during an order', 2, true, true],
+])('after %s about the estimate', async (_case, count, isOrdering, isOpen) => {
+  const shop = await openShop();
+  const { store, control } = shop;
+  control('set-doors', { doors: 'open' });
+  await store.dispatch(fetchHubEta());
+  if (isOrdering) store.dispatch(holdHub());
+  control('add-fault', { kind: 'empty', operation: 'hubEtaByCoordinatesFromHubConfig', count });
+  await withoutPauses(shop, () => store.dispatch(fetchHubEta()));
+  expect(selectIsHubOpened(store.getState())).toBe(isOpen);
+});
+
+test('one empty response does not take SuperTovu away from a Tovu customer', async () => {
+  const shop = await openShop();
+  const { store, control } = shop;
+  await store.dispatch(fetchInactiveHubConfig());
+  control('add-fault', { kind: 'empty', operation: 'hubByCoordinatesFromHubConfig' });
+  await withoutPauses(shop, () => store.dispatch(fetchInactiveHubConfig()));
+  expect(selectIsOtherAssortmentServed(store.getState())).toBe(true);
+  control('set-serving', { assortment: 'plus', isServing: false });
+  await withoutPauses(shop, () => store.dispatch(fetchInactiveHubConfig()));
+  expect(selectIsOtherAssortmentServed(store.getState())).toBe(false);
 });

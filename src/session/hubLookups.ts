@@ -1,23 +1,59 @@
 import {
+  type HubData,
+  askForHub,
   assortmentHeader,
   fetchHubByCoordinatesFromHubConfig2,
   fetchHubEtaByCoordinatesFromHubConfig,
-  readHub,
+  findHub,
 } from '@/api/services/hub';
+import { getState as getAppState } from '@/state/access';
 import { otherAssortment } from '@/state/hub/chooseAssortment';
-import { selectAddressCoordinates, selectCurrentAssortment } from '@/state/hub/hubSelectors';
-import { hubEtaLookup, inactiveHubLookup } from '@/state/hub/hubSlice';
-import type { HubEta, InactiveHub } from '@/state/hub/hubTypes';
-import { selectFeatureFlags } from '@/state/session/sessionSelectors';
+import {
+  selectAddressCoordinates,
+  selectChosenAssortment,
+  selectCurrentAssortment,
+  selectDeliveryAddress,
+  selectHubEta,
+  selectHubIdOf,
+  selectInactiveHub,
+  selectIsHubHeld,
+} from '@/state/hub/hubSelectors';
+import { hasMoved, hubEtaLookup, inactiveHubLookup } from '@/state/hub/hubSlice';
+import type { DeliveryAddress, HubEta, InactiveHub } from '@/state/hub/hubTypes';
+import { selectFeatureFlags, selectIsHubIdValid } from '@/state/session/sessionSelectors';
+
+/** The hub for an address: in the wanted assortment or, failing that, the other. */
+export function findHubFor(
+  address: DeliveryAddress,
+  state = getAppState(),
+  wanted = selectChosenAssortment(state),
+): Promise<HubData> {
+  const isServedHere =
+    selectIsHubIdValid(state) && !hasMoved(selectDeliveryAddress(state), address);
+  return findHub(
+    address,
+    wanted,
+    (assortment) => isServedHere && selectHubIdOf(state, assortment) !== '',
+  );
+}
 
 /** Opening hours, opening state and delivery estimate of the hub that serves the address. */
 export const fetchHubEta = hubEtaLookup.implement(
   async (_: void, { getState }): Promise<HubEta | null> => {
     const { lat, lng } = selectAddressCoordinates(getState());
     const assortment = assortmentHeader(selectCurrentAssortment(getState()));
-    const { data } = await fetchHubEtaByCoordinatesFromHubConfig(lat, lng, assortment);
-    if (!data) throw new Error('Hub Eta could not be fetched');
-    return readHub(data);
+    const failure = new Error('Hub Eta could not be fetched');
+    const eta = await askForHub(
+      async () => {
+        const response = await fetchHubEtaByCoordinatesFromHubConfig(lat, lng, assortment);
+        if (!response.data) throw failure;
+        return response;
+      },
+      Boolean(selectHubEta(getState())),
+    );
+    // Without an estimate, the store would be closed for an order that is in checkout.
+    if (!eta && selectIsHubHeld(getState())) throw failure;
+    return eta;
   },
 );
 
@@ -26,9 +62,14 @@ export const fetchInactiveHubConfig = inactiveHubLookup.implement(
   async (_: void, { getState }): Promise<InactiveHub> => {
     const { lat, lng } = selectAddressCoordinates(getState());
     const other = assortmentHeader(otherAssortment(selectCurrentAssortment(getState())));
-    const { data } = await fetchHubByCoordinatesFromHubConfig2(lat, lng, other);
-    if (!data) throw new Error('Inactive Hub Config could not be fetched');
-    const hub = readHub(data);
+    const hub = await askForHub(
+      async () => {
+        const response = await fetchHubByCoordinatesFromHubConfig2(lat, lng, other);
+        if (!response.data) throw new Error('Inactive Hub Config could not be fetched');
+        return response;
+      },
+      Boolean(selectInactiveHub(getState()).hubId),
+    );
     return {
       hubId: hub?.id ?? '',
       deliveryConfiguration: hub?.deliveryConfiguration ?? {},

@@ -2,7 +2,12 @@ import { isAnyOf } from '@reduxjs/toolkit';
 import { openCatalogue } from '@/catalog/productsSlice';
 import { setCheckoutStoreStatus } from '@/checkout/state/checkoutActions';
 import { createAppListener } from '@/state/access';
-import { selectCurrentAssortment, selectHubId, selectHubIdOf } from '@/state/hub/hubSelectors';
+import {
+  selectChosenAssortment,
+  selectCurrentAssortment,
+  selectHubId,
+  selectHubIdOf,
+} from '@/state/hub/hubSelectors';
 import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import { incrementIsHubUpdated, setIsHubIdValid } from '@/state/session/sessionSlice';
@@ -39,6 +44,15 @@ hubStateListener.startListening({
       const isKnown = hubId || assortmentType === selectCurrentAssortment(state);
       if (isKnown) dispatch(openCatalogue({ assortmentType, hubId }));
     }
+  },
+});
+
+/** What the customer chose delivers again. */
+hubStateListener.startListening({
+  actionCreator: fetchInactiveHubConfig.fulfilled,
+  effect: ({ payload }, { dispatch, getState }) => {
+    const isAwaited = selectChosenAssortment(getState()) !== selectCurrentAssortment(getState());
+    if (isAwaited && payload.hubId) void dispatch(validateAndUpdateHubData());
   },
 });
 

@@ -46,7 +46,7 @@ export const initAppStateAction = appStateInit.implement(
       CONFIG.setClient(graphqlClient);
       initGraphqlClientCache();
       const stored = await appStateFromStorage();
-      // A slow user check does not block the first screen; its response is still applied later.
+      // A slow check does not block the first screen; its response is still applied later.
       const userRestored = withTimeout(dispatch(restoreUser()));
       // The hub lookup runs in parallel, unless it needs the user's saved address.
       if (!stored?.deliveryAddress) await userRestored;
@@ -55,7 +55,7 @@ export const initAppStateAction = appStateInit.implement(
         (selectIsLoggedIn(getState()) ? await withTimeout(validateDeliveryAddress()) : undefined);
 
       dispatch(updateHubState({ ...stored, deliveryAddress }));
-      await Promise.all([dispatch(validateAndUpdateHubData()), userRestored]);
+      await Promise.all([withTimeout(dispatch(validateAndUpdateHubData())), userRestored]);
       void dispatch(initializeSessionState());
     } catch (error) {
       logFailure(error);

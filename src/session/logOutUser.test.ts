@@ -12,6 +12,7 @@ import { fetchUserAddresses, mutateUpdateUserBirthdate } from '@/api/services/us
 import { setupStore } from '@/app/store';
 import { selectCartTotalQuantity } from '@/cart/cartSelectors';
 import { setCart } from '@/cart/cartSlice';
+import { confirmedPaymentOf } from '@/checkout/confirmation/confirmedPayment';
 import { processOrder } from '@/checkout/confirmation/processingActions';
 import { followUnsettledPayments } from '@/checkout/payments/unsettledPayment';
 import { CheckoutStatuses } from '@/checkout/state/checkoutRecords';
@@ -154,8 +155,9 @@ test('a payment that a sign-out has ended is asked about once its customer is ba
   const { store, world } = shop;
   await shop.createOrder();
   const status = CheckoutStatuses.PROCESSING_ORDER;
+  const confirmed = confirmedPaymentOf(store.getState());
   const payment = await sendAndHold(shop, 'initiateTovuPayment', () =>
-    store.dispatch(processOrder({ status })),
+    store.dispatch(processOrder({ status, payment: confirmed })),
   );
   logOutUser();
   await payment.outcome;
@@ -208,7 +210,7 @@ test.each([
   getIdToken.mockImplementation(async (isForced) => (isForced ? renew() : 'old'));
   intercept('Addresses', async ({ headers }, forward) =>
     headers.get('authorization') === 'valid'
-      ? Response.json({ data: { getUserAddresses: null } })
+      ? Response.json({ data: { getUserAddresses: { addresses: [] } } })
       : headers.has('authorization')
         ? Response.json(body, { status })
         : forward(),

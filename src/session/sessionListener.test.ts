@@ -1,12 +1,12 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import * as hubServices from '@/api/services/hub';
 import { setupStore } from '@/app/store';
-import { setCart } from '@/cart/cartSlice';
+import { addToCart, setCart } from '@/cart/cartSlice';
 import * as cartSwap from '@/cart/sync/cartSwap';
+import { selectChosenAssortment, selectHubId } from '@/state/hub/hubSelectors';
 import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import { setIsHubIdValid, updateFeatureFlags } from '@/state/session/sessionSlice';
-import { fetchCountriesList } from './localeActions';
 
 const { Core, Plus } = AssortmentType;
 const on = { isEnabled: true };
@@ -65,8 +65,19 @@ describe('an assortment that is no longer on offer', () => {
   });
 });
 
+test('an assortment that is no longer on offer is not awaited either', async () => {
+  const store = start(Core);
+  store.dispatch(updateHubState({ awaitedAssortment: Plus }));
+  store.dispatch(updateFeatureFlags({ tovuPlusV1: off }));
+  await settled();
+  expect(selectChosenAssortment(store.getState())).toBe(Core);
+  expect(selectHubId(store.getState())).toBe('here');
+});
+
 describe('an assortment change', () => {
-  test('loads the cart of the new assortment, or carries the current cart over', async () => {
+  const stored = (key: string): unknown => JSON.parse(localStorage.getItem(key) ?? 'null');
+
+  test('opens its cart or takes the current one along, and no unit is in both', async () => {
     const store = start(Core);
     const switchTo = async (assortmentType: AssortmentType) => {
       store.dispatch(updateCurrentAssortment({ assortmentType }));
@@ -74,17 +85,20 @@ describe('an assortment change', () => {
       return store.getState().cart.productsMap;
     };
     store.dispatch(setCart(inCore));
-    expect(await switchTo(Plus)).toEqual(inCore);
-    store.dispatch(setCart(inPlus));
-    // Neither cart is in storage yet: it is written when the customer pauses.
+    expect(await switchTo(Plus)).toEqual({ beans: [{ isCarriedOver: true }] });
+    expect(stored('cart')).toEqual({});
+    store.dispatch(addToCart({ sku: 'soap', location: {}, quantity: 2 }));
+    // Not in storage yet: the cart is written when the customer pauses.
     expect(await switchTo(Core)).toEqual(inCore);
+    expect(stored('plusCart')).toEqual(inPlus);
     expect(await switchTo(Plus)).toEqual(inPlus);
+    expect(stored('cart')).toEqual(inCore);
   });
 
   test('reversed immediately ends with the first cart, also in the swap promise', async () => {
-    localStorage.setItem('cart', JSON.stringify(inCore));
     localStorage.setItem('plusCart', JSON.stringify(inPlus));
     const store = start(Core);
+    store.dispatch(setCart(inCore));
     store.dispatch(updateCurrentAssortment({ assortmentType: Plus }));
     const awaited = cartSwap.switchCartToNewAssortmentCartListenerPromise;
     store.dispatch(updateCurrentAssortment({ assortmentType: Core }));
@@ -92,6 +106,7 @@ describe('an assortment change', () => {
     await settled();
     expect(store.getState().cart.productsMap).toEqual(inCore);
     expect(cartSwap.switchCartToNewAssortmentCartListenerPromise).toBeNull();
+    expect(stored('plusCart')).toEqual(inPlus);
   });
 
   test('ignores an inactive-hub lookup that was in flight', async () => {
@@ -114,16 +129,6 @@ test('an inactive-hub lookup survives an edit of the address details, but not ne
   };
   expect(await addressChange({ aptNumber: '12' })).toBe('fetched');
   expect(await addressChange({ lat: -23.5, lng: -46.6 })).toBeUndefined();
-});
-
-test('the country of the address is chosen once', async () => {
-  const countries = ['BR', 'MX'].map((isoCode) => ({ isoCode, name: '', dialCode: '', flag: '' }));
-  const store = start(Core);
-  store.dispatch(fetchCountriesList.fulfilled(countries, 'request'));
-  for (const countryCode of ['AR', 'MX', 'BR']) {
-    store.dispatch(updateHubState({ deliveryAddress: { countryCode } }));
-  }
-  expect(store.getState().session.selectedCountry.isoCode).toBe('MX');
 });
 
 test('hub changes are counted, also without a change of the address', () => {

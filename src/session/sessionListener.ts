@@ -4,40 +4,48 @@ import { setVoucherOnCart } from '@/cart/cartActions';
 import { selectCart } from '@/cart/cartSelectors';
 import { setCart, setVoucher } from '@/cart/cartSlice';
 import { beginCartSwap, endCartSwap } from '@/cart/sync/cartSwap';
-import { carryOverStoredCart, isRestoreDue, readStoredCart } from '@/cart/sync/storedCart';
+import {
+  isRestoreDue,
+  readStoredCart,
+  storeCarts,
+  switchStoredCarts,
+} from '@/cart/sync/storedCart';
+import { switchCarts } from '@/cart/sync/switchCarts';
 import { createAppListener } from '@/state/access';
 import { chooseAssortment, otherAssortment } from '@/state/hub/chooseAssortment';
 import {
+  selectChosenAssortment,
   selectCurrentAssortment,
   selectDeliveryAddress,
-  selectDeliveryAddressCountryCode,
   selectHasCoordinates,
   selectHubForAppData,
   selectHubId,
+  selectIsHubHeld,
   selectIsOtherAssortmentServed,
   selectIsTovuPlusModeSelected,
 } from '@/state/hub/hubSelectors';
-import { hasMoved, updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
+import {
+  hasMoved,
+  releaseHub,
+  updateCurrentAssortment,
+  updateHubState,
+} from '@/state/hub/hubSlice';
 import { LOG } from '@/state/log/logger';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import {
   selectAssortmentsEnabled,
   selectBundlesEnabled,
-  selectCountries,
   selectIsHubIdValid,
-  selectSelectedCountry,
 } from '@/state/session/sessionSelectors';
 import {
   endSession,
   setFeatureFlags,
-  setSelectedCountry,
   setShowSuperTovuUnavailableModal,
   updateFeatureFlags,
 } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
 import { CONFIG } from './ConfigurationService';
 import { fetchInactiveHubConfig } from './hubLookups';
-import { fetchCountriesList } from './localeActions';
 import { logOutUser } from './logOutUser';
 
 export const sessionListener = createAppListener();
@@ -54,17 +62,6 @@ sessionListener.startListening({
     const appData = selectHubForAppData(getState());
     LOG.debug('AppData', appData);
     await AppStorage.setAppData(appData);
-  },
-});
-
-/** Preselects the address's country for phone sign-in, unless a country is already selected. */
-sessionListener.startListening({
-  matcher: isAnyOf(updateHubState, fetchCountriesList.fulfilled),
-  effect: (_action, { dispatch, getState }) => {
-    const countryCode = selectDeliveryAddressCountryCode(getState());
-    if (!countryCode || selectSelectedCountry(getState()).isoCode) return;
-    const country = selectCountries(getState()).find(({ isoCode }) => isoCode === countryCode);
-    if (country) dispatch(setSelectedCountry(country));
   },
 });
 
@@ -104,18 +101,27 @@ sessionListener.startListening({
   },
 });
 
-/** Refreshes the inactive hub, then switches away from an assortment that the flags disable. */
+/**
+ * Refreshes the inactive hub, then switches away from an assortment that the flags disable: if need be,
+ * once the order that the customer is in the middle of is through.
+ */
 sessionListener.startListening({
-  matcher: flagsChange,
-  effect: async (_action, { dispatch, getState, getOriginalState }) => {
+  matcher: isAnyOf(flagsChange, releaseHub),
+  effect: async (action, { dispatch, getState, getOriginalState }) => {
     const selected = selectCurrentAssortment(getOriginalState());
     // The defaults, or the settings of the previous address, say nothing about this hub.
     const canForce = selectIsHubIdValid(getState()) && !CONFIG.lacksHubSettings();
     const offered = selectAssortmentsEnabled(getState());
+    if (releaseHub.match(action) && offered.includes(selected)) return;
     await dispatch(fetchInactiveHubConfig());
 
     // Another merge may have switched meanwhile: a second switch would swap the hubs back.
     if (!canForce || selectCurrentAssortment(getState()) !== selected) return;
+    if (selectIsHubHeld(getState())) return;
+    const chosen = selectChosenAssortment(getState());
+    if (chosen !== selected && !offered.includes(chosen)) {
+      dispatch(updateCurrentAssortment({ assortmentType: selected }));
+    }
     const other = otherAssortment(selected);
     const hasOther =
       selectIsOtherAssortmentServed(getState()) &&
@@ -136,9 +142,7 @@ sessionListener.startListening({
   effect: () => logOutUser(),
 });
 
-const hasProducts = (cart: object) => Object.keys(cart).length > 0;
-
-/** Swaps in the new assortment's stored cart; when that is empty, the current cart carries over. */
+/** Opens the new assortment's cart; `switchCarts` has the rules. */
 sessionListener.startListening({
   predicate: (action, state, stateBefore) =>
     isHubAction(action) && selectCurrentAssortment(state) !== selectCurrentAssortment(stateBefore),
@@ -148,16 +152,19 @@ sessionListener.startListening({
     // The pending restore will load the cart of whichever assortment is selected by then.
     if (isRestoreDue()) {
       // Without a hub before, this is no switch: the app has only read which assortment was open.
-      if (selectHubId(getOriginalState())) await carryOverStoredCart(isPlus);
+      if (selectHubId(getOriginalState())) await switchStoredCarts(isPlus);
       return;
     }
     cancelActiveListeners();
-    beginCartSwap();
-    const stored = await readStoredCart(isPlus);
+    const isDue = beginCartSwap(isPlus);
+    const waiting = await readStoredCart(isPlus);
     if (signal.aborted) return;
-    const cart = hasProducts(stored) ? stored : selectCart(getState());
-    dispatch(setCart(cart));
-    endCartSwap(cart);
+    if (isDue) {
+      const carts = switchCarts({ open: selectCart(getState()), waiting });
+      dispatch(setCart(carts.open));
+      storeCarts(carts, isPlus);
+    }
+    endCartSwap(selectCart(getState()));
     // Sent after the swap and not awaited, so that the new cart is usable meanwhile.
     void dispatch(setVoucherOnCart({ voucher: null }));
     // Cleared locally too, or the new cart would show the old total until the response.

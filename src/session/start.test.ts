@@ -118,17 +118,33 @@ test.each([
 test.each([
   ['the cart from there', { cart: beans, plusCart: { soap: [{}] } }],
   ['the one from plus when there is none', { plusCart: beans }],
-])('a plus customer starts in core where core alone serves them, with %s', async (_case, carts) => {
-  server.control('set-serving', { assortment: 'plus', isServing: false });
-  storeAll({
-    appData: { hubId: `${HUB}-plus`, deliveryAddress: AUGUSTA, currentAssortment: 'PLUS' },
-    ...carts,
-  });
-  const { state } = await startApp();
-  expect(state.hub).toMatchObject({ hubId: HUB, currentAssortment: 'CORE' });
-  expect(state.session).toMatchObject({ isHubIdValid: true, showSuperTovuUnavailableModal: true });
-  expect(state.cart.productsMap).toEqual(beans);
-});
+])(
+  'a plus customer starts in core where core alone serves them, with %s, and returns later',
+  async (_case, carts) => {
+    server.control('set-serving', { assortment: 'plus', isServing: false });
+    storeAll({
+      appData: { hubId: `${HUB}-plus`, deliveryAddress: AUGUSTA, currentAssortment: 'PLUS' },
+      ...carts,
+    });
+    const { state } = await startApp();
+    expect(state.hub).toMatchObject({ hubId: HUB, currentAssortment: 'CORE' });
+    expect(state.session).toMatchObject({
+      isHubIdValid: true,
+      showSuperTovuUnavailableModal: true,
+    });
+    expect(state.cart.productsMap).toMatchObject(beans);
+
+    server.control('set-serving', { assortment: 'plus', isServing: true });
+    const { state: later } = await startApp();
+    expect(later.hub).toMatchObject({
+      hubId: `${HUB}-plus`,
+      currentAssortment: 'PLUS',
+      inactiveHub: { hubId: HUB },
+    });
+    expect(later.cart.productsMap).toEqual(carts.plusCart);
+    expect(stored('cart')).toEqual('cart' in carts ? beans : {});
+  },
+);
 
 test('a cart in core stays out of the empty one of a plus customer', async () => {
   storeAll({
@@ -178,7 +194,7 @@ test.each([
 test('a slow user check does not block start-up and is applied when it arrives', async () => {
   const { id } = await signIn(server.world);
   server.intercept('CheckUserV2', async (_operation, forward) => {
-    await new Promise((resolve) => setTimeout(resolve, 20_000));
+    await new Promise((resolve) => setTimeout(resolve, 5500));
     return forward();
   });
   const { state } = await startApp();

@@ -1,13 +1,7 @@
 import { useEffect } from 'react';
-import { findHub } from '@/api/services/hub';
 import { addUserAddress, fetchUserAddresses } from '@/api/services/user';
 import { useAppDispatch, useAppSelector } from '@/state/access';
-import {
-  selectCurrentAssortment,
-  selectDeliveryAddress,
-  selectHasCoordinates,
-  selectHubId,
-} from '@/state/hub/hubSelectors';
+import { selectDeliveryAddress, selectHasCoordinates, selectHubId } from '@/state/hub/hubSelectors';
 import { hasMoved, updateHubState } from '@/state/hub/hubSlice';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import { selectFeatureFlags, selectIsLoggedIn } from '@/state/session/sessionSelectors';
@@ -19,6 +13,7 @@ import {
   toConfirmedHubState,
   toPlace,
 } from './addressConversions';
+import { findHubFor } from './hubLookups';
 import { activateHeldAddress, findActiveAddress, findSavedCopy } from './savedAddresses';
 
 /** Repeated by `retryFailedRequests` after a failure. */
@@ -36,7 +31,7 @@ export const syncSavedAddress = savedAddressSync.implement(
       const active = held.isLeftBehind && findActiveAddress(response?.addresses ?? []);
       if (!active) return;
       const address = normalizeSavedAddress(active);
-      const hubData = await findHub(address, selectCurrentAssortment(getState()));
+      const hubData = await findHubFor(address, getState());
       // Unless the customer has chosen another address during the lookup.
       if (!hubData.hubByCoordinates || selectHasCoordinates(getState())) return;
       dispatch(updateHubState(toConfirmedHubState(hubData, address)));

@@ -1,26 +1,36 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { selectIsInventoryLoaded } from '@/catalog/inventorySelectors';
-import { selectHubId } from '@/state/hub/hubSelectors';
-import { updateCurrentAssortment } from '@/state/hub/hubSlice';
+import { selectCurrentAssortment, selectHubId } from '@/state/hub/hubSelectors';
+import { holdHub, releaseHub, updateCurrentAssortment } from '@/state/hub/hubSlice';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import {
   selectIsHubIdValid,
   selectShowSuperTovuUnavailableModal,
 } from '@/state/session/sessionSelectors';
 import { moveTo, openShop } from '@/testing/openShop';
+import { withoutPauses } from '@/testing/withoutPauses';
+import { fetchInactiveHubConfig } from './hubLookups';
 import { validateAndUpdateHubData } from './validateHub';
 
 const { Core, Plus } = AssortmentType;
 const HUB = 'hub-br-sao-paulo';
+
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+const checkHub = (shop: Awaited<ReturnType<typeof openShop>>) =>
+  withoutPauses(shop, () => shop.store.dispatch(validateAndUpdateHubData()));
 
 test.each([
   ['plus closes for a plus customer', Plus, ['plus'], Core, HUB, true],
   ['plus closes for a core customer', Core, ['plus'], Core, HUB, false],
   ['core closes for a core customer', Core, ['core'], Plus, `${HUB}-plus`, false],
 ])('%s', async (_case, assortment, closed, expected, hubId, isTold) => {
-  const { store, control } = await openShop({ assortment });
+  const shop = await openShop({ assortment });
+  const { store, control } = shop;
   for (const name of closed) control('set-serving', { assortment: name, isServing: false });
-  await store.dispatch(validateAndUpdateHubData());
+  await checkHub(shop);
   const state = store.getState();
   expect(state.hub).toMatchObject({ currentAssortment: expected, hubId });
   expect(selectShowSuperTovuUnavailableModal(state)).toBe(isTold);
@@ -28,16 +38,71 @@ test.each([
 });
 
 test('an address is invalid only while neither hub serves it', async () => {
-  const { store, control } = await openShop({ assortment: Plus });
+  const shop = await openShop({ assortment: Plus });
+  const { store, control } = shop;
   const setAll = (isServing: boolean) =>
     ['core', 'plus'].forEach((assortment) => control('set-serving', { assortment, isServing }));
   setAll(false);
-  await store.dispatch(validateAndUpdateHubData());
+  await checkHub(shop);
   expect(selectIsHubIdValid(store.getState())).toBe(false);
   setAll(true);
   await store.dispatch(validateAndUpdateHubData());
   expect(selectIsHubIdValid(store.getState())).toBe(true);
   expect(store.getState().hub).toMatchObject({ currentAssortment: Plus, hubId: `${HUB}-plus` });
+});
+
+const LOOKUP = 'hubDataByCoordinatesFromHubConfig';
+
+test.each([
+  ['one empty answer', ['empty'], Plus],
+  ['two empty answers', ['empty', 'empty'], Core],
+  ['an empty answer and a failure', ['empty', 'graphql-error'], Plus],
+  ['two empty answers, and a failure for core', ['empty', 'empty', 'graphql-error'], Plus],
+])('after %s', async (_case, kinds, expected) => {
+  const shop = await openShop({ assortment: Plus });
+  const { store, control } = shop;
+  for (const kind of kinds) control('add-fault', { kind, operation: LOOKUP });
+  await checkHub(shop);
+  expect(store.getState().hub.currentAssortment).toBe(expected);
+  expect(selectIsHubIdValid(store.getState())).toBe(true);
+
+  // It delivers again, or still does.
+  await checkHub(shop);
+  expect(store.getState().hub).toMatchObject({ currentAssortment: Plus, hubId: `${HUB}-plus` });
+});
+
+test('an order in checkout keeps its hub, and the check after it finds out', async () => {
+  const shop = await openShop({ assortment: Plus });
+  const { store, control } = shop;
+  store.dispatch(holdHub());
+  control('set-serving', { assortment: 'plus', isServing: false });
+  await checkHub(shop);
+  expect(store.getState().hub).toMatchObject({ currentAssortment: Plus, hubId: `${HUB}-plus` });
+  control('set-serving', { assortment: 'core', isServing: false });
+  await checkHub(shop);
+  expect(selectIsHubIdValid(store.getState())).toBe(true);
+
+  store.dispatch(releaseHub());
+  await checkHub(shop);
+  expect(selectIsHubIdValid(store.getState())).toBe(false);
+});
+
+test('the assortment that the customer has chosen last is the one that returns', async () => {
+  const shop = await openShop({ assortment: Plus });
+  const { store, control } = shop;
+  control('set-serving', { assortment: 'plus', isServing: false });
+  await checkHub(shop);
+  control('set-serving', { assortment: 'plus', isServing: true });
+  await store.dispatch(fetchInactiveHubConfig());
+  await vi.waitFor(() => expect(selectCurrentAssortment(store.getState())).toBe(Plus));
+  await moveTo(store, 'Only Tovu');
+  expect(selectCurrentAssortment(store.getState())).toBe(Core);
+  await moveTo(store, 'São Paulo');
+  expect(selectCurrentAssortment(store.getState())).toBe(Plus);
+  await store.dispatch(fetchInactiveHubConfig());
+  store.dispatch(updateCurrentAssortment({ assortmentType: Core }));
+  await checkHub(shop);
+  expect(selectCurrentAssortment(store.getState())).toBe(Core);
 });
 
 test.each(['none', 5, { id: 5 }])(

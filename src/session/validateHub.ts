@@ -1,4 +1,4 @@
-import { type HubData, findHub } from '@/api/services/hub';
+import type { HubData } from '@/api/services/hub';
 import { clearCart } from '@/cart/cartSlice';
 import { isRestoreDue } from '@/cart/sync/storedCart';
 import { isEqual } from '@/lib/keepUnchanged';
@@ -11,12 +11,14 @@ import {
   selectHubId,
   selectHubIdOf,
   selectHubState,
+  selectIsHubHeld,
 } from '@/state/hub/hubSelectors';
 import { type HubSliceState, type HubStateUpdate, updateHubState } from '@/state/hub/hubSlice';
 import { LOG } from '@/state/log/logger';
 import { selectIsHubIdValid } from '@/state/session/sessionSelectors';
 import { setIsHubIdValid } from '@/state/session/sessionSlice';
 import { toHubState } from './addressConversions';
+import { findHubFor } from './hubLookups';
 
 /**
  * Asks which hub serves the address now, and moves to it: delivery areas change between runs and while
@@ -31,8 +33,7 @@ export const validateAndUpdateHubData = createHubLookupThunk(
       if (selectHubId(state)) dispatch(setIsHubIdValid(false));
       return;
     }
-    const hubData = await findHub(selectDeliveryAddress(state), selectCurrentAssortment(state));
-    dispatch(followHub(hubData));
+    dispatch(followHub(await findHubFor(selectDeliveryAddress(state), state)));
   },
 );
 
@@ -41,6 +42,10 @@ const followHub =
   (dispatch, getState) => {
     const state = getState();
     const hubId = hubData.hubByCoordinates?.id;
+    const isSame =
+      hubId === selectHubId(state) && hubData.assortment === selectCurrentAssortment(state);
+    // The order's own validation says whether it can still be delivered. `useHubCheck` asks again.
+    if (selectIsHubHeld(state) && !isSame) return;
     if (!hubId) {
       LOG.info(`the deliveryAddress is not inside the hub ${selectHubId(state)} anymore`);
       dispatch(setIsHubIdValid(false));
@@ -54,10 +59,10 @@ const followHub =
     }
     const isFirstLookup = !selectHubState(state);
     // Without `hubId`, an update of the current hub starts no other request.
-    const isCurrent = !isFirstLookup && selectIsHubIdValid(state) && hubId === selectHubId(state);
-    const { assortment: _same, ...found } = toHubState(hubData, selectDeliveryAddress(state));
+    const isCurrent = !isFirstLookup && selectIsHubIdValid(state) && isSame;
+    const { assortment, ...found } = toHubState(hubData, selectDeliveryAddress(state));
     if (isCurrent && isKnown(found, state.hub)) return;
-    dispatch(updateHubState({ ...found, hubId: isCurrent ? undefined : hubId }));
+    dispatch(updateHubState({ ...found, assortment, hubId: isCurrent ? undefined : hubId }));
     // The stored cart was filled for the other hub. One that the customer already sees is corrected to
     // the new catalogue instead, which home announces.
     if (isReplaced && isRestoreDue()) dispatch(clearCart());

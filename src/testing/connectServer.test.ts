@@ -24,8 +24,8 @@ test('a dropped connection reaches the client as a network error, which it retri
 });
 
 test('a delay follows the faked timers', async () => {
-  const { onResponse } = await openWithFault({ kind: 'delay', delayMs: 30_000 });
-  await vi.advanceTimersByTimeAsync(29_000);
+  const { onResponse } = await openWithFault({ kind: 'delay', delayMs: 3000 });
+  await vi.advanceTimersByTimeAsync(2900);
   expect(onResponse).not.toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(1000);
   await vi.waitFor(() => expect(onResponse).toHaveBeenCalled());

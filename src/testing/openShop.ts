@@ -4,7 +4,6 @@ import {
   fetchBundles,
   fetchDynamicProductFields,
 } from '@/api/services/catalog';
-import { findHub } from '@/api/services/hub';
 import { setBundlesAction } from '@/cart/bundles/bundleActions';
 import {
   processInventoryResponse,
@@ -12,7 +11,8 @@ import {
 } from '@/catalog/catalogRefresh';
 import { toHubState } from '@/session/addressConversions';
 import { CONFIG } from '@/session/ConfigurationService';
-import { selectCurrentAssortment, selectHubId, selectTimeZone } from '@/state/hub/hubSelectors';
+import { findHubFor } from '@/session/hubLookups';
+import { selectHubId, selectTimeZone } from '@/state/hub/hubSelectors';
 import { updateHubState } from '@/state/hub/hubSlice';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import { exampleAddress } from '../../server/testing/customers.ts';
@@ -34,7 +34,7 @@ interface ShopOptions {
 /** Chooses an example address, as the address screens do. */
 export async function moveTo(store: Store, city: string): Promise<void> {
   const address = exampleAddress(city);
-  const hubData = await findHub(address, selectCurrentAssortment(store.getState()));
+  const hubData = await findHubFor(address, store.getState());
   store.dispatch(updateHubState(toHubState(hubData, address)));
 }
 

@@ -133,7 +133,7 @@ test.each([
   expect(await listsWithOrder()).toEqual(['history']);
 });
 
-test('a PIX code waits for the customer and releases stock and discounts when it expires', async () => {
+test('a PIX code waits for the customer, and its expiry releases stock and discounts', async () => {
   const { id } = await addOrder([{ sku: 'coffee', quantity: 1 }]);
   await ask('mutation ($id: ID!) { addPoints(orderId: $id, points: 500) { status } }', { id });
   const added = await ask(
@@ -141,11 +141,12 @@ test('a PIX code waits for the customer and releases stock and discounts when it
   );
   await ask(PAY, { orderId: id, method: Number(added.data.addPaymentMethod.id) });
   vi.advanceTimersByTime(9 * 60 * SECOND);
-  expect(await statusOf(id)).toMatchObject({ bill: 'WAITING', pix: { code: expect.any(String) } });
+  const { bill, pix } = await statusOf(id);
+  expect([bill, pix]).toEqual(['WAITING', { code: expect.any(String) }]);
   expect([stockOf('coffee'), ana.points]).toEqual([4, 750]);
 
   vi.advanceTimersByTime(60 * SECOND);
-  expect(await statusOf(id)).toEqual({ bill: 'FAILED', texts: 'Failed|Open||', pix: null });
+  expect(await statusOf(id)).toEqual({ bill: 'FAILED', texts: 'Failed|Open||', pix });
   expect([stockOf('coffee'), ana.points]).toEqual([5, 1250]);
 });
 

@@ -5,7 +5,7 @@ import { finishChallenge } from '../../world/challenges.ts';
 import { sessionOf } from '../../world/clickToPay.ts';
 import { MINUTE_MS, nowOf } from '../../world/clock.ts';
 import { abortOrder, advanceOrder, charge, startPayment } from '../../world/orderLifecycle.ts';
-import { type Order, type Payment, billOf, waitingPixCodeOf } from '../../world/orders.ts';
+import { type Order, type Payment, billOf, pixCodeOf } from '../../world/orders.ts';
 import { findOpenOrder, findOwnOrder, findUncancelledOrder } from '../../world/ownOrders.ts';
 import {
   addPaymentMethod,
@@ -107,7 +107,7 @@ export const paymentResolvers: Resolvers = {
       const order = findOwnOrder(context, uuid);
       const { method, provider, payBefore } = order.payment ?? {};
       const isWaiting = payBefore && order.stage === 'paymentPending';
-      const pixCode = waitingPixCodeOf(order);
+      const pix = pixCodeOf(order);
       const expires = isWaiting ? isoText(payBefore) : undefined;
       const session = sessionOf(order);
       return {
@@ -115,7 +115,7 @@ export const paymentResolvers: Resolvers = {
         paymentServiceProvider: provider,
         paymentMethod: method,
         paymentStatus: paymentStatusOf(order),
-        qrCode: pixCode ? { code: pixCode, expires } : null,
+        qrCode: pix ? { code: pix.code, expires: isoText(pix.payBefore ?? 0) } : null,
         adyenSession: session && { ...session, expires },
       };
     },

@@ -9,6 +9,8 @@ import { completedOrderOf } from '@/checkout/listeners/checkoutEventAttributes';
 import { checkoutOrderPlacedSuccessfully } from '@/checkout/state/checkoutActions';
 import { selectCheckoutOrderId } from '@/checkout/state/checkoutSelectors';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
+import { logOutUser } from '@/session/logOutUser';
+import { updateHubState } from '@/state/hub/hubSlice';
 import { setFeatureFlags } from '@/state/session/sessionSlice';
 import { setUserState } from '@/state/user/userSlice';
 import { connectServer } from '@/testing/connectServer';
@@ -151,6 +153,18 @@ test('a sign-in is reported, and identifies the customer to each provider', asyn
     ['defaultShopHub', 'hub'],
     ['defaultShopZip', null],
   ]);
+});
+
+test('a sign-out leaves the e-mail address in the Mixpanel profile', async () => {
+  const user = { user_id: 'ana', email: 'ana@example.com' };
+  store.dispatch(setUserState({ profileStatus: 'PROFILE_COMPLETED', user }));
+  await renderHookWithApp(() => useCustomerIdentity('hub'), { store });
+  clearRecordedCalls();
+  act(() => logOutUser());
+  act(() => void store.dispatch(updateHubState({ deliveryAddress: { country: 'Brasil' } })));
+  expect(callsTo('mixpanel').filter(([operation]) => operation === 'setProfileProperty')).toEqual(
+    [],
+  );
 });
 
 test('an order reaches each provider, with its own rule for keys that clash', () => {

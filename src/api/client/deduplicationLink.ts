@@ -1,13 +1,40 @@
 import { ApolloLink } from '@apollo/client';
-import { type Observable, finalize, shareReplay, tap } from 'rxjs';
+import {
+  EMPTY,
+  type Observable,
+  Subject,
+  catchError,
+  finalize,
+  merge,
+  mergeMap,
+  shareReplay,
+  startWith,
+  take,
+  tap,
+  throttleTime,
+  throwError,
+  timer,
+} from 'rxjs';
+import { repeatDelayOf } from './timeoutLink';
+
+/** Components that open together ask for the same thing within this time. */
+const SAME_MOMENT_MS = 1000;
+
+interface Shared {
+  response: Observable<ApolloLink.Result>;
+  asks: Subject<void>;
+}
 
 /**
- * Shares one request among identical queries in flight. Unlike the client's `queryDeduplication` it
- * also compares headers: the response differs by assortment and by customer. A query that follows a
- * mutation asks for what this has changed, so it shares nothing from before.
+ * Shares the response to identical queries. Unlike the client's `queryDeduplication` it also compares
+ * headers: the response differs by assortment and by customer. A query that follows a mutation asks
+ * for what this has changed, so it shares nothing from before.
+ *
+ * A request may have died without a word, so whoever asks a moment later has the query sent again,
+ * and it is repeated once by itself. The first response counts for all, and ends the other requests.
  */
 export function createDeduplicationLink(): ApolloLink {
-  const inFlight = new Map<string, Observable<ApolloLink.Result>>();
+  const inFlight = new Map<string, Shared>();
   const forget = () => inFlight.clear();
   return new ApolloLink((operation, forward) => {
     const { operationName, operationType, variables } = operation;
@@ -16,13 +43,37 @@ export function createDeduplicationLink(): ApolloLink {
     }
     const { uri, headers } = operation.getContext();
     const key = JSON.stringify([uri, operationName, variables, headers]);
-    const shared = inFlight.get(key);
-    if (shared) return shared;
-    const response = forward(operation).pipe(
-      finalize(() => inFlight.get(key) === response && inFlight.delete(key)),
+    const known = inFlight.get(key);
+    if (known) {
+      known.asks.next();
+      return known.response;
+    }
+
+    const asks = new Subject<void>();
+    const response = merge(asks, timer(repeatDelayOf(operation))).pipe(
+      startWith(undefined),
+      throttleTime(SAME_MOMENT_MS),
+      sendEach(() => forward(operation)),
+      take(1),
+      finalize(() => inFlight.get(key) === shared && inFlight.delete(key)),
       shareReplay({ bufferSize: 1, refCount: true }),
     );
-    inFlight.set(key, response);
+    const shared = { asks, response };
+    inFlight.set(key, shared);
     return response;
+  });
+}
+
+/** A request that fails does so for all only when no other is under way. */
+function sendEach(send: () => Observable<ApolloLink.Result>) {
+  let requests = 0;
+  return mergeMap(() => {
+    requests += 1;
+    return send().pipe(
+      catchError((error: unknown) => {
+        requests -= 1;
+        return requests > 0 ? EMPTY : throwError(() => error);
+      }),
+    );
   });
 }

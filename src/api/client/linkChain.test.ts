@@ -66,7 +66,7 @@ describe('address and headers', () => {
     [
       'the country API gets token, session and brand',
       () => setState(),
-      'CheckUserV2',
+      'UpdateUser',
       {},
       COUNTRY,
       {
@@ -88,7 +88,7 @@ describe('address and headers', () => {
     [
       'a guest before the session is initialised',
       () => (signedOut(), setState({ sessionId: '' })),
-      'CheckUserV2',
+      'UpdateUser',
       {},
       COUNTRY,
       { authorization: null, 'x-topsort-id': '' },
@@ -104,7 +104,7 @@ describe('address and headers', () => {
     [
       'no brand',
       () => setState(),
-      'CheckUserV2',
+      'UpdateUser',
       { settings: { APP_BRAND: '' } },
       COUNTRY,
       { 'x-brand-name': null, 'x-assortment-type': null },
@@ -112,7 +112,7 @@ describe('address and headers', () => {
     [
       'the token is not sent over plain http',
       () => setState({ apiUrl: 'http://br.test/graphql' }),
-      'CheckUserV2',
+      'UpdateUser',
       {},
       'http://br.test/graphql',
       { authorization: null, 'x-topsort-id': 'session-1' },
@@ -120,7 +120,7 @@ describe('address and headers', () => {
     [
       'but not in development',
       () => setState({ apiUrl: 'http://localhost/graphql' }),
-      'CheckUserV2',
+      'UpdateUser',
       { settings: { ENV: 'DEVELOPMENT' } },
       'http://localhost/graphql',
       { authorization: 'token-1' },
@@ -167,10 +167,11 @@ describe('failures', () => {
   });
 
   it.each([
-    ['a lookup of hubs', 'query hubByCoordinatesFromHubConfig { ok }', 8],
-    ['the catalogue', 'query allCategories { ok }', 60],
-    ['an order', 'mutation addOrder { ok }', 60],
-  ])('the timeout of %s', async (_case, operation, seconds) => {
+    ['a query', 'query activeOrders { ok }', 14, 2],
+    ['the catalogue', 'query allCategories { ok }', 68, 2],
+    ['a change of the order', 'mutation SetTip { ok }', 12, 2],
+    ['a payment', 'mutation initiateTovuPayment { ok }', 15, 1],
+  ])('the timeout of %s', async (_case, operation, seconds, requests) => {
     transport.mockReturnValue(new Promise(() => {}));
     const startedAt = Date.now();
     let waited = Infinity;
@@ -178,8 +179,9 @@ describe('failures', () => {
       waited = (Date.now() - startedAt) / 1000;
     });
     await vi.advanceTimersByTimeAsync(600_000);
-    expect(waited).toBe(seconds);
-    expect(transport).toHaveBeenCalledTimes(1);
+    // A retry waits up to 0.7 s.
+    expect(Math.floor(waited)).toBe(seconds);
+    expect(transport).toHaveBeenCalledTimes(requests);
   });
 
   it('fails a request whose response has neither data nor errors', async () => {
@@ -210,6 +212,90 @@ describe('failures', () => {
       '[graphql error] operationName:addOrder message:Broken',
       '[network error] operationName:addOrder message:Response not successful: Received status code 500',
     ]);
+  });
+});
+
+describe('a query', () => {
+  beforeEach(() => vi.useFakeTimers());
+  const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+  const noResponse = () => new Promise<Response>(() => {});
+
+  function openClient() {
+    const link = createLinkChain({ ...buildSettings, ENV: 'PRODUCTION' });
+    const client = new ApolloClient({
+      link,
+      cache: new InMemoryCache(),
+      queryDeduplication: false,
+      defaultOptions: { query: { fetchPolicy: 'no-cache' } },
+    });
+    const responses: unknown[] = [];
+    const ask = (operationName: string) =>
+      void client
+        .query({ query: gql(`query ${operationName} { ok }`) })
+        .then(({ data }) => responses.push(data), String);
+    return { ask, responses };
+  }
+
+  it('that has died holds up neither itself nor those who ask later', async () => {
+    const { ask, responses } = openClient();
+    transport.mockImplementationOnce(noResponse);
+    ask('getOrder');
+    await pass(3900);
+    expect(responses).toEqual([]);
+    await pass(200);
+    expect(responses).toEqual([{ ok: true }]);
+
+    transport.mockImplementationOnce(noResponse);
+    ask('singleProduct');
+    await pass(2000);
+    ask('singleProduct');
+    await pass(10);
+    expect(responses).toHaveLength(3);
+  });
+
+  it('is sent once for all who ask together, and again for whoever asks later', async () => {
+    const { ask, responses } = openClient();
+    const first = Promise.withResolvers<Response>();
+    transport.mockReturnValueOnce(first.promise).mockImplementationOnce(noResponse);
+    ask('getOrder');
+    ask('getOrder');
+    await pass(500);
+    ask('getOrder');
+    expect(transport).toHaveBeenCalledTimes(1);
+    await pass(1500);
+    ask('getOrder');
+    await pass(10);
+    expect(transport).toHaveBeenCalledTimes(2);
+
+    first.resolve(Response.json({ data: { ok: 'first' } }));
+    await pass(10);
+    expect(responses).toEqual(Array(4).fill({ ok: 'first' }));
+    expect(transport.mock.lastCall?.[1]?.signal?.aborted).toBe(true);
+  });
+
+  it.each([
+    ['nothing', { availableCategories: null }],
+    ['no list', { availableCategories: { categories: null } }],
+    ['an empty shop', { availableCategories: { categories: [] } }],
+  ])('for the catalogue is sent again when the response has %s', async (_case, empty) => {
+    const data = { availableCategories: { categories: [{ id: 'fruit' }] } };
+    transport.mockImplementationOnce(async () => Response.json({ data: empty }));
+    transport.mockImplementation(async () => Response.json({ data }));
+    const response = send('query allCategories { availableCategories { categories { id } } }');
+    await pass(5000);
+    expect((await response).data).toEqual(data);
+    expect(transport).toHaveBeenCalledTimes(2);
+  });
+
+  it('whose responses stay empty fails, unless there may be nothing', async () => {
+    respondWith({ data: { getUserActiveOrders: null } });
+    const orders = send('query activeOrders { getUserActiveOrders { id } }').catch(String);
+    await pass(5000);
+    expect(await orders).toContain('no getUserActiveOrders');
+
+    respondWith({ data: { hubByCoordinates: null } });
+    const hub = send('query hubByCoordinatesFromHubConfig { hubByCoordinates { id } }');
+    expect((await hub).data).toEqual({ hubByCoordinates: null });
   });
 });
 

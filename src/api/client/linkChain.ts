@@ -2,7 +2,7 @@ import { ApolloLink, CombinedGraphQLErrors, HttpLink, ServerError } from '@apoll
 import { SetContextLink } from '@apollo/client/link/context';
 import { ErrorLink } from '@apollo/client/link/error';
 import { RetryLink } from '@apollo/client/link/retry';
-import { TimeoutError, tap } from 'rxjs';
+import { TimeoutError } from 'rxjs';
 import { buildSettings } from '@/platform/buildSettings';
 import { getState } from '@/state/access';
 import { selectApiUrl, selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
@@ -12,22 +12,29 @@ import { selectSessionId } from '@/state/session/sessionSelectors';
 import { getAuthToken } from '@/state/user/authToken';
 import { selectIsGuest } from '@/state/user/userSelectors';
 import { createDeduplicationLink } from './deduplicationLink';
+import { emptyResponseLink } from './emptyResponseLink';
 import { isForHubConfig } from './isForHubConfig';
 import { refusedTokenLink } from './refusedTokenLink';
 import { requestLoggerLink } from './requestLoggerLink';
 import { signOutLink } from './signOutLink';
 import { textLimitLink } from './textLimitLink';
-import { timeoutLink } from './timeoutLink';
+import { isSmallChange, timeoutLink } from './timeoutLink';
 
 const MAX_ATTEMPTS = 3;
 
-/** Not idempotent: if only the response was lost, a retry would order, charge or save twice. */
+/**
+ * Not idempotent: if only the response was lost, a retry would order, charge, save or text twice, or
+ * be refused, because the code is used up or the account gone.
+ */
 const NEVER_RETRIED = new Set([
   'addOrder',
   'AddPaymentMethod',
   'AddUserAddress',
+  'completePhoneNumberVerification',
+  'disableAccount',
   'initiateTovuPayment',
   'initTransactionPOS',
+  'startPhoneNumberVerification',
   'SubmitSupport',
 ]);
 
@@ -37,10 +44,12 @@ export function createLinkChain({ APP_BRAND, ENV, HUBCONFIG_URL } = buildSetting
 
   const retryLink = new RetryLink({
     delay: { initial: 700, jitter: true },
-    attempts: (attempt, { operationName = '' }, error) => {
+    attempts: (attempt, operation, error) => {
+      const { operationName = '' } = operation;
       if (attempt >= MAX_ATTEMPTS || NEVER_RETRIED.has(operationName)) return false;
-      // A retry would make the caller wait for the whole timeout again.
-      if (error instanceof TimeoutError) return false;
+      // Anything else would make the caller wait too long; queries have been repeated already.
+      const isWorthWaiting = attempt === 1 && isSmallChange(operation);
+      if (error instanceof TimeoutError && !isWorthWaiting) return false;
       LOG.debug(`retry network request for ${operationName}`);
       return true;
     },
@@ -92,7 +101,6 @@ export function createLinkChain({ APP_BRAND, ENV, HUBCONFIG_URL } = buildSetting
     signOutLink,
     retryLink,
     errorLoggingLink,
-    timeoutLink,
     authorizationLink,
     refusedTokenLink,
     sessionLink,
@@ -100,20 +108,12 @@ export function createLinkChain({ APP_BRAND, ENV, HUBCONFIG_URL } = buildSetting
     ...(isDevelopment ? [requestLoggerLink] : []),
     endpointLink,
     createDeduplicationLink(),
-    missingDataLink,
+    timeoutLink,
+    emptyResponseLink,
     textLimitLink,
     new HttpLink(),
   ]);
 }
-
-/** Without data or errors, nobody knows what the server did: the request counts as failed. */
-const missingDataLink = new ApolloLink((operation, forward) =>
-  forward(operation).pipe(
-    tap(({ data, errors }) => {
-      if (!data && !errors?.length) throw new Error('The response has no data');
-    }),
-  ),
-);
 
 type Headers = Record<string, string>;
 

@@ -1,5 +1,10 @@
 import type { Coordinates } from '@/platform/device/locationTypes';
-import { type ServingHubs, chooseAssortment, otherAssortment } from '@/state/hub/chooseAssortment';
+import {
+  type ServingHubs,
+  believeHub,
+  chooseAssortment,
+  otherAssortment,
+} from '@/state/hub/chooseAssortment';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import type { Country } from '@/state/session/sessionSlice';
@@ -55,6 +60,25 @@ export function readHub<Hub extends { id: string }>(
   throw new Error('The response has no hub');
 }
 
+type HubLookup<Hub> = () => Promise<{ data?: { hubByCoordinates?: Hub | null } }>;
+
+/** Long enough for another server to answer, and short enough to wait for during the splash. */
+const ASK_AGAIN_AFTER_MS = 1000;
+
+/** Repeats the lookup until `believeHub` takes its answer for granted. */
+export async function askForHub<Hub extends { id: string }>(
+  lookUp: HubLookup<Hub>,
+  wasThere: boolean,
+): Promise<Hub | null> {
+  const answers: (Hub | null)[] = [];
+  for (;;) {
+    answers.push(readHub((await lookUp()).data));
+    const hub = believeHub(answers, wasThere);
+    if (hub !== undefined) return hub;
+    await new Promise((resolve) => setTimeout(resolve, ASK_AGAIN_AFTER_MS));
+  }
+}
+
 /** The hub to shop at, if one serves the address. */
 interface FoundHub<Hub> {
   hubByCoordinates: Hub | null;
@@ -64,15 +88,19 @@ interface FoundHub<Hub> {
   isOnlyOne: boolean;
 }
 
+/** Whether an assortment has served the address until now. Nothing is known of a new address. */
+type WasServed = (assortment: AssortmentType) => boolean;
+
 /** Asks for the other assortment's hub only where the selected one has none. */
 async function findFor<Hub extends { id: string }>(
   selected: AssortmentType,
-  lookUp: (header: string) => Promise<{ data?: { hubByCoordinates?: Hub | null } }>,
+  lookUp: (header: string) => ReturnType<HubLookup<Hub>>,
+  wasServed: WasServed = () => false,
 ): Promise<FoundHub<Hub>> {
   const hubs: ServingHubs<Hub> = {};
   for (const assortment of [selected, otherAssortment(selected)]) {
-    const { data } = await lookUp(assortmentHeader(assortment));
-    hubs[assortment] = readHub(data);
+    const header = assortmentHeader(assortment);
+    hubs[assortment] = await askForHub(() => lookUp(header), wasServed(assortment));
     if (hubs[assortment]) break;
   }
   const assortment = chooseAssortment(selected, hubs) ?? selected;
@@ -89,9 +117,13 @@ export type HubData = Served<HubDataByCoordinatesFromHubConfigQuery>;
 export const findHub = (
   { lat, lng }: DeliveryAddress,
   selected: AssortmentType,
+  wasServed?: WasServed,
 ): Promise<HubData> =>
-  findFor(selected, (header) =>
-    fetchHubDataByCoordinatesFromHubConfig(String(lat ?? ''), String(lng ?? ''), header),
+  findFor(
+    selected,
+    (header) =>
+      fetchHubDataByCoordinatesFromHubConfig(String(lat ?? ''), String(lng ?? ''), header),
+    wasServed,
   );
 
 /** The hub for a point of the map. */

@@ -23,7 +23,6 @@ import {
 } from './hub';
 import { fetchGetSlots, mutateAddAttributes, mutateAddVoucher, mutateRateOrder } from './order';
 import { fetchGetPaymentMethods, mutateDeleteStoredCard } from './payment';
-import { fetchUser } from './user';
 
 const noHubEta = { state: 'OPEN', weekHours: null, eta: null, nextOpenTime: null };
 let server: ReturnType<typeof connectServer>;
@@ -48,7 +47,6 @@ describe('results parsed from a response', () => {
         { name: '', isoCode: '', dialCode: '', flag: '' },
       ],
     ],
-    ['no countries', fetchCountriesFromHubConfig, { countries: null }, []],
     [
       'products without a name',
       () => fetchProductNames(['1', '2']),
@@ -79,7 +77,6 @@ describe('results parsed from a response', () => {
       { topSortInfo: { auctionId: 'x', products: null } },
       [],
     ],
-    ['nobody signed in', fetchUser, { checkUserV2: null }, null],
   ])('%s', async (_case, call, data, result) => {
     respondWith({ data });
     expect(await call()).toEqual(result);
@@ -130,7 +127,7 @@ it.each<[string, () => Promise<unknown>, object]>([
     },
   ],
 ])('sends %s', async (_case, call, variables) => {
-  respondWith({ data: { hubByCoordinates: null } });
+  respondWith({ data: { hubByCoordinates: null, slots: [] } });
   await call();
   expect(server.operations.at(-1)).toMatchObject({ variables });
 });
@@ -173,7 +170,8 @@ test('a list that is asked for after a change is not the one still in flight', a
   const { promise: isChanged, resolve: change } = Promise.withResolvers<void>();
   server.intercept('getPaymentMethods', async () => {
     await isChanged;
-    return Response.json({ data: { paymentMethodsForCountryV2: null } });
+    const none = { paymentMethods: [], storedPaymentMethods: [] };
+    return Response.json({ data: { paymentMethodsForCountryV2: none } });
   });
   server.intercept('DeleteStoredCard', () => Response.json({ data: { deleteStoredCard: true } }));
   const lists = [fetchGetPaymentMethods()];

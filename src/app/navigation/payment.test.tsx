@@ -3,20 +3,23 @@ import { describe, expect, test } from 'vitest';
 import { addToCartAction, initializeCartSession } from '@/cart/cartActions';
 import { selectCart, selectCartTotalQuantity } from '@/cart/cartSelectors';
 import { storeCart } from '@/cart/sync/storedCart';
-import { addCard } from '@/checkout/cards/cardActions';
-import { encryptCardDetails } from '@/checkout/cards/cardEncryption';
 import { clearCheckoutState } from '@/checkout/state/checkoutActions';
-import { CheckoutStatuses } from '@/checkout/state/checkoutRecords';
 import { selectCheckoutOrderId } from '@/checkout/state/checkoutSelectors';
 import { openUrl } from '@/navigation/openUrl';
 import { openLink } from '@/platform/navigation/links';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { logOutUser } from '@/session/logOutUser';
-import { selectDeliveryAddress, selectHubId } from '@/state/hub/hubSelectors';
+import { validateAndUpdateHubData } from '@/session/validateHub';
+import {
+  selectCurrentAssortment,
+  selectDeliveryAddress,
+  selectHubId,
+} from '@/state/hub/hubSelectors';
 import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
+import { chooseNewCard } from '@/testing/chooseNewCard';
 import { type AppStore, createStore } from '@/testing/createStore';
 import { doubleTap } from '@/testing/formActions';
 import { openShop } from '@/testing/openShop';
@@ -50,7 +53,10 @@ async function openApp({ hasRecommendations = false } = {}) {
   const { store, world } = shop;
   shop.control('set-doors', { doors: 'open' });
   store.dispatch(
-    updateFeatureFlags({ showCartRecommendedProducts: { isEnabled: hasRecommendations } }),
+    updateFeatureFlags({
+      tovuPlusV1: { isEnabled: true },
+      showCartRecommendedProducts: { isEnabled: hasRecommendations },
+    }),
   );
   if (!hasRecommendations) {
     shop.intercept('GetAlgorithmPredictions', async () =>
@@ -103,15 +109,7 @@ async function completeOrder() {
 async function payByChallengedCard(store: AppStore) {
   await pressWhenReady('Continue');
   await waitFor(() => expect(current()).toBe('NativeCheckoutScreen'));
-  const holder = { cardHolderName: 'Ana Ribeiro', identityDocument: '52998224725' };
-  const card = await encryptCardDetails(
-    '4000 0000 0000 3220',
-    '03/45',
-    '737',
-    holder.cardHolderName,
-  );
-  const status = CheckoutStatuses.ADDING_CARD;
-  await act(() => store.dispatch(addCard({ card, ...holder, status })));
+  await act(() => chooseNewCard(store, '4000 0000 0000 3220'));
   await pressWhenReady('Continue to Payment');
   await pressWhenReady('Complete Order');
 }
@@ -168,6 +166,22 @@ describe('an order whose response comes late', () => {
     await response.release();
     expect(selectCheckoutOrderId(store.getState())).toBe([...world.orders.keys()].at(-1));
   });
+});
+
+test('a store that closes its area still gets the order that is being created', async () => {
+  const { store, control, hold } = await openApp();
+  const response = hold('addOrder');
+  await pressWhenReady('Continue');
+  await response.arrival;
+  control('set-serving', { assortment: 'core', isServing: false });
+  await act(() => store.dispatch(validateAndUpdateHubData()));
+  await response.release();
+  await waitFor(() => expect(current()).toBe('NativeCheckoutScreen'));
+  await act(() => store.dispatch(validateAndUpdateHubData()));
+  expect(selectCurrentAssortment(store.getState())).toBe(AssortmentType.Core);
+  await pressBack();
+  await act(() => store.dispatch(validateAndUpdateHubData()));
+  expect(selectCurrentAssortment(store.getState())).toBe(AssortmentType.Plus);
 });
 
 describe('a running payment', () => {
@@ -238,6 +252,9 @@ test('an order whose PIX code has expired is told at home, and is in the cart ag
   control('advance-clock', { minutes: 11 });
   await goHome();
   await screen.findByText(/^An earlier order wasn't paid/);
+  // The hub's advice, to check the card.
+  await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
+  expect(screen.queryByText(/cartão/)).toBeNull();
   await pressWhenReady('Try Again');
   expect(current()).toBe('CartScreen');
   expect(selectCartTotalQuantity(store.getState())).toBe(2);

@@ -29,6 +29,7 @@ export function useUnsettledPayment(): void {
       } else {
         // The customer may have ordered again since, and would take that order for failed.
         navigation.navigate('CheckoutPaymentFailedScreen', {
+          isEarlierOrder: true,
           message: t(
             "An earlier order wasn't paid, so we won't deliver it. Its products are in your {appName} cart.",
             { appName: news.isPlus ? PLUS_ASSORTMENT_APP_NAME : APP_NAME },

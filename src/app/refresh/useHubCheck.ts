@@ -6,21 +6,23 @@ import { validateAndUpdateHubData } from '@/session/validateHub';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import {
   selectDeliveryAddressLatLng,
+  selectIsHubHeld,
   selectIsTovuPlusModeSelected,
 } from '@/state/hub/hubSelectors';
 
 /**
  * Checks that a hub still serves the address: on mount, after each change of address or assortment,
- * and on return to the foreground, which also refreshes the settings.
+ * after an order, and on return to the foreground, which also refreshes the settings.
  */
 export function useHubCheck(): void {
   const dispatch = useAppDispatch();
   const coordinates = useAppSelector(selectDeliveryAddressLatLng);
   const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
+  const isHeld = useAppSelector(selectIsHubHeld);
 
   useEffect(() => {
-    void dispatch(validateAndUpdateHubData());
-  }, [dispatch, coordinates, isPlus]);
+    if (!isHeld) void dispatch(validateAndUpdateHubData());
+  }, [dispatch, coordinates, isPlus, isHeld]);
 
   useOnAppEntersForeground(() => {
     void dispatch(validateAndUpdateHubData());

@@ -1,5 +1,6 @@
 import { act } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { selectIsInventoryLoaded } from '@/catalog/inventorySelectors';
 import { signInService } from '@/platform/services/signIn';
 import { SignInError } from '@/platform/services/signInError';
 import { updateHubState } from '@/state/hub/hubSlice';
@@ -10,6 +11,7 @@ import { renderHookWithApp } from '@/testing/renderWithApp';
 import { signIn } from '@/testing/signIn';
 import { exampleAddress } from '../../../server/testing/customers.ts';
 import { startApp } from '../startApp';
+import { useCatalogueRefresh } from './useCatalogueRefresh';
 import { useRetryFailedRequests } from './useRetryFailedRequests';
 
 const HUB = 'hub-br-sao-paulo';
@@ -29,6 +31,11 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
+function useRefresh() {
+  useRetryFailedRequests();
+  useCatalogueRefresh();
+}
+
 async function start(stored: object = appData) {
   localStorage.setItem('appData', JSON.stringify(stored));
   localStorage.setItem('cart', JSON.stringify(beans));
@@ -36,7 +43,7 @@ async function start(stored: object = appData) {
   const started = store.dispatch(startApp());
   await pass(20_000);
   await started;
-  await renderHookWithApp(useRetryFailedRequests, { store });
+  await renderHookWithApp(useRefresh, { store });
   return store;
 }
 
@@ -45,7 +52,7 @@ function reportOnline(isOnline: boolean) {
   act(() => void window.dispatchEvent(new Event(isOnline ? 'online' : 'offline')));
 }
 
-test('after an offline start, hub, settings and user load as soon as the network is back', async () => {
+test('after an offline start, hub, settings, user and catalogue load as soon as the network is back', async () => {
   await signIn(server.world);
   server.world.isOnline = false;
   const store = await start();
@@ -71,7 +78,10 @@ test('after an offline start, hub, settings and user load as soon as the network
   });
   expect(session.countries).not.toHaveLength(0);
   expect(cart.productsMap).toEqual(beans);
+  expect(selectIsInventoryLoaded(store.getState())).toBe(true);
 
+  // Retries that were due before the network came back.
+  await pass(3000);
   server.operations.length = 0;
   await pass(120_000);
   expect(server.operations).toEqual([]);
@@ -149,6 +159,19 @@ test('an inactive hub whose lookup failed after a move is looked up again', asyn
   restore();
   await pass(70_000);
   expect(store.getState().hub.inactiveHub.hubId).toBe(`${HUB}-plus`);
+});
+
+test('a catalogue that was under way when the network changed is asked for again at once', async () => {
+  const restore = server.intercept('allCategories', () => new Promise(() => {}));
+  const store = await start();
+  restore();
+  await pass(5000);
+  expect(selectIsInventoryLoaded(store.getState())).toBe(false);
+
+  reportOnline(false);
+  reportOnline(true);
+  await pass(1000);
+  expect(selectIsInventoryLoaded(store.getState())).toBe(true);
 });
 
 test('a failed request for the opening state is repeated', async () => {

@@ -28,13 +28,15 @@ export function useRetryFailedRequests(): void {
 
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>;
-    const run = (delayMs: number) => {
-      const didRetry = dispatch(retryFailedRequests());
+    const run = (delayMs: number, isNetworkNew = false) => {
+      const didRetry = dispatch(retryFailedRequests({ isNetworkNew }));
       const nextDelayMs = didRetry ? Math.min(delayMs * 2, MAX_DELAY_MS) : MIN_DELAY_MS;
       timer = setTimeout(() => run(nextDelayMs), nextDelayMs);
     };
     // On mount the requests of start-up may still be in flight.
-    timer = setTimeout(() => run(MIN_DELAY_MS), restarts ? 0 : MIN_DELAY_MS);
+    timer = restarts
+      ? setTimeout(() => run(MIN_DELAY_MS, true), 0)
+      : setTimeout(() => run(MIN_DELAY_MS), MIN_DELAY_MS);
     return () => clearTimeout(timer);
   }, [dispatch, restarts]);
 }

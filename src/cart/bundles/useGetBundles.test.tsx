@@ -1,6 +1,7 @@
 import { act } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { setProductDynamicFieldsPlus } from '@/catalog/productsSlice';
+import { askAgain } from '@/lib/unanswered';
 import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
 import { setIsLoggedIn, updateFeatureFlags } from '@/state/session/sessionSlice';
 import { connectServer } from '@/testing/connectServer';
@@ -143,17 +144,18 @@ test('with bundles switched off nothing is requested and they count as loaded', 
   expect(app.getState().bundles.bundleLoaded).toBe(true);
 });
 
-test('a failed first request is retried with backoff, then only polled', async () => {
+test('after a failure the bundles are asked for again, after a success they are only polled', async () => {
   offered = undefined;
   const app = await openApp();
   act(() => fillShelves(app.dispatch, [product('juice')]));
   act(() => void app.dispatch(updateHubState({ hubId: 'hub', timeZone: 'America/Sao_Paulo' })));
-  await wait(5100);
-  expect(requests()).toHaveLength(2);
+  await wait(10);
+  expect(app.storedCount()).toBe(0);
 
   offered = pricingBundles;
-  await wait(10_000);
+  for (const sent of [2, 2]) {
+    await act(() => Promise.all(askAgain()));
+    expect(requests()).toHaveLength(sent);
+  }
   expect(app.storedCount()).toBe(pricingBundles.length);
-  await wait(POLL_MS - 1000);
-  expect(requests()).toHaveLength(3);
 });

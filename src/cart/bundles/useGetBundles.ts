@@ -31,7 +31,6 @@ export function useGetBundles(): void {
   useEffect(() => {
     if (!isEnabled) dispatch(setBundleLoaded(true));
     if (!isEnabled || !hubId || !timeZone || !isInventoryLoaded) return undefined;
-    // `poll` retries early until the first success: the cart is not trimmed until bundles load.
     return poll(() => dispatch(loadBundles()).unwrap(), pollInterval);
   }, [
     dispatch,

@@ -34,6 +34,7 @@ import {
   cartVarFilterUnavailableDynamicSkus,
   cartVarFilterUnavailableStaticSkus,
 } from '../sync/catalogueAdjustments';
+import { storeReturnedUnits } from '../sync/storedCart';
 
 /** Trims the cart to the catalogue and its stock. */
 export const productsListener = createAppListener();
@@ -118,9 +119,11 @@ startListeningProductFields({
     const names = await fetchProductNames(Object.keys(selectCart(getState())));
     // Read again: the cart may have changed during `fetchProductNames`.
     const before = selectCart(getState());
-    const adjusted = adjustCart(getState(), (sku, units) =>
-      AnalyticsService.trackRemoveFromCart([sku], units),
-    );
+    const removed: Cart = {};
+    const adjusted = adjustCart(getState(), (sku, units) => {
+      AnalyticsService.trackRemoveFromCart([sku], units);
+      (removed[sku] ??= []).push(...units);
+    });
     if (!adjusted) return;
     const productsBefore = names.flatMap(({ name, sku }) =>
       before[sku] ? { name, sku, locations: before[sku] } : [],
@@ -128,5 +131,6 @@ startListeningProductFields({
     dispatch(setCartProductsBeforeAutoUpdate(productsBefore));
     dispatch(setCart(adjusted));
     dispatch(incrementIsCartAutoUpdated());
+    await storeReturnedUnits(removed, selectIsTovuPlusModeSelected(getState()));
   },
 });

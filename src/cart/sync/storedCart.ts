@@ -1,6 +1,7 @@
 import { AppState } from 'react-native';
 import { AppStorage } from '@/state/storage/storage';
 import type { Cart } from '../cartRecords';
+import { type Carts, carriedUnits, returnCarriedUnits, switchCarts } from './switchCarts';
 
 const WRITE_DEBOUNCE_MS = 1000;
 
@@ -35,10 +36,23 @@ AppState.addEventListener('change', (state) => {
 export const readStoredCart = async (isPlus: boolean): Promise<Cart> =>
   pendingWrites.get(isPlus)?.cart ?? AppStorage.getCartEntries(isPlus);
 
-/** Gives an assortment without a stored cart that of the other one. */
-export async function carryOverStoredCart(toPlus: boolean): Promise<void> {
-  const own = await readStoredCart(toPlus);
-  if (Object.keys(own).length === 0) storeCart(await readStoredCart(!toPlus), toPlus);
+/** At once, and the fuller cart first: a unit must not be lost when the app is closed in between. */
+export function storeCarts({ open, waiting }: Carts, isPlus: boolean): void {
+  storeCart(open, isPlus);
+  storeCart(waiting, !isPlus);
+}
+
+/** Changes the assortment of the carts while none is in the state yet. */
+export async function switchStoredCarts(toPlus: boolean): Promise<void> {
+  const [open, waiting] = await Promise.all([readStoredCart(!toPlus), readStoredCart(toPlus)]);
+  storeCarts(switchCarts({ open, waiting }), toPlus);
+}
+
+/** Gives the other assortment's cart back those of `removed` that came from it. */
+export async function storeReturnedUnits(removed: Cart, isPlus: boolean): Promise<void> {
+  const carried = carriedUnits(removed);
+  if (Object.keys(carried).length === 0) return;
+  storeCart(returnCarriedUnits(await readStoredCart(!isPlus), carried), !isPlus);
 }
 
 /** The progress of the restore; undefined until the app starts. */

@@ -31,7 +31,9 @@ export const selectPollIntervalEditorials = (state: RootState) =>
 export const selectCurrentUserSurvey = (state: RootState) => state.editorials.currentUserSurvey;
 
 export const selectTopSort = (state: RootState) => state.editorials.topSort;
-export const selectTopSortLoading = (state: RootState) => selectTopSort(state).loading;
+/** Whether the products of a pressed campaign are still being ranked. */
+export const selectIsRankingCampaign = (state: RootState, id: string) =>
+  selectTopSort(state).loading && selectTopSort(state).campaignId === id;
 export const selectTopSortData = (state: RootState) => selectTopSort(state).data;
 
 export const selectTopSortInfoByCampaignId = (state: RootState, campaignId: string) =>

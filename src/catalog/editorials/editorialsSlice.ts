@@ -42,6 +42,7 @@ export interface EditorialsState {
     status: 'idle' | 'pending';
     loading: boolean;
     currentRequestId?: string;
+    campaignId?: string;
     error: SerializedError | null;
     /** When each campaign was last pressed. */
     data: Record<string, { timestamp: number }>;
@@ -152,7 +153,12 @@ export const editorialsSlice = createSlice({
     },
   },
   extraReducers: (builder) => {
-    const idle = { status: 'idle', loading: false, currentRequestId: undefined } as const;
+    const idle = {
+      status: 'idle',
+      loading: false,
+      currentRequestId: undefined,
+      campaignId: undefined,
+    } as const;
     builder
       .addCase(fetchActiveOrderEditorials.pending, (state) => {
         state.activeOrderEditorialsLoading = true;
@@ -167,8 +173,9 @@ export const editorialsSlice = createSlice({
       })
       .addCase(forkWidgetPressEvent.pending, ({ topSort }, { meta }) => {
         if (topSort.status !== 'idle') return;
-        const { requestId: currentRequestId } = meta;
-        Object.assign(topSort, { status: 'pending', loading: true, currentRequestId });
+        const { requestId: currentRequestId, arg } = meta;
+        const campaignId = arg.id;
+        Object.assign(topSort, { status: 'pending', loading: true, currentRequestId, campaignId });
       })
       .addCase(forkWidgetPressEvent.fulfilled, (state, { meta, payload }) => {
         if (state.topSort.currentRequestId !== meta.requestId) return;

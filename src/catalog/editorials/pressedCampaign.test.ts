@@ -7,6 +7,7 @@ import type { CampaignField } from './editorialRecords';
 import {
   selectCampaignsScreenData,
   selectHomeContainers,
+  selectIsRankingCampaign,
   selectTopSort,
   selectTopSortInfoByCampaignId,
 } from './editorialsSelectors';
@@ -75,7 +76,10 @@ test.each([
 
 test('one campaign is fetched at a time, and not within an hour of its last press', async () => {
   plan('LARGE_BANNER', TOPSORT);
-  await Promise.all([press('x'), press('y')]);
+  const presses = Promise.all([press('x'), press('y')]);
+  const isRanking = (id: string) => selectIsRankingCampaign(store.getState(), id);
+  expect(['x', 'y'].map(isRanking)).toEqual([true, false]);
+  await presses;
   expect(selectTopSortInfoByCampaignId(store.getState(), 'y')).toBeUndefined();
   vi.advanceTimersByTime(HOUR_MS);
   await press();

@@ -1,6 +1,7 @@
 import type { ErrorLike, TypedDocumentNode } from '@apollo/client';
 import { useEffect } from 'react';
 import { useQuery } from '@/api/client/useQuery';
+import { noteAnswered, noteUnanswered } from '@/lib/unanswered';
 import { useAppSelector } from '@/state/access';
 import { selectHubId, selectTimeZone } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
@@ -34,17 +35,11 @@ export function useScheduleQuery<Data, Filter extends object = object>(
   useErrorLog(`${name} error`, error);
   useEffect(() => {
     if (!error) return undefined;
-    failedSchedules.add(refetch);
-    return () => void failedSchedules.delete(refetch);
+    noteUnanswered(refetch, 'failed');
+    return () => noteAnswered(refetch);
   }, [error, refetch]);
   return query;
 }
-
-/** How to ask again for each schedule on the screens whose last request failed. */
-const failedSchedules = new Set<() => Promise<unknown>>();
-
-export const refetchFailedSchedules = (): Promise<unknown>[] =>
-  [...failedSchedules].map((refetch) => refetch());
 
 /** Logs each failure of a query. */
 export function useErrorLog(text: string, error: ErrorLike | undefined): void {

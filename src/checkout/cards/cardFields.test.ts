@@ -35,7 +35,11 @@ test.each([
   [formatCardNumber, '3700000000000029', '3700 000000 00002'],
   [formatExpiryDate, '12', '12/'],
   [formatExpiryDate, '12267', '12/26'],
-  [formatCardHolderName, 'José Silva 2', 'Jos Silva '],
+  [formatCardHolderName, 'José da Conceição', 'Jose da Conceicao'],
+  // As some keyboards send it: the letter, and then its accent.
+  [formatCardHolderName, 'Jose\u0301 Ibán\u0303ez', 'Jose Ibanez'],
+  [formatCardHolderName, 'Þóra Weiß Sørensen', 'Thora Weiss Sorensen'],
+  [formatCardHolderName, "Ana-Lu D'Ávila 2", 'AnaLu DAvila '],
 ])('%o shows the keys %s as %j', (format, keys, shown) => {
   expect(typeInto(format, keys)).toBe(shown);
 });

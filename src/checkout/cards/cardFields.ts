@@ -1,3 +1,4 @@
+import { deburr } from 'es-toolkit/string';
 import { sanitizeValue } from '@/lib/validators/patterns';
 import { CardDetails, getCardDetails } from './cardBrands';
 
@@ -49,5 +50,6 @@ export function formatExpiryDate(previous: string, next: string): string {
 export const formatSecurityCode = (previous: string, next: string): string =>
   next.length < previous.length ? next : next.slice(0, 4);
 
+/** Banks take plain letters only, so an accented one loses its accent. */
 export const formatCardHolderName = (_previous: string, next: string): string =>
-  next.replace(/[^A-Za-z ]/g, '');
+  deburr(next).replace(/[^A-Za-z ]/g, '');

@@ -25,6 +25,7 @@ import {
 import {
   CheckoutStatuses,
   CheckoutValidationErrors,
+  type ConfirmedPayment,
   type DeliveryNotes,
   type Tracked,
 } from '../state/checkoutRecords';
@@ -36,18 +37,19 @@ import {
 } from '../state/checkoutSelectors';
 import { createOrderThunk } from '../state/createOrderThunk';
 import { selectSavedDeliveryNotes } from '../state/derivedSelectors';
+import { confirmedPaymentOf, withPayment } from './confirmedPayment';
 import { isSecurityCodeMissing, selectMissingChoices } from './validateCheckout';
 
 /**
  * Saves the delivery notes; `checkoutStateListener` then validates and processes the order. Nothing
  * here guards against a second call, so the screen disables its button.
  *
- * Resolves to `isResumed` when an earlier attempt turns out to have paid the order. Such an order can
- * no longer change, and a customer who saw that fail would order a second time. While that attempt is
- * pending, another method cannot pay the order.
+ * Resolves without a `payment` when an earlier attempt turns out to have paid the order. Such an order
+ * can no longer change, and a customer who saw that fail would order a second time. While that attempt
+ * is pending, another method cannot pay the order.
  */
 export const confirmCheckout = createOrderThunk<
-  { confirmed: OrderTerms; isResumed: boolean },
+  { confirmed: OrderTerms; payment?: ConfirmedPayment },
   DeliveryNotes,
   { rejectValue: CheckoutValidationErrors[] }
 >(
@@ -56,6 +58,7 @@ export const confirmCheckout = createOrderThunk<
     const state = getState();
     // Read first: the response to the notes replaces the order with the server's.
     const confirmed = termsOf(selectCheckoutOrderDetails(state));
+    const payment = confirmedPaymentOf(state);
     // A slot that the server has preselected counts as chosen from now on.
     const { slotId, slotStart, slotEnd } = selectDeliveryTimeSlot(state) ?? {};
     if (slotId) {
@@ -65,7 +68,7 @@ export const confirmCheckout = createOrderThunk<
     if (selectIsPaymentUnsettled(state)) {
       const check = { orderId: orderIdOf(state), status: CheckoutStatuses.VALIDATING_CHECKOUT };
       const progress = await dispatch(checkPayment(check)).unwrap();
-      if (isAccepted(progress)) return { confirmed, isResumed: true };
+      if (isAccepted(progress)) return { confirmed };
       if (progress === 'pending') {
         return rejectWithValue([CheckoutValidationErrors.PAYMENT_PENDING]);
       }
@@ -73,30 +76,31 @@ export const confirmCheckout = createOrderThunk<
     const saved = selectSavedDeliveryNotes(state);
     // Notes that the customer has deleted are sent too, or the rider would still get them.
     const notes = [aptNumber, riderNotes, saved.aptNumber, saved.riderNotes];
-    if (notes.every((note) => !note.trim())) return { confirmed, isResumed: false };
+    if (notes.every((note) => !note.trim())) return { confirmed, payment };
     const status = CheckoutStatuses.UPDATING_DELIVERY_NOTES;
     const outcome = await dispatch(updateDeliveryNotes({ aptNumber, riderNotes, status }));
     if (!updateDeliveryNotes.fulfilled.match(outcome)) {
       throw new Error('Confirmation of checkout failed error: Delivery notes could not be updated');
     }
     const { attributes } = termsOf(selectCheckoutOrderDetails(getState()));
-    return { confirmed: { ...confirmed, attributes }, isResumed: false };
+    return { confirmed: { ...confirmed, attributes }, payment };
   },
 );
 
 /** The last check before payment: the store's opening, stock, slot and security code. */
 export const validateCheckoutConfirmation = createOrderThunk<
   undefined,
-  Tracked<{ confirmed: OrderTerms }>,
+  Tracked<{ confirmed: OrderTerms; payment: ConfirmedPayment }>,
   { rejectValue: CheckoutValidationErrors[] }
 >(
   'checkout/validateConfirmation',
-  async ({ confirmed }, { dispatch, getState, rejectWithValue }) => {
-    const state = getState();
+  async ({ confirmed, payment }, { dispatch, getState, rejectWithValue }) => {
+    const state = withPayment(getState(), payment);
     const { lat, lng } = selectDeliveryAddressLatLng(state);
     const { data } = await fetchCheckoutHubDataByCoordinatesFromHubConfig(lat, lng);
-    const isOpen = data?.hubByCoordinates?.state === HubState.Open;
-    if (!isOpen && selectDeliveryType(state) !== DeliveryType.Scheduled) {
+    // Without a hub in the response, the order's own validation says whether it can be delivered.
+    const isClosed = data?.hubByCoordinates?.state === HubState.Closed;
+    if (isClosed && selectDeliveryType(state) !== DeliveryType.Scheduled) {
       dispatch(setCheckoutStoreStatus(HubState.Closed));
       throwValidationFailedError();
     }

@@ -6,9 +6,8 @@ import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import { LOG } from '@/state/log/logger';
 import { setIsLoggedIn } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
+import { chooseNewCard } from '@/testing/chooseNewCard';
 import { openCheckout } from '@/testing/openCheckout';
-import { addCard } from '../cards/cardActions';
-import { encryptCardDetails } from '../cards/cardEncryption';
 import { completedOrderOf } from '../listeners/checkoutEventAttributes';
 import {
   addPoints,
@@ -18,6 +17,7 @@ import {
   updateIdentificationInformation,
 } from '../order/orderModifiers';
 import { addPromoCode } from '../order/promoCodeActions';
+import { getAvailablePaymentMethods } from '../payments/paymentMethodActions';
 import { selectAvailablePaymentMethodList } from '../payments/paymentMethodList';
 import {
   setCheckoutErrorNotification,
@@ -98,11 +98,8 @@ async function begin(customer = 'Ana') {
       dispatch(setSelectedPaymentMethod(methods.find((method) => method.type === type)));
       if (type === 'card') dispatch(setSelectedPaymentMethodCvv('737'));
     },
-    async addCard(number: string, cardHolderName = 'Ana Ribeiro') {
-      const card = await encryptCardDetails(number, '03/45', '737', cardHolderName);
-      const outcome = await dispatch(
-        addCard({ card, cardHolderName, identityDocument: CPF, status }),
-      );
+    async addCard(number: string, cardHolderName?: string) {
+      const outcome = await chooseNewCard(shop.store, number, cardHolderName);
       await settle();
       return outcome;
     },
@@ -156,6 +153,23 @@ describe('an order is placed and the cart emptied', () => {
 });
 
 test.each([
+  ['PIX', 'card', 'PIX'],
+  ['card', 'PIX', 'Visa'],
+] as const)(
+  'an order that was confirmed with %s is not paid by %s that is chosen before the payment',
+  async (confirmed, later, method) => {
+    const shop = await begin();
+    shop.choose(confirmed);
+    shop.intercept('ValidateOrder', (_operation, forward) => {
+      shop.choose(later);
+      return forward();
+    });
+    expect(await shop.confirm()).toEqual(shop.placed);
+    expect(shop.order.payment?.method).toBe(method);
+  },
+);
+
+test.each([
   ['googlepay', 'trackGooglePayUserCancelled'],
   ['applepay', 'trackApplePayUserCancelled'],
 ] as const)('%s: cancelling is no error, and paying then works', async (wallet, event) => {
@@ -198,6 +212,8 @@ describe('on a bad network the initiation is sent once', () => {
     ['its response is lost', [['drop-after', 'initiateTovuPayment']]],
     ['polls fail, with all their retries', [['drop-before', 'PaymentStatus', 7]]],
     ['two polls are answered with errors', [['graphql-error', 'PaymentStatus', 2]]],
+    ['a poll is answered with nothing', [['empty', 'PaymentStatus']]],
+    ['no response names the store', [['empty', 'checkoutHubDataByCoordinatesFromHubConfig']]],
     [
       'its response is lost and the first polls fail',
       [
@@ -389,7 +405,7 @@ test.each([null, '', 'n/a'])(
     const shop = await begin();
     const details = shop.checkout().order.details as OrderFields;
     shop.dispatch(updateCheckoutOrderDetails({ ...details, totalPrice }));
-    await shop.dispatch(processOrder({ status }));
+    await shop.dispatch(processOrder({ status, payment: {} }));
     expect(shop.checkout().errorNotification).toEqual(PAYMENT_FAILED);
     expect(shop.variablesOf('UpdateOrderStatus')).toEqual([]);
   },
@@ -510,6 +526,18 @@ describe('nothing is paid', () => {
         shop.person.refundWallet += 1;
       },
       { validationErrors: [], errorNotification: ORDER_CHANGED },
+    ],
+    [
+      'when the confirmed card has been deleted on another phone',
+      (shop) => {
+        shop.choose('card');
+        shop.intercept('ValidateOrder', async (_operation, forward) => {
+          shop.person.paymentMethods = [];
+          await shop.dispatch(getAvailablePaymentMethods({ status }));
+          return forward();
+        });
+      },
+      { errorNotification: expect.stringContaining('no longer available') },
     ],
     [
       'when the security code is too short',

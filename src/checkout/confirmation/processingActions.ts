@@ -11,10 +11,11 @@ import {
   toOrderScreen,
 } from '../payments/paymentResults';
 import { findOrderBeingPaid, rememberPayment } from '../payments/settlePayment';
-import type { Tracked } from '../state/checkoutRecords';
+import type { ConfirmedPayment, Tracked } from '../state/checkoutRecords';
 import { selectCheckoutOrderTotalPrice } from '../state/checkoutSelectors';
 import { createOrderThunk } from '../state/createOrderThunk';
 import { selectCheckoutIsOrderAmountZero } from '../state/derivedSelectors';
+import { withPayment } from './confirmedPayment';
 
 async function placeFreeOrder(state: RootState) {
   // A missing total also counts as zero for the selector, but must not mark the order as paid.
@@ -34,18 +35,18 @@ async function placeFreeOrder(state: RootState) {
 }
 
 /**
- * With `isResumed` the order's payment has started already, and is only followed. If the customer
+ * Without `payment` the order's payment has started already, and is only followed. If the customer
  * signs out meanwhile, the stored payment brings the result when they are back.
  */
 export const processOrder = createOrderThunk(
   'checkout/processOrder',
-  async ({ isResumed }: Tracked<{ isResumed?: boolean }>, { dispatch, getState }) => {
-    const state = getState();
-    if (isResumed) return followPayment(orderIdOf(state), dispatch);
-    const payment = selectCheckoutIsOrderAmountZero(state)
+  async ({ payment }: Tracked<{ payment?: ConfirmedPayment }>, { dispatch, getState }) => {
+    if (!payment) return followPayment(orderIdOf(getState()), dispatch);
+    const state = withPayment(getState(), payment);
+    const result = selectCheckoutIsOrderAmountZero(state)
       ? placeFreeOrder(state)
       : initiateOrderPayment(state, dispatch);
-    return payment.catch(followIfUnconfirmed(orderIdOf(state), dispatch));
+    return result.catch(followIfUnconfirmed(orderIdOf(state), dispatch));
   },
 );
 

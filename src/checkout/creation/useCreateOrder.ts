@@ -2,6 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { useAppConfigQuery } from '@/api/operations.generated';
 import { useAppDispatch } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
+import { useHubHold } from '@/state/hub/useHubHold';
 import { useRequest } from '@/state/useRequest';
 import { settlePayment } from '../payments/settlePayment';
 import { setCheckoutState } from '../state/checkoutActions';
@@ -36,6 +37,7 @@ export function useCreateOrder({ onDone, onError }: CreateOrderOptions) {
       onError,
     },
   );
+  useHubHold(isCreating);
 
   return {
     createOrder: (

@@ -71,11 +71,11 @@ startListening({
 
 startListening({
   actionCreator: processOrder.rejected,
-  effect: ({ type, error }, { getState }) => {
-    const state = getState();
-    const paymentMethod = selectChosenPaymentMethod(state);
-    const details = failureDetails(error.message, { paymentMethod });
-    LOG.error(`Error occurred: ${type} for order id: ${selectCheckoutOrderId(state)}${details}`);
+  effect: ({ type, error, meta }, { getState }) => {
+    const details = failureDetails(error.message, { paymentMethod: meta.arg.payment?.method });
+    LOG.error(
+      `Error occurred: ${type} for order id: ${selectCheckoutOrderId(getState())}${details}`,
+    );
   },
 });
 

@@ -1,6 +1,6 @@
 import { isAnyOf, isFulfilled, isRejected } from '@reduxjs/toolkit';
 import { setVoucherOnCart } from '@/cart/cartActions';
-import { selectUniqueItemCartSize } from '@/cart/cartSelectors';
+import { selectCart, selectUniqueItemCartSize } from '@/cart/cartSelectors';
 import { selectArePricesStale } from '@/cart/cartTotalSelectors';
 import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFields';
 import { currentIntl } from '@/i18n/currentIntl';
@@ -9,19 +9,18 @@ import { type AppDispatch, createAppListener } from '@/state/access';
 import { DeliveryModes } from '@/state/flags/featureFlags';
 import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
-import type { RootState } from '@/state/rootState';
 import { HubState } from '@/state/schemaEnums.generated';
 import { selectCurrentDeliveryMode } from '@/state/session/sessionSelectors';
 import { setIsLoggedIn } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
 import { updateUserState } from '@/state/user/userSlice';
 import { addCard, deleteCard } from '../cards/cardActions';
-import { transformSavedCardsToPaymentMethod } from '../cards/savedCards';
 import { checkoutMessages } from '../checkoutMessages';
 import { confirmCheckout, validateCheckoutConfirmation } from '../confirmation/confirmationActions';
 import { process3dsResult, processOrder } from '../confirmation/processingActions';
 import { isSecurityCodeMissing, selectMissingChoices } from '../confirmation/validateCheckout';
 import { updateBirthDate, updateUser } from '../order/customerActions';
+import { hasLostUnits } from '../order/orderedUnits';
 import {
   checkIsFirstOrder,
   getCheckoutDeliverySlots,
@@ -49,11 +48,8 @@ import {
   getAvailablePaymentMethods,
   setDefaultPaymentMethod,
 } from '../payments/paymentMethodActions';
-import {
-  selectAvailablePaymentMethodList,
-  selectChosenPaymentMethod,
-} from '../payments/paymentMethodList';
-import { findOrderBeingPaid, settlePayment } from '../payments/settlePayment';
+import { findUsableMethod } from '../payments/paymentMethodList';
+import { findOrderBeingPaid, noteLostUnits, settlePayment } from '../payments/settlePayment';
 import { isApplePayAvailable, isGPayAvailable } from '../payments/wallets';
 import { profileDevice } from '../profileDevice';
 import {
@@ -66,7 +62,6 @@ import {
   setCheckoutStoreStatus,
   setCheckoutValidationErrors,
   setSelectedPaymentMethod,
-  setSelectedPaymentMethodCvv,
 } from '../state/checkoutActions';
 import {
   CheckoutStatuses,
@@ -78,6 +73,7 @@ import {
   selectCheckoutOrderDetails,
   selectCheckoutOrderProcessingResult,
   selectCheckoutOrderTotalPrice,
+  selectCheckoutPaymentMethod,
   selectPurchase,
   selectStorablePurchase,
 } from '../state/checkoutSelectors';
@@ -103,17 +99,12 @@ const loadDeliverySlots = () =>
 const showError = (name: keyof typeof checkoutMessages) =>
   setCheckoutErrorNotification(currentIntl.formatMessage(checkoutMessages[name]));
 
-function isChosenMethodUsable(state: RootState): boolean {
-  const chosenType = selectChosenPaymentMethod(state)?.type;
-  const offered = selectAvailablePaymentMethodList(state).find(({ type }) => type === chosenType);
-  return offered?.isUsable ?? false;
-}
-
 // The form
 startListeningCheckoutState({
   predicate: (_action, state, previous) =>
     selectCheckoutOrderTotalPrice(state) !== selectCheckoutOrderTotalPrice(previous) &&
-    !isChosenMethodUsable(state),
+    // Without one, too: a method that the total had ruled out may be usable again.
+    !findUsableMethod(state, selectCheckoutPaymentMethod(state)),
   effect: (_action, { dispatch }) => {
     void dispatch(setDefaultPaymentMethod());
     dispatch(removeCheckoutValidationErrors([CheckoutValidationErrors.MISSING_PAYMENT_METHOD]));
@@ -126,7 +117,14 @@ startListeningCheckoutState({
     LOG.debug('Selected payment method:', method);
     void AppStorage.setSelectedPaymentMethod(method ?? null);
     dispatch(removeCheckoutValidationErrors([CheckoutValidationErrors.MISSING_PAYMENT_METHOD]));
-    if (!method?.needSecurityCode) dispatch(setSelectedPaymentMethodCvv(undefined));
+  },
+});
+
+startListeningCheckoutState({
+  actionCreator: setDefaultPaymentMethod.fulfilled,
+  effect: (_action, { dispatch, getState, getOriginalState }) => {
+    const before = selectCheckoutPaymentMethod(getOriginalState());
+    if (before && !findUsableMethod(getState(), before)) dispatch(showError('methodLost'));
   },
 });
 
@@ -212,21 +210,19 @@ startListeningCheckoutState({
 // From confirmation to a placed order
 startListeningCheckoutState({
   actionCreator: confirmCheckout.fulfilled,
-  effect: ({ payload: { confirmed, isResumed } }, { dispatch }) => {
-    if (isResumed) {
-      void dispatch(processOrder({ status: CheckoutStatuses.PROCESSING_ORDER, isResumed: true }));
-    } else {
-      void dispatch(
-        validateCheckoutConfirmation({ status: CheckoutStatuses.VALIDATING_CHECKOUT, confirmed }),
-      );
-    }
+  effect: ({ payload: { confirmed, payment } }, { dispatch }) => {
+    const { PROCESSING_ORDER, VALIDATING_CHECKOUT: status } = CheckoutStatuses;
+    if (payment) void dispatch(validateCheckoutConfirmation({ status, confirmed, payment }));
+    else void dispatch(processOrder({ status: PROCESSING_ORDER }));
   },
 });
 
 startListeningCheckoutState({
   actionCreator: validateCheckoutConfirmation.fulfilled,
-  effect: (_action, { dispatch }) =>
-    void dispatch(processOrder({ status: CheckoutStatuses.PROCESSING_ORDER })),
+  effect: ({ meta: { arg } }, { dispatch }) => {
+    const status = CheckoutStatuses.PROCESSING_ORDER;
+    void dispatch(processOrder({ status, payment: arg.payment }));
+  },
 });
 
 startListeningCheckoutState({
@@ -340,20 +336,8 @@ startListeningCheckoutState({
 });
 
 startListeningCheckoutState({
-  actionCreator: addCard.fulfilled,
-  effect: ({ payload: card }, api) => {
-    api.dispatch(setSelectedPaymentMethod(transformSavedCardsToPaymentMethod([card])[0]));
-    startListeningCheckoutStateEffectHelper(api);
-  },
-});
-
-startListeningCheckoutState({
-  actionCreator: deleteCard.fulfilled,
-  effect: (_action, api) => {
-    // Now as well as after the reload, which may fail: the deleted card may have been chosen.
-    void api.dispatch(setDefaultPaymentMethod());
-    startListeningCheckoutStateEffectHelper(api);
-  },
+  matcher: isFulfilled(addCard, deleteCard),
+  effect: (_action, api) => startListeningCheckoutStateEffectHelper(api),
 });
 
 // The user and the cart
@@ -386,4 +370,12 @@ startListeningCheckoutState({
 startListeningCheckoutState({
   actionCreator: removePromoCode.fulfilled,
   effect: (_action, { dispatch }) => void dispatch(setVoucherOnCart({ voucher: null })),
+});
+
+startListeningCheckoutState({
+  predicate: (_action, state, previous) => hasLostUnits(selectCart(previous), selectCart(state)),
+  effect: (_action, { getState }) => {
+    const isPlus = selectIsTovuPlusModeSelected(getState());
+    void noteLostUnits({ cart: selectCart(getState()), isPlus });
+  },
 });

@@ -85,9 +85,12 @@ export function throwValidationFailedError(): never {
   throw new Error(VALIDATION_FAILED_MESSAGE);
 }
 
+/** One line. An address from the search has the city, postcode and country in `address1` already. */
 export function getFormattedAddress(address?: Partial<OrderFields['shippingAddress']>): string {
   const { address1, address2, city, country, zip } = address ?? {};
-  return [address1, address2, city, country, zip].filter(Boolean).join(', ');
+  const named = address1?.split(/, | - /) ?? [];
+  const others = [address2, city, country, zip].filter((part) => part && !named.includes(part));
+  return [address1, ...others].filter(Boolean).join(', ');
 }
 
 export const isAgeVerificationRequired = (products: Field<'products'>) =>

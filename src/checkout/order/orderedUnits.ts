@@ -6,10 +6,12 @@ import type { AppThunk } from '@/state/access';
 import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import type { OrderedCart } from '../state/checkoutRecords';
 
+const countIn = (cart: Cart, sku: string) => cart[sku]?.length ?? 0;
+
 const withoutUnits = (cart: Cart, ordered: Cart): Cart =>
   Object.fromEntries(
     Object.entries(cart)
-      .map(([sku, units]) => [sku, units.slice(ordered[sku]?.length ?? 0)] as const)
+      .map(([sku, units]) => [sku, units.slice(countIn(ordered, sku))] as const)
       .filter(([, units]) => units.length > 0),
   );
 
@@ -19,6 +21,15 @@ const withUnits = (cart: Cart, ordered: Cart): Cart => ({
     Object.entries(ordered).map(([sku, units]) => [sku, [...units, ...(cart[sku] ?? [])]]),
   ),
 });
+
+export const hasLostUnits = (before: Cart, after: Cart): boolean =>
+  before !== after && Object.keys(before).some((sku) => countIn(after, sku) < countIn(before, sku));
+
+/** Of each product no more units than the cart still has. */
+export const unitsLeftIn = (cart: Cart, ordered: Cart): Cart =>
+  Object.fromEntries(
+    Object.entries(ordered).map(([sku, units]) => [sku, units.slice(0, countIn(cart, sku))]),
+  );
 
 /** Changes the cart that the order came from, which may be that of the other assortment. */
 const changeOrderedCart =
@@ -32,8 +43,29 @@ const changeOrderedCart =
     storeCart(next, isPlus);
   };
 
-/** Units that the customer has added since, and the other assortment's cart, stay. */
-export const removeOrderedUnits = changeOrderedCart(withoutUnits);
+/** Takes out only those of the units that a change of assortment has brought into this cart. */
+function withoutMovedUnits(cart: Cart, ordered: Cart): Cart {
+  const moved = Object.entries(ordered).map(([sku, units]) => {
+    const haveReturned = units.some(({ isCarriedOver }) => isCarriedOver);
+    const brought = (cart[sku] ?? []).filter((unit) => haveReturned || unit.isCarriedOver);
+    return [sku, brought.slice(0, units.length)] as const;
+  });
+  return withoutUnits(cart, Object.fromEntries(moved));
+}
+
+/** Units that the customer has added since, and the other assortment's own, stay. */
+export const removeOrderedUnits =
+  (order: OrderedCart): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    let missing: Cart = {};
+    const removeFromOwn = changeOrderedCart((cart, ordered) => {
+      missing = withoutUnits(ordered, cart);
+      return withoutUnits(cart, ordered);
+    });
+    await dispatch(removeFromOwn(order));
+    if (Object.keys(missing).length === 0) return;
+    await dispatch(changeOrderedCart(withoutMovedUnits)({ cart: missing, isPlus: !order.isPlus }));
+  };
 
 /** For an order that has come to nothing. */
 export const returnOrderedUnits = changeOrderedCart(withUnits);

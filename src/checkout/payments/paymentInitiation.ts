@@ -29,13 +29,15 @@ import {
   selectCheckoutIsCashPaymentZero,
 } from '../state/derivedSelectors';
 import { followPayment, markUnconfirmed } from './followPayment';
-import { selectChosenPaymentMethod } from './paymentMethodList';
+import { findUsableMethod, selectChosenPaymentMethod } from './paymentMethodList';
 import { BillStatus, toOrderScreen } from './paymentResults';
 import { rememberPayment } from './settlePayment';
 import { gPayCardAuthMethods, gPayCardNetworks, requestApplePay, requestGPay } from './wallets';
 
 /** The payment method id of an order that credit covers entirely. */
 const NO_PAYMENT_METHOD = 0;
+
+export const METHOD_LOST_MESSAGE = 'The confirmed payment method is no longer offered';
 
 /** Pays by the chosen method. Throws `UnconfirmedPaymentError` when the outcome is unknown. */
 export async function initiateOrderPayment(
@@ -52,7 +54,9 @@ export async function initiateOrderPayment(
 
 function startPayment(state: RootState, dispatch: AppDispatch) {
   if (selectCheckoutIsCashPaymentZero(state)) return payWithZeroCash(state);
-  switch (selectChosenPaymentMethod(state)?.type) {
+  const method = selectChosenPaymentMethod(state);
+  if (method && !findUsableMethod(state, method)) throw new Error(METHOD_LOST_MESSAGE);
+  switch (method?.type) {
     case PaymentMethodType.APPLE_PAY:
       return payWithApplePay(state, dispatch);
     case PaymentMethodType.GOOGLE_PAY:

@@ -5,11 +5,11 @@ import { createCustomerThunk } from '@/state/user/createCustomerThunk';
 import {
   type CheckoutPaymentMethod,
   CheckoutStatuses,
-  PaymentMethodType,
   type Tracked,
 } from '../state/checkoutRecords';
+import { selectCustomersPaymentMethod } from '../state/checkoutSelectors';
 import { selectIsCheckoutLoading } from '../state/derivedSelectors';
-import { selectAvailablePaymentMethodList } from './paymentMethodList';
+import { findUsableMethod, selectAvailablePaymentMethodList } from './paymentMethodList';
 import { isApplePayReady, isGPayReadyToPay } from './wallets';
 
 export const getAvailablePaymentMethods = createCustomerThunk(
@@ -30,19 +30,17 @@ export const checkApplePayReadyToPay = createAppAsyncThunk('checkout/checkAppleP
   isApplePayReady(),
 );
 
-/** Chooses the customer's last method if it is usable, else the only one offered, else none. */
+/** Selects the customer's last choice if it is usable, else the only method offered, else none. */
 export const setDefaultPaymentMethod = createCustomerThunk(
   'checkout/setDefaultPaymentMethod',
   async (_: void, { getState }) => {
-    const state = getState();
     const stored = await AppStorage.getSelectedPaymentMethod<CheckoutPaymentMethod>();
-    const methods = selectAvailablePaymentMethodList(state);
-    const match = methods.find(({ type, id }) =>
-      type === PaymentMethodType.CARD ? id === stored?.id : type === stored?.type,
-    );
-    if (match?.isUsable) return match;
+    // Read only now: the customer may have chosen meanwhile.
+    const state = getState();
+    const last = findUsableMethod(state, selectCustomersPaymentMethod(state) ?? stored);
+    if (last) return last;
     const areCardsLoading = selectIsCheckoutLoading(state, [CheckoutStatuses.SAVED_CARDS_LOADING]);
-    const [only, ...others] = methods;
+    const [only, ...others] = selectAvailablePaymentMethodList(state);
     return only?.isUsable && !others.length && !areCardsLoading ? only : undefined;
   },
 );

@@ -38,7 +38,7 @@ const orderOf = (total: string, cashPayment = total) =>
   ({ subtotalPrice: total, totalPrice: total, cashPayment }) as OrderFields;
 const cards = (...ids: string[]) => ({
   availablePaymentMethods: {
-    savedCards: ids.map((id) => ({ id, brand: 'visa' })),
+    savedCards: ids.map((id) => ({ id, brand: 'visa', requestSecurityCode: true })),
     paymentMethods: [],
   },
 });
@@ -112,15 +112,40 @@ test.each<[string, string, Partial<CheckoutState>, string | undefined]>([
   expect(getState().checkout.selectedPaymentMethod?.id).toBe(expected);
 });
 
-test('PIX stands in when a new total makes the chosen method unusable', async () => {
-  const { dispatch, getState, list } = storeWith({ ...atDoor, PIX_EnablePayment: true });
-  dispatch(setSelectedPaymentMethodCvv('737'));
+test('a customer who chooses while the default is looked up keeps the choice', async () => {
+  const { dispatch, getState, list } = storeWith({}, cards('1', '2'));
+  await AppStorage.setSelectedPaymentMethod({ type: 'card', id: '1' });
+  const lookup = dispatch(setDefaultPaymentMethod());
   dispatch(setSelectedPaymentMethod(list()[1]));
-  expect(getState().checkout.selectedPaymentMethodCvv).toBeUndefined();
+  await lookup;
+  expect(getState().checkout.selectedPaymentMethod?.id).toBe('2');
+});
+
+test("a card's security code goes with it", async () => {
+  const { dispatch, getState, list } = storeWith({}, cards('1', '2'));
+  const choose = (index: number) => dispatch(setSelectedPaymentMethod(list()[index]));
+  const code = () => getState().checkout.selectedPaymentMethodCvv;
+  choose(0);
+  dispatch(setSelectedPaymentMethodCvv('737'));
+  await dispatch(setDefaultPaymentMethod());
+  expect(code()).toBe('737');
+  choose(1);
+  expect(code()).toBeUndefined();
+});
+
+test('PIX stands in while the total rules the chosen method out, and the customer is told', async () => {
+  const { dispatch, getState, list } = storeWith({ ...atDoor, PIX_EnablePayment: true });
+  dispatch(setSelectedPaymentMethod(list()[1]));
+  const notice = () => getState().checkout.errorNotification;
+  const chosen = () => selectSelectedPaymentMethodWithFallback(getState());
   dispatch(updateCheckoutOrderDetails(orderOf('5.00')));
   await expect
-    .poll(() => selectSelectedPaymentMethodWithFallback(getState()))
+    .poll(chosen)
     .toMatchObject({ paymentMethod: { type: 'PIX' }, explicitSelection: true });
+  expect(notice()).toMatch(/no longer available/);
+  dispatch(updateCheckoutOrderDetails(orderOf('15.00')));
+  await expect.poll(chosen).toMatchObject({ paymentMethod: { type: 'PAY_WITH_CARD_AT_DOOR' } });
+  expect(notice()).toBeUndefined();
 });
 
 test.each([

@@ -24,6 +24,9 @@ import {
 } from '../state/derivedSelectors';
 import { isApplePayAvailable, isGPayAvailable } from './wallets';
 
+/** Of a card its own ID; every other way to pay is offered once. */
+export const methodIdOf = (method?: CheckoutPaymentMethod) => method?.id || method?.type || '';
+
 type Switches = PaymentConfiguration | null | undefined;
 
 /** POS is payment by card at delivery. */
@@ -127,3 +130,9 @@ export const selectSelectedPaymentMethodWithFallback = createSelector(
 /** The method that pays the order: the customer's choice, else PIX. */
 export const selectChosenPaymentMethod = (state: RootState) =>
   selectSelectedPaymentMethodWithFallback(state).paymentMethod;
+
+/** The same method as it is offered now, unless it is gone or cannot be used. */
+export const findUsableMethod = (state: RootState, method?: CheckoutPaymentMethod) =>
+  selectAvailablePaymentMethodList(state).find(
+    (offered) => offered.isUsable && methodIdOf(offered) === methodIdOf(method),
+  );

@@ -1,4 +1,5 @@
 import { TimeoutError } from 'rxjs';
+import { EmptyResponseError } from '@/api/client/emptyResponseLink';
 import { isTransportFailure } from '@/api/client/isTransportFailure';
 import { fetchPaymentStatus } from '@/api/services/payment';
 import type { Tracked } from '../state/checkoutRecords';
@@ -45,12 +46,12 @@ export async function followPaymentStatus(
   for (let polls = 0; polls < MAX_POLLS; polls += 1) {
     requireOwner();
     const response = await fetchPaymentStatus(orderId).catch((error: unknown) => {
-      // A lost connection may come back, but a hundred timeouts would take more than an hour.
-      if (!isTransportFailure(error) || error instanceof TimeoutError) errors += 1;
+      // A lost connection may come back, but a hundred timeouts would take half an hour.
+      const isLost = isTransportFailure(error) && !(error instanceof TimeoutError);
+      if (!isLost || error instanceof EmptyResponseError) errors += 1;
       if (errors >= MAX_ERRORS) throw new Error(STATUS_UNKNOWN_MESSAGE, { cause: error });
     });
     const record = response?.data?.paymentStatus;
-    if (response && !record) throw new Error('Polling payment status failed');
     if (record) {
       const progress = progressOf(record);
       if (isAccepted(progress) || (progress === 'failed' && !isUnconfirmed)) return record;

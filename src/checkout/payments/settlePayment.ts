@@ -5,10 +5,10 @@ import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import type { RootState } from '@/state/rootState';
 import { AppStorage } from '@/state/storage/storage';
 import { completedOrderOf } from '../listeners/checkoutEventAttributes';
-import { removeOrderedUnits, returnOrderedUnits } from '../order/orderedUnits';
+import { removeOrderedUnits, returnOrderedUnits, unitsLeftIn } from '../order/orderedUnits';
 import { orderIdOf } from '../order/orderResponses';
 import { checkoutOrderPlacedSuccessfully, forgetChoices } from '../state/checkoutActions';
-import type { UnsettledPayment } from '../state/checkoutRecords';
+import type { OrderedCart, UnsettledPayment } from '../state/checkoutRecords';
 import {
   selectCheckoutVoucher,
   selectOrderedCart,
@@ -49,6 +49,22 @@ export async function findUnsettledPayment(orderId: string) {
   const payments = await AppStorage.getUnsettledPayments();
   return payments.find((payment) => payment.orderId === orderId);
 }
+
+/**
+ * Call it when a cart has lost units. What is bought in their place belongs to the next order, and
+ * must stay when this payment succeeds late.
+ */
+export const noteLostUnits = ({ cart, isPlus }: OrderedCart): Promise<void> =>
+  inTurn(async () => {
+    const payments = await AppStorage.getUnsettledPayments();
+    if (payments.length === 0) return;
+    const next = payments.map((payment) =>
+      payment.isPlus === isPlus
+        ? { ...payment, unitsLeft: unitsLeftIn(cart, payment.unitsLeft ?? payment.cart) }
+        : payment,
+    );
+    await AppStorage.setUnsettledPayments(next);
+  });
 
 /** The bank's return link may have started the app, so that only the storage has the order. */
 export async function findOrderBeingPaid(state: RootState): Promise<string | undefined> {
@@ -92,7 +108,7 @@ export const settlePayment =
         // Before the cart changes, because the order's analytics events read it.
         dispatch(checkoutOrderPlacedSuccessfully(payment.completedOrder));
         dispatch(forgetChoices({ isPlus: payment.isPlus }));
-        await dispatch(removeOrderedUnits(payment));
+        await dispatch(removeOrderedUnits({ ...payment, cart: payment.unitsLeft ?? payment.cart }));
         await forgetReplaced(payment);
       } else if (progress === 'failed' && isPlaced) {
         await dispatch(returnOrderedUnits(payment));

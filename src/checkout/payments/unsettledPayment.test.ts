@@ -1,14 +1,18 @@
 import { act } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { selectCart, selectCartProducts, selectCartTotalQuantity } from '@/cart/cartSelectors';
-import { addToCart } from '@/cart/cartSlice';
+import { addToCart, clearCart, removeManualSingleSkuFromCart } from '@/cart/cartSlice';
+import { storeCart } from '@/cart/sync/storedCart';
 import { selectCartVoucher } from '@/cart/vouchers/cartVoucherSelectors';
 import { selectProductDynamicFields } from '@/catalog/productsSelectors';
 import { setProductDynamicFields } from '@/catalog/productsSlice';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
+import { updateCurrentAssortment } from '@/state/hub/hubSlice';
+import { AssortmentType } from '@/state/schemaEnums.generated';
 import { AppStorage } from '@/state/storage/storage';
 import { selectUserId } from '@/state/user/userSelectors';
 import { openCart } from '@/testing/openCheckout';
+import { confirmedPaymentOf } from '../confirmation/confirmedPayment';
 import { processOrder } from '../confirmation/processingActions';
 import { addPromoCode } from '../order/promoCodeActions';
 import { clearCheckoutState } from '../state/checkoutActions';
@@ -39,7 +43,8 @@ async function pay(errors: Record<string, number>, customer = 'Ana', promoCode?:
   for (const [operation, count] of Object.entries(errors)) fail(operation, count);
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   const payment = { isOver: false };
-  void store.dispatch(processOrder({ status })).then(() => {
+  const confirmed = confirmedPaymentOf(store.getState());
+  void store.dispatch(processOrder({ status, payment: confirmed })).then(() => {
     payment.isOver = true;
   });
   while (!payment.isOver) await act(() => vi.advanceTimersByTimeAsync(100));
@@ -66,6 +71,43 @@ test('ordering again leads to the paid order, and only units added since stay in
   expect(selectCart(store.getState())).toEqual({ [sku]: [{}] });
   expect(await AppStorage.getCartEntries(false)).toEqual({ [sku]: [{}] });
   expect(await orderAgain()).toMatchObject({ screen: 'NativeCheckout' });
+});
+
+test.each<[string, (shop: Awaited<ReturnType<typeof pay>>, sku: string) => unknown, number]>([
+  [
+    'the same product in the next cart',
+    ({ store }, sku) => {
+      store.dispatch(clearCart());
+      store.dispatch(addToCart({ sku, location: {}, quantity: 2 }));
+    },
+    2,
+  ],
+  [
+    'a product that was taken out and is bought again',
+    ({ store }, sku) => {
+      store.dispatch(removeManualSingleSkuFromCart({ sku, index: 0, location: {} }));
+      store.dispatch(addToCart({ sku, location: {} }));
+    },
+    1,
+  ],
+  [
+    'nothing after a look at the other assortment',
+    async ({ store }, sku) => {
+      for (const assortmentType of [AssortmentType.Plus, AssortmentType.Core]) {
+        store.dispatch(updateCurrentAssortment({ assortmentType }));
+        await vi.waitFor(() =>
+          expect(Boolean(selectCart(store.getState())[sku])).toBe(assortmentType === 'CORE'),
+        );
+      }
+    },
+    0,
+  ],
+])('a payment that succeeds late leaves %s in the cart', async (_case, change, left) => {
+  const shop = await pay(POLLING_GIVES_UP);
+  storeCart({ 'plus-only': [{}] }, true);
+  await change(shop, shop.products[0]?.sku ?? '');
+  await shop.store.dispatch(settlePayment(shop.orderId, 'paid'));
+  expect(shop.cartSize()).toBe(left);
 });
 
 test('no order is created while the server says nothing about the payment', async () => {
@@ -98,7 +140,9 @@ test('a pending payment is forgotten once its units have been ordered again', as
   Object.assign(world.orders.get(orderId) ?? {}, { payment });
   act(() => hook.result.current.createOrder(selectCartProducts(store.getState()), true, true));
   await vi.waitFor(() => expect(selectCheckoutOrderId(store.getState())).not.toBe(orderId));
-  await store.dispatch(processOrder({ status: CheckoutStatuses.PROCESSING_ORDER }));
+  const status = CheckoutStatuses.PROCESSING_ORDER;
+  const confirmed = confirmedPaymentOf(store.getState());
+  await store.dispatch(processOrder({ status, payment: confirmed }));
   await vi.waitFor(() => expect(cartSize()).toBe(0));
 
   store.dispatch(addToCart({ sku: products[0]?.sku ?? '', location: {} }));

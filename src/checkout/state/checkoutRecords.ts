@@ -93,6 +93,12 @@ export interface CheckoutPaymentMethod {
   needSecurityCode?: boolean;
 }
 
+/** What pays an order, from the press that confirms it: nothing that is chosen or loaded later does. */
+export interface ConfirmedPayment {
+  method?: CheckoutPaymentMethod;
+  securityCode?: string;
+}
+
 /** Where the checkout screen goes once an order is processed. */
 export type OrderProcessingResult =
   | {
@@ -160,6 +166,8 @@ export interface UnsettledPayment extends OrderedCart {
   orderId: string;
   /** Earlier versions of the app have not stored it. */
   purchase?: Purchase;
+  /** The ordered units that have never left the cart since; without it, all of them. */
+  unitsLeft?: Cart;
   voucher?: string;
   completedOrder: CompletedOrder;
   /** In milliseconds; earlier versions of the app have not stored it. */
@@ -188,6 +196,8 @@ export interface CheckoutState {
   checkoutStatus: CheckoutStatuses[];
   validationErrors: CheckoutValidationErrors[];
   selectedPaymentMethod?: CheckoutPaymentMethod;
+  /** The customer has chosen it during this checkout, so a default replaces it only once it is gone. */
+  isMethodChosen?: boolean;
   /** Kept in memory only. */
   selectedPaymentMethodCvv?: string;
   ageVerificationConsentChecked: boolean;

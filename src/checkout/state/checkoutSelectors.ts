@@ -33,6 +33,9 @@ export const selectIsFirstOrder = (state: RootState) => state.checkout.isFirstOr
 // Payment methods; `selectCheckoutPaymentMethod` is the explicit choice, without the PIX fallback
 export const selectCheckoutPaymentMethod = (state: RootState) =>
   state.checkout.selectedPaymentMethod;
+/** Only what the customer has pressed, no default. */
+export const selectCustomersPaymentMethod = ({ checkout }: RootState) =>
+  checkout.isMethodChosen ? checkout.selectedPaymentMethod : undefined;
 export const selectCheckoutPaymentMethodCvv = (state: RootState) =>
   state.checkout.selectedPaymentMethodCvv;
 export const selectCheckoutMobilePayments = (state: RootState) => state.checkout.mobilePayments;

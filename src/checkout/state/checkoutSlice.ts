@@ -30,12 +30,14 @@ import {
 } from '../order/orderModifiers';
 import { UNSEEN_CHANGE_MESSAGE, isAgeVerificationRequired } from '../order/orderRules';
 import { addPromoCode, removePromoCode } from '../order/promoCodeActions';
+import { METHOD_LOST_MESSAGE } from '../payments/paymentInitiation';
 import {
   checkApplePayReadyToPay,
   checkGPayReadyToPay,
   getAvailablePaymentMethods,
   setDefaultPaymentMethod,
 } from '../payments/paymentMethodActions';
+import { methodIdOf } from '../payments/paymentMethodList';
 import { isAccepted, progressOf } from '../payments/paymentResults';
 import {
   STATUS_UNKNOWN_MESSAGE,
@@ -44,7 +46,7 @@ import {
 } from '../payments/pollPaymentStatus';
 import { isCriticalCheckoutError } from '../payments/wallets';
 import * as actions from './checkoutActions';
-import type { CheckoutState } from './checkoutRecords';
+import type { CheckoutPaymentMethod, CheckoutState } from './checkoutRecords';
 
 const initialState: CheckoutState = {
   order: {},
@@ -92,6 +94,20 @@ function removeFirst<Value>(list: Value[], value: Value): void {
   if (index >= 0) list.splice(index, 1);
 }
 
+function selectMethod(
+  state: CheckoutState,
+  method: CheckoutPaymentMethod | undefined,
+  isChosen: boolean,
+): void {
+  // A security code belongs to the card that it was typed for.
+  const isSame = methodIdOf(method) === methodIdOf(state.selectedPaymentMethod);
+  if (!isSame || !method?.needSecurityCode) state.selectedPaymentMethodCvv = undefined;
+  state.selectedPaymentMethod = method;
+  state.isMethodChosen = isChosen || (isSame && state.isMethodChosen);
+  const text = currentIntl.formatMessage(checkoutMessages.methodLost);
+  if (method && state.errorNotification === text) state.errorNotification = undefined;
+}
+
 type Builder = ActionReducerMapBuilder<CheckoutState>;
 
 function addSetters(builder: Builder): void {
@@ -112,7 +128,7 @@ function addSetters(builder: Builder): void {
       state.order.details = payload;
     })
     .addCase(actions.setSelectedPaymentMethod, (state, { payload }) => {
-      state.selectedPaymentMethod = payload;
+      selectMethod(state, payload, true);
     })
     .addCase(actions.setSelectedPaymentMethodCvv, (state, { payload }) => {
       state.selectedPaymentMethodCvv = payload;
@@ -145,7 +161,7 @@ function addSetters(builder: Builder): void {
 function addOutcomes(builder: Builder): void {
   builder
     .addCase(setDefaultPaymentMethod.fulfilled, (state, { payload }) => {
-      state.selectedPaymentMethod = payload;
+      selectMethod(state, payload, false);
     })
     .addCase(confirmCheckout.pending, (state) => {
       state.confirmedOrderId = state.order.details?.id;
@@ -175,10 +191,12 @@ function addOutcomes(builder: Builder): void {
     .addCase(addCard.fulfilled, ({ availablePaymentMethods: { savedCards } }, { payload }) => {
       if (!savedCards.some(({ id }) => id === payload.id)) savedCards.push(payload);
     })
-    .addCase(deleteCard.fulfilled, ({ availablePaymentMethods }, { meta }) => {
+    .addCase(deleteCard.fulfilled, (state, { meta: { arg } }) => {
+      const { availablePaymentMethods, selectedPaymentMethod } = state;
       availablePaymentMethods.savedCards = availablePaymentMethods.savedCards.filter(
-        ({ id }) => id !== meta.arg.cardId,
+        ({ id }) => id !== arg.cardId,
       );
+      if (selectedPaymentMethod?.id === arg.cardId) selectMethod(state, undefined, false);
     })
     .addCase(getCheckoutDeliverySlots.fulfilled, (state, { payload }) => {
       state.availableDeliverySlots = payload;
@@ -252,11 +270,13 @@ function addOutcomes(builder: Builder): void {
       isAnyOf(confirmCheckout.rejected, processOrder.rejected, process3dsResult.rejected),
       (state, { type, payload, error }) => {
         if (payload || !isCriticalCheckoutError(error.message)) return;
-        const { orderChanged, paymentFailed, paymentUnknown, somethingWrong } = checkoutMessages;
+        const { methodLost, orderChanged, paymentFailed, paymentUnknown, somethingWrong } =
+          checkoutMessages;
         const failure = type === processOrder.rejected.type ? paymentFailed : somethingWrong;
         const texts = new Map([
           [STATUS_UNKNOWN_MESSAGE, paymentUnknown],
           [UNSEEN_CHANGE_MESSAGE, orderChanged],
+          [METHOD_LOST_MESSAGE, methodLost],
         ]);
         state.errorNotification = currentIntl.formatMessage(
           texts.get(error.message ?? '') ?? failure,

@@ -4,7 +4,7 @@ import { act, fireEvent, render } from '@testing-library/react';
 import { Modal } from 'react-native';
 import { beforeEach, expect, test } from 'vitest';
 import { navigationRef } from './navigationRef';
-import { useAndroidBackPress, useScreenFocusedAndroidBackPress } from './useAndroidBackPress';
+import { useScreenFocusedAndroidBackPress } from './useAndroidBackPress';
 
 const Stack = createNativeStackNavigator();
 
@@ -13,51 +13,46 @@ beforeEach(() => {
   handled = [];
 });
 const handler = (screen: string) => () => void handled.push(screen);
-const toCart = handler('cart');
-const toCheckout = handler('checkout');
 
 function Cart() {
-  useAndroidBackPress(toCart);
-  return null;
-}
-
-function Checkout() {
-  useScreenFocusedAndroidBackPress(toCheckout);
+  useScreenFocusedAndroidBackPress(handler('cart'));
   return null;
 }
 
 const open = (name: string) => act(() => navigationRef.dispatch(CommonActions.navigate(name)));
-const pressBack = () => fireEvent.keyUp(document, { key: 'Escape' });
+const pressBack = () => act(() => void fireEvent.keyUp(document, { key: 'Escape' }));
 
-test('the back button calls the latest active handler, and goes back without one', () => {
+test('the back button leads back from a screen above the one that handles it', () => {
   render(
     <NavigationContainer ref={navigationRef}>
       <Stack.Navigator>
         <Stack.Screen name="Home">{() => null}</Stack.Screen>
-        <Stack.Screen name="Terms">{() => null}</Stack.Screen>
         <Stack.Screen name="Cart" component={Cart} />
-        <Stack.Screen name="Checkout" component={Checkout} />
+        <Stack.Screen name="SignIn">{() => null}</Stack.Screen>
       </Stack.Navigator>
     </NavigationContainer>,
   );
-  open('Terms');
-  act(() => void pressBack());
-  expect(navigationRef.getCurrentRoute()?.name).toBe('Home');
-
   open('Cart');
-  open('Checkout');
+  open('SignIn');
   pressBack();
-  open('Terms');
+  expect(navigationRef.getCurrentRoute()?.name).toBe('Cart');
+  expect(handled).toEqual([]);
   pressBack();
-  expect(handled).toEqual(['checkout', 'cart']);
+  expect(handled).toEqual(['cart']);
 });
 
 test('an open dialog handles the back button instead of the screen', () => {
   function Screen() {
-    useAndroidBackPress(toCart);
+    useScreenFocusedAndroidBackPress(handler('screen'));
     return <Modal visible onRequestClose={handler('dialog')} />;
   }
-  render(<Screen />);
+  render(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="Home" component={Screen} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
   pressBack();
   expect(handled).toEqual(['dialog']);
 });

@@ -15,6 +15,7 @@ import { createStore } from '@/testing/createStore';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { signIn } from '@/testing/signIn';
 import { AddressScreen } from './address/AddressScreen';
+import { DEFAULT_REGION } from './defaultRegion';
 import { MapScreen } from './map/MapScreen';
 import { SaveAddressScreen } from './saveAddress/SaveAddressScreen';
 
@@ -218,6 +219,27 @@ describe('a search', () => {
 });
 
 describe('the map', () => {
+  test.each([
+    ['the delivery address', 'Ana', { latitude: -23.5629, longitude: -46.669 }],
+    ['São Paulo', undefined, DEFAULT_REGION],
+  ])(
+    'starts at %s without a position, offers no address there, and leads to the settings',
+    async (_case, customer, center) => {
+      const { variablesOf } = await open(customer);
+      await press('Use My Location');
+      await screen.findByRole('dialog', { name: 'Location Services' });
+      expect(map.props?.camera.center).toEqual(center);
+      await act(async () => map.props?.onCameraSettled({ center, zoom: 19 }));
+      expect(variablesOf('hubByCoordinatesFromHubConfig')).toEqual([]);
+      expect(screen.getByTestId('confirm-location').getAttribute('aria-disabled')).toBe('true');
+
+      await press('Maybe later');
+      await movePin(PAULISTA);
+      await expectField('Avenida Paulista');
+      expect(screen.queryByRole('dialog')).toBeNull();
+    },
+  );
+
   test('refuses a point outside every area, and recovers inside', async () => {
     await open();
     const events = recordEvents(
@@ -656,7 +678,7 @@ describe('a response after the customer has left', () => {
     await prepare?.();
     const { phone, phoneBefore } = await leaveDuring(app, sent.operation, sent.button, leave);
     expect(phone).toEqual(phoneBefore);
-    expect(app.store.getState().cart.productsMap).toEqual(MILK);
+    expect(app.store.getState().cart.productsMap).toMatchObject(MILK);
     if (app.store.getState().user.id !== app.person?.id) return;
     // The save has made its own address the active one in the account, until the phone's is again.
     const active = app.person?.addresses.filter(({ isActive }) => isActive);

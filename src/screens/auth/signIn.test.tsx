@@ -71,6 +71,21 @@ test('an invalid number is refused without a text message; only typing formats i
   expect(field.value).toBe('(11');
 });
 
+test.each(['LoginModalScreen', 'RequestNumberScreen'] as const)(
+  '%s takes a pasted number with its country code, and selects that country',
+  async (route) => {
+    const app = await openSignInFlow();
+    act(() => navigationRef.navigate(route));
+    await type('Phone Number', '+52 55 1234 5678');
+    await screen.findByRole('button', { name: 'Country code +52' });
+    const { value } = screen.getByRole<HTMLInputElement>('textbox');
+    expect(value.replaceAll(' ', '')).toBe('5512345678');
+    await press(/Continue|Next/);
+    await screen.findByText('Code sent.');
+    expect(app.world.textMessages.at(-1)?.phoneNumber).toBe('+525512345678');
+  },
+);
+
 test('an expired code is refused, and after 30 seconds a new one signs in', async () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
   const app = await openSignInFlow();
@@ -241,6 +256,17 @@ test.each([
   });
 });
 
+test('a code that is corrected while the wrong one is checked signs in', async () => {
+  const app = await openSignInFlow();
+  await app.requestCode(ANA, 'CartScreen');
+  const check = holdNext(app, 'code');
+  await app.enterCode(app.wrongCode());
+  await check.started;
+  await app.enterCode();
+  await check.release();
+  await expectCartWith({ redirectedFrom: 'LoginScreen' });
+});
+
 test.each([
   ['nothing was typed', undefined],
   ['the right code was typed', (sent: string) => sent],
@@ -295,7 +321,7 @@ test('the country picker searches, and its choice becomes the dial code', async 
   act(() => navigationRef.navigate('RequestNumberScreen'));
   await press('Country code +55');
   const listed = () => screen.queryAllByRole('radio').map((row) => row.textContent);
-  for (const name of ['M.x', 'mexico', 'México']) {
+  for (const name of ['M.x', 'mexico', 'México ']) {
     await type('Enter country name', name);
     expect(listed()).toEqual(['México(+52)']);
   }

@@ -70,6 +70,16 @@ describe('the skeleton', () => {
     expect(skeleton()).toBeNull();
   });
 
+  test('gives way to the error banner after ten seconds when the schedule gets no response', async () => {
+    shop.intercept('GetCurrentNewUserHomeSchedule', () => new Promise(() => {}));
+    await showHome(shop, { hasSchedules: true });
+    await wait(9000);
+    expect(skeleton()).toBeTruthy();
+    await wait(1500);
+    expect(skeleton()).toBeNull();
+    screen.getByText('Whoops!');
+  });
+
   test('lifts from an empty schedule once that has loaded, and not before', async () => {
     await showHome(shop);
     expect(skeleton()).toBeTruthy();

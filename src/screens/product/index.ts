@@ -18,3 +18,4 @@ export { useProductImpressions } from './impressions/useProductImpressions';
 export { ProductCardsSwimlane, type ProductLaneHandle } from './lanes/ProductCardsSwimlane';
 export { SwimlanePlaceholder } from './lanes/SwimlanePlaceholder';
 export { useNavigateToProduct } from './useNavigateToProduct';
+export { WaitForCatalogue } from './WaitForCatalogue';

@@ -40,6 +40,9 @@ export const selectFreeDeliveriesEnabled = (state: RootState) =>
   selectDeliveryConfiguration(state).freeDeliveryTokenEnabled;
 
 export const selectCurrentAssortment = (state: RootState) => state.hub.currentAssortment;
+/** What the customer shops in as soon as it delivers; `selectCurrentAssortment` is what does now. */
+export const selectChosenAssortment = (state: RootState) =>
+  state.hub.awaitedAssortment ?? state.hub.currentAssortment;
 export const selectCurrentAssortmentSwitching = (state: RootState) =>
   state.hub.currentAssortmentSwitching;
 export const selectIsTovuPlusModeSelected = (state: RootState) =>
@@ -61,6 +64,9 @@ export const selectHubIdOf = (state: RootState, assortmentType: AssortmentType):
 export const selectIsOtherAssortmentServed = (state: RootState): boolean =>
   state.hub.inactiveHub.hubId !== '';
 
+/** While true, the app changes neither hub nor assortment by itself. */
+export const selectIsHubHeld = (state: RootState) => state.hub.holds > 0;
+
 export const selectHubForAppData = createSelector(
   [
     selectHubId,
@@ -70,6 +76,7 @@ export const selectHubForAppData = createSelector(
     selectInactiveHub,
     selectTimeZone,
     selectCurrentAssortment,
+    (state) => state.hub.awaitedAssortment,
   ],
   (
     hubId,
@@ -79,6 +86,7 @@ export const selectHubForAppData = createSelector(
     inactiveHub,
     timeZone,
     currentAssortment,
+    awaitedAssortment,
   ): AppData => ({
     hubId,
     apiUrl,
@@ -87,5 +95,6 @@ export const selectHubForAppData = createSelector(
     inactiveHub,
     timeZone,
     currentAssortment,
+    awaitedAssortment,
   }),
 );

@@ -3,6 +3,7 @@ import { setupStore } from '@/app/store';
 import { AssortmentType } from '../schemaEnums.generated';
 import {
   selectAddressCoordinates,
+  selectChosenAssortment,
   selectCoreHubId,
   selectHubId,
   selectIsHubOpened,
@@ -43,6 +44,15 @@ describe('updateCurrentAssortment', () => {
     expect(selectCoreHubId(store.getState())).toBe('core-hub');
 
     store.dispatch(switchTo(AssortmentType.Core));
+    expect(store.getState().hub).toMatchObject({ ...core, inactiveHub: plus });
+  });
+
+  test('choosing the current assortment gives up the awaited one, and swaps nothing', () => {
+    const store = setupStore();
+    store.dispatch(updateHubState({ ...core, inactiveHub: plus, awaitedAssortment: 'PLUS' }));
+    expect(selectChosenAssortment(store.getState())).toBe(AssortmentType.Plus);
+    store.dispatch(switchTo(AssortmentType.Core));
+    expect(selectChosenAssortment(store.getState())).toBe(AssortmentType.Core);
     expect(store.getState().hub).toMatchObject({ ...core, inactiveHub: plus });
   });
 

@@ -22,12 +22,17 @@ export interface HubSliceState {
   deliveryConfiguration?: DeliveryConfiguration;
   hubConfiguration: HubConfiguration;
   hubEta?: HubEta | null;
+  /** The assortment that serves the customer now. */
   currentAssortment: AssortmentType;
+  /** The one that the customer chose, while it does not deliver; it returns as soon as it does. */
+  awaitedAssortment?: AssortmentType;
   /** True from the customer's choice of the other assortment until it is applied. */
   currentAssortmentSwitching: boolean;
   inactiveHub: InactiveHub;
   fetchInactiveHubConfigLoading: boolean;
   timeZone?: string;
+  /** How many screens need the hub to stay; see `useHubHold`. */
+  holds: number;
 }
 
 export type HubStateUpdate = {
@@ -43,9 +48,10 @@ export type HubStateUpdate = {
       | 'inactiveHub'
       | 'timeZone'
       | 'currentAssortment'
+      | 'awaitedAssortment'
   ]?: HubSliceState[Field] | null;
 } & {
-  /** The assortment that the hub was found for; the selected one when absent. */
+  /** The assortment that the hub was found for; the current one when absent. */
   assortment?: AssortmentType;
 };
 
@@ -70,6 +76,7 @@ const initialState: HubSliceState = {
   currentAssortmentSwitching: false,
   inactiveHub: {},
   fetchInactiveHubConfigLoading: false,
+  holds: 0,
 };
 
 /** Whether the address got other coordinates, and not just other details such as the apartment. */
@@ -89,8 +96,8 @@ export const hubSlice = createSlice({
   reducers: {
     /**
      * Applies only truthy fields, so it cannot clear one. A move resets `inactiveHub`. A hub that was
-     * found for the other assortment becomes the inactive one; after a move that leaves no hub
-     * selected, until it has been looked up.
+     * found for the awaited assortment brings it back. One for the other assortment becomes the
+     * inactive one; after a move that leaves no hub selected, until it has been looked up.
      */
     updateHubState: (
       state,
@@ -105,26 +112,41 @@ export const hubSlice = createSlice({
       const selectedHub = hubOf(isMove ? {} : state);
       const given = Object.fromEntries(Object.entries(fields).filter(([, value]) => value));
       Object.assign(state, given);
-      if (assortment && assortment !== state.currentAssortment) {
+      if (!assortment || assortment === state.currentAssortment) return;
+      if (assortment === state.awaitedAssortment) {
+        state.currentAssortment = assortment;
+        state.awaitedAssortment = undefined;
+        state.inactiveHub = selectedHub;
+      } else {
         Object.assign(state, selectedHub, { inactiveHub: hubOf(given) });
       }
     },
     /**
-     * Always swaps the two hubs, so dispatch it only when the assortment really changes. One that is
-     * known to have no hub at the address is not selected.
+     * The customer's choice, which swaps the two hubs. An assortment that is known to have none at the
+     * address is not selected. To choose the current one is to give up the awaited one.
      */
     updateCurrentAssortment: (
       state,
       { payload }: PayloadAction<{ assortmentType: AssortmentType } | undefined>,
     ) => {
-      if (!payload || state.inactiveHub.hubId === '') return;
+      if (!payload) return;
+      const isCurrent = payload.assortmentType === state.currentAssortment;
+      if (isCurrent) state.awaitedAssortment = undefined;
+      if (isCurrent || state.inactiveHub.hubId === '') return;
       const selectedHub = hubOf(state);
       state.currentAssortment = payload.assortmentType;
+      state.awaitedAssortment = undefined;
       state.fetchInactiveHubConfigLoading = false;
       Object.assign(state, hubOf(state.inactiveHub), { inactiveHub: selectedHub });
     },
     updateCurrentAssortmentSwitching: (state, { payload }: PayloadAction<boolean>) => {
       state.currentAssortmentSwitching = payload;
+    },
+    holdHub: (state) => {
+      state.holds += 1;
+    },
+    releaseHub: (state) => {
+      state.holds -= 1;
     },
   },
   extraReducers: (builder) => {
@@ -147,5 +169,10 @@ export const hubSlice = createSlice({
   },
 });
 
-export const { updateHubState, updateCurrentAssortment, updateCurrentAssortmentSwitching } =
-  hubSlice.actions;
+export const {
+  updateHubState,
+  updateCurrentAssortment,
+  updateCurrentAssortmentSwitching,
+  holdHub,
+  releaseHub,
+} = hubSlice.actions;

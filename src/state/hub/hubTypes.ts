@@ -87,4 +87,6 @@ export interface AppData {
   inactiveHub: InactiveHub;
   timeZone?: string;
   currentAssortment: AssortmentType;
+  /** Only while the customer's choice does not deliver; older versions never stored it. */
+  awaitedAssortment?: AssortmentType;
 }

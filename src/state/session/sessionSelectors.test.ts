@@ -1,15 +1,23 @@
 import { expect, test } from 'vitest';
 import { setupStore } from '@/app/store';
+import { createStore } from '@/testing/createStore';
+import { countries } from '../../../server/seeds/countries.ts';
 import { DeliveryModes, type FeatureFlags } from '../flags/featureFlags';
-import { updateCurrentAssortment } from '../hub/hubSlice';
+import { updateCurrentAssortment, updateHubState } from '../hub/hubSlice';
 import { AssortmentType } from '../schemaEnums.generated';
 import {
   selectAssortmentsEnabled,
   selectCurrentDeliveryMode,
   selectDisableAdjustCheckoutEvents,
   selectIsTovuPlusV1Enabled,
+  selectSelectedCountry,
 } from './sessionSelectors';
-import { setAntiFraudSessionId, setFeatureFlags, updateFeatureFlags } from './sessionSlice';
+import {
+  setAntiFraudSessionId,
+  setFeatureFlags,
+  setSelectedCountry,
+  updateFeatureFlags,
+} from './sessionSlice';
 
 const on = { isEnabled: true };
 const off = { isEnabled: false };
@@ -55,4 +63,17 @@ test('an empty anti-fraud identifier keeps the previous one', () => {
   store.dispatch(setAntiFraudSessionId('profiled'));
   store.dispatch(setAntiFraudSessionId(''));
   expect(store.getState().session.antiFraudSessionId).toBe('profiled');
+});
+
+test("phone numbers are from the address's country, until the customer chooses another", () => {
+  const offered = countries.map((country) => ({ ...country, flag: '' }));
+  const store = createStore({ session: { countries: offered } });
+  const moveTo = (countryCode: string) => {
+    store.dispatch(updateHubState({ deliveryAddress: { countryCode } }));
+    return selectSelectedCountry(store.getState()).isoCode;
+  };
+  expect(['AR', 'BR', 'MX'].map(moveTo)).toEqual(['', 'BR', 'MX']);
+  const colombia = offered.find(({ isoCode }) => isoCode === 'CO');
+  if (colombia) store.dispatch(setSelectedCountry(colombia));
+  expect(moveTo('BR')).toBe('CO');
 });

@@ -2,11 +2,13 @@ import { createSelector } from '@reduxjs/toolkit';
 import { DeliveryModes, type FlagKey, deliveryModeOf } from '../flags/featureFlags';
 import {
   selectCurrentAssortment,
+  selectDeliveryAddressCountryCode,
   selectIsOtherAssortmentServed,
   selectIsTovuPlusModeSelected,
 } from '../hub/hubSelectors';
 import type { RootState } from '../rootState';
 import { AssortmentType } from '../schemaEnums.generated';
+import type { Country } from './sessionSlice';
 
 export const selectIsHubIdValid = (state: RootState) => state.session.isHubIdValid;
 export const selectIsHubUpdated = (state: RootState) => state.session.isHubUpdated;
@@ -26,7 +28,13 @@ export const selectIsFeatureFlagsLoading = (state: RootState) =>
   state.session.isFeatureFlagsLoading;
 export const selectLocaleConfig = (state: RootState) => state.session.localeConfig;
 export const selectCountries = (state: RootState) => state.session.countries;
-export const selectSelectedCountry = (state: RootState) => state.session.selectedCountry;
+/** The country of phone numbers: the customer's choice, or else that of the delivery address. */
+export const selectSelectedCountry = (state: RootState): Country => {
+  const { selectedCountry, countries } = state.session;
+  if (selectedCountry.dialCode) return selectedCountry;
+  const countryCode = selectDeliveryAddressCountryCode(state);
+  return countries.find(({ isoCode }) => isoCode === countryCode) ?? selectedCountry;
+};
 export const selectShowSuperTovuUnavailableModal = (state: RootState) =>
   state.session.showSuperTovuUnavailableModal;
 export const selectShowSuperTovuTooltip = (state: RootState) => state.session.superTovuTooltip.show;

@@ -38,6 +38,7 @@ export interface SessionState {
   isFeatureFlagsLoading: boolean;
   localeConfig: LocaleConfig;
   countries: Country[];
+  /** The customer's choice; empty until they have made one. */
   selectedCountry: Country;
   antiFraudSessionId: string;
   showSuperTovuUnavailableModal: boolean;

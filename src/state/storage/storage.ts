@@ -13,8 +13,8 @@ const { getItem, setItem, getString, setString, removeItem, clear } = asyncStora
 export type HiddenCampaigns = Record<string, boolean>;
 
 /** Users whose IDs share the first seven characters share these keys. */
-const getUserSpecificStorageKey = (key: string): string =>
-  `${key}:${(selectUserId(getState()) ?? '').slice(0, 7)}`;
+const getUserSpecificStorageKey = (key: string, userId = selectUserId(getState())): string =>
+  `${key}:${(userId ?? '').slice(0, 7)}`;
 
 /**
  * The first has the whole ID, or another customer's payment could replace this one. Older versions
@@ -111,8 +111,8 @@ export const AppStorage = {
 
   getSelectedPaymentMethod: <Method extends object>() =>
     getRecord<Method>(getUserSpecificStorageKey(StorageKeys.SelectedPaymentMethodKey)),
-  setSelectedPaymentMethod: (method: unknown) =>
-    setItem(getUserSpecificStorageKey(StorageKeys.SelectedPaymentMethodKey), method),
+  setSelectedPaymentMethod: (method: unknown, userId?: string) =>
+    setItem(getUserSpecificStorageKey(StorageKeys.SelectedPaymentMethodKey, userId), method),
 
   /** Oldest first. Earlier versions of the app have stored a single one. */
   getUnsettledPayments: async () => {

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { signInService } from '@/platform/services/signIn';
 import { SignInError } from '@/platform/services/signInError';
 import { LOG } from '../log/logger';
-import { getAuthToken } from './authToken';
+import { confirmSignInCode, getAuthToken } from './authToken';
 
 test.each([
   ['auth/no-current-user', []],
@@ -12,4 +12,14 @@ test.each([
   vi.spyOn(signInService, 'getIdToken').mockRejectedValue(new SignInError(code, 'too late'));
   expect(await getAuthToken({ forceRefresh: true })).toBeUndefined();
   expect(error.mock.calls).toEqual(lines);
+});
+
+test('an accepted code is not sent again when only its token has failed', async () => {
+  const send = vi.spyOn(signInService, 'signInWithCode').mockResolvedValue();
+  vi.spyOn(signInService, 'getIdToken')
+    .mockRejectedValueOnce(new SignInError('auth/network-request-failed', 'No network'))
+    .mockResolvedValueOnce('token');
+  await expect(confirmSignInCode('id', '123456')).rejects.toThrow('No network');
+  expect(await confirmSignInCode('id', '123456')).toBe('token');
+  expect(send).toHaveBeenCalledOnce();
 });

@@ -9,7 +9,10 @@ export async function getAuthTokenOrThrow({ forceRefresh = false } = {}): Promis
   string | undefined
 > {
   try {
-    return await signInService.getIdToken(forceRefresh);
+    // Every request waits for it, and an old one is renewed over the network.
+    const token = await withTimeout(signInService.getIdToken(forceRefresh));
+    if (token === undefined) throw new Error('The sign-in service does not respond');
+    return token;
   } catch (error) {
     const { code, message } = error as { code?: string; message?: string };
     if (code === 'auth/no-current-user') return undefined;
@@ -47,7 +50,7 @@ function inTurn<Result>(change: () => Promise<Result>): Promise<Result> {
 }
 
 /** The code that was accepted last. It is valid once, so a second try must not send it again. */
-let accepted: { verificationId: string; token: string } | undefined;
+let accepted: { verificationId: string } | undefined;
 
 async function signOut(): Promise<void> {
   accepted = undefined;
@@ -61,9 +64,9 @@ export const confirmSignInCode = (verificationId: string, code: string): Promise
   inTurn(async () => {
     if (accepted?.verificationId !== verificationId) {
       await signInService.signInWithCode(verificationId, code);
-      accepted = { verificationId, token: await signInService.getIdToken() };
+      accepted = { verificationId };
     }
-    return accepted.token;
+    return signInService.getIdToken();
   });
 
 /** False once a sign-out or another sign-in has followed. */

@@ -35,7 +35,11 @@ export const MixPanelService = {
   unregisterSuperProperty: mixpanel.unregisterSuperProperty,
   setProfileProperty: mixpanel.setProfileProperty,
   setUser: mixpanel.identify,
-  setCustomUserAttributes: () => mixpanel.setProfileProperty('Email', selectUser(getState()).email),
+  setCustomUserAttributes(): void {
+    const { email } = selectUser(getState());
+    // After a sign-out the profile is still the customer's, and a guest's call would empty it.
+    if (email) mixpanel.setProfileProperty('Email', email);
+  },
 
   async setInstallationId(installationId: string): Promise<void> {
     const distinctId = await mixpanel.getDistinctId();

@@ -8,6 +8,7 @@ import { type UserState, updateUserState } from '@/state/user/userSlice';
 import { openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { tracked } from '@/testing/tracked';
+import type { Fault } from '../../../../server/http/network.ts';
 import { AccountSettingsScreen } from './AccountSettingsScreen';
 
 afterEach(clearRecordedCalls);
@@ -35,7 +36,9 @@ test('a changed name is sent with the other values, the birth date day first', a
   expect(field('Phone Number').value).toBe('(11) 91234-5678');
   press('Edit: First Name');
   expect(canSave()).toBe(false);
-  type('First Name', 'Anita');
+  type('First Name', 'Ana ');
+  expect(canSave()).toBe(false);
+  type('First Name', 'Anita ');
   press('Save');
 
   await screen.findByText('Profile updated successfully');
@@ -105,21 +108,52 @@ test('the profile closes when the session ends', async () => {
   expect(openRoutes()).toEqual(['ScreenBelow']);
 });
 
-test.each([
-  ['DISABLED', false, ['ScreenBelow']],
-  ['ACTIVE', true, ['ScreenBelow', 'ScreenUnderTest']],
-])('after a deletion answered with %s, signed in is %s', async (status, isLoggedIn, routes) => {
-  const { store, intercept, variablesOf, openRoutes } = await openSettings();
-  intercept('disableAccount', () => Response.json({ data: { disableAccount: { status } } }));
+const FAILED = "We couldn't delete your account";
+
+test.each<[string, Partial<Fault> | undefined, boolean]>([
+  ['the server deletes it', undefined, false],
+  ['only the response is lost', { kind: 'drop-after' }, false],
+  ['the request is lost', { kind: 'drop-before' }, true],
+  ['the server refuses it', { kind: 'graphql-error' }, true],
+])('a deletion when %s', async (_case, fault, hasFailed) => {
+  const { store, control, openRoutes } = await openSettings();
+  if (fault) control('add-fault', { ...fault, operation: 'disableAccount' });
   await AppStorage.setSelectedPaymentMethod({ type: 'card', lastFour: '4242' });
   press('Delete account');
   press('Delete');
-  await waitFor(() => expect(variablesOf('disableAccount')).toHaveLength(1));
-  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  await waitFor(() => {
+    expect(openRoutes()?.includes('ScreenUnderTest')).toBe(hasFailed);
+    expect(screen.queryAllByText(FAILED)).toHaveLength(hasFailed ? 1 : 0);
+  });
+  const { session, hub } = store.getState();
+  expect(session.isLoggedIn).toBe(hasFailed);
+  expect(JSON.stringify(localStorage).includes('4242')).toBe(hasFailed);
+  expect(Boolean(hub.deliveryAddress.formattedAddress)).toBe(hasFailed);
+  if (hasFailed) press('OK');
+});
 
-  await waitFor(() => expect(openRoutes()).toEqual(routes));
-  expect(store.getState().session.isLoggedIn).toBe(isLoggedIn);
-  expect(JSON.stringify(localStorage).includes('4242')).toBe(isLoggedIn);
+test('a deletion in a session that has ended is no success', async () => {
+  const { world } = await openSettings();
+  world.sessions.clear();
+  press('Delete account');
+  press('Delete');
+  await screen.findByText('Your session has ended. Please sign in again to delete it.');
+  press('OK');
+});
+
+test('a deletion that only the next try can confirm', async () => {
+  const { store, control, intercept } = await openSettings();
+  control('add-fault', { kind: 'drop-after', operation: 'disableAccount' });
+  const restore = intercept('CheckUserV2', () => Response.json({ errors: [{ message: 'Down' }] }));
+  press('Delete account');
+  press('Delete');
+  await screen.findByText("We don't know yet whether your account was deleted");
+  press('OK');
+  restore();
+  press('Delete account');
+  press('Delete');
+  await waitFor(() => expect(store.getState().session.isLoggedIn).toBe(false));
+  expect(screen.queryByText(FAILED)).toBeNull();
 });
 
 test('a deletion cannot be requested twice', async () => {

@@ -1,41 +1,17 @@
 import { StyleSheet, Text } from 'react-native';
-import { mutateDisableAccount } from '@/api/services/user';
 import { useText } from '@/i18n/useText';
 import { showAlert } from '@/platform/device/alert';
-import { logOutUser } from '@/session/logOutUser';
-import { dispatch, getState, useAppSelector } from '@/state/access';
-import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
-import { updateHubState } from '@/state/hub/hubSlice';
-import { LOG } from '@/state/log/logger';
+import { useAppSelector } from '@/state/access';
 import type { RootState } from '@/state/rootState';
-import { AppStorage } from '@/state/storage/storage';
-import { selectUserId } from '@/state/user/userSelectors';
 import { AccountStatuses } from '@/state/user/userStatuses';
 import { useRequest } from '@/state/useRequest';
 import { Spinner, Touchable } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
+import { deleteAccount } from './deleteAccount';
 
 const selectIsDeletionRequested = ({ user: { accountStatus } }: RootState) =>
   accountStatus === AccountStatuses.DELETION_REQUESTED ||
   accountStatus === AccountStatuses.DISABLED;
-
-/** Forgets the customer once their account is gone, wherever in the app they are by then. */
-async function deleteAccount(): Promise<void> {
-  const customerId = selectUserId(getState());
-  const status = await mutateDisableAccount();
-  if (status !== AccountStatuses.DISABLED) {
-    LOG.warn('Disable Account request failed');
-    return;
-  }
-  LOG.info('Disable Account has been requested');
-  if (selectUserId(getState()) !== customerId) return;
-  const { countryCode } = selectDeliveryAddress(getState());
-  // A sign-out keeps it for the customer's next sign-in.
-  void AppStorage.setSelectedPaymentMethod(undefined);
-  logOutUser();
-  // Not even the place stays on the phone; the country is preselected for the next sign-in.
-  dispatch(updateHubState({ deliveryAddress: { countryCode, isLeftBehind: true } }));
-}
 
 export function DisableAccount() {
   const t = useText();

@@ -6,14 +6,14 @@ export const EDITABLE_FIELDS = ['firstName', 'lastName', 'birthdate'] as const;
 export type EditableField = (typeof EDITABLE_FIELDS)[number];
 export type ProfileValues = Record<EditableField, string>;
 
-/** A customer without a birth date sees no error, but can save only with one. */
+/** Of texts that are already trimmed. A customer without a birth date sees no error, but can save only with one. */
 export const profileErrors = ({
   firstName,
   lastName,
   birthdate,
 }: ProfileValues): FormErrors<EditableField> => ({
-  firstName: firstName.trim() === '' ? authMessages.required : undefined,
-  lastName: lastName.trim() === '' ? authMessages.required : undefined,
+  firstName: firstName === '' ? authMessages.required : undefined,
+  lastName: lastName === '' ? authMessages.required : undefined,
   birthdate:
     birthdate === '' || isValidBirthDate(birthdate) ? undefined : authMessages.invalidBirthdate,
 });

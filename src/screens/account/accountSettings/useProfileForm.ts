@@ -3,6 +3,7 @@ import { Keyboard } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { mutateUpdateUser } from '@/api/services/user';
 import { hasErrors } from '@/lib/formErrors';
+import { trimTexts } from '@/lib/trimTexts';
 import { formatBirthDate, toDayFirst } from '@/lib/validators/dates';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { createCustomerThunk } from '@/state/user/createCustomerThunk';
@@ -58,12 +59,13 @@ export function useProfileForm() {
     setEditing(NOT_EDITING);
     setResult(outcome);
   };
-  const [send, isSaving] = useRequest(() => dispatch(saveProfile(values)).unwrap(), {
+  const entered = trimTexts(values);
+  const [send, isSaving] = useRequest(() => dispatch(saveProfile(entered)).unwrap(), {
     onDone: () => finish('saved'),
     onError: () => finish('failed'),
   });
-  const errors = profileErrors(values);
-  const isChanged = EDITABLE_FIELDS.some((field) => values[field] !== stored[field]);
+  const errors = profileErrors(entered);
+  const isChanged = EDITABLE_FIELDS.some((field) => entered[field] !== stored[field]);
 
   const change = (field: EditableField, text: string) =>
     setValues((shown) => ({
@@ -86,7 +88,7 @@ export function useProfileForm() {
     editing,
     result,
     isSaving,
-    canSave: isChanged && values.birthdate !== '' && !hasErrors(errors) && !isSaving,
+    canSave: isChanged && entered.birthdate !== '' && !hasErrors(errors) && !isSaving,
     change,
     toggleEditing,
     save,

@@ -27,10 +27,10 @@ export function CustomerDataContainer() {
           description={
             isLoading
               ? undefined
-              : t('You have <strong>{points}</strong> points', {
-                  ...MARKUP,
-                  points: escapeHtml(format(points)),
-                })
+              : t(
+                  'You have <strong>{points}</strong> {count, plural, one {point} other {points}}',
+                  { ...MARKUP, count: Number(points), points: escapeHtml(format(points)) },
+                )
           }
           icon="club-tovu-square"
           iconSize={vp(38)}
@@ -51,10 +51,10 @@ export function CustomerDataContainer() {
       {isNonZeroValue(wallet) && (
         <CustomerDataRow
           title={t('Wallet')}
-          description={t('Your balance is <strong>{walletBalance}</strong> points', {
-            ...MARKUP,
-            walletBalance: format(wallet),
-          })}
+          description={t(
+            'Your balance is <strong>{walletBalance}</strong> {count, plural, one {point} other {points}}',
+            { ...MARKUP, count: Number(wallet), walletBalance: format(wallet) },
+          )}
           icon="payment-method"
         />
       )}

@@ -4,7 +4,9 @@ import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { ScreenStyles } from '@/navigation/tabBarLayout';
 import { useOnFocus } from '@/navigation/useOnFocus';
 import { LoggedIn } from '@/session/LoggedIn';
+import { useAppSelector } from '@/state/access';
 import { FeatureFlagged } from '@/state/flags/FeatureFlagged';
+import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { Divider, Screen } from '@/ui';
 import { Styles, vp } from '@/ui/theme';
 import { AuthUserProfileHeader } from './AuthUserProfileHeader';
@@ -18,11 +20,14 @@ import { ReferralCodeCard } from './ReferralCodeCard';
 /** The customer's menu: profile, balances, referral code and links. */
 export function UserScreen() {
   const { top } = useSafeAreaInsets();
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
   useOnFocus(() => AnalyticsService.trackProfileScreenViewed());
 
   return (
     <Screen testID="user-screen" style={{ paddingTop: top }}>
       <ScrollView
+        // Starts at the top again after a sign-out, whose button is at the end.
+        key={String(isLoggedIn)}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={ScreenStyles.tabBarBottomScreenPadding}
       >

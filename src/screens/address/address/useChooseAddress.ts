@@ -1,16 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
-import { findHub } from '@/api/services/hub';
 import { resetCategoryTab } from '@/navigation/resetCategoryTab';
 import { toConfirmedHubState } from '@/session/addressConversions';
+import { findHubFor } from '@/session/hubLookups';
 import { activateHeldAddress, findActiveAddress } from '@/session/savedAddresses';
 import { getState, useAppDispatch } from '@/state/access';
-import {
-  selectCurrentAssortment,
-  selectHasCoordinates,
-  selectHubId,
-} from '@/state/hub/hubSelectors';
+import { selectHasCoordinates, selectHubId } from '@/state/hub/hubSelectors';
 import { updateHubState } from '@/state/hub/hubSlice';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import { useRequest } from '@/state/useRequest';
@@ -28,7 +24,7 @@ interface ChoiceOptions {
 
 /** Without hub data after a failure. */
 async function findHubOf(address: DeliveryAddress, isChosen: boolean) {
-  const lookup = findHub(address, selectCurrentAssortment(getState()));
+  const lookup = findHubFor(address);
   return { address, isChosen, hubData: await lookup.catch(() => undefined) };
 }
 

@@ -1,7 +1,5 @@
-import { findHub } from '@/api/services/hub';
 import { toConfirmedHubState } from '@/session/addressConversions';
-import { getState } from '@/state/access';
-import { selectCurrentAssortment } from '@/state/hub/hubSelectors';
+import { findHubFor } from '@/session/hubLookups';
 import { useRequest } from '@/state/useRequest';
 import { mapLocationOf } from '../defaultRegion';
 import { trackConfirmedLocation } from '../locationEvents';
@@ -13,7 +11,7 @@ async function locateSuggestion(placeId: string, text: string) {
   const suggestion = { address: { formattedAddress: text }, autoCompletePlaceId: placeId };
   const address = await resolveSuggestion(placeId, text);
   if (!address) return { suggestion };
-  const lookup = findHub(address, selectCurrentAssortment(getState()));
+  const lookup = findHubFor(address);
   return { suggestion, address, hubData: await lookup.catch(() => undefined) };
 }
 

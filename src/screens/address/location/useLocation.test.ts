@@ -5,7 +5,6 @@ import { renderHookWithApp } from '@/testing/renderWithApp';
 import { useDeviceLocationExceedsAddressDistance } from './useDeviceLocationExceedsAddressDistance';
 import { useLocation } from './useLocation';
 
-const START = { latitude: 1, longitude: 1 };
 const PHONE = { latitude: -23.5, longitude: -46.6 };
 const METRES_PER_DEGREE = 111_319.49;
 
@@ -17,14 +16,14 @@ afterEach(() => localStorage.clear());
 
 const press = (label: string) => act(async () => void fireEvent.click(screen.getByText(label)));
 
-test('a refusal keeps the start position; allowing it in the settings takes a fix', async () => {
+test('a refusal gives no position; allowing it in the settings takes a fix', async () => {
   setPhone('denied');
   const onPermissionChangeWithAppState = vi.fn<() => void>();
   const { result } = await renderHookWithApp(() =>
-    useLocation({ currentPosition: START, shouldWait: false, onPermissionChangeWithAppState }),
+    useLocation({ shouldWait: false, onPermissionChangeWithAppState }),
   );
   await press('Don’t allow');
-  expect(result.current).toEqual({ location: START, permissionResult: 'blocked' });
+  expect(result.current).toEqual({ location: undefined, permissionResult: 'blocked' });
 
   await act(openLocationSettings);
   await press('Allow');

@@ -15,8 +15,6 @@ const FIRST_REQUEST_DELAY_MS = SPLASH_DURATION - 1000;
 const FIX_LIMITS = { timeoutMs: 15_000, maximumAgeMs: 10_000 };
 
 interface LocationOptions {
-  /** Reported until the first fix. */
-  currentPosition?: Coordinates;
   /** Keeps the permission prompt off the splash. */
   shouldWait: boolean;
   /** While true, the answer to the prompt is not tracked. */
@@ -60,7 +58,6 @@ async function locate(
 
 /** Asks for the location permission and takes one fix. */
 export function useLocation({
-  currentPosition,
   shouldWait,
   isFirstRender: isSilent = false,
   enableHighAccuracy = true,
@@ -102,5 +99,5 @@ export function useLocation({
     if (permissionResult) reportChange();
   }, [permissionResult]);
 
-  return { location: fix ?? currentPosition, permissionResult };
+  return { location: fix, permissionResult };
 }

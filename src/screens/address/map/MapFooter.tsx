@@ -16,6 +16,7 @@ const SEARCH_DELAY_MS = 1500;
 interface MapFooterProps {
   inputValue: string;
   inputHandler: (text: string) => void;
+  onFieldLeft: () => void;
   /** The centre of the place search. */
   coordinates?: Coordinates;
   outsideOfDeliveryArea: boolean;
@@ -62,10 +63,14 @@ export function MapFooter({
           isInvalidNotCompleteAddress={props.isInvalidNotCompleteAddress}
           handleChangeText={inputHandler}
           handleFocus={() => {
-            if (outsideOfDeliveryArea) inputHandler('');
+            // An empty field is in use from now on too, so that a late position leaves it alone.
+            if (outsideOfDeliveryArea || !inputValue) inputHandler('');
             setIsFocused(true);
           }}
-          handleBlur={() => setIsFocused(false)}
+          handleBlur={() => {
+            setIsFocused(false);
+            props.onFieldLeft();
+          }}
         />
         {isFocused && inputValue ? (
           <Touchable

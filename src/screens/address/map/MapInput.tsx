@@ -47,6 +47,8 @@ export function MapInput(props: MapInputProps) {
           multiline
           numberOfLines={2}
           submitBehavior="blurAndSubmit"
+          // What a browser reads instead.
+          blurOnSubmit
           autoCorrect={false}
           // Android would otherwise show the end of a long address.
           selection={IS_ANDROID && !isInputFocused ? AT_START : undefined}

@@ -1,5 +1,5 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { useRouteParams } from '@/navigation/useRouteParams';
@@ -17,7 +17,7 @@ import { MapContainer } from './MapContainer';
 import { MapFooter } from './MapFooter';
 import { type MapNotice, MapNotificationToast, OutsideAreaToast } from './MapToasts';
 import { useTrackMapScreenViewed } from './mapTracking';
-import { DEFAULT_ZOOM, isSamePoint } from './pinState';
+import { DEFAULT_ZOOM, isPrecise } from './pinState';
 import { useConfirmLocation } from './useConfirmLocation';
 import { usePinAddress } from './usePinAddress';
 
@@ -27,7 +27,8 @@ export function MapScreen() {
   const params = useRouteParams<'MapScreen'>();
   const t = useText();
   const isFocused = useIsFocused();
-  const [isDialogOpen, setIsDialogOpen] = useState(false);
+  /** Undefined until the customer has opened or closed the dialog. */
+  const [isDialogOpen, setIsDialogOpen] = useState<boolean>();
   const [notice, setNotice] = useState<MapNotice | undefined>(
     params.hasLookupFailed ? 'ERROR' : undefined,
   );
@@ -44,28 +45,32 @@ export function MapScreen() {
   const hasSignOutNotice = notice !== undefined && notice !== 'ERROR';
   useTrackMapScreenViewed();
 
-  const start = params.location ?? mapLocationOf();
-  const isAtDefaultCentre = isSamePoint(start, mapLocationOf());
   const { location, permissionResult } = useLocation({
-    currentPosition: start,
     shouldWait: false,
     isFirstRender: pin.isFirstRender,
     onPermissionChangeWithAppState: () => setIsDialogOpen(false),
   });
-
-  const hasAddress = Boolean(useAppSelector(selectDeliveryAddress).lat);
-  const followsDevice = useRef(
-    params.focusOnMyLocation || (!hasAddress && isAtDefaultCentre && !params.autoCompletePlaceId),
-  );
-  const followDevice = (position: Coordinates) => {
-    if (!followsDevice.current) return;
-    followsDevice.current = false;
-    pin.report({ type: 'sentTo', point: position });
+  /** The newest position: the map goes on reporting it after the fix. */
+  const phonePosition = useRef<Coordinates>(undefined);
+  const onPhoneLocated = (position: Coordinates) => {
+    phonePosition.current = position;
+    pin.report({ type: 'phoneLocated', position });
   };
+  const onFix = useEffectEvent(onPhoneLocated);
+  useEffect(() => {
+    if (location) onFix(location);
+  }, [location]);
+
+  const isLocated = permissionResult === 'granted' && location && isPrecise(location);
+  const isPositionMissing =
+    params.focusOnMyLocation && pin.isWaitingForPosition && permissionResult && !isLocated;
   const onLocationButtonClick = () => {
-    if (permissionResult === 'granted' && location) pin.report({ type: 'sentTo', point: location });
+    const point = permissionResult === 'granted' ? phonePosition.current : undefined;
+    if (point && isPrecise(point)) pin.report({ type: 'sentTo', point });
     else if (permissionResult) setIsDialogOpen(true);
   };
+  const home = mapLocationOf(useAppSelector(selectDeliveryAddress));
+  const searchCentre = (!params.location && location) || pin.region || home;
 
   return (
     <Screen testID="map-screen">
@@ -76,10 +81,11 @@ export function MapScreen() {
           loadingIndicatorColor={Colors.accentSecondary300}
           showsUserLocation={permissionResult === 'granted'}
           onCameraSettled={(camera) => pin.report({ type: 'cameraSettled', camera })}
-          onUserLocationChange={followDevice}
+          onUserLocationChange={onPhoneLocated}
           onTouchStart={() => {
-            Keyboard.dismiss();
+            // First, or the text that the field is left with would be looked up.
             pin.report({ type: 'mapTouched' });
+            Keyboard.dismiss();
           }}
         >
           <DeliveryAreas />
@@ -106,11 +112,12 @@ export function MapScreen() {
         <MapFooter
           inputValue={pin.inputValue}
           inputHandler={(text) => pin.report({ type: 'textEdited', text })}
-          coordinates={isAtDefaultCentre ? location : pin.region}
+          onFieldLeft={() => pin.report({ type: 'fieldLeft', near: searchCentre })}
+          coordinates={searchCentre}
           outsideOfDeliveryArea={pin.isOutsideArea}
           isInValidAddress={pin.button === 'rejected'}
           isInvalidNotCompleteAddress={pin.isInvalidNotCompleteAddress}
-          disabledButton={pin.button !== 'enabled'}
+          disabledButton={!pin.canConfirm}
           buttonLoading={pin.button === 'loading' || isConfirming || hasSignOutNotice}
           onSuggestionPress={(placeId, text) =>
             pin.report({ type: 'suggestionPicked', placeId, text })
@@ -121,7 +128,10 @@ export function MapScreen() {
           onRetry={pin.button === 'failed' ? () => pin.report({ type: 'retried' }) : undefined}
         />
       </MapContainer>
-      <LocationServiceDialog isOpen={isDialogOpen} onClose={() => setIsDialogOpen(false)} />
+      <LocationServiceDialog
+        isOpen={isDialogOpen ?? Boolean(isPositionMissing)}
+        onClose={() => setIsDialogOpen(false)}
+      />
     </Screen>
   );
 }

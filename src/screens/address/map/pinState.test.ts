@@ -1,5 +1,15 @@
 import { expect, test } from 'vitest';
-import { type MapParams, type PinEvent, type PinState, reducePin, startPin } from './pinState';
+import { DEFAULT_REGION } from '../defaultRegion';
+import {
+  type MapParams,
+  type PinEvent,
+  type PinState,
+  canConfirm,
+  fieldTextOf,
+  isWaitingForPosition,
+  reducePin,
+  startPin,
+} from './pinState';
 
 const HERE = { latitude: 1, longitude: 1 };
 const THERE = { latitude: 2, longitude: 2 };
@@ -30,10 +40,18 @@ const picked: PinEvent = { type: 'suggestionPicked', placeId: 'place', text: 'Ty
 const failed: PinEvent = { type: 'lookupFailed' };
 const retried: PinEvent = { type: 'retried' };
 const touched: PinEvent = { type: 'mapTouched' };
+const typed: PinEvent = { type: 'textEdited', text: 'Typed' };
 const cleared: PinEvent = { type: 'textEdited', text: '' };
+const left: PinEvent = { type: 'fieldLeft' };
+const nothingFound: PinEvent = { type: 'nothingFound' };
+const located = (position: object): PinEvent => ({
+  type: 'phoneLocated',
+  position: { ...HERE, ...position },
+});
 
 const NEW = {};
 const EDITED = { location: HERE, address: { formattedAddress: 'Given' } };
+const LOCATE = { focusOnMyLocation: true };
 const SEARCHED = { address: { formattedAddress: 'Typed' }, autoCompletePlaceId: 'place' };
 /** An address that was looked up at `HERE`. */
 const ready = [focused(NEW), settledAt(HERE), hubFound(), found(HERE, 'Looked up')];
@@ -45,6 +63,15 @@ const addressLookupAt = (point: typeof HERE) => ({ lookup: { find: 'address', po
 const idle = { lookup: undefined };
 const enabled = { ...idle, button: 'enabled' };
 const disabled = { ...idle, button: 'disabled' };
+const textLookup = { lookup: { find: 'text', text: 'Typed' }, button: 'loading' };
+
+const view = (pin: PinState) => ({
+  ...pin,
+  lookup: pin.lookup,
+  text: fieldTextOf(pin),
+  isConfirmable: canConfirm(pin),
+  isWaiting: isWaitingForPosition(pin),
+});
 
 test.each<[string, PinEvent[], object]>([
   ['a settled pin asks for its hub', [focused(NEW), settledAt(HERE)], hubAt(HERE)],
@@ -55,13 +82,13 @@ test.each<[string, PinEvent[], object]>([
   [
     'outside every area there is no address text',
     outside,
-    { ...disabled, isOutsideArea: true, inputValue: undefined },
+    { ...disabled, isOutsideArea: true, text: undefined },
   ],
-  ['an emptied field says so again', [...outside, cleared, touched], { inputValue: undefined }],
+  ['an emptied field says so again', [...outside, cleared, touched], { text: undefined }],
   [
     'back inside the area, the address returns',
     [...outside, settledAt(THERE), hubFound(), found(THERE, 'Inside')],
-    { ...enabled, isOutsideArea: false, inputValue: 'Inside' },
+    { ...enabled, isOutsideArea: false, text: 'Inside' },
   ],
 
   [
@@ -89,12 +116,12 @@ test.each<[string, PinEvent[], object]>([
   [
     'and moves the map',
     [focused(SEARCHED), settledAt(HERE), placeFound],
-    { ...hubAt(THERE), camera: { center: THERE }, inputValue: 'Picked' },
+    { ...hubAt(THERE), camera: { center: THERE }, text: 'Picked' },
   ],
   [
     'nor when it cannot be found',
     [focused(SEARCHED), failed, settledAt(HERE)],
-    { ...idle, button: 'failed', inputValue: 'Typed' },
+    { ...idle, button: 'failed', text: 'Typed' },
   ],
   [
     'unless the map is touched',
@@ -104,7 +131,7 @@ test.each<[string, PinEvent[], object]>([
   [
     'which also brings back the address before',
     [...ready, picked, failed, touched],
-    { ...addressLookupAt(HERE), inputValue: 'Looked up' },
+    { ...hubAt(HERE), text: 'Looked up' },
   ],
   [
     'a drag after a pick wins',
@@ -114,12 +141,12 @@ test.each<[string, PinEvent[], object]>([
   [
     'the last picked place is not asked for again',
     [...ready, picked, placeFound, hubFound(), picked],
-    { ...enabled, inputValue: 'Typed' },
+    { ...enabled, text: 'Picked' },
   ],
   [
     'outside, the field keeps saying so until the place is found',
     [...outside, cleared, picked],
-    { inputValue: undefined, button: 'loading' },
+    { text: undefined, button: 'loading' },
   ],
 
   [
@@ -133,11 +160,90 @@ test.each<[string, PinEvent[], object]>([
     [...ready, picked, failed, retried, settledAt(HERE)],
     { lookup: { find: 'place', placeId: 'place', text: 'Typed' }, button: 'loading' },
   ],
+
+  ['a text being typed cannot be confirmed', [...ready, typed], { isConfirmable: false }],
+  ['once the field is left it is looked up', [...ready, typed, left], textLookup],
   [
-    'a cleared field gets its text back, and the address is asked for again',
-    [...ready, cleared, touched],
-    { ...addressLookupAt(HERE), inputValue: 'Looked up' },
+    'and the address that was found can be confirmed',
+    [...ready, typed, left, placeFound, hubFound()],
+    { ...address('Picked'), text: 'Picked', isConfirmable: true },
   ],
+  [
+    'a text that finds nothing stays, with an error',
+    [...ready, typed, left, nothingFound],
+    { ...idle, button: 'rejected', text: 'Typed' },
+  ],
+  [
+    'until the map is touched',
+    [...ready, typed, left, nothingFound, touched],
+    { ...hubAt(HERE), text: 'Looked up' },
+  ],
+  [
+    'a text whose search fails stays too, and can be looked up again',
+    [...ready, typed, left, failed, retried],
+    { ...textLookup, text: 'Typed' },
+  ],
+  [
+    'a touch on the map drops what was typed',
+    [...ready, typed, touched, left],
+    { ...enabled, text: 'Looked up', isConfirmable: true },
+  ],
+  ['but not a search under way', [...ready, typed, left, touched], textLookup],
+  [
+    'which a moved pin does',
+    [...ready, typed, left, touched, settledAt(THERE)],
+    { ...hubAt(THERE), text: 'Looked up' },
+  ],
+  [
+    'a text that was put back is not looked up',
+    [...ready, typed, { type: 'textEdited', text: 'Looked up ' }, left],
+    { ...enabled, isConfirmable: true },
+  ],
+  [
+    'a late address of the pin leaves the typed text alone',
+    [...ready.slice(0, 3), typed, found(HERE, 'Late')],
+    { ...address('Late'), text: 'Typed', isConfirmable: false },
+  ],
+  [
+    'so does a late place that was searched before',
+    [...ready, picked, typed, placeFound, hubFound()],
+    { ...address('Picked'), text: 'Typed', isConfirmable: false },
+  ],
+  [
+    'also outside every area',
+    [...ready.slice(0, 2), typed, hubFound(null)],
+    { isOutsideArea: true, text: 'Typed' },
+  ],
+  ...[touched, left].map((event): [string, PinEvent[], object] => [
+    `an emptied field gets the address back, which is looked up again: ${event.type}`,
+    [...ready, cleared, event],
+    { ...addressLookupAt(HERE), text: 'Looked up' },
+  ]),
+
+  [
+    'without a position nothing is looked up where the map starts',
+    [focused(LOCATE), settledAt(DEFAULT_REGION)],
+    { ...disabled, text: '', isWaiting: true },
+  ],
+  [
+    'nor after a tap and a zoom there',
+    [focused(LOCATE), touched, { type: 'zoomed', zoom: 21 }, settledAt(DEFAULT_REGION)],
+    disabled,
+  ],
+  ['the position moves the pin', [focused(LOCATE), located({})], { ...hubAt(HERE), text: '' }],
+  ['unless it is a rough one', [focused(LOCATE), located({ accuracy: 2000 })], disabled],
+  [
+    'or the customer has moved the pin already',
+    [focused(LOCATE), settledAt(THERE), located({})],
+    { ...hubAt(THERE), isWaiting: false },
+  ],
+  ['or types an address', [focused(LOCATE), typed, located({})], { ...idle, text: 'Typed' }],
+  [
+    'a known address without a position is searched for',
+    [focused({ address: { formattedAddress: 'Typed' } })],
+    textLookup,
+  ],
+
   [
     'back from the details, the confirmed address stays',
     [...ready, { type: 'confirmed' }, { type: 'blurred' }, focused(NEW)],
@@ -167,7 +273,57 @@ test.each<[string, PinEvent[], object]>([
     },
   ],
 ])('%s', (_case, events, expected) => {
-  expect(events.reduce(reducePin, startPin(NEW))).toMatchObject(expected);
+  expect(view(events.reduce(reducePin, startPin(NEW)))).toMatchObject(expected);
+});
+
+test.each([
+  ['the given location', EDITED, HERE],
+  ['else the delivery address', LOCATE, THERE],
+])('the map starts at %s', (_case, params, expected) => {
+  expect(startPin(params, THERE).camera.center).toBe(expected);
+});
+
+const isAskedFor = (find: string) => (pin: PinState) => pin.lookup?.find === find;
+
+/** What can happen, and when. */
+const anyEvents: [PinEvent, isPossible?: (pin: PinState) => boolean][] = [
+  [touched],
+  [settledAt(HERE)],
+  [settledAt(THERE)],
+  [located({})],
+  [typed],
+  [cleared],
+  [left],
+  [picked],
+  [focused(NEW)],
+  [{ type: 'confirmed' }, canConfirm],
+  [{ type: 'rejected' }, canConfirm],
+  [{ type: 'confirmationFailed' }, ({ googleAddress }) => Boolean(googleAddress)],
+  [retried, ({ button }) => button === 'failed'],
+  [failed, ({ lookup }) => Boolean(lookup)],
+  [hubFound(), isAskedFor('hub')],
+  [hubFound(null), isAskedFor('hub')],
+  [found(HERE, 'Looked up'), isAskedFor('address')],
+  [placeFound, isAskedFor('place')],
+  [placeFound, isAskedFor('text')],
+  [nothingFound, isAskedFor('text')],
+];
+
+test('whatever happens, the address that can be confirmed is the one in the field', () => {
+  const start = reducePin(startPin(NEW), focused(NEW));
+  const reached = new Map([['', { pin: start, path: '' }]]);
+  const isWrong = (pin: PinState) =>
+    canConfirm(pin) && fieldTextOf(pin) !== pin.googleAddress?.formattedAddress;
+  // The loop also visits what it adds.
+  for (const { pin, path } of reached.values()) {
+    for (const [event, isPossible] of anyEvents) {
+      if (isPossible && !isPossible(pin)) continue;
+      const next = reducePin(pin, event);
+      const key = JSON.stringify({ ...next, camera: undefined, settled: undefined });
+      if (!reached.has(key)) reached.set(key, { pin: next, path: `${path} ${event.type}` });
+    }
+  }
+  expect([...reached.values()].find(({ pin }) => isWrong(pin))?.path).toBeUndefined();
 });
 
 test('a lookup that was covered is a new one, so that it is sent', () => {

@@ -1,17 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
-import { type HubData, findHub } from '@/api/services/hub';
+import type { HubData } from '@/api/services/hub';
 import { selectCartTotalQuantity } from '@/cart/cartSelectors';
 import { clearCart } from '@/cart/cartSlice';
 import { toConfirmedHubState } from '@/session/addressConversions';
+import { findHubFor } from '@/session/hubLookups';
 import { logOutUser } from '@/session/logOutUser';
 import { getState, useAppDispatch } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
-import {
-  selectCurrentAssortment,
-  selectDeliveryAddress,
-  selectHubId,
-} from '@/state/hub/hubSelectors';
+import { selectDeliveryAddress, selectHubId } from '@/state/hub/hubSelectors';
 import { updateHubState } from '@/state/hub/hubSlice';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import { LOG } from '@/state/log/logger';
@@ -53,7 +50,7 @@ interface Confirmation {
 
 const findHubOf = async (address: DeliveryAddress): Promise<Confirmation> => ({
   address,
-  hubData: await findHub(address, selectCurrentAssortment(getState())),
+  hubData: await findHubFor(address),
 });
 
 /** The steps from a press on "Confirm Location" to the next screen. */

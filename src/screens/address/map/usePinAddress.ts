@@ -4,12 +4,27 @@ import { findHubAt } from '@/api/services/hub';
 import { useText } from '@/i18n/useText';
 import { useStableCallback } from '@/lib/useStableCallback';
 import { getState } from '@/state/access';
-import { selectCurrentAssortment } from '@/state/hub/hubSelectors';
+import { selectCurrentAssortment, selectDeliveryAddress } from '@/state/hub/hubSelectors';
 import { useRequest } from '@/state/useRequest';
-import { getAddressFromGoogle, resolveSuggestion } from '../places/placeLookups';
+import { mapLocationOf } from '../defaultRegion';
+import { findNamedPlace } from '../places/findNamedPlace';
+import {
+  getAddressFromGoogle,
+  getAutoCompleteSuggestions,
+  resolveSuggestion,
+} from '../places/placeLookups';
 import { acceptAddress } from './acceptAddress';
 import { trackPinLookup } from './mapTracking';
-import { type MapParams, type PinEvent, type PinLookup, reducePin, startPin } from './pinState';
+import {
+  type MapParams,
+  type PinEvent,
+  type PinLookup,
+  canConfirm,
+  fieldTextOf,
+  isWaitingForPosition,
+  reducePin,
+  startPin,
+} from './pinState';
 
 export type PinAddress = ReturnType<typeof usePinAddress>;
 
@@ -18,11 +33,20 @@ export function useOutOfDeliveryAreaMessage(): string {
   return t('Please try a different address!');
 }
 
+async function findPlace(placeId: string, text: string): Promise<PinEvent> {
+  const address = await resolveSuggestion(placeId, text);
+  if (!address) throw new Error('The place has no position');
+  return { type: 'placeFound', placeId, address };
+}
+
 async function lookUp(lookup: PinLookup): Promise<PinEvent> {
-  if (lookup.find === 'place') {
-    const address = await resolveSuggestion(lookup.placeId, lookup.text);
-    if (!address) throw new Error('The place has no position');
-    return { type: 'placeFound', placeId: lookup.placeId, address };
+  if (lookup.find === 'place') return findPlace(lookup.placeId, lookup.text);
+  if (lookup.find === 'text') {
+    const { text, near } = lookup;
+    const places = await getAutoCompleteSuggestions(text, near?.latitude, near?.longitude);
+    if (!places) throw new Error('The search has failed');
+    const named = findNamedPlace(text, places);
+    return named ? findPlace(named.placeID, named.fullText) : { type: 'nothingFound' };
   }
   const { latitude: lat, longitude: lng } = lookup.point;
   if (lookup.find === 'address') {
@@ -41,7 +65,9 @@ async function lookUp(lookup: PinLookup): Promise<PinEvent> {
 /** The pin's position, and the hub and address that were found for it. */
 export function usePinAddress(params: MapParams, onLookupError: () => void) {
   const outOfAreaText = useOutOfDeliveryAreaMessage();
-  const [pin, setPin] = useState(() => startPin(params));
+  const [pin, setPin] = useState(() =>
+    startPin(params, mapLocationOf(selectDeliveryAddress(getState()))),
+  );
   // A ref as well as state: several events can arrive before the next render.
   const latest = useRef(pin);
 
@@ -77,7 +103,9 @@ export function usePinAddress(params: MapParams, onLookupError: () => void) {
   return {
     ...pin,
     report,
-    inputValue: pin.inputValue ?? outOfAreaText,
+    inputValue: fieldTextOf(pin) ?? outOfAreaText,
+    canConfirm: canConfirm(pin),
+    isWaitingForPosition: isWaitingForPosition(pin),
     isFirstRender: !googleAddress && hub !== null,
     acceptedAddress,
     // Said of a refused address: a street name alone would do.

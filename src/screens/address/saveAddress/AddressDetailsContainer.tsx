@@ -50,7 +50,7 @@ export function AddressDetailsContainer({
         <View style={styles.apartment}>
           <AddressDetailsInput
             testID="address-complement"
-            label={t('Apt / Office # (Optional)')}
+            label={t('Apt / Office #')}
             value={isAptNumberNotRequired ? '' : aptNumber}
             editable={!isAptNumberNotRequired}
             onChangeText={(text) => change({ aptNumber: text })}

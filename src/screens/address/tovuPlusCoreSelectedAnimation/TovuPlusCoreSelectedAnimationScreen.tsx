@@ -16,7 +16,7 @@ import useNavigateToHomeScreen from '@/navigation/useNavigateToHomeScreen';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { WINDOW_HEIGHT } from '@/platform/constants';
 import { dispatch, getState } from '@/state/access';
-import { selectCurrentAssortment } from '@/state/hub/hubSelectors';
+import { selectChosenAssortment } from '@/state/hub/hubSelectors';
 import { updateCurrentAssortment } from '@/state/hub/hubSlice';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import { Icon } from '@/ui';
@@ -80,7 +80,7 @@ function useCompleteSwitch(assortmentType: AssortmentType) {
   return useStableCallback(() => {
     resetCategoryTab(navigation);
     setTimeout(() => navigateToHome(), HOME_DELAY_MS);
-    if (selectCurrentAssortment(getState()) !== assortmentType) {
+    if (selectChosenAssortment(getState()) !== assortmentType) {
       dispatch(updateCurrentAssortment({ assortmentType }));
     }
   });

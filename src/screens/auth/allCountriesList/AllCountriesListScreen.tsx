@@ -1,3 +1,4 @@
+import { deburr } from 'es-toolkit/string';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
@@ -9,7 +10,7 @@ import { type Country, setSelectedCountry } from '@/state/session/sessionSlice';
 import { FlatListModalWrapper, SearchBarInput } from '@/ui';
 import { Colors, Typography, vp } from '@/ui/theme';
 import { CountryItemRow } from './CountryItemRow';
-import { useCountrySections, withoutAccents } from './countrySections';
+import { useCountrySections } from './countrySections';
 
 /** Sets the session's selected country, which every phone field reads. */
 export function AllCountriesListScreen() {
@@ -21,7 +22,7 @@ export function AllCountriesListScreen() {
   const sections = useCountrySections(useAppSelector(selectCountries), searchText);
 
   const search = (typed: string) => {
-    const text = withoutAccents(typed);
+    const text = deburr(typed);
     if (validateStringCharacters.test(text)) setSearchText(text);
   };
   const choose = ({ name, dialCode, flag, isoCode }: Country) => {

@@ -1,4 +1,4 @@
-import { escapeRegExp } from 'es-toolkit/string';
+import { deburr, escapeRegExp } from 'es-toolkit/string';
 import { useText } from '@/i18n/useText';
 import type { Country } from '@/state/session/sessionSlice';
 import type { SheetSection } from '@/ui';
@@ -13,17 +13,17 @@ const NO_RESULT: CountrySection[] = [
 
 const sectionIdOf = ({ isoCode }: Country) => (MAIN_COUNTRIES.includes(isoCode) ? 'main' : 'other');
 
-export const withoutAccents = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '');
-
 /** In `searchText`, "." stands for any one character, such as an accented letter. */
 export function mapCountriesToSections(
   countries: Country[],
   searchText: string,
   emptySections: CountrySection[],
 ): CountrySection[] {
-  const pattern = new RegExp(searchText.toLowerCase().split('.').map(escapeRegExp).join('.'));
+  const pattern = new RegExp(
+    searchText.trim().toLowerCase().split('.').map(escapeRegExp).join('.'),
+  );
   const found = countries.filter(({ name, dialCode }) =>
-    [name, withoutAccents(name), dialCode].some((text) => pattern.test(text.toLowerCase())),
+    [name, deburr(name), dialCode].some((text) => pattern.test(text.toLowerCase())),
   );
   const sections = emptySections
     .map((section) => ({

@@ -11,7 +11,7 @@ async function fillProfile(flags: FlagKey[] = []) {
   const app = await openSignInFlow({ flags });
   await app.requestCode('11987654321', 'CheckoutScreen');
   await app.enterCode();
-  await type('First Name', 'Lia');
+  await type('First Name', 'Lia ');
   await type('Last Name', 'Souza');
   await type('Email', 'lia@example.com');
   return app;
@@ -29,6 +29,7 @@ test('a new customer accepts the terms, completes the profile and resumes the or
   expect(navigationRef.getCurrentRoute()?.params).toMatchObject({
     redirectActionType: 'createOrder',
   });
+  expect(app.variablesOf('insertUser')).toMatchObject([{ input: { first_name: 'Lia' } }]);
   expect(app.store.getState().cart.productsMap).toEqual(GUEST_CART);
   expect(app.store.getState().user).toMatchObject({
     name: 'Lia Souza',

@@ -3,11 +3,13 @@ import { StyleSheet, Text, View } from 'react-native';
 import { APP_NAME } from '@/i18n/appNames';
 import { useText } from '@/i18n/useText';
 import { hasErrors } from '@/lib/formErrors';
+import { trimTexts } from '@/lib/trimTexts';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { Checkbox, GeneralButton, Toast } from '@/ui';
 import { Typography, vp } from '@/ui/theme';
 import { formStyles } from '../AuthPage';
 import { PhoneNumberInput } from '../number/PhoneNumberInput';
+import { toFullNumber } from '../number/phoneNumbers';
 import { PersonalFields } from './PersonalFields';
 import { type PersonalDetails, signUpErrors } from './signUpErrors';
 import { TermsConsent } from './TermsConsent';
@@ -43,11 +45,12 @@ export function SignUp({
 }: SignUpProps) {
   const t = useText();
   const asksBirthdate = useFeatureFlag('showAgeVerificationAfterLogin');
-  const [details, setDetails] = useState({ firstName: '', lastName: '', email: '', birthdate: '' });
+  const [typed, setTyped] = useState({ firstName: '', lastName: '', email: '', birthdate: '' });
   const [numberValue, setNumberValue] = useState('');
   const [prefixFallback, setPrefixFallback] = useState('');
   const [wantsNewsletter, setWantsNewsletter] = useState(false);
   const [terms, setTerms] = useState<'untouched' | 'accepted' | 'missing'>('untouched');
+  const details = trimTexts(typed);
   const errors = signUpErrors(details, asksBirthdate);
   const isComplete = isSmsCompleteProfile ? !hasErrors(errors) : numberValue !== '';
 
@@ -60,7 +63,7 @@ export function SignUp({
       ...details,
       birthdate: asksBirthdate ? details.birthdate : '',
       newsLetterIsChecked: shouldShowNewLetter ? wantsNewsletter : true,
-      phoneNumber: `+${prefixFallback}${numberValue}`,
+      phoneNumber: toFullNumber(prefixFallback, numberValue),
     });
   };
 
@@ -73,10 +76,10 @@ export function SignUp({
       </Text>
       {isSmsCompleteProfile ? (
         <PersonalFields
-          details={details}
+          details={typed}
           errors={errors}
           asksBirthdate={asksBirthdate}
-          onChange={(change) => setDetails((current) => ({ ...current, ...change }))}
+          onChange={(change) => setTyped((current) => ({ ...current, ...change }))}
         />
       ) : (
         <PhoneNumberInput

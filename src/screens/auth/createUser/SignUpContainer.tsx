@@ -5,7 +5,7 @@ import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { Credintials } from '@/api/operations.generated';
 import { useText } from '@/i18n/useText';
 import { validateNumberRgx } from '@/lib/validators/patterns';
-import { useAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
+import { useScreenFocusedAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
 import { useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { selectDeliveryAddressCountry } from '@/state/hub/hubSelectors';
@@ -79,7 +79,7 @@ export function SignUpContainer({
     setIsCancelOpen(true);
     Keyboard.dismiss();
   };
-  useAndroidBackPress(askToCancel);
+  useScreenFocusedAndroidBackPress(askToCancel);
 
   return (
     <AuthPage

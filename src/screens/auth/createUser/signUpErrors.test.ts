@@ -8,7 +8,7 @@ const invalidEmail = 'Invalid email address. Please try again with a different o
 
 test.each<[Partial<PersonalDetails>, boolean, object]>([
   [{}, false, {}],
-  [{ firstName: '', lastName: ' ' }, false, { firstName: required, lastName: required }],
+  [{ firstName: '', lastName: '' }, false, { firstName: required, lastName: required }],
   [{ email: '' }, false, { email: required }],
   [{ email: 'lia@' }, false, { email: invalidEmail }],
   [{}, true, { birthdate: 'Invalid birth date' }],

@@ -20,14 +20,15 @@ export interface PersonalDetails {
   birthdate: string;
 }
 
+/** Of texts that are already trimmed. */
 export function signUpErrors(
   { firstName, lastName, email, birthdate }: PersonalDetails,
   asksBirthdate: boolean,
 ): FormErrors<keyof PersonalDetails> {
   const emailError = email === '' ? required : invalidEmail;
   return {
-    firstName: firstName.trim() === '' ? required : undefined,
-    lastName: lastName.trim() === '' ? required : undefined,
+    firstName: firstName === '' ? required : undefined,
+    lastName: lastName === '' ? required : undefined,
     email: isEmailValid(email) ? undefined : emailError,
     birthdate: !asksBirthdate || isValidBirthDate(birthdate) ? undefined : invalidBirthdate,
   };

@@ -7,7 +7,7 @@ import { AuthPage, formStyles } from '../AuthPage';
 import { DialCodeButton } from '../countries/DialCodeButton';
 import { AccountInput } from '../profile/AccountInput';
 import { LoginHeaderContainer } from './LoginHeaderContainer';
-import { MAX_NUMBER_LENGTH, MIN_NUMBER_LENGTH } from './phoneNumbers';
+import { MIN_NUMBER_LENGTH } from './phoneNumbers';
 
 interface LoginContainerProps {
   /** False in the sheet, which has its own header. */
@@ -45,7 +45,6 @@ export function LoginContainer({
           value={number}
           onChangeText={onNumberChange}
           onSubmitEditing={isTooShort || loading ? undefined : onContinue}
-          maxLength={MAX_NUMBER_LENGTH}
           keyboardType="number-pad"
           autoComplete="tel-national"
           clearButtonMode="while-editing"

@@ -1,16 +1,14 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useText } from '@/i18n/useText';
-import { nonNumeric } from '@/lib/validators/patterns';
 import { useAppSelector } from '@/state/access';
 import { selectSelectedCountry } from '@/state/session/sessionSelectors';
 import { Icon } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { DIAL_CODE_HEIGHT, DialCodeButton } from '../countries/DialCodeButton';
 import { AccountInput } from '../profile/AccountInput';
-import { MAX_NUMBER_LENGTH } from './phoneNumbers';
-
-const DEFAULT_DIAL_CODE = '55';
+import { DEFAULT_DIAL_CODE, MAX_NUMBER_LENGTH, toDialled } from './phoneNumbers';
+import { takeCountryCode } from './takeCountryCode';
 
 interface PhoneNumberInputProps {
   numberValue: string;
@@ -47,8 +45,9 @@ export function PhoneNumberInput({
         placeholder="000 000-00"
         placeholderTextColor={Colors.supportSecondary400}
         value={numberValue}
-        onChangeText={(text) => setNumberValue(text.replace(nonNumeric, ''))}
-        maxLength={MAX_NUMBER_LENGTH}
+        onChangeText={(text) =>
+          setNumberValue(toDialled(takeCountryCode(text)).slice(0, MAX_NUMBER_LENGTH))
+        }
         keyboardType="number-pad"
         autoComplete="tel-national"
         autoFocus

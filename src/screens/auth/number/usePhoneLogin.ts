@@ -4,12 +4,13 @@ import { Keyboard } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useText } from '@/i18n/useText';
 import type { AuthStackParamList } from '@/navigation/routes';
-import { useAppSelector } from '@/state/access';
+import { getState, useAppSelector } from '@/state/access';
 import { selectSelectedCountry } from '@/state/session/sessionSelectors';
 import { useRequest } from '@/state/useRequest';
 import { authMessages, codeRequestError } from '../messages';
 import { useAuthentication } from '../signIn/useAuthentication';
 import { formatWhileTyping, toFullNumber } from './phoneNumbers';
+import { takeCountryCode } from './takeCountryCode';
 
 interface PhoneLoginOptions {
   redirectAfterAuth?: string;
@@ -45,9 +46,12 @@ export function usePhoneLogin({
   });
   useFocusEffect(trackView);
 
-  const onNumberChange = (text: string) => {
+  const onNumberChange = (typed: string) => {
     setError('');
-    setNumber(formatWhileTyping(number, text, selectedCountry.isoCode));
+    const text = takeCountryCode(typed);
+    // Read again: a pasted number may just have selected its country.
+    const { isoCode } = selectSelectedCountry(getState());
+    setNumber(formatWhileTyping(number, text, isoCode));
   };
 
   const onContinue = () => {

@@ -3,6 +3,7 @@ import {
   StartPhoneNumberVerificationDocument,
 } from '@/api/operations.generated';
 import { runMutation } from '@/api/services/run';
+import { withTimeout } from '@/lib/withTimeout';
 import { dispatch, getState } from '@/state/access';
 import { LOG, type LogLevel } from '@/state/log/logger';
 import { redactedMessage } from '@/state/log/redact';
@@ -59,6 +60,21 @@ async function completeMobileVerification(
   const user = selectUser(getState());
   // The code is valid once, and a covered screen has missed its result.
   if (user.isPhoneVerified && user.phoneNumber === phoneNumber) return {};
+  const failure = await checkVerificationCode(phoneNumber, code);
+  if (!failure) {
+    await dispatch(reloadVerifiedUser());
+    return {};
+  }
+  // This check or an earlier one may have used up the right code, and its response was lost.
+  const answer = await withTimeout(dispatch(findVerification(phoneNumber)));
+  return answer?.payload === true ? {} : failure;
+}
+
+/** Undefined when the server accepts the code. */
+async function checkVerificationCode(
+  phoneNumber: string,
+  code: string,
+): Promise<CompleteResult | undefined> {
   const log = logFor(phoneNumber);
   log('info', 'Verifying OTP code for mobile verification,');
   const response = await runMutation(CompletePhoneNumberVerificationDocument, {
@@ -69,8 +85,7 @@ async function completeMobileVerification(
   if (!result) return { internalErr: true };
   if (!result.error) {
     log('info', 'Mobile verification is completed successfully,');
-    await dispatch(reloadVerifiedUser());
-    return {};
+    return undefined;
   }
 
   switch (result.errorCode) {
@@ -96,6 +111,18 @@ const reloadVerifiedUser = createCustomerThunk(
   async (_: void, { dispatch: dispatchAsOwner }) => {
     const profile = await fetchCompletedProfile().catch(() => undefined);
     dispatchAsOwner(profile ? setUserState(profile) : updateUserState({ isPhoneVerified: true }));
+  },
+);
+
+/** Whether the account has the number as verified; if so, the store gets the account. */
+const findVerification = createCustomerThunk(
+  'user/findVerification',
+  async (phoneNumber: string, { dispatch: dispatchAsOwner }) => {
+    const profile = await fetchCompletedProfile().catch(() => undefined);
+    const isVerified =
+      profile?.user?.phone_verified === true && profile.user.phone_number === phoneNumber;
+    if (isVerified) dispatchAsOwner(setUserState(profile));
+    return isVerified;
   },
 );
 

@@ -35,26 +35,43 @@ const openPrompt = (props?: PromptProps) =>
     cart: <Prompt {...props} />,
   });
 
-async function verify(number: string) {
+async function requestCode(number: string) {
   const app = await openPrompt();
   await press('Verify Phone Number');
   await type('Phone Number', number);
   await press('Next');
-  await app.enterCode();
+  await screen.findByText('Code sent.');
   return app;
 }
 
 test('a verified customer returns to the cart, and no log holds their number', async () => {
   const info = vi.spyOn(LOG, 'info');
-  const app = await verify(PAULA);
+  const app = await requestCode(PAULA);
+  await app.enterCode();
   await waitFor(() => expect(app.openRoutes()).toEqual(['ScreenBelow', 'CartScreen']));
   expect(navigationRef.getCurrentRoute()?.params).toBeUndefined();
   expect(app.store.getState().user.isPhoneVerified).toBe(true);
   expect(JSON.stringify(info.mock.calls)).not.toContain(PAULA);
 });
 
+test('a code that is corrected while the wrong one is checked verifies the phone', async () => {
+  const app = await requestCode(PAULA);
+  const gate = Promise.withResolvers<void>();
+  const undo = app.intercept('completePhoneNumberVerification', async (_operation, forward) => {
+    undo();
+    await gate.promise;
+    return forward();
+  });
+  await app.enterCode(app.wrongCode());
+  await waitFor(() => expect(app.variablesOf('completePhoneNumberVerification')).toHaveLength(1));
+  await app.enterCode();
+  gate.resolve();
+  await waitFor(() => expect(app.openRoutes()).toEqual(['ScreenBelow', 'CartScreen']));
+});
+
 test("with another account's number, the customer can sign in to that account", async () => {
-  const app = await verify('11912345678');
+  const app = await requestCode('11912345678');
+  await app.enterCode();
   await press('Login with your phone number');
   await waitFor(() =>
     expect(navigationRef.getCurrentRoute()).toMatchObject({
@@ -118,6 +135,28 @@ test('a failed reload after the check keeps the customer, now verified', async (
   expect(await shop.completeMobileVerification(`+55${PAULA}`, code)).toEqual({});
   expect(shop.store.getState().user).toMatchObject({ firstName: 'Paula', isPhoneVerified: true });
   // Again, by a customer whose screen was covered when the result came: the code is used up.
+  expect(await shop.completeMobileVerification(`+55${PAULA}`, code)).toEqual({});
+});
+
+test('a code whose response was lost has verified the number, and is sent once', async () => {
+  const shop = await openVerification();
+  await shop.startMobileVerification(`+55${PAULA}`);
+  const code = shop.world.textMessages[0]?.code ?? '';
+  shop.control('add-fault', { kind: 'drop-after', operation: 'completePhoneNumberVerification' });
+  expect(await shop.completeMobileVerification(`+55${PAULA}`, code)).toEqual({});
+  expect(shop.variablesOf('completePhoneNumberVerification')).toHaveLength(1);
+  expect(shop.store.getState().user.isPhoneVerified).toBe(true);
+});
+
+test('while the network is down a code fails, and succeeds when it is tried again', async () => {
+  const shop = await openVerification();
+  await shop.startMobileVerification(`+55${PAULA}`);
+  const code = shop.world.textMessages[0]?.code ?? '';
+  const fault = { kind: 'drop-after', operation: 'completePhoneNumberVerification' };
+  shop.control('add-fault', fault);
+  const restore = shop.intercept('CheckUserV2', () => Response.error());
+  expect(await shop.completeMobileVerification(`+55${PAULA}`, code)).toEqual(internalErr);
+  restore();
   expect(await shop.completeMobileVerification(`+55${PAULA}`, code)).toEqual({});
 });
 

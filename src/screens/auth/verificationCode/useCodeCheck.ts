@@ -37,8 +37,9 @@ export function useCodeCheck(
   const [resendErrorCode, setResendErrorCode] = useState<string>();
   const [numberInUse, setNumberInUse] = useState<'signUp' | 'verification'>();
 
+  // In both checks the latest code counts: one that the phone has read, or the customer corrected,
+  // replaces one that was mistyped just before.
   const [signIn, isSigningIn] = useRequest(completePhoneNumberSignIn, {
-    // A code that the phone has read replaces one that was mistyped just before.
     latestWins: true,
     onDone: ({ profile, phoneNumberNotAvailable, errorCode }) => {
       if (profile) {
@@ -57,6 +58,7 @@ export function useCodeCheck(
   });
 
   const [verify, isVerifying] = useRequest(completeMobileVerification, {
+    latestWins: true,
     onDone: ({ errorCode, internalErr }) => {
       if (!errorCode && !internalErr) {
         AnalyticsService.trackEnterOtp({ Status: 'Success', 'Phone Verified': true });
@@ -95,7 +97,6 @@ export function useCodeCheck(
   // Going back cancels the sign-in, also while its code is being checked.
   useEffect(() => () => void abandonSignIn(), []);
 
-  const isChecking = isSigningIn || isVerifying;
   const check = (digits: string) =>
     isVerification ? verify(number, digits) : signIn(verificationId, digits);
 
@@ -104,7 +105,7 @@ export function useCodeCheck(
     failure,
     resendErrorCode,
     numberInUse,
-    isChecking,
+    isChecking: isSigningIn || isVerifying,
     check,
     clearFailure: () => setFailure(undefined),
     closeNumberInUse: () => setNumberInUse(undefined),
@@ -112,7 +113,7 @@ export function useCodeCheck(
       if (text.length >= CODE_MAX_LENGTH - 1) setFailure(undefined);
       const digits = text.replace(nonNumeric, '');
       setCode(digits);
-      if (digits.length !== CODE_MAX_LENGTH || isChecking) return;
+      if (digits.length !== CODE_MAX_LENGTH) return;
       Keyboard.dismiss();
       check(digits);
     },

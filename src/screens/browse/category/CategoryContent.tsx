@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { selectCategories } from '@/catalog/productsSelectors';
 import { useRouteParams } from '@/navigation/useRouteParams';
+import { WaitForCatalogue } from '@/screens/product';
 import { useNavigateToWidget } from '@/screens/widgets';
 import { useAppSelector } from '@/state/access';
 import { AfterInteractions } from '@/ui';
@@ -62,7 +63,9 @@ export function CategoryContent({
         onBackPress={onBackPress}
         onExpandCategoriesPress={openPicker}
       />
-      {model.listData.length > 0 && (
+      {model.listData.length === 0 ? (
+        <WaitForCatalogue />
+      ) : (
         <SubCategoryTabsList
           ref={listRef}
           listData={model.listData}

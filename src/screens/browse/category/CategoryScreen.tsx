@@ -1,7 +1,9 @@
 import { useDeferredValue, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { selectIsCatalogueLate } from '@/catalog/productsSelectors';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { IS_ANDROID } from '@/platform/constants';
+import { useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { Screen } from '@/ui';
 import { CategoryContent } from './CategoryContent';
@@ -34,9 +36,10 @@ function CategoryScreen({ disableInfinityScrollOnCategoryScreen }: CategoryScree
   const navigation = useCategoryScreenNavigation();
   // To lay out the whole assortment takes time, and the screen can begin to open without it.
   const isContentDue = useDeferredValue(true, false);
+  const isLate = useAppSelector(selectIsCatalogueLate);
   return (
     <Screen testID="category-screen" style={{ paddingTop: top }}>
-      {!isLoaded && <ScreenPlaceholder />}
+      {!isLoaded && !isLate && <ScreenPlaceholder />}
       {isContentDue && (
         <CategoryContent
           {...navigation}

@@ -49,24 +49,24 @@ export function CategoryScreenHeader({
   // One that a refresh takes away stays until the screen has moved to another.
   const [category, setCategory] = useState(listed);
   if (listed && listed !== category) setCategory(listed);
-  if (!category) return null;
-  const { id, title = '', imageUrl } = category;
-  const hasFixedWidth = IS_ANDROID && title.length > LONG_TITLE_LENGTH;
+  const hasFixedWidth = IS_ANDROID && Number(category?.title?.length) > LONG_TITLE_LENGTH;
 
   return (
     <>
       <View style={styles.row}>
         <BackButton onPress={onBackPress} />
-        <View {...generateTestID('category-dropdown')}>
-          <CategoryRow
-            categoryId={id}
-            title={title}
-            imageUrl={imageUrl}
-            iconName="chevron-down-small"
-            textStyle={[styles.title, hasFixedWidth && styles.longTitle]}
-            onPress={onExpandCategoriesPress}
-          />
-        </View>
+        {category && (
+          <View {...generateTestID('category-dropdown')}>
+            <CategoryRow
+              categoryId={category.id}
+              title={category.title ?? ''}
+              imageUrl={category.imageUrl}
+              iconName="chevron-down-small"
+              textStyle={[styles.title, hasFixedWidth && styles.longTitle]}
+              onPress={onExpandCategoriesPress}
+            />
+          </View>
+        )}
         <SearchButton />
       </View>
       <AssortmentLabelContainer />

@@ -5,6 +5,7 @@ import { selectExploreTabScreenCategories } from '@/catalog/inventorySelectors';
 import { handleHardwareBackButton } from '@/navigation/handleHardwareBackButton';
 import { useNavigateToCategory } from '@/navigation/useNavigateToCategory';
 import { useScreenFocusedAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
+import { WaitForCatalogue } from '@/screens/product';
 import { useAppSelector } from '@/state/access';
 import { Screen } from '@/ui';
 import { categoryAttributes } from '../categoryAttributes';
@@ -37,7 +38,9 @@ export function ExploreTabScreen() {
           onPress={openCategory}
         />
       ) : (
-        <ExploreScreenPlaceholders />
+        <WaitForCatalogue>
+          <ExploreScreenPlaceholders />
+        </WaitForCatalogue>
       )}
     </Screen>
   );

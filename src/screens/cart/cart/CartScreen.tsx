@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { selectCartLoading } from '@/cart/cartSelectors';
 import { useProfileDevice } from '@/checkout/useProfileDevice';
 import { useRouteParams } from '@/navigation/useRouteParams';
-import { useAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
+import { useScreenFocusedAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
 import { useAppSelector } from '@/state/access';
 import { Screen } from '@/ui';
 import { Styles } from '@/ui/theme';
@@ -28,7 +28,7 @@ export function CartScreen() {
   const isBackFromSignIn = useIsBackFromSignIn(redirectedFrom);
 
   const leave = () => navigation.navigate('BottomTabNavigator');
-  useAndroidBackPress(leave);
+  useScreenFocusedAndroidBackPress(leave);
   useProfileDevice();
   useCarriedImportLink(initialUrl);
   useTrackCartViewed(campaignTrackerArgs);

@@ -1,6 +1,5 @@
 import { type MessageDescriptor, defineMessages } from 'react-intl';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
-import { findHub } from '@/api/services/hub';
 import { bulkAddToCartThunk, getShoppingListByCode } from '@/cart/cartActions';
 import type { ShoppingList } from '@/cart/cartRecords';
 import { selectCart } from '@/cart/cartSelectors';
@@ -10,9 +9,14 @@ import { selectInventoryLookupFn, selectIsInventoryLoaded } from '@/catalog/inve
 import { loadMissingCatalogue } from '@/catalog/loadCatalogue';
 import { currentIntl } from '@/i18n/currentIntl';
 import { toHubState } from '@/session/addressConversions';
+import { findHubFor } from '@/session/hubLookups';
 import { type AppThunk, asyncThunksOf } from '@/state/access';
 import { createHubThunk } from '@/state/hub/createHubThunk';
-import { selectCurrentAssortment, selectDeliveryAddress } from '@/state/hub/hubSelectors';
+import {
+  selectChosenAssortment,
+  selectCurrentAssortment,
+  selectDeliveryAddress,
+} from '@/state/hub/hubSelectors';
 import { hasMoved, updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import { selectAvailableAssortments } from '@/state/session/sessionSelectors';
@@ -59,7 +63,7 @@ export const findShoppingList = createCartThunk(
       const isOffered = selectAvailableAssortments(getState()).includes(assortmentType);
       return isOffered ? { list, assortmentType } : unavailable;
     }
-    const hubData = await findHub(address, assortmentType);
+    const hubData = await findHubFor(address, getState(), assortmentType);
     if (!hubData.hubByCoordinates) return { refusal: messages.outsideArea };
     if (hubData.isOnlyOne) return unavailable;
     return { list, assortmentType, hubState: toHubState(hubData, address) };
@@ -77,7 +81,7 @@ const followShoppingList =
         updateHubState({ ...hubState, deliveryAddress: isSame ? undefined : deliveryAddress }),
       );
     }
-    if (assortmentType !== selectCurrentAssortment(getState())) {
+    if (assortmentType !== selectChosenAssortment(getState())) {
       dispatch(updateCurrentAssortment({ assortmentType }));
     }
   };

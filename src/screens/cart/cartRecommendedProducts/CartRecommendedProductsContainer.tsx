@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { CampaignTrackerArgs } from '@/analytics/analyticsOperations';
 import type { InventoryProduct } from '@/api/parsers/products/productRecords';
 import { selectCartTotalQuantity } from '@/cart/cartSelectors';
+import { selectCampaignsScreenData } from '@/catalog/editorials/editorialsSelectors';
 import {
   selectCartActiveCampaign,
   selectFetchStatusSponsoredProductsForCart,
@@ -54,7 +54,7 @@ export function CartRecommendedProductsContainer({
 }: CartRecommendedProductsContainerProps) {
   const t = useText();
   const sponsored = useAppSelector(selectSponsoredProductsForCart);
-  const sponsor = useAppSelector(selectCartActiveCampaign);
+  const adCampaign = useAdCampaign();
   const isDisabled = useIsContinueToPaymentDisabled();
   const campaign = recommendationsCampaign(recommendationsAlgorithmModel);
   const { viewabilityConfig, onViewableItemsChanged } = useProductImpressions({
@@ -67,9 +67,8 @@ export function CartRecommendedProductsContainer({
 
   const renderCard = ({ item }: { item?: InventoryProduct }) => {
     if (!item) return <View style={styles.cell} />;
-    const { containerType, campaignId, campaignType }: CampaignTrackerArgs = item.locationAttributes
-      ?.auctionId
-      ? { containerType: sponsor?.containerType, campaignId: sponsor?.id }
+    const { containerType, campaignId, campaignType } = item.locationAttributes?.auctionId
+      ? adCampaign
       : campaign;
     return (
       <View style={[styles.cell, isLocked && Styles.inert]}>
@@ -109,6 +108,15 @@ export function CartRecommendedProductsContainer({
       )}
     />
   );
+}
+
+/** The campaign that the sheet's ads belong to; only its screen's record has the type. */
+function useAdCampaign() {
+  const { id = '', containerType } = useAppSelector(selectCartActiveCampaign) ?? {};
+  const campaignType = useAppSelector(
+    (state) => selectCampaignsScreenData(state)[id]?.campaignType,
+  );
+  return { containerType, campaignId: id, campaignType };
 }
 
 /** Unlike on the cart, the plus assortment's own delivery mode counts here. */

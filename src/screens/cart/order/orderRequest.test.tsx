@@ -1,8 +1,13 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { selectCart } from '@/cart/cartSelectors';
 import { clearCart } from '@/cart/cartSlice';
+import { useCartSchedules } from '@/catalog/schedules/useCartSchedules';
+import {
+  selectCartActiveCampaign,
+  selectSponsoredProductsForCart,
+} from '@/catalog/sponsored/sponsoredProductsSelectors';
 import { rememberPayment } from '@/checkout/payments/settlePayment';
 import { selectCheckoutOrderId, selectOrderedCart } from '@/checkout/state/checkoutSelectors';
 import { fetchHubEta } from '@/session/hubLookups';
@@ -11,6 +16,7 @@ import { setIsHubIdValid } from '@/state/session/sessionSlice';
 import { updateUserState } from '@/state/user/userSlice';
 import { AuthState } from '@/state/user/userStatuses';
 import { openCartScreen } from '@/testing/openCartScreen';
+import { renderHookWithApp } from '@/testing/renderWithApp';
 import { press } from '@/testing/signInFlow';
 
 type Options = NonNullable<Parameters<typeof openCartScreen>[0]>;
@@ -233,6 +239,30 @@ test.each([
     expect(button.getAttribute('aria-disabled') !== 'true').toBe(can);
   },
 );
+
+test('an ad among the recommendations goes into the cart with the campaign that it belongs to', async () => {
+  const { store } = await openCartScreen({
+    flags: { showCartRecommendedProducts: { isEnabled: true } },
+    prepare: async (shop) => {
+      await renderHookWithApp(useCartSchedules, { store: shop.store });
+      await waitFor(() => expect(selectCartActiveCampaign(shop.store.getState())).toBeDefined());
+    },
+  });
+  await screen.findByText('Did you forget something?');
+  await pressWhenReady('Continue');
+  await waitFor(() => expect(selectSponsoredProductsForCart(store.getState())).not.toEqual([]));
+  const sheet = screen.getAllByTestId('cart-recommended-products-screen')[0] as HTMLElement;
+  const [add] = await within(sheet).findAllByRole('button', { name: /^Add / });
+  const added = vi.spyOn(AnalyticsService, 'trackAddToCart');
+  fireEvent.click(add as HTMLElement);
+  await waitFor(() => expect(added).toHaveBeenCalled());
+  const campaign = selectCartActiveCampaign(store.getState());
+  expect(added.mock.lastCall?.[2]).toEqual({
+    containerType: campaign?.containerType,
+    campaignId: campaign?.id,
+    campaignType: 'SINGLE_PRODUCT_SWIMLANE',
+  });
+});
 
 test('the recommendations report their campaign once, and again when the cart changes', async () => {
   const viewed = vi.spyOn(AnalyticsService, 'trackCampaignViewed');

@@ -31,13 +31,14 @@ async function fillForm(changes: Partial<typeof card> = {}, isVoucherCard = fals
 }
 
 it('stores the card once on a double tap, encrypted, and chooses it', async () => {
-  const { variablesOf, openRoutes, store } = await fillForm();
+  const { variablesOf, openRoutes, store } = await fillForm({ 'Cardholder Name': 'Ana Souza ' });
   await doubleTap('Confirm');
   await waitFor(() => expect(openRoutes()).toEqual(['ScreenBelow']));
 
   const requests = variablesOf('AddPaymentMethod');
   expect(requests).toHaveLength(1);
   expect(JSON.stringify(requests)).toContain(`"${EXAMPLE_CPF}"`);
+  expect(JSON.stringify(requests)).toContain('"Ana Souza"');
   expect(JSON.stringify(requests)).not.toMatch(/4111 ?1111/);
   expect(selectCheckoutPaymentMethod(store.getState())?.secondaryLabel).toBe('*1111');
 });

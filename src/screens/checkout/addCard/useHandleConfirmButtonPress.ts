@@ -1,7 +1,10 @@
 import { addCard } from '@/checkout/cards/cardActions';
 import { encryptCardDetails } from '@/checkout/cards/cardEncryption';
+import { transformSavedCardsToPaymentMethod } from '@/checkout/cards/savedCards';
+import { setSelectedPaymentMethod } from '@/checkout/state/checkoutActions';
 import { CheckoutStatuses } from '@/checkout/state/checkoutRecords';
 import { useText } from '@/i18n/useText';
+import { trimTexts } from '@/lib/trimTexts';
 import { sanitizeCpf } from '@/lib/validators/documents';
 import { dispatch, getState } from '@/state/access';
 import { LOG } from '@/state/log/logger';
@@ -25,8 +28,12 @@ export function useHandleConfirmButtonPress({
   onFailure,
 }: ConfirmOptions) {
   const t = useText();
-  return useRequest(() => storeCard(card, isVoucherCard), {
-    onDone: onFinish,
+  return useRequest(() => storeCard(trimTexts(card), isVoucherCard), {
+    // Only in front: a customer who has left may be paying in another way by now.
+    onDone: (added) => {
+      dispatch(setSelectedPaymentMethod(transformSavedCardsToPaymentMethod([added])[0]));
+      onFinish();
+    },
     // Pressed again, the form would store a second card.
     onLeft: (card) => card && onFinish(),
     onError: (reason) => {

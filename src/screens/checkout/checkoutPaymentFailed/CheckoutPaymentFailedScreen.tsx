@@ -9,16 +9,20 @@ import { selectDeliveryAddressLatLng } from '@/state/hub/hubSelectors';
 import { PaymentFailed } from '../paymentFailed/PaymentFailed';
 import { OrderFailureStaticContent } from './OrderFailureStaticContent';
 
-/** Follows a failed payment at checkout, and leads back to the cart or home. */
+/**
+ * Follows a failed payment at checkout, and leads back to the cart or home. The hub's advice is for
+ * whoever has just paid: an earlier order may have failed because its PIX code was never paid.
+ */
 export function CheckoutPaymentFailedScreen() {
   const t = useText();
-  const params = useRouteParams<'CheckoutPaymentFailedScreen'>();
+  const { message, isEarlierOrder = false } = useRouteParams<'CheckoutPaymentFailedScreen'>();
   const navigation = useNavigation();
   const navigateToHomeScreen = useNavigateToHomeScreen();
   const variables = useAppSelector(selectDeliveryAddressLatLng);
   const { data } = useHubDataByCoordinatesFromHubConfigQuery({
     variables,
     fetchPolicy: 'no-cache',
+    skip: isEarlierOrder,
   });
   const configuration = data?.hubByCoordinates?.paymentConfiguration;
 
@@ -30,7 +34,7 @@ export function CheckoutPaymentFailedScreen() {
   return (
     <PaymentFailed
       from="Checkout"
-      message={params.message}
+      message={message}
       onTryAgainPress={() => navigation.navigate('CartScreen')}
       secondaryButtonLabel={t('Continue Shopping')}
       onSecondaryButtonPress={continueShopping}

@@ -16,7 +16,7 @@ export function useClickToPayEmail(): ClickToPayEmailState {
   const stored = useLoaded(AppStorage.getClickToPayEmail);
 
   if (stored === undefined) return { status: 'loading' };
-  const email = stored || accountEmail;
+  const email = (stored || accountEmail)?.trim();
   if (!email) return { status: 'loaded' };
   return {
     status: 'loaded',

@@ -12,6 +12,7 @@ import { useRouteParams } from '@/navigation/useRouteParams';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { useScreenFocusedAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
 import { useAppDispatch, useAppSelector } from '@/state/access';
+import { useHubHold } from '@/state/hub/useHubHold';
 import { useLoginStateChanged } from '@/state/session/useLoginStateChanged';
 import { selectIsGuest } from '@/state/user/userSelectors';
 import { Screen } from '@/ui';
@@ -33,6 +34,7 @@ export function NativeCheckoutScreen() {
   const isPaying = useAppSelector(selectIsPaying);
   const hasOrder = useAppSelector((state) => Boolean(selectCheckoutOrderId(state)));
   usePreventRemove(isPaying, () => undefined);
+  useHubHold();
   useOpenWhenLeft(initialUrl);
   useScreenFocusedAndroidBackPress(goBack);
   useOnFocus(() => dispatch(checkoutScreenViewed()));

@@ -5,10 +5,7 @@ import {
   selectChosenPaymentMethod,
   selectPixPaymentMethod,
 } from '@/checkout/payments/paymentMethodList';
-import {
-  setSelectedPaymentMethod,
-  setSelectedPaymentMethodCvv,
-} from '@/checkout/state/checkoutActions';
+import { setSelectedPaymentMethod } from '@/checkout/state/checkoutActions';
 import { type CheckoutPaymentMethod, PaymentMethodType } from '@/checkout/state/checkoutRecords';
 import { useText } from '@/i18n/useText';
 import { useAppDispatch, useAppSelector } from '@/state/access';
@@ -41,7 +38,6 @@ export function PixSuggestionContainer() {
   if (!isActive || !pix) return null;
 
   const changeToPix = () => {
-    dispatch(setSelectedPaymentMethodCvv(''));
     dispatch(setSelectedPaymentMethod(pix));
     AnalyticsService.trackChangeToPixClicked();
   };

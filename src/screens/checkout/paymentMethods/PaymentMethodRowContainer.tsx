@@ -1,11 +1,11 @@
 import type { Ref } from 'react';
+import { methodIdOf } from '@/checkout/payments/paymentMethodList';
 import { type CheckoutPaymentMethod, PaymentMethodType } from '@/checkout/state/checkoutRecords';
 import { useFeatureConfig } from '@/state/flags/featureFlagHooks';
 import type { TextFieldHandle } from '@/ui';
 import { DeletePaymentCardButton, PaymentCardOption } from './cardOptions';
 import { PaymentMethodRow } from './PaymentMethodRow';
 import type { CardToDelete } from './useCardDeletion';
-import { rowIdOf } from './useMethodChoice';
 
 interface PaymentMethodRowContainerProps {
   item: CheckoutPaymentMethod;
@@ -31,7 +31,7 @@ export function PaymentMethodRowContainer({
   const { type, label, nickname, secondaryLabel } = item;
   const badge = useFeatureConfig('checkoutPaymentMethodNewBadge');
   const newTypes = badge?.isEnabled && badge.metadata?.new_payment_methods;
-  const rowId = rowIdOf(item);
+  const rowId = methodIdOf(item);
 
   return (
     <PaymentMethodRow

@@ -1,20 +1,19 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { addCard } from '@/checkout/cards/cardActions';
-import { encryptCardDetails } from '@/checkout/cards/cardEncryption';
 import { clearCheckoutState } from '@/checkout/state/checkoutActions';
-import { CheckoutStatuses, PaymentMethodType } from '@/checkout/state/checkoutRecords';
+import { PaymentMethodType } from '@/checkout/state/checkoutRecords';
 import {
   selectCheckoutPaymentMethod,
   selectCheckoutPaymentMethodCvv,
 } from '@/checkout/state/checkoutSelectors';
 import { clearRecordedCalls } from '@/platform/browser/recorder';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
-import { doubleTap, isEnabled, tap } from '@/testing/formActions';
+import { doubleTap, fill, isEnabled, tap } from '@/testing/formActions';
 import { openCart, openCheckout } from '@/testing/openCheckout';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { tracked } from '@/testing/tracked';
 import { EXAMPLE_CPF } from '../../../../server/seeds/testCards.ts';
+import { AddCardScreen } from '../addCard/AddCardScreen';
 import { PaymentMethodRowContainer } from './PaymentMethodRowContainer';
 import { PaymentMethodsScreen } from './PaymentMethodsScreen';
 
@@ -23,7 +22,10 @@ const SELECT = 'Select main method';
 async function open() {
   const shop = await openCheckout();
   shop.store.dispatch(updateFeatureFlags({ enableDeleteCard: { isEnabled: true } }));
-  const app = await renderWithApp(<PaymentMethodsScreen />, { store: shop.store });
+  const app = await renderWithApp(<PaymentMethodsScreen />, {
+    store: shop.store,
+    screens: { AddCardScreen },
+  });
   await screen.findByRole('radio', { name: 'PIX', checked: true });
   return { ...shop, ...app };
 }
@@ -86,15 +88,36 @@ it('keeps the choice while the focus passes the code fields, and leads to a miss
   expect(openRoutes()).toHaveLength(2);
 });
 
-it('takes a card that is added meanwhile as its choice', async () => {
-  const { store } = await open();
-  fireEvent.click(screen.getByRole('radio', { name: /4242/ }));
-  const card = await encryptCardDetails('5555 4444 3333 1111', '03/45', '737', 'Ana');
-  const details = { card, cardHolderName: 'Ana', identityDocument: EXAMPLE_CPF };
-  await act(() => store.dispatch(addCard({ ...details, status: CheckoutStatuses.ADDING_CARD })));
-  await screen.findByRole('radio', { name: /1111/, checked: true });
+it.each([
+  ['chooses the card that is added over it', false, '*1111'],
+  [
+    'lists a card whose form was closed while it was being saved, and keeps the choice',
+    true,
+    '*4242',
+  ],
+])('%s', async (_case, isFormClosed, chosen) => {
+  const { store, intercept } = await open();
+  typeCode(0, '737');
+  await tap('Add new payment method');
+  await fill('Card Number', '5555444433331111');
+  await fill('Expiry Date', '0345');
+  for (const field of screen.getAllByRole('textbox', { name: 'CVV' })) {
+    if (field.dataset.testid === 'card-code-input')
+      fireEvent.change(field, { target: { value: '737' } });
+  }
+  await fill('Cardholder Name', 'Ana');
+  await fill('CPF ID', EXAMPLE_CPF);
+  const response = Promise.withResolvers<void>();
+  intercept('AddPaymentMethod', async (_operation, forward) => {
+    await response.promise;
+    return forward();
+  });
+  await tap('Confirm');
+  if (isFormClosed) await tap('Back');
+  response.resolve();
+  await screen.findByRole('radio', { name: /1111/, checked: !isFormClosed });
   await tap(SELECT);
-  expect(selectCheckoutPaymentMethod(store.getState())?.secondaryLabel).toBe('*1111');
+  expect(selectCheckoutPaymentMethod(store.getState())?.secondaryLabel).toBe(chosen);
 });
 
 it('clears the choice when the chosen card is deleted', async () => {

@@ -1,6 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
-import { selectAvailablePaymentMethodList } from '@/checkout/payments/paymentMethodList';
+import {
+  methodIdOf,
+  selectAvailablePaymentMethodList,
+} from '@/checkout/payments/paymentMethodList';
 import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useRouteParams } from '@/navigation/useRouteParams';
@@ -14,7 +17,7 @@ import { PaymentMethodRowContainer } from './PaymentMethodRowContainer';
 import { PaymentMethodsHeader } from './PaymentMethodsHeader';
 import { SavedCardsStatus } from './SavedCardsStatus';
 import { useCardDeletion } from './useCardDeletion';
-import { rowIdOf, useMethodChoice } from './useMethodChoice';
+import { useMethodChoice } from './useMethodChoice';
 
 /** Chooses the main payment method, and leads to adding and deleting cards. */
 export function PaymentMethodsScreen() {
@@ -56,10 +59,10 @@ export function PaymentMethodsScreen() {
         footer={methods.length > 0 && button}
       >
         {methods.map((item) => {
-          const isSelected = rowIdOf(item) === rowIdOf(chosen);
+          const isSelected = methodIdOf(item) === methodIdOf(chosen);
           return (
             <PaymentMethodRowContainer
-              key={rowIdOf(item)}
+              key={methodIdOf(item)}
               item={item}
               isSelected={isSelected}
               isDeleteCardEnabled={isDeleteCardEnabled}

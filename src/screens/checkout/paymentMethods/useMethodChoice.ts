@@ -1,31 +1,30 @@
 import { useState } from 'react';
 import { isSecurityCodeValid } from '@/checkout/cards/cardFields';
-import { selectChosenPaymentMethod } from '@/checkout/payments/paymentMethodList';
+import { methodIdOf, selectChosenPaymentMethod } from '@/checkout/payments/paymentMethodList';
 import {
   setSelectedPaymentMethod,
   setSelectedPaymentMethodCvv,
 } from '@/checkout/state/checkoutActions';
 import type { CheckoutPaymentMethod } from '@/checkout/state/checkoutRecords';
-import { selectCheckoutPaymentMethodCvv } from '@/checkout/state/checkoutSelectors';
+import {
+  selectCheckoutPaymentMethodCvv,
+  selectCustomersPaymentMethod,
+} from '@/checkout/state/checkoutSelectors';
 import { useAppDispatch, useAppSelector } from '@/state/access';
-
-export const rowIdOf = (method?: CheckoutPaymentMethod) => method?.id || method?.type || '';
 
 /** The sheet's own choice and typed codes; the checkout learns of them only through `save`. */
 export function useMethodChoice(methods: CheckoutPaymentMethod[]) {
   const dispatch = useAppDispatch();
-  const checkoutChoiceId = rowIdOf(useAppSelector(selectChosenPaymentMethod));
-  const [chosenId, choose] = useState(checkoutChoiceId);
-  const [knownMethods, setKnownMethods] = useState(methods);
-  if (methods !== knownMethods) {
-    setKnownMethods(methods);
-    // The checkout chooses a card as soon as it has been added.
-    const isListed = (list: CheckoutPaymentMethod[]) =>
-      list.some((method) => rowIdOf(method) === checkoutChoiceId);
-    if (isListed(methods) && !isListed(knownMethods)) choose(checkoutChoiceId);
+  const [chosenId, choose] = useState(methodIdOf(useAppSelector(selectChosenPaymentMethod)));
+  // While this sheet is open, only the form above it changes this: to the card that it has added.
+  const addedId = methodIdOf(useAppSelector(selectCustomersPaymentMethod));
+  const [knownId, setKnownId] = useState(addedId);
+  if (addedId !== knownId) {
+    setKnownId(addedId);
+    if (addedId) choose(addedId);
   }
   // A card that is deleted meanwhile is no longer chosen.
-  const chosen = methods.find((method) => rowIdOf(method) === chosenId);
+  const chosen = methods.find((method) => methodIdOf(method) === chosenId);
   const storedCode = useAppSelector(selectCheckoutPaymentMethodCvv);
   const [codes, setCodes] = useState({ [chosenId]: storedCode ?? '' });
   const getCvv = (rowId: string) => codes[rowId] ?? '';
@@ -33,8 +32,8 @@ export function useMethodChoice(methods: CheckoutPaymentMethod[]) {
   const needsCode = chosen?.needSecurityCode ?? false;
 
   const save = () => {
-    if (needsCode) dispatch(setSelectedPaymentMethodCvv(getCvv(chosenId)));
     dispatch(setSelectedPaymentMethod(chosen));
+    if (needsCode) dispatch(setSelectedPaymentMethodCvv(getCvv(chosenId)));
   };
 
   return {

@@ -2,8 +2,6 @@ import { View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { ScreenStyles } from '@/navigation/tabBarLayout';
 import { WidgetsList, type WidgetsListProps } from '@/screens/widgets';
-import { useAppSelector } from '@/state/access';
-import { selectIsFeatureFlagsLoading } from '@/state/session/sessionSelectors';
 import { AfterInteractions } from '@/ui';
 import { Styles } from '@/ui/theme';
 import { HomeDialogs } from '../notices/HomeDialogs';
@@ -21,7 +19,6 @@ const SPONSORED_LANES_PER_TYPE = 2;
 /** The home's feed with its skeleton, notices and dialogs. */
 export function HomeContentContainer(feed: Pick<WidgetsListProps, 'ref' | 'topBackgroundColor'>) {
   const t = useText();
-  const areFlagsLoading = useAppSelector(selectIsFeatureFlagsLoading);
   const { refreshing, onRefresh } = usePullToRefresh();
   const { isFeedLoading, onLoadEnd } = useFeedLoading();
   const data = useFeedRows(isFeedLoading);
@@ -50,7 +47,7 @@ export function HomeContentContainer(feed: Pick<WidgetsListProps, 'ref' | 'topBa
           </AfterInteractions>
         }
       />
-      {(isLoading || areFlagsLoading) && <HomePlaceholders />}
+      {isLoading && <HomePlaceholders />}
       <AfterInteractions delayMs={NOTICES_DELAY_MS}>
         <HomeDialogs />
       </AfterInteractions>

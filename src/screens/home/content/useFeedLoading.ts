@@ -7,8 +7,9 @@ import { WidgetTypes } from '@/catalog/editorials/widgetTypes';
 import { selectIsInventoryLoaded } from '@/catalog/inventorySelectors';
 import { useAppSelector } from '@/state/access';
 import { selectCurrentAssortmentSwitching, selectHubId } from '@/state/hub/hubSelectors';
+import { selectIsFeatureFlagsLoading } from '@/state/session/sessionSelectors';
 
-/** An image or a catalogue that never arrives must not keep the feed covered. */
+/** What never arrives must not keep the feed covered: an image, the schedule or the settings. */
 const MAX_SKELETON_WAIT_MS = 10_000;
 
 /** Whether the skeleton covers the feed; at a new hub it also waits for an egg banner's image. */
@@ -39,8 +40,20 @@ export function useFeedLoading() {
     return () => clearTimeout(timer);
   }, [hubId]);
 
+  const areFlagsLoading = useAppSelector(selectIsFeatureFlagsLoading);
+  const isDataLoading = isScheduleLoading || areFlagsLoading;
+  const [isDataLate, setIsDataLate] = useState(false);
+  useEffect(() => {
+    if (!isDataLoading) return undefined;
+    const timer = setTimeout(() => setIsDataLate(true), MAX_SKELETON_WAIT_MS);
+    return () => {
+      clearTimeout(timer);
+      setIsDataLate(false);
+    };
+  }, [isDataLoading]);
+
   return {
-    isFeedLoading: isScheduleLoading || isWaitingForBanner || isSwitching,
+    isFeedLoading: (isDataLoading && !isDataLate) || isWaitingForBanner || isSwitching,
     onLoadEnd: () => setIsWaitingForBanner(false),
   };
 }

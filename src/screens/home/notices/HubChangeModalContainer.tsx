@@ -14,6 +14,7 @@ import {
   useDidCartChange,
   useDidHubChange,
 } from '@/state/session/changeDetectors';
+import { selectShowSuperTovuUnavailableModal } from '@/state/session/sessionSelectors';
 import { Icon } from '@/ui';
 import { Styles, vp } from '@/ui/theme';
 
@@ -22,7 +23,9 @@ export function HubChangeModalContainer() {
   const t = useText();
   const isCartEmpty = useAppSelector((state) => Object.keys(selectCart(state)).length === 0);
   const { pendingNames, clear } = usePendingCorrection();
-  const open = useIsFocused() && pendingNames !== undefined;
+  // That SuperTovu has gone explains why the cart has changed, so it is said first.
+  const isPlusUnavailable = useAppSelector(selectShowSuperTovuUnavailableModal);
+  const open = useIsFocused() && pendingNames !== undefined && !isPlusUnavailable;
   useOnFocus(() => AnalyticsService.trackRevalidateAddressAlertViewed(), open);
 
   const subtitle = isCartEmpty

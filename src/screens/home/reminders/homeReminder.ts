@@ -6,15 +6,26 @@ export interface HomeReminder {
 
 export const NOT_DUE = Promise.resolve(false);
 
-const EVALUATIONS_PER_REMINDER = 3;
+const STARTS_PER_REMINDER = 3;
 
-/** Due at every third count; otherwise advances it. Showing the reminder resets the count to 1. */
-export async function isDueByCounter(
+/**
+ * The check of a reminder that is due at every third start of the app. However often it runs, a start
+ * counts once, so that a reminder whose count was reset to 1 leaves the customer alone for two starts.
+ */
+export function createStartCheck(
   read: () => Promise<number>,
   write: (count: number) => Promise<unknown>,
-): Promise<boolean> {
-  const count = await read();
-  if (count % EVALUATIONS_PER_REMINDER === 0) return true;
-  await write(count + 1);
-  return false;
+): () => Promise<boolean> {
+  const isDueAt = (count: number) => count % STARTS_PER_REMINDER === 0;
+  const countStart = async () => {
+    const count = await read();
+    if (!isDueAt(count)) await write(count + 1);
+    return isDueAt(count);
+  };
+  let isDueAtStart: Promise<boolean> | undefined;
+  return async () => {
+    isDueAtStart ??= countStart();
+    // Read again: the reminder may have been shown since.
+    return (await isDueAtStart) && isDueAt(await read());
+  };
 }

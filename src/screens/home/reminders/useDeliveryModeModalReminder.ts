@@ -5,15 +5,12 @@ import { useDisableAssortmentModeChange } from '@/screens/address/useDisableAsso
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { useIsScheduledDeliveryEnabled } from '@/state/hub/deliveryModes';
 import { AppStorage } from '@/state/storage/storage';
-import { type HomeReminder, NOT_DUE, isDueByCounter } from './homeReminder';
+import { type HomeReminder, NOT_DUE, createStartCheck } from './homeReminder';
 
 /** Never due for a customer who came by a link, and is on the way somewhere else. */
-export async function showScheduledDeliveryNotification(): Promise<boolean> {
+async function showScheduledDeliveryNotification(isDue: () => Promise<boolean>): Promise<boolean> {
   if (await getLaunchLink().catch(() => null)) return false;
-  return isDueByCounter(
-    AppStorage.getNumberOfColdStartsSinceTovuCoreNotification,
-    AppStorage.setNumberOfColdStartsSinceTovuCoreNotification,
-  );
+  return isDue();
 }
 
 /** Offers the choice of assortment or, where plus is not offered, announces scheduled delivery. */
@@ -23,14 +20,20 @@ export function useDeliveryModeModalReminder(): HomeReminder {
   const canSchedule = useIsScheduledDeliveryEnabled();
   const canSwitch = !useDisableAssortmentModeChange();
   const [show, setShow] = useState(NOT_DUE);
+  const [isDue] = useState(() =>
+    createStartCheck(
+      AppStorage.getNumberOfColdStartsSinceTovuCoreNotification,
+      AppStorage.setNumberOfColdStartsSinceTovuCoreNotification,
+    ),
+  );
 
   const previousCanSchedule = useRef(canSchedule);
   useEffect(() => {
     const couldSchedule = previousCanSchedule.current;
     previousCanSchedule.current = canSchedule;
     const isSchedulingNew = !isPlusOffered && canSchedule && !couldSchedule;
-    setShow(canSwitch || isSchedulingNew ? showScheduledDeliveryNotification() : NOT_DUE);
-  }, [isPlusOffered, canSchedule, canSwitch]);
+    setShow(canSwitch || isSchedulingNew ? showScheduledDeliveryNotification(isDue) : NOT_DUE);
+  }, [isPlusOffered, canSchedule, canSwitch, isDue]);
 
   const navigateToModal = () => {
     void AppStorage.setHasTovuPlusModalBeenShown(true);

@@ -51,6 +51,17 @@ test.each([
   expect(await storedCount()).toBe(count);
 });
 
+test('a start counts once, however often the assortments load anew', async () => {
+  const { store, opened } = await arriveHome({ count: 1 });
+  for (const hasPlus of [false, true, false, true]) {
+    vi.mocked(assortment.useDisableAssortmentModeChange).mockReturnValue(!hasPlus);
+    act(() => void store.dispatch(updateFeatureFlags({ tovuPlusV1: { isEnabled: hasPlus } })));
+    await wait(750);
+  }
+  expect(opened()).toEqual([]);
+  expect(await storedCount()).toBe(2);
+});
+
 test('reminders wait while home is covered, then open one at each return, once', async () => {
   const { opened } = await arriveHome({ mayPush: false });
   act(() => navigationRef.navigate('CartScreen'));

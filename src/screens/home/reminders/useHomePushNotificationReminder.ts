@@ -5,15 +5,15 @@ import { useNotificationsStatus } from '@/analytics/engagement/push/useNotificat
 import type { NotificationsStatus } from '@/platform/push/pushTypes';
 import { LOG } from '@/state/log/logger';
 import { AppStorage } from '@/state/storage/storage';
-import { type HomeReminder, NOT_DUE, isDueByCounter } from './homeReminder';
+import { type HomeReminder, NOT_DUE, createStartCheck } from './homeReminder';
 
-async function handlePushNotificationReminder(status?: NotificationsStatus): Promise<boolean> {
+async function handlePushNotificationReminder(
+  isDue: () => Promise<boolean>,
+  status?: NotificationsStatus,
+): Promise<boolean> {
   if (!checkIsBlockedAndDeniedPermissionStatuses(status)) return false;
   try {
-    return await isDueByCounter(
-      AppStorage.getNumberOfColdStartsSincePushNotificationRequest,
-      AppStorage.setNumberOfColdStartsSincePushNotificationRequest,
-    );
+    return await isDue();
   } catch (error) {
     LOG.warn('Error in handlePushNotificationReminder:', error);
     return false;
@@ -25,8 +25,14 @@ export function useHomePushNotificationReminder(): HomeReminder {
   const navigation = useNavigation();
   const { status } = useNotificationsStatus();
   const [show, setShow] = useState(NOT_DUE);
+  const [isDue] = useState(() =>
+    createStartCheck(
+      AppStorage.getNumberOfColdStartsSincePushNotificationRequest,
+      AppStorage.setNumberOfColdStartsSincePushNotificationRequest,
+    ),
+  );
   // oxlint-disable-next-line react/set-state-in-effect -- an evaluation writes to storage, so it cannot run in a render
-  useEffect(() => setShow(handlePushNotificationReminder(status)), [status]);
+  useEffect(() => setShow(handlePushNotificationReminder(isDue, status)), [isDue, status]);
 
   const navigateToModal = () => {
     void AppStorage.setNumberOfColdStartsSincePushNotificationRequest(1);

@@ -34,11 +34,13 @@ export function OrderContainer({
   const { formatDate, formatTime } = useIntl();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const order = useOrderStatus({ orderId, isPending: orderPending });
-  const { orderStatus, orderDetails, adyenSession, pixQr, isInitialLoading } = order;
+  const { orderStatus, orderDetails, adyenSession, isInitialLoading } = order;
+  // The server also sends a code that is paid or has expired.
+  const payablePixQr = order.shouldShowPixQrCode ? order.pixQr : undefined;
   const { description } = useGetOrderStatusViewModel({
     orderStatus,
     adyenSession,
-    pixQrCode: pixQr,
+    pixQrCode: payablePixQr,
   });
 
   useTrackOrderViewed(order, { orderId, isPending: orderPending, fromScreen });
@@ -73,7 +75,7 @@ export function OrderContainer({
         isPaidAtDelivery={isToPayAtDoor(order.orderStatusPayload)}
         IsAuthenticated={isLoggedIn}
         onCustomerSupportClick={() => contactSupport(order)}
-        pixQrData={pixQr}
+        pixQrData={payablePixQr}
         shouldShowPix={order.shouldShowPixQrCode}
         shouldShowClickToPay={order.shouldShowClickToPay}
         onPayViaClickToPay={order.onPayViaClickToPay}

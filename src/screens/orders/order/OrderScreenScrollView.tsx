@@ -89,7 +89,7 @@ export function OrderScreenScrollView(props: OrderScreenScrollViewProps) {
           titleRef={nextFocus}
           qrCode={shownPixData.code ?? ''}
           totalAmount={orderData.orderTotal?.cashPaymentAmount ?? ''}
-          leftMinutesToPay={String(pix.minutesLeft)}
+          leftMinutesToPay={pix.minutesLeft}
           onBackPress={pix.close}
         />
       ) : (

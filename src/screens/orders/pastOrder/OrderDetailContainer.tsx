@@ -5,6 +5,7 @@ import type { HistoricalOrder } from '@/api/parsers/orders/orderHistory';
 import { OrderState } from '@/api/parsers/orders/orderState';
 import { bulkAddToCartThunk } from '@/cart/cartActions';
 import { selectCartSKUQuantities, selectCartTotalQuantityWithGifts } from '@/cart/cartSelectors';
+import { unitsAddedMessage } from '@/cart/unitsAddedMessage';
 import { getProductFromInventory } from '@/catalog/inventory';
 import { selectIsInventoryLoaded } from '@/catalog/inventorySelectors';
 import { CurrentDeliveryModes } from '@/orders/active/activeOrderRecords';
@@ -41,7 +42,7 @@ export function OrderDetailContainer({
     setPriceNoticeShown(hasPriceChanged);
     dispatch(bulkAddToCartThunk({ bulkItems }));
     const count = selectCartTotalQuantityWithGifts(getState());
-    announce(intl.formatMessage({ defaultMessage: 'You have {count} items added' }, { count }));
+    announce(intl.formatMessage(unitsAddedMessage, { count }));
     AnalyticsService.trackOrderAgainClicked();
   };
 

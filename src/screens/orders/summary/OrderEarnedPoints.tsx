@@ -8,10 +8,14 @@ import { Colors, Styles, Typography, vp } from '@/ui/theme';
 export function OrderEarnedPoints({ earnedPoints }: { earnedPoints: number }) {
   const t = useText();
   const { navigate } = useNavigation();
-  const message = t('You earned <strong>{points} points</strong> in this order', {
-    points: useLocalizedBalance()(earnedPoints),
-    strong: (parts: string[]) => `<strong>${parts.join('')}</strong>`,
-  });
+  const message = t(
+    'You earned <strong>{points} {count, plural, one {point} other {points}}</strong> in this order',
+    {
+      count: earnedPoints,
+      points: useLocalizedBalance()(earnedPoints),
+      strong: (parts: string[]) => `<strong>${parts.join('')}</strong>`,
+    },
+  );
   return (
     <View {...generateTestID('order-earned-points')} style={styles.row}>
       <Icon name="club-tovu-square" size={vp(42)} />

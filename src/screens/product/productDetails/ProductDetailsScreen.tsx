@@ -16,7 +16,12 @@ import { useRouteParams } from '@/navigation/useRouteParams';
 import { runAfterInteractions } from '@/platform/navigation/interactions';
 import { useAppSelector } from '@/state/access';
 import { selectHubId } from '@/state/hub/hubSelectors';
-import { FlatListModalWrapper, type FlatListModalWrapperProps, generateTestID } from '@/ui';
+import {
+  FlatListModalWrapper,
+  type FlatListModalWrapperProps,
+  LoadedContent,
+  generateTestID,
+} from '@/ui';
 import { vp } from '@/ui/theme';
 import { isSoldOut } from '../card/productStock';
 import { DEFAULT_VIEWABILITY, type ViewChange } from '../impressions/useImpressions';
@@ -70,7 +75,10 @@ export function ProductDetailsScreen(sheet: SheetProps) {
     isSoldOut(product, selectQuantityFromBundleRewardsFromSku(state, sku)),
   );
   const hubId = useAppSelector(selectHubId);
-  const { data } = useSingleProductQuery({ variables: { sku, hubId }, fetchPolicy: 'no-cache' });
+  const { data, loading, refetch } = useSingleProductQuery({
+    variables: { sku, hubId },
+    fetchPolicy: 'no-cache',
+  });
   const details = parseAndValidateAdditionalProductDetails(data?.products?.[0]);
 
   const trackView = useEffectEvent(() =>
@@ -115,7 +123,16 @@ export function ProductDetailsScreen(sheet: SheetProps) {
       />
     ),
     'Bundle Info': <BundleDetailsContainer sku={sku} onPressProduct={pushProduct} />,
-    'Product Info': <ProductDescription details={details} />,
+    'Product Info': (
+      <LoadedContent
+        isEmpty={!data}
+        isLoading={loading}
+        loader={null}
+        onRetry={() => void refetch()}
+      >
+        <ProductDescription details={details} />
+      </LoadedContent>
+    ),
     'Similar Products': (
       <View {...generateTestID('similar-products-pdp')} style={styles.lane}>
         <SimilarProductsContainer

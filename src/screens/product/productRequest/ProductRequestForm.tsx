@@ -15,7 +15,7 @@ export function ProductRequestForm({ onSend }: ProductRequestFormProps) {
   const question = t('What item would you like to find at Tovu?');
 
   const send = () => {
-    onSend(request);
+    onSend(request.trim());
     setRequest('');
   };
 
@@ -46,7 +46,7 @@ export function ProductRequestForm({ onSend }: ProductRequestFormProps) {
       <GeneralButton
         testID="product-request-action-button"
         label={t('Send suggestion')}
-        disabled={request === ''}
+        disabled={request.trim() === ''}
         onPress={send}
         buttonStyle={styles.button}
         containerStyle={Styles.marginBottom8}

@@ -3,7 +3,7 @@ import {
   selectEditorialGroupsDataLoading,
   selectHiddenCampaigns,
   selectIsCampaignScheduled,
-  selectTopSortLoading,
+  selectIsRankingCampaign,
 } from '@/catalog/editorials/editorialsSelectors';
 import { WidgetTypes } from '@/catalog/editorials/widgetTypes';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
@@ -27,7 +27,7 @@ export function WidgetScreen() {
   const campaign = useCampaignRecord(id);
   const containerType = params.containerType ?? campaign?.containerType;
   const isCampaignList = containerType === WidgetTypes.EDITORIAL;
-  const isRanking = useAppSelector(selectTopSortLoading);
+  const isRanking = useAppSelector((state) => selectIsRankingCampaign(state, id));
   const { close, openProduct, openCart } = useSheetActions(campaignTrackerArgs);
   const openCampaign = useNavigateToWidget();
   useSheetViewedEvent(campaignTrackerArgs);

@@ -7,7 +7,7 @@ import { selectCartTotalQuantity, selectIsCartWaitingForInventory } from '@/cart
 import { useText } from '@/i18n/useText';
 import { useStableCallback } from '@/lib/useStableCallback';
 import { setPreviousRoute } from '@/platform/navigation/navigationRef';
-import { type ViewChange, useProductImpressions } from '@/screens/product';
+import { type ViewChange, WaitForCatalogue, useProductImpressions } from '@/screens/product';
 import { useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { Divider, generateTestID } from '@/ui';
@@ -61,7 +61,9 @@ export function CartProductsContainer(props: { campaignTrackerArgs?: CampaignTra
       ListHeaderComponent={CartListHeader}
       ListEmptyComponent={
         isWaiting ? (
-          <CartLinesPlaceholder />
+          <WaitForCatalogue>
+            <CartLinesPlaceholder />
+          </WaitForCatalogue>
         ) : (
           <EmptyCart
             showCartImport={canImport}

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { selectCartTotalQuantityWithGifts } from '@/cart/cartSelectors';
+import { unitsAddedMessage } from '@/cart/unitsAddedMessage';
 import { selectCheckoutOrderProducts } from '@/checkout/state/checkoutSelectors';
 import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
@@ -19,7 +20,7 @@ export function CheckoutProducts() {
   const header = (
     <>
       <Text style={Typography.hero2}>{t('Shopping Cart')}</Text>
-      <Text style={styles.count}>{t('You have {count} items added', { count })}</Text>
+      <Text style={styles.count}>{t(unitsAddedMessage, { count })}</Text>
     </>
   );
   return (

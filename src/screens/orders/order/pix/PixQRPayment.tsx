@@ -11,7 +11,7 @@ interface PixQRPaymentProps {
   qrCode: string;
   /** Already formatted. */
   totalAmount: string;
-  leftMinutesToPay: string;
+  leftMinutesToPay: number;
   onBackPress: () => void;
 }
 
@@ -35,7 +35,10 @@ export function PixQRPayment({
         </View>
         <Text style={Typography.title1}>{totalAmount}</Text>
         <Text style={styles.timeLeft}>
-          {t('You still have {value} minutes to make the payment.', { value: leftMinutesToPay })}
+          {t(
+            'You still have {value, plural, one {# minute} other {# minutes}} to make the payment.',
+            { value: leftMinutesToPay },
+          )}
         </Text>
         <View style={styles.noticeArea}>
           <Toast {...notice} />

@@ -3,6 +3,7 @@ import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { CampaignProduct } from '@/api/parsers/products/productRecords';
 import type { CartAddition, CartItemLocation } from '@/cart/cartRecords';
 import { selectCartSKUQuantities, selectCartTotalQuantityWithGifts } from '@/cart/cartSelectors';
+import { unitsAddedMessage } from '@/cart/unitsAddedMessage';
 import { useText } from '@/i18n/useText';
 import { announce } from '@/platform/device/announce';
 import { getPurchaseLimit } from '@/screens/product/card/productStock';
@@ -41,7 +42,7 @@ export function AddAllButton({ products, onAddAll }: AddAllButtonProps) {
     }));
     onAddAll(offers, { campaignTrackerArgs });
     const count = selectCartTotalQuantityWithGifts(getState());
-    announce(t('You have {count} items added', { count }));
+    announce(t(unitsAddedMessage, { count }));
   };
 
   return <GeneralButton label={t('Add All to Cart')} activeOpacity={0.8} onPress={addAll} />;

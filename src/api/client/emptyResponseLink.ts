@@ -1,0 +1,60 @@
+import { ApolloLink } from '@apollo/client';
+import { tap } from 'rxjs';
+import type { namedOperations } from '../operations.generated';
+
+/**
+ * What these queries are for. The server always has it, if only as an empty list, so a response
+ * without it says nothing. Any other field may be empty: no store delivers to an address, newcomers
+ * have no schedule of their own.
+ */
+const SUBJECTS: Partial<Record<keyof (typeof namedOperations)['Query'], string[]>> = {
+  allCategories: ['availableCategories.categories'],
+  dynamicProductFields: ['availableCategories.products'],
+  GetBundles: ['getBundlesV2.results'],
+  GetCurrentHomeSchedule: ['getCurrentHomeSchedule'],
+  GetCurrentSuperSchedule: ['getCurrentSuperSchedule'],
+  GetCurrentCartSchedule: ['getCurrentCartSchedule'],
+  GetCurrentSearchSchedule: ['getCurrentSearchSchedule'],
+  GetCurrentCategoryScheduleFilter: ['getCurrentCategorySchedule'],
+  CountriesFromHubConfig: ['countries'],
+  CheckUserV2: ['checkUserV2'],
+  Addresses: ['getUserAddresses.addresses'],
+  getPaymentMethods: [
+    'paymentMethodsForCountryV2.paymentMethods',
+    'paymentMethodsForCountryV2.storedPaymentMethods',
+  ],
+  GetSlots: ['slots'],
+  PaymentStatus: ['paymentStatus'],
+  activeOrders: ['getUserActiveOrders'],
+  orderStatus: ['getOrderStatus'],
+  OrderHistories: ['orderHistories'],
+};
+
+/** A store that sells nothing would not be open to the app. */
+const NEVER_EMPTY = new Set<string | undefined>(['allCategories', 'dynamicProductFields']);
+
+export class EmptyResponseError extends Error {}
+
+const read = (data: unknown, path: string): unknown =>
+  path
+    .split('.')
+    .reduce<unknown>((value, field) => (value as Record<string, unknown> | null)?.[field], data);
+
+/**
+ * Fails a request whose response holds nothing where there must be something: nobody knows then what
+ * the server has, or did. The query is sent again, and what the app had before stays.
+ */
+export const emptyResponseLink = new ApolloLink((operation, forward) => {
+  const { operationName } = operation;
+  const subjects = SUBJECTS[operationName as keyof typeof SUBJECTS] ?? [];
+  const isEmpty = (value: unknown) =>
+    value == null || (NEVER_EMPTY.has(operationName) && Array.isArray(value) && !value.length);
+  return forward(operation).pipe(
+    tap(({ data, errors }) => {
+      if (errors?.length) return;
+      if (!data) throw new EmptyResponseError('The response has no data');
+      const missing = subjects.find((path) => isEmpty(read(data, path)));
+      if (missing) throw new EmptyResponseError(`The response has no ${missing}`);
+    }),
+  );
+});

@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest';
+import type { Cart } from '../cartRecords';
+import { switchCarts } from './switchCarts';
+
+const own = { sourceScreen: 'Home' };
+const carried = { ...own, isCarriedOver: true };
+
+test.each<[string, before: [open: Cart, waiting: Cart], after: [open: Cart, waiting: Cart]]>([
+  ['two carts change places', [{ milk: [own] }, { tea: [own] }], [{ tea: [own] }, { milk: [own] }]],
+  ['a cart comes along into an empty one', [{ milk: [own] }, {}], [{ milk: [carried] }, {}]],
+  ['it returns with its assortment', [{ milk: [carried] }, {}], [{ milk: [own] }, {}]],
+  [
+    'what was not sold there meanwhile has waited for it',
+    [{ milk: [carried] }, { tea: [own], milk: [own] }],
+    [{ tea: [own], milk: [own, own] }, {}],
+  ],
+  [
+    'what was added there stays there',
+    [{ milk: [carried, own], jam: [own] }, {}],
+    [{ milk: [own] }, { milk: [own], jam: [own] }],
+  ],
+  ['two empty carts stay empty', [{}, {}], [{}, {}]],
+])('%s', (_case, [open, waiting], [nextOpen, nextWaiting]) => {
+  expect(switchCarts({ open, waiting })).toEqual({ open: nextOpen, waiting: nextWaiting });
+});
