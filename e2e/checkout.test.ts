@@ -8,6 +8,7 @@ import { chooseCard, test } from './checkout.ts';
 import { newOrders, placedOrders } from './orders.ts';
 import { control } from './shop.ts';
 import {
+  amountIn,
   button,
   chooseMethod,
   chooseSlot,
@@ -237,7 +238,7 @@ test('a customer who orders again after a payment seemed to fail is shown the pa
   expect(newOrders(server)).toHaveLength(1);
 });
 
-test('a customer whose PIX code expires finds the products in the cart again', async ({
+test('what a customer has chosen outlasts a look at the cart, a restart and a declined payment', async ({
   openCheckout,
   phone,
   server,
@@ -245,6 +246,74 @@ test('a customer whose PIX code expires finds the products in the cart again', a
   await openCheckout({ os: 'ios' });
   await chooseMethod(phone, /PIX/);
   await confirmMethod(phone);
+  await chooseSlot(phone);
+  await phone.getByRole('switch', { name: 'Usar carteira' }).click();
+  await phone.getByTestId('checkout-summary-right-text-wallet').waitFor();
+  await phone.getByTestId('tip-chip').nth(2).click();
+  await see(phone, 'Gorjeta do entregador');
+  await press(phone, 'Ir para o pagamento');
+  const notes = phone.getByPlaceholder('Observações para o entregador');
+  await notes.fill('Tocar duas vezes ');
+  const total = await phone
+    .getByTestId('checkout-floating-total-right-text')
+    .last()
+    .innerText()
+    .then(amountIn);
+  await press(phone, 'Fechar');
+
+  await press(phone, 'Voltar');
+  await continueFromCart(phone);
+  await phone.reload();
+  await phone.getByTestId('nav-tab-bar-item-CartScreen').getByRole('button').click();
+  await continueFromCart(phone);
+  await control(server, 'set-payments', { isAccepted: false });
+  expect(await completeOrder(phone)).toBe(total);
+  await press(phone, 'Tentar novamente');
+  await control(server, 'set-payments', { isAccepted: true });
+  await continueFromCart(phone);
+  expect(await completeOrder(phone)).toBe(total);
+  await phone.getByTestId('order-screen').waitFor({ state: 'attached' });
+  expect(placedOrders(server)).toMatchObject([
+    {
+      slot: { id: expect.any(String) },
+      attributes: expect.arrayContaining([{ name: 'riderNotes', value: 'Tocar duas vezes ' }]),
+    },
+  ]);
+});
+
+test('a lost slot is not replaced by a delivery at once before the customer has asked for it', async ({
+  openCheckout,
+  phone,
+  server,
+}) => {
+  await openCheckout();
+  await chooseSlot(phone);
+  await control(server, 'fill-slot');
+  await completeOrder(phone);
+  await see(phone, /não está mais disponível/);
+  await press(phone, 'Ir para o pagamento');
+  await phone.getByRole('radiogroup').getByRole('alert').waitFor();
+  const atOnce = phone.getByRole('radio', { name: /Em minutos/ });
+  expect(await atOnce.getAttribute('aria-checked')).toBe('false');
+
+  await atOnce.click();
+  await press(phone, 'Ir para o pagamento');
+  await see(phone, /^Em minutos • \d+ min$/);
+  await press(phone, 'Concluir pedido');
+  await phone.getByTestId('order-screen').waitFor({ state: 'attached' });
+  expect(placedOrders(server)).toMatchObject([{ slot: undefined }]);
+});
+
+test('a customer whose PIX code expires finds the products and the tip again', async ({
+  openCheckout,
+  phone,
+  server,
+}) => {
+  await openCheckout({ os: 'ios' });
+  await chooseMethod(phone, /PIX/);
+  await confirmMethod(phone);
+  await phone.getByTestId('tip-chip').nth(2).click();
+  await see(phone, 'Gorjeta do entregador');
   const total = await completeOrder(phone);
   await see(phone, 'Pagamento pendente');
   await control(server, 'advance-clock', { minutes: 11 });

@@ -2,6 +2,7 @@ import type { Browser, Page } from 'playwright-core';
 import { expect, test as base } from 'vitest';
 import { launchBrowser } from '../scripts/build/browser.ts';
 import { type RunningServer, listen } from '../server/http/listen.ts';
+import { ordersWithLostChoices } from '../server/world/lostChoices.ts';
 import { ordersChargedTwice } from '../server/world/orderLifecycle.ts';
 import { type ShopOptions, openShop } from './shop.ts';
 
@@ -58,6 +59,7 @@ export const test = base.extend<JourneyContext>({
     await provide(page);
     await page.close();
     expect(ordersChargedTwice(server.world)).toEqual([]);
+    expect(ordersWithLostChoices(server.world)).toEqual([]);
     const isExpected = (error: string) => expectedErrors.some((pattern) => pattern.test(error));
     expect(errors.filter((error) => !isExpected(error))).toEqual([]);
   },

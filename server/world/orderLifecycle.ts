@@ -2,6 +2,7 @@ import { GraphQLError } from 'graphql';
 import { isMinor } from '../rules/identity.ts';
 import { type OrderStage, nextStage, stageSeconds } from '../rules/orderStages.ts';
 import { MINUTE_MS, SECOND_MS, nowOf } from './clock.ts';
+import { findLostChoices } from './lostChoices.ts';
 import { isHubOpen } from './openingHours.ts';
 import { type Bill, type Order, type Payment, billOf, personOf, unitsInStock } from './orders.ts';
 import { hasWalletAt } from './people.ts';
@@ -59,6 +60,7 @@ export function startPayment(world: World, order: Order, payment: Payment): void
   if (bill.refusal || order.points > points || !hasToken) {
     throw new GraphQLError('Another order has used up a discount: validate the order first');
   }
+  order.lostChoices = findLostChoices(world, order);
   applyDeductions(world, order, bill, 1);
   Object.assign(order, { bill, payment, stage: 'paymentPending', stageSince: nowOf(world) });
 }

@@ -5,6 +5,7 @@ import { type OrderTotals, type Tip, includedTax, totalOrder } from '../rules/or
 import type { AddressInput, TaxDetails } from '../schema/types.generated.ts';
 import { nowOf } from './clock.ts';
 import type { Rating, SupportRequest } from './feedback.ts';
+import type { OrderChoice } from './lostChoices.ts';
 import { type Person, walletBalanceAt } from './people.ts';
 import { type Quote, quote } from './quote.ts';
 import { type Hub, type Offer, hubOf, productOf } from './shop.ts';
@@ -39,6 +40,8 @@ export interface Order {
   personId: Person['id'];
   hubId: Hub['id'];
   appVersion: string;
+  /** The phone on which the order was created. */
+  installationId?: string;
   createdAt: number;
   shippingAddress: AddressInput;
   /** One entry per unit, without gifts. */
@@ -55,6 +58,10 @@ export interface Order {
   slotHeldUntil?: number;
   taxDetails?: TaxDetails;
   attributes: { name: string; value: string }[];
+  /** Those that a request has set, changed or removed, or tried to. */
+  requestedChoices: Set<OrderChoice>;
+  /** Set when the payment starts; see `findLostChoices`. */
+  lostChoices: OrderChoice[];
   /** Result of the last stock check, set by `fitToStock`. */
   lastStatus: string;
   lastMessage: string;
@@ -131,7 +138,13 @@ export function billOf(world: World, order: Order): Bill {
 
 type NewOrder = Pick<
   Order,
-  'personId' | 'hubId' | 'appVersion' | 'shippingAddress' | 'units' | 'voucherCode'
+  | 'personId'
+  | 'hubId'
+  | 'appVersion'
+  | 'installationId'
+  | 'shippingAddress'
+  | 'units'
+  | 'voucherCode'
 >;
 
 function currentPrices(world: World, { hubId, units }: NewOrder): Order['prices'] {
@@ -158,6 +171,8 @@ export function makeOrder(world: World, details: NewOrder): Order {
     usesDeliveryToken: false,
     usesWallet: false,
     attributes: [],
+    requestedChoices: new Set(),
+    lostChoices: [],
     lastStatus: '',
     lastMessage: '',
     charges: [],

@@ -59,9 +59,12 @@ export const isDropped = (error: unknown): boolean =>
  * action's argument, such as the order in checkout. Once the owner changes, an action in flight can
  * neither read nor write the store, and its outcome is dropped: no `fulfilled`, no `rejected`. So the
  * owner's slice must reset its marks of requests in flight at each change, and an action must not
- * change its own owner.
+ * change its own owner. `schedule` decides when an action runs, at once by default.
  */
-export function asyncThunksOf(selectOwner: (state: RootState, arg: never) => unknown) {
+export function asyncThunksOf(
+  selectOwner: (state: RootState, arg: never) => unknown,
+  schedule: (run: () => unknown, owner: unknown) => unknown = (run) => run(),
+) {
   const create = (
     typePrefix: string,
     run: Run<unknown, unknown>,
@@ -81,7 +84,8 @@ export function asyncThunksOf(selectOwner: (state: RootState, arg: never) => unk
           getState: () => requireOwner().getState(),
           dispatch: ((action: UnknownAction) => requireOwner().dispatch(action)) as AppDispatch,
         };
-        return Promise.resolve(run(arg, ownApi)).finally(requireOwner);
+        const runForOwner = () => run(arg, requireOwner() && ownApi);
+        return Promise.resolve(schedule(runForOwner, owner)).finally(requireOwner);
       },
       options,
     );

@@ -2,6 +2,7 @@ import { expect, onTestFinished, vi } from 'vitest';
 import { graphqlClient } from '@/api/client/graphqlClient';
 import { runCommand } from '../../server/control/createControlHandler.ts';
 import { createApp } from '../../server/http/createApp.ts';
+import { ordersWithLostChoices } from '../../server/world/lostChoices.ts';
 import { ordersChargedTwice } from '../../server/world/orderLifecycle.ts';
 import { createWorld } from '../../server/world/world.ts';
 
@@ -47,6 +48,7 @@ export function connectServer() {
   });
   onTestFinished(async () => {
     expect(ordersChargedTwice(world)).toEqual([]);
+    expect(ordersWithLostChoices(world)).toEqual([]);
     vi.unstubAllGlobals();
     localStorage.clear();
     await graphqlClient?.clearStore();

@@ -11,6 +11,7 @@ import type {
   MutationUseRefundWalletArgs,
   Resolvers,
 } from '../../schema/types.generated.ts';
+import type { OrderChoice } from '../../world/lostChoices.ts';
 import { type Order, billOf, personOf } from '../../world/orders.ts';
 import { findOpenOrder, findOwnOrder } from '../../world/ownOrders.ts';
 import { hasWalletAt } from '../../world/people.ts';
@@ -21,13 +22,17 @@ import type { ServerContext } from '../context.ts';
 import { toOrderResponse } from './orderRecords.ts';
 
 /** Makes a resolver that applies `change` to an open order and returns the updated order. */
-function orderMutation<Args>(change: (order: Order, args: Args, world: World) => void) {
+function orderMutation<Args>(
+  choice: OrderChoice | undefined,
+  change: (order: Order, args: Args, world: World) => void,
+) {
   return (
     _parent: unknown,
     args: Args & { orderId?: string | null; payload?: { orderId: string } },
     context: ServerContext,
   ) => {
     const order = findOpenOrder(context, args.orderId ?? args.payload?.orderId);
+    if (choice) order.requestedChoices.add(choice);
     change(order, args, context.world);
     return toOrderResponse(context.world, order);
   };
@@ -102,6 +107,7 @@ function setTaxDetails(order: Order, details: MutationUpdateTaxDetailsArgs, worl
 /** The app sends its delivery notes again on every retry of checkout, even once the order is placed. */
 function addAttributes(_parent: unknown, args: MutationAddAttributesArgs, context: ServerContext) {
   const order = findOwnOrder(context, args.orderId);
+  order.requestedChoices.add('notes');
   const values = new Map(order.attributes.map(({ name, value }) => [name, value]));
   for (const attribute of args.attributes ?? []) {
     if (attribute) values.set(attribute.name, attribute.value ?? '');
@@ -115,25 +121,25 @@ function addAttributes(_parent: unknown, args: MutationAddAttributesArgs, contex
 
 export const orderChangeResolvers: Resolvers = {
   Mutation: {
-    addVoucher: orderMutation(addVoucher),
-    removeVoucher: orderMutation((order) => {
+    addVoucher: orderMutation(undefined, addVoucher),
+    removeVoucher: orderMutation(undefined, (order) => {
       order.voucherCode = undefined;
     }),
-    setTip: orderMutation(setTip),
-    addPoints: orderMutation(addPoints),
-    removePoints: orderMutation((order) => {
+    setTip: orderMutation('tip', setTip),
+    addPoints: orderMutation('points', addPoints),
+    removePoints: orderMutation('points', (order) => {
       order.points = 0;
     }),
-    addFreeDeliveryToken: orderMutation(useDeliveryToken),
-    removeFreeDeliveryToken: orderMutation((order) => {
+    addFreeDeliveryToken: orderMutation('deliveryToken', useDeliveryToken),
+    removeFreeDeliveryToken: orderMutation('deliveryToken', (order) => {
       order.usesDeliveryToken = false;
     }),
-    useRefundWallet: orderMutation(setWalletUse),
-    updateTaxDetails: orderMutation(setTaxDetails),
+    useRefundWallet: orderMutation('wallet', setWalletUse),
+    updateTaxDetails: orderMutation('document', setTaxDetails),
     addAttributes,
-    setInstantDelivery: orderMutation((order) => {
+    setInstantDelivery: orderMutation('slot', (order) => {
       order.slot = undefined;
     }),
-    setScheduledDelivery: orderMutation(schedule),
+    setScheduledDelivery: orderMutation('slot', schedule),
   },
 };

@@ -101,6 +101,7 @@ export const orderResolvers: Resolvers = {
         personId: person.id,
         hubId: hub.id,
         appVersion: input.order.appVersion ?? '',
+        installationId: input.trackingDeviceDetails?.installationId ?? undefined,
         shippingAddress: input.shippingAddress,
         units: toUnits(input.products).map(({ sku, bundleId }) => ({ sku, bundleId })),
         voucherCode: input.voucher?.trim().toUpperCase() || undefined,

@@ -4,10 +4,11 @@ import { selectDeliveryAddressLatLng } from '@/state/hub/hubSelectors';
 import { DeliveryType, HubState } from '@/state/schemaEnums.generated';
 import { checkoutMessages } from '../checkoutMessages';
 import { validateOrder } from '../order/orderLoads';
-import { type DeliveryNotes, updateDeliveryNotes } from '../order/orderModifiers';
+import { updateDeliveryNotes } from '../order/orderModifiers';
 import { orderIdOf } from '../order/orderResponses';
 import {
   type OrderTerms,
+  UNSEEN_CHANGE_MESSAGE,
   getErrorForInvalidCoupon,
   getErrorsForLosses,
   requireSameTerms,
@@ -16,22 +17,28 @@ import {
 } from '../order/orderRules';
 import { isAccepted } from '../payments/paymentResults';
 import { checkPayment } from '../payments/pollPaymentStatus';
-import { setCheckoutErrorNotification, setCheckoutStoreStatus } from '../state/checkoutActions';
+import {
+  choose,
+  setCheckoutErrorNotification,
+  setCheckoutStoreStatus,
+} from '../state/checkoutActions';
 import {
   CheckoutStatuses,
   CheckoutValidationErrors,
   type ConfirmedPayment,
+  type DeliveryNotes,
   type Tracked,
 } from '../state/checkoutRecords';
 import {
   selectCheckoutOrderDetails,
+  selectDeliveryTimeSlot,
   selectDeliveryType,
   selectIsPaymentUnsettled,
 } from '../state/checkoutSelectors';
 import { createOrderThunk } from '../state/createOrderThunk';
-import { selectCheckoutDefaultDeliveryNotes } from '../state/derivedSelectors';
+import { selectSavedDeliveryNotes } from '../state/derivedSelectors';
 import { confirmedPaymentOf, withPayment } from './confirmedPayment';
-import { isSecurityCodeMissing } from './validateCheckout';
+import { isSecurityCodeMissing, selectMissingChoices } from './validateCheckout';
 
 /**
  * Saves the delivery notes; `checkoutStateListener` then validates and processes the order. Nothing
@@ -52,6 +59,12 @@ export const confirmCheckout = createOrderThunk<
     // Read first: the response to the notes replaces the order with the server's.
     const confirmed = termsOf(selectCheckoutOrderDetails(state));
     const payment = confirmedPaymentOf(state);
+    // A slot that the server has preselected counts as chosen from now on.
+    const { slotId, slotStart, slotEnd } = selectDeliveryTimeSlot(state) ?? {};
+    if (slotId) {
+      const slot = { slotId, slotStart: slotStart ?? undefined, slotEnd: slotEnd ?? undefined };
+      dispatch(choose({ delivery: slot }));
+    }
     if (selectIsPaymentUnsettled(state)) {
       const check = { orderId: orderIdOf(state), status: CheckoutStatuses.VALIDATING_CHECKOUT };
       const progress = await dispatch(checkPayment(check)).unwrap();
@@ -60,16 +73,17 @@ export const confirmCheckout = createOrderThunk<
         return rejectWithValue([CheckoutValidationErrors.PAYMENT_PENDING]);
       }
     }
-    const { defaultAptNumber, defaultRiderNote } = selectCheckoutDefaultDeliveryNotes(state);
+    const saved = selectSavedDeliveryNotes(state);
     // Notes that the customer has deleted are sent too, or the rider would still get them.
-    const notes = [aptNumber, riderNotes, defaultAptNumber, defaultRiderNote];
+    const notes = [aptNumber, riderNotes, saved.aptNumber, saved.riderNotes];
     if (notes.every((note) => !note.trim())) return { confirmed, payment };
     const status = CheckoutStatuses.UPDATING_DELIVERY_NOTES;
     const outcome = await dispatch(updateDeliveryNotes({ aptNumber, riderNotes, status }));
     if (!updateDeliveryNotes.fulfilled.match(outcome)) {
       throw new Error('Confirmation of checkout failed error: Delivery notes could not be updated');
     }
-    return { confirmed, payment };
+    const { attributes } = termsOf(selectCheckoutOrderDetails(getState()));
+    return { confirmed: { ...confirmed, attributes }, payment };
   },
 );
 
@@ -107,6 +121,7 @@ export const validateCheckoutConfirmation = createOrderThunk<
     ].filter((error) => error !== undefined);
     if (errors.length > 0) return rejectWithValue(errors);
     requireSameTerms(confirmed, order);
+    if (selectMissingChoices(getState()).length > 0) throw new Error(UNSEEN_CHANGE_MESSAGE);
     return undefined;
   },
 );

@@ -571,6 +571,8 @@ describe('nothing is paid', () => {
     async (operation, aptNumber, change) => {
       const shop = await begin();
       shop.fault('drop-after', operation, 3);
+      // Otherwise the customer sees the change at once.
+      shop.fault('drop-before', 'getOrder', 3);
       void change(shop);
       await shop.settle();
       await shop.dispatch(confirmCheckout({ aptNumber, riderNotes: '' }));

@@ -1,28 +1,45 @@
 import type { AppThunk } from '@/state/access';
 import { DeliveryModes } from '@/state/flags/featureFlags';
+import { selectIsSchedulingOffered } from '@/state/hub/deliveryModes';
 import { selectIsHubOpened } from '@/state/hub/hubSelectors';
 import type { RootState } from '@/state/rootState';
 import { selectCurrentDeliveryMode } from '@/state/session/sessionSelectors';
 import { isSecurityCodeValid } from '../cards/cardFields';
+import { missingChoices } from '../choices/missingChoices';
+import { restoreChoices } from '../order/orderModifiers';
 import { isTaxDetailsValid } from '../order/orderRules';
 import { selectChosenPaymentMethod } from '../payments/paymentMethodList';
 import {
   setCheckoutErrorNotification,
   setCheckoutValidationErrors,
 } from '../state/checkoutActions';
-import { CheckoutValidationErrors } from '../state/checkoutRecords';
+import { CheckoutStatuses, CheckoutValidationErrors } from '../state/checkoutRecords';
 import {
   selectCheckoutIdentificationInfoEnabled,
+  selectCheckoutOrderDetails,
   selectCheckoutPaymentMethodCvv,
   selectCheckoutTaxDetails,
+  selectChoices,
   selectDeliveryTimeSlot,
 } from '../state/checkoutSelectors';
-import { selectCheckoutOrderRequiresPayment } from '../state/derivedSelectors';
+import {
+  selectCheckoutOrderRequiresPayment,
+  selectIsCheckoutLoading,
+} from '../state/derivedSelectors';
 
 export const isSecurityCodeMissing = (state: RootState): boolean =>
   selectCheckoutOrderRequiresPayment(state) &&
   Boolean(selectChosenPaymentMethod(state)?.needSecurityCode) &&
   !isSecurityCodeValid(selectCheckoutPaymentMethodCvv(state) ?? '');
+
+export const selectMissingChoices = (state: RootState) =>
+  missingChoices(selectChoices(state), selectCheckoutOrderDetails(state));
+
+/** The order would come at another time than the customer has chosen last, and can choose again. */
+export const selectIsDeliveryTimeLost = (state: RootState) =>
+  selectIsSchedulingOffered(state) &&
+  !selectIsCheckoutLoading(state, [CheckoutStatuses.UPDATING_DELIVERY_TYPE]) &&
+  selectMissingChoices(state).includes('delivery');
 
 function needsDeliverySlot(state: RootState): boolean {
   const mode = selectCurrentDeliveryMode(state);
@@ -43,13 +60,14 @@ export function validateCheckout(state: RootState): CheckoutValidationErrors[] {
   ) {
     errors.push(CheckoutValidationErrors.MISSING_TAX_DETAILS);
   }
-  if (needsDeliverySlot(state) && !selectDeliveryTimeSlot(state)) {
+  const isSlotMissing = needsDeliverySlot(state) && !selectDeliveryTimeSlot(state);
+  if (isSlotMissing || selectIsDeliveryTimeLost(state)) {
     errors.push(CheckoutValidationErrors.MISSING_DELIVERY_TIME_SLOT);
   }
   return errors;
 }
 
-/** Stores what is missing, and returns whether the form is complete. */
+/** Stores what is missing, and returns whether the form and the order are complete. */
 export const validateCheckoutForm = (): AppThunk<boolean> => (dispatch, getState) => {
   const errors = validateCheckout(getState());
   if (errors.length > 0) {
@@ -57,5 +75,7 @@ export const validateCheckoutForm = (): AppThunk<boolean> => (dispatch, getState
     return false;
   }
   dispatch(setCheckoutErrorNotification(undefined));
-  return true;
+  const isComplete = selectMissingChoices(getState()).length === 0;
+  if (!isComplete) void dispatch(restoreChoices({ status: CheckoutStatuses.REFRESHING_ORDER }));
+  return isComplete;
 };

@@ -3,6 +3,7 @@ import { mutateAddOrder } from '@/api/services/order';
 import { selectCart } from '@/cart/cartSelectors';
 import type { ValueOf } from '@/lib/namesAsValues';
 import { asyncThunksOf, isDropped } from '@/state/access';
+import { selectIsSchedulingOffered } from '@/state/hub/deliveryModes';
 import {
   selectCurrentAssortment,
   selectDeliveryAddressLatLng,
@@ -15,6 +16,8 @@ import type { RootState } from '@/state/rootState';
 import { selectIsMobileVerificationRequired } from '@/state/session/sessionSelectors';
 import { AppStorage } from '@/state/storage/storage';
 import { selectIsUserPhoneVerified, selectUserId } from '@/state/user/userSelectors';
+import { findPurchase } from '../choices/findPurchase';
+import { setMissingChoices } from '../choices/setMissingChoices';
 import { checkUnsettledPayments } from '../payments/unsettledPayment';
 import type { CheckoutState, HubRecord } from '../state/checkoutRecords';
 import { type OrderSources, getAddOrderVariables } from './addOrderVariables';
@@ -78,10 +81,20 @@ async function sendOrder(
   if (!isNativeCheckout) {
     return { screen: 'WebCheckout', checkoutUrl: hub.countryConfiguration?.checkoutUrl ?? '' };
   }
+  const purchase = await findPurchase(state);
+  const { order, gone, notice } = await setMissingChoices(
+    purchase.choices,
+    details,
+    selectIsSchedulingOffered(state),
+  );
+  // The response to a later change need not repeat what the server has taken out of the cart.
+  const { lastStatus, lastMessage, messages } = details;
   const checkout = {
-    order: { details, status, message },
+    order: { details: { ...order, lastStatus, lastMessage, messages }, status, message },
     configuration: toCheckoutConfiguration(hub),
     orderedCart: { cart: selectCart(state), isPlus: selectIsTovuPlusModeSelected(state) },
+    purchase: { ...purchase, choices: { ...purchase.choices, ...gone } },
+    errorNotification: notice,
   };
   return { screen: 'NativeCheckout', checkout };
 }

@@ -1,22 +1,24 @@
-import { isAnyOf, isFulfilled } from '@reduxjs/toolkit';
+import { isAnyOf, isFulfilled, isRejected } from '@reduxjs/toolkit';
 import { setVoucherOnCart } from '@/cart/cartActions';
-import { selectCart } from '@/cart/cartSelectors';
+import { selectCart, selectUniqueItemCartSize } from '@/cart/cartSelectors';
 import { selectArePricesStale } from '@/cart/cartTotalSelectors';
 import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFields';
 import { currentIntl } from '@/i18n/currentIntl';
+import { isEqual } from '@/lib/keepUnchanged';
 import { type AppDispatch, createAppListener } from '@/state/access';
 import { DeliveryModes } from '@/state/flags/featureFlags';
 import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
 import { HubState } from '@/state/schemaEnums.generated';
 import { selectCurrentDeliveryMode } from '@/state/session/sessionSelectors';
+import { setIsLoggedIn } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
 import { updateUserState } from '@/state/user/userSlice';
 import { addCard, deleteCard } from '../cards/cardActions';
 import { checkoutMessages } from '../checkoutMessages';
 import { confirmCheckout, validateCheckoutConfirmation } from '../confirmation/confirmationActions';
 import { process3dsResult, processOrder } from '../confirmation/processingActions';
-import { isSecurityCodeMissing } from '../confirmation/validateCheckout';
+import { isSecurityCodeMissing, selectMissingChoices } from '../confirmation/validateCheckout';
 import { updateBirthDate, updateUser } from '../order/customerActions';
 import { hasLostUnits } from '../order/orderedUnits';
 import {
@@ -26,6 +28,8 @@ import {
   validateOrder,
 } from '../order/orderLoads';
 import {
+  choiceThunks,
+  restoreChoices,
   setCheckoutOrderScheduledDelivery,
   updateIdentificationInformation,
 } from '../order/orderModifiers';
@@ -49,6 +53,8 @@ import { findOrderBeingPaid, noteLostUnits, settlePayment } from '../payments/se
 import { isApplePayAvailable, isGPayAvailable } from '../payments/wallets';
 import { profileDevice } from '../profileDevice';
 import {
+  choose,
+  forgetChoices,
   removeCheckoutValidationErrors,
   setAgeVerificationConsent,
   setCheckoutErrorNotification,
@@ -57,13 +63,19 @@ import {
   setCheckoutValidationErrors,
   setSelectedPaymentMethod,
 } from '../state/checkoutActions';
-import { CheckoutStatuses, CheckoutValidationErrors } from '../state/checkoutRecords';
+import {
+  CheckoutStatuses,
+  CheckoutValidationErrors,
+  type OrderFields,
+} from '../state/checkoutRecords';
 import {
   selectCheckoutErrorNotification,
   selectCheckoutOrderDetails,
   selectCheckoutOrderProcessingResult,
   selectCheckoutOrderTotalPrice,
   selectCheckoutPaymentMethod,
+  selectPurchase,
+  selectStorablePurchase,
 } from '../state/checkoutSelectors';
 
 /** Chains the steps of checkout, and keeps the payment method, cart and user in step with it. */
@@ -155,6 +167,46 @@ startListeningCheckoutState({
   },
 });
 
+// What the customer has chosen
+startListeningCheckoutState({
+  matcher: isAnyOf(choose, setCheckoutState),
+  effect: (_action, { getState }) => {
+    const { isPlus } = selectPurchase(getState());
+    void AppStorage.setPurchase(isPlus, selectStorablePurchase(getState()));
+  },
+});
+
+startListeningCheckoutState({
+  actionCreator: forgetChoices,
+  effect: ({ payload: { isPlus } }) => void AppStorage.setPurchase(isPlus),
+});
+
+startListeningCheckoutState({
+  predicate: (_action, state, previous) =>
+    state.cart !== previous.cart &&
+    selectUniqueItemCartSize(state) === 0 &&
+    selectUniqueItemCartSize(previous) > 0,
+  effect: (_action, { dispatch, getState }) => {
+    dispatch(forgetChoices({ isPlus: selectIsTovuPlusModeSelected(getState()) }));
+  },
+});
+
+startListeningCheckoutState({
+  actionCreator: setIsLoggedIn,
+  effect: ({ payload: isLoggedIn }) => {
+    if (isLoggedIn) return;
+    void AppStorage.setPurchase(true);
+    void AppStorage.setPurchase(false);
+  },
+});
+
+/** The control may have offered what the customer no longer has, or the server has acted after all. */
+startListeningCheckoutState({
+  matcher: isRejected(...choiceThunks),
+  effect: (_action, { dispatch }) =>
+    void dispatch(refreshCheckoutOrder({ status: CheckoutStatuses.REFRESHING_ORDER })),
+});
+
 // From confirmation to a placed order
 startListeningCheckoutState({
   actionCreator: confirmCheckout.fulfilled,
@@ -181,8 +233,11 @@ startListeningCheckoutState({
       dispatch(showError('slotLost'));
     } else if (error.message === UNSEEN_CHANGE_MESSAGE) {
       // A lost coupon has its own notice.
-      const isCouponLost = getErrorForInvalidCoupon(selectCheckoutOrderDetails(getState()));
-      if (!isCouponLost) dispatch(showError('orderChanged'));
+      const order = selectCheckoutOrderDetails(getState());
+      if (!getErrorForInvalidCoupon(order)) dispatch(showError('orderChanged'));
+      if (selectMissingChoices(getState()).length > 0) {
+        void dispatch(restoreChoices({ status: CheckoutStatuses.REFRESHING_ORDER }));
+      }
     } else if (!errors && error.message !== VALIDATION_FAILED_MESSAGE) {
       dispatch(showError('somethingWrong'));
     }
@@ -215,17 +270,27 @@ startListeningCheckoutState({
   },
 });
 
+const newsOf = (order?: OrderFields) => [order?.id, order?.lastMessage, order?.messages];
+
 // Changes of stock
 startListeningCheckoutState({
   matcher: isAnyOf(setCheckoutState, refreshCheckoutOrder.fulfilled),
-  effect: (_action, { dispatch, getState }) => {
+  effect: (_action, { dispatch, getState, getOriginalState }) => {
     const order = selectCheckoutOrderDetails(getState());
+    // The server repeats its messages with each refresh.
+    if (isEqual(newsOf(order), newsOf(selectCheckoutOrderDetails(getOriginalState())))) return;
     const inventoryError = getErrorForInventoryChange(order);
     if (inventoryError) {
       dispatch(setCheckoutValidationErrors([inventoryError]));
       void dispatch(refreshProductDynamicFields());
     }
-    if (getErrorForInvalidCoupon(order)) dispatch(showError('couponLost'));
+    if (!getErrorForInvalidCoupon(order)) return;
+    // Beside the notice of other choices that a new order cannot have.
+    const texts = [
+      selectCheckoutErrorNotification(getState()),
+      currentIntl.formatMessage(checkoutMessages.couponLost),
+    ];
+    dispatch(setCheckoutErrorNotification(texts.filter(Boolean).join('\n')));
   },
 });
 

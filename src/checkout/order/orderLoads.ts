@@ -7,11 +7,11 @@ import {
 import { selectHubId } from '@/state/hub/hubSelectors';
 import { selectFeatureFlags } from '@/state/session/sessionSelectors';
 import type { OrderResponse, Tracked } from '../state/checkoutRecords';
-import { createOrderThunk } from '../state/createOrderThunk';
+import { createOrderChange, createOrderThunk } from '../state/createOrderThunk';
 import { orderIdOf } from './orderResponses';
 
 /** Has the server check the order against stock, voucher and slot, and adjust it. */
-export const validateOrder = createOrderThunk(
+export const validateOrder = createOrderChange(
   'checkout/validateOrder',
   async (_: Tracked, { getState }) => {
     const orderId = orderIdOf(getState());
@@ -22,7 +22,7 @@ export const validateOrder = createOrderThunk(
   },
 );
 
-export const refreshCheckoutOrder = createOrderThunk(
+export const refreshCheckoutOrder = createOrderChange(
   'checkout/refreshOrder',
   async (_: Tracked, { getState }): Promise<OrderResponse> => {
     const { data } = await fetchGetOrder(orderIdOf(getState()));

@@ -7,7 +7,7 @@ import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { openCart, openCheckout } from '@/testing/openCheckout';
 import { confirmCheckout } from '../confirmation/confirmationActions';
 import { validateCheckoutForm } from '../confirmation/validateCheckout';
-import { checkoutScreenViewed, updateCheckoutOrderDetails } from '../state/checkoutActions';
+import { checkoutScreenViewed, choose, updateCheckoutOrderDetails } from '../state/checkoutActions';
 import { CheckoutStatuses, type OrderFields } from '../state/checkoutRecords';
 import {
   selectCheckoutDefaultDeliveryNotes,
@@ -30,7 +30,7 @@ test('each action in flight keeps its own status, and the response replaces the 
   const second = dispatch(setTip({ tipAmount: 'much', status }));
   expect(getState().checkout.checkoutStatus).toEqual([status, status]);
   await Promise.all([first, second]);
-  expect(getState().checkout.checkoutStatus).toEqual([]);
+  await expect.poll(() => getState().checkout.checkoutStatus).toEqual([]);
   expect(getState().checkout.order.details?.tip).not.toBe('0.00');
   expect(selectIsCustomTipApplied(getState())).toBe(false);
   await dispatch(setTip({ tipAmount: '7.51', status }));
@@ -152,7 +152,9 @@ test.each([
   const empty = { aptNumber: '', deliveryInstructions: '' };
   dispatch(updateHubState({ deliveryAddress: { ...deliveryAddress, ...empty, ...address } }));
   if (saved) await dispatch(updateDeliveryNotes({ ...saved, status }));
-  await dispatch(confirmCheckout({ aptNumber: '', riderNotes: '' }));
+  const emptied = { aptNumber: '', riderNotes: '' };
+  dispatch(choose(emptied));
+  await dispatch(confirmCheckout(emptied));
   expect(variablesOf('AddAttributes')).toHaveLength(saved ? 2 : 1);
   expect(world.orders.get(getState().checkout.order.details?.id ?? '')?.attributes).toEqual([
     { name: 'apartmentsNumber', value: '' },

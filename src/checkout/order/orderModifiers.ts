@@ -1,121 +1,124 @@
-import {
-  mutateAddAttributes,
-  mutateAddFreeDeliveryToken,
-  mutateAddPoints,
-  mutateRemoveFreeDeliveryToken,
-  mutateRemovePoints,
-  mutateSetInstantDelivery,
-  mutateSetScheduledDelivery,
-  mutateSetTip,
-  mutateUpdateTaxDetails,
-  mutateUseRefundWallet,
-} from '@/api/services/order';
+import { mutateAddAttributes } from '@/api/services/order';
 import type { AppDispatch } from '@/state/access';
-import { EntityType, IdType } from '@/state/schemaEnums.generated';
-import { updateCheckoutOrderDetails } from '../state/checkoutActions';
-import type { OrderResponse, Tracked } from '../state/checkoutRecords';
-import { selectAvailableDeliverySlots } from '../state/checkoutSelectors';
-import { createOrderThunk } from '../state/createOrderThunk';
+import { selectIsSchedulingOffered } from '@/state/hub/deliveryModes';
+import type { RootState } from '@/state/rootState';
+import { DeliveryType } from '@/state/schemaEnums.generated';
+import { createChoiceThunk } from '../choices/createChoiceThunk';
+import { setMissingChoices } from '../choices/setMissingChoices';
+import {
+  choose,
+  setCheckoutErrorNotification,
+  updateCheckoutOrderDetails,
+} from '../state/checkoutActions';
+import type {
+  Choices,
+  ChosenSlot,
+  DeliveryNotes,
+  OrderResponse,
+  Tracked,
+} from '../state/checkoutRecords';
+import {
+  selectAvailableDeliverySlots,
+  selectCheckoutOrderDetails,
+  selectChoices,
+} from '../state/checkoutSelectors';
+import { createOrderChange } from '../state/createOrderThunk';
 import { refreshCheckoutOrder, validateOrder } from './orderLoads';
+import {
+  sendDocument,
+  sendFreeDelivery,
+  sendInstantDelivery,
+  sendNoFreeDelivery,
+  sendNoPoints,
+  sendPoints,
+  sendSlot,
+  sendTip,
+  sendWalletUse,
+} from './orderRequests';
 import { orderIdOf, requireSuccess } from './orderResponses';
 import { addPromoCode, removePromoCode } from './promoCodeActions';
 
-export const addPoints = createOrderThunk(
+export const addPoints = createChoiceThunk(
   'checkout/addPoints',
-  async ({ points }: Tracked<{ points: number }>, { getState }) => {
-    const { data } = await mutateAddPoints(orderIdOf(getState()), points);
-    return requireSuccess(data?.addPoints, 'Add points failed with error: ');
-  },
+  () => ({ usesPoints: true }),
+  (orderId, { points }: { points: number }) => sendPoints(orderId, points),
 );
 
-export const removePoints = createOrderThunk(
+export const removePoints = createChoiceThunk(
   'checkout/removePoints',
-  async (_: Tracked, { getState }) => {
-    const { data } = await mutateRemovePoints(orderIdOf(getState()));
-    return requireSuccess(data?.removePoints, 'Remove points failed with error: ');
-  },
+  () => ({ usesPoints: false }),
+  sendNoPoints,
 );
 
-export const addFreeDeliveryToken = createOrderThunk(
+export const addFreeDeliveryToken = createChoiceThunk(
   'checkout/addFreeDeliveryToken',
-  async (_: Tracked, { getState }) => {
-    const { data } = await mutateAddFreeDeliveryToken(orderIdOf(getState()));
-    return requireSuccess(data?.addFreeDeliveryToken, 'Add free delivery token failed error: ');
-  },
+  () => ({ usesFreeDelivery: true }),
+  sendFreeDelivery,
 );
 
-export const removeFreeDeliveryToken = createOrderThunk(
+export const removeFreeDeliveryToken = createChoiceThunk(
   'checkout/removeFreeDeliveryToken',
-  async (_: Tracked, { getState }) => {
-    const { data } = await mutateRemoveFreeDeliveryToken(orderIdOf(getState()));
-    return requireSuccess(
-      data?.removeFreeDeliveryToken,
-      'Remove free delivery token failed error: ',
-    );
-  },
+  () => ({ usesFreeDelivery: false }),
+  sendNoFreeDelivery,
 );
 
-async function toggleRefundWalletUsage(orderId: string, isUsed: boolean) {
-  if (!orderId) return undefined;
-  const { data } = await mutateUseRefundWallet(orderId, isUsed);
-  return requireSuccess(data?.useRefundWallet, 'Apply refund amount failed error: ');
-}
+const toggleRefundWalletUsage = (orderId: string, isUsed: boolean) =>
+  orderId ? sendWalletUse(orderId, isUsed) : undefined;
 
-export const applyRefundWallet = createOrderThunk(
+export const applyRefundWallet = createChoiceThunk(
   'checkout/applyRefundWallet',
-  (_: Tracked, { getState }) => toggleRefundWalletUsage(orderIdOf(getState()), true),
+  () => ({ usesWallet: true }),
+  (orderId) => toggleRefundWalletUsage(orderId, true),
 );
 
-export const removeRefundWallet = createOrderThunk(
+export const removeRefundWallet = createChoiceThunk(
   'checkout/removeRefundWallet',
-  (_: Tracked, { getState }) => toggleRefundWalletUsage(orderIdOf(getState()), false),
+  () => ({ usesWallet: false }),
+  (orderId) => toggleRefundWalletUsage(orderId, false),
 );
 
-export const setTip = createOrderThunk(
+export const setTip = createChoiceThunk(
   'checkout/setTip',
-  async (tip: Tracked<{ tipAmount?: string; tipPercentage?: string }>, { getState }) => {
-    const { data } = await mutateSetTip(orderIdOf(getState()), tip.tipAmount, tip.tipPercentage);
-    return requireSuccess(data?.setTip, 'Set Tip failed with error: ');
-  },
+  ({ tipAmount, tipPercentage }: NonNullable<Choices['tip']>) => ({
+    tip: { tipAmount, tipPercentage },
+  }),
+  sendTip,
 );
 
-function syncDeliveryModeState(result: OrderResponse | null | undefined, dispatch: AppDispatch) {
-  const response = requireSuccess(result, 'Set order delivery type failed error: ');
+function syncDeliveryModeState(response: OrderResponse, dispatch: AppDispatch) {
   if (response.order?.deliveryProperties?.deliveryType) {
     dispatch(updateCheckoutOrderDetails(response.order));
   }
   return response;
 }
 
-export const setCheckoutOrderInstantDelivery = createOrderThunk(
+export const setCheckoutOrderInstantDelivery = createChoiceThunk(
   'checkout/setOrderDeliveryType',
-  async (_: Tracked, { dispatch, getState }) => {
-    const { data } = await mutateSetInstantDelivery(orderIdOf(getState()));
-    return syncDeliveryModeState(data?.setInstantDelivery, dispatch);
-  },
+  () => ({ delivery: DeliveryType.Instant }),
+  async (orderId, _arg, { dispatch }) =>
+    syncDeliveryModeState(await sendInstantDelivery(orderId), dispatch),
 );
 
-/** `slotTitle` is for analytics only. */
-export const setCheckoutOrderScheduledDelivery = createOrderThunk(
-  'checkout/setOrderScheduledDelivery',
-  async ({ slotId }: Tracked<{ slotId: string; slotTitle: string }>, { dispatch, getState }) => {
-    const slot = selectAvailableDeliverySlots(getState()).find(({ id }) => id === slotId);
-    const { data } = await mutateSetScheduledDelivery(
-      orderIdOf(getState()),
-      slotId,
-      slot?.begin_date ?? undefined,
-      slot?.end_date ?? undefined,
-    );
-    return syncDeliveryModeState(data?.setScheduledDelivery, dispatch);
-  },
-);
-
-export interface DeliveryNotes {
-  aptNumber: string;
-  riderNotes: string;
+function findSlot(state: RootState, slotId: string): ChosenSlot {
+  const slot = selectAvailableDeliverySlots(state).find(({ id }) => id === slotId);
+  return {
+    slotId,
+    slotStart: slot?.begin_date ?? undefined,
+    slotEnd: slot?.end_date ?? undefined,
+  };
 }
 
-export const updateDeliveryNotes = createOrderThunk(
+/** `slotTitle` is for analytics only. */
+export const setCheckoutOrderScheduledDelivery = createChoiceThunk(
+  'checkout/setOrderScheduledDelivery',
+  ({ slotId }: { slotId: string; slotTitle: string }, state) => ({
+    delivery: findSlot(state, slotId),
+  }),
+  async (orderId, { slotId }, { dispatch, getState }) =>
+    syncDeliveryModeState(await sendSlot(orderId, findSlot(getState(), slotId)), dispatch),
+);
+
+export const updateDeliveryNotes = createOrderChange(
   'checkout/updateDeliveryNotes',
   async ({ aptNumber, riderNotes }: Tracked<DeliveryNotes>, { getState }) => {
     const orderId = orderIdOf(getState());
@@ -125,37 +128,52 @@ export const updateDeliveryNotes = createOrderThunk(
   },
 );
 
-export const updateIdentificationInformation = createOrderThunk(
+export const updateIdentificationInformation = createChoiceThunk(
   'checkout/updateIdentificationInformation',
-  async (
-    { documentType, documentNumber }: Tracked<{ documentType: IdType; documentNumber: string }>,
-    { getState },
-  ) => {
-    const { data } = await mutateUpdateTaxDetails(
-      orderIdOf(getState()),
-      documentType === IdType.Nit ? EntityType.Company : EntityType.Person,
-      documentType,
-      documentNumber,
+  ({ documentType, documentNumber }: NonNullable<Choices['document']>) => ({
+    document: { documentType, documentNumber },
+  }),
+  sendDocument,
+);
+
+/** Sets again what the order has lost or never got, and says what it cannot have. */
+export const restoreChoices = createOrderChange(
+  'checkout/restoreChoices',
+  async (_: Tracked, { dispatch, getState }): Promise<OrderResponse | undefined> => {
+    const state = getState();
+    const details = selectCheckoutOrderDetails(state);
+    if (!details) return undefined;
+    const { order, gone, notice } = await setMissingChoices(
+      selectChoices(state),
+      details,
+      selectIsSchedulingOffered(state),
     );
-    return requireSuccess(data?.updateTaxDetails, 'Identification info update failed with error: ');
+    dispatch(choose(gone));
+    if (notice) dispatch(setCheckoutErrorNotification(notice));
+    return { order, status: null, message: null };
   },
 );
 
-/** The async actions whose response replaces the checkout order. */
-export const checkoutOrderModifierThunks = [
-  addPromoCode,
-  removePromoCode,
+export const choiceThunks = [
   addPoints,
   removePoints,
-  updateDeliveryNotes,
   updateIdentificationInformation,
   setTip,
   addFreeDeliveryToken,
   removeFreeDeliveryToken,
-  validateOrder,
-  refreshCheckoutOrder,
   applyRefundWallet,
   removeRefundWallet,
   setCheckoutOrderInstantDelivery,
   setCheckoutOrderScheduledDelivery,
+] as const;
+
+/** The async actions whose response replaces the checkout order. */
+export const checkoutOrderModifierThunks = [
+  ...choiceThunks,
+  addPromoCode,
+  removePromoCode,
+  updateDeliveryNotes,
+  restoreChoices,
+  validateOrder,
+  refreshCheckoutOrder,
 ] as const;

@@ -1,3 +1,4 @@
+import { isTransportFailure } from '@/api/client/isTransportFailure';
 import type { RootState } from '@/state/rootState';
 import type { OrderResponse } from '../state/checkoutRecords';
 import { selectCheckoutOrderId } from '../state/checkoutSelectors';
@@ -11,8 +12,14 @@ export const isSuccessful = (
   response: MaybeResponse,
 ): response is OrderResponse & { status: 'SUCCESS' } => response?.status === 'SUCCESS';
 
+class RefusedError extends Error {}
+
 /** Throws `failureText` followed by the response's message, unless the operation succeeded. */
 export function requireSuccess(response: MaybeResponse, failureText: string): OrderResponse {
-  if (!isSuccessful(response)) throw new Error(failureText + (response?.message ?? ''));
+  if (!isSuccessful(response)) throw new RefusedError(failureText + (response?.message ?? ''));
   return response;
 }
+
+/** Whether the server has said no. After any other failure, nobody knows what it did. */
+export const isRefusal = (error: unknown): boolean =>
+  error instanceof RefusedError || !isTransportFailure(error);

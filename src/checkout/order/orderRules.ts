@@ -49,6 +49,8 @@ export const termsOf = (order?: OrderFields | null) => ({
   cashPayment: order?.cashPayment,
   unitCount: order?.products?.reduce((sum, line) => sum + (line?.quantity ?? 0), 0),
   slotId: order?.deliveryProperties?.scheduledDeliverySlot?.slotId,
+  /** The notes for the rider, as the server has saved them. */
+  attributes: order?.attributes,
 });
 export type OrderTerms = ReturnType<typeof termsOf>;
 

@@ -8,7 +8,7 @@ import {
 import { validateAndParseJson } from '@/lib/json';
 import { getCheckoutPromoCodeError } from '../checkoutMessages';
 import type { OrderResponse, Tracked } from '../state/checkoutRecords';
-import { createOrderThunk } from '../state/createOrderThunk';
+import { createOrderChange } from '../state/createOrderThunk';
 import { isSuccessful, orderIdOf, requireSuccess } from './orderResponses';
 
 export interface PromoCodeRejection {
@@ -41,7 +41,7 @@ function parseRejection(message?: string): PromoCodeRejection {
   };
 }
 
-export const addPromoCode = createOrderThunk<
+export const addPromoCode = createOrderChange<
   OrderResponse,
   Tracked<{ promoCode: string }>,
   { rejectValue: PromoCodeRejection }
@@ -53,7 +53,7 @@ export const addPromoCode = createOrderThunk<
 });
 
 /** `promoCode` is for analytics only. */
-export const removePromoCode = createOrderThunk(
+export const removePromoCode = createOrderChange(
   'checkout/removePromoCode',
   async (_: Tracked<{ promoCode: string }>, { getState }) => {
     const { data } = await mutateRemoveVoucher(orderIdOf(getState()));

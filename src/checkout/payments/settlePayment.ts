@@ -7,9 +7,13 @@ import { AppStorage } from '@/state/storage/storage';
 import { completedOrderOf } from '../listeners/checkoutEventAttributes';
 import { removeOrderedUnits, returnOrderedUnits, unitsLeftIn } from '../order/orderedUnits';
 import { orderIdOf } from '../order/orderResponses';
-import { checkoutOrderPlacedSuccessfully } from '../state/checkoutActions';
+import { checkoutOrderPlacedSuccessfully, forgetChoices } from '../state/checkoutActions';
 import type { OrderedCart, UnsettledPayment } from '../state/checkoutRecords';
-import { selectCheckoutVoucher, selectOrderedCart } from '../state/checkoutSelectors';
+import {
+  selectCheckoutVoucher,
+  selectOrderedCart,
+  selectStorablePurchase,
+} from '../state/checkoutSelectors';
 import { type PaymentProgress, isAccepted } from './paymentResults';
 
 let lastChange: Promise<unknown> = Promise.resolve();
@@ -31,6 +35,7 @@ async function store(orderId: string, next?: UnsettledPayment): Promise<void> {
 const recordOf = (state: RootState): UnsettledPayment => ({
   orderId: orderIdOf(state),
   ...selectOrderedCart(state),
+  purchase: selectStorablePurchase(state),
   voucher: selectCheckoutVoucher(state) ?? undefined,
   completedOrder: completedOrderOf(state),
   requestedAt: Date.now(),
@@ -102,11 +107,16 @@ export const settlePayment =
       if (isAccepted(progress) && !isPlaced) {
         // Before the cart changes, because the order's analytics events read it.
         dispatch(checkoutOrderPlacedSuccessfully(payment.completedOrder));
+        dispatch(forgetChoices({ isPlus: payment.isPlus }));
         await dispatch(removeOrderedUnits({ ...payment, cart: payment.unitsLeft ?? payment.cart }));
         await forgetReplaced(payment);
       } else if (progress === 'failed' && isPlaced) {
         await dispatch(returnOrderedUnits(payment));
-        const { voucher, isPlus } = payment;
+        const { voucher, isPlus, purchase } = payment;
+        // The customer may have begun another purchase since.
+        if (purchase && !(await AppStorage.getPurchase(isPlus))) {
+          await AppStorage.setPurchase(isPlus, purchase);
+        }
         const isCurrentCart = isPlus === selectIsTovuPlusModeSelected(getState());
         if (voucher && isCurrentCart && !selectCartVoucher(getState())) {
           void dispatch(setVoucherOnCart({ voucher }));

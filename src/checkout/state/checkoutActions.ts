@@ -5,18 +5,26 @@ import type {
   CheckoutPaymentMethod,
   CheckoutState,
   CheckoutValidationErrors,
+  Choices,
   CompletedOrder,
   OrderFields,
 } from './checkoutRecords';
 
 // Declared apart from the slice, which imports the async actions that dispatch these.
 
-/** Begins a checkout: every field that the payload does not name returns to its initial value. */
+/**
+ * Begins a checkout: every field that the payload does not name returns to its initial value, except
+ * `purchase`.
+ */
 export const setCheckoutState = createAction<Partial<CheckoutState>>('checkout/setCheckoutState');
 export const clearCheckoutState = createAction('checkout/clearCheckoutState');
 export const updateCheckoutOrderDetails = createAction<OrderFields>(
   'checkout/updateCheckoutOrderDetails',
 );
+/** Remembers what the customer has chosen; undefined stands for what they have left as it was. */
+export const choose = createAction<Choices>('checkout/choose');
+/** The purchase from the cart of this assortment is over. */
+export const forgetChoices = createAction<{ isPlus: boolean }>('checkout/forgetChoices');
 export const setSelectedPaymentMethod = createAction<CheckoutPaymentMethod | undefined>(
   'checkout/setSelectedPaymentMethod',
 );

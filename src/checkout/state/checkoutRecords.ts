@@ -8,7 +8,7 @@ import type {
 } from '@/api/operations.generated';
 import type { Cart } from '@/cart/cartRecords';
 import { type ValueOf, namesAsValues } from '@/lib/namesAsValues';
-import type { HubState } from '@/state/schemaEnums.generated';
+import type { DeliveryType, HubState, IdType } from '@/state/schemaEnums.generated';
 import type { IconName } from '@/ui';
 
 /** The operations of a checkout that may be in flight. */
@@ -127,9 +127,45 @@ export interface OrderedCart {
   isPlus: boolean;
 }
 
+export interface ChosenSlot {
+  slotId: string;
+  slotStart?: string;
+  slotEnd?: string;
+}
+
+export interface DeliveryNotes {
+  aptNumber: string;
+  riderNotes: string;
+}
+
+/**
+ * What the customer has chosen in the checkout. What they have left as it was is absent. Notes are as
+ * typed, saved on the order or not.
+ */
+export interface Choices extends Partial<DeliveryNotes> {
+  delivery?: typeof DeliveryType.Instant | ChosenSlot;
+  tip?: { tipAmount?: string; tipPercentage?: string };
+  usesPoints?: boolean;
+  usesWallet?: boolean;
+  usesFreeDelivery?: boolean;
+  document?: { documentType: IdType; documentNumber: string };
+}
+/** Those that each new order is given; the notes go to the server with the confirmation. */
+export type ChoiceName = Exclude<keyof Choices, keyof DeliveryNotes>;
+
+/** It outlives its orders: the cart creates one for each visit to the checkout. */
+export interface Purchase {
+  /** The customer, the assortment and the address. */
+  owner: string;
+  isPlus: boolean;
+  choices: Choices;
+}
+
 /** A payment that can still succeed or fail, or whose result the customer has not been shown. */
 export interface UnsettledPayment extends OrderedCart {
   orderId: string;
+  /** Earlier versions of the app have not stored it. */
+  purchase?: Purchase;
   /** The ordered units that have never left the cart since; without it, all of them. */
   unitsLeft?: Cart;
   voucher?: string;
@@ -155,6 +191,7 @@ export interface CheckoutState {
   /** As the last order operation returned it; the app never edits its copy. */
   order: { details?: OrderFields; message?: string | null; status?: string | null };
   orderedCart: OrderedCart;
+  purchase: Purchase;
   /** One entry for each tracked action in flight, so a status may occur twice. */
   checkoutStatus: CheckoutStatuses[];
   validationErrors: CheckoutValidationErrors[];

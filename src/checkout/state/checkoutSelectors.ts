@@ -1,4 +1,5 @@
 import type { RootState } from '@/state/rootState';
+import type { Purchase } from './checkoutRecords';
 
 // Plain readers of the checkout state; `derivedSelectors.ts` has those with rules.
 
@@ -9,6 +10,14 @@ export const selectCheckoutValidationErrors = (state: RootState) => state.checko
 export const selectCheckoutOrderProcessingResult = (state: RootState) =>
   state.checkout.orderProcessingResult;
 export const selectOrderedCart = (state: RootState) => state.checkout.orderedCart;
+export const selectPurchase = (state: RootState) => state.checkout.purchase;
+export const selectChoices = (state: RootState) => selectPurchase(state).choices;
+/** For the phone's storage, which gets no document number; undefined when nothing was chosen. */
+export function selectStorablePurchase(state: RootState): Purchase | undefined {
+  const purchase = selectPurchase(state);
+  const { document: _secret, ...choices } = purchase.choices;
+  return Object.keys(choices).length > 0 ? { ...purchase, choices } : undefined;
+}
 export const selectIsPaymentUnsettled = (state: RootState) => state.checkout.isPaymentUnsettled;
 export const selectCheckoutErrorNotification = (state: RootState) =>
   state.checkout.errorNotification;

@@ -51,6 +51,7 @@ import type { CheckoutPaymentMethod, CheckoutState } from './checkoutRecords';
 const initialState: CheckoutState = {
   order: {},
   orderedCart: { cart: {}, isPlus: false },
+  purchase: { owner: '', isPlus: false, choices: {} },
   checkoutStatus: [],
   validationErrors: [],
   ageVerificationConsentChecked: false,
@@ -111,8 +112,18 @@ type Builder = ActionReducerMapBuilder<CheckoutState>;
 
 function addSetters(builder: Builder): void {
   builder
-    .addCase(actions.setCheckoutState, (_state, { payload }) => ({ ...initialState, ...payload }))
+    .addCase(actions.setCheckoutState, ({ purchase }, { payload }) => ({
+      ...initialState,
+      purchase,
+      ...payload,
+    }))
     .addCase(actions.clearCheckoutState, () => initialState)
+    .addCase(actions.choose, ({ purchase }, { payload }) => {
+      Object.assign(purchase.choices, payload);
+    })
+    .addCase(actions.forgetChoices, ({ purchase }, { payload }) => {
+      if (purchase.isPlus === payload.isPlus) purchase.choices = {};
+    })
     .addCase(actions.updateCheckoutOrderDetails, (state, { payload }) => {
       state.order.details = payload;
     })
@@ -140,9 +151,10 @@ function addSetters(builder: Builder): void {
     .addCase(actions.setCheckoutErrorNotification, (state, { payload }) => {
       state.errorNotification = payload;
     })
-    // The order and the cards belong to the customer who leaves.
+    // The order and the cards belong to the customer who leaves. So do the choices, but a customer
+    // whose session has ended signs in again and goes on: `findPurchase` gives them to nobody else.
     .addCase(setIsLoggedIn, (state, { payload: isLoggedIn }) =>
-      isLoggedIn ? state : initialState,
+      isLoggedIn ? state : { ...initialState, purchase: state.purchase },
     );
 }
 
@@ -219,7 +231,9 @@ function addOutcomes(builder: Builder): void {
       isPending(setCheckoutOrderInstantDelivery, setCheckoutOrderScheduledDelivery),
       (state) => {
         const text = currentIntl.formatMessage(checkoutMessages.slotLost);
-        if (state.errorNotification === text) state.errorNotification = undefined;
+        if (!state.errorNotification?.startsWith(text)) return;
+        // Other choices that are missing may follow.
+        state.errorNotification = state.errorNotification.slice(text.length).trim() || undefined;
       },
     )
     .addMatcher(isFulfilled(...checkoutOrderModifierThunks), (state, { payload }) => {

@@ -11,7 +11,12 @@ import {
   getFormattedAddress,
   isAgeVerificationRequired,
 } from '../order/orderRules';
-import { CheckoutStatuses, CheckoutValidationErrors, PaymentMethodType } from './checkoutRecords';
+import {
+  CheckoutStatuses,
+  CheckoutValidationErrors,
+  type DeliveryNotes,
+  PaymentMethodType,
+} from './checkoutRecords';
 import {
   selectAppliedTip,
   selectCheckoutCashPayment,
@@ -30,6 +35,7 @@ import {
   selectCheckoutTipOptions,
   selectCheckoutTotalAvailableUnits,
   selectCheckoutValidationErrors,
+  selectChoices,
 } from './checkoutSelectors';
 
 /** Whether one of `statuses` is in flight; without any, whether anything is. */
@@ -63,6 +69,11 @@ export const selectCheckoutFormValidationErrors = createSelector(
   selectCheckoutValidationErrors,
   (errors) => errors.filter((error) => !errorsShownInDialogs.has(error)),
 );
+
+/** Until the customer has read the dialog, they would pay for other products than they expect. */
+export const selectIsStockChangeUnread = (state: RootState) =>
+  selectHasCheckoutValidationError(state, CheckoutValidationErrors.INVENTORY_UPDATED) ||
+  selectHasCheckoutValidationError(state, CheckoutValidationErrors.INVENTORY_NOT_AVAILABLE);
 
 export const selectCheckoutIsStoreClosed = (state: RootState) =>
   selectCheckoutStoreStatus(state) === HubState.Closed;
@@ -142,13 +153,21 @@ export const selectCheckoutFormattedShippingAddress = createSelector(
 );
 
 /** The order's own notes win over the address's, even when the customer has emptied them. */
-export const selectCheckoutDefaultDeliveryNotes = createSelector(
+export const selectSavedDeliveryNotes = createSelector(
   [selectCheckoutOrderAttributes, selectDeliveryAddress],
-  (attributes, { deliveryInstructions, aptNumber }) => ({
-    defaultRiderNote:
+  (attributes, { deliveryInstructions, aptNumber }): DeliveryNotes => ({
+    aptNumber: getValueForOrderAttr('apartmentsNumber', attributes) ?? aptNumber?.trim() ?? '',
+    riderNotes:
       getValueForOrderAttr('riderNotes', attributes) ?? deliveryInstructions?.trim() ?? '',
-    defaultAptNumber:
-      getValueForOrderAttr('apartmentsNumber', attributes) ?? aptNumber?.trim() ?? '',
+  }),
+);
+
+/** With what the customer has typed since. */
+export const selectCheckoutDefaultDeliveryNotes = createSelector(
+  [selectChoices, selectSavedDeliveryNotes],
+  (typed, saved) => ({
+    defaultRiderNote: typed.riderNotes ?? saved.riderNotes,
+    defaultAptNumber: typed.aptNumber ?? saved.aptNumber,
   }),
 );
 

@@ -2,6 +2,7 @@ import { useIntl } from 'react-intl';
 import { useAppSelector } from '../access';
 import { useFeatureFlag } from '../flags/featureFlagHooks';
 import { DeliveryModes, deliveryModeOf } from '../flags/featureFlags';
+import type { RootState } from '../rootState';
 import {
   selectCurrentDeliveryMode,
   selectFeatureFlags,
@@ -11,6 +12,9 @@ import { selectIsHubOpened, selectIsTovuPlusModeSelected } from './hubSelectors'
 
 const allowsSlots = (mode: string | undefined): boolean =>
   mode === DeliveryModes.INSTANT_OR_SCHEDULED || mode === DeliveryModes.SCHEDULED_ONLY;
+
+export const selectIsSchedulingOffered = (state: RootState): boolean =>
+  allowsSlots(selectCurrentDeliveryMode(state));
 
 export const useCoreDeliveryMode = () =>
   useAppSelector((state) => deliveryModeOf(selectFeatureFlags(state), 'deliveryMode'));
@@ -31,8 +35,7 @@ export function useAvailableDeliveryModeForCurrentAssortment(): string | undefin
 export function useIsScheduledDeliveryEnabledForCoreOrPlus(): boolean {
   const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
   const isPlusOffered = useFeatureFlag('tovuPlusV1');
-  const mode = useAvailableDeliveryModeForCurrentAssortment();
-  return allowsSlots(mode) && (!isPlus || isPlusOffered);
+  return useAppSelector(selectIsSchedulingOffered) && (!isPlus || isPlusOffered);
 }
 
 interface StoreHourMessage {

@@ -1,5 +1,5 @@
 import type { Cart } from '@/cart/cartRecords';
-import type { UnsettledPayment } from '@/checkout/state/checkoutRecords';
+import type { Purchase, UnsettledPayment } from '@/checkout/state/checkoutRecords';
 import { isRecord } from '@/lib/keepUnchanged';
 import { getState } from '../access';
 import type { AppData } from '../hub/hubTypes';
@@ -28,6 +28,9 @@ const unsettledPaymentKeys = () =>
 
 const cartKey = (isPlus: boolean): string =>
   isPlus ? StorageKeys.PlusCartStorageKey : StorageKeys.CartStorageKey;
+
+const purchaseKey = (isPlus: boolean): string =>
+  isPlus ? StorageKeys.PlusPurchaseKey : StorageKeys.PurchaseKey;
 
 /** `getItem` returns corrupt JSON as a string; this treats that as nothing stored. */
 async function getRecord<Value extends object, Fallback = undefined>(
@@ -90,6 +93,9 @@ export const AppStorage = {
   getCartVoucher: () => getItem<string>(StorageKeys.CartVoucher),
   setCartVoucher: (voucher?: string | null) =>
     voucher ? setItem(StorageKeys.CartVoucher, voucher) : removeItem(StorageKeys.CartVoucher),
+
+  getPurchase: (isPlus: boolean) => getRecord<Purchase>(purchaseKey(isPlus)),
+  setPurchase: (isPlus: boolean, purchase?: Purchase) => setItem(purchaseKey(isPlus), purchase),
 
   getHiddenCampaignsVarFromStorage: async (): Promise<HiddenCampaigns> => {
     const stored = await getRecord<HiddenCampaigns | StoredPair[], HiddenCampaigns>(

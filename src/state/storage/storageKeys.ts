@@ -18,6 +18,8 @@ export const StorageKeys = {
   SelectedPaymentMethodKey: 'selectedPaymentMethodKey',
   /** Suffixed with the whole user ID. */
   UnsettledPaymentKey: 'unsettledPayment',
+  PurchaseKey: 'purchase',
+  PlusPurchaseKey: 'plusPurchase',
   LocaleConfigKey: 'localeConfigKey',
   NotificationKey: 'notification',
   PushPermissionKey: 'isPushPermissionRejected',

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { type FlatList, StyleSheet } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { confirmCheckout } from '@/checkout/confirmation/confirmationActions';
+import { choose } from '@/checkout/state/checkoutActions';
 import { selectCheckoutDefaultDeliveryNotes } from '@/checkout/state/derivedSelectors';
 import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
@@ -23,9 +24,9 @@ export function CheckoutConfirmationScreen() {
   const t = useText();
   const dispatch = useAppDispatch();
   const closeSheet = useCloseSheet();
-  const defaults = useAppSelector(selectCheckoutDefaultDeliveryNotes);
-  const [aptNumber, setAptNumber] = useState(defaults.defaultAptNumber);
-  const [riderNotes, setRiderNotes] = useState(defaults.defaultRiderNote);
+  const { defaultAptNumber: aptNumber, defaultRiderNote: riderNotes } = useAppSelector(
+    selectCheckoutDefaultDeliveryNotes,
+  );
   const { list, setFocusedRow } = useScrollToFocusedRow();
 
   // A ref, because a second tap can come before the next render, and would pay again.
@@ -41,7 +42,7 @@ export function CheckoutConfirmationScreen() {
     <FlatListModalWrapper
       ref={list}
       onClose={closeSheet}
-      // Unlike the default header, this one has no drag: a swipe must not drop the typed notes.
+      // Unlike the default header, this one has no drag: a swipe must not close the sheet.
       customHeader={<ModalHeader isCloseButtonHidden headerContainerStyle={styles.handle} />}
       disableSwipeToClose
       withKeyboardAvoidingView
@@ -57,7 +58,7 @@ export function CheckoutConfirmationScreen() {
           key="apartment"
           label={t('Apartment Number')}
           value={aptNumber}
-          onChangeText={setAptNumber}
+          onChangeText={(text) => dispatch(choose({ aptNumber: text }))}
           onFocus={() => setFocusedRow(APARTMENT_ROW)}
           onBlur={() => setFocusedRow(undefined)}
         />,
@@ -66,7 +67,7 @@ export function CheckoutConfirmationScreen() {
           label={t('Do you have anything to add to your order?')}
           placeholder={t('Rider Notes')}
           value={riderNotes}
-          onChangeText={setRiderNotes}
+          onChangeText={(text) => dispatch(choose({ riderNotes: text }))}
           onFocus={() => setFocusedRow(NOTES_ROW)}
           onBlur={() => setFocusedRow(undefined)}
         />,

@@ -1,8 +1,10 @@
+import { pick } from 'es-toolkit/object';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { checkoutMessages } from '@/checkout/checkoutMessages';
 import { updateDeliveryNotes } from '@/checkout/order/orderModifiers';
-import { CheckoutStatuses } from '@/checkout/state/checkoutRecords';
+import { choose } from '@/checkout/state/checkoutActions';
+import { CheckoutStatuses, type DeliveryNotes } from '@/checkout/state/checkoutRecords';
 import { selectCheckoutDefaultDeliveryNotes } from '@/checkout/state/derivedSelectors';
 import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
@@ -20,19 +22,21 @@ export function CheckoutDeliveryAddressScreen() {
   const dispatch = useAppDispatch();
   const closeSheet = useCloseSheet();
   const saved = useAppSelector(selectCheckoutDefaultDeliveryNotes);
-  const [{ aptNumber, riderNotes }, setNotes] = useState({
-    aptNumber: saved.defaultAptNumber,
-    riderNotes: saved.defaultRiderNote,
-  });
+  // Only what was typed: the rest follows the address, whose flat number may still change.
+  const [typed, setTyped] = useState<Partial<DeliveryNotes>>({});
+  const { aptNumber = saved.defaultAptNumber, riderNotes = saved.defaultRiderNote } = typed;
   const [hasFailed, setHasFailed] = useState(false);
-  const change = (fields: { aptNumber?: string; riderNotes?: string }) => {
+  const change = (fields: Partial<DeliveryNotes>) => {
     setHasFailed(false);
-    setNotes((current) => ({ ...current, ...fields }));
+    setTyped((current) => ({ ...current, ...fields }));
   };
 
-  const notes = { aptNumber: aptNumber.trim(), riderNotes: riderNotes.trim() };
   const [save, isSaving] = useRequest(
-    () => dispatch(updateDeliveryNotes({ ...notes, status })).unwrap(),
+    () => {
+      const notes = { aptNumber: aptNumber.trim(), riderNotes: riderNotes.trim() };
+      dispatch(choose(pick(notes, Object.keys(typed) as (keyof DeliveryNotes)[])));
+      return dispatch(updateDeliveryNotes({ ...notes, status })).unwrap();
+    },
     { onDone: closeSheet, onError: () => setHasFailed(true) },
   );
 

@@ -6,6 +6,7 @@ import {
 import {
   selectCheckoutConfirmButtonLabel,
   selectIsCheckoutLoading,
+  selectIsStockChangeUnread,
 } from '@/checkout/state/derivedSelectors';
 import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
@@ -25,7 +26,7 @@ interface CheckoutConfirmationFooterViewProps {
   buttonContainerStyle?: StyleProp<ViewStyle>;
 }
 
-/** The checkout's main button, which is busy while any change of the order is in flight. */
+/** The checkout's main button, which is busy while the order changes or a change is unread. */
 export function CheckoutConfirmationFooterView({
   buttonLabel,
   onPress,
@@ -40,7 +41,9 @@ export function CheckoutConfirmationFooterView({
     useIsWalletUsed() ? selectCheckoutCashPayment : selectCheckoutOrderTotalPrice,
   );
   const defaultLabel = useAppSelector(selectCheckoutConfirmButtonLabel);
-  const isLoading = useAppSelector((state) => selectIsCheckoutLoading(state));
+  const isLoading = useAppSelector(
+    (state) => selectIsCheckoutLoading(state) || selectIsStockChangeUnread(state),
+  );
   return (
     <View style={Styles.fullWidth}>
       {showFloatingTotal && (

@@ -179,6 +179,20 @@ describe('benefits', () => {
     },
   );
 
+  test('a benefit that the server cannot set holds the payment up until it is switched off', async () => {
+    const { intercept, openRoutes } = await show();
+    // Unlike other network errors, a timeout is not retried.
+    intercept('UseRefundWallet', () => Promise.reject(new TimeoutError()));
+    fireEvent.click(toggle('Use Wallet'));
+    await pressOnceFree('Continue to Payment');
+    await screen.findByText(/^We couldn't add this to your order: wallet credit/);
+    expect(toggle('Use Wallet').checked).toBe(true);
+    await waitFor(() => expect(toggle('Use Wallet').disabled).toBe(false));
+    fireEvent.click(toggle('Use Wallet'));
+    await pressOnceFree('Continue to Payment');
+    expect(openRoutes()).toContain('CheckoutConfirmationScreen');
+  });
+
   test('a promo code says why it failed, and can be tried again', async () => {
     const { interceptAll } = await show();
     const field = screen.getByPlaceholderText('Enter the promo code');
@@ -267,6 +281,8 @@ test('when nothing is left in stock, the dialog opens after a pause and leaves t
   act(() => void store.dispatch(setCheckoutValidationErrors(['INVENTORY_NOT_AVAILABLE'])));
   act(() => void vi.advanceTimersByTime(1700));
   expect(screen.queryByText('Cart Updated!')).toBeNull();
+  press('Continue to Payment');
+  expect(openRoutes()).toHaveLength(2);
   act(() => void vi.advanceTimersByTime(100));
   screen.getByText(/None of the items/);
   press('Ok');

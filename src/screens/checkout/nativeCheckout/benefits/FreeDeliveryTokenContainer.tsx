@@ -20,17 +20,19 @@ export function FreeDeliveryTokenContainer() {
   const isUsed = useAppSelector(selectCheckoutIsFreeDeliveryTokenUsed);
   const canChange = useAppSelector(selectCheckoutIfFreeDeliveryTokenCanChange);
   const isBlocked = useIsAnyInFlight(blockingStatuses.freeDelivery);
-  const change = useBenefitSwitch(status, (isOn) =>
-    (isOn ? addFreeDeliveryToken : removeFreeDeliveryToken)({ status }),
-  );
+  const toggle = useBenefitSwitch({
+    status,
+    choice: 'usesFreeDelivery',
+    isUsed: Boolean(isUsed),
+    change: (isOn) => (isOn ? addFreeDeliveryToken : removeFreeDeliveryToken)({ status }),
+  });
   return (
     <ToggleSectionRow
-      {...change}
+      {...toggle}
       title={t('Use Free Delivery')}
       subtitle={`${tokens ?? 0} ${t('available')}`}
       icon="delivery-small"
       hideSeparator
-      toggleEnabled={Boolean(isUsed)}
       disabled={isBlocked || !canChange}
     />
   );

@@ -32,13 +32,17 @@ export function PointsContainer() {
   const isUsed = isNonZeroValue(used);
 
   const onePoint = t('{count, plural, one {1 Point} other {# Points}}', { count: 1 });
-  const change = useBenefitSwitch(status, (isOn) =>
-    isOn ? addPoints({ points: Number(owned), status }) : removePoints({ status }),
-  );
+  const toggle = useBenefitSwitch({
+    status,
+    choice: 'usesPoints',
+    isUsed,
+    change: (isOn) =>
+      isOn ? addPoints({ points: Number(owned), status }) : removePoints({ status }),
+  });
 
   return (
     <ToggleSectionRow
-      {...change}
+      {...toggle}
       testID="points"
       title={t('Use Points')}
       subtitle={`${onePoint} = ${money(pointValue)}`}
@@ -49,7 +53,6 @@ export function PointsContainer() {
       iconShape="normal"
       iconBgColor={Colors.white}
       hideSeparator
-      toggleEnabled={isUsed}
       disabled={isBlocked}
     />
   );

@@ -26,18 +26,20 @@ export function RefundPointsContainer() {
   const payment = useAppSelector(selectCheckoutRefundWalletPayment);
   const isBlocked = useIsAnyInFlight(blockingStatuses.wallet);
   const isUsed = isNonZeroValue(payment);
-  const change = useBenefitSwitch(status, (isOn) =>
-    (isOn ? applyRefundWallet : removeRefundWallet)({ status }),
-  );
+  const toggle = useBenefitSwitch({
+    status,
+    choice: 'usesWallet',
+    isUsed,
+    change: (isOn) => (isOn ? applyRefundWallet : removeRefundWallet)({ status }),
+  });
   return (
     <ToggleSectionRow
-      {...change}
+      {...toggle}
       testID="refund-wallet"
       title={t('Use Wallet')}
       subtitle={formatShare(intl, isUsed ? money(payment) : 0, money(balance))}
       icon="payment-method"
       hideSeparator
-      toggleEnabled={isUsed}
       disabled={isBlocked}
     />
   );

@@ -18,18 +18,17 @@ import {
   useAvailableDeliveryModeForCurrentAssortment,
   useIsScheduledDeliveryEnabledForCoreOrPlus,
 } from '@/state/hub/deliveryModes';
-import { selectHubEta, selectIsHubOpened } from '@/state/hub/hubSelectors';
+import { selectIsHubOpened } from '@/state/hub/hubSelectors';
 import { DeliveryType } from '@/state/schemaEnums.generated';
 import { useRequest } from '@/state/useRequest';
 import { NoveltyBadge } from '@/ui';
 import { Styles, Typography, vp } from '@/ui/theme';
-import { useHasValidationError, useIsAnyInFlight } from '../../checkoutHooks';
+import { useHasValidationError } from '../../checkoutHooks';
+import { useEtaText } from '../../delivery/useEtaText';
 import { useMoneyText } from '../../useMoneyText';
 import { sectionStyles } from '../CheckoutSection';
 import { ScheduleDeliveryButton } from './ScheduleDeliveryButton';
 import { useSelectedDeliveryType } from './useSelectedDeliveryType';
-
-const DEFAULT_ETA_MINUTES = 15;
 
 const status = CheckoutStatuses.UPDATING_DELIVERY_TYPE;
 
@@ -51,30 +50,31 @@ export function ScheduleDeliverySection() {
   const dispatch = useAppDispatch();
   const money = useMoneyText();
   const isOpen = useAppSelector(selectIsHubOpened);
-  const minutes = useAppSelector((state) => selectHubEta(state)?.eta?.mins);
+  const etaText = useEtaText();
   const mode = useAvailableDeliveryModeForCurrentAssortment();
   const canSchedule = useIsScheduledDeliveryEnabledForCoreOrPlus();
   const selected = useSelectedDeliveryType();
   const slot = useAppSelector(selectDeliveryTimeSlot);
   const fee = useAppSelector(selectCheckoutDeliveryFee);
   const isSlotMissing = useHasValidationError(CheckoutValidationErrors.MISSING_DELIVERY_TIME_SLOT);
-  const isChanging = useIsAnyInFlight([status]);
 
   const summary =
-    slot?.slotStart && slot.slotEnd
+    selected && slot?.slotStart && slot.slotEnd
       ? `${describeSlot(new Date(slot.slotStart), new Date(slot.slotEnd), intl, today)} - ${money(fee)}`
       : undefined;
 
   const [setInstant] = useRequest(() =>
     dispatch(setCheckoutOrderInstantDelivery({ status })).unwrap(),
   );
+  const hideError = () =>
+    dispatch(removeCheckoutValidationErrors([CheckoutValidationErrors.MISSING_DELIVERY_TIME_SLOT]));
   const chooseInstant = () => {
-    if (isChanging) return;
+    hideError();
     setInstant();
     AnalyticsService.trackInstantOrderClicked({ 'Delivery Type': mode });
   };
   const chooseSlot = () => {
-    dispatch(removeCheckoutValidationErrors([CheckoutValidationErrors.MISSING_DELIVERY_TIME_SLOT]));
+    hideError();
     navigate('CheckoutScheduleDeliveryScreen');
     AnalyticsService.trackScheduleOrderClicked({ 'Delivery Type': mode });
   };
@@ -92,7 +92,7 @@ export function ScheduleDeliverySection() {
           iconName="delivery-biker"
           iconStyle={styles.biker}
           title={t('In minutes')}
-          subTitle={`${minutes || DEFAULT_ETA_MINUTES} min`}
+          subTitle={etaText}
           description={money(fee)}
           active={selected === DeliveryType.Instant}
           onPress={chooseInstant}

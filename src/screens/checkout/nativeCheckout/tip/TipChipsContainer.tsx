@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, Text } from 'react-native';
+import { selectMissingChoices } from '@/checkout/confirmation/validateCheckout';
 import { selectAppliedTip, selectCheckoutTipOptions } from '@/checkout/state/checkoutSelectors';
 import { selectIsCustomTipApplied } from '@/checkout/state/derivedSelectors';
 import { useText } from '@/i18n/useText';
@@ -22,10 +23,12 @@ export function TipChipsContainer({ onChipPress, loadingIndex, disabled }: TipCh
   const money = useMoneyText();
   const options = useAppSelector(selectCheckoutTipOptions);
   const tip = useAppSelector(selectAppliedTip);
+  const isTipMissing = useAppSelector((state) => selectMissingChoices(state).includes('tip'));
   const isCustom = useAppSelector(selectIsCustomTipApplied);
   if (!options?.length) return null;
 
-  const common = { localizedAppliedTip: money(tip), disabled };
+  // Without a selected chip, the customer can also do without the tip that the order lacks.
+  const common = { localizedAppliedTip: isTipMissing && !disabled ? '' : money(tip), disabled };
   return (
     <ScrollView
       {...generateTestID('tip-chips-container')}

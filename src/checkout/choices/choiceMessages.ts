@@ -1,0 +1,43 @@
+import { currentIntl } from '@/i18n/currentIntl';
+import { checkoutMessages } from '../checkoutMessages';
+import type { ChoiceName } from '../state/checkoutRecords';
+
+const names: Record<ChoiceName, { defaultMessage: string }> = {
+  delivery: { defaultMessage: 'delivery time' },
+  document: { defaultMessage: 'identity document' },
+  usesFreeDelivery: { defaultMessage: 'free delivery' },
+  tip: { defaultMessage: 'tip' },
+  usesPoints: { defaultMessage: 'points' },
+  usesWallet: { defaultMessage: 'wallet credit' },
+};
+
+interface MissingChoices {
+  isSlotLost: boolean;
+  gone: ChoiceName[];
+  /** Those whose request has failed, so that they can still be set. */
+  unset: ChoiceName[];
+}
+
+/** For the notice of the checkout. */
+export function describeMissingChoices({ isSlotLost, gone, unset }: MissingChoices) {
+  const { formatMessage } = currentIntl;
+  const listOf = (choices: ChoiceName[]) =>
+    choices.map((name) => formatMessage(names[name])).join(', ');
+  const sentences = [
+    isSlotLost && formatMessage(checkoutMessages.slotLost),
+    gone.length > 0 &&
+      formatMessage(
+        {
+          defaultMessage:
+            "No longer available: {choices}. You haven't been charged: please check the new total.",
+        },
+        { choices: listOf(gone) },
+      ),
+    unset.length > 0 &&
+      formatMessage(
+        { defaultMessage: "We couldn't add this to your order: {choices}. Please try again." },
+        { choices: listOf(unset) },
+      ),
+  ];
+  return sentences.filter(Boolean).join('\n') || undefined;
+}

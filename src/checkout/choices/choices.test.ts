@@ -1,0 +1,239 @@
+import { act } from '@testing-library/react';
+import { TimeoutError } from 'rxjs';
+import { expect, test } from 'vitest';
+import { selectCart } from '@/cart/cartSelectors';
+import { resetCart, setCart } from '@/cart/cartSlice';
+import { logOutUser } from '@/session/logOutUser';
+import { updateHubState } from '@/state/hub/hubSlice';
+import { updateFeatureFlags } from '@/state/session/sessionSlice';
+import { openCart } from '@/testing/openCheckout';
+import { signIn } from '@/testing/signIn';
+import { validateCheckoutForm } from '../confirmation/validateCheckout';
+import {
+  addFreeDeliveryToken,
+  addPoints,
+  applyRefundWallet,
+  setCheckoutOrderInstantDelivery,
+  setCheckoutOrderScheduledDelivery,
+  setTip,
+  updateDeliveryNotes,
+} from '../order/orderModifiers';
+import { choose, clearCheckoutState } from '../state/checkoutActions';
+import { CheckoutStatuses } from '../state/checkoutRecords';
+import { selectAvailableDeliverySlots } from '../state/checkoutSelectors';
+import {
+  selectCheckoutDefaultDeliveryNotes,
+  selectIsCheckoutLoading,
+} from '../state/derivedSelectors';
+
+const status = CheckoutStatuses.UPDATING_TIP;
+
+const offerDelivery = (deliveryMode: string) =>
+  updateFeatureFlags({ deliveryMode: { isEnabled: true, metadata: { deliveryMode } } });
+
+/** A checkout whose customer has chosen everything there is. */
+async function openWithChoices() {
+  const cart = await openCart();
+  const { store, world, createOrder } = cart;
+  const { dispatch, getState } = store;
+  dispatch(offerDelivery('INSTANT_OR_SCHEDULED'));
+  await createOrder();
+  const details = () => getState().checkout.order.details;
+  const slotId = selectAvailableDeliverySlots(getState())[3]?.id ?? '';
+  await dispatch(setCheckoutOrderScheduledDelivery({ slotId, slotTitle: '', status }));
+  await dispatch(setTip({ tipPercentage: '10', status }));
+  await dispatch(addPoints({ points: 1250, status }));
+  await dispatch(addFreeDeliveryToken({ status }));
+  await dispatch(applyRefundWallet({ status }));
+  dispatch(choose({ riderNotes: 'Ring twice' }));
+  return {
+    ...cart,
+    dispatch,
+    details,
+    slotId,
+    person: () => world.people.get(world.orders.get(details()?.id ?? '')?.personId ?? ''),
+    checkout: () => getState().checkout,
+    isIdle: () => expect.poll(() => selectIsCheckoutLoading(getState())).toBe(false),
+    orderAgain: async () => {
+      await createOrder();
+      return details();
+    },
+  };
+}
+
+type Shop = Awaited<ReturnType<typeof openWithChoices>>;
+
+test('the next order has the same total, slot and notes, after a restart too', async () => {
+  const shop = await openWithChoices();
+  const { id, cashPayment, deliveryProperties } = shop.details() ?? {};
+  expect(deliveryProperties).toMatchObject({ freeDeliveryTokenUsed: true });
+  const next = await shop.orderAgain();
+  expect(next?.id).not.toBe(id);
+  expect(next).toMatchObject({ cashPayment, deliveryProperties });
+  shop.dispatch(clearCheckoutState());
+  expect(await shop.orderAgain()).toMatchObject({ cashPayment, deliveryProperties });
+  expect(selectCheckoutDefaultDeliveryNotes(shop.store.getState())).toMatchObject({
+    defaultRiderNote: 'Ring twice',
+  });
+  expect(shop.checkout().errorNotification).toBeUndefined();
+});
+
+test('only what the new order lacks is sent', async () => {
+  const shop = await openWithChoices();
+  shop.intercept('addOrder', async (_operation, forward) => {
+    const response = await forward();
+    const { data } = await response.json();
+    data.addOrder.order.tip = shop.details()?.tip;
+    return Response.json({ data });
+  });
+  await shop.orderAgain();
+  expect(shop.variablesOf('SetTip')).toHaveLength(1);
+  expect(shop.variablesOf('AddPoints')).toHaveLength(2);
+});
+
+test.each<[string, (shop: Shop) => unknown]>([
+  [
+    'empties the cart',
+    ({ dispatch, store }) => {
+      const cart = selectCart(store.getState());
+      dispatch(resetCart());
+      dispatch(setCart(cart));
+    },
+  ],
+  [
+    'orders to another address',
+    ({ dispatch, store }) => {
+      const { deliveryAddress } = store.getState().hub;
+      const lat = Number(deliveryAddress.lat) + 0.0001;
+      dispatch(updateHubState({ deliveryAddress: { ...deliveryAddress, lat } }));
+    },
+  ],
+  [
+    'is another',
+    async ({ world, store }) => {
+      logOutUser();
+      await signIn(world, store, 'Bruno');
+    },
+  ],
+])('a customer who %s begins with nothing chosen', async (_name, leave) => {
+  const shop = await openWithChoices();
+  await act(async () => leave(shop));
+  expect(await shop.orderAgain()).toMatchObject({
+    tip: '0.00',
+    deliveryProperties: { deliveryType: 'INSTANT' },
+  });
+  expect(shop.checkout().purchase.choices).toEqual({});
+});
+
+test('a customer whose session has ended goes on with what was chosen', async () => {
+  const shop = await openWithChoices();
+  const { cashPayment } = shop.details() ?? {};
+  await act(async () => {
+    logOutUser();
+    await signIn(shop.world, shop.store, 'Ana');
+  });
+  expect(await shop.orderAgain()).toMatchObject({ cashPayment });
+});
+
+test('points that are gone are named, and the order goes on without them', async () => {
+  const shop = await openWithChoices();
+  Object.assign(shop.person() ?? {}, { points: 0 });
+  await shop.orderAgain();
+  expect(shop.checkout().errorNotification).toMatch(/^No longer available: points\./);
+  expect(shop.dispatch(validateCheckoutForm())).toBe(true);
+});
+
+test('points that were spent in part are used as far as they go', async () => {
+  const shop = await openWithChoices();
+  shop.intercept('addOrder', async (_operation, forward) => {
+    const response = await forward();
+    Object.assign(shop.person() ?? {}, { points: 800 });
+    return response;
+  });
+  expect(await shop.orderAgain()).toMatchObject({ pointsDiscountUnits: '800' });
+  expect(shop.checkout().errorNotification).toBeUndefined();
+});
+
+test.each(['for now', 'for another slot'])(
+  'after a slot has filled up nothing is ordered until the customer orders %s',
+  async (time) => {
+    const shop = await openWithChoices();
+    shop.world.fullSlots.add(shop.slotId);
+    await shop.orderAgain();
+    expect(shop.checkout().errorNotification).toMatch(/time slot you chose is no longer available/);
+    for (let press = 0; press < 2; press += 1) {
+      expect(shop.dispatch(validateCheckoutForm())).toBe(false);
+      expect(shop.checkout().validationErrors).toEqual(['MISSING_DELIVERY_TIME_SLOT']);
+    }
+    const slotId = selectAvailableDeliverySlots(shop.store.getState()).at(-1)?.id ?? '';
+    await (time === 'for now'
+      ? shop.dispatch(setCheckoutOrderInstantDelivery({ status }))
+      : shop.dispatch(setCheckoutOrderScheduledDelivery({ slotId, slotTitle: '', status })));
+    expect(shop.dispatch(validateCheckoutForm())).toBe(true);
+  },
+);
+
+test('a lost slot is named and given up where the store has stopped scheduling', async () => {
+  const shop = await openWithChoices();
+  shop.world.fullSlots.add(shop.slotId);
+  act(() => void shop.dispatch(offerDelivery('INSTANT')));
+  await shop.orderAgain();
+  expect(shop.checkout().errorNotification).toMatch(/^No longer available: delivery time\./);
+  expect(shop.dispatch(validateCheckoutForm())).toBe(true);
+});
+
+test('a choice whose request has failed is kept, named, and set by the main button', async () => {
+  const shop = await openWithChoices();
+  const { tip } = shop.details() ?? {};
+  const recover = shop.intercept('SetTip', () => Promise.reject(new TimeoutError()));
+  expect(await shop.orderAgain()).toMatchObject({ tip: '0.00', pointsDiscountUnits: '0' });
+  expect(shop.checkout().errorNotification).toBe(
+    "We couldn't add this to your order: tip, points, wallet credit. Please try again.",
+  );
+  recover();
+  expect(shop.dispatch(validateCheckoutForm())).toBe(false);
+  await shop.isIdle();
+  expect(shop.details()).toMatchObject({ tip, pointsDiscountUnits: '1250' });
+  expect(shop.checkout().errorNotification).toBeUndefined();
+  expect(shop.dispatch(validateCheckoutForm())).toBe(true);
+});
+
+test('changes reach the server in the order of the presses, whatever their responses take', async () => {
+  const shop = await openWithChoices();
+  const response = Promise.withResolvers<void>();
+  shop.intercept('SetTip', async (_operation, forward) => {
+    const late = await forward();
+    await response.promise;
+    return late;
+  });
+  const notes = { aptNumber: '7', riderNotes: '', status };
+  const outcomes = [
+    shop.dispatch(setTip({ tipAmount: '5', status })),
+    shop.dispatch(updateDeliveryNotes(notes)),
+    shop.dispatch(setCheckoutOrderInstantDelivery({ status })),
+  ];
+  await expect.poll(() => shop.variablesOf('SetTip')).toHaveLength(2);
+  expect(shop.variablesOf('AddAttributes')).toEqual([]);
+  response.resolve();
+  await Promise.all(outcomes);
+  expect(shop.operations.slice(-3).map(({ name }) => name)).toEqual([
+    'SetTip',
+    'AddAttributes',
+    'SetInstantDelivery',
+  ]);
+  expect(shop.details()).toMatchObject({
+    tip: '5.00',
+    deliveryProperties: { deliveryType: 'INSTANT' },
+  });
+});
+
+test('after a refusal the control offers what the customer has left', async () => {
+  const { createOrder, store, world } = await openCart();
+  await createOrder();
+  const order = [...world.orders.values()].at(-1);
+  Object.assign(world.people.get(order?.personId ?? '') ?? {}, { points: 800 });
+  await store.dispatch(addPoints({ points: 1250, status }));
+  const offered = () => store.getState().checkout.order.details?.totalAvailableUnits;
+  await expect.poll(offered).toMatchObject([{ type: 'POINTS', value: '800' }]);
+  expect(store.getState().checkout.purchase.choices.usesPoints).toBeUndefined();
+});

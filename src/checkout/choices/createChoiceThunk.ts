@@ -1,0 +1,34 @@
+import type { AppDispatch } from '@/state/access';
+import type { RootState } from '@/state/rootState';
+import { isRefusal, orderIdOf } from '../order/orderResponses';
+import { choose } from '../state/checkoutActions';
+import type { ChoiceName, Choices, OrderResponse, Tracked } from '../state/checkoutRecords';
+import { selectChoices } from '../state/checkoutSelectors';
+import { createOrderThunk, inTurn } from '../state/createOrderThunk';
+
+type Api = { dispatch: AppDispatch; getState: () => RootState };
+
+/**
+ * For what a press on the checkout chooses: `toChoices` says what to remember for the next order, and
+ * `send` sets it on this one.
+ */
+export const createChoiceThunk = <Arg = unknown>(
+  typePrefix: string,
+  toChoices: (arg: Arg, state: RootState) => Choices,
+  send: (orderId: string, arg: Arg, api: Api) => Promise<OrderResponse> | undefined,
+) =>
+  createOrderThunk(typePrefix, async (arg: Tracked<Arg>, api) => {
+    const { dispatch, getState } = api;
+    const earlier = selectChoices(getState());
+    const chosen = toChoices(arg, getState());
+    dispatch(choose(chosen));
+    try {
+      return await inTurn(() => send(orderIdOf(getState()), arg, api), orderIdOf(getState()));
+    } catch (error) {
+      // The control shows its former state again. Not so the delivery time: see `validateCheckout`.
+      const names = (Object.keys(chosen) as ChoiceName[]).filter((name) => name !== 'delivery');
+      const former = Object.fromEntries(names.map((name) => [name, earlier[name]]));
+      if (isRefusal(error)) dispatch(choose(former));
+      throw error;
+    }
+  });
