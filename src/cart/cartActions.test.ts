@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+import { selectProductDynamicFields } from '@/catalog/productsSelectors';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { openShop } from '@/testing/openShop';
 import { fillCart, openPricingShop } from '@/testing/pricingShop';
@@ -10,6 +11,7 @@ import {
   setVoucherOnCart,
 } from './cartActions';
 import type { Cart } from './cartRecords';
+import { setCart } from './cartSlice';
 import {
   selectCartInternalDiscountAmount,
   selectCartOriginalCartPrice,
@@ -96,6 +98,16 @@ describe('with the server', () => {
     expect(priced.discount).toBeCloseTo(shown.discount ?? 0, 2);
     expect(priced.original).toBeCloseTo(shown.original ?? 0, 2);
     expect(tags(getState().cart.productsMap)).toEqual(units);
+  });
+
+  test('a voucher leaves the units marked that return to the other assortment', async () => {
+    const { dispatch, getState } = (await openShop({ customer: 'Ana' })).store;
+    const [sku = ''] = Object.keys(selectProductDynamicFields(getState()));
+    dispatch(setCart({ [sku]: [{ isCarriedOver: true }, {}] }));
+    await dispatch(setVoucherOnCart({ voucher: 'TOVU10' }));
+    expect(getState().cart.voucher).toBe('TOVU10');
+    const units = getState().cart.productsMap[sku] ?? [];
+    expect(units.map(({ isCarriedOver = false }) => isCarriedOver)).toEqual([true, false]);
   });
 
   test('a shared list comes with its products, and an unknown code without', async () => {

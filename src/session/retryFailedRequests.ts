@@ -28,11 +28,13 @@ import { fetchCountriesList } from './localeActions';
 import { syncSavedAddress } from './syncSavedAddress';
 import { validateAndUpdateHubData } from './validateHub';
 
-/** `hubState` is not persisted, so it is set only once a lookup has found the hub in this run. */
+/**
+ * `hubState` is not persisted, so it is set only once a lookup has found the hub in this run. An address
+ * that no hub serves may be served again soon.
+ */
 const isCurrentHubMissing = (state: RootState): boolean =>
   selectHasCoordinates(state) &&
-  selectIsHubIdValid(state) &&
-  !(selectHubId(state) && selectHubState(state));
+  !(selectIsHubIdValid(state) && selectHubId(state) && selectHubState(state));
 
 /** Until it is known whether the store is open, nobody can order from it for now. */
 const isHubEtaMissing = (state: RootState): boolean =>

@@ -74,15 +74,14 @@ sessionListener.startListening({
   },
 });
 
-/** The address that was chosen, or the one that is held, has no SuperTovu any more. */
+/** Says that the address has no SuperTovu any more, unless the customer has only returned to Tovu. */
 sessionListener.startListening({
   actionCreator: updateHubState,
   effect: (_action, { dispatch, getState, getOriginalState }) => {
-    if (
-      selectIsTovuPlusModeSelected(getOriginalState()) &&
-      !selectIsTovuPlusModeSelected(getState())
-    )
-      dispatch(setShowSuperTovuUnavailableModal(true));
+    const current = selectCurrentAssortment(getState());
+    if (current === selectCurrentAssortment(getOriginalState())) return;
+    const isPlusMissing = current === Core && selectChosenAssortment(getState()) !== Core;
+    dispatch(setShowSuperTovuUnavailableModal(isPlusMissing));
   },
 });
 
@@ -146,13 +145,14 @@ sessionListener.startListening({
 sessionListener.startListening({
   predicate: (action, state, stateBefore) =>
     isHubAction(action) && selectCurrentAssortment(state) !== selectCurrentAssortment(stateBefore),
-  effect: async (_action, api) => {
+  effect: async (action, api) => {
     const { dispatch, getState, getOriginalState, cancelActiveListeners, signal } = api;
     const isPlus = selectIsTovuPlusModeSelected(getState());
+    const isByCustomer = updateCurrentAssortment.match(action);
     // The pending restore will load the cart of whichever assortment is selected by then.
     if (isRestoreDue()) {
       // Without a hub before, this is no switch: the app has only read which assortment was open.
-      if (selectHubId(getOriginalState())) await switchStoredCarts(isPlus);
+      if (selectHubId(getOriginalState())) await switchStoredCarts(isPlus, isByCustomer);
       return;
     }
     cancelActiveListeners();
@@ -160,7 +160,7 @@ sessionListener.startListening({
     const waiting = await readStoredCart(isPlus);
     if (signal.aborted) return;
     if (isDue) {
-      const carts = switchCarts({ open: selectCart(getState()), waiting });
+      const carts = switchCarts({ open: selectCart(getState()), waiting }, isByCustomer);
       dispatch(setCart(carts.open));
       storeCarts(carts, isPlus);
     }

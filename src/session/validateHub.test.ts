@@ -1,6 +1,10 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { selectIsInventoryLoaded } from '@/catalog/inventorySelectors';
-import { selectCurrentAssortment, selectHubId } from '@/state/hub/hubSelectors';
+import {
+  selectCurrentAssortment,
+  selectFetchInactiveHubConfigLoading,
+  selectHubId,
+} from '@/state/hub/hubSelectors';
 import { holdHub, releaseHub, updateCurrentAssortment } from '@/state/hub/hubSlice';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import {
@@ -35,6 +39,11 @@ test.each([
   expect(state.hub).toMatchObject({ currentAssortment: expected, hubId });
   expect(selectShowSuperTovuUnavailableModal(state)).toBe(isTold);
   expect(selectIsHubIdValid(state)).toBe(true);
+
+  for (const name of closed) control('set-serving', { assortment: name, isServing: true });
+  await checkHub(shop);
+  expect(selectCurrentAssortment(store.getState())).toBe(assortment);
+  expect(selectShowSuperTovuUnavailableModal(store.getState())).toBe(false);
 });
 
 test('an address is invalid only while neither hub serves it', async () => {
@@ -103,6 +112,22 @@ test('the assortment that the customer has chosen last is the one that returns',
   store.dispatch(updateCurrentAssortment({ assortmentType: Core }));
   await checkHub(shop);
   expect(selectCurrentAssortment(store.getState())).toBe(Core);
+});
+
+test('an assortment that returns before a slow lookup of its hub can still be left', async () => {
+  const shop = await openShop({ assortment: Plus });
+  const { store, control, intercept } = shop;
+  control('set-serving', { assortment: 'plus', isServing: false });
+  await checkHub(shop);
+  control('set-serving', { assortment: 'plus', isServing: true });
+  const gate = Promise.withResolvers<void>();
+  intercept('hubByCoordinatesFromHubConfig', (_operation, forward) => gate.promise.then(forward));
+  const lookup = store.dispatch(fetchInactiveHubConfig());
+  await store.dispatch(validateAndUpdateHubData());
+  gate.resolve();
+  await lookup;
+  expect(selectCurrentAssortment(store.getState())).toBe(Plus);
+  expect(selectFetchInactiveHubConfigLoading(store.getState())).toBe(false);
 });
 
 test.each(['none', 5, { id: 5 }])(

@@ -1,10 +1,5 @@
 import type { Coordinates } from '@/platform/device/locationTypes';
-import {
-  type ServingHubs,
-  believeHub,
-  chooseAssortment,
-  otherAssortment,
-} from '@/state/hub/chooseAssortment';
+import { type ServingHubs, chooseAssortment, otherAssortment } from '@/state/hub/chooseAssortment';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import type { Country } from '@/state/session/sessionSlice';
@@ -65,18 +60,18 @@ type HubLookup<Hub> = () => Promise<{ data?: { hubByCoordinates?: Hub | null } }
 /** Long enough for another server to answer, and short enough to wait for during the splash. */
 const ASK_AGAIN_AFTER_MS = 1000;
 
-/** Repeats the lookup until `believeHub` takes its answer for granted. */
+/**
+ * A hub that was there before is gone only after two empty responses in a row: a server can err once,
+ * and an area can shrink for a moment.
+ */
 export async function askForHub<Hub extends { id: string }>(
   lookUp: HubLookup<Hub>,
   wasThere: boolean,
 ): Promise<Hub | null> {
-  const answers: (Hub | null)[] = [];
-  for (;;) {
-    answers.push(readHub((await lookUp()).data));
-    const hub = believeHub(answers, wasThere);
-    if (hub !== undefined) return hub;
-    await new Promise((resolve) => setTimeout(resolve, ASK_AGAIN_AFTER_MS));
-  }
+  const hub = readHub((await lookUp()).data);
+  if (hub || !wasThere) return hub;
+  await new Promise((resolve) => setTimeout(resolve, ASK_AGAIN_AFTER_MS));
+  return readHub((await lookUp()).data);
 }
 
 /** The hub to shop at, if one serves the address. */

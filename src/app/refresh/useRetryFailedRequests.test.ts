@@ -112,6 +112,20 @@ test.each([
   },
 );
 
+test('an address that no hub serves for a while is shopped at again as soon as one does', async () => {
+  const setServing = (isServing: boolean) =>
+    ['core', 'plus'].forEach((assortment) =>
+      server.control('set-serving', { assortment, isServing }),
+    );
+  setServing(false);
+  const store = await start();
+  expect(store.getState().session.isHubIdValid).toBe(false);
+  setServing(true);
+  await pass(60_000);
+  expect(store.getState().session.isHubIdValid).toBe(true);
+  expect(store.getState().cart.productsMap).toEqual(beans);
+});
+
 test('a failed settings request leaves a plus customer in plus', async () => {
   const restore = server.intercept('hubConfigurationFromHubConfig', fail);
   const inPlus = { hubId: `${HUB}-plus`, currentAssortment: AssortmentType.Plus };

@@ -13,6 +13,7 @@ import {
   formatLocalProductsMapToServerCartLineItems,
   formatServerCartLineItemsToProductsMap,
 } from './serverLines';
+import { markCarriedUnits } from './switchCarts';
 
 /** Has the server price a cart, with a voucher or without. */
 export async function sendCart(
@@ -34,9 +35,10 @@ export async function sendCart(
   const { cart: serverCart, messages } = data?.addCartState ?? {};
   if (!serverCart) throw new Error('No cart data returned from server');
 
-  const units = formatServerCartLineItemsToProductsMap(serverCart, (sku) =>
+  const priced = formatServerCartLineItemsToProductsMap(serverCart, (sku) =>
     selectBundleIdBySku(state, sku),
   );
+  const units = markCarriedUnits(priced, cart);
   const errorsVisible = Boolean(
     extractCartVoucherErrorFromCartMessages(messages).voucherErrorMessage,
   );

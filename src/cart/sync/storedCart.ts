@@ -43,9 +43,9 @@ export function storeCarts({ open, waiting }: Carts, isPlus: boolean): void {
 }
 
 /** Changes the assortment of the carts while none is in the state yet. */
-export async function switchStoredCarts(toPlus: boolean): Promise<void> {
+export async function switchStoredCarts(toPlus: boolean, isByCustomer: boolean): Promise<void> {
   const [open, waiting] = await Promise.all([readStoredCart(!toPlus), readStoredCart(toPlus)]);
-  storeCarts(switchCarts({ open, waiting }), toPlus);
+  storeCarts(switchCarts({ open, waiting }, isByCustomer), toPlus);
 }
 
 /** Gives the other assortment's cart back those of `removed` that came from it. */

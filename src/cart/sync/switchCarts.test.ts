@@ -21,5 +21,16 @@ test.each<[string, before: [open: Cart, waiting: Cart], after: [open: Cart, wait
   ],
   ['two empty carts stay empty', [{}, {}], [{}, {}]],
 ])('%s', (_case, [open, waiting], [nextOpen, nextWaiting]) => {
-  expect(switchCarts({ open, waiting })).toEqual({ open: nextOpen, waiting: nextWaiting });
+  expect(switchCarts({ open, waiting }, true)).toEqual({ open: nextOpen, waiting: nextWaiting });
+});
+
+test.each<[string, before: Cart, after: Cart]>([
+  [
+    'it returns',
+    { milk: [carried, own], jam: [own] },
+    { tea: [own], milk: [own, carried], jam: [carried] },
+  ],
+  ['it has a cart of its own', { jam: [own] }, { tea: [own] }],
+])('when the app itself changes the assortment, and %s', (_case, open, nextOpen) => {
+  expect(switchCarts({ open, waiting: { tea: [own] } }, false).open).toEqual(nextOpen);
 });

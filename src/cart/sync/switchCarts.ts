@@ -18,30 +18,46 @@ const mapUnits = (cart: Cart, change: (units: CartItemLocation[]) => CartItemLoc
 export const carriedUnits = (cart: Cart): Cart =>
   mapUnits(cart, (units) => units.filter(({ isCarriedOver }) => isCarriedOver));
 
-/** Gives a cart back the units that were carried over from it. */
-export const returnCarriedUnits = (cart: Cart, carried: Cart): Cart => ({
+/** Marks in a response, where the server has left the marks out, the units that were carried over. */
+export const markCarriedUnits = (response: Cart, sent: Cart): Cart =>
+  Object.fromEntries(
+    Object.entries(response).map(([sku, units]) => [
+      sku,
+      units.map((unit, index) => {
+        const isCarriedOver = sent[sku]?.[index]?.isCarriedOver;
+        return isCarriedOver ? { ...unit, isCarriedOver } : unit;
+      }),
+    ]),
+  );
+
+const withMark = (cart: Cart, isCarriedOver?: true): Cart =>
+  mapUnits(cart, (units) => units.map((unit) => ({ ...unit, isCarriedOver })));
+
+const withUnits = (cart: Cart, added: Cart): Cart => ({
   ...cart,
   ...Object.fromEntries(
-    Object.entries(carried).map(([sku, units]) => [
-      sku,
-      [...(cart[sku] ?? []), ...units.map((unit) => ({ ...unit, isCarriedOver: undefined }))],
-    ]),
+    Object.entries(added).map(([sku, units]) => [sku, [...(cart[sku] ?? []), ...units]]),
   ),
 });
 
+/** Gives a cart back the units that were carried over from it. */
+export const returnCarriedUnits = (cart: Cart, carried: Cart): Cart =>
+  withUnits(cart, withMark(carried));
+
+const isEmpty = (cart: Cart) => Object.keys(cart).length === 0;
+
 /**
  * The two carts after a change of assortment. The waiting one opens; when it is empty, the customer
- * goes on with the same units, which return to their own cart with its assortment. Every unit is in
- * one cart only, or it could be ordered twice.
+ * goes on with the same units, which return to their own cart with its assortment. If the app has
+ * changed it by itself, what the customer has added to such units comes along too. Every unit is in one
+ * cart only, or it could be ordered twice.
  */
-export function switchCarts({ open, waiting }: Carts): Carts {
-  const next = returnCarriedUnits(waiting, carriedUnits(open));
-  if (Object.keys(next).length > 0) {
-    const own = mapUnits(open, (units) => units.filter(({ isCarriedOver }) => !isCarriedOver));
-    return { open: next, waiting: own };
-  }
-  const carried = mapUnits(open, (units) =>
-    units.map((unit) => ({ ...unit, isCarriedOver: true })),
-  );
-  return { open: carried, waiting: {} };
+export function switchCarts({ open, waiting }: Carts, isByCustomer: boolean): Carts {
+  const carried = carriedUnits(open);
+  const own = mapUnits(open, (units) => units.filter(({ isCarriedOver }) => !isCarriedOver));
+  const next = returnCarriedUnits(waiting, carried);
+  const comesAlong = isEmpty(next) || !(isByCustomer || isEmpty(carried));
+  return comesAlong
+    ? { open: withUnits(next, withMark(own, true)), waiting: {} }
+    : { open: next, waiting: own };
 }

@@ -38,3 +38,17 @@ test.each<[string, orderedIn: AssortmentType, paidIn: AssortmentType]>([
     });
   },
 );
+
+test('paid units are in neither cart when only some of them have returned to SuperTovu', async () => {
+  localStorage.clear();
+  const store = createStore({ hub: { hubId: 'core', inactiveHub: { hubId: 'plus' } } });
+  const ordered = { milk: [{ isCarriedOver: true }, {}] };
+  store.dispatch(setCart(ordered));
+  store.dispatch(updateCurrentAssortment({ assortmentType: Plus }));
+  await switchCartToNewAssortmentCartListenerPromise;
+  store.dispatch(addToCart({ sku: 'milk', location: { sourceScreen: 'Home' } }));
+
+  await store.dispatch(removeOrderedUnits({ cart: ordered, isPlus: false }));
+  expect(selectCart(store.getState())).toEqual({ milk: [{ sourceScreen: 'Home' }] });
+  expect(await AppStorage.getCartEntries(false)).toEqual({});
+});

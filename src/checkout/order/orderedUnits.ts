@@ -1,4 +1,4 @@
-import type { Cart } from '@/cart/cartRecords';
+import type { Cart, CartItemLocation } from '@/cart/cartRecords';
 import { selectCart } from '@/cart/cartSelectors';
 import { resetCart, setCart } from '@/cart/cartSlice';
 import { readStoredCart, storeCart } from '@/cart/sync/storedCart';
@@ -43,15 +43,26 @@ const changeOrderedCart =
     storeCart(next, isPlus);
   };
 
-/** Takes out only those of the units that a change of assortment has brought into this cart. */
+const countCarried = (units: readonly CartItemLocation[] = []): number =>
+  units.filter(({ isCarriedOver }) => isCarriedOver).length;
+
+/** Takes out only those of the units that a change of assortment has brought, or returned, here. */
 function withoutMovedUnits(cart: Cart, ordered: Cart): Cart {
-  const moved = Object.entries(ordered).map(([sku, units]) => {
-    const haveReturned = units.some(({ isCarriedOver }) => isCarriedOver);
-    const brought = (cart[sku] ?? []).filter((unit) => haveReturned || unit.isCarriedOver);
-    return [sku, brought.slice(0, units.length)] as const;
-  });
+  const moved = Object.entries(ordered).map(([sku, units]) => [
+    sku,
+    units.slice(0, countCarried(units) + countCarried(cart[sku])),
+  ]);
   return withoutUnits(cart, Object.fromEntries(moved));
 }
+
+/** Units that were carried over return to their cart, while the others stay in the order's. */
+const carriedLast = (cart: Cart): Cart =>
+  Object.fromEntries(
+    Object.entries(cart).map(([sku, units]) => [
+      sku,
+      [...units].sort((one, other) => countCarried([one]) - countCarried([other])),
+    ]),
+  );
 
 /** Units that the customer has added since, and the other assortment's own, stay. */
 export const removeOrderedUnits =
@@ -59,7 +70,7 @@ export const removeOrderedUnits =
   async (dispatch) => {
     let missing: Cart = {};
     const removeFromOwn = changeOrderedCart((cart, ordered) => {
-      missing = withoutUnits(ordered, cart);
+      missing = withoutUnits(carriedLast(ordered), cart);
       return withoutUnits(cart, ordered);
     });
     await dispatch(removeFromOwn(order));

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { AssortmentType } from '../schemaEnums.generated';
-import { type ServingHubs, believeHub, chooseAssortment } from './chooseAssortment';
+import { type ServingHubs, chooseAssortment } from './chooseAssortment';
 
 const { Core, Plus } = AssortmentType;
 const hub = {};
@@ -16,16 +16,4 @@ test.each<[string, ServingHubs, whenCore?: AssortmentType, whenPlus?: Assortment
 ])('at an address that %s', (_case, hubs, whenCore, whenPlus) => {
   expect(chooseAssortment(Core, hubs)).toBe(whenCore);
   expect(chooseAssortment(Plus, hubs)).toBe(whenPlus);
-});
-
-test.each<[string, (string | null)[], whenNew: string | null, whenKnown?: string | null]>([
-  ['the hub', ['hub'], 'hub', 'hub'],
-  ['another hub', ['other'], 'other', 'other'],
-  ['one empty answer', [null], null, undefined],
-  ['two empty answers', [null, null], null, null],
-  ['the hub again, after an empty answer', [null, 'hub'], 'hub', 'hub'],
-  ['an area that comes and goes', [null, 'hub', null], null, undefined],
-])('%s is believed, or asked for again', (_case, answers, whenNew, whenKnown) => {
-  expect(believeHub(answers, false)).toBe(whenNew);
-  expect(believeHub(answers, true)).toBe(whenKnown);
 });

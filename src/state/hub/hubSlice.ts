@@ -105,22 +105,25 @@ export const hubSlice = createSlice({
     ) => {
       const { deliveryAddress } = fields;
       const isMove = Boolean(deliveryAddress && hasMoved(state.deliveryAddress, deliveryAddress));
-      if (isMove) {
-        state.inactiveHub = {};
-        state.fetchInactiveHubConfigLoading = false;
-      }
+      if (isMove) state.inactiveHub = {};
+      const assortmentBefore = state.currentAssortment;
       const selectedHub = hubOf(isMove ? {} : state);
       const given = Object.fromEntries(Object.entries(fields).filter(([, value]) => value));
       // Another hub has other hours.
       if (given.hubId && given.hubId !== state.hubId) state.hubEta = undefined;
       Object.assign(state, given);
-      if (!assortment || assortment === state.currentAssortment) return;
-      if (assortment === state.awaitedAssortment) {
-        state.currentAssortment = assortment;
-        state.awaitedAssortment = undefined;
-        state.inactiveHub = selectedHub;
-      } else {
-        Object.assign(state, selectedHub, { inactiveHub: hubOf(given) });
+      if (assortment && assortment !== state.currentAssortment) {
+        if (assortment === state.awaitedAssortment) {
+          state.currentAssortment = assortment;
+          state.awaitedAssortment = undefined;
+          state.inactiveHub = selectedHub;
+        } else {
+          Object.assign(state, selectedHub, { inactiveHub: hubOf(given) });
+        }
+      }
+      // The outcome of a lookup in flight is dropped.
+      if (isMove || state.currentAssortment !== assortmentBefore) {
+        state.fetchInactiveHubConfigLoading = false;
       }
     },
     /**

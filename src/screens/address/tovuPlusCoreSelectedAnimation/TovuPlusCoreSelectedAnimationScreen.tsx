@@ -16,7 +16,7 @@ import useNavigateToHomeScreen from '@/navigation/useNavigateToHomeScreen';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { WINDOW_HEIGHT } from '@/platform/constants';
 import { dispatch, getState } from '@/state/access';
-import { selectChosenAssortment } from '@/state/hub/hubSelectors';
+import { selectChosenAssortment, selectCurrentAssortmentSwitching } from '@/state/hub/hubSelectors';
 import { updateCurrentAssortment } from '@/state/hub/hubSlice';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import { Icon } from '@/ui';
@@ -80,7 +80,9 @@ function useCompleteSwitch(assortmentType: AssortmentType) {
   return useStableCallback(() => {
     resetCategoryTab(navigation);
     setTimeout(() => navigateToHome(), HOME_DELAY_MS);
-    if (selectChosenAssortment(getState()) !== assortmentType) {
+    // An awaited assortment may have returned during the animation, and the switch must end anyway.
+    const isSwitching = selectCurrentAssortmentSwitching(getState());
+    if (isSwitching || selectChosenAssortment(getState()) !== assortmentType) {
       dispatch(updateCurrentAssortment({ assortmentType }));
     }
   });
