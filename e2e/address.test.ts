@@ -61,7 +61,7 @@ test('an address that is typed on the map without a pick is the one confirmed', 
 
   // The suggestions come too late.
   await control(server, 'add-fault', { kind: 'delay', operation: '/maps/v1', delayMs: 1000 });
-  await field.fill('Rua Oscar Freire, 900');
+  await field.fill('R. Oscar Freire 900 apto 42');
   await field.press('Enter');
   await press(phone, 'Confirmar localização');
   await phone.getByTestId('address-complement').fill('42');

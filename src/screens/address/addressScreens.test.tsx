@@ -266,6 +266,26 @@ describe('the map', () => {
     ]);
   });
 
+  test('keeps a mistyped address for its correction, also outside every area', async () => {
+    await open();
+    await press('Use My Location');
+    await movePin(ILHABELA);
+    await expectField('Please try a different address!');
+    const field = screen.getByTestId('input-address');
+    const enter = (value: string) =>
+      act(async () => {
+        fireEvent.focus(field);
+        fireEvent.change(field, { target: { value } });
+        fireEvent.blur(field);
+      });
+    await enter('Rua Aaugusta 1500');
+    await screen.findByText(/contains a street name and number/);
+    fireEvent.focus(field);
+    await expectField('Rua Aaugusta 1500');
+    await enter('Rua Augusta 1500');
+    await expectField('Rua Augusta, 1500 - ');
+  });
+
   test('takes a SuperTovu customer to an address that Tovu alone serves', async () => {
     const { store, held } = await open();
     store.dispatch(updateCurrentAssortment({ assortmentType: AssortmentType.Plus }));

@@ -19,7 +19,8 @@ interface MapFooterProps {
   onFieldLeft: () => void;
   /** The centre of the place search. */
   coordinates?: Coordinates;
-  outsideOfDeliveryArea: boolean;
+  /** In the field, in place of an address. */
+  isOutOfAreaTextShown: boolean;
   isInValidAddress: boolean;
   isInvalidNotCompleteAddress: boolean;
   disabledButton: boolean;
@@ -37,7 +38,6 @@ export function MapFooter({
   inputValue,
   inputHandler,
   coordinates,
-  outsideOfDeliveryArea,
   disabledButton,
   ...props
 }: MapFooterProps) {
@@ -64,7 +64,7 @@ export function MapFooter({
           handleChangeText={inputHandler}
           handleFocus={() => {
             // An empty field is in use from now on too, so that a late position leaves it alone.
-            if (outsideOfDeliveryArea || !inputValue) inputHandler('');
+            if (props.isOutOfAreaTextShown || !inputValue) inputHandler('');
             setIsFocused(true);
           }}
           handleBlur={() => {

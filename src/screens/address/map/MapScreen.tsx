@@ -114,7 +114,7 @@ export function MapScreen() {
           inputHandler={(text) => pin.report({ type: 'textEdited', text })}
           onFieldLeft={() => pin.report({ type: 'fieldLeft', near: searchCentre })}
           coordinates={searchCentre}
-          outsideOfDeliveryArea={pin.isOutsideArea}
+          isOutOfAreaTextShown={pin.isOutOfAreaTextShown}
           isInValidAddress={pin.button === 'rejected'}
           isInvalidNotCompleteAddress={pin.isInvalidNotCompleteAddress}
           disabledButton={!pin.canConfirm}

@@ -98,12 +98,14 @@ export function usePinAddress(params: MapParams, onLookupError: () => void) {
   );
 
   const { googleAddress, hub } = pin;
+  const text = fieldTextOf(pin);
   const allowIncompleteAddress = Boolean(hub?.hubConfiguration?.allowIncompleteAddress);
   const acceptedAddress = googleAddress && acceptAddress(googleAddress, allowIncompleteAddress);
   return {
     ...pin,
     report,
-    inputValue: fieldTextOf(pin) ?? outOfAreaText,
+    inputValue: text ?? outOfAreaText,
+    isOutOfAreaTextShown: text === undefined,
     canConfirm: canConfirm(pin),
     isWaitingForPosition: isWaitingForPosition(pin),
     isFirstRender: !googleAddress && hub !== null,

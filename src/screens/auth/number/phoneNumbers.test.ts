@@ -26,11 +26,16 @@ test.each([
   ['11912345678', '(11) 91234-5678'],
   ['119123456789', '(11) 91234-5678'],
   ['5511912345678', '(11) 91234-5678'],
+  ['+5511912345678', '(11) 91234-5678'],
+  ['005511912345678', '(11) 91234-5678'],
+  // The first eleven digits are a number too, in Santa Maria.
+  ['5592925968773', '(92) 92596-8773'],
   ['55991234567', '(55) 99123-4567'],
-])('the digits %s, typed one by one, show as %s', (digits, shown) => {
+])('%s, typed one by one, shows as %s', (digits, shown) => {
+  const brazil = { isoCode: 'BR', dialCode: '55' };
   const type = (before: string, digit: string) => {
     const typed = before + digit;
-    return formatWhileTyping(before, splitNumber('55', typed)?.national ?? typed, 'BR');
+    return formatWhileTyping(before, splitNumber('55', typed)?.national ?? typed, brazil);
   };
   expect(Array.from(digits).reduce(type, '')).toBe(shown);
 });

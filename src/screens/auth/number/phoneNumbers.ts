@@ -5,9 +5,12 @@ import {
   parsePhoneNumberFromString,
 } from 'libphonenumber-js/max';
 import { nonNumeric } from '@/lib/validators/patterns';
+import type { Country } from '@/state/session/sessionSlice';
 
 /** Of a phone field, formatting included. */
 export const MAX_NUMBER_LENGTH = 15;
+/** "00" and the longest number that there is, with its country code. */
+const MAX_DIALLED_LENGTH = 17;
 /** The shortest text that can be submitted. */
 export const MIN_NUMBER_LENGTH = 4;
 
@@ -49,15 +52,18 @@ export function splitNumber(dialCode: string, text: string) {
 }
 
 /** A deletion is not formatted, or a deleted bracket would come straight back. */
-export function formatWhileTyping(shown: string, typed: string, isoCode: string): string {
+export function formatWhileTyping(
+  shown: string,
+  typed: string,
+  { isoCode, dialCode }: Pick<Country, 'isoCode' | 'dialCode'>,
+): string {
   if (typed.length <= shown.length) return typed;
-  const country = isSupportedCountry(isoCode) ? isoCode : undefined;
-  // One that is not valid yet may still become a number with its country code.
-  const isWhole = shown.length >= MAX_NUMBER_LENGTH && isValidPhoneNumber(shown, country);
-  if (isWhole && typed.startsWith(shown)) return shown;
-  const formatter = new AsYouType(country);
-  const formatted = Array.from(typed, (character) => formatter.input(character)).at(-1) || typed;
-  return formatted.slice(0, MAX_NUMBER_LENGTH);
+  const dialled = toDialled(typed).slice(0, MAX_DIALLED_LENGTH);
+  // With its country code a number is longer than the field, until `splitNumber` recognises it.
+  const mayHaveCode = ['+', '00', dialCode].some((start) => dialled.startsWith(start));
+  if (!mayHaveCode && shown.length >= MAX_NUMBER_LENGTH && typed.startsWith(shown)) return shown;
+  const formatter = new AsYouType(isSupportedCountry(isoCode) ? isoCode : undefined);
+  return Array.from(dialled, (character) => formatter.input(character)).at(-1) || typed;
 }
 
 /** Undefined for a number that cannot be parsed. */

@@ -50,8 +50,7 @@ export function usePhoneLogin({
     setError('');
     const text = takeCountryCode(typed);
     // Read again: a pasted number may just have selected its country.
-    const { isoCode } = selectSelectedCountry(getState());
-    setNumber(formatWhileTyping(number, text, isoCode));
+    setNumber(formatWhileTyping(number, text, selectSelectedCountry(getState())));
   };
 
   const onContinue = () => {
