@@ -13,6 +13,7 @@ import {
   selectChosenAssortment,
   selectCurrentAssortment,
   selectDeliveryAddress,
+  selectHasCoordinates,
   selectHubEta,
   selectHubIdOf,
   selectInactiveHub,
@@ -76,5 +77,8 @@ export const fetchInactiveHubConfig = inactiveHubLookup.implement(
       timeZone: hub?.timeZone ?? undefined,
     };
   },
-  { condition: (_, { getState }) => 'tovuPlusV1' in selectFeatureFlags(getState()) },
+  {
+    condition: (_, { getState }) =>
+      selectHasCoordinates(getState()) && 'tovuPlusV1' in selectFeatureFlags(getState()),
+  },
 );

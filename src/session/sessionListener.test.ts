@@ -15,12 +15,19 @@ const inCore = { beans: [{}] };
 const inPlus = { soap: [{}, {}] };
 
 const hub = (id: string) => ({ data: { hubByCoordinates: { id } } }) as never;
-const settled = () => new Promise((resolve) => setTimeout(resolve, 0));
+const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+const settled = () => wait(0);
+const deliveryAddress = { lat: 1, lng: 2 };
 
 function start(currentAssortment: AssortmentType) {
   const store = setupStore();
   store.dispatch(
-    updateHubState({ hubId: 'here', inactiveHub: { hubId: 'there' }, currentAssortment }),
+    updateHubState({
+      hubId: 'here',
+      inactiveHub: { hubId: 'there' },
+      currentAssortment,
+      deliveryAddress,
+    }),
   );
   return store;
 }
@@ -119,16 +126,19 @@ describe('an assortment change', () => {
 });
 
 test('an inactive-hub lookup survives an edit of the address details, but not new coordinates', async () => {
+  vi.spyOn(hubServices, 'fetchHubByCoordinatesFromHubConfig2').mockImplementation(async (lat) => {
+    if (lat === '1') await wait(10);
+    return hub(`at ${lat}`);
+  });
   const store = start(Core);
-  const addressChange = async (deliveryAddress: object) => {
-    store.dispatch(updateHubState({ inactiveHub: { hubId: 'there' } }));
+  const addressChange = async (changes: object) => {
     store.dispatch(updateFeatureFlags({}));
-    store.dispatch(updateHubState({ deliveryAddress }));
-    await settled();
+    store.dispatch(updateHubState({ deliveryAddress: { ...deliveryAddress, ...changes } }));
+    await wait(20);
     return store.getState().hub.inactiveHub.hubId;
   };
-  expect(await addressChange({ aptNumber: '12' })).toBe('fetched');
-  expect(await addressChange({ lat: -23.5, lng: -46.6 })).toBeUndefined();
+  expect(await addressChange({ aptNumber: '12' })).toBe('at 1');
+  expect(await addressChange({ lat: 3 })).toBe('at 3');
 });
 
 test('hub changes are counted, also without a change of the address', () => {

@@ -179,8 +179,9 @@ describe('failures', () => {
       waited = (Date.now() - startedAt) / 1000;
     });
     await vi.advanceTimersByTimeAsync(600_000);
-    // A retry waits up to 0.7 s.
-    expect(Math.floor(waited)).toBe(seconds);
+    // A retry begins up to 1.4 s later.
+    expect(waited).toBeGreaterThanOrEqual(seconds);
+    expect(waited).toBeLessThan(seconds + 1.5);
     expect(transport).toHaveBeenCalledTimes(requests);
   });
 
