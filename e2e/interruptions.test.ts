@@ -42,7 +42,8 @@ test('requests that get no response end in a way to ask again, which works at on
 }) => {
   await openShop({ customer: 'Ana' });
   for (const operation of ['allCategories', 'GetUserProfile', 'activeOrders']) {
-    await control(server, 'add-fault', { kind: 'no-response', operation });
+    // The app repeats each once by itself.
+    await control(server, 'add-fault', { kind: 'no-response', operation, count: 2 });
   }
   await phone.goto(`${server.url}/app/categories`);
   await see(phone, 'Algo deu errado. Tente novamente.');

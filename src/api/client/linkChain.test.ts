@@ -173,14 +173,15 @@ describe('failures', () => {
     ['a payment', 'mutation initiateTovuPayment { ok }', 15, 1],
   ])('the timeout of %s', async (_case, operation, seconds, requests) => {
     transport.mockReturnValue(new Promise(() => {}));
+    // No delay before a retry.
+    vi.spyOn(Math, 'random').mockReturnValue(0);
     const startedAt = Date.now();
     let waited = Infinity;
     void send(operation).catch(() => {
       waited = (Date.now() - startedAt) / 1000;
     });
     await vi.advanceTimersByTimeAsync(600_000);
-    // A retry waits up to 0.7 s.
-    expect(Math.floor(waited)).toBe(seconds);
+    expect(waited).toBeCloseTo(seconds, 1);
     expect(transport).toHaveBeenCalledTimes(requests);
   });
 
@@ -271,6 +272,46 @@ describe('a query', () => {
     await pass(10);
     expect(responses).toEqual(Array(4).fill({ ok: 'first' }));
     expect(transport.mock.lastCall?.[1]?.signal?.aborted).toBe(true);
+  });
+
+  it('that arrives slowly is not repeated, and asked for again, it shares with one other', async () => {
+    const { ask, responses } = openClient();
+    const body = new TransformStream<Uint8Array, Uint8Array>();
+    const options = { headers: { 'content-type': 'application/json' } };
+    transport.mockResolvedValueOnce(new Response(body.readable, options));
+    transport.mockImplementation(noResponse);
+    ask('getOrder');
+    await pass(8000);
+    expect(transport).toHaveBeenCalledTimes(1);
+
+    for (let asked = 0; asked < 3; asked += 1) {
+      ask('getOrder');
+      await pass(500);
+      ask('getOrder');
+      await pass(100);
+    }
+    const signals = transport.mock.calls.map(([, init]) => init?.signal);
+    expect(signals.map((signal) => signal?.aborted)).toEqual([false, true, false]);
+
+    const writer = body.writable.getWriter();
+    void writer.write(new TextEncoder().encode('{"data":{"ok":"slow"}}'));
+    void writer.close();
+    await pass(10);
+    expect(responses).toEqual(Array(7).fill({ ok: 'slow' }));
+  });
+
+  it('is sent once to a server that is known to be slow', async () => {
+    const { ask, responses } = openClient();
+    transport.mockImplementation(async () => {
+      await new Promise((resolve) => setTimeout(resolve, 5000));
+      return Response.json({ data: { ok: true } });
+    });
+    for (const [operationName, requests] of Object.entries({ getOrder: 2, singleProduct: 3 })) {
+      ask(operationName);
+      await pass(5100);
+      expect(transport).toHaveBeenCalledTimes(requests);
+    }
+    expect(responses).toHaveLength(2);
   });
 
   it.each([

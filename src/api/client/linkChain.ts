@@ -1,4 +1,4 @@
-import { ApolloLink, CombinedGraphQLErrors, HttpLink, ServerError } from '@apollo/client';
+import { ApolloLink, CombinedGraphQLErrors, ServerError } from '@apollo/client';
 import { SetContextLink } from '@apollo/client/link/context';
 import { ErrorLink } from '@apollo/client/link/error';
 import { RetryLink } from '@apollo/client/link/retry';
@@ -13,6 +13,7 @@ import { getAuthToken } from '@/state/user/authToken';
 import { selectIsGuest } from '@/state/user/userSelectors';
 import { createDeduplicationLink } from './deduplicationLink';
 import { emptyResponseLink } from './emptyResponseLink';
+import { httpLink } from './httpLink';
 import { isForHubConfig } from './isForHubConfig';
 import { refusedTokenLink } from './refusedTokenLink';
 import { requestLoggerLink } from './requestLoggerLink';
@@ -111,7 +112,7 @@ export function createLinkChain({ APP_BRAND, ENV, HUBCONFIG_URL } = buildSetting
     timeoutLink,
     emptyResponseLink,
     textLimitLink,
-    new HttpLink(),
+    httpLink,
   ]);
 }
 

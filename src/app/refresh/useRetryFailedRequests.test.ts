@@ -57,6 +57,7 @@ test('after an offline start, hub, settings, user and catalogue load as soon as 
   server.world.isOnline = false;
   const store = await start();
   reportOnline(false);
+  await pass(5000);
   expect(store.getState()).toMatchObject({
     hub: appData,
     session: { isLoggedIn: false, isHubIdValid: true },
