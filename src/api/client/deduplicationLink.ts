@@ -26,6 +26,9 @@ const SAME_MOMENT_MS = 1000;
 interface Shared {
   response: Observable<ApolloLink.Result>;
   asks: Subject<void>;
+  /** The response to the same query when it was sent later, after a mutation. */
+  newer: Subject<ApolloLink.Result>;
+  isOutdated?: boolean;
 }
 
 const networkChanges = new Subject<void>();
@@ -36,7 +39,8 @@ export const repeatQueriesInFlight = (): void => networkChanges.next();
 /**
  * Shares the response to identical queries. Unlike the client's `queryDeduplication` it also compares
  * headers: the response differs by assortment and by customer. A query that follows a mutation asks
- * for what this has changed, so it shares nothing from before.
+ * for what this has changed, so it shares nothing from before, and its response also counts for those who
+ * still wait for the older one: arriving late, that would replace what is newer.
  *
  * A request may have died without a word, so whoever asks a moment later has the query sent again,
  * and it is repeated once by itself if no response begins. The first response counts for all, and
@@ -44,7 +48,7 @@ export const repeatQueriesInFlight = (): void => networkChanges.next();
  */
 export function createDeduplicationLink(): ApolloLink {
   const inFlight = new Map<string, Shared>();
-  const forget = () => inFlight.clear();
+  const forget = () => inFlight.forEach((shared) => (shared.isOutdated = true));
   let lastLatencyMs = 0;
   return new ApolloLink((operation, forward) => {
     const { operationName, operationType, variables } = operation;
@@ -54,12 +58,13 @@ export function createDeduplicationLink(): ApolloLink {
     const { uri, headers } = operation.getContext();
     const key = JSON.stringify([uri, operationName, variables, headers]);
     const known = inFlight.get(key);
-    if (known) {
+    if (known && !known.isOutdated) {
       known.asks.next();
       return known.response;
     }
 
     const asks = new Subject<void>();
+    const newer = new Subject<ApolloLink.Result>();
     const begins = new Subject<void>();
     const onResponseBegins = (latencyMs: number) => {
       lastLatencyMs = latencyMs;
@@ -74,12 +79,16 @@ export function createDeduplicationLink(): ApolloLink {
       throttleTime(SAME_MOMENT_MS),
       skip(1),
     );
-    const response = sendAgainOn(repeats, () => forward(operation)).pipe(
+    const response = merge(
+      newer,
+      sendAgainOn(repeats, () => forward(operation)),
+    ).pipe(
       take(1),
+      tap((result) => known?.newer.next(result)),
       finalize(() => inFlight.get(key) === shared && inFlight.delete(key)),
       shareReplay({ bufferSize: 1, refCount: true }),
     );
-    const shared = { asks, response };
+    const shared: Shared = { asks, newer, response };
     inFlight.set(key, shared);
     return response;
   });

@@ -234,7 +234,8 @@ describe('a query', () => {
       void client
         .query({ query: gql(`query ${operationName} { ok }`) })
         .then(({ data }) => responses.push(data), String);
-    return { ask, responses };
+    const change = () => client.mutate({ mutation: gql('mutation SetTip { ok }') });
+    return { ask, change, responses };
   }
 
   it('that has died holds up neither itself nor those who ask later', async () => {
@@ -298,6 +299,20 @@ describe('a query', () => {
     void writer.close();
     await pass(10);
     expect(responses).toEqual(Array(7).fill({ ok: 'slow' }));
+  });
+
+  it('never brings what was so before a change to those who know what has become of it', async () => {
+    const { ask, responses, change } = openClient();
+    const old = Promise.withResolvers<Response>();
+    transport.mockReturnValueOnce(old.promise);
+    ask('getOrder');
+    await change();
+    respondWith({ data: { ok: 'new' } });
+    ask('getOrder');
+    await pass(10);
+    old.resolve(Response.json({ data: { ok: 'old' } }));
+    await pass(10);
+    expect(responses).toEqual([{ ok: 'new' }, { ok: 'new' }]);
   });
 
   it('is sent once to a server that is known to be slow', async () => {
