@@ -51,6 +51,7 @@ export function createLinkChain({ APP_BRAND, ENV, HUBCONFIG_URL } = buildSetting
       // Anything else would make the caller wait too long; queries have been repeated already.
       const isWorthWaiting = attempt === 1 && isSmallChange(operation);
       if (error instanceof TimeoutError && !isWorthWaiting) return false;
+      operation.setContext({ isRetry: true });
       LOG.debug(`retry network request for ${operationName}`);
       return true;
     },
