@@ -4,12 +4,15 @@ import {
   type Observable,
   Subject,
   catchError,
+  defer,
   finalize,
   merge,
-  mergeMap,
   shareReplay,
+  skip,
   startWith,
+  switchMap,
   take,
+  takeUntil,
   tap,
   throttleTime,
   throwError,
@@ -23,19 +26,30 @@ const SAME_MOMENT_MS = 1000;
 interface Shared {
   response: Observable<ApolloLink.Result>;
   asks: Subject<void>;
+  /** The response to the same query when it was sent later, after a mutation. */
+  newer: Subject<ApolloLink.Result>;
+  isOutdated?: boolean;
 }
+
+const networkChanges = new Subject<void>();
+
+/** Call it when the phone may have another network: what was sent over the last one may be lost. */
+export const repeatQueriesInFlight = (): void => networkChanges.next();
 
 /**
  * Shares the response to identical queries. Unlike the client's `queryDeduplication` it also compares
  * headers: the response differs by assortment and by customer. A query that follows a mutation asks
- * for what this has changed, so it shares nothing from before.
+ * for what this has changed, so it shares nothing from before, and its response also counts for those who
+ * still wait for the older one: arriving late, that would replace what is newer.
  *
  * A request may have died without a word, so whoever asks a moment later has the query sent again,
- * and it is repeated once by itself. The first response counts for all, and ends the other requests.
+ * and it is repeated once by itself if no response begins. The first response counts for all, and
+ * ends the other requests.
  */
 export function createDeduplicationLink(): ApolloLink {
   const inFlight = new Map<string, Shared>();
-  const forget = () => inFlight.clear();
+  const forget = () => inFlight.forEach((shared) => (shared.isOutdated = true));
+  let lastLatencyMs = 0;
   return new ApolloLink((operation, forward) => {
     const { operationName, operationType, variables } = operation;
     if (operationType !== 'query') {
@@ -44,36 +58,54 @@ export function createDeduplicationLink(): ApolloLink {
     const { uri, headers } = operation.getContext();
     const key = JSON.stringify([uri, operationName, variables, headers]);
     const known = inFlight.get(key);
-    if (known) {
+    if (known && !known.isOutdated) {
       known.asks.next();
       return known.response;
     }
 
     const asks = new Subject<void>();
-    const response = merge(asks, timer(repeatDelayOf(operation))).pipe(
+    const newer = new Subject<ApolloLink.Result>();
+    const begins = new Subject<void>();
+    const onResponseBegins = (latencyMs: number) => {
+      lastLatencyMs = latencyMs;
+      begins.next();
+    };
+    operation.setContext({ onResponseBegins });
+    // A slow server would only become slower if each query were sent twice.
+    const maxSilenceMs = Math.max(repeatDelayOf(operation), 2 * lastLatencyMs);
+    const silence = timer(maxSilenceMs).pipe(takeUntil(begins));
+    const repeats = merge(asks, networkChanges, silence).pipe(
       startWith(undefined),
       throttleTime(SAME_MOMENT_MS),
-      sendEach(() => forward(operation)),
+      skip(1),
+    );
+    const response = merge(
+      newer,
+      sendAgainOn(repeats, () => forward(operation)),
+    ).pipe(
       take(1),
+      tap((result) => known?.newer.next(result)),
       finalize(() => inFlight.get(key) === shared && inFlight.delete(key)),
       shareReplay({ bufferSize: 1, refCount: true }),
     );
-    const shared = { asks, response };
+    const shared: Shared = { asks, newer, response };
     inFlight.set(key, shared);
     return response;
   });
 }
 
-/** A request that fails does so for all only when no other is under way. */
-function sendEach(send: () => Observable<ApolloLink.Result>) {
-  let requests = 0;
-  return mergeMap(() => {
-    requests += 1;
+/**
+ * Keeps the first request, which may just be slow, and the newest: more would share the bandwidth
+ * until none arrives. One that fails does so for all only when no other is under way.
+ */
+function sendAgainOn(repeats: Observable<unknown>, send: () => Observable<ApolloLink.Result>) {
+  let underWay = 0;
+  const request = defer(() => {
+    underWay += 1;
     return send().pipe(
-      catchError((error: unknown) => {
-        requests -= 1;
-        return requests > 0 ? EMPTY : throwError(() => error);
-      }),
+      catchError((error: unknown) => (underWay > 1 ? EMPTY : throwError(() => error))),
+      finalize(() => (underWay -= 1)),
     );
   });
+  return merge(request, repeats.pipe(switchMap(() => request)));
 }

@@ -4,8 +4,8 @@ import type { namedOperations } from '../operations.generated';
 
 /**
  * What these queries are for. The server always has it, if only as an empty list, so a response
- * without it says nothing. Any other field may be empty: no store delivers to an address, newcomers
- * have no schedule of their own.
+ * without it says nothing. Any other field may be empty: no store delivers to an address, and
+ * newcomers, the cart or a category have no schedule of their own.
  */
 const SUBJECTS: Partial<Record<keyof (typeof namedOperations)['Query'], string[]>> = {
   allCategories: ['availableCategories.categories'],
@@ -13,9 +13,6 @@ const SUBJECTS: Partial<Record<keyof (typeof namedOperations)['Query'], string[]
   GetBundles: ['getBundlesV2.results'],
   GetCurrentHomeSchedule: ['getCurrentHomeSchedule'],
   GetCurrentSuperSchedule: ['getCurrentSuperSchedule'],
-  GetCurrentCartSchedule: ['getCurrentCartSchedule'],
-  GetCurrentSearchSchedule: ['getCurrentSearchSchedule'],
-  GetCurrentCategoryScheduleFilter: ['getCurrentCategorySchedule'],
   CountriesFromHubConfig: ['countries'],
   CheckUserV2: ['checkUserV2'],
   Addresses: ['getUserAddresses.addresses'],
