@@ -127,7 +127,8 @@ export const mutateSetScheduledDelivery = (
 /** Several changes in one request. Resolves to the order after the last that the server has made. */
 export async function mutateSetChoices(variables: SetChoicesMutationVariables) {
   const { data, error } = await runMutation(SetChoicesDocument, variables, { errorPolicy: 'all' });
-  if (error && !CombinedGraphQLErrors.is(error)) throw error;
+  // Without any data the whole request has failed, and none of the changes was refused.
+  if (error && (!data || !CombinedGraphQLErrors.is(error))) throw error;
   const responses = Object.values(data ?? {}) as (OrderResponseFieldsFragment | null | undefined)[];
   return responses.findLast((response) => response?.order)?.order;
 }

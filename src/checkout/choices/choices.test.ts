@@ -219,21 +219,27 @@ test('a lost slot is named and given up where the store has stopped scheduling',
   expect(shop.dispatch(validateCheckoutForm())).toBe(true);
 });
 
-test('choices whose request has failed are kept, named, and set by the main button', async () => {
-  const shop = await openWithChoices();
-  const { cashPayment, deliveryProperties } = shop.details() ?? {};
-  const recover = shop.intercept('SetChoices', () => Promise.reject(new TimeoutError()));
-  expect(await shop.orderAgain()).toMatchObject({ tip: '0.00', pointsDiscountUnits: '0' });
-  expect(shop.checkout().errorNotification).toBe(
-    "We couldn't add this to your order: delivery time, free delivery, tip, points, wallet credit. Please try again.",
-  );
-  recover();
-  expect(shop.dispatch(validateCheckoutForm())).toBe(false);
-  await shop.isIdle();
-  expect(shop.details()).toMatchObject({ cashPayment, deliveryProperties });
-  expect(shop.checkout().errorNotification).toBeUndefined();
-  expect(shop.dispatch(validateCheckoutForm())).toBe(true);
-});
+test.each<[string, () => Promise<Response>]>([
+  ['gets no response', () => Promise.reject(new TimeoutError())],
+  ['fails', async () => Response.json({ errors: [{ message: 'Down' }], data: null })],
+])(
+  'choices whose request %s are kept, named, and set by the main button',
+  async (_name, respond) => {
+    const shop = await openWithChoices();
+    const { cashPayment, deliveryProperties } = shop.details() ?? {};
+    const recover = shop.intercept('SetChoices', respond);
+    expect(await shop.orderAgain()).toMatchObject({ tip: '0.00', pointsDiscountUnits: '0' });
+    expect(shop.checkout().errorNotification).toBe(
+      "We couldn't add this to your order: delivery time, free delivery, tip, points, wallet credit. Please try again.",
+    );
+    recover();
+    expect(shop.dispatch(validateCheckoutForm())).toBe(false);
+    await shop.isIdle();
+    expect(shop.details()).toMatchObject({ cashPayment, deliveryProperties });
+    expect(shop.checkout().errorNotification).toBeUndefined();
+    expect(shop.dispatch(validateCheckoutForm())).toBe(true);
+  },
+);
 
 test('changes reach the server in the order of the presses, whatever their responses take', async () => {
   const shop = await openWithChoices();
