@@ -125,6 +125,16 @@ test.each<[string, (shop: Shop) => unknown]>([
   expect(shop.checkout().purchase.choices).toEqual({});
 });
 
+test('a flat that was typed in the checkout is not the one of the next address in the building', async () => {
+  const shop = await openWithChoices();
+  shop.dispatch(choose({ aptNumber: '42 B' }));
+  const { deliveryAddress } = shop.store.getState().hub;
+  shop.dispatch(updateHubState({ deliveryAddress: { ...deliveryAddress, aptNumber: '7' } }));
+  const { tip } = shop.details() ?? {};
+  expect(await shop.orderAgain()).toMatchObject({ tip });
+  expect(selectCheckoutDefaultDeliveryNotes(shop.store.getState()).defaultAptNumber).toBe('7');
+});
+
 test('a customer whose session has ended goes on with what was chosen', async () => {
   const shop = await openWithChoices();
   const { cashPayment } = shop.details() ?? {};

@@ -157,6 +157,8 @@ export type ChoiceName = Exclude<keyof Choices, keyof DeliveryNotes>;
 export interface Purchase {
   /** The customer, the assortment and the address. */
   owner: string;
+  /** The address's own apartment and instructions, for which the customer may have typed others. */
+  door?: string;
   isPlus: boolean;
   choices: Choices;
 }
