@@ -44,6 +44,15 @@ test.each<Case>([
   { held: ['a place', tower], saved: unknown, next: 'complete' },
   { held: ['a place', tower], saved: empty, next: 'complete' },
   { held: ['a place', tower], saved: withTower, address: flat43 },
+  {
+    held: ['a place', tower],
+    saved: [
+      'has two flats there, and uses neither',
+      [office, flat42, { ...flat43, isActive: false }],
+    ],
+    address: flat42,
+    next: 'show',
+  },
   { held: ['a place', tower], saved: elsewhere, address: office, next: 'show' },
   { held: ['a place', tower], saved: ['has only a beach', [beach]], address: beach, next: 'show' },
   { held: ['nothing', {}], saved: elsewhere, address: office, next: 'show' },

@@ -24,6 +24,10 @@ export const isSameDoor = (a: DeliveryAddress, b: DeliveryAddress): boolean =>
   (a.aptNumber ?? '') === (b.aptNumber ?? '') &&
   (a.deliveryInstructions ?? '') === (b.deliveryInstructions ?? '');
 
+/** The only address of a building or, of several flats, the active one. */
+const findOnly = (flats: DeliveryAddress[]): DeliveryAddress | undefined =>
+  flats.length === 1 ? flats[0] : flats.find(({ isActive }) => isActive);
+
 /** Whether it is only where somebody has shopped: a sign-out leaves no more of an address. */
 const isPlace = ({ id, isActive, aptNumber }: DeliveryAddress): boolean =>
   !id && !isActive && aptNumber === undefined;
@@ -33,17 +37,16 @@ const isPlace = ({ id, isActive, aptNumber }: DeliveryAddress): boolean =>
  * the account. While these are unknown, and when a response has none, the phone's address stays.
  */
 export function chooseAddress(held: DeliveryAddress, saved: DeliveryAddress[] = []): AddressChoice {
+  const flats = saved.filter((address) => !hasMoved(address, held));
   const copy =
     saved.find(({ id }) => id && id === held.id) ??
-    (isPlace(held)
-      ? findActiveAddress(saved.filter((address) => !hasMoved(address, held)))
-      : saved.find((address) => isSameDoor(address, held)));
+    (isPlace(held) ? findOnly(flats) : flats.find((address) => isSameDoor(address, held)));
   if (copy) return { address: copy };
 
   const isOwn = !held.id && !isPlace(held);
   if (isOwn) return { address: held, next: 'save' };
-  // The phone's was deleted elsewhere, or was never this customer's.
-  const active = findActiveAddress(saved);
+  // The phone's was deleted elsewhere, was never this customer's, or could be any of several flats.
+  const active = findActiveAddress(flats.length > 0 ? flats : saved);
   if (active) return { address: active, next: 'show' };
   return isPlace(held) ? { address: held, next: 'complete' } : { address: held };
 }

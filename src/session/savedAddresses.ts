@@ -11,7 +11,7 @@ import { LOG } from '@/state/log/logger';
 import { AddressMutationResultStatus } from '@/state/schemaEnums.generated';
 import { createCustomerThunk } from '@/state/user/createCustomerThunk';
 import { normalizeSavedAddress } from './addressConversions';
-import { chooseAddress, isSameDoor } from './chooseAddress';
+import { findActiveAddress, isSameDoor } from './chooseAddress';
 
 /**
  * The saves without an outcome, by the address that they change. Each promise resolves with the save's
@@ -118,7 +118,7 @@ export async function validateDeliveryAddress(): Promise<DeliveryAddress | undef
   try {
     const { addresses } = await fetchSavedAddresses();
     LOG.debug('User Addresses', addresses);
-    return chooseAddress({}, addresses).address;
+    return findActiveAddress(addresses);
   } catch (error) {
     LOG.error(` -- [App Session Init] user init failure: ${(error as Error).message}`);
     return undefined;

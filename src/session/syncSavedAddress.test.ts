@@ -90,6 +90,24 @@ test('after the deletion of another account, this one brings its address and hub
   await waitFor(() => expect(selectIsHubIdValid(store.getState())).toBe(true));
 });
 
+test('a corrected flat does not make an address deliverable', async () => {
+  const { signInAna, store, held } = await start(home);
+  store.dispatch(setIsHubIdValid(false));
+  await signInAna();
+  expect(held().aptNumber).toBe('42');
+  expect(selectIsHubIdValid(store.getState())).toBe(false);
+});
+
+test('which of two flats in a building is meant, the customer says when they order', async () => {
+  const { signInAna, held, world } = await start({ lat: home.lat, lng: home.lng });
+  const { addresses } = openSession(world, 'Ana').person;
+  const [flat] = addresses;
+  if (flat) addresses.push({ ...flat, id: 'address-ana-parents', aptNumber: '43' });
+  addresses.forEach((address) => Object.assign(address, { isActive: false }));
+  await signInAna();
+  expect(held()).toEqual({ lat: home.lat, lng: home.lng });
+});
+
 test('a customer who signs out while their hub is looked up leaves no address behind', async () => {
   const { signInAna, held, intercept } = await start({ countryCode: 'BR' });
   const response = Promise.withResolvers<void>();

@@ -3,7 +3,7 @@ import type { CreateOrderNavigationState } from '@/checkout/creation/createOrder
 import { withTimeout } from '@/lib/withTimeout';
 import { isRouteOpen } from '@/platform/navigation/navigationRef';
 import type { AppDispatch } from '@/state/access';
-import { selectDeliveryAddress, selectHasCoordinates, selectHubId } from '@/state/hub/hubSelectors';
+import { selectDeliveryAddress, selectHasCoordinates } from '@/state/hub/hubSelectors';
 import { hasMoved, updateHubState } from '@/state/hub/hubSlice';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import type { RootState } from '@/state/rootState';
@@ -33,10 +33,6 @@ interface Store {
 const areAddressesSaved = (state: RootState): boolean =>
   selectFeatureFlags(state).SAVE_ADDRESS_2_8?.isEnabled ?? false;
 
-/** With `hubId`, so that the hub listeners count the address change. */
-const hold = ({ dispatch, getState }: Store, deliveryAddress: DeliveryAddress) =>
-  dispatch(updateHubState({ hubId: selectHubId(getState()), deliveryAddress }));
-
 const isEqualTo = (held: DeliveryAddress, copy: DeliveryAddress): boolean =>
   Object.entries(copy).every(([field, value]) => held[field as keyof DeliveryAddress] === value);
 
@@ -53,7 +49,7 @@ async function deliverTo(store: Store, saved: DeliveryAddress): Promise<boolean>
     if (selectDeliveryAddress(getState()) !== held) return true;
     dispatch(updateHubState(toConfirmedHubState(hubData, address)));
   } else {
-    hold(store, address);
+    dispatch(updateHubState({ deliveryAddress: address }));
   }
   if (!saved.isActive && saved.id !== held.id) void dispatch(activateHeldAddress());
   return true;
@@ -69,18 +65,16 @@ async function sync(store: Store): Promise<void> {
 
   const held = selectDeliveryAddress(getState());
   const { address, next } = chooseAddress(held, addresses);
-  if (!next || next === 'show') {
-    // Another place may have another store, so a customer with a filled cart first sees it when they
-    // order.
-    const isShopping = selectHasCoordinates(getState()) && selectCartTotalQuantity(getState()) > 0;
-    const isOther = next === 'show' || hasMoved(held, address);
-    if (!isOther || !isShopping) await deliverTo(store, address);
-  }
+  const isShopping = selectHasCoordinates(getState()) && selectCartTotalQuantity(getState()) > 0;
+  // The rest waits for the order, where the customer sees it first: another place may have another
+  // store, and home does not tell the flats of a building apart.
+  const canChange = hasMoved(held, address) ? !isShopping : !next;
+  if (canChange) await deliverTo(store, address);
   if (next !== 'save' || isFull) return;
   const added = await saveInAccount(parseAddressToSave(held).address);
   // An address that the customer chose during the request must not be overwritten.
   if (selectDeliveryAddress(getState()) !== held) void dispatch(activateHeldAddress());
-  else if (added) hold(store, normalizeSavedAddress(added));
+  else if (added) dispatch(updateHubState({ deliveryAddress: normalizeSavedAddress(added) }));
 }
 
 let lastSync: Promise<unknown> = Promise.resolve();
@@ -115,7 +109,9 @@ export const settleOrderAddress = createCustomerThunk(
     if (next === 'save') return undefined;
     if (next !== 'complete' && (await deliverTo(store, address))) {
       const isOther = next === 'show' || hasMoved(held, address);
-      return isOther ? { screen: 'CartScreen', address } : undefined;
+      return isOther
+        ? { screen: 'CartScreen', address: selectDeliveryAddress(getState()) }
+        : undefined;
     }
     return isIncomplete() ? { screen: 'SaveAddressScreen', address: held } : undefined;
   },

@@ -16,13 +16,15 @@ function ownerOf(state: RootState): string {
   return [selectUserId(state), selectCurrentAssortment(state), lat, lng].join();
 }
 
-/** Two flats of one house have the same coordinates. */
 function doorOf(state: RootState): string {
-  const { aptNumber = '', deliveryInstructions = '' } = selectDeliveryAddress(state);
-  return [aptNumber, deliveryInstructions].join();
+  const { aptNumber, deliveryInstructions } = selectDeliveryAddress(state);
+  return [aptNumber, deliveryInstructions].map((text) => text?.trim() ?? '').join('\n');
 }
 
-/** What the customer has chosen since the last paid order, also before the app was closed. */
+/**
+ * What the customer has chosen since the last paid order, also before the app was closed. What they
+ * typed for the rider is only for the door that the address led to.
+ */
 export async function findPurchase(state: RootState): Promise<Purchase> {
   const owner = ownerOf(state);
   const door = doorOf(state);
@@ -30,14 +32,8 @@ export async function findPurchase(state: RootState): Promise<Purchase> {
   // The stored one is older if the phone's storage is full, and missing after a sign-out.
   const known = [selectPurchase(state), await AppStorage.getPurchase(isPlus)];
   const purchase = known.find(
-    (candidate) => candidate?.owner === owner && Object.keys(candidate.choices).length > 0,
-  );
-  if (!purchase) return { owner, door, isPlus, choices: {} };
-  const { choices } = purchase;
-  const isSameDoor = purchase.door === door;
-  return {
-    ...purchase,
-    door,
-    choices: isSameDoor ? choices : omit(choices, ['aptNumber', 'riderNotes']),
-  };
+    (stored) => stored?.owner === owner && Object.keys(stored.choices).length > 0,
+  ) ?? { owner, door, isPlus, choices: {} };
+  if (purchase.door === door) return purchase;
+  return { ...purchase, door, choices: omit(purchase.choices, ['aptNumber', 'riderNotes']) };
 }

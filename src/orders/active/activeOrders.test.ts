@@ -155,6 +155,26 @@ test('a list that is slower than the order does not set it back', async () => {
   expect(entry()?.order?.orderStatus).toBe('In Delivery');
 });
 
+test('a status that is slower than the list does not set the order back', async () => {
+  const { store, order, entry, watch, control, intercept } = await shopWithOrder();
+  await watch();
+  const late = Promise.withResolvers<void>();
+  intercept('orderStatus', async (_operation, forward) => {
+    const response = await forward();
+    await late.promise;
+    return response;
+  });
+  const status = store.dispatch(fetchActiveOrderStatus({ orderId: order.id }));
+  await act(() => vi.advanceTimersByTimeAsync(100));
+  for (let stage = 0; stage < 2; stage += 1) control('move-order', { orderId: order.id });
+  await act(() => store.dispatch(loadActiveOrders()));
+  const states: unknown[] = [];
+  store.subscribe(() => states.push(entry()?.order?.orderStatus));
+  late.resolve();
+  await act(() => status);
+  expect(new Set(states)).toEqual(new Set(['In Delivery']));
+});
+
 test('a picked order stays picked in a list that cannot tell', async () => {
   const { store, order, entry, watch, control } = await shopWithOrder();
   await watch();

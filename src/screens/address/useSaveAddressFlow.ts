@@ -11,8 +11,7 @@ import {
 } from '@/session/addressConversions';
 import { activateHeldAddress, deleteFromAccount, saveInAccount } from '@/session/savedAddresses';
 import { syncSavedAddress } from '@/session/syncSavedAddress';
-import { getState, useAppDispatch, useAppSelector } from '@/state/access';
-import { selectHubId } from '@/state/hub/hubSelectors';
+import { useAppDispatch, useAppSelector } from '@/state/access';
 import { updateHubState } from '@/state/hub/hubSlice';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import { LOG } from '@/state/log/logger';
@@ -74,7 +73,7 @@ export function useSaveAddressFlow({
   ) => {
     const address = { ...googleAddress, ...toAddressFields(details), isActive: true };
     if (!fetchedHubData) {
-      dispatch(updateHubState({ hubId: selectHubId(getState()), deliveryAddress: address }));
+      dispatch(updateHubState({ deliveryAddress: address }));
     } else if (saved) {
       dispatch(updateHubState(toHubState(fetchedHubData, normalizeSavedAddress(saved))));
     } else {

@@ -12,6 +12,9 @@ export const selectHubState = (state: RootState) => state.hub.hubState;
 export const selectHubCurrencyCode = (state: RootState) => state.hub.hubCurrencyCode ?? '';
 export const selectHubEta = (state: RootState) => state.hub.hubEta;
 export const selectIsHubOpened = (state: RootState) => state.hub.hubEta?.state === HubState.Open;
+/** False while the opening hours are unknown. */
+export const selectIsHubClosed = (state: RootState) =>
+  Boolean(state.hub.hubEta) && !selectIsHubOpened(state);
 export const selectDeliveryArea = (state: RootState) => state.hub.hubConfiguration.deliveryAreaName;
 
 export const selectDeliveryAddress = (state: RootState) => state.hub.deliveryAddress;

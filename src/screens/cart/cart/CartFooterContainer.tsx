@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { InventoryProduct } from '@/api/parsers/products/productRecords';
@@ -6,19 +7,22 @@ import { selectCartTotalValue } from '@/cart/cartTotalSelectors';
 import { useCartRecommendedProducts } from '@/cart/useCartRecommendedProducts';
 import { useLocalizedCurrency } from '@/i18n/currency';
 import { useText } from '@/i18n/useText';
+import { usePoll } from '@/lib/usePoll';
 import { useIsKeyboardVisible } from '@/platform/device/useKeyboard';
 import { useAppSelector } from '@/state/access';
 import { DeliveryModes } from '@/state/flags/featureFlags';
 import { useCoreDeliveryMode } from '@/state/hub/deliveryModes';
 import {
   selectHubEta,
-  selectIsHubOpened,
+  selectIsHubClosed,
   selectIsTovuPlusModeSelected,
 } from '@/state/hub/hubSelectors';
 import { GeneralButton, generateTestID } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { MOVDeliveryFeeContainer } from '../deliveryFee/MOVDeliveryFeeContainer';
 import { cartMessages } from '../messages';
+
+const MAX_HOURS_WAIT_MS = 10_000;
 
 interface CartFooterContainerProps {
   showLoading: boolean;
@@ -70,17 +74,22 @@ export function CartFooterContainer({
   );
 }
 
-/** An instant order needs an open store, so the button waits until it is known whether it is. */
+/**
+ * An instant order needs an open store, so the button waits until it is known whether it is. If that
+ * takes too long, the server decides.
+ */
 function useContinueButton() {
   const isEmpty = useAppSelector((state) => selectCartProductsList(state).length === 0);
   const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
-  const isOpen = useAppSelector(selectIsHubOpened);
+  const isClosed = useAppSelector(selectIsHubClosed);
   const hasNoHours = useAppSelector((state) => selectHubEta(state) === undefined);
+  const [areHoursLate, setAreHoursLate] = useState(false);
+  usePoll(() => setAreHoursLate(true), hasNoHours ? MAX_HOURS_WAIT_MS : null);
   const isInstantOnly = useCoreDeliveryMode() === DeliveryModes.INSTANT;
   const needsOpenStore = isInstantOnly && !isPlus;
   return {
-    isDisabled: isEmpty || (needsOpenStore && !isOpen),
-    isLoading: !isEmpty && needsOpenStore && hasNoHours,
+    isDisabled: isEmpty || (needsOpenStore && isClosed),
+    isLoading: !isEmpty && needsOpenStore && hasNoHours && !areHoursLate,
   };
 }
 

@@ -4,6 +4,7 @@ import { selectCartTotalQuantity } from '@/cart/cartSelectors';
 import { setCart } from '@/cart/cartSlice';
 import * as links from '@/platform/navigation/links';
 import { navigationRef } from '@/platform/navigation/navigationRef';
+import { settleOrderAddress } from '@/session/syncSavedAddress';
 import { updateCurrentAssortment } from '@/state/hub/hubSlice';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import { openCartScreen } from '@/testing/openCartScreen';
@@ -77,6 +78,16 @@ test('a product that the hub lacks is left out, with a notice', async () => {
   await screen.findByText(/removed from your bag due to availability/);
   expect(selectCartTotalQuantity(store.getState())).toBe(6);
   expect(store.getState().hub.deliveryAddress).toBe(deliveryAddress);
+});
+
+test('an order for a list goes to its address, not to the saved one', async () => {
+  const { store, world, isClosed } = await openImport({ customer: 'Ana' });
+  const address = { formattedAddress: 'Rua Augusta, 1510', lat: -23.5564, lng: -46.6583 };
+  Object.assign(world.shoppingLists.get('246810') ?? {}, { address: JSON.stringify(address) });
+  await confirm('246810');
+  await isClosed();
+  expect(await act(() => store.dispatch(settleOrderAddress()).unwrap())).toBeUndefined();
+  expect(store.getState().hub.deliveryAddress).toMatchObject(address);
 });
 
 test.each(['core', 'plus'] as const)(

@@ -20,12 +20,15 @@ const TEXT_FIELDS = [
   'neighborhood',
 ] as const satisfies (keyof DeliveryAddress)[];
 
-/** Decodes a list's address, known fields only; undefined unless it has a text and a position. */
+/**
+ * Decodes a list's address, known fields only; undefined unless it has a text and a position. It counts
+ * as chosen: an order must not go to another one in its place.
+ */
 export function getAddressByShoppingList(text: string): DeliveryAddress | undefined {
   const record: Record<string, unknown> = Object(validateAndParseJson(text));
-  const { lat, lng, isActive } = record;
+  const { lat, lng } = record;
   if (typeof lat !== 'number' || typeof lng !== 'number') return undefined;
-  const address: DeliveryAddress = { lat, lng, ...(typeof isActive === 'boolean' && { isActive }) };
+  const address: DeliveryAddress = { lat, lng, isActive: true };
   for (const field of TEXT_FIELDS) {
     const value = record[field];
     if (typeof value === 'string') address[field] = value;

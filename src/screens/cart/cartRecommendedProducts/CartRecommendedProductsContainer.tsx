@@ -20,7 +20,7 @@ import { trackCampaignView } from '@/screens/widgets';
 import { useAppSelector } from '@/state/access';
 import { DeliveryModes } from '@/state/flags/featureFlags';
 import { useAvailableDeliveryModeForCurrentAssortment } from '@/state/hub/deliveryModes';
-import { selectIsHubOpened } from '@/state/hub/hubSelectors';
+import { selectIsHubClosed } from '@/state/hub/hubSelectors';
 import { FlatListModalWrapper, GeneralButton, generateTestID } from '@/ui';
 import { Styles, vp } from '@/ui/theme';
 import { cartMessages } from '../messages';
@@ -122,9 +122,9 @@ function useAdCampaign() {
 /** Unlike on the cart, the plus assortment's own delivery mode counts here. */
 function useIsContinueToPaymentDisabled(): boolean {
   const isEmpty = useAppSelector((state) => selectCartTotalQuantity(state) === 0);
-  const isOpen = useAppSelector(selectIsHubOpened);
+  const isClosed = useAppSelector(selectIsHubClosed);
   const isInstantOnly = useAvailableDeliveryModeForCurrentAssortment() === DeliveryModes.INSTANT;
-  return isEmpty || (isInstantOnly && !isOpen);
+  return isEmpty || (isInstantOnly && isClosed);
 }
 
 /** Holds the place of the sponsored products while they load, and tracks their campaign. */

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { selectCart } from '@/cart/cartSelectors';
 import { clearCart } from '@/cart/cartSlice';
@@ -272,6 +272,21 @@ test.each([
   const button = await screen.findByRole('button', { name: 'Continue', busy: false });
   expect(button.getAttribute('aria-disabled') !== 'true').toBe(can);
   expect(screen.queryByTestId('delivery-eta-widget-text') !== null).toBe(can);
+});
+
+test('a store whose hours never load can be ordered from after a while', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true, toFake: ['setInterval', 'clearInterval'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const cart = await openWithoutRecommendations({
+    customer: 'Ana',
+    flags: { deliveryMode: { isEnabled: true, metadata: { deliveryMode: 'INSTANT' } } },
+    prepare: ({ store }) => store.dispatch(fetchHubEta.fulfilled(undefined as never, '')),
+  });
+  await screen.findByText('Ketchup Temperê');
+  expect(screen.queryByRole('button', { name: 'Continue', busy: false })).toBeNull();
+  await act(() => vi.advanceTimersByTimeAsync(10_000));
+  await pressWhenReady('Continue');
+  await waitFor(() => expect(cart.navigations).toEqual([CHECKOUT]));
 });
 
 test.each([

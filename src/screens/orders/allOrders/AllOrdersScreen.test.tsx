@@ -137,6 +137,21 @@ test('a delivered order stands in one of the two lists at every moment', async (
   expect(cards()).toHaveLength(past + 1);
 });
 
+test('a delivered order that the history never lists does not stay in progress', async () => {
+  const { store, world, control, intercept } = await openShop({ customer: 'Ana' });
+  vi.useFakeTimers({ shouldAdvanceTime: true, toFake: ['setTimeout', 'clearTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const order = placeOrder(world, selectUserId(store.getState()) ?? '');
+  intercept('OrderHistories', () => Response.json({ data: { orderHistories: [] } }));
+  await renderWithApp(<OrdersTab />, { store });
+  await screen.findByText('In progress');
+  for (let stage = 0; stage < 5; stage += 1) control('move-order', { orderId: order.id });
+  await act(() => store.dispatch(loadActiveOrders()));
+  await screen.findByText('Order delivered');
+  await act(() => vi.advanceTimersByTimeAsync(5 * 60_000));
+  expect(screen.queryByText('In progress')).toBeNull();
+});
+
 test('an order in progress shows without the history, which can be tried again', async () => {
   const { store, world, control } = await openShop({ customer: 'Ana' });
   placeOrder(world, selectUserId(store.getState()) ?? '');

@@ -1,6 +1,6 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useEffect, useEffectEvent, useMemo } from 'react';
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { SectionList, StyleSheet, Text, View } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useOrderHistoriesQuery } from '@/api/operations.generated';
@@ -41,6 +41,8 @@ type Navigation = NativeStackNavigationProp<OrdersStackParamList & RootStackPara
 const fromScreen = 'AllOrdersScreen';
 /** How often the history is asked for while an order that has ended is missing there. */
 const HISTORY_POLL_MS = 20_000;
+/** The history may never list an order: it has only the newest ones, and leaves out what it cannot read. */
+const MAX_HISTORY_WAIT_MS = 5 * 60_000;
 
 interface OrderSection {
   key: string;
@@ -140,7 +142,14 @@ function useOrderHistory() {
   );
 
   const endedOrders = useAppSelector(selectOrdersDueInHistory);
-  const awaitedOrders = endedOrders.filter((order) => !isIn(history, order));
+  const missingOrders = endedOrders.filter((order) => !isIn(history, order));
+  const missingIds = missingOrders.map(fullIdOf).join();
+  const [givenUpIds, setGivenUpIds] = useState('');
+  useEffect(() => {
+    const timer = setTimeout(() => setGivenUpIds(missingIds), MAX_HISTORY_WAIT_MS);
+    return () => clearTimeout(timer);
+  }, [missingIds]);
+  const awaitedOrders = missingOrders.filter((order) => !givenUpIds.includes(fullIdOf(order)));
   const isAwaiting = useIsFocused() && awaitedOrders.length > 0;
   const load = useEffectEvent(() => void refetch());
   useEffect(() => {
