@@ -125,14 +125,18 @@ test.each<[string, (shop: Shop) => unknown]>([
   expect(shop.checkout().purchase.choices).toEqual({});
 });
 
-test('a customer whose session has ended goes on with what was chosen', async () => {
+test.each([
+  ['in the checkout', false],
+  ['while the app was closed', true],
+])('a customer whose session has ended %s goes on with what was chosen', async (_when, isClosed) => {
   const shop = await openWithChoices();
-  const { cashPayment } = shop.details() ?? {};
+  const { cashPayment, deliveryProperties } = shop.details() ?? {};
+  if (isClosed) shop.dispatch(clearCheckoutState());
   await act(async () => {
     logOutUser();
     await signIn(shop.world, shop.store, 'Ana');
   });
-  expect(await shop.orderAgain()).toMatchObject({ cashPayment });
+  expect(await shop.orderAgain()).toMatchObject({ cashPayment, deliveryProperties });
 });
 
 test('points that are gone are named, and the order goes on without them', async () => {
