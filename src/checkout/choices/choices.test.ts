@@ -128,16 +128,19 @@ test.each<[string, (shop: Shop) => unknown]>([
 test.each([
   ['in the checkout', false],
   ['while the app was closed', true],
-])('a customer whose session has ended %s goes on with what was chosen', async (_when, isClosed) => {
-  const shop = await openWithChoices();
-  const { cashPayment, deliveryProperties } = shop.details() ?? {};
-  if (isClosed) shop.dispatch(clearCheckoutState());
-  await act(async () => {
-    logOutUser();
-    await signIn(shop.world, shop.store, 'Ana');
-  });
-  expect(await shop.orderAgain()).toMatchObject({ cashPayment, deliveryProperties });
-});
+])(
+  'a customer whose session has ended %s goes on with what was chosen',
+  async (_when, isClosed) => {
+    const shop = await openWithChoices();
+    const { cashPayment, deliveryProperties } = shop.details() ?? {};
+    if (isClosed) shop.dispatch(clearCheckoutState());
+    await act(async () => {
+      logOutUser();
+      await signIn(shop.world, shop.store, 'Ana');
+    });
+    expect(await shop.orderAgain()).toMatchObject({ cashPayment, deliveryProperties });
+  },
+);
 
 test('points that are gone are named, and the order goes on without them', async () => {
   const shop = await openWithChoices();
