@@ -161,15 +161,22 @@ test('a change whose response is empty is not taken for a refusal', async () => 
   expect(shop.dispatch(validateCheckoutForm())).toBe(true);
 });
 
-test('a customer whose session has ended goes on with what was chosen', async () => {
-  const shop = await openWithChoices();
-  const { cashPayment } = shop.details() ?? {};
-  await act(async () => {
-    logOutUser();
-    await signIn(shop.world, shop.store, 'Ana');
-  });
-  expect(await shop.orderAgain()).toMatchObject({ cashPayment });
-});
+test.each([
+  ['in the checkout', false],
+  ['while the app was closed', true],
+])(
+  'a customer whose session has ended %s goes on with what was chosen',
+  async (_when, isClosed) => {
+    const shop = await openWithChoices();
+    const { cashPayment, deliveryProperties } = shop.details() ?? {};
+    if (isClosed) shop.dispatch(clearCheckoutState());
+    await act(async () => {
+      logOutUser();
+      await signIn(shop.world, shop.store, 'Ana');
+    });
+    expect(await shop.orderAgain()).toMatchObject({ cashPayment, deliveryProperties });
+  },
+);
 
 test('points that are gone are named, and the order goes on without them', async () => {
   const shop = await openWithChoices();

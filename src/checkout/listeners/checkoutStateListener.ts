@@ -56,6 +56,7 @@ import {
   choose,
   forgetChoices,
   removeCheckoutValidationErrors,
+  resumePurchase,
   setAgeVerificationConsent,
   setCheckoutErrorNotification,
   setCheckoutState,
@@ -195,8 +196,11 @@ startListeningCheckoutState({
 
 startListeningCheckoutState({
   actionCreator: setIsLoggedIn,
-  effect: ({ payload: isLoggedIn }) => {
+  effect: async ({ payload: isLoggedIn }, { dispatch, getState }) => {
     if (isLoggedIn) return;
+    // The session may have ended while the app was closed: only the phone's storage has the choices.
+    const stored = await AppStorage.getPurchase(selectIsTovuPlusModeSelected(getState()));
+    if (stored) dispatch(resumePurchase(stored));
     void AppStorage.setPurchase(true);
     void AppStorage.setPurchase(false);
   },

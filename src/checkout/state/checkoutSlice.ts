@@ -121,6 +121,9 @@ function addSetters(builder: Builder): void {
     .addCase(actions.choose, ({ purchase }, { payload }) => {
       Object.assign(purchase.choices, payload);
     })
+    .addCase(actions.resumePurchase, (state, { payload }) => {
+      if (Object.keys(state.purchase.choices).length === 0) state.purchase = payload;
+    })
     .addCase(actions.forgetChoices, ({ purchase }, { payload }) => {
       if (purchase.isPlus === payload.isPlus) purchase.choices = {};
     })

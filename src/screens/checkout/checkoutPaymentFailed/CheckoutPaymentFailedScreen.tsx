@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useHubDataByCoordinatesFromHubConfigQuery } from '@/api/operations.generated';
 import { useText } from '@/i18n/useText';
@@ -35,7 +35,8 @@ export function CheckoutPaymentFailedScreen() {
     <PaymentFailed
       from="Checkout"
       message={message}
-      onTryAgainPress={() => navigation.navigate('CartScreen')}
+      // In place of this sheet where the cart isn't open below it.
+      onTryAgainPress={() => navigation.dispatch(StackActions.popTo('CartScreen'))}
       secondaryButtonLabel={t('Continue Shopping')}
       onSecondaryButtonPress={continueShopping}
     >

@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { APP_NAME, PLUS_ASSORTMENT_APP_NAME } from '@/i18n/appNames';
 import { useText } from '@/i18n/useText';
 import { useRouteParams } from '@/navigation/useRouteParams';
@@ -23,7 +23,8 @@ export function OrderPaymentFailedScreen() {
               { appName: isPlus ? PLUS_ASSORTMENT_APP_NAME : APP_NAME },
             )
       }
-      onTryAgainPress={() => navigation.navigate('CartScreen')}
+      // In place of this sheet where the cart isn't open below it.
+      onTryAgainPress={() => navigation.dispatch(StackActions.popTo('CartScreen'))}
     />
   );
 }

@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react';
+import { screen, waitFor } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import { doubleTap, tap } from '@/testing/formActions';
 import { openShop } from '@/testing/openShop';
@@ -38,5 +38,18 @@ it.each([
     expect(screen.queryByText('Continue Shopping')).toBeNull();
     await tap('Try Again');
     expect(navigations).toEqual([{ name: 'CartScreen' }]);
+  },
+);
+
+it.each([
+  ['checkout', CheckoutPaymentFailedScreen],
+  ['order', OrderPaymentFailedScreen],
+])(
+  'the sheet of the %s gives way to the cart, so that going back does not report the failure again',
+  async (_from, FailedScreen) => {
+    const screens = { CartScreen: () => null };
+    const { openRoutes } = await renderWithApp(<FailedScreen />, { params: {}, screens });
+    await tap('Try Again');
+    await waitFor(() => expect(openRoutes()).toEqual(['ScreenBelow', 'CartScreen']));
   },
 );
