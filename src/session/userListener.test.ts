@@ -1,9 +1,15 @@
+import { act } from '@testing-library/react';
 import { beforeEach, describe, expect, test } from 'vitest';
 import { setupStore } from '@/app/store';
+import { setVoucherOnCart } from '@/cart/cartActions';
+import { selectCartVoucher } from '@/cart/vouchers/cartVoucherSelectors';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { StorageKeys } from '@/state/storage/storageKeys';
 import { type UserCheck, setUserState } from '@/state/user/userSlice';
+import { openCart } from '@/testing/openCheckout';
+import { signIn } from '@/testing/signIn';
+import { logOutUser } from './logOutUser';
 
 const customer: UserCheck = {
   profileStatus: 'PROFILE_COMPLETED',
@@ -49,4 +55,17 @@ test('a customer is signed in before the dispatch returns, and the login type is
   expect(selectIsLoggedIn(store.getState())).toBe(true);
   await Promise.resolve();
   expect(localStorage.getItem(StorageKeys.StoredUserKey)).toBe('{"loginType":"phone"}');
+});
+
+test.each([
+  ['Ana', 'TOVU10'],
+  ['Bruno', null],
+])('after a sign-out of Ana, %s has the voucher %s', async (firstName, expected) => {
+  const { store, world } = await openCart({ customer: 'Ana' });
+  const voucher = () => selectCartVoucher(store.getState()) ?? null;
+  await store.dispatch(setVoucherOnCart({ voucher: 'TOVU10' }));
+  act(logOutUser);
+  expect(voucher()).toBeNull();
+  await act(async () => void (await signIn(world, store, firstName)));
+  await expect.poll(voucher).toBe(expected);
 });

@@ -1,5 +1,7 @@
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { setVoucherOnCart } from '@/cart/cartActions';
 import { setVoucher } from '@/cart/cartSlice';
+import { selectCartVoucher } from '@/cart/vouchers/cartVoucherSelectors';
 import { createAppListener } from '@/state/access';
 import { selectDeliveryAddress, selectHasCoordinates } from '@/state/hub/hubSelectors';
 import { updateHubState } from '@/state/hub/hubSlice';
@@ -8,7 +10,7 @@ import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { setIsLoggedIn } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
 import { formatLoginTypeToReadableText } from '@/state/user/formatLoginType';
-import { selectUser } from '@/state/user/userSelectors';
+import { selectUser, selectUserId } from '@/state/user/userSelectors';
 import { setUserState } from '@/state/user/userSlice';
 import { AuthState } from '@/state/user/userStatuses';
 import { toPlace } from './addressConversions';
@@ -58,6 +60,23 @@ userListener.startListening({
   effect: ({ payload: isLoggedIn }, { dispatch, getOriginalState }) => {
     if (!isLoggedIn && selectIsLoggedIn(getOriginalState())) {
       dispatch(setVoucher({ voucher: null }));
+    }
+  },
+});
+
+let leftVoucher: { customerId?: string; voucher: string } | undefined;
+
+/** Its customer gets it back: their session may have ended in the middle of an order. */
+userListener.startListening({
+  actionCreator: setUserState,
+  effect: (_action, { dispatch, getState, getOriginalState }) => {
+    const customerId = selectUserId(getState());
+    const voucher = selectCartVoucher(getState());
+    if (!customerId && voucher) {
+      leftVoucher = { customerId: selectUserId(getOriginalState()), voucher };
+    } else if (customerId && customerId === leftVoucher?.customerId) {
+      if (!voucher) void dispatch(setVoucherOnCart({ voucher: leftVoucher.voucher }));
+      leftVoucher = undefined;
     }
   },
 });
