@@ -1,5 +1,6 @@
 import { act } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { askAgain } from '@/lib/unanswered';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { connectServer } from '@/testing/connectServer';
 import { renderHookWithApp } from '@/testing/renderWithApp';
@@ -101,4 +102,23 @@ it('asks once for a screen that opens, and again when it comes back to the front
   act(() => navigationRef.goBack());
   await wait(100);
   expect(sent).toHaveLength(2);
+});
+
+it('asks again for what has failed once the network has changed', async () => {
+  isDown = true;
+  const { result, unmount } = await open();
+  await wait(500);
+  expect(result.current).toMatchObject({ error: { message: 'a down' } });
+  isDown = false;
+  await act(() => Promise.all(askAgain()));
+  expect(sent).toEqual(['a']);
+  await act(async () => {
+    const answered = Promise.all(askAgain({ isAll: true }));
+    await vi.advanceTimersByTimeAsync(100);
+    await answered;
+  });
+  expect(result.current).toMatchObject({ data: dataOf('a'), error: undefined });
+
+  unmount();
+  expect(askAgain({ isAll: true })).toEqual([]);
 });
