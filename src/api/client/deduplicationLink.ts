@@ -23,6 +23,9 @@ const SAME_MOMENT_MS = 1000;
 interface Shared {
   response: Observable<ApolloLink.Result>;
   asks: Subject<void>;
+  repeatDelayMs: number;
+  /** When it was sent for the last time. */
+  sentAt: number;
 }
 
 /**
@@ -31,15 +34,28 @@ interface Shared {
  * for what this has changed, so it shares nothing from before.
  *
  * A request may have died without a word, so whoever asks a moment later has the query sent again,
- * and it is repeated once by itself. The first response counts for all, and ends the other requests.
+ * and it is repeated once by itself, and once more when the first response after a silence shows that
+ * the network is back. The first response counts for all, and ends the other requests.
  */
 export function createDeduplicationLink(): ApolloLink {
   const inFlight = new Map<string, Shared>();
   const forget = () => inFlight.clear();
+  let respondedAt = 0;
+  const noteResponse = (own?: Shared) => {
+    for (const shared of inFlight.values()) {
+      const { asks, sentAt, repeatDelayMs } = shared;
+      const isLost = sentAt > respondedAt && Date.now() - sentAt >= repeatDelayMs;
+      if (isLost && shared !== own) asks.next();
+    }
+    respondedAt = Date.now();
+  };
   return new ApolloLink((operation, forward) => {
     const { operationName, operationType, variables } = operation;
     if (operationType !== 'query') {
-      return forward(operation).pipe(tap({ next: forget, error: forget }));
+      return forward(operation).pipe(
+        tap({ next: () => noteResponse() }),
+        tap({ next: forget, error: forget }),
+      );
     }
     const { uri, headers } = operation.getContext();
     const key = JSON.stringify([uri, operationName, variables, headers]);
@@ -50,15 +66,18 @@ export function createDeduplicationLink(): ApolloLink {
     }
 
     const asks = new Subject<void>();
-    const response = merge(asks, timer(repeatDelayOf(operation))).pipe(
+    const repeatDelayMs = repeatDelayOf(operation);
+    const response = merge(asks, timer(repeatDelayMs)).pipe(
       startWith(undefined),
       throttleTime(SAME_MOMENT_MS),
+      tap(() => (shared.sentAt = Date.now())),
       sendEach(() => forward(operation)),
       take(1),
+      tap(() => noteResponse(shared)),
       finalize(() => inFlight.get(key) === shared && inFlight.delete(key)),
       shareReplay({ bufferSize: 1, refCount: true }),
     );
-    const shared = { asks, response };
+    const shared: Shared = { asks, response, repeatDelayMs, sentAt: 0 };
     inFlight.set(key, shared);
     return response;
   });

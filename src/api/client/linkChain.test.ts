@@ -254,6 +254,18 @@ describe('a query', () => {
     expect(responses).toHaveLength(3);
   });
 
+  it('that was sent into a tunnel is sent again with the first response behind it', async () => {
+    const { ask, responses } = openClient();
+    transport.mockImplementation(noResponse);
+    ask('allCategories');
+    await pass(30_000);
+    expect(transport).toHaveBeenCalledTimes(2);
+    respondWith({ data: { availableCategories: { categories: [{ id: 'fruit' }] } } });
+    ask('getOrder');
+    await pass(10);
+    expect(responses).toHaveLength(2);
+  });
+
   it('is sent once for all who ask together, and again for whoever asks later', async () => {
     const { ask, responses } = openClient();
     const first = Promise.withResolvers<Response>();
