@@ -11,6 +11,7 @@ const SUBJECTS: Partial<Record<keyof (typeof namedOperations)['Query'], string[]
   allCategories: ['availableCategories.categories'],
   dynamicProductFields: ['availableCategories.products'],
   GetBundles: ['getBundlesV2.results'],
+  SearchProducts: ['searchProducts'],
   GetCurrentHomeSchedule: ['getCurrentHomeSchedule'],
   GetCurrentSuperSchedule: ['getCurrentSuperSchedule'],
   GetCurrentCartSchedule: ['getCurrentCartSchedule'],

@@ -300,12 +300,17 @@ describe('a query', () => {
     expect(transport).toHaveBeenCalledTimes(2);
   });
 
-  it('whose responses stay empty fails, unless there may be nothing', async () => {
-    respondWith({ data: { getUserActiveOrders: null } });
-    const orders = send('query activeOrders { getUserActiveOrders { id } }').catch(String);
+  it.each([
+    ['activeOrders', 'getUserActiveOrders'],
+    ['SearchProducts', 'searchProducts'],
+  ])('%s whose responses stay empty fails', async (name, field) => {
+    respondWith({ data: { [field]: null } });
+    const response = send(`query ${name} { ${field} { id } }`).catch(String);
     await pass(5000);
-    expect(await orders).toContain('no getUserActiveOrders');
+    expect(await response).toContain(`no ${field}`);
+  });
 
+  it('may say that there is nothing where there can be nothing', async () => {
     respondWith({ data: { hubByCoordinates: null } });
     const hub = send('query hubByCoordinatesFromHubConfig { hubByCoordinates { id } }');
     expect((await hub).data).toEqual({ hubByCoordinates: null });
