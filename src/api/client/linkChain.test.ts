@@ -301,13 +301,15 @@ describe('a query', () => {
   });
 
   it.each([
-    ['activeOrders', 'getUserActiveOrders'],
-    ['SearchProducts', 'searchProducts'],
-  ])('%s whose responses stay empty fails', async (name, field) => {
+    ['query activeOrders', 'getUserActiveOrders'],
+    ['query SearchProducts', 'searchProducts'],
+    ['mutation ValidateOrder', 'validateOrder'],
+  ])('%s is repeated when a response is empty, and fails when all are', async (name, field) => {
     respondWith({ data: { [field]: null } });
-    const response = send(`query ${name} { ${field} { id } }`).catch(String);
+    const response = send(`${name} { ${field} { id } }`).catch(String);
     await pass(5000);
     expect(await response).toContain(`no ${field}`);
+    expect(transport).toHaveBeenCalledTimes(3);
   });
 
   it('may say that there is nothing where there can be nothing', async () => {
