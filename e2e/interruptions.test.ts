@@ -41,11 +41,17 @@ test('requests that get no response end in a way to ask again, which works at on
   openShop,
 }) => {
   await openShop({ customer: 'Ana' });
-  for (const operation of ['allCategories', 'GetUserProfile', 'activeOrders']) {
-    await control(server, 'add-fault', { kind: 'no-response', operation });
+  for (const [operation, count] of Object.entries({
+    // Of both assortments, and each is repeated once by itself.
+    allCategories: 100,
+    GetUserProfile: 1,
+    activeOrders: 1,
+  })) {
+    await control(server, 'add-fault', { kind: 'no-response', operation, count });
   }
   await phone.goto(`${server.url}/app/categories`);
   await see(phone, 'Algo deu errado. Tente novamente.');
+  await control(server, 'clear-faults');
   await press(phone, 'Tentar novamente');
   await phone.getByRole('button', { name: 'Frutas' }).waitFor({ timeout: 5000 });
 

@@ -120,6 +120,7 @@ const samples: Record<string, Sample> = {
   rateOrder: (orderId) => ({ orderRating: { orderId, status: 'Dismissed' } }),
   SearchProducts: () => ({ searchTerm: 'leite' }),
   SearchQuerySuggestions: () => ({ searchTerm: 'lei' }),
+  SetChoices: () => ({ hasTip: true, tipOption: '10', addsPoints: true, points: 10 }),
   SetScheduledDelivery: async (orderId) => {
     const { data } = await send('GetSlots', { hubId });
     const { id, begin_date, end_date } = data.slots[0];

@@ -1,5 +1,5 @@
 import { fetchAllCategories, fetchDynamicProductFields } from '@/api/services/catalog';
-import { askAgain } from '@/lib/unanswered';
+import { askAgain } from '@/lib/askAgain';
 import { type AppThunk, asyncThunksOf } from '@/state/access';
 import { selectCurrentAssortment, selectHubIdOf } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
@@ -50,7 +50,7 @@ export const loadMissingCatalogue =
     dispatch(setIsCatalogueLate(false));
     await Promise.all([
       // The polls get the same responses, and need not ask for the catalogue again.
-      ...askAgain({ isAll: true }),
+      ...askAgain(),
       dispatch(loadCategories(assortmentType)),
       dispatch(loadPricesAndStock(assortmentType)),
     ]);

@@ -1,4 +1,4 @@
-import { noteAnswered, noteUnanswered } from './unanswered';
+import { forgetFailure, noteFailure } from './askAgain';
 
 /**
  * Runs `task` now and every `intervalMs`; returns the function that stops it. After a failure
@@ -11,12 +11,11 @@ export function poll(task: () => Promise<unknown>, intervalMs: number): () => vo
   const run = async () => {
     clearTimeout(timer);
     timer = setTimeout(() => void run(), intervalMs);
-    noteUnanswered(run, 'under way');
+    forgetFailure(run);
     try {
       await task();
-      noteAnswered(run);
     } catch {
-      if (!isStopped) noteUnanswered(run, 'failed');
+      if (!isStopped) noteFailure(run);
     }
   };
 
@@ -24,6 +23,6 @@ export function poll(task: () => Promise<unknown>, intervalMs: number): () => vo
   return () => {
     isStopped = true;
     clearTimeout(timer);
-    noteAnswered(run);
+    forgetFailure(run);
   };
 }

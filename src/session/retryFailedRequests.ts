@@ -2,8 +2,8 @@ import { setCartServiceState } from '@/cart/cartActions';
 import { selectCart, selectCartLoading, selectUniqueItemCartSize } from '@/cart/cartSelectors';
 import { selectCartTotal } from '@/cart/cartTotalSelectors';
 import { selectIsCartServiceValidationNeeded } from '@/cart/vouchers/cartVoucherSelectors';
+import { askAgain } from '@/lib/askAgain';
 import { ignoreFailure } from '@/lib/ignoreFailure';
-import { askAgain } from '@/lib/unanswered';
 import type { AppThunk } from '@/state/access';
 import {
   selectFetchInactiveHubConfigLoading,
@@ -58,22 +58,19 @@ const isVoucherPriceMissing = (state: RootState): boolean =>
 
 /**
  * Requests what is still missing after a failure, from the session's data to the catalogue; returns
- * whether anything was. On a new network those under way are lost, and repeated too.
+ * whether anything was.
  */
-export const retryFailedRequests =
-  ({ isNetworkNew = false } = {}): AppThunk<boolean> =>
-  (dispatch, getState) => {
-    const state = getState();
-    const requests = askAgain({ isAll: isNetworkNew });
-    if (!selectUser(state).authStatus) requests.push(dispatch(restoreUser()));
-    if (isCurrentHubMissing(state)) requests.push(dispatch(validateAndUpdateHubData()));
-    if (isHubEtaMissing(state)) requests.push(dispatch(fetchHubEta()));
-    if (isInactiveHubMissing(state)) requests.push(dispatch(fetchInactiveHubConfig()));
-    if (CONFIG.hasHubRequestFailed()) requests.push(CONFIG.refetch());
-    if (!selectCountries(state).length) requests.push(dispatch(fetchCountriesList()));
-    if (isSavedAddressMissing(state)) requests.push(dispatch(syncSavedAddress()));
-    if (isVoucherPriceMissing(state))
-      requests.push(dispatch(setCartServiceState(selectCart(state))));
-    requests.forEach(ignoreFailure);
-    return requests.length > 0;
-  };
+export const retryFailedRequests = (): AppThunk<boolean> => (dispatch, getState) => {
+  const state = getState();
+  const requests = askAgain();
+  if (!selectUser(state).authStatus) requests.push(dispatch(restoreUser()));
+  if (isCurrentHubMissing(state)) requests.push(dispatch(validateAndUpdateHubData()));
+  if (isHubEtaMissing(state)) requests.push(dispatch(fetchHubEta()));
+  if (isInactiveHubMissing(state)) requests.push(dispatch(fetchInactiveHubConfig()));
+  if (CONFIG.hasHubRequestFailed()) requests.push(CONFIG.refetch());
+  if (!selectCountries(state).length) requests.push(dispatch(fetchCountriesList()));
+  if (isSavedAddressMissing(state)) requests.push(dispatch(syncSavedAddress()));
+  if (isVoucherPriceMissing(state)) requests.push(dispatch(setCartServiceState(selectCart(state))));
+  requests.forEach(ignoreFailure);
+  return requests.length > 0;
+};

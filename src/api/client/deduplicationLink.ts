@@ -4,12 +4,15 @@ import {
   type Observable,
   Subject,
   catchError,
+  defer,
   finalize,
   merge,
-  mergeMap,
   shareReplay,
+  skip,
   startWith,
+  switchMap,
   take,
+  takeUntil,
   tap,
   throttleTime,
   throwError,
@@ -23,76 +26,102 @@ const SAME_MOMENT_MS = 1000;
 interface Shared {
   response: Observable<ApolloLink.Result>;
   asks: Subject<void>;
-  repeatDelayMs: number;
-  /** When it was sent for the last time. */
+  /** The response to the same query when it was sent later, after a mutation. */
+  newer: Subject<ApolloLink.Result>;
+  isOutdated?: boolean;
+  /** When it was sent for the last time, and how long it may then be without a response. */
   sentAt: number;
+  maxSilenceMs: number;
 }
+
+export const networkChanges = new Subject<void>();
+
+/** Call it when the phone may have another network: what was sent over the last one may be lost. */
+export const repeatQueriesInFlight = (): void => networkChanges.next();
 
 /**
  * Shares the response to identical queries. Unlike the client's `queryDeduplication` it also compares
  * headers: the response differs by assortment and by customer. A query that follows a mutation asks
- * for what this has changed, so it shares nothing from before.
+ * for what this has changed, so it shares nothing from before, and its response also counts for those who
+ * still wait for the older one: arriving late, that would replace what is newer.
  *
  * A request may have died without a word, so whoever asks a moment later has the query sent again,
- * and it is repeated once by itself, and once more when the first response after a silence shows that
- * the network is back. The first response counts for all, and ends the other requests.
+ * and it is repeated once by itself if no response begins, and again when one to another query ends the
+ * silence: the network is back. The first response counts for all, and ends the other requests.
  */
 export function createDeduplicationLink(): ApolloLink {
   const inFlight = new Map<string, Shared>();
-  const forget = () => inFlight.clear();
+  const forget = () => inFlight.forEach((shared) => (shared.isOutdated = true));
+  let lastLatencyMs = 0;
   let respondedAt = 0;
-  const noteResponse = (own?: Shared) => {
+  const repeatLost = (answered: Shared) => {
     for (const shared of inFlight.values()) {
-      const { asks, sentAt, repeatDelayMs } = shared;
-      const isLost = sentAt > respondedAt && Date.now() - sentAt >= repeatDelayMs;
-      if (isLost && shared !== own) asks.next();
+      const { asks, sentAt, maxSilenceMs } = shared;
+      const isLost = sentAt > respondedAt && Date.now() - sentAt >= maxSilenceMs;
+      if (isLost && shared !== answered) asks.next();
     }
     respondedAt = Date.now();
   };
   return new ApolloLink((operation, forward) => {
     const { operationName, operationType, variables } = operation;
     if (operationType !== 'query') {
-      return forward(operation).pipe(
-        tap({ next: () => noteResponse() }),
-        tap({ next: forget, error: forget }),
-      );
+      return forward(operation).pipe(tap({ next: forget, error: forget }));
     }
     const { uri, headers } = operation.getContext();
     const key = JSON.stringify([uri, operationName, variables, headers]);
     const known = inFlight.get(key);
-    if (known) {
+    if (known && !known.isOutdated) {
       known.asks.next();
       return known.response;
     }
 
     const asks = new Subject<void>();
-    const repeatDelayMs = repeatDelayOf(operation);
-    const response = merge(asks, timer(repeatDelayMs)).pipe(
+    const newer = new Subject<ApolloLink.Result>();
+    const begins = new Subject<void>();
+    const onResponseBegins = (latencyMs: number) => {
+      lastLatencyMs = latencyMs;
+      begins.next();
+      repeatLost(shared);
+    };
+    operation.setContext({ onResponseBegins });
+    // A slow server would only become slower if each query were sent twice.
+    const maxSilenceMs = Math.max(repeatDelayOf(operation), 2 * lastLatencyMs);
+    const silence = timer(maxSilenceMs).pipe(takeUntil(begins));
+    const repeats = merge(asks, networkChanges, silence).pipe(
       startWith(undefined),
       throttleTime(SAME_MOMENT_MS),
-      tap(() => (shared.sentAt = Date.now())),
-      sendEach(() => forward(operation)),
+      skip(1),
+    );
+    const response = merge(
+      newer,
+      sendAgainOn(repeats, () => {
+        shared.sentAt = Date.now();
+        return forward(operation);
+      }),
+    ).pipe(
       take(1),
-      tap(() => noteResponse(shared)),
+      tap((result) => known?.newer.next(result)),
       finalize(() => inFlight.get(key) === shared && inFlight.delete(key)),
       shareReplay({ bufferSize: 1, refCount: true }),
     );
-    const shared: Shared = { asks, response, repeatDelayMs, sentAt: 0 };
+    const shared: Shared = { asks, newer, response, sentAt: 0, maxSilenceMs };
     inFlight.set(key, shared);
     return response;
   });
 }
 
-/** A request that fails does so for all only when no other is under way. */
-function sendEach(send: () => Observable<ApolloLink.Result>) {
-  let requests = 0;
-  return mergeMap(() => {
-    requests += 1;
+/**
+ * Keeps the first request, which may just be slow, and the newest: more would share the bandwidth
+ * until none arrives. One that fails does so for all only when no other is under way.
+ */
+function sendAgainOn(repeats: Observable<unknown>, send: () => Observable<ApolloLink.Result>) {
+  let underWay = 0;
+  const request = defer(() => {
+    underWay += 1;
     return send().pipe(
-      catchError((error: unknown) => {
-        requests -= 1;
-        return requests > 0 ? EMPTY : throwError(() => error);
-      }),
+      catchError((error: unknown) => (underWay > 1 ? EMPTY : throwError(() => error))),
+      finalize(() => (underWay -= 1)),
     );
   });
+  return merge(request, repeats.pipe(switchMap(() => request)));
 }

@@ -6,8 +6,8 @@ type Operations = typeof namedOperations;
 
 /**
  * What these requests are for. The server always has it, if only as an empty list, so a response
- * without it says nothing. Any other field may be empty: no store delivers to an address, newcomers
- * have no schedule of their own.
+ * without it says nothing. Any other field may be empty: no store delivers to an address, and
+ * newcomers, the cart or a category have no schedule of their own.
  */
 const SUBJECTS: Partial<
   Record<keyof Operations['Query'] | keyof Operations['Mutation'], string[]>
@@ -18,9 +18,6 @@ const SUBJECTS: Partial<
   SearchProducts: ['searchProducts'],
   GetCurrentHomeSchedule: ['getCurrentHomeSchedule'],
   GetCurrentSuperSchedule: ['getCurrentSuperSchedule'],
-  GetCurrentCartSchedule: ['getCurrentCartSchedule'],
-  GetCurrentSearchSchedule: ['getCurrentSearchSchedule'],
-  GetCurrentCategoryScheduleFilter: ['getCurrentCategorySchedule'],
   CountriesFromHubConfig: ['countries'],
   CheckUserV2: ['checkUserV2'],
   Addresses: ['getUserAddresses.addresses'],

@@ -169,19 +169,19 @@ describe('failures', () => {
   it.each([
     ['a query', 'query activeOrders { ok }', 14, 2],
     ['the catalogue', 'query allCategories { ok }', 68, 2],
-    ['a change of the order', 'mutation SetTip { ok }', 12, 2],
+    ['a change of the order', 'mutation SetTip { ok }', 16, 2],
     ['a payment', 'mutation initiateTovuPayment { ok }', 15, 1],
   ])('the timeout of %s', async (_case, operation, seconds, requests) => {
     transport.mockReturnValue(new Promise(() => {}));
+    // No delay before a retry.
+    vi.spyOn(Math, 'random').mockReturnValue(0);
     const startedAt = Date.now();
     let waited = Infinity;
     void send(operation).catch(() => {
       waited = (Date.now() - startedAt) / 1000;
     });
     await vi.advanceTimersByTimeAsync(600_000);
-    // A retry begins up to 1.4 s later.
-    expect(waited).toBeGreaterThanOrEqual(seconds);
-    expect(waited).toBeLessThan(seconds + 1.5);
+    expect(waited).toBeCloseTo(seconds, 1);
     expect(transport).toHaveBeenCalledTimes(requests);
   });
 
@@ -234,7 +234,8 @@ describe('a query', () => {
       void client
         .query({ query: gql(`query ${operationName} { ok }`) })
         .then(({ data }) => responses.push(data), String);
-    return { ask, responses };
+    const change = () => client.mutate({ mutation: gql('mutation SetTip { ok }') });
+    return { ask, change, responses };
   }
 
   it('that has died holds up neither itself nor those who ask later', async () => {
@@ -284,6 +285,60 @@ describe('a query', () => {
     await pass(10);
     expect(responses).toEqual(Array(4).fill({ ok: 'first' }));
     expect(transport.mock.lastCall?.[1]?.signal?.aborted).toBe(true);
+  });
+
+  it('that arrives slowly is not repeated, and asked for again, it shares with one other', async () => {
+    const { ask, responses } = openClient();
+    const body = new TransformStream<Uint8Array, Uint8Array>();
+    const options = { headers: { 'content-type': 'application/json' } };
+    transport.mockResolvedValueOnce(new Response(body.readable, options));
+    transport.mockImplementation(noResponse);
+    ask('getOrder');
+    await pass(8000);
+    expect(transport).toHaveBeenCalledTimes(1);
+
+    for (let asked = 0; asked < 3; asked += 1) {
+      ask('getOrder');
+      await pass(500);
+      ask('getOrder');
+      await pass(100);
+    }
+    const signals = transport.mock.calls.map(([, init]) => init?.signal);
+    expect(signals.map((signal) => signal?.aborted)).toEqual([false, true, false]);
+
+    const writer = body.writable.getWriter();
+    void writer.write(new TextEncoder().encode('{"data":{"ok":"slow"}}'));
+    void writer.close();
+    await pass(10);
+    expect(responses).toEqual(Array(7).fill({ ok: 'slow' }));
+  });
+
+  it('never brings what was so before a change to those who know what has become of it', async () => {
+    const { ask, responses, change } = openClient();
+    const old = Promise.withResolvers<Response>();
+    transport.mockReturnValueOnce(old.promise);
+    ask('getOrder');
+    await change();
+    respondWith({ data: { ok: 'new' } });
+    ask('getOrder');
+    await pass(10);
+    old.resolve(Response.json({ data: { ok: 'old' } }));
+    await pass(10);
+    expect(responses).toEqual([{ ok: 'new' }, { ok: 'new' }]);
+  });
+
+  it('is sent once to a server that is known to be slow', async () => {
+    const { ask, responses } = openClient();
+    transport.mockImplementation(async () => {
+      await new Promise((resolve) => setTimeout(resolve, 5000));
+      return Response.json({ data: { ok: true } });
+    });
+    for (const [operationName, requests] of Object.entries({ getOrder: 2, singleProduct: 3 })) {
+      ask(operationName);
+      await pass(5100);
+      expect(transport).toHaveBeenCalledTimes(requests);
+    }
+    expect(responses).toHaveLength(2);
   });
 
   it.each([

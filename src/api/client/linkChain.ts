@@ -1,4 +1,4 @@
-import { ApolloLink, CombinedGraphQLErrors, HttpLink, ServerError } from '@apollo/client';
+import { ApolloLink, CombinedGraphQLErrors, ServerError } from '@apollo/client';
 import { SetContextLink } from '@apollo/client/link/context';
 import { ErrorLink } from '@apollo/client/link/error';
 import { RetryLink } from '@apollo/client/link/retry';
@@ -13,6 +13,7 @@ import { getAuthToken } from '@/state/user/authToken';
 import { selectIsGuest } from '@/state/user/userSelectors';
 import { createDeduplicationLink } from './deduplicationLink';
 import { emptyResponseLink } from './emptyResponseLink';
+import { httpLink } from './httpLink';
 import { isForHubConfig } from './isForHubConfig';
 import { refusedTokenLink } from './refusedTokenLink';
 import { requestLoggerLink } from './requestLoggerLink';
@@ -61,6 +62,7 @@ export function createLinkChain({ APP_BRAND, ENV, HUBCONFIG_URL } = buildSetting
       // Anything else would make the caller wait too long; queries have been repeated already.
       const isWorthWaiting = attempt === 1 && isSmallChange(operation);
       if (error instanceof TimeoutError && !isWorthWaiting) return false;
+      operation.setContext({ isRetry: true });
       LOG.debug(`retry network request for ${operationName}`);
       return true;
     },
@@ -123,7 +125,7 @@ export function createLinkChain({ APP_BRAND, ENV, HUBCONFIG_URL } = buildSetting
     timeoutLink,
     emptyResponseLink,
     textLimitLink,
-    new HttpLink(),
+    httpLink,
   ]);
 }
 

@@ -10,7 +10,10 @@ type OperationName = keyof Operations['Query'] | keyof Operations['Mutation'];
  * before, so it is no use to wait long.
  */
 const DEFAULT_LIMIT_MS = 10_000;
-/** Shorter for a change, such as a tip: the customer waits for it, and it is sent once more. */
+/**
+ * Shorter for a change, such as a tip: the customer waits for it, and it is sent once more. The second
+ * time the network may just be slow, so that `DEFAULT_LIMIT_MS` applies.
+ */
 const CHANGE_LIMIT_MS = 6000;
 /** For responses that take long over a slow network. */
 const LARGE_LIMIT_MS = 60_000;
@@ -42,9 +45,14 @@ const LIMITS_MS: Partial<Record<OperationName, number>> = {
 };
 
 /** From the request to the end of its response. */
-const timeLimitOf = ({ operationName = '', operationType }: ApolloLink.Operation): number =>
-  LIMITS_MS[operationName as OperationName] ??
-  (operationType === 'mutation' ? CHANGE_LIMIT_MS : DEFAULT_LIMIT_MS);
+function timeLimitOf(operation: ApolloLink.Operation): number {
+  const { operationName = '', operationType } = operation;
+  const isFirstChange = operationType === 'mutation' && !operation.getContext().isRetry;
+  return (
+    LIMITS_MS[operationName as OperationName] ??
+    (isFirstChange ? CHANGE_LIMIT_MS : DEFAULT_LIMIT_MS)
+  );
+}
 
 /** How long a query is without a response before it is sent again: later if that would compete. */
 export const repeatDelayOf = (operation: ApolloLink.Operation): number =>

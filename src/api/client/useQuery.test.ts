@@ -1,10 +1,10 @@
 import { act } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { askAgain } from '@/lib/unanswered';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { connectServer } from '@/testing/connectServer';
 import { renderHookWithApp } from '@/testing/renderWithApp';
 import { useGetSlotsQuery } from '../operations.generated';
+import { repeatQueriesInFlight } from './deduplicationLink';
 
 let isDown: boolean;
 let sent: string[];
@@ -110,15 +110,12 @@ it('asks again for what has failed once the network has changed', async () => {
   await wait(500);
   expect(result.current).toMatchObject({ error: { message: 'a down' } });
   isDown = false;
-  await act(() => Promise.all(askAgain()));
-  expect(sent).toEqual(['a']);
-  await act(async () => {
-    const answered = Promise.all(askAgain({ isAll: true }));
-    await vi.advanceTimersByTimeAsync(100);
-    await answered;
-  });
+  act(() => repeatQueriesInFlight());
+  await wait(100);
   expect(result.current).toMatchObject({ data: dataOf('a'), error: undefined });
 
   unmount();
-  expect(askAgain({ isAll: true })).toEqual([]);
+  repeatQueriesInFlight();
+  await wait(100);
+  expect(sent).toEqual(['a', 'a']);
 });

@@ -8,7 +8,7 @@ import {
 import { useQuery as useApolloQuery } from '@apollo/client/react';
 import { NavigationContext } from '@react-navigation/native';
 import { use, useCallback, useEffect, useState } from 'react';
-import { noteAnswered, noteUnanswered } from '@/lib/unanswered';
+import { networkChanges } from './deduplicationLink';
 
 export type QueryHookOptions<Data, Variables extends OperationVariables> = useApolloQuery.Options<
   Data,
@@ -51,8 +51,8 @@ export function useQuery<Data, Variables extends OperationVariables>(
   const hasFailed = !skip && Boolean(error);
   useEffect(() => {
     if (!hasFailed) return undefined;
-    noteUnanswered(refetch, 'said');
-    return () => noteAnswered(refetch);
+    const subscription = networkChanges.subscribe(() => void refetch());
+    return () => subscription.unsubscribe();
   }, [hasFailed, refetch]);
 
   const navigation = use(NavigationContext);

@@ -19,11 +19,14 @@ import {
   OrderDetailsDocument,
   OrderStatusDocument,
   type OrderRatingInput,
+  type OrderResponseFieldsFragment,
   type PaymentDetailsInput,
   RateOrderDocument,
   RemoveFreeDeliveryTokenDocument,
   RemovePointsDocument,
   RemoveVoucherDocument,
+  SetChoicesDocument,
+  type SetChoicesMutationVariables,
   SetInstantDeliveryDocument,
   SetScheduledDeliveryDocument,
   SetTipDocument,
@@ -120,6 +123,15 @@ export const mutateSetScheduledDelivery = (
   slotEnd: string | undefined,
 ) =>
   runMutation(SetScheduledDeliveryDocument, { payload: { orderId, slotId, slotStart, slotEnd } });
+
+/** Several changes in one request. Resolves to the order after the last that the server has made. */
+export async function mutateSetChoices(variables: SetChoicesMutationVariables) {
+  const { data, error } = await runMutation(SetChoicesDocument, variables, { errorPolicy: 'all' });
+  // Without any data the whole request has failed, and none of the changes was refused.
+  if (error && (!data || !CombinedGraphQLErrors.is(error))) throw error;
+  const responses = Object.values(data ?? {}) as (OrderResponseFieldsFragment | null | undefined)[];
+  return responses.findLast((response) => response?.order)?.order;
+}
 
 /** The order history has the stars at once, and loses them again if they are not accepted. */
 export const mutateRateOrder = (orderRating: OrderRatingInput) =>

@@ -57,6 +57,8 @@ test('after an offline start, hub, settings, user and catalogue load as soon as 
   server.world.isOnline = false;
   const store = await start();
   reportOnline(false);
+  // Until the first retries have failed too.
+  await pass(10_000);
   expect(store.getState()).toMatchObject({
     hub: appData,
     session: { isLoggedIn: false, isHubIdValid: true },

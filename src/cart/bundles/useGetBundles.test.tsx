@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { setProductDynamicFieldsPlus } from '@/catalog/productsSlice';
-import { askAgain } from '@/lib/unanswered';
+import { askAgain } from '@/lib/askAgain';
 import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
 import { setIsLoggedIn, updateFeatureFlags } from '@/state/session/sessionSlice';
 import { connectServer } from '@/testing/connectServer';

@@ -1,7 +1,7 @@
 import type { ErrorLike, TypedDocumentNode } from '@apollo/client';
 import { useEffect } from 'react';
 import { useQuery } from '@/api/client/useQuery';
-import { noteAnswered, noteUnanswered } from '@/lib/unanswered';
+import { forgetFailure, noteFailure } from '@/lib/askAgain';
 import { useAppSelector } from '@/state/access';
 import { selectHubId, selectTimeZone } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
@@ -35,8 +35,8 @@ export function useScheduleQuery<Data, Filter extends object = object>(
   useErrorLog(`${name} error`, error);
   useEffect(() => {
     if (!error) return undefined;
-    noteUnanswered(refetch, 'failed');
-    return () => noteAnswered(refetch);
+    noteFailure(refetch);
+    return () => forgetFailure(refetch);
   }, [error, refetch]);
   return query;
 }

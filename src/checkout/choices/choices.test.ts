@@ -6,6 +6,7 @@ import { resetCart, setCart } from '@/cart/cartSlice';
 import { logOutUser } from '@/session/logOutUser';
 import { updateHubState } from '@/state/hub/hubSlice';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
+import { AppStorage } from '@/state/storage/storage';
 import { openCart } from '@/testing/openCheckout';
 import { signIn } from '@/testing/signIn';
 import { validateCheckoutForm } from '../confirmation/validateCheckout';
@@ -18,6 +19,7 @@ import {
   setTip,
   updateDeliveryNotes,
 } from '../order/orderModifiers';
+import { settlePayment } from '../payments/settlePayment';
 import { choose, clearCheckoutState } from '../state/checkoutActions';
 import { CheckoutStatuses } from '../state/checkoutRecords';
 import { selectAvailableDeliverySlots } from '../state/checkoutSelectors';
@@ -87,8 +89,7 @@ test('only what the new order lacks is sent', async () => {
     return Response.json({ data });
   });
   await shop.orderAgain();
-  expect(shop.variablesOf('SetTip')).toHaveLength(1);
-  expect(shop.variablesOf('AddPoints')).toHaveLength(2);
+  expect(shop.variablesOf('SetChoices')[0]).toMatchObject({ addsPoints: true, hasTip: false });
 });
 
 test.each<[string, (shop: Shop) => unknown]>([
@@ -123,6 +124,41 @@ test.each<[string, (shop: Shop) => unknown]>([
     deliveryProperties: { deliveryType: 'INSTANT' },
   });
   expect(shop.checkout().purchase.choices).toEqual({});
+});
+
+test('notes that were typed for one flat do not go to another in the same house', async () => {
+  const shop = await openWithChoices();
+  const { deliveryAddress } = shop.store.getState().hub;
+  const next = { ...deliveryAddress, aptNumber: '34', deliveryInstructions: '' };
+  act(() => {
+    shop.dispatch(choose({ aptNumber: '7' }));
+    shop.dispatch(updateHubState({ deliveryAddress: next }));
+  });
+  expect(await shop.orderAgain()).toMatchObject({ tip: '5.60' });
+  expect(selectCheckoutDefaultDeliveryNotes(shop.store.getState())).toEqual({
+    defaultAptNumber: '34',
+    defaultRiderNote: '',
+  });
+});
+
+test('a payment ends the purchase whose units came along from the other cart, too', async () => {
+  const shop = await openWithChoices();
+  const purchase = { owner: 'Ana', isPlus: true, choices: { riderNotes: 'Ring twice' } };
+  await AppStorage.setPurchase(true, purchase);
+  await shop.dispatch(settlePayment(shop.details()?.id ?? '', 'paid'));
+  expect(await AppStorage.getPurchase(true)).toBeUndefined();
+});
+
+test('a change whose response is empty is not taken for a refusal', async () => {
+  const shop = await openWithChoices();
+  shop.intercept('SetTip', async (_operation, forward) => {
+    await forward();
+    return Response.json({ data: { setTip: null } });
+  });
+  await shop.dispatch(setTip({ tipAmount: '5', status }));
+  await shop.isIdle();
+  expect(shop.details()).toMatchObject({ tip: '5.00' });
+  expect(shop.dispatch(validateCheckoutForm())).toBe(true);
 });
 
 test('a customer whose session has ended goes on with what was chosen', async () => {
@@ -163,6 +199,7 @@ test.each(['for now', 'for another slot'])(
     expect(shop.checkout().errorNotification).toMatch(/time slot you chose is no longer available/);
     for (let press = 0; press < 2; press += 1) {
       expect(shop.dispatch(validateCheckoutForm())).toBe(false);
+      await shop.isIdle();
       expect(shop.checkout().validationErrors).toEqual(['MISSING_DELIVERY_TIME_SLOT']);
     }
     const slotId = selectAvailableDeliverySlots(shop.store.getState()).at(-1)?.id ?? '';
@@ -182,21 +219,27 @@ test('a lost slot is named and given up where the store has stopped scheduling',
   expect(shop.dispatch(validateCheckoutForm())).toBe(true);
 });
 
-test('a choice whose request has failed is kept, named, and set by the main button', async () => {
-  const shop = await openWithChoices();
-  const { tip } = shop.details() ?? {};
-  const recover = shop.intercept('SetTip', () => Promise.reject(new TimeoutError()));
-  expect(await shop.orderAgain()).toMatchObject({ tip: '0.00', pointsDiscountUnits: '0' });
-  expect(shop.checkout().errorNotification).toBe(
-    "We couldn't add this to your order: tip, points, wallet credit. Please try again.",
-  );
-  recover();
-  expect(shop.dispatch(validateCheckoutForm())).toBe(false);
-  await shop.isIdle();
-  expect(shop.details()).toMatchObject({ tip, pointsDiscountUnits: '1250' });
-  expect(shop.checkout().errorNotification).toBeUndefined();
-  expect(shop.dispatch(validateCheckoutForm())).toBe(true);
-});
+test.each<[string, () => Promise<Response>]>([
+  ['gets no response', () => Promise.reject(new TimeoutError())],
+  ['fails', async () => Response.json({ errors: [{ message: 'Down' }], data: null })],
+])(
+  'choices whose request %s are kept, named, and set by the main button',
+  async (_name, respond) => {
+    const shop = await openWithChoices();
+    const { cashPayment, deliveryProperties } = shop.details() ?? {};
+    const recover = shop.intercept('SetChoices', respond);
+    expect(await shop.orderAgain()).toMatchObject({ tip: '0.00', pointsDiscountUnits: '0' });
+    expect(shop.checkout().errorNotification).toBe(
+      "We couldn't add this to your order: delivery time, free delivery, tip, points, wallet credit. Please try again.",
+    );
+    recover();
+    expect(shop.dispatch(validateCheckoutForm())).toBe(false);
+    await shop.isIdle();
+    expect(shop.details()).toMatchObject({ cashPayment, deliveryProperties });
+    expect(shop.checkout().errorNotification).toBeUndefined();
+    expect(shop.dispatch(validateCheckoutForm())).toBe(true);
+  },
+);
 
 test('changes reach the server in the order of the presses, whatever their responses take', async () => {
   const shop = await openWithChoices();

@@ -1,5 +1,7 @@
+import { omit } from 'es-toolkit/object';
 import {
   selectCurrentAssortment,
+  selectDeliveryAddress,
   selectDeliveryAddressLatLng,
   selectIsTovuPlusModeSelected,
 } from '@/state/hub/hubSelectors';
@@ -14,15 +16,28 @@ function ownerOf(state: RootState): string {
   return [selectUserId(state), selectCurrentAssortment(state), lat, lng].join();
 }
 
+/** Two flats of one house have the same coordinates. */
+function doorOf(state: RootState): string {
+  const { aptNumber = '', deliveryInstructions = '' } = selectDeliveryAddress(state);
+  return [aptNumber, deliveryInstructions].join();
+}
+
 /** What the customer has chosen since the last paid order, also before the app was closed. */
 export async function findPurchase(state: RootState): Promise<Purchase> {
   const owner = ownerOf(state);
+  const door = doorOf(state);
   const isPlus = selectIsTovuPlusModeSelected(state);
   // The stored one is older if the phone's storage is full, and missing after a sign-out.
   const known = [selectPurchase(state), await AppStorage.getPurchase(isPlus)];
-  return (
-    known.find(
-      (purchase) => purchase?.owner === owner && Object.keys(purchase.choices).length > 0,
-    ) ?? { owner, isPlus, choices: {} }
+  const purchase = known.find(
+    (candidate) => candidate?.owner === owner && Object.keys(candidate.choices).length > 0,
   );
+  if (!purchase) return { owner, door, isPlus, choices: {} };
+  const { choices } = purchase;
+  const isSameDoor = purchase.door === door;
+  return {
+    ...purchase,
+    door,
+    choices: isSameDoor ? choices : omit(choices, ['aptNumber', 'riderNotes']),
+  };
 }

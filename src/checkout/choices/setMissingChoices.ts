@@ -1,66 +1,52 @@
-import { fetchGetOrder } from '@/api/services/order';
+import type { SetChoicesMutationVariables } from '@/api/operations.generated';
+import { fetchGetOrder, mutateSetChoices } from '@/api/services/order';
 import { DeliveryType, DiscountType } from '@/state/schemaEnums.generated';
-import {
-  sendDocument,
-  sendFreeDelivery,
-  sendInstantDelivery,
-  sendNoFreeDelivery,
-  sendNoPoints,
-  sendPoints,
-  sendSlot,
-  sendTip,
-  sendWalletUse,
-} from '../order/orderRequests';
-import { isRefusal } from '../order/orderResponses';
+import { entityTypeOf } from '../order/orderRequests';
 import { getDiscountValue } from '../order/orderRules';
-import type { ChoiceName, Choices, OrderFields, OrderResponse } from '../state/checkoutRecords';
+import type { ChoiceName, Choices, OrderFields } from '../state/checkoutRecords';
 import { describeMissingChoices } from './choiceMessages';
 import { missingChoices } from './missingChoices';
 
-const requests: {
+const variablesFor: {
   [Name in ChoiceName]: (
-    order: OrderFields,
     chosen: NonNullable<Choices[Name]>,
-  ) => Promise<OrderResponse>;
+    order: OrderFields,
+  ) => Omit<SetChoicesMutationVariables, 'orderId'>;
 } = {
-  delivery: ({ id }, chosen) =>
-    chosen === DeliveryType.Instant ? sendInstantDelivery(id) : sendSlot(id, chosen),
-  document: ({ id }, document) => sendDocument(id, document),
-  usesFreeDelivery: ({ id }, isUsed) => (isUsed ? sendFreeDelivery : sendNoFreeDelivery)(id),
-  tip: ({ id }, tip) => sendTip(id, tip),
-  usesPoints: ({ id, totalAvailableUnits }, isUsed) =>
+  delivery: (chosen) =>
+    chosen === DeliveryType.Instant ? { isInstant: true } : { isScheduled: true, ...chosen },
+  document: ({ documentType, documentNumber }) => ({
+    hasDocument: true,
+    entityType: entityTypeOf(documentType),
+    idType: documentType,
+    identificationData: documentNumber,
+  }),
+  usesFreeDelivery: (isUsed) => ({ addsFreeDelivery: isUsed, removesFreeDelivery: !isUsed }),
+  tip: ({ tipAmount, tipPercentage }) => ({ hasTip: true, tipAmount, tipOption: tipPercentage }),
+  usesPoints: (isUsed, { totalAvailableUnits }) =>
     isUsed
-      ? sendPoints(id, Number(getDiscountValue(totalAvailableUnits, DiscountType.Points)))
-      : sendNoPoints(id),
-  usesWallet: ({ id }, isUsed) => sendWalletUse(id, isUsed),
+      ? {
+          addsPoints: true,
+          points: Number(getDiscountValue(totalAvailableUnits, DiscountType.Points)),
+        }
+      : { removesPoints: true },
+  usesWallet: (isUsed) => ({ changesWallet: true, useRefundWallet: isUsed }),
 };
 
-/**
- * Resolves to the order as it is after at most two tries: the server may have refused, or responded
- * with an odd order. Rejects without a response.
- */
-async function setChoice(name: ChoiceName, choices: Choices, order: OrderFields) {
-  const isMissing = (current: OrderFields) => missingChoices(choices, current).includes(name);
-  const send = (current: OrderFields) =>
-    requests[name](current, choices[name] as never).then(
-      ({ order: changed }) => changed ?? current,
-      (error: unknown) => {
-        if (isRefusal(error)) return current;
-        throw error;
-      },
-    );
-  const changed = await send(order);
-  if (!isMissing(changed)) return changed;
-  // What the customer owns may have changed, such as points that were spent on another phone.
-  const { data } = await fetchGetOrder(order.id);
-  const latest = data?.order ?? changed;
-  return isMissing(latest) ? send(latest) : latest;
+/** One request for all, so that the customer waits no longer for five choices than for one. */
+async function sendMissing(choices: Choices, order: OrderFields): Promise<OrderFields> {
+  const variables = missingChoices(choices, order).map((name) =>
+    variablesFor[name](choices[name] as never, order),
+  );
+  return (await mutateSetChoices(Object.assign({ orderId: order.id }, ...variables))) ?? order;
 }
 
 interface Outcome {
   order: OrderFields;
   /** What the order cannot have, as undefined. */
   gone: Choices;
+  /** The customer has to choose another delivery time. */
+  isSlotLost: boolean;
   notice?: string;
 }
 
@@ -74,19 +60,27 @@ export async function setMissingChoices(
   canReschedule: boolean,
 ): Promise<Outcome> {
   let current = order;
-  const refused: ChoiceName[] = [];
-  for (const name of missingChoices(choices, order)) {
-    const changed = await setChoice(name, choices, current).catch(() => undefined);
-    // The next request would only make the customer wait as long again.
-    if (!changed) break;
-    current = changed;
-    if (missingChoices(choices, current).includes(name)) refused.push(name);
+  let hasFailed = false;
+  const isMissing = () => missingChoices(choices, current).length > 0;
+  try {
+    if (isMissing()) current = await sendMissing(choices, current);
+    if (isMissing()) {
+      // What the customer owns may have changed, such as points that were spent on another phone.
+      current = (await fetchGetOrder(order.id)).data?.order ?? current;
+      if (isMissing()) current = await sendMissing(choices, current);
+    }
+  } catch {
+    // Nobody knows what the server has done, so the choices can still be set.
+    hasFailed = true;
   }
+  const missing = missingChoices(choices, current);
+  const refused = hasFailed ? [] : missing;
   const gone = refused.filter((name) => name !== 'delivery' || !canReschedule);
-  const unset = missingChoices(choices, current).filter((name) => !refused.includes(name));
+  const isSlotLost = gone.length < refused.length;
   return {
     order: current,
     gone: Object.fromEntries(gone.map((name) => [name, undefined])),
-    notice: describeMissingChoices({ isSlotLost: gone.length < refused.length, gone, unset }),
+    isSlotLost,
+    notice: describeMissingChoices({ isSlotLost, gone, unset: hasFailed ? missing : [] }),
   };
 }

@@ -82,8 +82,8 @@ export const confirmCheckout = createOrderThunk<
     if (!updateDeliveryNotes.fulfilled.match(outcome)) {
       throw new Error('Confirmation of checkout failed error: Delivery notes could not be updated');
     }
-    const { attributes } = termsOf(selectCheckoutOrderDetails(getState()));
-    return { confirmed: { ...confirmed, attributes }, payment };
+    const { notes: savedNotes } = termsOf(selectCheckoutOrderDetails(getState()));
+    return { confirmed: { ...confirmed, notes: savedNotes }, payment };
   },
 );
 

@@ -599,6 +599,16 @@ describe('nothing is paid', () => {
     expect(shop.variablesOf('initiateTovuPayment')).toEqual([]);
   });
 
+  test('but an order is to which the server has added an attribute of its own', async () => {
+    const shop = await begin();
+    shop.intercept('ValidateOrder', async (_operation, forward) => {
+      const { data } = await (await forward()).json();
+      data.validateOrder.order.attributes.push({ name: 'checkedAt', value: String(Date.now()) });
+      return Response.json({ data });
+    });
+    expect(await shop.confirm()).toEqual(shop.placed);
+  });
+
   test('but a scheduled order is, although the store has closed', async () => {
     const shop = await begin();
     await schedule(shop);

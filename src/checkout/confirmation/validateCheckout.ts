@@ -60,8 +60,9 @@ export function validateCheckout(state: RootState): CheckoutValidationErrors[] {
   ) {
     errors.push(CheckoutValidationErrors.MISSING_TAX_DETAILS);
   }
-  const isSlotMissing = needsDeliverySlot(state) && !selectDeliveryTimeSlot(state);
-  if (isSlotMissing || selectIsDeliveryTimeLost(state)) {
+  // One that was chosen is asked for again first; see `restoreChoices`.
+  const canRestore = selectMissingChoices(state).includes('delivery');
+  if (needsDeliverySlot(state) && !selectDeliveryTimeSlot(state) && !canRestore) {
     errors.push(CheckoutValidationErrors.MISSING_DELIVERY_TIME_SLOT);
   }
   return errors;

@@ -77,6 +77,7 @@ import {
   selectPurchase,
   selectStorablePurchase,
 } from '../state/checkoutSelectors';
+import { selectCheckoutOrderRequiresPayment } from '../state/derivedSelectors';
 
 /** Chains the steps of checkout, and keeps the payment method, cart and user in step with it. */
 export const checkoutStateListener = createAppListener();
@@ -124,7 +125,8 @@ startListeningCheckoutState({
   actionCreator: setDefaultPaymentMethod.fulfilled,
   effect: (_action, { dispatch, getState, getOriginalState }) => {
     const before = selectCheckoutPaymentMethod(getOriginalState());
-    if (before && !findUsableMethod(getState(), before)) dispatch(showError('methodLost'));
+    const isLost = before && !findUsableMethod(getState(), before);
+    if (isLost && selectCheckoutOrderRequiresPayment(getState())) dispatch(showError('methodLost'));
   },
 });
 

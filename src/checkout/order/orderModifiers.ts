@@ -8,14 +8,16 @@ import { setMissingChoices } from '../choices/setMissingChoices';
 import {
   choose,
   setCheckoutErrorNotification,
+  setCheckoutValidationErrors,
   updateCheckoutOrderDetails,
 } from '../state/checkoutActions';
-import type {
-  Choices,
-  ChosenSlot,
-  DeliveryNotes,
-  OrderResponse,
-  Tracked,
+import {
+  CheckoutValidationErrors,
+  type Choices,
+  type ChosenSlot,
+  type DeliveryNotes,
+  type OrderResponse,
+  type Tracked,
 } from '../state/checkoutRecords';
 import {
   selectAvailableDeliverySlots,
@@ -143,13 +145,16 @@ export const restoreChoices = createOrderChange(
     const state = getState();
     const details = selectCheckoutOrderDetails(state);
     if (!details) return undefined;
-    const { order, gone, notice } = await setMissingChoices(
+    const { order, gone, isSlotLost, notice } = await setMissingChoices(
       selectChoices(state),
       details,
       selectIsSchedulingOffered(state),
     );
     dispatch(choose(gone));
     if (notice) dispatch(setCheckoutErrorNotification(notice));
+    if (isSlotLost) {
+      dispatch(setCheckoutValidationErrors([CheckoutValidationErrors.MISSING_DELIVERY_TIME_SLOT]));
+    }
     return { order, status: null, message: null };
   },
 );

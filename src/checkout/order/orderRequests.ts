@@ -60,13 +60,16 @@ export async function sendSlot(orderId: string, { slotId, slotStart, slotEnd }: 
   return requireSuccess(data?.setScheduledDelivery, DELIVERY_FAILURE);
 }
 
+export const entityTypeOf = (documentType: IdType) =>
+  documentType === IdType.Nit ? EntityType.Company : EntityType.Person;
+
 export async function sendDocument(
   orderId: string,
   { documentType, documentNumber }: NonNullable<Choices['document']>,
 ) {
   const { data } = await mutateUpdateTaxDetails(
     orderId,
-    documentType === IdType.Nit ? EntityType.Company : EntityType.Person,
+    entityTypeOf(documentType),
     documentType,
     documentNumber,
   );

@@ -16,7 +16,8 @@ class RefusedError extends Error {}
 
 /** Throws `failureText` followed by the response's message, unless the operation succeeded. */
 export function requireSuccess(response: MaybeResponse, failureText: string): OrderResponse {
-  if (!isSuccessful(response)) throw new RefusedError(failureText + (response?.message ?? ''));
+  if (!response) throw new Error(failureText);
+  if (!isSuccessful(response)) throw new RefusedError(failureText + (response.message ?? ''));
   return response;
 }
 

@@ -1,3 +1,4 @@
+import { getValueForOrderAttr } from '@/api/parsers/orders/orderFields';
 import { isEqual } from '@/lib/keepUnchanged';
 import { idValidationsByType } from '@/lib/validators/documents';
 import type { DiscountType, IdType } from '@/state/schemaEnums.generated';
@@ -49,8 +50,10 @@ export const termsOf = (order?: OrderFields | null) => ({
   cashPayment: order?.cashPayment,
   unitCount: order?.products?.reduce((sum, line) => sum + (line?.quantity ?? 0), 0),
   slotId: order?.deliveryProperties?.scheduledDeliverySlot?.slotId,
-  /** The notes for the rider, as the server has saved them. */
-  attributes: order?.attributes,
+  /** As the server has saved them. Its other attributes are no concern of the customer. */
+  notes: ['apartmentsNumber', 'riderNotes'].map((name) =>
+    getValueForOrderAttr(name, order?.attributes),
+  ),
 });
 export type OrderTerms = ReturnType<typeof termsOf>;
 

@@ -148,6 +148,14 @@ test('PIX stands in while the total rules the chosen method out, and the custome
   expect(notice()).toBeUndefined();
 });
 
+test('no other method is asked for once the order is free', async () => {
+  const { dispatch, getState, list } = storeWith(atDoor);
+  dispatch(setSelectedPaymentMethod(list()[0]));
+  dispatch(updateCheckoutOrderDetails(orderOf('0.00')));
+  await expect.poll(() => getState().checkout.selectedPaymentMethod).toBeUndefined();
+  expect(getState().checkout.errorNotification).toBeUndefined();
+});
+
 test.each([
   ['20.00', ['MISSING_PAYMENT_METHOD']],
   ['', ['MISSING_PAYMENT_METHOD']],

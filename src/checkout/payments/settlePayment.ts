@@ -1,4 +1,5 @@
 import { setVoucherOnCart } from '@/cart/cartActions';
+import { readStoredCart } from '@/cart/sync/storedCart';
 import { selectCartVoucher } from '@/cart/vouchers/cartVoucherSelectors';
 import type { AppThunk } from '@/state/access';
 import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
@@ -109,6 +110,10 @@ export const settlePayment =
         dispatch(checkoutOrderPlacedSuccessfully(payment.completedOrder));
         dispatch(forgetChoices({ isPlus: payment.isPlus }));
         await dispatch(removeOrderedUnits({ ...payment, cart: payment.unitsLeft ?? payment.cart }));
+        // Its units may all have come from the other cart, whose purchase has then ended too.
+        const isPlus = !payment.isPlus;
+        const otherCart = await readStoredCart(isPlus);
+        if (Object.keys(otherCart).length === 0) dispatch(forgetChoices({ isPlus }));
         await forgetReplaced(payment);
       } else if (progress === 'failed' && isPlaced) {
         await dispatch(returnOrderedUnits(payment));

@@ -157,6 +157,8 @@ export type ChoiceName = Exclude<keyof Choices, keyof DeliveryNotes>;
 export interface Purchase {
   /** The customer, the assortment and the address. */
   owner: string;
+  /** The address's own flat number and instructions, in place of which the notes were typed. */
+  door?: string;
   isPlus: boolean;
   choices: Choices;
 }

@@ -4,13 +4,15 @@ import { getState } from '../access';
 import { LOG } from '../log/logger';
 import { selectIsGuest } from './userSelectors';
 
+/** Every request waits while an old token is renewed, and without one the server refuses it. */
+const MAX_RENEWAL_MS = 10_000;
+
 /** Undefined only when nobody is signed in; any other failure is logged and rejects. */
 export async function getAuthTokenOrThrow({ forceRefresh = false } = {}): Promise<
   string | undefined
 > {
   try {
-    // Every request waits for it, and an old one is renewed over the network.
-    const token = await withTimeout(signInService.getIdToken(forceRefresh));
+    const token = await withTimeout(signInService.getIdToken(forceRefresh), MAX_RENEWAL_MS);
     if (token === undefined) throw new Error('The sign-in service does not respond');
     return token;
   } catch (error) {

@@ -182,7 +182,9 @@ describe('benefits', () => {
   test('a benefit that the server cannot set holds the payment up until it is switched off', async () => {
     const { intercept, openRoutes } = await show();
     // Unlike other network errors, a timeout is not retried.
-    intercept('UseRefundWallet', () => Promise.reject(new TimeoutError()));
+    for (const name of ['UseRefundWallet', 'SetChoices']) {
+      intercept(name, () => Promise.reject(new TimeoutError()));
+    }
     fireEvent.click(toggle('Use Wallet'));
     await pressOnceFree('Continue to Payment');
     await screen.findByText(/^We couldn't add this to your order: wallet credit/);

@@ -15,7 +15,7 @@ export function ProductRequestForm({ onSend }: ProductRequestFormProps) {
   const question = t('What item would you like to find at Tovu?');
 
   const send = () => {
-    onSend(request.trim());
+    onSend(request);
     setRequest('');
   };
 
@@ -46,7 +46,7 @@ export function ProductRequestForm({ onSend }: ProductRequestFormProps) {
       <GeneralButton
         testID="product-request-action-button"
         label={t('Send suggestion')}
-        disabled={request.trim() === ''}
+        disabled={request === ''}
         onPress={send}
         buttonStyle={styles.button}
         containerStyle={Styles.marginBottom8}
