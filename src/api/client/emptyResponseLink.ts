@@ -30,6 +30,7 @@ const SUBJECTS: Partial<
   PaymentStatus: ['paymentStatus'],
   activeOrders: ['getUserActiveOrders'],
   orderStatus: ['getOrderStatus'],
+  orderDetails: ['order'],
   OrderHistories: ['orderHistories'],
 };
 

@@ -358,6 +358,7 @@ describe('a query', () => {
   it.each([
     ['query activeOrders', 'getUserActiveOrders'],
     ['query SearchProducts', 'searchProducts'],
+    ['query orderDetails', 'order'],
     ['mutation ValidateOrder', 'validateOrder'],
   ])('%s is repeated when a response is empty, and fails when all are', async (name, field) => {
     respondWith({ data: { [field]: null } });
