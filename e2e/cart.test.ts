@@ -71,7 +71,7 @@ test('ads that arrive late move no product on the sheet before the checkout', as
   await control(server, 'set-doors', { doors: 'open' });
   await openShop({ path: 'cart', customer: 'Ana', storage: storageWithCart(server.world, FRUIT) });
   await page.getByText('Esqueceu alguma coisa?').waitFor();
-  const fault = { kind: 'delay', operation: 'TopSortInfo', count: 10, delayMs: 3000 };
+  const fault = { kind: 'delay', operation: 'TopSortInfo', count: 10, delayMs: 1500 };
   await control(server, 'add-fault', fault);
   await press(page, 'Continuar');
 

@@ -73,6 +73,8 @@ export interface CartServiceResult extends ServerFigures {
 
 export interface CartSliceState extends ServerFigures {
   productsMap: Cart;
+  /** Until the stored units are there, `productsMap` has only those added since the start. */
+  isRestoreDue?: boolean;
   /** Oldest first. */
   cartQueue: CartQueueItem[];
   productsBeforeAutoUpdate: AutoUpdatedCartProduct[];

@@ -128,4 +128,5 @@ export const selectCartProductsList = (state: RootState) =>
 
 /** A stored cart holds only skus: until the catalogue arrives it has no lines and no total. */
 export const selectIsCartWaitingForInventory = (state: RootState) =>
-  selectCartTotalQuantity(state) > 0 && !selectIsInventoryLoaded(state);
+  Boolean(state.cart.isRestoreDue) ||
+  (selectCartTotalQuantity(state) > 0 && !selectIsInventoryLoaded(state));

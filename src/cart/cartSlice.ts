@@ -2,7 +2,7 @@ import { type PayloadAction, createSlice, isAnyOf } from '@reduxjs/toolkit';
 import { isEqual } from '@/lib/keepUnchanged';
 import { declareAsyncAction } from '@/state/access';
 import { LOG } from '@/state/log/logger';
-import { incrementIsHubUpdated } from '@/state/session/sessionSlice';
+import { appStateInit, incrementIsHubUpdated } from '@/state/session/sessionSlice';
 import { countUnitsByBundle } from './cartQuantities';
 import type {
   AutoUpdatedCartProduct,
@@ -161,9 +161,15 @@ export const cartSlice = createSlice({
     builder
       // The figures are another hub's, perhaps in another currency.
       .addCase(incrementIsHubUpdated, dropFigures)
+      .addCase(appStateInit.pending, (state) => {
+        if (!state.version) state.isRestoreDue = true;
+      })
       // Units added during the restore are appended to the stored ones.
       .addCase(cartRestore.fulfilled, (state, { payload }) => {
-        if (!payload) return state;
+        if (!payload) {
+          delete state.isRestoreDue;
+          return state;
+        }
         const productsMap = { ...payload.productsMap };
         for (const [sku, units] of Object.entries(state.productsMap)) {
           productsMap[sku] = [...(productsMap[sku] ?? []), ...units];

@@ -1,6 +1,7 @@
 import { configureChatService, getChatServiceLanguage } from '@/analytics/chatService';
 import { initializeCartSession } from '@/cart/cartActions';
 import { setHiddenCampaigns } from '@/catalog/editorials/editorialsSlice';
+import { withTimeout } from '@/lib/withTimeout';
 import { uuid } from '@/platform/device/uuid';
 import { createAppAsyncThunk } from '@/state/access';
 import {
@@ -58,7 +59,8 @@ export const initializeSessionState = createAppAsyncThunk(
       ? selectAddressCoordinates(getState())
       : undefined;
     try {
-      await CONFIG.setup(userId, hubId, coordinates);
+      // The cart does not wait for a slow response.
+      await withTimeout(CONFIG.setup(userId, hubId, coordinates));
       LOG.info(
         ` -- [App Session Init] Success. userId:${userId} isLoggedIn:${selectIsLoggedIn(getState())} apiUrl:${selectApiUrl(getState())} hub:${hubId} --`,
       );

@@ -23,7 +23,7 @@ const storeAll = (values: Record<string, unknown>) =>
   );
 
 /** A cold start: fresh modules, with only the storage left from before. */
-async function startApp(arrange?: () => Promise<void>) {
+async function startApp(arrange?: () => Promise<void>, waitMs = 15_000) {
   vi.resetModules();
   await arrange?.();
   const { store } = await import('@/app/store');
@@ -36,7 +36,7 @@ async function startApp(arrange?: () => Promise<void>) {
   await vi.advanceTimersByTimeAsync(9000);
   await ready;
   // `initializeSessionState` continues after the first render.
-  await vi.advanceTimersByTimeAsync(15_000);
+  await vi.advanceTimersByTimeAsync(waitMs);
   return { store, state: store.getState(), recordedCalls };
 }
 
@@ -87,6 +87,13 @@ test('a restart opens the hub of the stored address with its settings, hours and
   });
   expect(state.session.featureFlags.tovuPlusV1).toEqual({ isEnabled: true });
   expect(state.cart).toMatchObject({ productsMap: beans, voucher: 'TOVU10' });
+});
+
+test('the stored cart does not wait for settings that get no response', async () => {
+  storeAll({ appData: { hubId: HUB, deliveryAddress: AUGUSTA }, cart: beans });
+  server.intercept('hubConfigurationFromHubConfig', () => new Promise(() => {}));
+  const { state } = await startApp(undefined, 0);
+  expect(state.cart).toMatchObject({ productsMap: beans });
 });
 
 test('a cart that was filled for another hub is gone, on screen and in the store', async () => {

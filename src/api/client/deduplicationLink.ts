@@ -29,9 +29,12 @@ interface Shared {
   /** The response to the same query when it was sent later, after a mutation. */
   newer: Subject<ApolloLink.Result>;
   isOutdated?: boolean;
+  /** When it was sent for the last time, and how long it may then be without a response. */
+  sentAt: number;
+  maxSilenceMs: number;
 }
 
-const networkChanges = new Subject<void>();
+export const networkChanges = new Subject<void>();
 
 /** Call it when the phone may have another network: what was sent over the last one may be lost. */
 export const repeatQueriesInFlight = (): void => networkChanges.next();
@@ -43,13 +46,22 @@ export const repeatQueriesInFlight = (): void => networkChanges.next();
  * still wait for the older one: arriving late, that would replace what is newer.
  *
  * A request may have died without a word, so whoever asks a moment later has the query sent again,
- * and it is repeated once by itself if no response begins. The first response counts for all, and
- * ends the other requests.
+ * and it is repeated once by itself if no response begins, and again when one to another query ends the
+ * silence: the network is back. The first response counts for all, and ends the other requests.
  */
 export function createDeduplicationLink(): ApolloLink {
   const inFlight = new Map<string, Shared>();
   const forget = () => inFlight.forEach((shared) => (shared.isOutdated = true));
   let lastLatencyMs = 0;
+  let respondedAt = 0;
+  const repeatLost = (answered: Shared) => {
+    for (const shared of inFlight.values()) {
+      const { asks, sentAt, maxSilenceMs } = shared;
+      const isLost = sentAt > respondedAt && Date.now() - sentAt >= maxSilenceMs;
+      if (isLost && shared !== answered) asks.next();
+    }
+    respondedAt = Date.now();
+  };
   return new ApolloLink((operation, forward) => {
     const { operationName, operationType, variables } = operation;
     if (operationType !== 'query') {
@@ -69,6 +81,7 @@ export function createDeduplicationLink(): ApolloLink {
     const onResponseBegins = (latencyMs: number) => {
       lastLatencyMs = latencyMs;
       begins.next();
+      repeatLost(shared);
     };
     operation.setContext({ onResponseBegins });
     // A slow server would only become slower if each query were sent twice.
@@ -81,14 +94,17 @@ export function createDeduplicationLink(): ApolloLink {
     );
     const response = merge(
       newer,
-      sendAgainOn(repeats, () => forward(operation)),
+      sendAgainOn(repeats, () => {
+        shared.sentAt = Date.now();
+        return forward(operation);
+      }),
     ).pipe(
       take(1),
       tap((result) => known?.newer.next(result)),
       finalize(() => inFlight.get(key) === shared && inFlight.delete(key)),
       shareReplay({ bufferSize: 1, refCount: true }),
     );
-    const shared: Shared = { asks, newer, response };
+    const shared: Shared = { asks, newer, response, sentAt: 0, maxSilenceMs };
     inFlight.set(key, shared);
     return response;
   });

@@ -2,15 +2,20 @@ import { ApolloLink } from '@apollo/client';
 import { tap } from 'rxjs';
 import type { namedOperations } from '../operations.generated';
 
+type Operations = typeof namedOperations;
+
 /**
- * What these queries are for. The server always has it, if only as an empty list, so a response
+ * What these requests are for. The server always has it, if only as an empty list, so a response
  * without it says nothing. Any other field may be empty: no store delivers to an address, and
  * newcomers, the cart or a category have no schedule of their own.
  */
-const SUBJECTS: Partial<Record<keyof (typeof namedOperations)['Query'], string[]>> = {
+const SUBJECTS: Partial<
+  Record<keyof Operations['Query'] | keyof Operations['Mutation'], string[]>
+> = {
   allCategories: ['availableCategories.categories'],
   dynamicProductFields: ['availableCategories.products'],
   GetBundles: ['getBundlesV2.results'],
+  SearchProducts: ['searchProducts'],
   GetCurrentHomeSchedule: ['getCurrentHomeSchedule'],
   GetCurrentSuperSchedule: ['getCurrentSuperSchedule'],
   CountriesFromHubConfig: ['countries'],
@@ -21,9 +26,11 @@ const SUBJECTS: Partial<Record<keyof (typeof namedOperations)['Query'], string[]
     'paymentMethodsForCountryV2.storedPaymentMethods',
   ],
   GetSlots: ['slots'],
+  ValidateOrder: ['validateOrder'],
   PaymentStatus: ['paymentStatus'],
   activeOrders: ['getUserActiveOrders'],
   orderStatus: ['getOrderStatus'],
+  orderDetails: ['order'],
   OrderHistories: ['orderHistories'],
 };
 
@@ -39,7 +46,7 @@ const read = (data: unknown, path: string): unknown =>
 
 /**
  * Fails a request whose response holds nothing where there must be something: nobody knows then what
- * the server has, or did. The query is sent again, and what the app had before stays.
+ * the server has, or did. The request is sent again, and what the app had before stays.
  */
 export const emptyResponseLink = new ApolloLink((operation, forward) => {
   const { operationName } = operation;

@@ -255,6 +255,18 @@ describe('a query', () => {
     expect(responses).toHaveLength(3);
   });
 
+  it('that was sent into a tunnel is sent again with the first response behind it', async () => {
+    const { ask, responses } = openClient();
+    transport.mockImplementation(noResponse);
+    ask('allCategories');
+    await pass(30_000);
+    expect(transport).toHaveBeenCalledTimes(2);
+    respondWith({ data: { availableCategories: { categories: [{ id: 'fruit' }] } } });
+    ask('getOrder');
+    await pass(10);
+    expect(responses).toHaveLength(2);
+  });
+
   it('is sent once for all who ask together, and again for whoever asks later', async () => {
     const { ask, responses } = openClient();
     const first = Promise.withResolvers<Response>();
@@ -343,12 +355,20 @@ describe('a query', () => {
     expect(transport).toHaveBeenCalledTimes(2);
   });
 
-  it('whose responses stay empty fails, unless there may be nothing', async () => {
-    respondWith({ data: { getUserActiveOrders: null } });
-    const orders = send('query activeOrders { getUserActiveOrders { id } }').catch(String);
+  it.each([
+    ['query activeOrders', 'getUserActiveOrders'],
+    ['query SearchProducts', 'searchProducts'],
+    ['query orderDetails', 'order'],
+    ['mutation ValidateOrder', 'validateOrder'],
+  ])('%s is repeated when a response is empty, and fails when all are', async (name, field) => {
+    respondWith({ data: { [field]: null } });
+    const response = send(`${name} { ${field} { id } }`).catch(String);
     await pass(5000);
-    expect(await orders).toContain('no getUserActiveOrders');
+    expect(await response).toContain(`no ${field}`);
+    expect(transport).toHaveBeenCalledTimes(3);
+  });
 
+  it('may say that there is nothing where there can be nothing', async () => {
     respondWith({ data: { hubByCoordinates: null } });
     const hub = send('query hubByCoordinatesFromHubConfig { hubByCoordinates { id } }');
     expect((await hub).data).toEqual({ hubByCoordinates: null });

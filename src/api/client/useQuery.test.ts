@@ -4,6 +4,7 @@ import { navigationRef } from '@/platform/navigation/navigationRef';
 import { connectServer } from '@/testing/connectServer';
 import { renderHookWithApp } from '@/testing/renderWithApp';
 import { useGetSlotsQuery } from '../operations.generated';
+import { repeatQueriesInFlight } from './deduplicationLink';
 
 let isDown: boolean;
 let sent: string[];
@@ -101,4 +102,20 @@ it('asks once for a screen that opens, and again when it comes back to the front
   act(() => navigationRef.goBack());
   await wait(100);
   expect(sent).toHaveLength(2);
+});
+
+it('asks again for what has failed once the network has changed', async () => {
+  isDown = true;
+  const { result, unmount } = await open();
+  await wait(500);
+  expect(result.current).toMatchObject({ error: { message: 'a down' } });
+  isDown = false;
+  act(() => repeatQueriesInFlight());
+  await wait(100);
+  expect(result.current).toMatchObject({ data: dataOf('a'), error: undefined });
+
+  unmount();
+  repeatQueriesInFlight();
+  await wait(100);
+  expect(sent).toEqual(['a', 'a']);
 });

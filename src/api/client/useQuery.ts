@@ -8,6 +8,7 @@ import {
 import { useQuery as useApolloQuery } from '@apollo/client/react';
 import { NavigationContext } from '@react-navigation/native';
 import { use, useCallback, useEffect, useState } from 'react';
+import { networkChanges } from './deduplicationLink';
 
 export type QueryHookOptions<Data, Variables extends OperationVariables> = useApolloQuery.Options<
   Data,
@@ -45,6 +46,14 @@ export function useQuery<Data, Variables extends OperationVariables>(
     async () => (skip ? undefined : refetchQuietly(observable)),
     [observable, skip],
   );
+
+  // Whoever comes out of a tunnel finds what they have asked for there.
+  const hasFailed = !skip && Boolean(error);
+  useEffect(() => {
+    if (!hasFailed) return undefined;
+    const subscription = networkChanges.subscribe(() => void refetch());
+    return () => subscription.unsubscribe();
+  }, [hasFailed, refetch]);
 
   const navigation = use(NavigationContext);
   useEffect(() => {

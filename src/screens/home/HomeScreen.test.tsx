@@ -10,6 +10,7 @@ import {
   setProductsCategoriesMap,
 } from '@/catalog/productsSlice';
 import { useEditorialGroups } from '@/catalog/schedules/useEditorialGroups';
+import { navigationRef } from '@/platform/navigation/navigationRef';
 import { braze } from '@/platform/services/braze';
 import { fetchHubEta } from '@/session/hubLookups';
 import { saveMobileVerificationModalPreference } from '@/session/mobileVerificationPreference';
@@ -164,8 +165,8 @@ describe('dialogs', () => {
     // The cart's own corrections would remove these made-up products.
     shop.interceptAll(() => new Promise(() => {}));
   });
-  const show = async () => {
-    const app = await renderWithApp(<HomeScreen />, { store: shop.store });
+  const show = async (screens = {}) => {
+    const app = await renderWithApp(<HomeScreen />, { store: shop.store, screens });
     await wait(NOTICES_DELAY_MS);
     return app;
   };
@@ -231,6 +232,22 @@ describe('dialogs', () => {
       ]),
     );
     expect(screen.queryByText('Confirm Location')).toBeNull();
+  });
+
+  test('an address that has lost its hub is asked about once, until it loses the next', async () => {
+    const loseHub = () => act(() => void shop.store.dispatch(setIsHubIdValid(false)));
+    await show({ MapScreen: () => null });
+    loseHub();
+    press('Validate delivery address');
+    await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('MapScreen'));
+    act(() => navigationRef.goBack());
+    await wait(1000);
+    expect(navigationRef.getCurrentRoute()?.name).toBe('ScreenUnderTest');
+    expect(screen.queryByText('Confirm Location')).toBeNull();
+
+    act(() => void shop.store.dispatch(setIsHubIdValid(true)));
+    loseHub();
+    await screen.findByText('Confirm Location');
   });
 
   test('the cross of the dialog about plus closes it for good', async () => {

@@ -1,11 +1,13 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { initializeCartSession } from '@/cart/cartActions';
 import { selectCartSkuQuantity } from '@/cart/cartSelectors';
 import { selectProductDynamicFields } from '@/catalog/productsSelectors';
 import { setProductDynamicFields } from '@/catalog/productsSlice';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { retryFailedRequests } from '@/session/retryFailedRequests';
+import { appStateInit } from '@/state/session/sessionSlice';
 import { openCartScreen } from '@/testing/openCartScreen';
 import { press, type } from '@/testing/signInFlow';
 
@@ -59,6 +61,16 @@ test('a cart that opens before the prices have loaded is not called empty or fre
   act(() => void store.dispatch(setProductDynamicFields(prices)));
   await screen.findByRole('button', { name: /^Remove (?!one of)/ });
   expect(screen.queryByRole('progressbar', { name: 'Loading' })).toBeNull();
+});
+
+test('a cart whose stored units are still to come is not called empty', async () => {
+  const { store } = await openCartScreen({ units: {} });
+  act(() => void store.dispatch(appStateInit.pending('start')));
+  expect(screen.queryByText('Your Cart is Empty!')).toBeNull();
+  expect(textOf('cart-footer-subtotal-label')).toBe('…');
+
+  await act(() => store.dispatch(initializeCartSession()));
+  await screen.findByText('Your Cart is Empty!');
 });
 
 test('a refused code shows why until it is edited; an accepted one opens the breakdown', async () => {

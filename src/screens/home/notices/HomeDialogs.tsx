@@ -1,5 +1,5 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import { mapLocationOf } from '@/screens/address/defaultRegion';
 import { InvalidHubModalContainer } from '@/screens/address/dialogs/InvalidHubModalContainer';
 import { getState, useAppDispatch, useAppSelector } from '@/state/access';
@@ -18,16 +18,18 @@ export function HomeDialogs() {
   const dispatch = useAppDispatch();
   const isPlusUnavailable = useAppSelector(selectShowSuperTovuUnavailableModal);
   const isHubIdValid = useAppSelector(selectIsHubIdValid);
-  const [isInvalidHubOpen, setIsInvalidHubOpen] = useState(false);
-  // Asks again each time the customer returns without an address that a hub serves.
-  useFocusEffect(useCallback(() => setIsInvalidHubOpen(!isHubIdValid), [isHubIdValid]));
+  const isFocused = useIsFocused();
+  // Once for each time that no hub serves the address any longer: home is also the way to an order that
+  // is being delivered. The cart asks again.
+  const [isAddressAsked, setIsAddressAsked] = useState(false);
+  if (isHubIdValid && isAddressAsked) setIsAddressAsked(false);
 
   return (
     <>
       <InvalidHubModalContainer
-        open={isInvalidHubOpen}
+        open={isFocused && !isHubIdValid && !isAddressAsked}
         onPress={() => {
-          setIsInvalidHubOpen(false);
+          setIsAddressAsked(true);
           const address = selectDeliveryAddress(getState());
           if (!address.lat) LOG.warn('User Delivery Coordinates Not Found');
           navigate('MapScreen', { backButton: true, location: mapLocationOf(address), address });
