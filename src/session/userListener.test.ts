@@ -66,6 +66,8 @@ test.each([
   await store.dispatch(setVoucherOnCart({ voucher: 'TOVU10' }));
   act(logOutUser);
   expect(voucher()).toBeNull();
-  await act(async () => void (await signIn(world, store, firstName)));
+  await act(async () => {
+    await signIn(world, store, firstName);
+  });
   await expect.poll(voucher).toBe(expected);
 });
