@@ -256,7 +256,7 @@ test('an order whose PIX code has expired is told at home, and is in the cart ag
   await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
   expect(screen.queryByText(/cartão/)).toBeNull();
   await pressWhenReady('Try Again');
-  expect(current()).toBe('CartScreen');
+  await waitFor(() => expect(current()).toBe('CartScreen'));
   expect(selectCartTotalQuantity(store.getState())).toBe(2);
 });
 
@@ -323,7 +323,7 @@ describe('after the app was closed during a payment', () => {
     await restart(app, 'Ana');
     await act(() => openLink('tovu://checkout?redirectResult=refused'));
     await pressWhenReady('Try Again');
-    expect(current()).toBe('CartScreen');
+    await waitFor(() => expect(current()).toBe('CartScreen'));
     expect(isOpen('NativeCheckoutScreen')).toBe(false);
     await response.release();
   });
