@@ -16,6 +16,14 @@ import {
   see,
 } from './steps.ts';
 
+/** From the map, where the address is found, to the shop. */
+async function saveFoundAddress(phone: Page) {
+  await press(phone, 'Confirmar localização');
+  await phone.getByTestId('address-complement').fill('42');
+  await press(phone, 'Salvar e continuar');
+  await phone.getByTestId('core-selection-button').waitFor();
+}
+
 test('a newcomer finds the door on the map, and is in the shop', async ({ server, phone }) => {
   const field = phone.getByTestId('input-address');
   // The delivery areas can arrive before the map's script does.
@@ -40,10 +48,7 @@ test('a newcomer finds the door on the map, and is in the shop', async ({ server
 
   await field.fill('oscar freire 900');
   await phone.getByRole('button', { name: /^Rua Oscar Freire, 900/ }).click();
-  await press(phone, 'Confirmar localização');
-  await phone.getByTestId('address-complement').fill('42');
-  await press(phone, 'Salvar e continuar');
-  await phone.getByTestId('core-selection-button').waitFor();
+  await saveFoundAddress(phone);
   await expect
     .poll(() => phone.evaluate(() => JSON.parse(localStorage.getItem('appData') ?? '{}')))
     .toMatchObject({ deliveryAddress: { street: '900', aptNumber: '42', lat: -23.5629 } });
@@ -63,10 +68,7 @@ test('an address that is typed on the map without a pick is the one confirmed', 
   await control(server, 'add-fault', { kind: 'delay', operation: '/maps/v1', delayMs: 1000 });
   await field.fill('R. Oscar Freire 900 apto 42');
   await field.press('Enter');
-  await press(phone, 'Confirmar localização');
-  await phone.getByTestId('address-complement').fill('42');
-  await press(phone, 'Salvar e continuar');
-  await phone.getByTestId('core-selection-button').waitFor();
+  await saveFoundAddress(phone);
   await expect
     .poll(() => phone.evaluate(() => JSON.parse(localStorage.getItem('appData') ?? '{}')))
     .toMatchObject({ deliveryAddress: { route: 'Rua Oscar Freire', street: '900' } });
