@@ -1,5 +1,6 @@
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { setVoucherOnCart } from '@/cart/cartActions';
+import { selectUniqueItemCartSize } from '@/cart/cartSelectors';
 import { setVoucher } from '@/cart/cartSlice';
 import { selectCartVoucher } from '@/cart/vouchers/cartVoucherSelectors';
 import { createAppListener } from '@/state/access';
@@ -75,7 +76,8 @@ userListener.startListening({
     if (!customerId && voucher) {
       leftVoucher = { customerId: selectUserId(getOriginalState()), voucher };
     } else if (customerId && customerId === leftVoucher?.customerId) {
-      if (!voucher) void dispatch(setVoucherOnCart({ voucher: leftVoucher.voucher }));
+      const isDue = !voucher && selectUniqueItemCartSize(getState()) > 0;
+      if (isDue) void dispatch(setVoucherOnCart({ voucher: leftVoucher.voucher }));
       leftVoucher = undefined;
     }
   },

@@ -149,6 +149,17 @@ test('a payment ends the purchase whose units came along from the other cart, to
   expect(await AppStorage.getPurchase(true)).toBeUndefined();
 });
 
+test('a refused tip does not take back the one that was chosen after it', async () => {
+  const shop = await openWithChoices();
+  const recover = shop.intercept('SetTip', async () => {
+    recover();
+    return Response.json({ errors: [{ message: 'No' }], data: null });
+  });
+  await Promise.all(['5', '7'].map((tipAmount) => shop.dispatch(setTip({ tipAmount, status }))));
+  await shop.isIdle();
+  expect(await shop.orderAgain()).toMatchObject({ tip: '7.00' });
+});
+
 test('a change whose response is empty is not taken for a refusal', async () => {
   const shop = await openWithChoices();
   shop.intercept('SetTip', async (_operation, forward) => {

@@ -25,11 +25,16 @@ export const createChoiceThunk = <Arg = unknown>(
     try {
       return await inTurn(() => send(orderIdOf(getState()), arg, api), orderIdOf(getState()));
     } catch (error) {
-      // The control shows its former state again. Not so the delivery time, which the customer has to
-      // choose again: the order must not leave at another by itself.
-      const names = (Object.keys(chosen) as ChoiceName[]).filter((name) => name !== 'delivery');
-      const former = Object.fromEntries(names.map((name) => [name, earlier[name]]));
-      if (isRefusal(error)) dispatch(choose(former));
+      if (isRefusal(error)) {
+        // The control shows its former state again, unless it was pressed once more meanwhile. Not so
+        // the delivery time, which the customer has to choose again: the order must not leave at
+        // another by itself.
+        const latest = selectChoices(getState());
+        const names = (Object.keys(chosen) as ChoiceName[]).filter(
+          (name) => name !== 'delivery' && latest[name] === chosen[name],
+        );
+        dispatch(choose(Object.fromEntries(names.map((name) => [name, earlier[name]]))));
+      }
       throw error;
     }
   });

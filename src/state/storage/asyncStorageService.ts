@@ -9,6 +9,7 @@ const PRIVATE_KEYS = [
   StorageKeys.PurchaseKey,
   StorageKeys.PlusPurchaseKey,
   StorageKeys.SelectedPaymentMethodKey,
+  StorageKeys.UnsettledPaymentKey,
 ];
 
 const loggable = (key: string, value: unknown): string =>

@@ -74,6 +74,7 @@ test('a failing store returns defaults, and its warnings mask private values', a
   expect(await AppStorage.getNumberActiveOrderCounter()).toBe(0);
   await AppStorage.setCartVersion(7);
   await AppStorage.setClickToPayEmail('ana@example.com');
+  await AppStorage.setUnsettledPayments([{ orderId: 'order' } as UnsettledPayment]);
   expect(warn.mock.calls).toEqual([
     [
       '[asyncStorageService] error: getString key=numberOfActiveOrderSinceInstallationKey errorMessage: ',
@@ -82,6 +83,10 @@ test('a failing store returns defaults, and its warnings mask private values', a
     ['[asyncStorageService] error: setString key=cartVersion value=7 errorMessage: ', failure],
     [
       '[asyncStorageService] error: setString key=clickToPayEmail value=[hidden] errorMessage: ',
+      failure,
+    ],
+    [
+      '[asyncStorageService] error: setString key=unsettledPayment: value=[hidden] errorMessage: ',
       failure,
     ],
   ]);

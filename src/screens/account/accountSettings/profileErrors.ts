@@ -6,7 +6,10 @@ export const EDITABLE_FIELDS = ['firstName', 'lastName', 'birthdate'] as const;
 export type EditableField = (typeof EDITABLE_FIELDS)[number];
 export type ProfileValues = Record<EditableField, string>;
 
-/** Of texts that are already trimmed. A customer without a birth date sees no error, but can save only with one. */
+/**
+ * Of texts that are already trimmed. A customer without a birth date sees no error, but can save only
+ * with one.
+ */
 export const profileErrors = ({
   firstName,
   lastName,
