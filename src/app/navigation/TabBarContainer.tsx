@@ -6,7 +6,7 @@ import {
   selectActiveCanceledOrderCount,
   selectActiveOrdersCount,
 } from '@/orders/active/activeOrdersSelectors';
-import { useOrderRatingController } from '@/screens/orders/rating/useOrderRatingController';
+import { useOrderRatingController } from '@/screens/orders/ratingFlow/useOrderRatingController';
 import { useAppSelector } from '@/state/access';
 import { selectIsLoggedIn, selectUnreadConversationCount } from '@/state/session/sessionSelectors';
 import { TabBar } from './TabBar';

@@ -1,7 +1,7 @@
 import { modalOptions, transparentModalOptions } from '@/navigation/screenOptions';
 import { AllOrdersBottomSheetScreen } from '@/screens/orders/allOrdersBottomSheet/AllOrdersBottomSheetScreen';
 import { OrderScreen } from '@/screens/orders/order/OrderScreen';
-import { OrderRatingStackNavigator } from '@/screens/orders/rating/OrderRatingStackNavigator';
+import { OrderRatingStackNavigator } from '@/screens/orders/ratingFlow/OrderRatingStackNavigator';
 import { type RouteEntry, page, sheet } from './routeEntry';
 
 /** The thanks are a dialog, which an iPhone must not present on a page of its own. */

@@ -6,7 +6,7 @@ import useNavigateToHomeScreen from '@/navigation/useNavigateToHomeScreen';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { useAppSelector } from '@/state/access';
 import { selectDeliveryAddressLatLng } from '@/state/hub/hubSelectors';
-import { PaymentFailed } from '../paymentFailed/PaymentFailed';
+import { PaymentFailed } from '../PaymentFailed';
 import { OrderFailureStaticContent } from './OrderFailureStaticContent';
 
 /**

@@ -4,7 +4,7 @@ import { useText } from '@/i18n/useText';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { useAppSelector } from '@/state/access';
 import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
-import { PaymentFailed } from '../paymentFailed/PaymentFailed';
+import { PaymentFailed } from '../PaymentFailed';
 
 /** Opens over an order whose payment fails while the customer watches it. */
 export function OrderPaymentFailedScreen() {

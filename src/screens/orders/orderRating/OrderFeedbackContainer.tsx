@@ -5,7 +5,7 @@ import { selectFeedbackSection, selectOrderRatingTree } from '@/orders/rating/or
 import { setOther, toggleIssue, toggleSubIssue } from '@/orders/rating/orderRatingSlice';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { Colors, Styles, vp } from '@/ui/theme';
-import { OrderRatingStackNavigatorContext } from '../rating/OrderRatingStackNavigatorContext';
+import { OrderRatingStackNavigatorContext } from '../ratingFlow/OrderRatingStackNavigatorContext';
 import { CommentField, Issue, ProductSelectionButton, SubIssueChip } from './feedbackControls';
 
 export function OrderFeedbackContainer() {

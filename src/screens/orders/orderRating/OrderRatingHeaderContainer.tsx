@@ -5,7 +5,7 @@ import { useText } from '@/i18n/useText';
 import { LOG } from '@/state/log/logger';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { OrderPreviewCardContainer } from '../history/OrderPreviewCardContainer';
-import { STAR_INDICES, Stars } from '../rating/Stars';
+import { STAR_INDICES, Stars } from '../ratingFlow/Stars';
 
 interface OrderRatingHeaderContainerProps {
   order?: HistoricalOrder;

@@ -16,7 +16,7 @@ import { useIsKeyboardVisible } from '@/platform/device/useKeyboard';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { Sheet, Toast } from '@/ui';
 import { Styles, Typography, WINDOW_HEIGHT, vp } from '@/ui/theme';
-import { SubmitButton } from '../rating/SubmitButton';
+import { SubmitButton } from '../ratingFlow/SubmitButton';
 import { OrderFeedbackContainer } from './OrderFeedbackContainer';
 import { OrderRatingHeaderContainer } from './OrderRatingHeaderContainer';
 import { asksForFeedback, useRatingActions } from './useRatingActions';

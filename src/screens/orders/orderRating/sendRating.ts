@@ -11,7 +11,7 @@ import { requestStoreReview } from '@/platform/services/storeReview';
 import { LOG } from '@/state/log/logger';
 import { MutationResultStatus, OrderRatingStatusInput } from '@/state/schemaEnums.generated';
 import { createCustomerThunk } from '@/state/user/createCustomerThunk';
-import { handBack } from '../rating/handBack';
+import { handBack } from '../ratingFlow/handBack';
 
 const SEND_DELAY_MS = 750;
 export const TOP_RATING = 5;

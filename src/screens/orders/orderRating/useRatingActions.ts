@@ -6,7 +6,7 @@ import { submitSupport } from '@/orders/rating/submitSupport';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { LOG } from '@/state/log/logger';
 import { useRequest } from '@/state/useRequest';
-import { OrderRatingStackNavigatorContext } from '../rating/OrderRatingStackNavigatorContext';
+import { OrderRatingStackNavigatorContext } from '../ratingFlow/OrderRatingStackNavigatorContext';
 import { TOP_RATING, sendRating } from './sendRating';
 
 export const asksForFeedback = (rating?: number) => rating !== undefined && rating < TOP_RATING;

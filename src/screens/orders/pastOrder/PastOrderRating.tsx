@@ -5,7 +5,7 @@ import { useText } from '@/i18n/useText';
 import { OrderRatingStatus } from '@/state/schemaEnums.generated';
 import { Button } from '@/ui';
 import { Colors, Styles, Typography, WINDOW_WIDTH, vp } from '@/ui/theme';
-import { STAR_INDICES, StarIcon, describeStars } from '../rating/Stars';
+import { STAR_INDICES, StarIcon, describeStars } from '../ratingFlow/Stars';
 
 interface PastOrderRatingProps {
   rating: HistoricalOrder['rating'];

@@ -16,7 +16,7 @@ import { useAppSelector } from '@/state/access';
 import { LOG } from '@/state/log/logger';
 import { FlatListModalWrapper } from '@/ui';
 import { Styles, Typography, vp } from '@/ui/theme';
-import { SubmitButton } from '../rating/SubmitButton';
+import { SubmitButton } from '../ratingFlow/SubmitButton';
 import { type FeedbackProduct, toFeedbackProducts } from './feedbackProducts';
 import { CARD_HEIGHT, ProductFeedbackRowContainer } from './ProductFeedbackRowContainer';
 

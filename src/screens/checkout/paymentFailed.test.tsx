@@ -3,8 +3,8 @@ import { expect, it } from 'vitest';
 import { doubleTap, tap } from '@/testing/formActions';
 import { openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
-import { CheckoutPaymentFailedScreen } from '../checkoutPaymentFailed/CheckoutPaymentFailedScreen';
-import { OrderPaymentFailedScreen } from '../orderPaymentFailed/OrderPaymentFailedScreen';
+import { CheckoutPaymentFailedScreen } from './checkoutPaymentFailed/CheckoutPaymentFailedScreen';
+import { OrderPaymentFailedScreen } from './orderPaymentFailed/OrderPaymentFailedScreen';
 
 it.each([
   ['Try Again', 'CartScreen', 'Refused by the bank', /^Refused by the bank/],
