@@ -86,7 +86,7 @@ test('a customer corrects their name and then deletes the account', async ({
   await expect.poll(stored).toMatchObject({ deliveryAddress: {} });
   expect(JSON.stringify(await stored())).not.toContain('Augusta');
   await openTab(phone, /Início/);
-  await see(phone, 'Validar endereço de entrega');
+  await see(phone, 'Confirmar no mapa');
 });
 
 test('a customer answers the survey on the home screen', async ({ openShop, phone }) => {
@@ -140,7 +140,7 @@ test('a customer reaches support, notifications and SuperTovu from the menu', as
   await press(phone, 'Fechar');
 
   await press(phone, 'Mudar para o SuperTovu');
-  await see(phone, 'Economizar com SuperTovu');
+  await see(phone, 'Economizar com o SuperTovu');
 });
 
 test('a visitor starts the app in Spanish from the page around it', async ({ server, phone }) => {
