@@ -140,7 +140,7 @@ test('a customer reaches support, notifications and SuperTovu from the menu', as
   await press(phone, 'Fechar');
 
   await press(phone, 'Mudar para o SuperTovu');
-  await see(phone, 'Economizar com o SuperTovu');
+  await see(phone, 'Economizar no SuperTovu');
 });
 
 test('a visitor starts the app in Spanish from the page around it', async ({ server, phone }) => {

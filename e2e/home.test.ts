@@ -43,7 +43,7 @@ test.for(['android', 'ios'] as const)(
       await phone.getByText('Selecione uma opção').waitFor({ state: 'detached' });
     };
     // The first time, the cart comes along and loses what plus does not sell.
-    await switchTo('Economizar com o SuperTovu');
+    await switchTo('Economizar no SuperTovu');
     await phone.getByText('Carrinho atualizado!').waitFor();
     await press(phone, 'Ok');
     await button(phone, 'Agendado').waitFor();
@@ -53,7 +53,7 @@ test.for(['android', 'ios'] as const)(
 
     await switchTo('Escolher o Tovu');
     await button(phone, 'Carrinho, 1').waitFor();
-    await switchTo('Economizar com o SuperTovu');
+    await switchTo('Economizar no SuperTovu');
     await button(phone, 'Carrinho, 2').waitFor();
   },
 );

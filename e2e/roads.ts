@@ -203,7 +203,7 @@ export const regularRoad: Road = {
 
   async switchToPlus(page) {
     await page.getByTestId('address-widget').click();
-    await press(page, 'Economizar com o SuperTovu');
+    await press(page, 'Economizar no SuperTovu');
     await button(page, 'Agendado').waitFor();
   },
 
