@@ -4,7 +4,7 @@ import { FRUIT, storageWithCart } from './carts.ts';
 import { test } from './journey.ts';
 import { sentCode } from './orders.ts';
 import { control } from './shop.ts';
-import { continueFromCart, enterCode, press, requestCode } from './steps.ts';
+import { continueFromCart, enterCode, press, requestCode, see } from './steps.ts';
 
 /** Longer than a link waits for its campaign once home has loaded. */
 const FORGOTTEN_MS = 10_000;
@@ -56,7 +56,7 @@ test.for([
   },
 );
 
-test('a link that found no campaign for a guest opens nothing once they have signed in', async ({
+test('a link that found no campaign for a guest says so, and opens nothing once they have signed in', async ({
   phone,
   openShop,
   server,
@@ -68,6 +68,7 @@ test('a link that found no campaign for a guest opens nothing once they have sig
   await openShop({ path: `widgets/${id}`, storage: storageWithCart(server.world, FRUIT) });
   await phone.getByTestId('egg-banner-carousel').waitFor();
   await phone.clock.runFor(FORGOTTEN_MS);
+  await see(phone, /^Esta campanha não está disponível/);
 
   await press(phone, /^Carrinho, /);
   await phone.getByTestId('sign-in-button').click();

@@ -1,4 +1,5 @@
 import { recordCall } from '@/platform/browser/recorder';
+import { runWithRouteName } from '@/platform/navigation/navigationRef';
 import {
   type AnalyticsOperations,
   type OperationName,
@@ -20,13 +21,14 @@ export function connectAnalyticsProviders(analyticsProviders: readonly Analytics
 
 const forward =
   (name: OperationName) =>
-  (...args: unknown[]): void => {
-    recordCall('analytics', name, ...args);
-    for (const provider of providers) {
-      const operation = provider[name];
-      if (operation) containFailure(name, () => Reflect.apply(operation, provider, args));
-    }
-  };
+  (...args: unknown[]): void =>
+    runWithRouteName(() => {
+      recordCall('analytics', name, ...args);
+      for (const provider of providers) {
+        const operation = provider[name];
+        if (operation) containFailure(name, () => Reflect.apply(operation, provider, args));
+      }
+    });
 
 const names = Object.keys(analyticsOperations) as OperationName[];
 

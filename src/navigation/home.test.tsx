@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react';
 import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
-import type { CampaignScreenData } from '@/catalog/editorials/editorialRecords';
+import type { CampaignScreenData, CampaignWidgetData } from '@/catalog/editorials/editorialRecords';
 import {
   setEditorialGroupsData,
   setEditorialGroupsDataLoading,
@@ -14,6 +14,17 @@ import { useHomeScreenName } from './useHomeScreenName';
 import useNavigateToHomeScreen from './useNavigateToHomeScreen';
 
 const known = { 42: {} as CampaignScreenData };
+const rowOf = (...ids: string[]) => ({
+  containers: [
+    {
+      containerType: 'SMALL_BANNER',
+      editorialId: 'e',
+      campaignsWidgetData: ids.map((id) => ({ id }) as CampaignWidgetData),
+    },
+  ],
+  isNewUserScheduleView: false,
+});
+const running = { campaignsScreenData: known, editorialGroupsData: rowOf('42') };
 const hiddenCampaigns = { 42: true };
 
 test('home keeps its name while it reloads', async () => {
@@ -46,11 +57,13 @@ test('navigating home is throttled to once a second', async () => {
 });
 
 test.each([
-  ['tovu://widgets/42', { editorialGroupsDataLoading: true, campaignsScreenData: known }, []],
-  ['tovu://widgets/7', { campaignsScreenData: known }, []],
+  ['tovu://widgets/42', { ...running, editorialGroupsDataLoading: true }, []],
+  ['tovu://widgets/7', running, []],
+  // Its record outlives a campaign that has ended.
+  ['tovu://widgets/42', { ...running, editorialGroupsData: rowOf() }, []],
   ['javascript:alert(1)', {}, []],
-  ['https://elsewhere.test/widgets/42', { campaignsScreenData: known }, []],
-  ['tovu://widgets/42', { campaignsScreenData: known }, ['tovu://widgets/42?redirected=true']],
+  ['https://elsewhere.test/widgets/42', running, []],
+  ['tovu://widgets/42', running, ['tovu://widgets/42?redirected=true']],
   ['tovu://widgets/42', { hiddenCampaigns }, []],
   [
     'tovu://widgets/42?a=1',
@@ -76,17 +89,20 @@ test.each([
   expect(Object.values(store.getState().editorials.hiddenCampaigns)).not.toContain(true);
 });
 
-test('a campaign that home has loaded without is forgotten, and does not open later', async () => {
+test.each([
+  ['every schedule lacks', false, 'unavailable'],
+  ['a schedule may hold that is missing', true, 'unknown'],
+])('a campaign that %s is forgotten, with a reason', async (_case, areSchedulesMissing, reason) => {
   vi.useFakeTimers({ shouldAdvanceTime: true });
   const setParams = vi.fn<(params: object) => void>();
-  const row = { containerType: 'SMALL_BANNER', editorialId: 'e', campaignsWidgetData: [] };
-  const editorialGroupsData = { containers: [row], isNewUserScheduleView: false };
   const home = { setParams };
-  await renderHookWithApp(() => useDefferedCampaignLink('tovu://widgets/7', home), {
-    state: { editorials: { editorialGroupsData } },
-  });
+  const { result } = await renderHookWithApp(
+    () => useDefferedCampaignLink('tovu://widgets/7', home),
+    { state: { editorials: { editorialGroupsData: rowOf('42'), areSchedulesMissing } } },
+  );
   expect(setParams).not.toHaveBeenCalled();
   await act(() => vi.advanceTimersByTimeAsync(5000));
   expect(setParams).toHaveBeenCalledWith({ initialUrl: '' });
+  expect(result.current[0]).toBe(reason);
   vi.useRealTimers();
 });

@@ -1,16 +1,17 @@
 import { type NavigationProp, findFocusedRoute } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import {
-  selectCampaignsScreenData,
+  selectAreSchedulesMissing,
   selectEditorialGroupsDataLoading,
   selectHiddenCampaigns,
   selectHomeContainers,
+  selectIsCampaignRunning,
 } from '@/catalog/editorials/editorialsSelectors';
 import { setHiddenCampaigns } from '@/catalog/editorials/editorialsSlice';
 import { WidgetTypes } from '@/catalog/editorials/widgetTypes';
 import { runAfterInteractions } from '@/platform/navigation/interactions';
 import { DEFAULT_PREFIX, isOwnLink } from '@/platform/navigation/ownLinks';
-import { useAppDispatch, useAppSelector } from '@/state/access';
+import { getState, useAppDispatch, useAppSelector } from '@/state/access';
 import { getLinkingConfig, parsePath } from './linkPaths';
 import { openCarriedUrl } from './openUrl';
 import type { HomeRouteName, HomeStackParamList } from './routes';
@@ -39,11 +40,17 @@ function campaignOf(link: string, homeRouteName: HomeRouteName): string {
   return campaignId ?? id ?? '';
 }
 
-/** Follows the link that home was opened with, as soon as its campaign is known. */
+/** Why a link has opened no campaign: there is none for this customer, or it is not known. */
+export type CampaignLinkFailure = 'unavailable' | 'unknown';
+
+/**
+ * Follows the link that home was opened with, as soon as its campaign is known. Returns why it did
+ * not, and a function that forgets it.
+ */
 export function useDefferedCampaignLink(
   initialUrl: string | undefined,
   navigation: Pick<NavigationProp<HomeStackParamList, HomeRouteName>, 'setParams'>,
-): void {
+): [failure: CampaignLinkFailure | undefined, forget: () => void] {
   const dispatch = useAppDispatch();
   const homeRouteName = useHomeScreenName();
   const isLoading = useAppSelector(selectEditorialGroupsDataLoading);
@@ -52,33 +59,32 @@ export function useDefferedCampaignLink(
       ({ containerType }) => containerType !== WidgetTypes.VOND_ERROR_BANNER,
     ),
   );
-  const campaigns = useAppSelector(selectCampaignsScreenData);
+  const link = initialUrl && isOwnLink(initialUrl) ? initialUrl : '';
+  const campaign = link && campaignOf(link, homeRouteName);
+  const isRunning = useAppSelector((state) => selectIsCampaignRunning(state, campaign));
   const hiddenCampaigns = useAppSelector(selectHiddenCampaigns);
+  const [failure, setFailure] = useState<CampaignLinkFailure>();
 
   useEffect(() => {
-    if (isLoading || !initialUrl || !isOwnLink(initialUrl)) return;
-    const campaign = campaignOf(initialUrl, homeRouteName);
+    if (isLoading || !link) return;
     if (hiddenCampaigns[campaign] === true) {
       runAfterInteractions(() =>
         dispatch(setHiddenCampaigns({ ...hiddenCampaigns, [campaign]: false })),
       );
     }
     // A revealed campaign gets its record a moment later; without one, its sheet would close itself.
-    if (campaign && !Object.hasOwn(campaigns, campaign)) {
+    if (campaign && !isRunning) {
       if (!hasLoaded) return;
-      const timer = setTimeout(() => navigation.setParams({ initialUrl: '' }), FORGET_DELAY_MS);
+      const timer = setTimeout(() => {
+        navigation.setParams({ initialUrl: '' });
+        setFailure(selectAreSchedulesMissing(getState()) ? 'unknown' : 'unavailable');
+      }, FORGET_DELAY_MS);
       return () => clearTimeout(timer);
     }
     navigation.setParams({ initialUrl: '' });
-    void reopenUrl(initialUrl);
-  }, [
-    initialUrl,
-    navigation,
-    dispatch,
-    homeRouteName,
-    isLoading,
-    hasLoaded,
-    campaigns,
-    hiddenCampaigns,
-  ]);
+    void reopenUrl(link);
+  }, [link, campaign, navigation, dispatch, isLoading, hasLoaded, isRunning, hiddenCampaigns]);
+
+  if (failure && link && (isRunning || !campaign)) setFailure(undefined);
+  return [failure, () => setFailure(undefined)];
 }

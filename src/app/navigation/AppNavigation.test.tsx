@@ -1,7 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { describe, expect, test, vi } from 'vitest';
-import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { connectAnalyticsProviders } from '@/analytics/AnalyticsService';
 import { setEditorialGroupsData } from '@/catalog/editorials/editorialsSlice';
 import { handleHardwareBackButton } from '@/navigation/handleHardwareBackButton';
 import { resetCategoryTab } from '@/navigation/resetCategoryTab';
@@ -50,14 +50,23 @@ test.each([
   await waitFor(() => expect(current()?.name).toBe(name));
 });
 
-test('the first view of home names its screen', async () => {
-  const viewed = vi
-    .spyOn(AnalyticsService, 'trackHomeScreenViewed')
-    .mockImplementation(() => expect(getCurrentRouteName()).toBe('HomeScreen'));
-  const { store } = await openShop();
-  await renderWithApp(<AppNavigation />, { store, hasStack: false });
-  await waitFor(() => expect(viewed).toHaveReturned());
-});
+test.each([
+  [null, 'trackHomeScreenViewed', 'HomeScreen'],
+  ['tovu://cart', 'trackCartScreenViewed', 'CartScreen'],
+  ['tovu://search', 'trackSearchScreenViewed', 'SearchScreen'],
+  ['tovu://profile', 'trackProfileScreenViewed', 'UserScreen'],
+] as const)(
+  'after the launch link %j, %s names its screen',
+  async (link, operation, screenName) => {
+    const screens: string[] = [];
+    connectAnalyticsProviders([{ [operation]: () => screens.push(getCurrentRouteName()) }]);
+    vi.mocked(getLaunchLink).mockResolvedValueOnce(link);
+    const { store } = await openShop();
+    await renderWithApp(<AppNavigation />, { store, hasStack: false });
+    await waitFor(() => expect(screens[0]).toBe(screenName));
+    connectAnalyticsProviders([]);
+  },
+);
 
 test('the screen that was left is remembered, whether for another or by going back', async () => {
   await start();

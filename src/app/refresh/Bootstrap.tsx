@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { useRegisterMixpanelServiceSuperProperties } from '@/analytics/engagement/useRegisterMixpanelServiceSuperProperties';
 import { useGetBundles } from '@/cart/bundles/useGetBundles';
+import { useCartCorrection } from '@/cart/useCartCorrection';
 import { useGetPaymentMethods } from '@/checkout/payments/useGetPaymentMethods';
 import { profileDevice } from '@/checkout/profileDevice';
 import { useSavedAddress } from '@/session/useSavedAddress';
@@ -27,6 +28,7 @@ export function Bootstrap({ hubId }: BootstrapProps) {
   useCatalogueRefresh();
   useEditorialGroups();
   useGetBundles();
+  useCartCorrection();
   useGetPaymentMethods(useAppSelector(selectIsLoggedIn));
   useRegisterMixpanelServiceSuperProperties();
   return null;

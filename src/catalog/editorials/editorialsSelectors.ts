@@ -23,6 +23,7 @@ export const selectCartContainers = (state: RootState) =>
 
 export const selectEditorialGroupsDataLoading = (state: RootState) =>
   state.editorials.editorialGroupsDataLoading;
+export const selectAreSchedulesMissing = (state: RootState) => state.editorials.areSchedulesMissing;
 export const selectCampaignsScreenData = (state: RootState) => state.editorials.campaignsScreenData;
 export const selectShowHiddenCampaigns = (state: RootState) => state.editorials.showHiddenCampaigns;
 export const selectHiddenCampaigns = (state: RootState) => state.editorials.hiddenCampaigns;
@@ -71,6 +72,11 @@ export const selectIsCampaignScheduled = (state: RootState, campaignId: string):
   ].some((selectRows) =>
     selectRows(state).some((row) => row.campaignsWidgetData.some(({ id }) => id === campaignId)),
   );
+
+/** Whether a campaign's sheet can be opened. Hidden campaigns are in no row, but do run. */
+export const selectIsCampaignRunning = (state: RootState, campaignId: string): boolean =>
+  Object.hasOwn(selectCampaignsScreenData(state), campaignId) &&
+  (selectIsCampaignScheduled(state, campaignId) || campaignId in selectHiddenCampaigns(state));
 
 export const selectActiveOrderEditorialsLoading = (state: RootState) =>
   state.editorials.activeOrderEditorialsLoading;

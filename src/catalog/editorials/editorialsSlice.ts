@@ -31,6 +31,8 @@ export interface EditorialsState {
   /** Whether home is waiting for its schedule. */
   editorialGroupsDataLoading: boolean;
   activeOrderEditorialsLoading: boolean;
+  /** Whether the schedule of the cart, the categories or the search is loading or has failed. */
+  areSchedulesMissing: boolean;
   /** A staff setting. */
   showHiddenCampaigns: boolean;
   /** By campaign; false for one that a link has revealed. */
@@ -61,6 +63,7 @@ const initialState: EditorialsState = {
   campaignsScreenData: {},
   editorialGroupsDataLoading: false,
   activeOrderEditorialsLoading: false,
+  areSchedulesMissing: false,
   showHiddenCampaigns: false,
   hiddenCampaigns: {},
   settings: { pollInterval: 300_000 },
@@ -124,6 +127,9 @@ export const editorialsSlice = createSlice({
       showRows(state, 'searchEditorialGroupsData', payload),
     setEditorialGroupsDataLoading: (state, { payload }: PayloadAction<boolean>) => {
       state.editorialGroupsDataLoading = payload;
+    },
+    setAreSchedulesMissing: (state, { payload }: PayloadAction<boolean>) => {
+      state.areSchedulesMissing = payload;
     },
     setShowHiddenCampaigns: (state, { payload }: PayloadAction<boolean>) => {
       state.showHiddenCampaigns = payload;
@@ -201,6 +207,7 @@ export const {
   setCartEditorialGroupsData,
   setSearchEditorialGroupsData,
   setEditorialGroupsDataLoading,
+  setAreSchedulesMissing,
   setShowHiddenCampaigns,
   setHiddenCampaigns,
   setCurrentUserSurvey,

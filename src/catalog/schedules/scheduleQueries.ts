@@ -38,7 +38,9 @@ export function useScheduleQuery<Data, Filter extends object = object>(
     noteFailure(refetch);
     return () => forgetFailure(refetch);
   }, [error, refetch]);
-  return query;
+  // Not for a schedule that is not wanted: there is none to wait for.
+  const isMissing = query.data === undefined && (query.loading || error !== undefined);
+  return { ...query, isMissing };
 }
 
 /** Logs each failure of a query. */

@@ -27,5 +27,5 @@ export function useCartSchedules() {
     dispatch(setCartEditorialGroupsData({ ...editorialGroupsData, containers }));
   }, [dispatch, hasResponse, editorialGroupsData]);
 
-  return { refetch: query.refetch };
+  return { refetch: query.refetch, isMissing: query.isMissing };
 }

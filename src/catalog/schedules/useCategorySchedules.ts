@@ -55,5 +55,9 @@ export function useCategorySchedules() {
     dispatch(setCategoryEditorialGroupsData(convertToCategorySchedulesData(editorialGroupsData)));
   }, [dispatch, hasResponse, editorialGroupsData]);
 
-  return { refetch: query.refetch, categoryHiddenCampaignsMap: hiddenCampaignsMap };
+  return {
+    refetch: query.refetch,
+    isMissing: query.isMissing,
+    categoryHiddenCampaignsMap: hiddenCampaignsMap,
+  };
 }

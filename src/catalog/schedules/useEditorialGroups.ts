@@ -10,6 +10,7 @@ import { selectHiddenCampaigns } from '../editorials/editorialsSelectors';
 import {
   clearCartEditorialsState,
   clearCategoryEditorialsState,
+  setAreSchedulesMissing,
   setHiddenCampaigns,
   setSearchEditorialGroupsData,
 } from '../editorials/editorialsSlice';
@@ -48,6 +49,11 @@ export function useEditorialGroups(): void {
     categoryHiddenCampaignsMap,
     searchHiddenCampaignsMap,
   ]);
+
+  const areSchedulesMissing = [cart, category, search].some(({ isMissing }) => isMissing);
+  useEffect(() => {
+    dispatch(setAreSchedulesMissing(areSchedulesMissing));
+  }, [dispatch, areSchedulesMissing]);
 
   // A screen keeps its rows until the next response, but not those of another hub.
   const hubId = useAppSelector(selectHubId);

@@ -31,5 +31,9 @@ export function useSearchSchedules() {
     dispatch(setSearchEditorialGroupsData(editorialGroupsData));
   }, [dispatch, hasResponse, editorialGroupsData]);
 
-  return { refetch: query.refetch, searchHiddenCampaignsMap: hiddenCampaignsMap };
+  return {
+    refetch: query.refetch,
+    isMissing: query.isMissing,
+    searchHiddenCampaignsMap: hiddenCampaignsMap,
+  };
 }

@@ -1,5 +1,4 @@
 import { createNavigationContainerRef } from '@react-navigation/native';
-import { useSyncExternalStore } from 'react';
 
 /** Navigation for code outside components; not ready until the container has mounted. */
 export const navigationRef = createNavigationContainerRef();
@@ -43,9 +42,17 @@ export const isRouteOpen = (route: string): boolean =>
 
 const onReady = (listener: () => void) => navigationRef.addListener('ready', listener);
 
-/** The effects of the first screen run before its route has a name for `getCurrentRouteName`. */
-export const useIsNavigationReady = (): boolean =>
-  useSyncExternalStore(onReady, () => navigationRef.isReady());
+/**
+ * Runs `task` at once, except while the first screen mounts: its effects run before its route has a
+ * name for `getCurrentRouteName`.
+ */
+export function runWithRouteName(task: () => void): void {
+  if (!isCurrentRouteNameAvailable() || navigationRef.isReady()) return task();
+  const stop = onReady(() => {
+    stop();
+    task();
+  });
+}
 
 /** Resolves once the navigation container has mounted its first screen. */
 export function whenNavigationIsReady(): Promise<void> {

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { setCart, setCartProductsBeforeAutoUpdate } from '@/cart/cartSlice';
+import { useCartCorrection } from '@/cart/useCartCorrection';
 import { setEditorialGroupsDataLoading } from '@/catalog/editorials/editorialsSlice';
 import {
   clearProductsState,
@@ -36,6 +37,11 @@ const skeleton = () => screen.queryByRole('progressbar', { name: 'Loading' });
 
 function Schedules() {
   useEditorialGroups();
+  return null;
+}
+
+function CartCorrections() {
+  useCartCorrection();
   return null;
 }
 
@@ -166,7 +172,13 @@ describe('dialogs', () => {
     shop.interceptAll(() => new Promise(() => {}));
   });
   const show = async (screens = {}) => {
-    const app = await renderWithApp(<HomeScreen />, { store: shop.store, screens });
+    const app = await renderWithApp(
+      <>
+        <CartCorrections />
+        <HomeScreen />
+      </>,
+      { store: shop.store, screens },
+    );
     await wait(NOTICES_DELAY_MS);
     return app;
   };
@@ -189,6 +201,8 @@ describe('dialogs', () => {
     removeFromCart('Milk', ['Eggs', 'Tea']);
     removeFromCart('Eggs', ['Tea']);
     await screen.findByText('Milk Eggs');
+    // The catalogue has neither.
+    screen.getByText(/^This store doesn't sell everything/);
     expect(clicked).not.toHaveBeenCalled();
 
     press('Ok');

@@ -14,6 +14,7 @@ import { Colors } from '@/ui/theme';
 import { backAlert } from './backAlert';
 import { HomeContentContainer } from './content/HomeContentContainer';
 import { HeaderSpace, LocationContainer } from './header/LocationContainer';
+import { CampaignLinkNotice } from './notices/CampaignLinkNotice';
 import { MobileVerificationStatusHandler } from './notices/MobileVerificationStatusHandler';
 import { useInAppMessages } from './useInAppMessages';
 import { useOrderRatingOpener } from './useOrderRatingOpener';
@@ -27,7 +28,7 @@ export function HomeScreen() {
 
   useScrollToTop(feed);
   useInAppMessages();
-  useDefferedCampaignLink(params.initialUrl, navigation);
+  const [linkFailure, forgetLinkFailure] = useDefferedCampaignLink(params.initialUrl, navigation);
   useScreenFocusedAndroidBackPress(() => backAlert(t('Close app?'), t('Cancel')));
 
   return (
@@ -37,6 +38,7 @@ export function HomeScreen() {
         <LocationContainer />
       </AfterInteractions>
       <ProgressiveProfilingErrorToast />
+      <CampaignLinkNotice failure={linkFailure} onClose={forgetLinkFailure} />
       <HomeContentContainer ref={feed} topBackgroundColor={Colors.backgroundPrimary200} />
       <AfterInteractions>
         <MobileVerificationStatusHandler

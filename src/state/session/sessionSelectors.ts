@@ -15,6 +15,7 @@ import type { Country } from './sessionSlice';
 export const selectIsHubIdValid = (state: RootState) => state.session.isHubIdValid;
 export const selectIsHubUpdated = (state: RootState) => state.session.isHubUpdated;
 export const selectIsCartAutoUpdated = (state: RootState) => state.session.isCartAutoUpdated;
+export const selectUntoldCartCorrection = (state: RootState) => state.session.untoldCartCorrection;
 export const selectIsLoggedIn = (state: RootState) => state.session.isLoggedIn;
 export const selectIsCustomerUnknown = (state: RootState) =>
   state.session.hasUserCheckFailed && !state.user.authStatus;

@@ -17,6 +17,13 @@ export interface Country {
   flag: string;
 }
 
+export interface CartCorrection {
+  /** The products that have left the cart, or some of their units. */
+  names: string[];
+  /** Whether the new store does not sell some of them at all. */
+  hasUnsoldProducts: boolean;
+}
+
 export interface SessionState {
   /** Whether a hub serves the delivery address. */
   isHubIdValid: boolean;
@@ -24,6 +31,8 @@ export interface SessionState {
   isHubUpdated: number;
   /** Counts the automatic corrections of the cart. */
   isCartAutoUpdated: number;
+  /** What a change of hub or assortment did to the cart, until the customer has been told. */
+  untoldCartCorrection?: CartCorrection;
   isLoggedIn: boolean;
   /** The server could not say who is signed in; it counts until `user.authStatus` is known. */
   hasUserCheckFailed: boolean;
@@ -91,6 +100,16 @@ export const sessionSlice = createSlice({
     incrementIsCartAutoUpdated: (state) => {
       state.isCartAutoUpdated += 1;
     },
+    noteCartCorrection: (state, { payload }: PayloadAction<CartCorrection>) => {
+      const earlier = state.untoldCartCorrection;
+      state.untoldCartCorrection = {
+        names: [...new Set([...(earlier?.names ?? []), ...payload.names])],
+        hasUnsoldProducts: Boolean(earlier?.hasUnsoldProducts) || payload.hasUnsoldProducts,
+      };
+    },
+    clearCartCorrection: (state) => {
+      delete state.untoldCartCorrection;
+    },
     setIsLoggedIn: (state, { payload }: PayloadAction<boolean>) => {
       state.isLoggedIn = payload;
     },
@@ -147,6 +166,8 @@ export const {
   setIsHubIdValid,
   incrementIsHubUpdated,
   incrementIsCartAutoUpdated,
+  noteCartCorrection,
+  clearCartCorrection,
   setIsLoggedIn,
   userCheckFailed,
   setUnreadConversationCount,

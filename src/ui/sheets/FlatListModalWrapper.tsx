@@ -16,7 +16,11 @@ import { Styles } from '../theme/styles';
 import { vp } from '../theme/vp';
 import type { BackdropHandle } from './Backdrop';
 import { BackdropContainer } from './BackdropContainer';
-import { FloatingCartButton } from './listSheet/FloatingCartButton';
+import {
+  CartButtonRoom,
+  FloatingCartButton,
+  IS_CART_BUTTON_BELOW_LIST,
+} from './listSheet/FloatingCartButton';
 import { SheetList, type SheetListProps } from './listSheet/SheetList';
 import { SheetDragContext } from './listSheet/SheetScrollable';
 import { SheetTabs, type TabListConfig } from './listSheet/SheetTabs';
@@ -107,7 +111,8 @@ export function FlatListModalWrapper<Item = ReactNode>({
 
   const safeBottom = Math.max(vp(16), insets.bottom);
   const endRoom = renderFooter ? FOOTER_GAP : bottomPadding || safeBottom;
-  const cartButtonRoom = onCartButtonPress ? vp(renderFooter ? 80 : 100) : 0;
+  const isCartButtonBelow = IS_CART_BUTTON_BELOW_LIST && !renderFooter;
+  const cartButtonRoom = onCartButtonPress && !isCartButtonBelow ? vp(renderFooter ? 80 : 100) : 0;
   // At its usual height, the cart button would overlap a footer raised by the home indicator.
   const aboveFooter = { bottom: safeBottom + GENERAL_BUTTON_HEIGHT + vp(10) };
 
@@ -176,12 +181,17 @@ export function FlatListModalWrapper<Item = ReactNode>({
                   {renderFooter()}
                 </Animated.View>
               )}
+              {onCartButtonPress && isCartButtonBelow && <CartButtonRoom bottom={safeBottom} />}
               {onCartButtonPress && (
                 <FloatingCartButton
                   onPress={onCartButtonPress}
                   floatingButtonStyle={scaleStyle}
                   floatingButtonPropStyle={floatingButtonPropStyle}
-                  cartButtonStyle={[renderFooter && aboveFooter, cartButtonStyle]}
+                  cartButtonStyle={[
+                    isCartButtonBelow && { bottom: safeBottom },
+                    renderFooter && aboveFooter,
+                    cartButtonStyle,
+                  ]}
                 />
               )}
             </Animated.View>

@@ -7,7 +7,8 @@ import { selectProductDynamicFields } from '@/catalog/productsSelectors';
 import { setProductDynamicFields } from '@/catalog/productsSlice';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { retryFailedRequests } from '@/session/retryFailedRequests';
-import { appStateInit } from '@/state/session/sessionSlice';
+import { selectUntoldCartCorrection } from '@/state/session/sessionSelectors';
+import { appStateInit, noteCartCorrection } from '@/state/session/sessionSlice';
 import { openCartScreen } from '@/testing/openCartScreen';
 import { press, type } from '@/testing/signInFlow';
 
@@ -61,6 +62,16 @@ test('a cart that opens before the prices have loaded is not called empty or fre
   act(() => void store.dispatch(setProductDynamicFields(prices)));
   await screen.findByRole('button', { name: /^Remove (?!one of)/ });
   expect(screen.queryByRole('progressbar', { name: 'Loading' })).toBeNull();
+});
+
+test('a cart that a new catalogue has emptied says why, once', async () => {
+  const { store } = await openCartScreen({ units: {} });
+  const correction = { names: ['Beer'], hasUnsoldProducts: false };
+  act(() => void store.dispatch(noteCartCorrection(correction)));
+  await screen.findByText("None of the items you've selected are currently available");
+  await press('Ok');
+  await waitFor(() => expect(screen.queryByText('Cart Updated!')).toBeNull());
+  expect(selectUntoldCartCorrection(store.getState())).toBeUndefined();
 });
 
 test('a cart whose stored units are still to come is not called empty', async () => {

@@ -5,6 +5,7 @@ import { selectCartLoading } from '@/cart/cartSelectors';
 import { useProfileDevice } from '@/checkout/useProfileDevice';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { useScreenFocusedAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
+import { HubChangeModalContainer } from '@/screens/address/dialogs/HubChangeModalContainer';
 import { useAppSelector } from '@/state/access';
 import { Screen } from '@/ui';
 import { Styles } from '@/ui/theme';
@@ -48,6 +49,7 @@ export function CartScreen() {
         {...order}
         condition={isBackFromSignIn && redirectActionType === 'createOrder'}
       />
+      <HubChangeModalContainer />
     </Screen>
   );
 }

@@ -2,7 +2,6 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import useIsNewUserScheduleView from '@/navigation/useIsNewUserScheduleView';
-import { useIsNavigationReady } from '@/platform/navigation/navigationRef';
 import { useAppSelector } from '@/state/access';
 import { selectHubEta } from '@/state/hub/hubSelectors';
 import type { HubEta } from '@/state/hub/hubTypes';
@@ -16,16 +15,15 @@ function describeEta({ state, eta }: HubEta): string {
 
 /** Sends the view event on focus, and again with each new estimate while focused. */
 export function useTrackHomeViewed(): void {
-  const isNavigationReady = useIsNavigationReady();
   const isFocused = useIsFocused();
   const hubEta = useAppSelector(selectHubEta);
   const isHubIdValid = useAppSelector(selectIsHubIdValid);
   const isNewUser = useIsNewUserScheduleView();
   useEffect(() => {
-    if (!isNavigationReady || !isFocused || !hubEta) return;
+    if (!isFocused || !hubEta) return;
     AnalyticsService.trackHomeScreenViewed({
       'Delivery ETA': describeEta(hubEta),
       'View Type': isNewUser ? 'New User View' : 'Existing User View',
     });
-  }, [isNavigationReady, isFocused, hubEta, isNewUser, isHubIdValid]);
+  }, [isFocused, hubEta, isNewUser, isHubIdValid]);
 }

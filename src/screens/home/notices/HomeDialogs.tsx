@@ -1,6 +1,7 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { mapLocationOf } from '@/screens/address/defaultRegion';
+import { HubChangeModalContainer } from '@/screens/address/dialogs/HubChangeModalContainer';
 import { InvalidHubModalContainer } from '@/screens/address/dialogs/InvalidHubModalContainer';
 import { getState, useAppDispatch, useAppSelector } from '@/state/access';
 import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
@@ -10,7 +11,6 @@ import {
   selectShowSuperTovuUnavailableModal,
 } from '@/state/session/sessionSelectors';
 import { setShowSuperTovuUnavailableModal } from '@/state/session/sessionSlice';
-import { HubChangeModalContainer } from './HubChangeModalContainer';
 import { TovuPlusUnavailableModalContainer } from './TovuPlusUnavailableModalContainer';
 
 export function HomeDialogs() {

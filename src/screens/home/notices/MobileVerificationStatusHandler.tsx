@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useText } from '@/i18n/useText';
 import { useLoaded } from '@/lib/useLoaded';
 import { useHomeScreenName } from '@/navigation/useHomeScreenName';
@@ -8,8 +7,8 @@ import { MobileVerificationRequestModal } from '@/screens/auth/verification/Mobi
 import { getMobileVerificationModalPreference } from '@/session/mobileVerificationPreference';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { useUserInfo } from '@/state/user/userSelectors';
-import { Toast } from '@/ui';
-import { Colors, vp } from '@/ui/theme';
+import { Colors } from '@/ui/theme';
+import { FloatingToast } from './FloatingToast';
 
 const VERIFIED_TOAST_MS = 2000;
 
@@ -48,24 +47,20 @@ function VerificationPrompt() {
 
 function VerifiedToast() {
   const t = useText();
-  const { top } = useSafeAreaInsets();
   const [isShown, setIsShown] = useState(true);
   return (
-    <Toast
+    <FloatingToast
       kind="success"
       visible={isShown}
       text={t('Phone number verified successfully')}
-      shouldShowX
       autoClose
       miliseconds={VERIFIED_TOAST_MS}
       handleClose={() => setIsShown(false)}
-      style={[styles.floating, { top: top + vp(10) }]}
       containerStyle={styles.toast}
     />
   );
 }
 
 const styles = StyleSheet.create({
-  floating: { position: 'absolute', zIndex: 2, width: '90%', alignSelf: 'center' },
   toast: { backgroundColor: Colors.accentPrimary300 },
 });

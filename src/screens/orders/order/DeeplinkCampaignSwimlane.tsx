@@ -5,7 +5,6 @@ import {
   selectActiveOrderEditorialsLoading,
   selectDeeplinkContainer,
 } from '@/catalog/editorials/editorialsSelectors';
-import { useText } from '@/i18n/useText';
 import { CampaignSwimlane } from '@/screens/widgets';
 import { useAppSelector } from '@/state/access';
 import { LARGE_BANNER_HEIGHT, type SwimlaneHandle } from '@/ui';
@@ -16,7 +15,6 @@ import { openCampaignLink } from './useActiveOrderCampaigns';
 const ROW_INDEX = 0;
 
 export function DeeplinkCampaignSwimlane() {
-  const t = useText();
   const container = useAppSelector(selectDeeplinkContainer);
   const isLoading = useAppSelector(selectActiveOrderEditorialsLoading);
   const lane = useRef<SwimlaneHandle<CampaignWidgetData>>(null);
@@ -36,7 +34,6 @@ export function DeeplinkCampaignSwimlane() {
       containerType={container.containerType}
       editorialId={container.editorialId}
       title={container.title}
-      expandText={t('See All')}
       onItemPress={(id, position) => openCampaignLink(id, ROW_INDEX, position)}
     />
   );

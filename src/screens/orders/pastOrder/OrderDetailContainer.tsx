@@ -15,18 +15,14 @@ import { trigger } from '@/ui';
 import { formatSlotTimes } from '../history/slotTimes';
 import { formatRefundStatus, formatOrderNumber } from '../historyMessages';
 import { OrderDetail, type OrderDetailActions } from './OrderDetail';
-import { planReorder } from './pastOrderLines';
+import { type ReorderNotice, planReorder } from './pastOrderLines';
 
 interface OrderDetailContainerProps extends OrderDetailActions {
   order: HistoricalOrder;
-  setPriceNoticeShown: (isShown: boolean) => void;
+  setNotice: (notice?: ReorderNotice) => void;
 }
 
-export function OrderDetailContainer({
-  order,
-  setPriceNoticeShown,
-  ...actions
-}: OrderDetailContainerProps) {
+export function OrderDetailContainer({ order, setNotice, ...actions }: OrderDetailContainerProps) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const canAddAll = useAppSelector(selectIsInventoryLoaded);
@@ -34,15 +30,13 @@ export function OrderDetailContainer({
   const addAllToCart = () => {
     trigger();
     const unitsInCart = selectCartSKUQuantities(getState(), order.products);
-    const { bulkItems, hasPriceChanged } = planReorder(
-      order.products,
-      getProductFromInventory,
-      unitsInCart,
-    );
-    setPriceNoticeShown(hasPriceChanged);
+    const { bulkItems, notice } = planReorder(order.products, getProductFromInventory, unitsInCart);
+    setNotice(notice);
     dispatch(bulkAddToCartThunk({ bulkItems }));
-    const count = selectCartTotalQuantityWithGifts(getState());
-    announce(intl.formatMessage(unitsAddedMessage, { count }));
+    if (Object.keys(bulkItems).length > 0) {
+      const count = selectCartTotalQuantityWithGifts(getState());
+      announce(intl.formatMessage(unitsAddedMessage, { count }));
+    }
     AnalyticsService.trackOrderAgainClicked();
   };
 

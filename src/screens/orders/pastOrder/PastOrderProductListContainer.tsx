@@ -15,11 +15,16 @@ import { useAppSelector } from '@/state/access';
 import { LAYOUTS } from '@/ui';
 import { Styles, vp } from '@/ui/theme';
 import { historyMessages } from '../historyMessages';
-import { type PastOrderProductLine, lineKeyOf, toPastOrderLines } from './pastOrderLines';
+import {
+  type PastOrderProductLine,
+  type ReorderNotice,
+  lineKeyOf,
+  toPastOrderLines,
+} from './pastOrderLines';
 
 interface LineActions {
   onProductPress: ProductPressHandler;
-  setPriceNoticeShown: (isShown: boolean) => void;
+  setNotice: (notice?: ReorderNotice) => void;
 }
 
 interface PastOrderProductListContainerProps extends LineActions {
@@ -58,7 +63,7 @@ export function PastOrderProductListContainer({
 function CartProductItem({
   line,
   onProductPress,
-  setPriceNoticeShown,
+  setNotice,
 }: LineActions & { line: PastOrderProductLine }) {
   const { sku, unitPrice, purchasedCount, displayAmount } = line;
   const isFree = unitPrice === 0;
@@ -74,7 +79,10 @@ function CartProductItem({
       price={isFree ? `${purchasedCount} x` : `${purchasedCount} x ${displayAmount ?? ''}`}
       {...(!isStockKnown && { isUnavailable: false, isOutOfStock: false })}
       onPress={onProductPress}
-      onAddToCart={() => setPriceNoticeShown(getProductFromInventory(sku)?.amount !== unitPrice)}
+      onAddToCart={() => {
+        const hasPriceChanged = getProductFromInventory(sku)?.amount !== unitPrice;
+        setNotice(hasPriceChanged ? 'priceChanged' : undefined);
+      }}
       style={styles.card}
     />
   );

@@ -16,6 +16,7 @@ import { Styles, vp } from '@/ui/theme';
 import { OrderTotalContainer } from '../summary/OrderTotalContainer';
 import { useCloseAtSignOut } from '../useCloseAtSignOut';
 import { OrderDetailContainer } from './OrderDetailContainer';
+import type { ReorderNotice } from './pastOrderLines';
 import { PastOrderProductListContainer } from './PastOrderProductListContainer';
 
 /** A delivered or cancelled order, from which the customer can order again. */
@@ -25,7 +26,12 @@ export function PastOrderScreen() {
   const { navigate } = useNavigation();
   const dispatch = useAppDispatch();
   const { top } = useSafeAreaInsets();
-  const [isPriceNoticeShown, setPriceNoticeShown] = useState(false);
+  const [notice, setNotice] = useState<ReorderNotice>();
+  const notices: Record<ReorderNotice, string> = {
+    priceChanged: t('Please note the item added to cart has an updated price. Enjoy it!'),
+    unavailable: t("None of the items you've selected are currently available"),
+    limitReached: t('Your cart already has as many of these items as you can order'),
+  };
   const close = useCloseSheet();
   useCloseAtSignOut();
 
@@ -61,21 +67,21 @@ export function PastOrderScreen() {
       <PageHeader title={t('Order details')} onBackPress={close} />
       <Toast
         kind="warning"
-        visible={isPriceNoticeShown}
-        text={t('Please note the item added to cart has an updated price. Enjoy it!')}
+        visible={notice !== undefined}
+        text={notice && notices[notice]}
         iconName={ToastIcon.notificationAttention}
         shouldShowX
-        handleClose={() => setPriceNoticeShown(false)}
+        handleClose={() => setNotice(undefined)}
         style={styles.notice}
       />
       <PastOrderProductListContainer
         order={order}
         onProductPress={openProduct}
-        setPriceNoticeShown={setPriceNoticeShown}
+        setNotice={setNotice}
         header={
           <OrderDetailContainer
             order={order}
-            setPriceNoticeShown={setPriceNoticeShown}
+            setNotice={setNotice}
             onRatePress={rate}
             onSupportPress={openSupport}
           />

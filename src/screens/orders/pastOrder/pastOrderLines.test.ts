@@ -35,14 +35,14 @@ test('rows make one line for each sku and price, and a product that is gone keep
 });
 
 test.each([
-  ['in stock', {}, 2, 1, false],
-  ['at a new price', { amount: 6 }, 0, 1, true],
-  ['sold out, at a new price', { quantity: 0, amount: 6 }, 0, 0, false],
-  ['with all its stock in the cart', {}, 3, 0, false],
-  ['at its limit per order', { maxQuantitySold: 2 }, 2, 0, false],
-])('ordering again a product %s', (_name, milk, inCart, added, hasPriceChanged) => {
+  ['in stock', {}, 2, 1, undefined],
+  ['at a new price', { amount: 6 }, 0, 1, 'priceChanged'],
+  ['sold out, at a new price', { quantity: 0, amount: 6 }, 0, 0, 'unavailable'],
+  ['with all its stock in the cart', {}, 3, 0, 'limitReached'],
+  ['at its limit per order', { maxQuantitySold: 2 }, 2, 0, 'limitReached'],
+])('ordering again a product %s', (_name, milk, inCart, added, notice) => {
   const rows = [row('milk', 5, 4), row('milk'), row('jam')];
   const plan = planReorder(rows, catalogueWith(milk), { milk: inCart });
   expect(Object.values(plan.bulkItems).flat()).toHaveLength(added);
-  expect(plan.hasPriceChanged).toBe(hasPriceChanged);
+  expect(plan.notice).toBe(notice);
 });

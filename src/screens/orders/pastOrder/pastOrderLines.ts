@@ -63,22 +63,30 @@ function toLine(
   return extendRecord(product, { ...paid, ...today, tags });
 }
 
+/** What adding from a past order leads to, besides the units in the cart. */
+export type ReorderNotice = 'priceChanged' | 'unavailable' | 'limitReached';
+
 /** One more unit of each of the order's products that the stock and the limit per order allow. */
 export function planReorder(
   rows: readonly HistoricalOrderProduct[],
   lookUp: ProductLookup,
   unitsInCart: Record<string, number>,
-) {
+): { bulkItems: Cart; notice?: ReorderNotice } {
   const bulkItems: Cart = {};
   let hasPriceChanged = false;
+  let isAnyInStock = false;
   for (const { sku, unitPrice } of rows) {
     const product = lookUp(sku);
     const units = unitsInCart[sku] ?? 0;
-    if (!product?.quantity || units >= product.quantity) continue;
+    if (!product?.quantity) continue;
+    isAnyInStock = true;
+    if (units >= product.quantity) continue;
     if (isMaxQuantityFn(product.maxQuantitySold, units)) continue;
     hasPriceChanged ||= product.amount !== unitPrice;
     const { categories, subCategories } = product.locationAttributes ?? {};
     bulkItems[sku] = [{ sourceScreen: 'PastOrderScreen', categories, subCategories }];
   }
-  return { bulkItems, hasPriceChanged };
+  if (!isAnyInStock) return { bulkItems, notice: 'unavailable' };
+  if (Object.keys(bulkItems).length === 0) return { bulkItems, notice: 'limitReached' };
+  return { bulkItems, notice: hasPriceChanged ? 'priceChanged' : undefined };
 }

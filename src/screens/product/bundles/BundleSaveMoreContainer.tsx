@@ -32,7 +32,7 @@ export function BundleSaveMoreContainer({
         onIncrement={saveMore.incrementBundle}
         onDecrement={saveMore.decrementBundle}
         hideStepper={preventMultipleActivations}
-        stepperValue={saveMore.countOfCartItemsAssignedToBundleForProgDiscount}
+        stepperValue={saveMore.countOfCartItemsAssignedToBundleForProgDiscount + saveMore.surplus}
       />
       {tiers.length > 0 && (
         <View role="list" style={styles.panel}>

@@ -1,6 +1,7 @@
 import { useText } from '@/i18n/useText';
+import { useAppSelector } from '@/state/access';
 import { limitMessages } from '../card/limitTooltip';
-import { removeBundleSets } from './bundleChanges';
+import { removeBundleSets, selectBundleSets } from './bundleChanges';
 import { useCartChange, useIncrementBundle } from './bundleHooks';
 import { type BundleTitleProps, BundleTitleRow } from './BundleTitleRow';
 
@@ -16,6 +17,7 @@ export function BundleTitleContainer(props: BundleTitleProps) {
       onIncrement={increment}
       onDecrement={decrement}
       hideStepper={hideTitle}
+      stepperValue={useAppSelector((state) => selectBundleSets(state, bundleId))}
       tooltipText={t(limitMessages.bundle)}
     />
   );

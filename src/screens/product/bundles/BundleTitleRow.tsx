@@ -15,6 +15,7 @@ interface BundleTitleRowProps extends BundleTitleProps {
   onIncrement: () => void;
   onDecrement: () => void;
   hideStepper?: boolean;
+  /** What the cart holds for the bundle, also beyond its limit: minus takes one of that. */
   stepperValue?: number;
   tooltipText?: string;
 }

@@ -7,6 +7,7 @@ import {
   selectBundleRewardByBundleId,
   selectSecondaryProductBundleRequirementsByBundleId,
 } from '@/cart/bundles/bundleSelectors';
+import { getCountOfItemsAssignedToBundle } from '@/cart/bundles/progressiveTiers';
 import { bulkAddToCartThunk } from '@/cart/cartActions';
 import type { Cart, CartItemLocation, CartRemovals } from '@/cart/cartRecords';
 import { selectCartSKUQuantitiesWithBundleId, selectCartSkuQuantity } from '@/cart/cartSelectors';
@@ -55,10 +56,37 @@ function readRequiredProducts(state: RootState, bundleId: string): RequiredProdu
 export const selectSaveMoreSku = (state: RootState, bundleId: string) =>
   selectBundleRewardByBundleId(state, bundleId)?.titleElements.reqs[0]?.sku ?? '';
 
+/** The units that the bundle's activations use. */
+export const selectSaveMoreUnits = (state: RootState, bundleId: string): number =>
+  getCountOfItemsAssignedToBundle(
+    selectBundleRewardByBundleId(state, bundleId)?.titleElements.discounts,
+    selectActivatedBundleQuantityByBundleId(state, bundleId),
+    selectCartSkuQuantity(state, selectSaveMoreSku(state, bundleId)),
+  );
+
+/** The units that count towards the bundle although it may not be activated any more. */
+export function selectSaveMoreSurplus(state: RootState, bundleId: string): number {
+  const sku = selectSaveMoreSku(state, bundleId);
+  const limit = selectBundleRewardByBundleId(state, bundleId)?.maxActivationQuantity ?? Infinity;
+  if (selectActivatedBundleQuantityByBundleId(state, bundleId) < limit) return 0;
+  const tagged = selectCartSKUQuantitiesWithBundleId(state, bundleId, [{ sku }])[sku] ?? 0;
+  return Math.max(0, tagged - selectSaveMoreUnits(state, bundleId));
+}
+
+/** The complete sets in the cart, also those that are beyond the bundle's limit. */
+export function selectBundleSets(state: RootState, bundleId: string): number {
+  const activations = selectActivatedBundleQuantityByBundleId(state, bundleId);
+  const sets = readRequiredProducts(state, bundleId).map(({ tagged, required }) =>
+    Math.floor(tagged / required),
+  );
+  return sets.length ? Math.max(activations, Math.min(...sets)) : activations;
+}
+
 const readProgress = (state: RootState, bundleId: string): SaveMoreProgress => ({
   tiers: getSaveMoreTiers(selectBundleRewardByBundleId(state, bundleId)),
   activations: selectActivatedBundleQuantityByBundleId(state, bundleId),
   units: selectCartSkuQuantity(state, selectSaveMoreSku(state, bundleId)),
+  surplus: selectSaveMoreSurplus(state, bundleId),
 });
 
 interface Addition {

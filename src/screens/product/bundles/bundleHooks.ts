@@ -6,7 +6,6 @@ import {
   selectBundleRewardTitleByBundleId,
 } from '@/cart/bundles/bundleSelectors';
 import { getFormattedTitle } from '@/cart/bundles/bundleTitles';
-import { getCountOfItemsAssignedToBundle } from '@/cart/bundles/progressiveTiers';
 import { selectCartSkuQuantity } from '@/cart/cartSelectors';
 import { type AppThunk, useAppDispatch, useAppSelector } from '@/state/access';
 import { trigger } from '@/ui';
@@ -15,6 +14,8 @@ import {
   addSaveMoreTier,
   removeSaveMoreTier,
   selectSaveMoreSku,
+  selectSaveMoreSurplus,
+  selectSaveMoreUnits,
 } from './bundleChanges';
 import { getSaveMoreTiers } from './bundleSteps';
 
@@ -46,7 +47,8 @@ export function useBundleSaveMore({ bundleId }: { bundleId: string }) {
   const units = useAppSelector((state) =>
     selectCartSkuQuantity(state, selectSaveMoreSku(state, bundleId)),
   );
-  const activations = useBundleActivations(bundleId);
+  const unitsInBundle = useAppSelector((state) => selectSaveMoreUnits(state, bundleId));
+  const surplus = useAppSelector((state) => selectSaveMoreSurplus(state, bundleId));
   const tiers = getSaveMoreTiers(reward);
   const activeTier = tiers.findLast(({ buy }) => buy <= units);
   return {
@@ -54,10 +56,7 @@ export function useBundleSaveMore({ bundleId }: { bundleId: string }) {
     decrementBundle: useCartChange(removeSaveMoreTier(bundleId)),
     allBundleDiscountOptions: tiers,
     isActiveDiscount: (buy: number) => buy === activeTier?.buy,
-    countOfCartItemsAssignedToBundleForProgDiscount: getCountOfItemsAssignedToBundle(
-      reward?.titleElements.discounts,
-      activations,
-      units,
-    ),
+    countOfCartItemsAssignedToBundleForProgDiscount: unitsInBundle,
+    surplus,
   };
 }

@@ -36,6 +36,10 @@ test.for([
   }).toEqual({ up, down, out });
 });
 
+test('while the cart holds more than the deal can use, minus takes one unit', () => {
+  expect(getUnitsToPreviousTier({ tiers, units: 10, activations: 4, surplus: 2 })).toBe(1);
+});
+
 test('more units than the next tier needs never make a negative addition', () => {
   expect(getUnitsToNextTier({ tiers, activations: 0, units: 3 })).toBe(0);
   expect(getUnitsToNextTier({ tiers, activations: 1, units: 5 })).toBe(0);

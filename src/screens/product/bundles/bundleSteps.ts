@@ -38,6 +38,8 @@ export interface SaveMoreProgress {
   activations: number;
   /** All units of the product in the cart, whatever bundle they are tagged with. */
   units: number;
+  /** Those beyond what the bundle can still use, once it may not be activated any more. */
+  surplus?: number;
 }
 
 const threshold = (tiers: SaveMoreProgress['tiers'], index: number) => tiers.at(index)?.buy ?? 0;
@@ -49,8 +51,10 @@ export function getUnitsToNextTier({ tiers, activations, units }: SaveMoreProgre
   return Math.max(0, threshold(tiers, activations % tiers.length) - unitsInRound);
 }
 
-/** The units to remove to fall back by one tier. */
-export function getUnitsToPreviousTier({ tiers, activations, units }: SaveMoreProgress): number {
+/** The units to remove to fall back by one tier, or one unit while there is a surplus. */
+export function getUnitsToPreviousTier(progress: SaveMoreProgress): number {
+  const { tiers, activations, units, surplus } = progress;
+  if (surplus) return 1;
   const reached = (activations - 1) % tiers.length;
   if (!reached) return threshold(tiers, 0);
   const from = threshold(tiers, reached);

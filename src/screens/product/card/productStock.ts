@@ -6,6 +6,7 @@ import { ProductAttributeNames } from '@/ui';
 
 export const stockMessages = defineMessages({
   outOfStock: { defaultMessage: 'Back soon' },
+  unavailable: { defaultMessage: 'Not available' },
   soonToExpire: { defaultMessage: 'Soon to Expire' },
 });
 

@@ -39,7 +39,7 @@ export function useLocalizedProductCardContainerMessages(
   };
 
   return {
-    unavailableLabel: t('Not available'),
+    unavailableLabel: t(stockMessages.unavailable),
     outOfStockLabel: t(stockMessages.outOfStock),
     soonToExpireLabel: t(stockMessages.soonToExpire),
     maxQuantityLabel: t(limitMessages.product),

@@ -5,6 +5,7 @@ import type { InventoryProduct } from '@/api/parsers/products/productRecords';
 import { addToCartAction } from '@/cart/cartActions';
 import { getProducts } from '@/catalog/inventory';
 import { selectProductStaticFields } from '@/catalog/productsSelectors';
+import { setProductStaticFields } from '@/catalog/productsSlice';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
@@ -83,4 +84,30 @@ test('a recommendation opens a second page without the campaign; the cart closes
   act(() => store.dispatch(addToCartAction({ sku: product.sku, location: {} })));
   fireEvent.click(screen.getAllByText('Cart').at(-1) as HTMLElement);
   await waitFor(() => expect(openRoutes()).toEqual(['ScreenBelow', 'CartScreen']));
+});
+
+test.each([
+  // Its tiers are 2, 4 and 6, and ten of them use 20 units.
+  ['Água de Coco Pomarim', 22, [22, 21, 20, 18]],
+  // Two sets of 2 are the limit.
+  ['Pizza Muçarela Invernim', 7, [3, 2, 1]],
+])("the stepper of %s's deal also counts what exceeds its limit", async (name, units, numbers) => {
+  const { store, product } = await openPage(named(name));
+  const { sku } = product;
+  act(() => store.dispatch(addToCartAction({ sku, location: {}, quantity: units })));
+  const number = () => screen.queryByTestId('add-to-cart-button-bundle')?.textContent;
+  await waitFor(() => expect(number()).toBe(String(numbers[0])));
+  for (const next of numbers.slice(1)) {
+    fireEvent.click(screen.getByTestId('btn-minus-bundle'));
+    // oxlint-disable-next-line no-await-in-loop
+    await waitFor(() => expect(number()).toBe(String(next)));
+  }
+});
+
+test('a product that the store does not sell is not called back soon', async () => {
+  const { store, product } = await openPage(named('Banana'));
+  const { [product.sku]: _gone, ...others } = selectProductStaticFields(store.getState());
+  act(() => void store.dispatch(setProductStaticFields(others)));
+  await screen.findByText('Not available');
+  expect(screen.queryByText('Back soon')).toBeNull();
 });

@@ -18,6 +18,10 @@ import { IS_IOS } from '@/platform/constants';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { Colors, vp } from '@/ui/theme';
 import { ProductDetailsScreen } from './ProductDetailsScreen';
+import { IMAGES_HEIGHT } from './ProductImages';
+
+/** The header turns solid just before the product's name would slide under it. */
+const HEADER_THRESHOLD = IMAGES_HEIGHT - 50;
 
 const Stack = createStackNavigator<ProductDetailsParamList>();
 
@@ -57,7 +61,7 @@ function ProductDetailsScreenComponent() {
       onCartButtonPress={openCart}
       isHeaderTransparent
       showBackButton={!isFirstPage}
-      headerAnimThreshold={vp(345)}
+      headerAnimThreshold={HEADER_THRESHOLD}
       headerTitle={product.name}
       bottomPadding={IS_IOS ? vp(60) : undefined}
     />

@@ -8,7 +8,11 @@ import { parseAndValidateAdditionalProductDetails } from '@/api/parsers/products
 import type { CardProduct, LocationAttributes } from '@/api/parsers/products/productRecords';
 import { selectQuantityFromBundleRewardsFromSku } from '@/cart/bundles/bundleSelectors';
 import { WidgetTypes } from '@/catalog/editorials/widgetTypes';
-import { selectProduct } from '@/catalog/inventorySelectors';
+import {
+  selectIsInventoryLoaded,
+  selectIsProductUnavailable,
+  selectProduct,
+} from '@/catalog/inventorySelectors';
 import { useText } from '@/i18n/useText';
 import { useStableCallback } from '@/lib/useStableCallback';
 import type { ProductDetailsParamList } from '@/navigation/routes';
@@ -74,6 +78,9 @@ export function ProductDetailsScreen(sheet: SheetProps) {
   const isOutOfStock = useAppSelector((state) =>
     isSoldOut(product, selectQuantityFromBundleRewardsFromSku(state, sku)),
   );
+  const isUnavailable = useAppSelector(
+    (state) => selectIsInventoryLoaded(state) && selectIsProductUnavailable(state, sku),
+  );
   const hubId = useAppSelector(selectHubId);
   const { data, loading, refetch } = useSingleProductQuery({
     variables: { sku, hubId },
@@ -119,7 +126,7 @@ export function ProductDetailsScreen(sheet: SheetProps) {
         product={product}
         location={location}
         loyaltyPoints={details?.loyaltyPoints}
-        isOutOfStock={isOutOfStock}
+        isOutOfStock={isOutOfStock || isUnavailable}
       />
     ),
     'Bundle Info': <BundleDetailsContainer sku={sku} onPressProduct={pushProduct} />,
@@ -168,6 +175,7 @@ export function ProductDetailsScreen(sheet: SheetProps) {
           product={product}
           imageUrls={details?.imageUrls}
           isOutOfStock={isOutOfStock}
+          isUnavailable={isUnavailable}
         />
       }
       ListFooterComponent={ProductDisclaimer}

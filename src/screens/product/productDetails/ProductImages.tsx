@@ -11,10 +11,20 @@ interface ProductImagesProps {
   product: CardProduct;
   imageUrls?: readonly string[];
   isOutOfStock: boolean;
+  /** The store does not sell the product, so it will not be back soon. */
+  isUnavailable: boolean;
 }
 
+/** Where the product's name begins. */
+export const IMAGES_HEIGHT = PAGE_HEIGHT + vp(40);
+
 /** The top of the page: the carousel under the product's tags. */
-export function ProductImages({ product, imageUrls, isOutOfStock }: ProductImagesProps) {
+export function ProductImages({
+  product,
+  imageUrls,
+  isOutOfStock,
+  isUnavailable,
+}: ProductImagesProps) {
   const t = useText();
   const isSoonToExpire = useIsSoonToExpire(product, isOutOfStock);
   return (
@@ -22,7 +32,7 @@ export function ProductImages({ product, imageUrls, isOutOfStock }: ProductImage
       <PdpCarousel
         data={imageUrls?.length ? imageUrls : undefined}
         defaultImageUri={product.imageUrl}
-        isOutOfStock={isOutOfStock}
+        isOutOfStock={isOutOfStock || isUnavailable}
       />
       <View style={styles.tags}>
         <ProductImageOverlay
@@ -32,6 +42,8 @@ export function ProductImages({ product, imageUrls, isOutOfStock }: ProductImage
           soonToExpireLabel={t(stockMessages.soonToExpire)}
           isOutOfStock={isOutOfStock}
           outOfStockLabel={t(stockMessages.outOfStock)}
+          isUnavailable={isUnavailable}
+          unavailableLabel={t(stockMessages.unavailable)}
         />
       </View>
     </View>
@@ -40,7 +52,7 @@ export function ProductImages({ product, imageUrls, isOutOfStock }: ProductImage
 
 const styles = StyleSheet.create({
   block: {
-    height: PAGE_HEIGHT + vp(40),
+    height: IMAGES_HEIGHT,
     paddingTop: vp(33),
     overflow: 'hidden',
     borderTopLeftRadius: MEDIUM_BORDER_RADIUS,

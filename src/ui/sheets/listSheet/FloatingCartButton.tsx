@@ -1,5 +1,5 @@
 import { createContext, use } from 'react';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { type AnimatedStyle } from 'react-native-reanimated';
 import { WINDOW_HEIGHT } from '@/platform/constants';
 import { useAppSelector } from '@/state/access';
@@ -9,11 +9,15 @@ import { Colors } from '../../theme/colors';
 import { vp } from '../../theme/vp';
 
 const SIZE = vp(56);
-/** Lower on a short phone, to stay clear of what can be pressed at a sheet's start. */
-const BOTTOM = WINDOW_HEIGHT < vp(700) ? vp(40) : vp(90);
+/** On a short phone, a floating button would cover much of what can be pressed. */
+export const IS_CART_BUTTON_BELOW_LIST = WINDOW_HEIGHT < vp(700);
 
 /** The units in the cart, gifts included. The app provides it: `ui` cannot import the cart. */
 export const CartQuantityContext = createContext(0);
+
+/** The room that the list leaves for the button, as long as there is one. */
+export const CartButtonRoom = ({ bottom }: { bottom: number }) =>
+  use(CartQuantityContext) > 0 && <View style={{ height: SIZE + bottom }} />;
 
 interface FloatingCartButtonProps {
   onPress?: () => void;
@@ -49,7 +53,7 @@ export function FloatingCartButton({
 }
 
 const styles = StyleSheet.create({
-  box: { position: 'absolute', right: 0, bottom: BOTTOM, width: SIZE, height: SIZE },
+  box: { position: 'absolute', right: 0, bottom: vp(90), width: SIZE, height: SIZE },
   touchArea: { width: SIZE, height: SIZE },
   halfPill: { borderTopLeftRadius: SIZE / 2, borderBottomLeftRadius: SIZE / 2 },
 });

@@ -1,0 +1,50 @@
+import { useIsFocused } from '@react-navigation/native';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { selectCart } from '@/cart/cartSelectors';
+import { useText } from '@/i18n/useText';
+import { useOnFocus } from '@/navigation/useOnFocus';
+import { useAppDispatch, useAppSelector } from '@/state/access';
+import {
+  selectShowSuperTovuUnavailableModal,
+  selectUntoldCartCorrection,
+} from '@/state/session/sessionSelectors';
+import { clearCartCorrection } from '@/state/session/sessionSlice';
+import { Icon } from '@/ui';
+import { Styles, vp } from '@/ui/theme';
+import { HubChangeModal } from './HubChangeModal';
+
+/** Lists what left the cart after a change of hub or assortment. Home and the cart both have it. */
+export function HubChangeModalContainer() {
+  const t = useText();
+  const isCartEmpty = useAppSelector((state) => Object.keys(selectCart(state)).length === 0);
+  const dispatch = useAppDispatch();
+  const correction = useAppSelector(selectUntoldCartCorrection);
+  // That SuperTovu has gone explains why the cart has changed, so it is said first.
+  const isPlusUnavailable = useAppSelector(selectShowSuperTovuUnavailableModal);
+  const open = useIsFocused() && correction !== undefined && !isPlusUnavailable;
+  useOnFocus(() => AnalyticsService.trackRevalidateAddressAlertViewed(), open);
+
+  const getReason = () => {
+    if (isCartEmpty) return t("None of the items you've selected are currently available");
+    return correction?.hasUnsoldProducts
+      ? t(
+          "This store doesn't sell everything in your cart, so some items have been removed or had their quantities updated",
+        )
+      : t('Some items have been removed or had their quantities updated due to stock availability');
+  };
+  return (
+    <HubChangeModal
+      open={open}
+      icon={<Icon name="cart-fail" size={vp(80)} />}
+      title={t('Cart Updated!')}
+      subtitle={getReason()}
+      body={isCartEmpty ? undefined : correction?.names.join('\n')}
+      containerStyle={Styles.alignCenter}
+      buttonLabel={t('Ok')}
+      onPress={() => {
+        dispatch(clearCartCorrection());
+        AnalyticsService.trackRevalidateAddressAlertClicked();
+      }}
+    />
+  );
+}
