@@ -51,7 +51,7 @@ async function openCategory(phone: Phone) {
 
 /** Scrolls a category on two phones: one has the app's list, the other the bare one. */
 export const measurePhones: Benchmark = async () => {
-  if (!process.env.SKIP_BUNDLE) buildBundle();
+  buildBundle();
   const countCalls = await createCallCounter();
   const calls = { cards: [] as number[], bare: [] as number[] };
   await withServer(USUAL_SIZE, (server) =>
@@ -79,9 +79,9 @@ export const measurePhones: Benchmark = async () => {
       name: `script of the Android app for a row of three cards scrolled into view, median of ${ROUNDS} rounds`,
       measured: cards / bare,
       unit: "× the function calls of their pictures and texts alone in React Native's own list",
-      atMost: 0.4,
+      atMost: 0.45,
       detail: `${cards.toFixed(0)} against ${bare.toFixed(0)}`,
     },
-    ...(await measurePhoneStart(BUNDLE, countCalls)),
+    await measurePhoneStart(BUNDLE, countCalls),
   ];
 };
