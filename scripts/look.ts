@@ -19,7 +19,7 @@ const USAGE = `Usage: npm run look -- <screen> [options]
   --language es      or en, instead of pt
   --width 320        instead of 375, and --height instead of 812
   --server failing   or slow, from the moment that the screen opens
-  --control 'set-stock {"sku": "Banana Prata 1 kg", "quantity": 3}'
+  --control 'set-stock {"sku": "Iogurte Grego Orvália 100 g", "quantity": 3}'
                      sends a command of server/control/ before the app opens; repeatable
 
 Screens: ${[...screens.keys()].sort().join(', ')}`;
