@@ -206,6 +206,11 @@ export default defineConfig({
       excludeFiles: ['**/*.test.*', 'src/platform/**', 'src/testing/**'],
       rules: { 'app/no-step-after-response': 'error' },
     },
+    {
+      files: ['src/**'],
+      excludeFiles: ['**/*.test.*', 'src/i18n/**', 'src/testing/**'],
+      rules: { 'app/no-current-intl-in-render': 'error' },
+    },
     ...layers
       .slice(0, -1)
       .flatMap((layer) => subfolders.map((sub) => layerRule(layer, layer + sub))),

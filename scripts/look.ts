@@ -19,6 +19,8 @@ const USAGE = `Usage: npm run look -- <screen> [options]
   --language es      or en, instead of pt
   --width 320        instead of 375, and --height instead of 812
   --server failing   or slow, from the moment that the screen opens
+  --control 'set-stock {"sku": "Iogurte Grego Orvália 100 g", "quantity": 3}'
+                     sends a command of server/control/ before the app opens; repeatable
 
 Screens: ${[...screens.keys()].sort().join(', ')}`;
 
@@ -39,14 +41,32 @@ function choose<Value>(choices: Record<string, Value>, name: string): Value {
 }
 
 function readOptions() {
-  const options = ['os', 'customer', 'language', 'width', 'height', 'server'];
+  const one = { type: 'string' } as const;
   try {
     return parseArgs({
-      options: Object.fromEntries(options.map((name) => [name, { type: 'string' as const }])),
+      options: {
+        os: one,
+        customer: one,
+        language: one,
+        width: one,
+        height: one,
+        server: one,
+        control: { type: 'string', multiple: true },
+      },
       allowPositionals: true,
     });
   } catch (error) {
     return fail((error as Error).message);
+  }
+}
+
+/** 'set-stock {"quantity": 3}' is a command and its input. */
+function parseCommand(text: string): [command: string, input?: object] {
+  const [, name = '', input] = /^(\S+)\s*(.*)$/s.exec(text) ?? [];
+  try {
+    return [name, input ? JSON.parse(input) : undefined];
+  } catch {
+    return fail(`The input of "${name}" is no JSON: ${input}`);
   }
 }
 
@@ -87,6 +107,7 @@ const os = choose(phones, values.os ?? 'android');
 const locale = choose(locales, values.language ?? 'pt');
 const fault = values.server && choose(faults, values.server);
 const { customer = 'Ana' } = values;
+const commands = values.control?.map(parseCommand) ?? [];
 
 await buildApp();
 const server = await listen(0);
@@ -98,6 +119,7 @@ try {
   });
   page.on('pageerror', (error) => console.error(error));
   const pending = watchRequests(page);
+  for (const command of commands) await control(server, ...command);
   await openShop(page, server, {
     customer: customer === 'guest' ? undefined : customer,
     os,
@@ -113,7 +135,7 @@ try {
     await step(page, server.world);
   }
 
-  const file = `${FOLDER}/${[name, ...Object.values(values)].join('-')}.png`;
+  const file = `${FOLDER}/${[name, ...Object.values(values).flat()].join('-').replace(/[^\p{L}\d]+/gu, '-')}.png`;
   mkdirSync(FOLDER, { recursive: true });
   writeFileSync(file, await takePicture(page, pending));
   console.log(file);

@@ -1,11 +1,14 @@
-import { type Profiler, Session } from 'node:inspector/promises';
+import { Session } from 'node:inspector/promises';
+import { setTimeout as sleep } from 'node:timers/promises';
 import { type PhoneOptions, createPhone } from '../../e2e/phones/createPhone.ts';
 import type { Phone } from '../../e2e/phones/Phone.ts';
 import { launch } from '../../e2e/phones/runtime/launch.ts';
 import type { RunningServer } from '../../server/http/listen.ts';
 import { sum } from './measurement.ts';
 
-const SAMPLING_INTERVAL_US = 200;
+/** Longer than React Native's lists wait before they render another batch of rows. */
+const PAUSE_MS = 100;
+const IDLE_US = 5000;
 
 /** Runs `measure` on a phone whose app has just been launched, by default one in São Paulo. */
 export async function withPhone<Result>(
@@ -22,34 +25,35 @@ export async function withPhone<Result>(
   }
 }
 
-/** How many samples fell into the app's script, and how many were taken. */
-function countSamples({ nodes }: Profiler.Profile, bundle: string) {
-  const nodesById = new Map(nodes.map((node) => [node.id, node]));
-  const scriptNodes = new Set<number>();
-  // Parents come first. A function without an address is built in, and belongs to its caller.
-  for (const { id, callFrame, children = [] } of nodes) {
-    if (callFrame.url.startsWith(bundle)) scriptNodes.add(id);
-    if (!scriptNodes.has(id)) continue;
-    for (const child of children) if (!nodesById.get(child)?.callFrame.url) scriptNodes.add(child);
+/** A busy machine takes its time, so this asks how much the thread has worked. */
+export async function waitUntilIdle(): Promise<void> {
+  for (;;) {
+    const before = process.threadCpuUsage();
+    await sleep(PAUSE_MS);
+    const { user, system } = process.threadCpuUsage(before);
+    if (user + system < IDLE_US) return;
   }
-  const count = (some: typeof nodes) => sum(some.map(({ hitCount = 0 }) => hitCount));
-  return { inScript: count(nodes.filter(({ id }) => scriptNodes.has(id))), all: count(nodes) };
 }
 
 /**
- * The time that the app's script takes until `action` is done, in milliseconds. The stand-in server
- * and the fakes of the native side share its thread, and do not count; nor does the profiler, whose
- * samples take as long as a row of cards. `bundle` tells one phone's script from another's.
+ * Counts the function calls of a phone's script during an action, by the name of its bundle. Unlike
+ * the time they take, their number doesn't depend on the machine or on what else it does. Phones
+ * interpret the script, so there each call costs its time.
  */
-export async function timeScript(bundle: string, action: () => Promise<unknown>): Promise<number> {
+export async function createCallCounter() {
   const session = new Session();
   session.connect();
   await session.post('Profiler.enable');
-  await session.post('Profiler.setSamplingInterval', { interval: SAMPLING_INTERVAL_US });
-  await session.post('Profiler.start');
-  await action();
-  const { profile } = await session.post('Profiler.stop');
-  session.disconnect();
-  const { inScript, all } = countSamples(profile, bundle);
-  return ((inScript / all) * (profile.endTime - profile.startTime)) / 1000;
+  await session.post('Profiler.startPreciseCoverage', { callCount: true, detailed: false });
+  return async (bundle: string, action: () => Promise<unknown>): Promise<number> => {
+    await session.post('Profiler.takePreciseCoverage');
+    await action();
+    const { result } = await session.post('Profiler.takePreciseCoverage');
+    const functions = result.flatMap((script) =>
+      script.url.startsWith(bundle) ? script.functions : [],
+    );
+    return sum(functions.map(({ ranges }) => ranges[0]?.count ?? 0));
+  };
 }
+
+export type CountCalls = Awaited<ReturnType<typeof createCallCounter>>;

@@ -1,10 +1,9 @@
 import { spawnSync } from 'node:child_process';
 import { copyFileSync } from 'node:fs';
-import { setTimeout as sleep } from 'node:timers/promises';
 import type { Phone } from '../../e2e/phones/Phone.ts';
 import { expoEnvironment } from '../build/expoEnvironment.ts';
 import { type Benchmark, median } from './measurement.ts';
-import { timeScript, withPhone } from './phoneScript.ts';
+import { createCallCounter, waitUntilIdle, withPhone } from './phoneScript.ts';
 import { measurePhoneStart } from './phoneStart.ts';
 import { ROW_HEIGHT } from './rowHeight.ts';
 import { USUAL_SIZE, withServer } from './shop.ts';
@@ -13,10 +12,9 @@ const ENTRY = 'scripts/bench/bareCards.tsx';
 /** Each phone runs a file of its own, by which its script is told from the other's. */
 const BUNDLE = 'dist/bench/cards.js';
 const BARE_BUNDLE = 'dist/bench/bareCards.js';
-const ROUNDS = 25;
+/** Medians leave out the rounds in which the app also polls the server. */
+const ROUNDS = 5;
 const ROWS = 8;
-/** For a row to be rendered, in one go or over several frames. */
-const ROW_MS = 50;
 
 /** The release bundle as `buildApp` makes it, with another first module. */
 function buildBundle(): void {
@@ -46,15 +44,16 @@ async function openCategory(phone: Phone) {
         contentSize: { width: 375, height: 1000 * ROW_HEIGHT },
         layoutMeasurement: { width: 375, height: 640 },
       });
-      await sleep(ROW_MS);
+      await waitUntilIdle();
     }
   };
 }
 
-/** Scrolls a category on two phones in turn: one has the app's list, the other the bare one. */
+/** Scrolls a category on two phones: one has the app's list, the other the bare one. */
 export const measurePhones: Benchmark = async () => {
   buildBundle();
-  const times = { cards: [] as number[], bare: [] as number[] };
+  const countCalls = await createCallCounter();
+  const calls = { cards: [] as number[], bare: [] as number[] };
   await withServer(USUAL_SIZE, (server) =>
     withPhone(server, { bundle: BUNDLE }, (phone) =>
       withPhone(server, { bundle: BARE_BUNDLE }, async (barePhone) => {
@@ -62,22 +61,27 @@ export const measurePhones: Benchmark = async () => {
         const scroll = await openCategory(phone);
         const scrollBare = await openCategory(barePhone);
         await barePhone.find({ testID: 'bare-card' });
+        // Until the lists hold as many rows as they will keep.
+        for (let round = 0; round < 3; round += 1) {
+          await scroll();
+          await scrollBare();
+        }
         for (let round = 0; round < ROUNDS; round += 1) {
-          times.cards.push((await timeScript(BUNDLE, scroll)) / ROWS);
-          times.bare.push((await timeScript(BARE_BUNDLE, scrollBare)) / ROWS);
+          calls.cards.push((await countCalls(BUNDLE, scroll)) / ROWS);
+          calls.bare.push((await countCalls(BARE_BUNDLE, scrollBare)) / ROWS);
         }
       }),
     ),
   );
-  const [cards, bare] = [median(times.cards), median(times.bare)];
+  const [cards, bare] = [median(calls.cards), median(calls.bare)];
   return [
     {
       name: `script of the Android app for a row of three cards scrolled into view, median of ${ROUNDS} rounds`,
       measured: cards / bare,
-      unit: "× that of their pictures and texts alone in React Native's own list",
-      atMost: 0.9,
-      detail: `${cards.toFixed(1)} against ${bare.toFixed(1)} ms`,
+      unit: "× the function calls of their pictures and texts alone in React Native's own list",
+      atMost: 0.45,
+      detail: `${cards.toFixed(0)} against ${bare.toFixed(0)}`,
     },
-    ...(await measurePhoneStart(BUNDLE, bare)),
+    await measurePhoneStart(BUNDLE, countCalls),
   ];
 };

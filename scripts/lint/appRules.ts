@@ -3,8 +3,13 @@ interface Node {
   type: string;
   parent?: Node;
   id?: { name?: string } | null;
+  async?: boolean;
   callee?: Node;
   property?: { name?: string };
+}
+
+interface Identifier extends Node {
+  name: string;
 }
 
 interface RuleContext {
@@ -51,7 +56,36 @@ const noStepAfterResponse = {
   },
 };
 
+/** The function around the node that a file exports, also when it is passed to `createSelector`. */
+function isExported(node: Node): boolean {
+  const { parent } = node;
+  if (parent?.type === 'CallExpression' || parent?.type.startsWith('Variable')) {
+    return isExported(parent);
+  }
+  return parent?.type === 'ExportNamedDeclaration';
+}
+
+/** The React Compiler keeps what such a function has returned, in the language of before. */
+const noCurrentIntlInRender = {
+  create(context: RuleContext) {
+    return {
+      Identifier(node: Identifier) {
+        if (node.name !== 'currentIntl') return;
+        let around = node.parent;
+        while (around && !functionTypes.has(around.type)) around = around.parent;
+        if (!around || around.async) return;
+        if (!isExported(around) && !/^(use)?[A-Z]/.test(nameOf(around))) return;
+        const message = 'A component may call this function, so let it take `intl`.';
+        context.report({ node, message });
+      },
+    };
+  },
+};
+
 export default {
   meta: { name: 'app' },
-  rules: { 'no-step-after-response': noStepAfterResponse },
+  rules: {
+    'no-step-after-response': noStepAfterResponse,
+    'no-current-intl-in-render': noCurrentIntlInRender,
+  },
 };

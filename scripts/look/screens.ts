@@ -5,7 +5,7 @@ import type { Page } from 'playwright-core';
 import { continueFromCart } from '../../e2e/steps.ts';
 import { homeCampaignId } from '../../server/testing/campaigns.ts';
 import { placeOrder } from '../../server/testing/orders.ts';
-import { advanceOrder } from '../../server/world/orderLifecycle.ts';
+import { abortOrder, advanceOrder } from '../../server/world/orderLifecycle.ts';
 import type { World } from '../../server/world/world.ts';
 import type { RootStackParamList } from '../../src/navigation/routes.ts';
 import { navigate } from './navigate.ts';
@@ -63,6 +63,13 @@ const ownSteps: Record<string, Step[]> = {
   product: [press('product-card')],
   'cart-recommended-products': [route('CartScreen'), press('continue-to-checkout')],
   checkout,
+  'cancelled-order': [
+    async (page, world) => {
+      const order = placeOwnOrder(world);
+      abortOrder(world, order);
+      await navigate(page, 'OrderScreen', { orderId: order.id });
+    },
+  ],
   'order-rating': [
     async (page, world) => {
       const order = placeOwnOrder(world);

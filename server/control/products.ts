@@ -5,10 +5,11 @@ import { type Commands, InvalidInput, integer, text } from './input.ts';
 
 const MAX_RESULTS = 8;
 
-/** A product's offers at every hub that sells it. */
-function offersOf(world: World, sku: string): Offer[] {
+/** A product's offers at every hub that sells it. Its title does for a SKU. */
+function offersOf(world: World, name: string): Offer[] {
+  const sku = [...world.products.values()].find(({ title }) => title === name)?.sku ?? name;
   const offers = [...world.offers.values()].flatMap((bySku) => bySku.get(sku) ?? []);
-  if (!offers.length) throw new InvalidInput(`No hub sells "${sku}"`);
+  if (!offers.length) throw new InvalidInput(`No hub sells "${name}"`);
   return offers;
 }
 

@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { selectProductDynamicFields } from '@/catalog/productsSelectors';
+import { currentIntl } from '@/i18n/currentIntl';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { openShop } from '@/testing/openShop';
 import { fillCart, openPricingShop } from '@/testing/pricingShop';
@@ -88,7 +89,7 @@ describe('with the server', () => {
     expect(shown.discount).toBeGreaterThan(50);
 
     await dispatch(setVoucherOnCart({ voucher: 'NOWHERE' }));
-    expect(selectCartVoucherError(getState())).toBeTruthy();
+    expect(selectCartVoucherError(getState(), currentIntl)).toBeTruthy();
     expect(figures().total).toBe(shown.total);
 
     await dispatch(setVoucherOnCart({ voucher: 'TOVU10' }));

@@ -1,8 +1,8 @@
+import type { IntlShape } from 'react-intl';
 import {
   PromoCodeErrors,
   getFormattedPromoCodeError as getCartText,
 } from '@/cart/vouchers/promoCodeErrors';
-import { currentIntl } from '@/i18n/currentIntl';
 
 /** The texts of the checkout's error notification. */
 export const checkoutMessages = {
@@ -40,7 +40,7 @@ export const checkoutMessages = {
 };
 
 /** The cart's text for a refused promo code, except for an unknown code. */
-export const getCheckoutPromoCodeError = (code?: string): string =>
+export const getCheckoutPromoCodeError = (intl: IntlShape, code?: string): string =>
   code === PromoCodeErrors.COUPON_NOT_FOUND
-    ? currentIntl.formatMessage({ defaultMessage: "We don't know this coupon code." })
-    : getCartText(code);
+    ? intl.formatMessage({ defaultMessage: "We don't know this coupon code." })
+    : getCartText(intl, code);

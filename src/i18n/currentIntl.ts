@@ -3,8 +3,9 @@ import '@/platform/device/pluralRules';
 import { loadLocaleData } from './loadLocaleData';
 
 /**
- * The language of the app for code outside components. It is replaced when the language changes:
- * read it at each use and never keep it.
+ * The language of the app for listeners, async actions and services. It is replaced when the
+ * language changes: read it at each use and never keep it. A function that a component calls takes
+ * `intl` instead, because the React Compiler keeps its result until an argument changes.
  */
 export let currentIntl: IntlShape = createDefaultIntl();
 

@@ -1,4 +1,5 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { expect } from 'vitest';
 
 /** Replaces the text of the field with this accessible name. */
 export async function fill(name: string, value: string): Promise<HTMLElement> {
@@ -7,8 +8,12 @@ export async function fill(name: string, value: string): Promise<HTMLElement> {
   return field;
 }
 
-export async function tap(name: string | RegExp): Promise<void> {
-  fireEvent.click(await screen.findByRole('button', { name }));
+/** Presses the button with this accessible name, as soon as it is there and enabled. */
+export async function press(name: string | RegExp): Promise<void> {
+  // `waitFor` never ends under fake timers, so it is called only when there is something to await.
+  const isReady = screen.queryByRole('button', { name }) && isEnabled(name);
+  if (!isReady) await waitFor(() => expect(isEnabled(name)).toBe(true));
+  await act(async () => void fireEvent.click(screen.getByRole('button', { name })));
 }
 
 /** Two taps with no render between them. */

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import type { ReactElement } from 'react';
 import { AuthScreenNavigator } from '@/app/navigation/AuthScreenNavigator';
 import { navigationRef } from '@/platform/navigation/navigationRef';
@@ -12,6 +12,7 @@ import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { countries } from '../../server/seeds/countries.ts';
 import { connectServer } from './connectServer';
 import { createStore } from './createStore';
+import { fill, press } from './formActions';
 import { renderWithApp } from './renderWithApp';
 import { signIn } from './signIn';
 
@@ -24,12 +25,6 @@ interface FlowOptions {
 }
 
 export const GUEST_CART = { milk: [{}, {}], bread: [{}] };
-
-export const press = async (name: string | RegExp) =>
-  fireEvent.click(await screen.findByRole('button', { name }));
-
-export const type = async (name: string, value: string) =>
-  fireEvent.change(await screen.findByRole('textbox', { name }), { target: { value } });
 
 /** A stand-in for "CartScreen" with every sign-in route above it, and Brazil selected. */
 export async function openSignInFlow({ customer, flags = [], cart = <></> }: FlowOptions = {}) {
@@ -64,7 +59,7 @@ export async function openSignInFlow({ customer, flags = [], cart = <></> }: Flo
     /** Types a code once the code screen is open, by default the one that was sent last. */
     enterCode: async (code?: string) => {
       await screen.findByRole('textbox', { name: 'Code' });
-      await type('Code', code ?? sentCode());
+      await fill('Code', code ?? sentCode());
     },
     requestCode: async (number: string, redirectAfterAuth?: string) => {
       act(() =>
@@ -73,7 +68,7 @@ export async function openSignInFlow({ customer, flags = [], cart = <></> }: Flo
           params: { redirectAfterAuth },
         }),
       );
-      await type('Phone Number', number);
+      await fill('Phone Number', number);
       await press('Continue');
     },
   };

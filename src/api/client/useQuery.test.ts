@@ -3,6 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { connectServer } from '@/testing/connectServer';
 import { renderHookWithApp } from '@/testing/renderWithApp';
+import { wait } from '@/testing/wait';
 import { useGetSlotsQuery } from '../operations.generated';
 import { repeatQueriesInFlight } from './deduplicationLink';
 
@@ -23,7 +24,6 @@ const dataOf = (hubId: string) => ({
     },
   ],
 });
-const wait = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
 
 beforeEach(() => {
   vi.useFakeTimers();

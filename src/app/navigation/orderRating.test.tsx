@@ -12,6 +12,7 @@ import { setIsLoggedIn, updateFeatureFlags } from '@/state/session/sessionSlice'
 import { selectUserId } from '@/state/user/userSelectors';
 import { openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
+import { wait } from '@/testing/wait';
 import { WITHOUT_REMINDERS } from '../../../e2e/shop.ts';
 import { placeOrder } from '../../../server/testing/orders.ts';
 import { AppNavigation } from './AppNavigation';
@@ -54,13 +55,12 @@ async function openPrompt() {
   return { ...shop, order };
 }
 
-const wait = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000 + 100));
-const press = async (text: string) => fireEvent.click(await screen.findByText(text));
+const pressText = async (text: string) => fireEvent.click(await screen.findByText(text));
 const giveStars = async (count: number) =>
   fireEvent.click(await screen.findByTestId(`rating-star-${count}`));
 const closeSheet = async () => {
   fireEvent.keyUp(window, { key: 'Escape' });
-  await wait(1);
+  await wait(1100);
   await waitFor(() => expect(getCurrentRouteName()).not.toBe('OrderRatingScreen'));
 };
 const tracked = () =>
@@ -71,23 +71,23 @@ const tracked = () =>
 test('a delivery is noticed within a minute, and asked about only once', async () => {
   const { start, deliver, countPolls, store, intercept, variablesOf } = await shopOfAna();
   await start();
-  await wait(1);
+  await wait(1100);
   expect(screen.queryByText(TITLE)).toBeNull();
 
   const { id: orderId } = deliver();
-  await wait(60);
+  await wait(60_100);
   await screen.findByText(TITLE);
   // The dismissal is lost, so the next poll still says "Unrated".
   intercept('rateOrder', () => Response.json({ errors: [{ message: 'Lost' }] }));
   await closeSheet();
-  await wait(60);
+  await wait(60_100);
   expect(variablesOf('rateOrder')).toEqual([{ orderRating: { orderId, status: 'Dismissed' } }]);
   expect(screen.queryByText(NOT_SAVED)).toBeNull();
   expect(getCurrentRouteName()).toBe('HomeScreen');
   expect(selectOrder(store.getState())).toBeUndefined();
 
   act(() => void store.dispatch(setIsLoggedIn(false)));
-  await wait(120);
+  await wait(120_100);
   expect(countPolls()).toBe(3);
 });
 
@@ -96,7 +96,7 @@ test('with its flag off the prompt sends no request', async () => {
   store.dispatch(updateFeatureFlags({ orderRating: { isEnabled: false } }));
   deliver();
   await start();
-  await wait(60);
+  await wait(60_100);
   expect(countPolls()).toBe(0);
 });
 
@@ -106,12 +106,12 @@ test.each([
 ] as const)('the prompt waits until the %s has closed', async (_name, route) => {
   const { start, deliver, store } = await shopOfAna();
   await start();
-  await wait(1);
+  await wait(1100);
   act(() => navigationRef.navigate(route));
   deliver();
-  await wait(60);
+  await wait(60_100);
   await waitFor(() => expect(selectOrder(store.getState())).toBeDefined());
-  await wait(1);
+  await wait(1100);
   expect(getCurrentRouteName()).toBe(route);
   act(() => navigationRef.goBack());
   await screen.findByText(TITLE);
@@ -129,7 +129,7 @@ test('only the last stars are sent, also after closing, and five ask for a store
   ]);
   expect(tracked()).toEqual(['trackOrderRatingViewed', 'trackOrderRatingSubmitted']);
   expect(order.supportRequests).toBeUndefined();
-  await press('Not now');
+  await pressText('Not now');
 });
 
 test.each([
@@ -140,13 +140,13 @@ test.each([
   const restore = intercept('SubmitSupport', () => Response.json(response));
   await giveStars(2);
   fireEvent.click(screen.getByLabelText(/^Problem with delivery/));
-  await press('Order late');
-  await press('Submit');
+  await pressText('Order late');
+  await pressText('Submit');
   await screen.findByText('Something went wrong, please try again.');
   expect(tracked()).not.toContain('trackOrderSupportSubmitted');
 
   restore();
-  await wait(1);
+  await wait(1100);
   const submit = screen.getByText('Submit').closest('button') as HTMLElement;
   fireEvent.click(submit);
   fireEvent.click(submit);
@@ -155,7 +155,7 @@ test.each([
     { deliveryIssues: { issues: [{ type: 'Rider was late' }] } },
   ]);
   expect(tracked()).toContain('trackOrderSupportSubmitted');
-  await press('Done');
+  await pressText('Done');
   await waitFor(() => expect(getCurrentRouteName()).toBe('HomeScreen'));
 });
 
@@ -166,16 +166,16 @@ test.each([
   const { order, intercept } = await openPrompt();
   const restore = intercept('rateOrder', () => Response.json(response));
   await giveStars(5);
-  await press('Submit');
-  await wait(1);
+  await pressText('Submit');
+  await wait(1100);
   await screen.findByText(NOT_SAVED);
   expect(recordedCalls('storeReview')).toEqual([]);
 
   restore();
-  await press('Try Again');
+  await pressText('Try Again');
   await waitFor(() => expect(recordedCalls('storeReview')).toHaveLength(1));
   expect(order.rating).toEqual({ status: 'Rated', rating: 5 });
-  await press('Not now');
+  await pressText('Not now');
 });
 
 test('stars that fail after newer ones were given raise no alert', async () => {
@@ -183,11 +183,11 @@ test('stars that fail after newer ones were given raise no alert', async () => {
   const first = Promise.withResolvers<Response>();
   const restore = intercept('rateOrder', () => first.promise);
   await giveStars(2);
-  await wait(1);
+  await wait(1100);
   restore();
   await giveStars(4);
   first.resolve(Response.json({ errors: [{ message: 'Down' }] }));
-  await wait(1);
+  await wait(1100);
   await waitFor(() => expect(order.rating).toMatchObject({ rating: 4 }));
   expect(screen.queryByText(NOT_SAVED)).toBeNull();
 });
@@ -204,10 +204,10 @@ test.each([
     return response;
   });
   await giveStars(5);
-  await wait(1);
+  await wait(1100);
   await act(async () => logOutUser());
   signedOut.resolve();
-  await wait(1);
+  await wait(1100);
   expect(getCurrentRouteName()).toBe('HomeScreen');
   expect(screen.queryByText(NOT_SAVED)).toBeNull();
   expect(recordedCalls('storeReview')).toEqual([]);
@@ -223,18 +223,18 @@ test('a report accepted after its sheet was closed leaves the next sheet alone',
   });
   const rated = selectOrder(store.getState()) as HistoricalOrder;
   await giveStars(2);
-  await press('Submit');
+  await pressText('Submit');
   await waitFor(() => expect(order.supportRequests).toHaveLength(1));
   await closeSheet();
 
   act(() => void store.dispatch(setOrder({ ...rated, orderId: 'another' })));
   await giveStars(3);
   closed.resolve();
-  await wait(0.5);
+  await wait(600);
   expect(getCurrentRouteName()).toBe('OrderRatingScreen');
   expect(store.getState().orderRating).toMatchObject({ order: { orderId: 'another' }, rating: 3 });
   await closeSheet();
-  await press('Not now');
+  await pressText('Not now');
 });
 
 async function openPastOrder(tab: 'HomeStack' | 'OrdersStack', index: number) {
@@ -253,9 +253,9 @@ test.each(['HomeStack', 'OrdersStack'] as const)(
     // The oldest is unrated, so home opens the flow for it as well.
     await openPastOrder(tab, -1);
     const { key } = navigationRef.getCurrentRoute() ?? {};
-    await press('Rate your order');
+    await pressText('Rate your order');
     await giveStars(4);
-    await wait(1);
+    await wait(1100);
     await closeSheet();
     await screen.findByText('Order Rating');
     screen.getByLabelText('4 stars');
@@ -272,13 +272,13 @@ test.each([
   await openPastOrder('OrdersStack', -1);
   const response = Promise.withResolvers<Response>();
   intercept('rateOrder', () => response.promise);
-  await press('Rate your order');
+  await pressText('Rate your order');
   await giveStars(4);
-  await wait(1);
+  await wait(1100);
   if (closesFirst) await closeSheet();
   response.resolve(Response.json({ errors: [{ message: 'Down' }] }));
-  await press('Not now');
-  await wait(1);
+  await pressText('Not now');
+  await wait(1100);
   if (!closesFirst) await closeSheet();
   await screen.findByText('Rate your order');
   expect(screen.queryByText('Order Rating')).toBeNull();
@@ -293,7 +293,7 @@ test('a past order goes into the cart with a notice of new prices, and closes at
   screen.getByText('Panetone de Frutas Cristalizadas');
 
   screen.getByText('Not available');
-  await press('Add All to Cart');
+  await pressText('Add All to Cart');
   await screen.findByText(/has an updated price/);
   // Three products are still sold.
   expect(selectCartTotalQuantityWithGifts(store.getState())).toBe(3);

@@ -7,6 +7,7 @@ import { setIsLoggedIn, updateFeatureFlags } from '@/state/session/sessionSlice'
 import { connectServer } from '@/testing/connectServer';
 import { fillShelves, product } from '@/testing/products';
 import { renderHookWithApp } from '@/testing/renderWithApp';
+import { wait } from '@/testing/wait';
 import { pricingBundles } from '../../../server/rules/pricingCases';
 import { setCart } from '../cartSlice';
 import { storeCart } from '../sync/storedCart';
@@ -19,7 +20,6 @@ let offered: typeof pricingBundles | undefined;
 let server: ReturnType<typeof connectServer>;
 
 const requests = () => server.variablesOf('GetBundles');
-const wait = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
 
 async function openApp() {
   const { store } = await renderHookWithApp(useGetBundles);

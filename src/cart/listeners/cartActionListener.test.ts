@@ -5,6 +5,7 @@ import { setupStore } from '@/app/store';
 import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import { setIsLoggedIn, updateFeatureFlags } from '@/state/session/sessionSlice';
+import { wait } from '@/testing/wait';
 import { addToCartAction, initializeCartSession, setVoucherOnCart } from '../cartActions';
 import { removeSkuFromCart } from '../cartSlice';
 import { selectCartTotalValue } from '../cartTotalSelectors';
@@ -14,7 +15,6 @@ let latencies: number[];
 let refusal: object | undefined;
 let requests: { skus: string; voucher?: string | null; version?: number }[];
 
-const wait = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 const stored = (key: string): unknown => JSON.parse(localStorage.getItem(key) ?? 'null');
 
 beforeEach(() => {

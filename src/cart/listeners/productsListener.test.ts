@@ -4,12 +4,12 @@ import { setupStore } from '@/app/store';
 import { setProductDynamicFieldsPlus } from '@/catalog/productsSlice';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import { fillShelves, product } from '@/testing/products';
+import { wait } from '@/testing/wait';
 import { setBundleLoaded } from '../bundles/bundlesSlice';
 import { addToCartAction } from '../cartActions';
 import type { Cart } from '../cartRecords';
 import { setCart } from '../cartSlice';
 
-const wait = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 const units = (cart: Cart) =>
   Object.fromEntries(Object.entries(cart).map(([sku, { length }]) => [sku, length]));
 const removedSkus = () =>

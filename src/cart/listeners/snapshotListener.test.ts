@@ -5,6 +5,7 @@ import { updateCurrentAssortment } from '@/state/hub/hubSlice';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import { appStateInit } from '@/state/session/sessionSlice';
 import { fillShelves, product } from '@/testing/products';
+import { wait } from '@/testing/wait';
 import { pricingBundles } from '../../../server/rules/pricingCases';
 import { setBundlesAction } from '../bundles/bundleActions';
 import { selectActivatedBundles } from '../bundles/bundleSelectors';
@@ -20,7 +21,6 @@ const store = (values: Record<string, unknown>) =>
     localStorage.setItem(key, JSON.stringify(value)),
   );
 const add = ({ dispatch }: Store, sku: string) => dispatch(addToCartAction({ sku, location: {} }));
-const wait = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 const units = (cart: unknown) =>
   Object.fromEntries(Object.entries(cart as Cart).map(([sku, { length }]) => [sku, length]));
 

@@ -39,9 +39,8 @@ export async function sendCart(
     selectBundleIdBySku(state, sku),
   );
   const units = markCarriedUnits(priced, cart);
-  const errorsVisible = Boolean(
-    extractCartVoucherErrorFromCartMessages(messages).voucherErrorMessage,
-  );
+  const refusal = extractCartVoucherErrorFromCartMessages(messages);
+  const errorsVisible = Boolean(refusal.voucherErrorMessage || refusal.voucherErrorType);
   const hasVoucher = !errorsVisible && Object.keys(units).length > 0;
   // The response describes the cart as sent. Local changes made since then are kept, and go out
   // with the next request.

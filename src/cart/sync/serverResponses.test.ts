@@ -1,5 +1,4 @@
-import { afterEach, expect, test } from 'vitest';
-import { switchRootIntl } from '@/i18n/currentIntl';
+import { expect, test } from 'vitest';
 import type { Cart, ServerCart } from '../cartRecords';
 import {
   extractCartDiscount,
@@ -9,8 +8,6 @@ import {
   formatLocalProductsMapToServerCartLineItems,
   formatServerCartLineItemsToProductsMap,
 } from './serverLines';
-
-afterEach(() => void switchRootIntl('en'));
 
 const getBundleId = (sku: string) => (sku === 'milk' ? 'own' : '');
 
@@ -77,17 +74,14 @@ test.each([
     { voucherErrorMessage: 'Only today' },
   ],
   [
-    'its codes are translated',
+    'its codes have texts of the app',
     refusal(null, notFound, { type: 'error', details: '' }),
-    { voucherErrorMessage: 'Este cupom não é válido.', voucherErrorType: 'CouponNotFound' },
+    { voucherErrorType: 'CouponNotFound' },
   ],
   [
-    'a new code has a general text',
-    refusal({ type: 'internal error', title: 'CouponOnStrike' }),
-    {
-      voucherErrorMessage: 'Algo deu errado. Tente novamente.',
-      voucherErrorType: 'CouponOnStrike',
-    },
+    'one without a code is a refusal too',
+    refusal({ type: 'internal error' }),
+    { voucherErrorType: 'UnknownError' },
   ],
   [
     'a cap alone is no error',
@@ -101,7 +95,6 @@ test.each([
   ['nor is anything but a list', [message('fail', '{"type":"error","details":"x"}')], {}],
   ['nor the absence of messages', null, {}],
 ])('a refused voucher: %s', (_case, messages, expected) => {
-  switchRootIntl('pt');
   expect(extractCartVoucherErrorFromCartMessages(messages)).toEqual(expected);
 });
 

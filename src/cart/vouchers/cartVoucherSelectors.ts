@@ -1,3 +1,4 @@
+import type { IntlShape } from 'react-intl';
 import type { RootState } from '@/state/rootState';
 import { selectFeatureFlags, selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import {
@@ -32,17 +33,20 @@ export const selectIsCartServiceValidationNeeded = (state: RootState) =>
   selectIsLoggedIn(state) &&
   selectAreVouchersInCart(state);
 
-// Not memoized, so that the text follows the current language.
 const selectVoucherError = (state: RootState) =>
   extractCartVoucherErrorFromCartMessages(selectCartMessages(state));
-export function selectCartVoucherError(state: RootState): string | undefined {
+
+export function selectCartVoucherError(state: RootState, intl: IntlShape): string | undefined {
   if (state.cart.hasVoucherRequestFailed) {
-    return getFormattedPromoCodeError(PromoCodeErrors.UNKNOWN_ERROR);
+    return getFormattedPromoCodeError(intl, PromoCodeErrors.UNKNOWN_ERROR);
   }
-  return selectCartErrorsVisibility(state)
-    ? selectVoucherError(state).voucherErrorMessage
-    : undefined;
+  if (!selectCartErrorsVisibility(state)) return undefined;
+  const { voucherErrorMessage, voucherErrorType } = selectVoucherError(state);
+  return (
+    voucherErrorMessage ?? (voucherErrorType && getFormattedPromoCodeError(intl, voucherErrorType))
+  );
 }
+
 export const selectCartVoucherType = (state: RootState) =>
   selectVoucherError(state).voucherErrorType;
 export const selectCartMaxCapFromVoucherError = (state: RootState) =>

@@ -1,5 +1,4 @@
-import type { MessageDescriptor } from 'react-intl';
-import { currentIntl } from '@/i18n/currentIntl';
+import type { IntlShape, MessageDescriptor } from 'react-intl';
 import type { ValueOf } from '@/lib/namesAsValues';
 
 /** Why the promotion engine refuses a voucher or a referral code. */
@@ -93,7 +92,7 @@ const promoCodeErrorTexts: Record<PromoCodeErrors, MessageDescriptor> = {
 };
 
 /** The text under the cart's coupon field; checkout uses a different text for one code. */
-export function getFormattedPromoCodeError(code?: string): string {
+export function getFormattedPromoCodeError(intl: IntlShape, code?: string): string {
   const text = promoCodeErrorTexts[code as PromoCodeErrors] ?? somethingWrong;
-  return currentIntl.formatMessage(text);
+  return intl.formatMessage(text);
 }

@@ -1,11 +1,12 @@
 import { validateAndParseJson } from '@/lib/json';
 import { DiscountType } from '@/state/schemaEnums.generated';
 import type { CartMessage, ServerCart } from '../cartRecords';
-import { getFormattedPromoCodeError } from './promoCodeErrors';
+import { PromoCodeErrors } from './promoCodeErrors';
 
 export interface CartVoucherError {
+  /** The promotion engine's own text. */
   voucherErrorMessage?: string;
-  /** The promotion engine's error code; absent when it sent its own message. */
+  /** Its error code, when it sent no text. */
   voucherErrorType?: string;
   /** The greatest share of the price that discounts may take off. */
   maxCap?: number;
@@ -35,11 +36,7 @@ export function extractCartVoucherErrorFromCartMessages(
   if (explained) return { voucherErrorMessage: explained, maxCap };
   const coded = findOfType<PromotionError>(errors, 'internal error');
   if (!coded) return { maxCap };
-  return {
-    voucherErrorMessage: getFormattedPromoCodeError(coded.title),
-    voucherErrorType: coded.title,
-    maxCap,
-  };
+  return { voucherErrorType: coded.title || PromoCodeErrors.UNKNOWN_ERROR, maxCap };
 }
 
 export function findMaxCapValueFromErrorMessages(

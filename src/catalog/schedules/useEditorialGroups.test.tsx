@@ -11,6 +11,7 @@ import { setIsLoggedIn } from '@/state/session/sessionSlice';
 import { updateUserState } from '@/state/user/userSlice';
 import { connectServer } from '@/testing/connectServer';
 import { renderHookWithApp } from '@/testing/renderWithApp';
+import { wait } from '@/testing/wait';
 import type { Screen } from '../../../server/world/schedules.ts';
 import { processInventoryResponse, processProductsDynamicFieldsResponse } from '../catalogRefresh';
 import type { EditorialContainer } from '../editorials/editorialRecords';
@@ -55,8 +56,6 @@ function useShop() {
   useEditorialGroups();
 }
 
-const wait = (ms = 2000) => act(() => vi.advanceTimersByTimeAsync(ms));
-
 const reply = (body: object) => () => Response.json(body);
 const fail = (message: string) => reply({ errors: [{ message }] });
 const profile = (segment: string) =>
@@ -75,7 +74,7 @@ async function open(hubId = SAO_PAULO, assortmentType: AssortmentType = Assortme
   dispatch(processInventoryResponse({ data: categories.data, assortmentType }));
   dispatch(processProductsDynamicFieldsResponse({ data: prices.data, assortmentType }));
   await renderHookWithApp(useShop, { store });
-  await wait();
+  await wait(2000);
 }
 
 function signIn(getUserProfile: () => Response) {
@@ -148,7 +147,7 @@ test.each([
   await createGraphqlClient();
   store.dispatch(updateHubState({ deliveryAddress }));
   const loaded = store.dispatch(fetchActiveOrderEditorials());
-  await wait();
+  await wait(2000);
   await loaded;
   const rows = selectActiveOrderContainers(store.getState());
   expect(rows.map(({ containerType }) => containerType)).toEqual(types);
@@ -203,7 +202,7 @@ test('a screen keeps its rows when a poll fails, but not those of another hub', 
   expect(rows()).not.toMatchObject(none);
   planned.forEach(([operation]) => server.intercept(operation, fail('Down')));
   act(() => void store.dispatch(updateHubState({ hubId: MEXICO })));
-  await wait();
+  await wait(2000);
   expect(rows()).toMatchObject(none);
 });
 
@@ -247,7 +246,7 @@ test('a schedule that failed is asked for again with the other failed requests',
   await open();
   recover();
   act(() => void store.dispatch(retryFailedRequests()));
-  await wait();
+  await wait(2000);
   expect(shownOf(homeRows())).toEqual(plannedFor('newUserHome'));
 });
 
@@ -261,7 +260,7 @@ test('the error row stays while the next poll is in flight', async () => {
   expect(widgetsOfHome()).toEqual(['VOND_ERROR_BANNER']);
 
   response.resolve();
-  await wait();
+  await wait(2000);
   expect(shownOf(homeRows())).toEqual(plannedFor('newUserHome'));
 });
 
@@ -282,7 +281,7 @@ test('refetches after signing out, and not for the same categories in another or
   await open();
   server.operations.length = 0;
   act(() => void store.dispatch(setCategories(selectCategories(store.getState()).toReversed())));
-  await wait();
+  await wait(2000);
   expect(requested()).toEqual([]);
 
   server.intercept('GetCurrentSearchSchedule', fail('Down'));

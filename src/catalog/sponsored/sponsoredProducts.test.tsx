@@ -6,6 +6,7 @@ import { setupStore } from '@/app/store';
 import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
 import { fillShelves, product } from '@/testing/products';
 import { renderHookWithApp } from '@/testing/renderWithApp';
+import { wait } from '@/testing/wait';
 import type { CampaignWidgetData, EditorialContainer } from '../editorials/editorialRecords';
 import { setCartEditorialGroupsData } from '../editorials/editorialsSlice';
 import { refreshProductDynamicFields } from '../refreshProductDynamicFields';
@@ -171,11 +172,10 @@ test('an ad that sells out is left out', async () => {
 });
 
 describe('a mounted lane', () => {
-  const wait = (ms = 1000) => act(() => vi.advanceTimersByTimeAsync(ms));
   const changeHub = () => act(() => void store.dispatch(updateHubState({ hubId: 'other' })));
   async function refreshUnchangedCatalogue() {
     act(() => fillShelves(store.dispatch, shelf));
-    await wait();
+    await wait(1000);
   }
   async function mountLane() {
     const { result } = await renderHookWithApp(() => useTopSortProducts('lane', shelf, true), {
@@ -190,9 +190,9 @@ describe('a mounted lane', () => {
     auction.mockReturnValueOnce(stale.promise);
     const first = await mountLane();
     changeHub();
-    await wait();
+    await wait(1000);
     stale.resolve([won('e', 1)]);
-    await wait();
+    await wait(1000);
     expect(first()).toBe('c');
     expect(auction).toHaveBeenCalledTimes(2);
   });

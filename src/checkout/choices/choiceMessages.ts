@@ -1,4 +1,4 @@
-import { currentIntl } from '@/i18n/currentIntl';
+import type { IntlShape } from 'react-intl';
 import { checkoutMessages } from '../checkoutMessages';
 import type { ChoiceName } from '../state/checkoutRecords';
 
@@ -19,8 +19,10 @@ interface MissingChoices {
 }
 
 /** For the notice of the checkout. */
-export function describeMissingChoices({ isSlotLost, gone, unset }: MissingChoices) {
-  const { formatMessage } = currentIntl;
+export function describeMissingChoices(
+  { formatMessage }: IntlShape,
+  { isSlotLost, gone, unset }: MissingChoices,
+) {
   const listOf = (choices: ChoiceName[]) =>
     choices.map((name) => formatMessage(names[name])).join(', ');
   const sentences = [

@@ -1,5 +1,6 @@
 import type { SetChoicesMutationVariables } from '@/api/operations.generated';
 import { fetchGetOrder, mutateSetChoices } from '@/api/services/order';
+import { currentIntl } from '@/i18n/currentIntl';
 import { DeliveryType, DiscountType } from '@/state/schemaEnums.generated';
 import { entityTypeOf } from '../order/orderRequests';
 import { getDiscountValue } from '../order/orderRules';
@@ -81,6 +82,10 @@ export async function setMissingChoices(
     order: current,
     gone: Object.fromEntries(gone.map((name) => [name, undefined])),
     isSlotLost,
-    notice: describeMissingChoices({ isSlotLost, gone, unset: hasFailed ? missing : [] }),
+    notice: describeMissingChoices(currentIntl, {
+      isSlotLost,
+      gone,
+      unset: hasFailed ? missing : [],
+    }),
   };
 }

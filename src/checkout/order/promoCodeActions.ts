@@ -5,6 +5,7 @@ import {
   findMaxCapValueFromErrorMessages,
   findOfType,
 } from '@/cart/vouchers/voucherMessages';
+import { currentIntl } from '@/i18n/currentIntl';
 import { validateAndParseJson } from '@/lib/json';
 import { getCheckoutPromoCodeError } from '../checkoutMessages';
 import type { OrderResponse, Tracked } from '../state/checkoutRecords';
@@ -20,7 +21,7 @@ export interface PromoCodeRejection {
 
 const unknownRejection = (): PromoCodeRejection => ({
   errorType: PromoCodeErrors.UNKNOWN_ERROR,
-  errorMessage: getCheckoutPromoCodeError(),
+  errorMessage: getCheckoutPromoCodeError(currentIntl),
 });
 
 /** The message of a refusal is the promotion engine's list of errors, as JSON text. */
@@ -36,7 +37,7 @@ function parseRejection(message?: string): PromoCodeRejection {
   if (!coded) return unknownRejection();
   return {
     errorType: coded.title || PromoCodeErrors.UNKNOWN_ERROR,
-    errorMessage: getCheckoutPromoCodeError(coded.title),
+    errorMessage: getCheckoutPromoCodeError(currentIntl, coded.title),
     maxCapValueFromError,
   };
 }

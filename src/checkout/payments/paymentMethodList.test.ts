@@ -74,11 +74,7 @@ test.each([
 test.each([
   ['150.01', atDoor, []],
   ['50.00', { POS_EnablePayment: true }, []],
-  [
-    '9.99',
-    atDoor,
-    [{ isUsable: false, unusableReason: expect.stringMatching(/than R\$\s10,00$/) }],
-  ],
+  ['9.99', atDoor, [{ isUsable: false, minimumAmount: expect.stringMatching(/^R\$\s10,00$/) }]],
 ])('card at delivery for a total of %s', (total, switches, expected) => {
   expect(storeWith(switches, { order: { details: orderOf(total) } }).list()).toMatchObject(
     expected,
@@ -87,9 +83,7 @@ test.each([
 
 test('PSE is listed, but neither chosen by itself nor kept as the last choice', async () => {
   const { dispatch, getState, list } = storeWith({ PSE_EnablePayment: true });
-  expect(list()).toMatchObject([
-    { type: 'PSE', isUsable: false, unusableReason: 'Not available in the app' },
-  ]);
+  expect(list()).toMatchObject([{ type: 'PSE', isUsable: false }]);
   await AppStorage.setSelectedPaymentMethod({ type: 'PSE' });
   await dispatch(setDefaultPaymentMethod());
   expect(validateCheckout(getState())).toEqual(['MISSING_PAYMENT_METHOD']);

@@ -1,6 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { localizer } from '@/i18n/currency';
-import { currentIntl } from '@/i18n/currentIntl';
 import type { FeatureConfig } from '@/state/flags/featureFlags';
 import type { RootState } from '@/state/rootState';
 import { selectFeatureFlags } from '@/state/session/sessionSelectors';
@@ -52,30 +51,16 @@ const applePay = entry(PaymentMethodType.APPLE_PAY, 'Apple Pay', 'apple-pay-mark
 const clickToPay = entry(PaymentMethodType.CLICK_TO_PAY, 'Click to Pay', 'click-to-pay', 'CTP');
 
 /** Customers may look for it, but the back end has no operation that pays by it. */
-const pse = (): CheckoutPaymentMethod => ({
-  type: PaymentMethodType.PSE,
-  label: currentIntl.formatMessage({ defaultMessage: 'Pay with PSE' }),
-  trackingLabel: 'Pay with PSE',
-  isUsable: false,
-  unusableReason: currentIntl.formatMessage({ defaultMessage: 'Not available in the app' }),
-});
+const pse = { ...entry(PaymentMethodType.PSE, 'Pay with PSE'), isUsable: false };
 
 function cardAtDelivery(
   { paymentConfiguration, currencyCode }: CheckoutConfiguration,
   order?: OrderFields,
 ): CheckoutPaymentMethod {
-  const method = {
-    type: PaymentMethodType.PAY_WITH_CARD_AT_DOOR,
-    label: currentIntl.formatMessage({ defaultMessage: 'Pay with Card at Delivery' }),
-    trackingLabel: 'Pay with Card at Delivery',
-    isUsable: isPOSUsable(paymentConfiguration, order?.totalPrice),
-  };
-  if (method.isUsable) return method;
-  const reason = currentIntl.formatMessage({
-    defaultMessage: 'Order value should be greater than',
-  });
+  const method = entry(PaymentMethodType.PAY_WITH_CARD_AT_DOOR, 'Pay with Card at Delivery');
+  if (isPOSUsable(paymentConfiguration, order?.totalPrice)) return method;
   const minimum = Number(paymentConfiguration?.POS_MinimumPaymentAmount ?? 0);
-  return { ...method, unusableReason: `${reason} ${localizer(currencyCode ?? '', minimum)}` };
+  return { ...method, isUsable: false, minimumAmount: localizer(currencyCode ?? '', minimum) };
 }
 
 /** The types that the toggle lists come first, in its order; all others keep theirs. */
@@ -110,7 +95,7 @@ export const selectAvailablePaymentMethodList = createSelector(
     if (configuration && isPOSAvailable(order, switches)) {
       methods.push(cardAtDelivery(configuration, order));
     }
-    if (isPSEAvailable(switches)) methods.push(pse());
+    if (isPSEAvailable(switches)) methods.push(pse);
     return sortPaymentMethods(methods, orderToggle);
   },
 );

@@ -81,11 +81,13 @@ export type Tracked<Args = unknown> = Args & { status: CheckoutStatuses };
 /** One way to pay. The fields from `id` on belong to saved cards only. */
 export interface CheckoutPaymentMethod {
   type: PaymentMethodType;
+  /** In English; `formatMethodLabel` translates it. */
   label: string;
   trackingLabel: string;
   icon?: IconName;
   isUsable: boolean;
-  unusableReason?: string;
+  /** With its currency: what an order must be worth to be paid this way. */
+  minimumAmount?: string;
   id?: string;
   /** "*" and the last four digits. */
   secondaryLabel?: string;

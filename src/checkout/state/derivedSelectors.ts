@@ -1,6 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
+import { type MessageDescriptor, defineMessages } from 'react-intl';
 import { getValueForOrderAttr, isNonZeroValue } from '@/api/parsers/orders/orderFields';
-import { currentIntl } from '@/i18n/currentIntl';
 import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
 import type { RootState } from '@/state/rootState';
 import { DiscountType, HubState } from '@/state/schemaEnums.generated';
@@ -137,14 +137,17 @@ export const selectCheckoutPaymentMethodRequireLoader = (state: RootState) =>
   methodsWithLoader.has(selectCheckoutPaymentMethod(state)?.type);
 
 // Texts
-/** Not memoized, so that it follows a change of language. */
-export function selectCheckoutConfirmButtonLabel(state: RootState): string {
-  if (selectCheckoutIsOrderAmountZero(state)) {
-    return currentIntl.formatMessage({ defaultMessage: "Order now, it's free" });
-  }
+const confirmLabels = defineMessages({
+  free: { defaultMessage: "Order now, it's free" },
+  atDoor: { defaultMessage: 'Place Order' },
+  paid: { defaultMessage: 'Continue to Payment' },
+});
+
+export function selectCheckoutConfirmButtonLabel(state: RootState): MessageDescriptor {
+  if (selectCheckoutIsOrderAmountZero(state)) return confirmLabels.free;
   return selectCheckoutPaymentMethod(state)?.type === PaymentMethodType.PAY_WITH_CARD_AT_DOOR
-    ? currentIntl.formatMessage({ defaultMessage: 'Place Order' })
-    : currentIntl.formatMessage({ defaultMessage: 'Continue to Payment' });
+    ? confirmLabels.atDoor
+    : confirmLabels.paid;
 }
 
 export const selectCheckoutFormattedShippingAddress = createSelector(

@@ -1,6 +1,7 @@
 import { type PayloadAction, createSlice } from '@reduxjs/toolkit';
 import { mergeWith } from 'es-toolkit/object';
 import { checkOrderStatus } from '@/api/parsers/orders/orderState';
+import { currentIntl } from '@/i18n/currentIntl';
 import { isEqual, keepUnchanged } from '@/lib/keepUnchanged';
 import { declareAsyncAction } from '@/state/access';
 import { LOG } from '@/state/log/logger';
@@ -107,7 +108,7 @@ export const activeOrdersSlice = createSlice({
         const { orderId } = meta.arg;
         const stored = state.activeOrdersMap[orderId];
         const orderStatus = checkOrderStatus(payload) ?? stored?.order?.orderStatus;
-        const estimatedArrivalTime = formatArrival(payload.estimatedArrivalTime);
+        const estimatedArrivalTime = formatArrival(currentIntl, payload.estimatedArrivalTime);
         state.activeOrdersMap[orderId] = {
           ...withNews(stored, { orderId, orderStatus, estimatedArrivalTime }),
           statuses: keepUnchanged(stored?.statuses ?? payload, payload),

@@ -1,5 +1,5 @@
-import { currentIntl } from '@/i18n/currentIntl';
+import type { IntlShape } from 'react-intl';
 
 /** Hour and minute; empty when unknown. */
-export const formatArrival = (time?: string | null): string =>
-  time ? currentIntl.formatTime(time, { hour: 'numeric', minute: '2-digit' }) : '';
+export const formatArrival = (intl: IntlShape, time?: string | null): string =>
+  time ? intl.formatTime(time, { hour: 'numeric', minute: '2-digit' }) : '';

@@ -1,5 +1,6 @@
 import { OrderState, checkOrderStatus } from '@/api/parsers/orders/orderState';
 import { fetchActiveOrders } from '@/api/services/order';
+import { currentIntl } from '@/i18n/currentIntl';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { selectActiveOrdersMap, selectIsActiveOrderFetchStatusFull } from './activeOrdersSelectors';
 import { activeOrdersLookup, setActiveOrdersMap } from './activeOrdersSlice';
@@ -25,7 +26,7 @@ export const loadActiveOrders = activeOrdersLookup.implement(
         orderStatus: checkOrderStatus(latest) ?? order?.orderStatus ?? OrderState.Pending,
         orderId,
         totalAmount: row.totalAmount ?? 0,
-        estimatedArrivalTime: formatArrival(row.estimatedArrivalTime),
+        estimatedArrivalTime: formatArrival(currentIntl, row.estimatedArrivalTime),
       };
     });
     dispatch(setActiveOrdersMap({ activeOrdersList }));

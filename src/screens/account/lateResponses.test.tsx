@@ -3,10 +3,10 @@ import { expect, test } from 'vitest';
 import { selectCurrentUserSurvey } from '@/catalog/editorials/editorialsSelectors';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { logOutUser } from '@/session/logOutUser';
+import { fill, press } from '@/testing/formActions';
 import { moveTo, openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { signIn } from '@/testing/signIn';
-import { press, type } from '@/testing/signInFlow';
 import { AccountSettingsScreen } from './accountSettings/AccountSettingsScreen';
 import { ProgressiveProfilingWidget } from './survey/ProgressiveProfilingWidget';
 
@@ -19,7 +19,7 @@ const requests = {
   },
   UpdateUser: async () => {
     await press('Edit: First Name');
-    await type('First Name', 'Anita');
+    await fill('First Name', 'Anita');
     await press('Save');
   },
   UpdateSurveyProgress: async () =>

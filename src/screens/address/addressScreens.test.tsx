@@ -13,6 +13,7 @@ import { selectIsHubUpdated, selectIsLoggedIn } from '@/state/session/sessionSel
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { connectServer } from '@/testing/connectServer';
 import { createStore } from '@/testing/createStore';
+import { press } from '@/testing/formActions';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { signIn } from '@/testing/signIn';
 import { exampleAddress } from '../../../server/testing/customers.ts';
@@ -56,15 +57,6 @@ async function open(customer?: string, productsMap = {}) {
 
 const route = () => navigationRef.getCurrentRoute()?.name;
 const expectRoute = (name: string) => waitFor(() => expect(route()).toBe(name));
-
-async function press(name: string | RegExp) {
-  const button = await waitFor(() => {
-    const found = screen.getAllByRole('button', { name }).at(-1) as HTMLElement;
-    expect(found.getAttribute('aria-disabled')).not.toBe('true');
-    return found;
-  });
-  await act(async () => void fireEvent.click(button));
-}
 
 async function pick(text: string, suggestion: RegExp) {
   const input = screen.getByTestId('search-bar-input');

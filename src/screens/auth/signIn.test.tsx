@@ -5,7 +5,8 @@ import { navigationRef } from '@/platform/navigation/navigationRef';
 import { signInService } from '@/platform/services/signIn';
 import { LOG } from '@/state/log/logger';
 import { getAuthToken } from '@/state/user/authToken';
-import { GUEST_CART, openSignInFlow, press, type } from '@/testing/signInFlow';
+import { fill, press } from '@/testing/formActions';
+import { GUEST_CART, openSignInFlow } from '@/testing/signInFlow';
 import { openSession } from '../../../server/testing/customers.ts';
 import { sendCode } from '../../../server/world/textCodes.ts';
 import type { World } from '../../../server/world/world.ts';
@@ -45,10 +46,10 @@ test('a known customer who signs in at checkout resumes the order, and no log ho
 test('the sheet closes for the code screen, and the cart returns without an order', async () => {
   const app = await openSignInFlow();
   act(() => navigationRef.navigate('LoginModalScreen', { redirectAfterAuth: 'CartScreen' }));
-  await type('Phone Number', '1191');
+  await fill('Phone Number', '1191');
   await press('Continue');
   await screen.findByText('Something went wrong. Please try again later');
-  await type('Phone Number', ANA);
+  await fill('Phone Number', ANA);
   await press('Continue');
   await waitFor(() =>
     expect(app.openRoutes()).toEqual(['ScreenBelow', 'CartScreen', 'VerificationCodeScreen']),
@@ -64,10 +65,10 @@ test('an invalid number is refused without a text message; only typing formats i
   expect(app.world.textMessages).toEqual([]);
 
   const field = screen.getByRole<HTMLInputElement>('textbox');
-  await type('Phone Number', ANA);
+  await fill('Phone Number', ANA);
   expect(field.value).toBe('(11) 91234-5678');
   expect(screen.queryByText('Incorrect phone number. Please try again')).toBeNull();
-  await type('Phone Number', '(11');
+  await fill('Phone Number', '(11');
   expect(field.value).toBe('(11');
 });
 
@@ -76,7 +77,7 @@ test.each(['LoginModalScreen', 'RequestNumberScreen'] as const)(
   async (route) => {
     const app = await openSignInFlow();
     act(() => navigationRef.navigate(route));
-    await type('Phone Number', '+52 55 1234 5678');
+    await fill('Phone Number', '+52 55 1234 5678');
     await screen.findByRole('button', { name: 'Country code +52' });
     const { value } = screen.getByRole<HTMLInputElement>('textbox');
     expect(value.replaceAll(' ', '')).toBe('5512345678');
@@ -123,7 +124,7 @@ test.each([
   const app = await openSignInFlow();
   requestCodesElsewhere(app.world, 5);
   act(() => navigationRef.navigate(route));
-  await type(field, ANA);
+  await fill(field, ANA);
   await press(button);
   await screen.findByText(TOO_MANY_CODES);
   expect(navigationRef.getCurrentRoute()?.name).toBe(route);
@@ -133,7 +134,7 @@ test('a refused request for a code is forgotten once another has succeeded', asy
   const app = await openSignInFlow();
   requestCodesElsewhere(app.world, 5);
   act(() => navigationRef.navigate('RequestNumberScreen'));
-  await type('Phone Number', ANA);
+  await fill('Phone Number', ANA);
   await press('Next');
   await screen.findByText(TOO_MANY_CODES);
   app.control('advance-clock', { minutes: 60 });
@@ -322,19 +323,19 @@ test('the country picker searches, and its choice becomes the dial code', async 
   await press('Country code +55');
   const listed = () => screen.queryAllByRole('radio').map((row) => row.textContent);
   for (const name of ['M.x', 'mexico', 'México ']) {
-    await type('Enter country name', name);
+    await fill('Enter country name', name);
     expect(listed()).toEqual(['México(+52)']);
   }
-  await type('Enter country name', '(');
+  await fill('Enter country name', '(');
   expect(listed()).toEqual(['México(+52)']);
-  await type('Enter country name', 'zz');
+  await fill('Enter country name', 'zz');
   expect(listed()).toEqual([]);
-  await type('Enter country name', '57');
+  await fill('Enter country name', '57');
   screen.getByText('Other location');
   act(() => screen.getByRole('radio').click());
 
   await screen.findByRole('button', { name: 'Country code +57' });
-  await type('Phone Number', '321 1234567');
+  await fill('Phone Number', '321 1234567');
   await waitFor(() => expect(app.openRoutes()).not.toContain('AllCountriesListScreen'));
   await press('Next');
   await screen.findByText('+57 321 1234567');

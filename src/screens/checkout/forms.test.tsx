@@ -10,7 +10,7 @@ import {
 import { selectCheckoutDefaultDeliveryNotes } from '@/checkout/state/derivedSelectors';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { selectUserBirthDate } from '@/state/user/userSelectors';
-import { doubleTap, fill, isEnabled, tap } from '@/testing/formActions';
+import { doubleTap, fill, isEnabled, press } from '@/testing/formActions';
 import { openCheckout } from '@/testing/openCheckout';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { CheckoutAgeConfirmationDialog } from './checkoutAgeConfirmation/CheckoutAgeConfirmationDialog';
@@ -66,7 +66,7 @@ describe.each([
     const { intercept, variablesOf, store, closed } = await open(<Sheet />);
     const recover = intercept(operation, () => Response.json({ errors: [{ message: 'Busy' }] }));
     await fill(field, typed);
-    await tap('Confirm');
+    await press('Confirm');
     await waitFor(() => expect(variablesOf(operation)).toHaveLength(1));
     await waitFor(() => expect(isEnabled('Confirm')).toBe(true));
     expect(screen.queryByRole('alert')?.textContent).toBe(FAILURE);
@@ -83,8 +83,8 @@ describe.each([
     const response = Promise.withResolvers<void>();
     intercept(operation, (_, forward) => response.promise.then(forward));
     await fill(field, typed);
-    await tap('Confirm');
-    await tap('Close');
+    await press('Confirm');
+    await press('Close');
     await closed();
     act(() => navigationRef.navigate('Other' as never));
     response.resolve();
@@ -93,7 +93,7 @@ describe.each([
   });
 });
 
-it('sends nothing by a tap that meets the sheet while it closes', async () => {
+it('sends nothing by a press that meets the sheet while it closes', async () => {
   const { variablesOf, closed } = await open(<CustomTipInputScreen />);
   await fill(TIP, '5');
   const button = screen.getByRole('button', { name: 'Confirm' });
@@ -117,7 +117,7 @@ it('takes only what can become a tip, with a comma', async () => {
 it.each(['', '5299822472', '11111111111'])('does not send the CPF "%s"', async (cpf) => {
   const { variablesOf } = await open(<IdentificationInformationScreen />);
   await fill('ID Number', cpf);
-  await tap('Confirm');
+  await press('Confirm');
   await screen.findByText('Invalid ID. Please try again.');
   await fill('ID Number', '5');
   expect(screen.queryByText('Invalid ID. Please try again.')).toBeNull();
@@ -142,12 +142,12 @@ it('refuses an impossible birth date, and tells a minor so even after "Learn Mor
   expect(isEnabled('Confirm')).toBe(false);
 
   await fill('Birth date', `01/01/${new Date().getFullYear() - 17}`);
-  await tap('Confirm');
+  await press('Confirm');
   await screen.findByText('Oops, it looks like you are under 18.');
-  await tap('Learn More');
+  await press('Learn More');
   screen.getByText(/^At Tovu, we are committed/);
-  await tap('Got it');
+  await press('Got it');
   screen.getByText('Oops, it looks like you are under 18.');
-  await tap('Got it');
+  await press('Got it');
   await closed();
 });

@@ -1,6 +1,6 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { doubleTap, tap } from '@/testing/formActions';
+import { doubleTap, press } from '@/testing/formActions';
 import { openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { CheckoutPaymentFailedScreen } from './checkoutPaymentFailed/CheckoutPaymentFailedScreen';
@@ -36,7 +36,7 @@ it.each([
     await screen.findByText(message);
     expect(screen.queryAllByText(/there was an error/)).toHaveLength('isUnpaid' in params ? 0 : 1);
     expect(screen.queryByText('Continue Shopping')).toBeNull();
-    await tap('Try Again');
+    await press('Try Again');
     expect(navigations).toEqual([{ name: 'CartScreen' }]);
   },
 );
@@ -49,7 +49,7 @@ it.each([
   async (_from, FailedScreen) => {
     const screens = { CartScreen: () => null };
     const { openRoutes } = await renderWithApp(<FailedScreen />, { params: {}, screens });
-    await tap('Try Again');
+    await press('Try Again');
     await waitFor(() => expect(openRoutes()).toEqual(['ScreenBelow', 'CartScreen']));
   },
 );

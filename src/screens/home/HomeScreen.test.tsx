@@ -24,15 +24,15 @@ import {
   setShowSuperTovuUnavailableModal,
 } from '@/state/session/sessionSlice';
 import { createStore } from '@/testing/createStore';
+import { press } from '@/testing/formActions';
 import { openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
+import { wait } from '@/testing/wait';
 import { HomeScreen } from './HomeScreen';
 
 type Shop = Awaited<ReturnType<typeof openShop>>;
 
 const NOTICES_DELAY_MS = 2000;
-const wait = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
-const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 const skeleton = () => screen.queryByRole('progressbar', { name: 'Loading' });
 
 function Schedules() {
@@ -105,7 +105,7 @@ describe('the skeleton', () => {
 
     recover();
     shop.operations.length = 0;
-    press('Refresh page');
+    await press('Refresh page');
     await screen.findByTestId('egg-banner-carousel');
     const sent = shop.operations.map(({ name }) => name);
     expect(sent).toContain('hubEtaByCoordinatesFromHubConfig');
@@ -119,7 +119,7 @@ describe('the skeleton', () => {
     await wait(10_000);
     expect(skeleton()).toBeNull();
 
-    press('Refresh page');
+    await press('Refresh page');
     await screen.findByTestId('egg-banner-carousel');
     expect(screen.queryByText('Whoops!')).toBeNull();
   });
@@ -148,7 +148,7 @@ test('a closed delay notice returns with the next estimate, and yields to the st
   const { navigations } = await showHome(shop);
   await wait(NOTICES_DELAY_MS);
   screen.getByText(notice);
-  press('Close');
+  await press('Close');
   expect(screen.queryByText(notice)).toBeNull();
 
   await wait(120_000);
@@ -205,7 +205,7 @@ describe('dialogs', () => {
     screen.getByText(/^This store doesn't sell everything/);
     expect(clicked).not.toHaveBeenCalled();
 
-    press('Ok');
+    await press('Ok');
     await waitFor(() => expect(screen.queryByText('Cart Updated!')).toBeNull());
     expect(clicked).toHaveBeenCalledOnce();
   });
@@ -237,7 +237,7 @@ describe('dialogs', () => {
   test('an address without a hub leads to the map, centred on it', async () => {
     shop.store.dispatch(setIsHubIdValid(false));
     const { navigations } = await show();
-    press('Validate delivery address');
+    await press('Validate delivery address');
     const address = shop.store.getState().hub.deliveryAddress;
     const location = { latitude: address.lat, longitude: address.lng };
     await waitFor(() =>
@@ -252,7 +252,7 @@ describe('dialogs', () => {
     const loseHub = () => act(() => void shop.store.dispatch(setIsHubIdValid(false)));
     await show({ MapScreen: () => null });
     loseHub();
-    press('Validate delivery address');
+    await press('Validate delivery address');
     await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('MapScreen'));
     act(() => navigationRef.goBack());
     await wait(1000);
@@ -268,7 +268,7 @@ describe('dialogs', () => {
     shop.store.dispatch(setShowSuperTovuUnavailableModal(true));
     await show();
     screen.getByText(/SuperTovu still hasn't arrived/);
-    press('Close');
+    await press('Close');
     expect(shop.store.getState().session.showSuperTovuUnavailableModal).toBe(false);
   });
 });

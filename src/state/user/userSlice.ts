@@ -1,4 +1,5 @@
 import { type PayloadAction, createSlice } from '@reduxjs/toolkit';
+import type { CheckUserV2Query } from '@/api/operations.generated';
 import { ProfileStatus } from '../schemaEnums.generated';
 import { getLoginTypeFromFirebase } from './authToken';
 import { AccountStatuses, AuthState } from './userStatuses';
@@ -21,24 +22,10 @@ export interface UserState {
   accountStatus?: AccountStatuses;
 }
 
-interface UserRecord {
-  user_id?: string | null;
-  email?: string | null;
-  phone_number?: string | null;
-  phone_verified?: boolean | null;
-  name?: string | null;
-  first_name?: string | null;
-  last_name?: string | null;
-  birthdate?: string | null;
-  newsLetterIsChecked?: boolean | null;
-  loginType?: string | null;
-  account_status?: string | null;
-}
+type Check = NonNullable<CheckUserV2Query['checkUserV2']>;
 
-/** The response of `checkUserV2`. */
-export interface UserCheck {
-  profileStatus?: string | null;
-  user?: UserRecord | null;
+export interface UserCheck extends Partial<Omit<Check, 'user'>> {
+  user?: Partial<Check['user']>;
 }
 
 const initialState: UserState = {
@@ -54,7 +41,7 @@ const initialState: UserState = {
   accountStatus: AccountStatuses.ACTIVE,
 };
 
-const userFromRecord = (user: UserRecord): UserState => ({
+const userFromRecord = (user: NonNullable<UserCheck['user']>): UserState => ({
   // The SDKs on the phone crash on a number, which some back ends send.
   id: user.user_id == null ? undefined : String(user.user_id),
   email: user.email ?? undefined,

@@ -1,4 +1,4 @@
-import { render, screen } from '@testing-library/react';
+import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { ToggleSectionRow } from './ToggleSectionRow';
 
@@ -16,4 +16,20 @@ test.each([
   render(<ToggleSectionRow title="Cutlery" {...props} />);
   const { checked, disabled } = screen.getByRole<HTMLInputElement>('switch', { name: 'Cutlery' });
   expect({ checked, disabled }).toEqual(state);
+});
+
+test.each([
+  ['is saved', true],
+  ['is refused', false],
+])('the switch shows what was pressed until it %s', (_case, saved) => {
+  const row = (props: object) => <ToggleSectionRow title="Cutlery" {...props} />;
+  const startSaving = () => rerender(row({ loading: true }));
+  const { rerender } = render(row({ onToggleChange: startSaving }));
+  const control = screen.getByRole<HTMLInputElement>('switch', { name: 'Cutlery' });
+  fireEvent.click(control);
+  expect(control.checked).toBe(true);
+  rerender(row({ loading: true, toggleEnabled: saved }));
+  expect(control.checked).toBe(true);
+  rerender(row({ toggleEnabled: saved }));
+  expect(control.checked).toBe(saved);
 });

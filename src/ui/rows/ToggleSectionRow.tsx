@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, Switch, Text, View } from 'react-native';
 import { Tag } from '../badges/Tag';
 import { generateTestID } from '../generateTestID';
@@ -17,7 +18,7 @@ interface ToggleSectionRowProps {
   tagLabel?: string;
   tagBgColor?: string;
   toggleEnabled?: boolean;
-  /** A change is being applied: the switch is locked and already shows the new value. */
+  /** A change is being saved: the switch is locked, and already shows what was pressed. */
   loading?: boolean;
   disabled?: boolean;
   onToggleChange?: (value: boolean) => void;
@@ -47,6 +48,12 @@ export function ToggleSectionRow({
   hideSeparator = false,
   testID = '',
 }: ToggleSectionRowProps) {
+  const [pressed, setPressed] = useState<boolean>();
+  if (!loading && pressed !== undefined) setPressed(undefined);
+  const press = (value: boolean) => {
+    setPressed(value);
+    onToggleChange?.(value);
+  };
   const idOf = (part: string) => generateTestID(`toggle-section-row-${part}-${testID}`);
   return (
     <View {...idOf('view')} style={styles.row}>
@@ -83,15 +90,16 @@ export function ToggleSectionRow({
         accessibilityLabel={title}
         testID={`toggle-section-row-switch-${testID}`}
         {...SWITCH_COLORS}
-        value={loading ? !toggleEnabled : toggleEnabled}
+        value={loading ? (pressed ?? !toggleEnabled) : toggleEnabled}
         disabled={disabled || loading}
-        onValueChange={onToggleChange}
+        onValueChange={press}
       />
       {!hideSeparator && <View style={styles.separator} />}
     </View>
   );
 }
 
+// Plain units: the system's switch does not scale either.
 const styles = StyleSheet.create({
   row: {
     ...Styles.rowBetweenCenterItems,

@@ -1,11 +1,11 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import { press } from '@/testing/formActions';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { StepperInput, type StepperInputProps } from './StepperInput';
 
 const PLUS = 'Add Milk';
 const MINUS = 'Remove one of Milk';
-const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 const shownCount = () => Number(screen.queryByTestId('add-to-cart-button-value')?.textContent ?? 0);
 
 test.each<[Partial<StepperInputProps>, string, unknown[], number]>([
@@ -27,14 +27,15 @@ test.each<[Partial<StepperInputProps>, string, unknown[], number]>([
       onDisabledPress={() => calls.push('refused')}
     />,
   );
-  press(button);
+  // `press` would wait for a disabled button.
+  fireEvent.click(screen.getByRole('button', { name: button }));
   expect(calls).toEqual(reports);
   expect(shownCount()).toBe(count);
 });
 
 test('only a change of `value` corrects a count that taps have moved', async () => {
   const { rerender } = await renderWithApp(<StepperInput itemName="Milk" value={0} />);
-  for (let tap = 0; tap < 5; tap++) press(PLUS);
+  for (let tap = 0; tap < 5; tap++) await press(PLUS);
   rerender(<StepperInput itemName="Milk" value={0} onChange={vi.fn<() => void>()} />);
   expect(shownCount()).toBe(5);
   rerender(<StepperInput itemName="Milk" value={2} />);

@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import { push } from '@/platform/push/push';
 import { AppStorage } from '@/state/storage/storage';
+import { press } from '@/testing/formActions';
 import { renderHookWithApp, renderWithApp } from '@/testing/renderWithApp';
 import { useOrderPushNotificationReminder } from '../push/useOrderPushNotificationReminder';
 import { OrderPushNotificationReminderScreen } from './OrderPushNotificationReminderScreen';
@@ -10,7 +11,6 @@ import { PushNotificationRequestModal } from './PushNotificationRequestModal';
 
 const tracked = () => recordedCalls('analytics').map(({ operation, args }) => [operation, ...args]);
 const subscription = () => recordedCalls('braze').at(-1)?.args[0];
-const press = async (text: string) => fireEvent.click(await screen.findByText(text));
 
 beforeEach(() => {
   localStorage.clear();

@@ -5,6 +5,7 @@ import { logOutUser } from '@/session/logOutUser';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
 import { type UserState, updateUserState } from '@/state/user/userSlice';
+import { fill, isEnabled, press } from '@/testing/formActions';
 import { openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { tracked } from '@/testing/tracked';
@@ -19,27 +20,22 @@ async function openSettings(customer = 'Ana', user: Partial<UserState> = {}) {
   return { ...shop, ...(await renderWithApp(<AccountSettingsScreen />, { store: shop.store })) };
 }
 
-const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 const field = (label: string) => screen.getByLabelText<HTMLInputElement>(label);
-const type = (label: string, value: string) =>
-  fireEvent.change(field(label), { target: { value } });
-const canSave = () =>
-  screen.getByRole('button', { name: 'Save' }).getAttribute('aria-disabled') !== 'true';
 
-function edit(label: string, value: string) {
-  press(`Edit: ${label}`);
-  type(label, value);
+async function edit(label: string, value: string) {
+  await press(`Edit: ${label}`);
+  await fill(label, value);
 }
 
 test('a changed name is sent with the other values, the birth date day first', async () => {
   const { store, variablesOf } = await openSettings('Ana', { birthdate: '1991-03-14' });
   expect(field('Phone Number').value).toBe('(11) 91234-5678');
-  press('Edit: First Name');
-  expect(canSave()).toBe(false);
-  type('First Name', 'Ana ');
-  expect(canSave()).toBe(false);
-  type('First Name', 'Anita ');
-  press('Save');
+  await press('Edit: First Name');
+  expect(isEnabled('Save')).toBe(false);
+  await fill('First Name', 'Ana ');
+  expect(isEnabled('Save')).toBe(false);
+  await fill('First Name', 'Anita ');
+  await press('Save');
 
   await screen.findByText('Profile updated successfully');
   expect(variablesOf('UpdateUser')).toEqual([
@@ -56,8 +52,8 @@ test.each([
 ])('a response with %s is a failure, which keeps the typed text', async (_, response) => {
   const { store, intercept } = await openSettings();
   intercept('UpdateUser', () => Response.json(response));
-  edit('Last Name', 'Lima');
-  press('Save');
+  await edit('Last Name', 'Lima');
+  await press('Save');
 
   await screen.findByText('Something went wrong. Please try again later.');
   expect(field('Last Name')).toMatchObject({ value: 'Lima', readOnly: true });
@@ -71,27 +67,27 @@ test.each([
   ['Birth date', '01/01/2999', 'Invalid birth date'],
 ])('%s "%s" cannot be saved', async (label, value, message) => {
   await openSettings();
-  edit(label, value);
+  await edit(label, value);
   fireEvent.blur(field(label));
   await screen.findByText(message);
-  expect(canSave()).toBe(false);
+  expect(isEnabled('Save')).toBe(false);
 });
 
 test('without a birth date nothing can be saved until one is typed', async () => {
   await openSettings('Clara');
-  edit('First Name', 'Clarice');
-  expect(canSave()).toBe(false);
-  edit('Birth date', '01011990');
+  await edit('First Name', 'Clarice');
+  expect(isEnabled('Save')).toBe(false);
+  await edit('Birth date', '01011990');
   expect(field('Birth date').value).toBe('01/01/1990');
-  expect(canSave()).toBe(true);
+  expect(isEnabled('Save')).toBe(true);
 });
 
 test('the last field in edit mode has the focus', async () => {
   await openSettings();
-  press('Edit: Last Name');
-  press('Edit: First Name');
+  await press('Edit: Last Name');
+  await press('Edit: First Name');
   expect(document.activeElement).toBe(field('Last Name'));
-  press('Edit: Last Name');
+  await press('Edit: Last Name');
   expect(document.activeElement).toBe(field('First Name'));
 });
 
@@ -119,8 +115,8 @@ test.each<[string, Partial<Fault> | undefined, boolean]>([
   const { store, control, openRoutes } = await openSettings();
   if (fault) control('add-fault', { ...fault, operation: 'disableAccount' });
   await AppStorage.setSelectedPaymentMethod({ type: 'card', lastFour: '4242' });
-  press('Delete account');
-  press('Delete');
+  await press('Delete account');
+  await press('Delete');
   await waitFor(() => {
     expect(openRoutes()?.includes('ScreenUnderTest')).toBe(hasFailed);
     expect(screen.queryAllByText(FAILED)).toHaveLength(hasFailed ? 1 : 0);
@@ -129,29 +125,29 @@ test.each<[string, Partial<Fault> | undefined, boolean]>([
   expect(session.isLoggedIn).toBe(hasFailed);
   expect(JSON.stringify(localStorage).includes('4242')).toBe(hasFailed);
   expect(Boolean(hub.deliveryAddress.formattedAddress)).toBe(hasFailed);
-  if (hasFailed) press('OK');
+  if (hasFailed) await press('OK');
 });
 
 test('a deletion in a session that has ended is no success', async () => {
   const { world } = await openSettings();
   world.sessions.clear();
-  press('Delete account');
-  press('Delete');
+  await press('Delete account');
+  await press('Delete');
   await screen.findByText('Your session has ended. Please sign in again to delete your account.');
-  press('OK');
+  await press('OK');
 });
 
 test('a deletion that only the next try can confirm', async () => {
   const { store, control, intercept } = await openSettings();
   control('add-fault', { kind: 'drop-after', operation: 'disableAccount' });
   const restore = intercept('CheckUserV2', () => Response.json({ errors: [{ message: 'Down' }] }));
-  press('Delete account');
-  press('Delete');
+  await press('Delete account');
+  await press('Delete');
   await screen.findByText("We don't know yet whether your account was deleted");
-  press('OK');
+  await press('OK');
   restore();
-  press('Delete account');
-  press('Delete');
+  await press('Delete account');
+  await press('Delete');
   await waitFor(() => expect(store.getState().session.isLoggedIn).toBe(false));
   expect(screen.queryByText(FAILED)).toBeNull();
 });
@@ -159,14 +155,15 @@ test('a deletion that only the next try can confirm', async () => {
 test('a deletion whose response was lost leaves no address on the phone', async () => {
   const { store, control } = await openSettings();
   control('add-fault', { kind: 'drop-after', operation: 'disableAccount' });
-  press('Delete account');
-  press('Delete');
+  await press('Delete account');
+  await press('Delete');
   const address = () => store.getState().hub.deliveryAddress;
   await waitFor(() => expect(address()).toEqual({ countryCode: 'BR' }), { timeout: 5000 });
 });
 
 test('a deletion cannot be requested twice', async () => {
   await openSettings('Elisa');
-  press('Account deletion request has been received');
+  const name = 'Account deletion request has been received';
+  fireEvent.click(screen.getByRole('button', { name }));
   expect(screen.queryByText(/Are you sure/)).toBeNull();
 });

@@ -5,6 +5,7 @@ import { navigationRef } from '@/platform/navigation/navigationRef';
 import { restoreUser } from '@/session/initAppState';
 import type { FeatureFlags } from '@/state/flags/featureFlags';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
+import { press } from '@/testing/formActions';
 import { openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { signIn } from '@/testing/signIn';
@@ -16,7 +17,6 @@ afterEach(clearRecordedCalls);
 
 const on = { isEnabled: true };
 const off = { isEnabled: false };
-const press = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }));
 
 async function shopOf(customer?: string, flags: FeatureFlags = {}) {
   const shop = await openShop({ customer });
@@ -29,7 +29,7 @@ async function shopOf(customer?: string, flags: FeatureFlags = {}) {
 test('a guest is invited to sign in, and nothing personal is requested', async () => {
   const { open, operations } = await shopOf(undefined, { userPaymentMethods: on });
   const { navigations } = await open();
-  press('Sign Up / Log In');
+  await press('Sign Up / Log In');
   expect(navigations).toEqual([
     {
       name: 'AuthStack',
@@ -50,7 +50,7 @@ test('a customer whom the server could not check is no guest, and can try again'
   expect(screen.queryByText('Sign Up / Log In')).toBeNull();
 
   recover();
-  press('Try Again');
+  await press('Try Again');
   await screen.findByText('Ana Ribeiro');
 });
 
@@ -86,7 +86,7 @@ test('opening the store hours is tracked twice, and the return refreshes the bal
   const { open, world, store } = await shopOf('Ana');
   await open();
   await screen.findByText('1.250');
-  press('Store Hours');
+  await press('Store Hours');
   await screen.findByTestId('store-hours');
   const viewed = { 'Hub State': 'OPEN' };
   await waitFor(() => expect(tracked('trackStoreHoursViewed')).toEqual([viewed, viewed]));
@@ -134,7 +134,7 @@ test("the payment section loads the hub's payment configuration", async () => {
 test('signing out needs a confirmation and leads home', async () => {
   const { open, store } = await shopOf('Ana');
   const { navigations } = await open();
-  press('Sign Out');
+  await press('Sign Out');
   expect(store.getState().session.isLoggedIn).toBe(true);
   fireEvent.click(await screen.findByTestId('left-modal-btn'));
 

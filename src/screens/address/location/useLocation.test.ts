@@ -1,6 +1,7 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act } from '@testing-library/react';
 import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { openLocationSettings } from '@/platform/device/location';
+import { press } from '@/testing/formActions';
 import { renderHookWithApp } from '@/testing/renderWithApp';
 import { useDeviceLocationExceedsAddressDistance } from './useDeviceLocationExceedsAddressDistance';
 import { useLocation } from './useLocation';
@@ -13,8 +14,6 @@ function setPhone(permission: string, position: object | null = PHONE) {
   localStorage.setItem('phone.position', JSON.stringify(position));
 }
 afterEach(() => localStorage.clear());
-
-const press = (label: string) => act(async () => void fireEvent.click(screen.getByText(label)));
 
 test('a refusal gives no position; allowing it in the settings takes a fix', async () => {
   setPhone('denied');

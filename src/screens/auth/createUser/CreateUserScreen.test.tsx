@@ -3,7 +3,8 @@ import { expect, test } from 'vitest';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import type { FlagKey } from '@/state/flags/featureFlags';
 import { getAuthToken } from '@/state/user/authToken';
-import { GUEST_CART, openSignInFlow, press, type } from '@/testing/signInFlow';
+import { fill, isEnabled, press } from '@/testing/formActions';
+import { GUEST_CART, openSignInFlow } from '@/testing/signInFlow';
 
 const tick = (name: RegExp) => fireEvent.click(screen.getByRole('checkbox', { name }));
 
@@ -11,9 +12,9 @@ async function fillProfile(flags: FlagKey[] = []) {
   const app = await openSignInFlow({ flags });
   await app.requestCode('11987654321', 'CheckoutScreen');
   await app.enterCode();
-  await type('First Name', 'Lia ');
-  await type('Last Name', 'Souza');
-  await type('Email', 'lia@example.com');
+  await fill('First Name', 'Lia ');
+  await fill('Last Name', 'Souza');
+  await fill('Email', 'lia@example.com');
   return app;
 }
 
@@ -42,11 +43,11 @@ test('a new customer accepts the terms, completes the profile and resumes the or
 test('where the hub asks for them, the birth date must be real and the newsletter starts unticked', async () => {
   const app = await fillProfile(['showAgeVerificationAfterLogin', 'displayNewsletterConsent']);
   tick(/By creating an account/);
-  await type('Birth date', '31021990');
+  await fill('Birth date', '31021990');
   fireEvent.blur(screen.getByRole('textbox', { name: 'Birth date' }));
   screen.getByText('Invalid birth date');
-  await press('Complete');
-  await type('Birth date', '28/02/1990');
+  expect(isEnabled('Complete')).toBe(false);
+  await fill('Birth date', '28/02/1990');
   await press('Complete');
   await waitFor(() => expect(app.store.getState().session.isLoggedIn).toBe(true));
   expect(app.variablesOf('insertUser')).toMatchObject([

@@ -6,10 +6,11 @@ import { navigationRef } from '@/platform/navigation/navigationRef';
 import { logOutUser } from '@/session/logOutUser';
 import { getMobileVerificationModalPreference } from '@/session/mobileVerificationPreference';
 import { LOG } from '@/state/log/logger';
+import { fill, press } from '@/testing/formActions';
 import { openShop } from '@/testing/openShop';
 import { renderHookWithApp } from '@/testing/renderWithApp';
 import { signIn } from '@/testing/signIn';
-import { openSignInFlow, press, type } from '@/testing/signInFlow';
+import { openSignInFlow } from '@/testing/signInFlow';
 import { openSession } from '../../../../server/testing/customers.ts';
 import { MobileVerificationRequestModal } from './MobileVerificationRequestModal';
 import { useMobileVerification } from './useMobileVerification';
@@ -38,7 +39,7 @@ const openPrompt = (props?: PromptProps) =>
 async function requestCode(number: string) {
   const app = await openPrompt();
   await press('Verify Phone Number');
-  await type('Phone Number', number);
+  await fill('Phone Number', number);
   await press('Next');
   await screen.findByText('Code sent.');
   return app;

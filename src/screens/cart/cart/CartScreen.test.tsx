@@ -9,8 +9,8 @@ import { navigationRef } from '@/platform/navigation/navigationRef';
 import { retryFailedRequests } from '@/session/retryFailedRequests';
 import { selectUntoldCartCorrection } from '@/state/session/sessionSelectors';
 import { appStateInit, noteCartCorrection } from '@/state/session/sessionSlice';
+import { fill, press } from '@/testing/formActions';
 import { openCartScreen } from '@/testing/openCartScreen';
-import { press, type } from '@/testing/signInFlow';
 
 const YOGHURT = 'Iogurte Grego Orvália 100 g';
 const BEER = 'Cerveja Puro Malte Malteria Onze 350 ml';
@@ -18,7 +18,7 @@ const BEER = 'Cerveja Puro Malte Malteria Onze 350 ml';
 const textOf = (testID: string) => screen.getByTestId(testID).textContent.replaceAll('\u00A0', ' ');
 
 async function applyCode(code: string) {
-  await type('Enter the promo code', code);
+  await fill('Enter the promo code', code);
   fireEvent.click(screen.getByTestId('promo-code-add-button'));
 }
 
@@ -95,7 +95,7 @@ test('a refused code shows why until it is edited; an accepted one opens the bre
   await applyCode(' VERAO ');
   await screen.findByText('The coupon expired.');
   await screen.findByRole('button', { name: 'Try Again' });
-  await type('Enter the promo code', 'METADE');
+  await fill('Enter the promo code', 'METADE');
   expect(screen.queryByText('The coupon expired.')).toBeNull();
 
   await applyCode('METADE');

@@ -1,3 +1,4 @@
+import { useIntl } from 'react-intl';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { setVoucherOnCart } from '@/cart/cartActions';
 import { setCartErrorVisibility } from '@/cart/cartSlice';
@@ -24,8 +25,11 @@ const changeVoucher =
     try {
       const request = setVoucherOnCart({ voucher: isRemoval ? null : name });
       const cart = await dispatch(request).unwrap();
-      const { voucherErrorMessage } = extractCartVoucherErrorFromCartMessages(cart.messages);
-      const isAccepted = !voucherErrorMessage && (isRemoval || cart.voucher);
+      const { voucherErrorMessage, voucherErrorType } = extractCartVoucherErrorFromCartMessages(
+        cart.messages,
+      );
+      const isRefused = voucherErrorMessage || voucherErrorType;
+      const isAccepted = !isRefused && (isRemoval || cart.voucher);
       track({ name, status: isAccepted ? 'Successful' : 'Failure' });
     } catch (error) {
       LOG.error(`Handle ${isRemoval ? 'remove' : 'add'} promo code error: `, error);
@@ -35,12 +39,13 @@ const changeVoucher =
 
 /** `PromoCode` bound to the cart's voucher. */
 export function PromoCodeContainerCart() {
+  const intl = useIntl();
   const dispatch = useAppDispatch();
   const openDiscountDetails = useOpenDiscountDetails();
   const voucher = useAppSelector(selectCartVoucher);
   const maxDiscountCap = useAppSelector(selectCartMaxDiscountCap);
   const maxCapDiscountFromError = useAppSelector(selectCartMaxCapFromVoucherError);
-  const voucherError = useAppSelector(selectCartVoucherError);
+  const voucherError = useAppSelector((state) => selectCartVoucherError(state, intl));
   const voucherErrorType = useAppSelector(selectCartVoucherType);
   const loading = useAppSelector((state) => Boolean(selectPendingVoucherRequest(state)));
   return (

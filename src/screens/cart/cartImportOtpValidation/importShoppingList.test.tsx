@@ -7,8 +7,8 @@ import { navigationRef } from '@/platform/navigation/navigationRef';
 import { settleOrderAddress } from '@/session/syncSavedAddress';
 import { updateCurrentAssortment } from '@/state/hub/hubSlice';
 import { AssortmentType } from '@/state/schemaEnums.generated';
+import { fill, press } from '@/testing/formActions';
 import { openCartScreen } from '@/testing/openCartScreen';
-import { press, type } from '@/testing/signInFlow';
 import { exampleAddress } from '../../../../server/testing/customers.ts';
 
 const off = { isEnabled: false };
@@ -21,7 +21,7 @@ async function openImport(options?: Parameters<typeof openCartScreen>[0]) {
 }
 
 async function confirm(code: string) {
-  await type('Code', code);
+  await fill('Code', code);
   await press('Confirm');
 }
 

@@ -18,9 +18,9 @@ import { AssortmentType } from '@/state/schemaEnums.generated';
 import { setIsHubIdValid } from '@/state/session/sessionSlice';
 import { updateUserState } from '@/state/user/userSlice';
 import { AuthState } from '@/state/user/userStatuses';
+import { press } from '@/testing/formActions';
 import { openCartScreen } from '@/testing/openCartScreen';
 import { renderHookWithApp } from '@/testing/renderWithApp';
-import { press } from '@/testing/signInFlow';
 import { openSession } from '../../../../server/testing/customers.ts';
 
 type Options = NonNullable<Parameters<typeof openCartScreen>[0]>;

@@ -4,7 +4,7 @@ import { selectCheckoutPaymentMethod } from '@/checkout/state/checkoutSelectors'
 import { cardEncryptionBridge } from '@/platform/payments/cardEncryptionBridge';
 import type { EncryptedCardDetails } from '@/platform/payments/paymentTypes';
 import { logOutUser } from '@/session/logOutUser';
-import { doubleTap, fill, isEnabled, tap } from '@/testing/formActions';
+import { doubleTap, fill, isEnabled, press } from '@/testing/formActions';
 import { openCheckout } from '@/testing/openCheckout';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { signIn } from '@/testing/signIn';
@@ -30,7 +30,7 @@ async function fillForm(changes: Partial<typeof card> = {}, isVoucherCard = fals
   return { ...shop, ...app };
 }
 
-it('stores the card once on a double tap, encrypted, and chooses it', async () => {
+it('stores the card once on a double press, encrypted, and chooses it', async () => {
   const { variablesOf, openRoutes, store } = await fillForm({ 'Cardholder Name': 'Ana Souza ' });
   await doubleTap('Confirm');
   await waitFor(() => expect(openRoutes()).toEqual(['ScreenBelow']));
@@ -74,25 +74,25 @@ it('moves the focus on from each field that is complete', async () => {
 
 it('sends a voucher card without expiry', async () => {
   const { variablesOf, openRoutes } = await fillForm({ 'Expiry Date': '' }, true);
-  await tap('Confirm');
+  await press('Confirm');
   await waitFor(() => expect(openRoutes()).toEqual(['ScreenBelow']));
   expect(JSON.stringify(variablesOf('AddPaymentMethod'))).not.toContain('Expiry');
 });
 
 it('shows a refusal until the next edit, and can then try again', async () => {
   const { openRoutes } = await fillForm({ 'Cardholder Name': REFUSED_HOLDER });
-  await tap('Confirm');
+  await press('Confirm');
   await screen.findByText(FAILURE);
   await fill('Cardholder Name', 'Ana Souza');
   expect(screen.queryByText(FAILURE)).toBeNull();
-  await tap('Confirm');
+  await press('Confirm');
   await waitFor(() => expect(openRoutes()).toEqual(['ScreenBelow']));
 });
 
 it('says so when the card cannot be encrypted', async () => {
   const { interceptAll, variablesOf } = await fillForm();
   interceptAll();
-  await tap('Confirm');
+  await press('Confirm');
   await screen.findByText(FAILURE);
   expect(variablesOf('AddPaymentMethod')).toEqual([]);
   expect(isEnabled('Confirm')).toBe(true);
@@ -102,7 +102,7 @@ it('stores no card for the next customer when the encryption outlasts a sign-out
   const { world, store, variablesOf } = await fillForm();
   const encryption = Promise.withResolvers<EncryptedCardDetails>();
   vi.spyOn(cardEncryptionBridge, 'encryptCard').mockReturnValueOnce(encryption.promise);
-  await tap('Confirm');
+  await press('Confirm');
   await act(async () => {
     logOutUser();
     await signIn(world, store, 'Bruno');

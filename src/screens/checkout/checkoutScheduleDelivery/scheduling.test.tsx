@@ -9,7 +9,7 @@ import {
   selectDeliveryTimeSlot,
 } from '@/checkout/state/checkoutSelectors';
 import { selectIsCheckoutLoading } from '@/checkout/state/derivedSelectors';
-import { doubleTap, isEnabled, tap } from '@/testing/formActions';
+import { doubleTap, isEnabled, press } from '@/testing/formActions';
 import { openCart, openCheckout } from '@/testing/openCheckout';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { CheckoutScheduleDeliveryScreen } from './CheckoutScheduleDeliveryScreen';
@@ -51,7 +51,7 @@ it('shows eight slots at a time, and counts the places of those with one to five
   expect(screen.getAllByTestId('schedule-time-chip').map(({ textContent }) => textContent)).toEqual(
     ['1 available slot', ...[2, 3, 4, 5].map((count) => `${count} available slots`)],
   );
-  await tap('Show more schedules');
+  await press('Show more schedules');
   expect(screen.getAllByTestId('schedule-time-button')).toHaveLength(12);
   expect(screen.queryByText('Show more schedules')).toBeNull();
 });
@@ -93,7 +93,7 @@ it('says so when no slots could be loaded, and shows progress while it tries aga
 
   const response = Promise.withResolvers<void>();
   intercept('GetSlots', (_, forward) => response.promise.then(forward));
-  await tap('Try Again');
+  await press('Try Again');
   await screen.findByRole('progressbar');
   response.resolve();
   await screen.findAllByTestId('schedule-time-button');

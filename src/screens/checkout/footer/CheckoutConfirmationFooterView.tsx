@@ -51,7 +51,7 @@ export function CheckoutConfirmationFooterView({
       )}
       <GeneralButton
         testID="pre-continue-to-payment-button"
-        label={buttonLabel || defaultLabel}
+        label={buttonLabel || t(defaultLabel)}
         onPress={onPress}
         shouldShowLoading={isLoading}
         backgroundColor={buttonBackgroundColor}

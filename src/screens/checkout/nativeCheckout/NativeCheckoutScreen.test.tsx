@@ -15,6 +15,7 @@ import { defaultFeatureFlags } from '@/state/flags/defaultFeatureFlags';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { endSession } from '@/state/session/sessionSlice';
 import { updateUserState } from '@/state/user/userSlice';
+import { press } from '@/testing/formActions';
 import { openCheckout } from '@/testing/openCheckout';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { CheckoutConfirmationScreen } from '../checkoutConfirmation/CheckoutConfirmationScreen';
@@ -50,14 +51,6 @@ async function show(shop?: Shop, params?: object, screens = {}) {
   return { ...server, ...app, order, changeOrder };
 }
 
-const press = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }));
-/** While another change of the order is under way, a button ignores presses. */
-async function pressOnceFree(name: string) {
-  const isDisabled = () =>
-    screen.getByRole('button', { name }).getAttribute('aria-disabled') === 'true';
-  await waitFor(() => expect(isDisabled()).toBe(false));
-  press(name);
-}
 const toggle = (name: string) => screen.getByRole<HTMLInputElement>('switch', { name });
 const summaryText = () => screen.getByTestId('checkout-summary-section').textContent;
 
@@ -75,7 +68,7 @@ describe('the main button', () => {
         products: [{ id: '1', cmsMetadata: { age_verification_required: restricted } }],
       });
       act(() => void store.dispatch(updateUserState({ birthdate })));
-      press('Continue to Payment');
+      await press('Continue to Payment');
       expect(navigations[0]?.name ?? openRoutes()?.[2]).toBe(leadsTo);
       expect(screen.queryByText(/only allowed for people over 18/) !== null).toBe(!leadsTo);
     },
@@ -85,19 +78,19 @@ describe('the main button', () => {
     const { store, openRoutes } = await show();
     const [card] = selectCheckoutSavedCardPaymentMethods(store.getState());
     act(() => void store.dispatch(setSelectedPaymentMethod(card)));
-    press('Continue to Payment');
+    await press('Continue to Payment');
     expect(openRoutes()).toHaveLength(2);
 
     fireEvent.change(screen.getByLabelText('CVV'), { target: { value: '12345' } });
     expect(store.getState().checkout.selectedPaymentMethodCvv).toBe('1234');
     expect(store.getState().checkout.validationErrors).toEqual([]);
-    press('Continue to Payment');
+    await press('Continue to Payment');
     expect(openRoutes()).toContain('CheckoutConfirmationScreen');
   });
 
   test('"Complete Order" pays once when pressed twice before a render', async () => {
     const { variablesOf, navigations, order } = await show();
-    press('Continue to Payment');
+    await press('Continue to Payment');
     fireEvent.change(await screen.findByPlaceholderText('Rider Notes'), {
       target: { value: ' Ring twice' },
     });
@@ -136,10 +129,10 @@ test.each([
 
 test('a customer whose session has ended is led from any sheet to the sign-in', async () => {
   const { store, control, openRoutes } = await show();
-  press('Continue to Payment');
+  await press('Continue to Payment');
   await screen.findByPlaceholderText('Rider Notes');
   control('expire-token', { customer: 'Ana' });
-  press('Complete Order');
+  await press('Complete Order');
   await waitFor(() => expect(openRoutes()).toEqual(['ScreenBelow', 'CartScreen', 'AuthStack']));
   expect(selectIsLoggedIn(store.getState())).toBe(false);
 });
@@ -186,12 +179,12 @@ describe('benefits', () => {
       intercept(name, () => Promise.reject(new TimeoutError()));
     }
     fireEvent.click(toggle('Use Wallet'));
-    await pressOnceFree('Continue to Payment');
+    await press('Continue to Payment');
     await screen.findByText(/^We couldn't add this to your order: wallet credit/);
     expect(toggle('Use Wallet').checked).toBe(true);
     await waitFor(() => expect(toggle('Use Wallet').disabled).toBe(false));
     fireEvent.click(toggle('Use Wallet'));
-    await pressOnceFree('Continue to Payment');
+    await press('Continue to Payment');
     expect(openRoutes()).toContain('CheckoutConfirmationScreen');
   });
 
@@ -199,16 +192,16 @@ describe('benefits', () => {
     const { interceptAll } = await show();
     const field = screen.getByPlaceholderText('Enter the promo code');
     fireEvent.change(field, { target: { value: 'NOPE' } });
-    await pressOnceFree('Add');
+    await press('Add');
     await screen.findByText("We don't know this coupon code.");
 
     fireEvent.change(field, { target: { value: 'TOVU10' } });
     // Unlike other network errors, a timeout is not retried.
     const reconnect = interceptAll(() => Promise.reject(new TimeoutError()));
-    await pressOnceFree('Add');
+    await press('Add');
     await screen.findByText('Something went wrong, please try again.');
     reconnect();
-    await pressOnceFree('Try Again');
+    await press('Try Again');
     await waitFor(() => expect(summaryText()).toContain('Voucher'));
     expect(screen.queryByRole('alert')).toBeNull();
   });
@@ -268,7 +261,7 @@ test('a dismissed notice returns only after its text has changed', async () => {
   const { changeOrder } = await show();
   const notify = (details: string) => changeOrder({ messages: [{ type: 'Info', details }] });
   notify('Heavy rain');
-  press('Close');
+  await press('Close');
   notify('Heavy rain');
   expect(screen.queryByText('Heavy rain')).toBeNull();
   changeOrder({ messages: [] });
@@ -283,11 +276,11 @@ test('when nothing is left in stock, the dialog opens after a pause and leaves t
   act(() => void store.dispatch(setCheckoutValidationErrors(['INVENTORY_NOT_AVAILABLE'])));
   act(() => void vi.advanceTimersByTime(1700));
   expect(screen.queryByText('Cart Updated!')).toBeNull();
-  press('Continue to Payment');
+  fireEvent.click(screen.getByRole('button', { name: 'Continue to Payment' }));
   expect(openRoutes()).toHaveLength(2);
   act(() => void vi.advanceTimersByTime(100));
   screen.getByText(/None of the items/);
-  press('Ok');
+  await press('Ok');
   expect(openRoutes()).toEqual(['ScreenBelow']);
 });
 

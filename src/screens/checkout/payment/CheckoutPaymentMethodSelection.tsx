@@ -1,6 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
+import { useIntl } from 'react-intl';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { selectSelectedPaymentMethodWithFallback } from '@/checkout/payments/paymentMethodList';
+import { formatMethodLabel } from '@/checkout/payments/paymentMethodTexts';
 import { setSelectedPaymentMethodCvv } from '@/checkout/state/checkoutActions';
 import {
   type CheckoutPaymentMethod,
@@ -25,7 +27,7 @@ interface CheckoutPaymentMethodSelectionProps {
 }
 
 /** A card's name goes above its digits; other methods have their label as the only line. */
-function firstLineOf({ nickname, label, secondaryLabel }: CheckoutPaymentMethod): string {
+function firstLineOf({ nickname, secondaryLabel }: CheckoutPaymentMethod, label: string): string {
   if (!secondaryLabel) return nickname ?? '';
   return nickname ? `${nickname} · ${label}` : label;
 }
@@ -35,6 +37,7 @@ export function CheckoutPaymentMethodSelection({
   ...row
 }: CheckoutPaymentMethodSelectionProps) {
   const t = useText();
+  const intl = useIntl();
   const dispatch = useAppDispatch();
   const { paymentMethod, explicitSelection } = useAppSelector(
     selectSelectedPaymentMethodWithFallback,
@@ -45,6 +48,7 @@ export function CheckoutPaymentMethodSelection({
   const { notify, markAsNotified } = useNotifyCheckoutPaymentMethod();
   const { navigate } = useNavigation();
   const shown = isLoading ? undefined : paymentMethod;
+  const label = shown && formatMethodLabel(intl, shown);
 
   const openMethods = () => {
     markAsNotified();
@@ -57,8 +61,8 @@ export function CheckoutPaymentMethodSelection({
         {...row}
         icon={<Icon name={shown?.icon ?? 'payment-method'} size={32} />}
         iconBackgroundColor={shown && 'transparent'}
-        text={shown ? firstLineOf(shown) : t('Payment Method')}
-        secondaryText={shown?.secondaryLabel || shown?.label}
+        text={shown && label ? firstLineOf(shown, label) : t('Payment Method')}
+        secondaryText={shown?.secondaryLabel || label}
         secondaryTextColor={Colors.supportPrimary400}
         textTestId="payment-method-section-text"
         contentContainerStyle={styles.texts}

@@ -1,5 +1,7 @@
 import type { Ref } from 'react';
+import { useIntl } from 'react-intl';
 import { methodIdOf } from '@/checkout/payments/paymentMethodList';
+import { formatMethodLabel, formatUnusableReason } from '@/checkout/payments/paymentMethodTexts';
 import { type CheckoutPaymentMethod, PaymentMethodType } from '@/checkout/state/checkoutRecords';
 import { useFeatureConfig } from '@/state/flags/featureFlagHooks';
 import type { TextFieldHandle } from '@/ui';
@@ -28,7 +30,9 @@ export function PaymentMethodRowContainer({
   codeField,
   setSelectedCardToDelete,
 }: PaymentMethodRowContainerProps) {
-  const { type, label, nickname, secondaryLabel } = item;
+  const { type, nickname, secondaryLabel } = item;
+  const intl = useIntl();
+  const label = formatMethodLabel(intl, item);
   const badge = useFeatureConfig('checkoutPaymentMethodNewBadge');
   const newTypes = badge?.isEnabled && badge.metadata?.new_payment_methods;
   const rowId = methodIdOf(item);
@@ -39,7 +43,7 @@ export function PaymentMethodRowContainer({
       testID={`${type}-payment-method`}
       label={nickname ? `${nickname} · ${label}` : label}
       secondaryLabel={secondaryLabel}
-      thirdLabel={item.unusableReason}
+      thirdLabel={formatUnusableReason(intl, item)}
       icon={item.icon}
       hasNewBadge={Array.isArray(newTypes) && newTypes.includes(type)}
       selected={isSelected}

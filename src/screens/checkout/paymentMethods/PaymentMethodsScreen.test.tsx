@@ -8,7 +8,7 @@ import {
 } from '@/checkout/state/checkoutSelectors';
 import { clearRecordedCalls } from '@/platform/browser/recorder';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
-import { doubleTap, fill, isEnabled, tap } from '@/testing/formActions';
+import { doubleTap, fill, isEnabled, press } from '@/testing/formActions';
 import { openCart, openCheckout } from '@/testing/openCheckout';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { tracked } from '@/testing/tracked';
@@ -38,7 +38,7 @@ function typeCode(cardIndex: number, value: string) {
 async function deleteFirstCard() {
   fireEvent.click(screen.getByRole('radio', { name: /4242/ }));
   fireEvent.click(screen.getAllByRole('button', { name: /^Options for/ })[0] as HTMLElement);
-  await tap('Delete card');
+  await press('Delete card');
   await screen.findByText('Do you want to delete the Visa card ending in *4242');
   fireEvent.click(screen.getByTestId('right-modal-btn'));
 }
@@ -50,7 +50,7 @@ it('says that the saved cards could not be loaded, and tries again', async () =>
   hook.unmount();
   await renderWithApp(<PaymentMethodsScreen />, { store });
   await screen.findByText("We couldn't load your saved cards");
-  await tap('Try Again');
+  await press('Try Again');
   await screen.findByRole('radio', { name: /4242/ });
   expect(screen.queryByText(/saved cards/)).toBeNull();
 });
@@ -60,7 +60,7 @@ it('keeps a code for each card, and confirms only a complete one', async () => {
   typeCode(0, '737');
   typeCode(1, '12');
   screen.getByRole('radio', { name: /5100/, checked: true });
-  await tap(SELECT);
+  await press(SELECT);
   expect(selectCheckoutPaymentMethodCvv(store.getState())).toBeUndefined();
 
   fireEvent.click(screen.getByRole('radio', { name: /4242/ }));
@@ -82,7 +82,7 @@ it('keeps the choice while the focus passes the code fields, and leads to a miss
   fireEvent.click(firstCode as HTMLElement);
   screen.getByRole('radio', { name: /4242/, checked: true });
   secondCode?.focus();
-  await tap(SELECT);
+  await press(SELECT);
   expect(document.activeElement).toBe(firstCode);
   expect(selectCheckoutPaymentMethod(store.getState())).toBeUndefined();
   expect(openRoutes()).toHaveLength(2);
@@ -98,7 +98,7 @@ it.each([
 ])('%s', async (_case, isFormClosed, chosen) => {
   const { store, intercept } = await open();
   typeCode(0, '737');
-  await tap('Add new payment method');
+  await press('Add new payment method');
   await fill('Card Number', '5555444433331111');
   await fill('Expiry Date', '0345');
   for (const field of screen.getAllByRole('textbox', { name: 'CVV' })) {
@@ -112,11 +112,11 @@ it.each([
     await response.promise;
     return forward();
   });
-  await tap('Confirm');
-  if (isFormClosed) await tap('Back');
+  await press('Confirm');
+  if (isFormClosed) await press('Back');
   response.resolve();
   await screen.findByRole('radio', { name: /1111/, checked: !isFormClosed });
-  await tap(SELECT);
+  await press(SELECT);
   expect(selectCheckoutPaymentMethod(store.getState())?.secondaryLabel).toBe(chosen);
 });
 
@@ -140,12 +140,12 @@ it('offers only to add a card while there is no method', async () => {
   const { store } = await openCheckout();
   store.dispatch(clearCheckoutState());
   const { navigations } = await renderWithApp(<PaymentMethodsScreen />, { store });
-  await tap('Add meal voucher');
+  await press('Add meal voucher');
   expect(screen.queryByText(SELECT)).toBeNull();
   expect(navigations).toEqual([{ name: 'AddCardScreen', params: { isVoucherCard: true } }]);
 });
 
-it('lets an unusable card be chosen neither by a tap nor through its security code', async () => {
+it('lets an unusable card be chosen neither by a press nor through its security code', async () => {
   const choose = vi.fn<() => void>();
   await renderWithApp(
     <PaymentMethodRowContainer

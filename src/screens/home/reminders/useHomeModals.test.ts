@@ -8,13 +8,13 @@ import { defaultFeatureFlags } from '@/state/flags/defaultFeatureFlags';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
 import { renderHookWithApp } from '@/testing/renderWithApp';
+import { wait } from '@/testing/wait';
 import { useHomeModals } from './useHomeModals';
 
 const SELECTION = 'TovuPlusSelectionModal';
 const PUSH = 'PushNotificationRequestModal';
 const NEWS = 'TovuV1NotificationModal';
 const Blank = () => null;
-const wait = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
 const storedCount = AppStorage.getNumberOfColdStartsSinceTovuCoreNotification;
 
 afterEach(() => {

@@ -75,7 +75,7 @@ function activeContents(order: ActiveOrder, intl: IntlShape, today: number): Con
   const { orderStatus, deliveryType, createdAt, slotBeginDate: begin, slotEndDate: end } = order;
   const isScheduled = deliveryType === CurrentDeliveryModes.SCHEDULED;
   const isPaymentPending = orderStatus === OrderState.PaymentPending;
-  const { label } = getOrderStatusLabel(orderStatus, deliveryType);
+  const { label } = getOrderStatusLabel(intl, orderStatus, deliveryType);
   const orderId = getShortenedOrderId(order.orderId, SHORT_NUMBER_START);
   return {
     icon: isScheduled ? 'timer-small' : getOrderStatusIconByStatus(orderStatus),

@@ -36,7 +36,7 @@ export function OrderContainer({
   onBackPress,
 }: OrderContainerProps) {
   const t = useText();
-  const { formatDate } = useIntl();
+  const intl = useIntl();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const order = useOrderStatus({ orderId, isPending: orderPending });
   const { orderStatus, orderDetails, adyenSession, isInitialLoading } = order;
@@ -69,11 +69,11 @@ export function OrderContainer({
         deliveryAddressLabel={t('Delivery Address')}
         orderData={orderDetails}
         etaValue={orderDetails.estimatedArrivalTime}
-        orderCreatedAt={createdAt && formatDate(createdAt, CREATION_TIME)}
+        orderCreatedAt={createdAt && intl.formatDate(createdAt, CREATION_TIME)}
         orderStatus={orderStatus ?? OrderState.Pending}
         orderStatusLabel={
           orderStatus
-            ? getOrderStatusLabel(orderStatus, orderDetails.deliveryType).label
+            ? getOrderStatusLabel(intl, orderStatus, orderDetails.deliveryType).label
             : t(statusLabels.processing)
         }
         orderStatusDescription={description}

@@ -13,9 +13,11 @@ import { navigationRef } from '@/platform/navigation/navigationRef';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { endSession } from '@/state/session/sessionSlice';
 import { selectUserId } from '@/state/user/userSelectors';
+import { press } from '@/testing/formActions';
 import { openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { tracked } from '@/testing/tracked';
+import { wait } from '@/testing/wait';
 import { placeOrder } from '../../../../server/testing/orders.ts';
 import { DAY_MS } from '../../../../server/world/clock.ts';
 import { OrderScreen } from './OrderScreen';
@@ -48,7 +50,7 @@ async function shopWithOrder(waitsFor?: 'PIX' | 'clicktopay') {
     const app = await renderWithApp(<OrderScreen />, { store, params: { orderId, fromScreen } });
     // Long enough for the retries of a request that fails.
     for (let second = 0; second < 15 && !screen.queryByText('Order details'); second += 1)
-      await wait(1);
+      await wait(1100);
     await screen.findByText('Order details');
     return { ...app, opened: () => app.navigations.map(({ name }) => name) };
   }
@@ -63,8 +65,6 @@ async function shopWithOrder(waitsFor?: 'PIX' | 'clicktopay') {
   return { ...shop, orderId, open, move, isWaiting, reportClickToPaySuccess };
 }
 
-const wait = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000 + 100));
-const press = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }));
 const showApp = (state: string) => {
   Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
   document.dispatchEvent(new Event('visibilitychange'));
@@ -80,7 +80,7 @@ test('a paid order is followed to the door, and polling ends with the screen', a
   expect(screen.queryByText(/You earned/)).toBeNull();
 
   move(4);
-  await wait(20);
+  await wait(20_100);
   await screen.findByText('Order delivered');
   screen.getByText(/You earned/);
   expect(screen.queryByText(/Estimated/)).toBeNull();
@@ -92,12 +92,12 @@ test('a paid order is followed to the door, and polling ends with the screen', a
   act(() => void store.dispatch(setActiveOrdersMap({ activeOrdersList: [] })));
   screen.getByText('Rua Oscar Freire, 900');
 
-  press('Back');
+  await press('Back');
   await waitFor(() => expect(openRoutes()).toEqual(['ScreenBelow']));
   unmount();
   const countPolls = () => variablesOf('orderStatus').length + variablesOf('PaymentStatus').length;
   const polls = countPolls();
-  await wait(60);
+  await wait(60_100);
   expect(countPolls()).toBe(polls);
 });
 
@@ -107,7 +107,7 @@ test('an order that is still loading says so, and can be left', async () => {
   intercept('orderStatus', () => new Promise(() => {}));
   const { openRoutes } = await renderWithApp(<OrderScreen />, { store, params: { orderId } });
   screen.getByRole('progressbar', { name: 'Loading' });
-  press('Back');
+  await press('Back');
   await waitFor(() => expect(openRoutes()).toEqual(['ScreenBelow']));
 });
 
@@ -138,7 +138,7 @@ test('an order whose first details fail does not read as an instant one', async 
   await screen.findByText('Processing');
   expect(screen.queryByText(/^Estimated/)).toBeNull();
   recover();
-  await wait(20);
+  await wait(20_100);
   await screen.findByText('Order placed');
   screen.getByText(/^Estimated/);
 });
@@ -156,7 +156,7 @@ test('an order paid at delivery asks for the card until it is delivered', async 
   await open();
   screen.getByText(/^This order needs to be paid for at delivery/);
   move(3);
-  await wait(20);
+  await wait(20_100);
   await screen.findByText('Order delivered');
   expect(screen.queryByText(/paid for at delivery/)).toBeNull();
 });
@@ -168,7 +168,7 @@ test('without a network the screen says "Processing", and the next poll brings t
   screen.getByText('Processing');
   expect(screen.queryByText('Rua Oscar Freire, 900')).toBeNull();
   reconnect();
-  await wait(20);
+  await wait(20_100);
   await screen.findByText('Order placed');
   await screen.findByText('Rua Oscar Freire, 900');
 });
@@ -184,12 +184,12 @@ test('an order that was on its way stays so without a connection, with a word ab
   await open();
   screen.getByText('En route');
   screen.getByText(/^Estimated delivery time: \d?\d:\d\d/);
-  await wait(10);
+  await wait(10_100);
   screen.getByText(/^We couldn't refresh/);
   screen.getByText('En route');
 
   reconnect();
-  await wait(20);
+  await wait(20_100);
   await waitFor(() => expect(screen.queryByText(/^We couldn't refresh/)).toBeNull());
 });
 
@@ -209,7 +209,7 @@ test.each([
     screen.getByText('Payment Pending');
     confirm();
   }
-  await wait(2);
+  await wait(2100);
   screen.getByText('Order placed');
 });
 
@@ -218,7 +218,7 @@ test('a cancelled order has no campaigns for those who wait', async () => {
   await open();
   await screen.findByText('Enquanto você espera');
   control('break-order', { orderId });
-  await wait(20);
+  await wait(20_100);
   await screen.findByText('Cancelled');
   expect(screen.queryByText('Enquanto você espera')).toBeNull();
 });
@@ -227,15 +227,15 @@ test('back closes the PIX view first, and a code paid at the bank confirms the o
   const { open, control, orderId } = await shopWithOrder('PIX');
   const { opened } = await open('Checkout');
   screen.getByText('Complete payment via PIX to confirm your order');
-  press('Pay via PIX');
+  await press('Pay via PIX');
   screen.getByText('You still have 10 minutes to make the payment.');
-  await wait(20);
+  await wait(20_100);
   pressHardwareBack();
   expect(opened()).not.toContain('BottomTabNavigator');
 
-  press('Pay via PIX');
+  await press('Pay via PIX');
   control('pay-pix', { code: `tovu-pix-${orderId}` });
-  await wait(20);
+  await wait(20_100);
   await screen.findByText('Order placed');
   expect(screen.queryByText('Pay via PIX')).toBeNull();
   pressHardwareBack();
@@ -246,9 +246,9 @@ test('a payment that expires opens the failure sheet once, and not on a later vi
   const { open, control } = await shopWithOrder('PIX');
   const first = await open();
   control('advance-clock', { minutes: 11 });
-  await wait(20);
+  await wait(20_100);
   await screen.findByText('Payment Failed');
-  await wait(20);
+  await wait(20_100);
   expect(first.opened()).toEqual(['OrderPaymentFailedScreen']);
   expect(first.navigations[0]?.params).toMatchObject({ isUnpaid: true });
   first.unmount();
@@ -263,10 +263,10 @@ test.each([
   const { navigations } = await open(fromScreen);
   const sheets = () => navigations.filter(({ name }) => name === 'ClickToPayScreen');
   screen.getByText(/^You have until \d?\d:\d\d/);
-  await wait(20);
+  await wait(20_100);
   expect(sheets()).toHaveLength(times);
 
-  press('Pay via Click to Pay');
+  await press('Pay via Click to Pay');
   expect(sheets()[times]?.params).toMatchObject({ orderId, adyenSession: { sessionId: orderId } });
   expect(tracked('trackClickToPay')).toHaveLength(1);
 });
@@ -300,18 +300,18 @@ test('a Click to Pay payment is polled every 2 s behind the loader until it is c
   await screen.findByText('Processing payment...');
   const countPolls = () => ['orderStatus', 'PaymentStatus'].map((name) => variablesOf(name).length);
   const [status = 0, payment = 0] = countPolls();
-  for (let poll = 0; poll < 3; poll += 1) await wait(2);
+  for (let poll = 0; poll < 3; poll += 1) await wait(2100);
   expect(countPolls()[0]).toBeGreaterThanOrEqual(status + 2);
   expect(countPolls()[1]).toBeGreaterThanOrEqual(payment + 2);
   expect(isWaiting()).toBe(true);
 
   move();
-  await wait(2);
+  await wait(2100);
   await screen.findByText('Order placed');
   expect(isWaiting()).toBe(false);
-  await wait(1);
+  await wait(1100);
   const settled = countPolls();
-  await wait(10);
+  await wait(10_100);
   expect(countPolls()).toEqual(settled);
 });
 
@@ -350,10 +350,10 @@ test('the survey card needs its flag, and its view is tracked once per visit', a
       ),
   );
   await screen.findByTestId('progressive-profiling-widget');
-  await wait(20);
+  await wait(20_100);
   expect(tracked('trackProgressiveProfilingViewed')).toHaveLength(1);
 
-  press('Pay via PIX');
+  await press('Pay via PIX');
   expect(screen.queryByTestId('progressive-profiling-widget')).toBeNull();
   pressHardwareBack();
   await screen.findByTestId('progressive-profiling-widget');

@@ -1,6 +1,5 @@
-import { type MessageDescriptor, defineMessages } from 'react-intl';
+import { type IntlShape, type MessageDescriptor, defineMessages } from 'react-intl';
 import { OrderState } from '@/api/parsers/orders/orderState';
-import { currentIntl } from '@/i18n/currentIntl';
 import { CurrentDeliveryModes } from '@/orders/active/activeOrderRecords';
 import type { IconName } from '@/ui';
 
@@ -83,9 +82,13 @@ function labelOf(
 }
 
 /** The label is empty for a state that customers are not shown. */
-export function getOrderStatusLabel(state?: OrderState, deliveryType?: string): { label: string } {
+export function getOrderStatusLabel(
+  intl: IntlShape,
+  state?: OrderState,
+  deliveryType?: string,
+): { label: string } {
   const look = state && looks[state];
-  return { label: look ? currentIntl.formatMessage(labelOf(look, deliveryType)) : '' };
+  return { label: look ? intl.formatMessage(labelOf(look, deliveryType)) : '' };
 }
 
 export const getOrderStatusIconByStatus = (state?: OrderState): IconName =>

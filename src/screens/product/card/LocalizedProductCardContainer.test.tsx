@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { fireEvent, screen } from '@testing-library/react';
 import { Profiler } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
@@ -8,6 +8,7 @@ import { selectCart } from '@/cart/cartSelectors';
 import { createStore } from '@/testing/createStore';
 import { fillShelves, product } from '@/testing/products';
 import { renderWithApp } from '@/testing/renderWithApp';
+import { wait } from '@/testing/wait';
 import Card, { type LocalizedProductCardContainerProps } from './LocalizedProductCardContainer';
 
 afterEach(() => void vi.useRealTimers());
@@ -28,7 +29,6 @@ async function showCard({ fields, inCart, params, ...props }: Setup = {}) {
   return { ...app, units: (sku = 'milk') => selectCart(store.getState())[sku] ?? [] };
 }
 
-const wait = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
 /** The batching delay and the frame after it. */
 const flush = () => wait(220);
 

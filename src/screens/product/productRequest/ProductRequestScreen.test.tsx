@@ -3,6 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { navigationRef } from '@/platform/navigation/navigationRef';
+import { press } from '@/testing/formActions';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { ProductRequestScreen } from './ProductRequestScreen';
 
@@ -32,12 +33,10 @@ async function openSheet(routeName = 'BottomTabNavigator', below = <Tabs />) {
   };
 }
 
-const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
-
 test('a suggestion is recorded, and the search is told to confirm it', async () => {
   const { track, type, expectClosed } = await openSheet();
   type('Oat milk');
-  press('Send suggestion');
+  await press('Send suggestion');
   await expectClosed();
   expect(track.mock.calls).toEqual([[{ Request: 'Oat milk' }]]);
   expect(navigationRef.getCurrentRoute()).toMatchObject({
@@ -49,7 +48,7 @@ test('a suggestion is recorded, and the search is told to confirm it', async () 
 test('it is sent also when there is no search to return to', async () => {
   const { track, type, expectClosed } = await openSheet('Elsewhere', <Blank />);
   type(' ');
-  press('Send suggestion');
+  await press('Send suggestion');
   await expectClosed();
   expect(track).toHaveBeenCalledOnce();
 });
@@ -57,12 +56,12 @@ test('it is sent also when there is no search to return to', async () => {
 test('nothing is sent after clearing, nor by closing', async () => {
   const { track, input, type, expectClosed } = await openSheet();
   type('Oat milk');
-  press('Clear');
+  await press('Clear');
   expect(input.value).toBe('');
   expect(screen.queryByRole('button', { name: 'Clear' })).toBeNull();
-  press('Send suggestion');
+  fireEvent.click(screen.getByRole('button', { name: 'Send suggestion' }));
   type('Tofu');
-  press('Close');
+  await press('Close');
   await expectClosed();
   expect(track).not.toHaveBeenCalled();
   expect(navigationRef.getCurrentRoute()?.params).toBeUndefined();

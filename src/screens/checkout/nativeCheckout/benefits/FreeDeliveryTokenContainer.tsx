@@ -21,7 +21,6 @@ export function FreeDeliveryTokenContainer() {
   const canChange = useAppSelector(selectCheckoutIfFreeDeliveryTokenCanChange);
   const isBlocked = useIsAnyInFlight(blockingStatuses.freeDelivery);
   const toggle = useBenefitSwitch({
-    status,
     choice: 'usesFreeDelivery',
     isUsed: Boolean(isUsed),
     change: (isOn) => (isOn ? addFreeDeliveryToken : removeFreeDeliveryToken)({ status }),

@@ -33,7 +33,6 @@ export function PointsContainer() {
 
   const onePoint = t('{count, plural, one {1 Point} other {# Points}}', { count: 1 });
   const toggle = useBenefitSwitch({
-    status,
     choice: 'usesPoints',
     isUsed,
     change: (isOn) =>

@@ -27,7 +27,6 @@ export function RefundPointsContainer() {
   const isBlocked = useIsAnyInFlight(blockingStatuses.wallet);
   const isUsed = isNonZeroValue(payment);
   const toggle = useBenefitSwitch({
-    status,
     choice: 'usesWallet',
     isUsed,
     change: (isOn) => (isOn ? applyRefundWallet : removeRefundWallet)({ status }),

@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { wait } from '@/testing/wait';
 import type { PixQrCode } from '../../status/paymentRecords';
 import { usePixView } from './usePixView';
 
@@ -10,7 +11,6 @@ const expiringIn = (seconds: number): PixQrCode => ({
   code: 'code',
   expires: new Date(Date.now() + seconds * 1000).toISOString(),
 });
-const wait = (seconds: number) => act(() => void vi.advanceTimersByTime(seconds * 1000));
 const show = (initialProps?: PixQrCode) => renderHook(usePixView, { initialProps });
 
 test.each([
@@ -22,22 +22,22 @@ test.each([
   expect(show(expiringIn(seconds)).result.current.minutesLeft).toBe(minutes);
 });
 
-test('the count falls once a minute whatever later polls say, and 0 closes the view once', () => {
+test('the count falls once a minute whatever later polls say, and 0 closes the view once', async () => {
   const { result, rerender } = show(expiringIn(100));
-  wait(59);
+  await wait(59_000);
   rerender(expiringIn(600));
   expect(result.current.minutesLeft).toBe(2);
-  wait(1);
+  await wait(1_000);
   act(result.current.open);
   expect(result.current).toMatchObject({ minutesLeft: 1, isOpen: true });
-  wait(60);
+  await wait(60_000);
   expect(result.current).toMatchObject({ minutesLeft: 0, isOpen: false });
   act(result.current.open);
-  wait(120);
+  await wait(120_000);
   expect(result.current).toMatchObject({ minutesLeft: 0, isOpen: true });
 });
 
-test('the minutes spent in the banking app are gone on return', () => {
+test('the minutes spent in the banking app are gone on return', async () => {
   const { result } = show(expiringIn(600));
   const setVisibility = (state: DocumentVisibilityState) => {
     vi.spyOn(document, 'visibilityState', 'get').mockReturnValue(state);
@@ -47,14 +47,14 @@ test('the minutes spent in the banking app are gone on return', () => {
   vi.setSystemTime(Date.now() + 250_000);
   setVisibility('visible');
   expect(result.current.minutesLeft).toBe(6);
-  wait(50);
+  await wait(50_000);
   expect(result.current.minutesLeft).toBe(5);
 });
 
-test('a code that arrives with a later poll is counted from the opening of the view', () => {
+test('a code that arrives with a later poll is counted from the opening of the view', async () => {
   const { result, rerender } = show();
   rerender(expiringIn(600));
-  wait(120);
+  await wait(120_000);
   act(result.current.open);
   expect(result.current.minutesLeft).toBe(8);
 });

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { OrderState } from '@/api/parsers/orders/orderState';
+import { currentIntl } from '@/i18n/currentIntl';
 import { Colors } from '@/ui/theme';
 import { getOrderStatusLabel } from '../../status/orderStatusTexts';
 import { getOrderProgress } from './orderProgress';
@@ -41,7 +42,7 @@ test.each<[OrderState, string, string, string]>([
   ['Preparing Order', 'SCHEDULED', 'O==O=.o..o..o', 'Preparing your order'],
 ])('%s, %s: %s', (state, deliveryType, steps, label) => {
   expect(draw(state, deliveryType)).toBe(steps);
-  expect(getOrderStatusLabel(state, deliveryType).label).toBe(label);
+  expect(getOrderStatusLabel(currentIntl, state, deliveryType).label).toBe(label);
 });
 
 test('an order known to wait for its payment lights the first step before it has a state', () => {
