@@ -26,6 +26,8 @@ test('a new customer accepts the terms, completes the profile and resumes the or
   tick(/By creating an account/);
   await press('Complete');
   await waitFor(() => expect(app.openRoutes()).toEqual(['ScreenBelow', 'CartScreen']));
+  // One each for the code and the profile: with an older token, the second would be refused first.
+  expect(app.variablesOf('CheckUserV2')).toHaveLength(2);
   expect(navigationRef.getCurrentRoute()?.params).toMatchObject({
     redirectActionType: 'createOrder',
   });
