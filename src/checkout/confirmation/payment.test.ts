@@ -532,6 +532,15 @@ describe('nothing is paid', () => {
       },
     ],
     [
+      'when the tip that the customer has chosen never reached the order',
+      ({ dispatch, fault, settle }) => {
+        fault('drop-before', 'SetTip', 3);
+        void dispatch(setTip({ tipAmount: '5', status }));
+        return settle();
+      },
+      { errorNotification: ORDER_CHANGED, order: { details: { tip: '5.00' } } },
+    ],
+    [
       'when credit has been spent elsewhere',
       async (shop) => {
         await shop.dispatch(applyRefundWallet({ status }));
