@@ -22,7 +22,7 @@ test('a customer tips, pays by card and sees the order', async ({ openShop, serv
   await phone.tap(/^R\$\s2,10$/);
   await phone.find('Gorjeta do entregador');
   await phone.tap('Ir para o pagamento');
-  await phone.type({ name: 'Número do apartamento' }, '71');
+  await phone.type({ name: 'Complemento' }, '71');
   await phone.tap('Concluir pedido');
   await phone.find({ testID: 'order-screen' });
 
