@@ -8,12 +8,16 @@ test('a notification tapped during the splash opens its screen afterwards', asyn
   openShop,
 }) => {
   await openShop();
+  // While the clock stands still the splash lasts, however slow the machine is.
+  await phone.clock.install();
+  await phone.clock.pauseAt(Date.now() + 60_000);
   await phone.reload();
   await phone.evaluate(() => {
     const notification = { payload: { ab_uri: 'tovu://cart' } };
     window.postMessage({ kind: 'push opened', notification }, window.location.origin);
   });
   expect(await phone.getByRole('tablist').count()).toBe(0);
+  await phone.clock.resume();
   await expect.poll(() => phone.locator('[inert] [role=tablist]').count()).toBe(1);
 });
 

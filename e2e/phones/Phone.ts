@@ -61,9 +61,12 @@ export class Phone {
 
   /**
    * A touch, through React Native's responder system. Also checks that screen readers reach and
-   * name the controls on screen.
+   * name the controls on screen. `whileHeld` keeps the finger down until it resolves.
    */
-  async tap(query: Query, { holdMs = 0 } = {}): Promise<void> {
+  async tap(
+    query: Query,
+    { whileHeld }: { whileHeld?: () => Promise<unknown> } = {},
+  ): Promise<void> {
     const { views } = this.device;
     const isEnabled = (view: NativeView) => !views.pathOf(view).some((v) => stateOf(v).disabled);
     const view = await this.waitFor(`an enabled ${inspect(query)}`, () =>
@@ -73,7 +76,7 @@ export class Phone {
     const position = { pageX: 1, pageY: 1, locationX: 1, locationY: 1 };
     const touch = { ...position, identifier: 0, target: view.tag, timestamp: Date.now() };
     views.send(view, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] });
-    if (holdMs) await sleep(holdMs);
+    await whileHeld?.();
     views.send(view, 'topTouchEnd', { ...touch, touches: [], changedTouches: [touch] });
     await sleep(0);
   }

@@ -1,3 +1,5 @@
+import { expect } from 'vitest';
+import { newOrders } from '../orders.ts';
 import { control } from '../shop.ts';
 import { test } from './journey.ts';
 import { applyVoucher, enterCode } from './steps.ts';
@@ -23,5 +25,6 @@ test('a customer imports a list, applies a coupon and orders', async ({ server, 
 
   await phone.tap('Continuar');
   await phone.tap('Ir para o pagamento');
-  await phone.waitUntilGone('Ir para o pagamento');
+  await phone.find({ testID: 'checkout-summary-section' });
+  expect(newOrders(server)).toMatchObject([{ voucherCode: 'METADE' }]);
 });

@@ -3,6 +3,7 @@ import { notificationResponse } from './fakes/expo/notifications.ts';
 import { test } from './journey.ts';
 import type { Phone } from './Phone.ts';
 import type { Device } from './runtime/Device.ts';
+import { endSplash, findSplash, holdSplash } from './steps.ts';
 
 const settings = {
   BRAZE_API_KEY_ANDROID: 'android',
@@ -44,10 +45,11 @@ function tapCampaign(phone: Phone, url: string): void {
 }
 
 test('a campaign tapped during the splash opens afterwards, and once', async ({ openShop, os }) => {
-  const phone = await openShop({ customer: 'Ana', settings });
+  const phone = await openShop({ customer: 'Ana', settings, prepare: holdSplash });
   const { device } = phone;
-  expect(phone.findAll({ role: 'tab' })).toEqual([]);
+  await findSplash(phone);
   tapCampaign(phone, ORDERS);
+  await endSplash(phone);
 
   await phone.find(ordersTab);
   await phone.tap({ role: 'tab', name: 'Categorias' });

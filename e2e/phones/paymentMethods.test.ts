@@ -4,6 +4,7 @@ import { exampleAddress } from '../../server/testing/customers.ts';
 import { cartOf } from '../carts.ts';
 import { test } from './journey.ts';
 import type { Phone } from './Phone.ts';
+import { openStaffMenu } from './steps.ts';
 
 const WEB_VIEW = { component: 'RNCWebView' };
 const FINISH = { testID: 'finish-order-in-app-button' };
@@ -48,7 +49,7 @@ async function pageAt(phone: Phone, path: string) {
 }
 
 async function openClickToPay(phone: Phone) {
-  await phone.tap({ testID: 'wemu-logo' }, { holdMs: 700 });
+  await openStaffMenu(phone);
   await phone.tap('Push Click-to-Pay');
   return pageAt(phone, '/click-to-pay?session-data=');
 }

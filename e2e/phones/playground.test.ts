@@ -1,8 +1,9 @@
 import { test } from './journey.ts';
+import { openStaffMenu } from './steps.ts';
 
 test('the staff fills in a form and searches the icons in the playground', async ({ openShop }) => {
   const phone = await openShop();
-  await phone.tap({ testID: 'wemu-logo' }, { holdMs: 700 });
+  await openStaffMenu(phone);
   await phone.tap('Playground');
 
   await phone.tap({ role: 'checkbox', testID: 'playground-terms', checked: true });

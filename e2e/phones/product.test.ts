@@ -27,9 +27,8 @@ test('a card dims while it is pressed, and then comes back', async ({ openShop }
   const phone = await openShop({ path: 'categories/dairy' });
   const opacity = async () => (await phone.find({ testID: 'product-card' })).props.opacity ?? 1;
   expect(await opacity()).toBe(1);
-  const press = phone.tap({ testID: 'product-card' }, { holdMs: 300 });
-  await expect.poll(opacity).toBe(0.5);
-  await press;
+  const whileHeld = () => expect.poll(opacity).toBe(0.5);
+  await phone.tap({ testID: 'product-card' }, { whileHeld });
   await phone.tap({ testID: 'close-button' });
   await expect.poll(opacity).toBe(1);
 });

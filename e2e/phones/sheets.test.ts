@@ -1,10 +1,11 @@
 import { test } from './journey.ts';
+import { openStaffMenu } from './steps.ts';
 
 test('a customer suggests a product in a sheet, and a sheet with tabs opens', async ({
   openShop,
 }) => {
   const phone = await openShop();
-  await phone.tap({ testID: 'wemu-logo' }, { holdMs: 700 });
+  await openStaffMenu(phone);
   await phone.tap('Playground');
 
   await phone.tap('Product request');

@@ -1,5 +1,6 @@
 import { expect } from 'vitest';
 import { test } from './journey.ts';
+import { endSplash, findSplash, holdSplash } from './steps.ts';
 
 test('a newcomer confirms an address on the map and opens the cart', async ({ openApp }) => {
   const phone = await openApp();
@@ -33,10 +34,11 @@ test('a phone that is folded starts the app again, and the launch link stays use
 });
 
 test('a regular sees the whole splash, is signed in and follows links', async ({ openShop }) => {
-  const phone = await openShop({ customer: 'Ana', path: 'cart' });
-  const { props } = await phone.find({ component: 'LottieAnimationView' });
+  const phone = await openShop({ customer: 'Ana', path: 'cart', prepare: holdSplash });
+  const { props } = await findSplash(phone);
   const { ip, op, fr } = JSON.parse(String(props.sourceJson));
   expect((op - ip) / fr / Number(props.speed)).toBeCloseTo(4);
+  await endSplash(phone);
 
   await phone.find({ testID: 'shopping-cart-container' });
   await expect.poll(() => phone.device.options.storage.get('storedUser')).toContain('phone');

@@ -1,4 +1,19 @@
 import type { Phone } from './Phone.ts';
+import type { Fake } from './runtime/launch.ts';
+
+const SPLASH = { component: 'LottieAnimationView' };
+
+/** For `prepare`: the splash plays until `endSplash`, so that a journey need not see it in time. */
+export const holdSplash: Fake = ({ views }) => void views.behaviours.delete(SPLASH.component);
+export const findSplash = (phone: Phone) => phone.find(SPLASH);
+
+export async function endSplash(phone: Phone) {
+  phone.device.views.send(await findSplash(phone), 'topAnimationFinish', { isCancelled: false });
+}
+
+/** By a long press on the logo. */
+export const openStaffMenu = (phone: Phone) =>
+  phone.tap({ testID: 'wemu-logo' }, { whileHeld: () => phone.find('Playground') });
 
 export async function requestCode(phone: Phone, number: string) {
   await phone.type({ testID: 'phone-number-input' }, number);

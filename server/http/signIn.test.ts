@@ -21,19 +21,23 @@ async function post(path: string, body: object) {
   return (await response.json()) as { token?: string; code?: string; verificationId?: string };
 }
 
-async function checkUser(token: string) {
+async function ask(token: string, query: string) {
   const response = await app(
     new Request('http://localhost/graphql', {
       method: 'POST',
       headers: { 'content-type': 'application/json', authorization: token },
-      body: JSON.stringify({ query: '{ checkUserV2 { profileStatus user { user_id } } }' }),
+      body: JSON.stringify({ query }),
     }),
   );
   return (await response.json()) as { data?: unknown; errors?: { message: string }[] };
 }
 
+const checkUser = (token: string) =>
+  ask(token, '{ checkUserV2 { profileStatus user { user_id } } }');
+
 const confirm = (code: string, verificationId = world.signInCodes.get(PHONE)?.id) =>
   post('confirm', { verificationId, code });
+const refused = { errors: [{ message: expect.stringContaining('Sign in first') }] };
 const sentCode = () => world.textMessages.at(-1)?.code ?? '';
 const wrongCode = () => (sentCode() === '000000' ? '000001' : '000000');
 
@@ -44,10 +48,29 @@ test('the code from the text message gives a token that authenticates requests u
     data: { checkUserV2: { profileStatus: 'PROFILE_NOT_COMPLETED', user: null } },
   });
 
-  const refused = { errors: [{ message: expect.stringContaining('Sign in first') }] };
   expect(await checkUser('somebody')).toMatchObject(refused);
   vi.advanceTimersByTime(31 * 24 * 3_600_000);
   expect(await checkUser(token)).toMatchObject(refused);
+  expect(await post('renew', { token })).toMatchObject({ code: 'auth/user-token-expired' });
+});
+
+test('a token from before the profile only completes the profile, and can be renewed', async () => {
+  await post('send-code', { phoneNumber: PHONE });
+  const { token = '' } = await confirm(sentCode());
+  const insertUser = () =>
+    ask(
+      token,
+      'mutation { insertUser(input: { user_metadata: { email: "a@b.test" } }) { email } }',
+    );
+  const completed = { data: { insertUser: { email: 'a@b.test' } } };
+  expect(await insertUser()).toEqual(completed);
+  expect(await checkUser(token)).toMatchObject(refused);
+  expect(await insertUser()).toEqual(completed);
+
+  const renewed = await post('renew', { token });
+  expect(await checkUser(renewed.token ?? '')).toMatchObject({
+    data: { checkUserV2: { profileStatus: 'PROFILE_COMPLETED' } },
+  });
 });
 
 test('a code works once, expires after five minutes and allows five tries', async () => {

@@ -205,6 +205,14 @@ export const pricingCases: PricingCase[] = [
     total: 13.92,
   },
   {
+    name: 'buying more stops saving after the last round',
+    cart: [{ sku: 'water', units: 27, bundleId: 'more-water' }],
+    activations: { 'more-water': 15 },
+    originalCartPrice: 64.8,
+    internalDiscountAmount: 12,
+    total: 52.8,
+  },
+  {
     name: 'a secondary product counts and is reduced like the main one',
     cart: [
       { sku: 'charcoal', units: 3, bundleId: 'barbecue' },

@@ -118,17 +118,32 @@ export function isVerifiedElsewhere(world: World, person: Person, phoneNumber: s
     .some((other) => contactNumberOf(other) === phoneNumber);
 }
 
-/** The customer of the request's token; undefined when the token is missing or no longer valid. */
-export function findSignedInPerson({ world, request }: ServerContext): Person | undefined {
-  const session = world.sessions.get(request.headers.get('authorization') ?? '');
+/** The customer of a token, even of one from before the profile: it can still be renewed. */
+export function findByToken(world: World, token: string): Person | undefined {
+  const session = world.sessions.get(token);
   if (!session || nowOf(world) >= session.endsAt) return undefined;
   const person = world.people.get(session.personId);
   return person && isActive(person) ? person : undefined;
 }
 
-export function signedInPerson(context: ServerContext): Person {
-  const person = findSignedInPerson(context);
-  if (person) return person;
+const tokenOf = ({ request }: ServerContext) => request.headers.get('authorization') ?? '';
+
+/** The customer of the request's token; undefined when the token is missing or no longer valid. */
+export function findSignedInPerson(context: ServerContext): Person | undefined {
+  const { world } = context;
+  const token = tokenOf(context);
+  const person = findByToken(world, token);
+  return person?.profile && world.sessions.get(token)?.isFromBeforeProfile ? undefined : person;
+}
+
+export const signedInPerson = (context: ServerContext): Person =>
+  findSignedInPerson(context) ?? refuseToken();
+
+/** A sign-up is repeated after a lost response, with the token from before the profile. */
+export const personSigningUp = (context: ServerContext): Person =>
+  findByToken(context.world, tokenOf(context)) ?? refuseToken();
+
+function refuseToken(): never {
   throw new GraphQLError('Sign in first: the request carries no valid token', {
     extensions: { code: 'UNAUTHENTICATED' },
   });

@@ -1,6 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { selectProductDynamicFields } from '@/catalog/productsSelectors';
 import { currentIntl } from '@/i18n/currentIntl';
+import { updateHubState } from '@/state/hub/hubSlice';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { openShop } from '@/testing/openShop';
 import { fillCart, openPricingShop } from '@/testing/pricingShop';
@@ -109,6 +110,19 @@ describe('with the server', () => {
     expect(getState().cart.voucher).toBe('TOVU10');
     const units = getState().cart.productsMap[sku] ?? [];
     expect(units.map(({ isCarriedOver = false }) => isCarriedOver)).toEqual([true, false]);
+  });
+
+  test('the prices of a hub that the customer has left meanwhile do not count', async () => {
+    const { store, intercept } = await openShop({ customer: 'Ana' });
+    const { dispatch, getState } = store;
+    const [sku = ''] = Object.keys(selectProductDynamicFields(getState()));
+    dispatch(setCart({ [sku]: [{}] }));
+    intercept('AddCartState', (_operation, forward) => {
+      dispatch(updateHubState({ hubId: 'hub-mx-ciudad-de-mexico' }));
+      return forward();
+    });
+    await dispatch(setVoucherOnCart({ voucher: 'TOVU10' }));
+    expect(getState().cart.cartTotal).toBeUndefined();
   });
 
   test('a shared list comes with its products, and an unknown code without', async () => {

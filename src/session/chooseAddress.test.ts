@@ -8,6 +8,7 @@ const flat43 = { ...tower, id: '43', aptNumber: '43', isActive: true };
 const beach = { lat: 2, lng: 2, id: 'beach', aptNumber: '' };
 const office = { lat: 3, lng: 3, id: 'office', aptNumber: '7', isActive: true };
 const typed = { ...tower, aptNumber: '42', isActive: true };
+const withNotes = { ...typed, deliveryInstructions: 'Ring twice' };
 const confirmedOnMap = { ...tower, isActive: true };
 
 interface Case {
@@ -39,6 +40,7 @@ test.each<Case>([
   { held: ['a typed flat', typed], saved: elsewhere, next: 'save' },
   { held: ['a typed flat', typed], saved: withTower, address: flat42 },
   { held: ['a typed flat', { ...typed, aptNumber: '9' }], saved: withTower, next: 'save' },
+  { held: ['a flat with new instructions', withNotes], saved: withTower, next: 'save' },
   { held: ['a point of the map', confirmedOnMap], saved: withTower, next: 'save' },
 
   { held: ['a place', tower], saved: unknown, next: 'complete' },

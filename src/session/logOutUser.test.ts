@@ -42,6 +42,7 @@ function startSignedIn() {
   const store = setupStore();
   localStorage.setItem('signIn.token', 'token');
   localStorage.setItem('clickToPayEmail', '"ana@example.com"');
+  localStorage.setItem('cartVoucher', '"TOVU10"');
   store.dispatch(updateHubState({ deliveryAddress }));
   store.dispatch(setCart(cart));
   store.dispatch(setUserState({ profileStatus: 'PROFILE_COMPLETED', user: { user_id: 'ana' } }));
@@ -73,6 +74,7 @@ test('signing out clears the user and keeps the cart and the place', async () =>
   await Promise.resolve();
   expect(localStorage.getItem('signIn.token')).toBeNull();
   expect(localStorage.getItem('clickToPayEmail')).toBeNull();
+  expect(localStorage.getItem('cartVoucher')).toBeNull();
 });
 
 test('a step that fails is reported as a failed sign-out', () => {
@@ -185,7 +187,9 @@ test("signing out does not request the customer's orders or balances again", asy
   expect(server.variablesOf('getCustomerData')).toHaveLength(1);
 });
 
-const refused = { errors: [{ message: 'Sign in', extensions: { code: 'UNAUTHENTICATED' } }] };
+const refusal = { message: 'Sign in', extensions: { code: 'UNAUTHENTICATED' } };
+const refused = { errors: [refusal] };
+const refusedInPart = { errors: [{ ...refusal, path: ['getUserAddresses', 'addresses'] }] };
 test.each([
   ['a renewed token is refused too', () => Promise.resolve('new'), refused, 200, false],
   ['that comes with the status 401', () => Promise.resolve('new'), {}, 401, false],
@@ -204,6 +208,13 @@ test.each([
     true,
   ],
   ['only the old token is refused', () => Promise.resolve('valid'), refused, 200, true],
+  [
+    'only a part of the response is refused',
+    () => Promise.resolve('new'),
+    refusedInPart,
+    200,
+    true,
+  ],
 ])('a refused token, when %s', async (_case, renew, body, status, staysSignedIn) => {
   const { store, intercept, variablesOf } = await openShop({ customer: 'Ana' });
   const getIdToken = vi.spyOn(signInService, 'getIdToken');

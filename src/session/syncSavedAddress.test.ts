@@ -12,11 +12,12 @@ import { connectServer } from '@/testing/connectServer';
 import { createStore } from '@/testing/createStore';
 import { renderHookWithApp } from '@/testing/renderWithApp';
 import { signIn } from '@/testing/signIn';
+import { withoutPauses } from '@/testing/withoutPauses';
 import { baseAddressOf, exampleAddress, openSession } from '../../server/testing/customers.ts';
 import { logOutUser } from './logOutUser';
 import { retryFailedRequests } from './retryFailedRequests';
 import { saveInAccount } from './savedAddresses';
-import { syncSavedAddress } from './syncSavedAddress';
+import { settleOrderAddress, syncSavedAddress } from './syncSavedAddress';
 import { useSavedAddress } from './useSavedAddress';
 
 type AppStore = ReturnType<typeof createStore>;
@@ -108,16 +109,28 @@ test('which of two flats in a building is meant, the customer says when they ord
   expect(held()).toEqual({ lat: home.lat, lng: home.lng });
 });
 
-test('a customer who signs out while their hub is looked up leaves no address behind', async () => {
-  const { signInAna, held, intercept } = await start({ countryCode: 'BR' });
-  const response = Promise.withResolvers<void>();
-  intercept('hubDataByCoordinatesFromHubConfig', (_, forward) => response.promise.then(forward));
-  await signInAna();
-  await act(async () => logOutUser());
-  response.resolve();
-  await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
-  expect(held()).toEqual({ countryCode: 'BR' });
-});
+const chosen = { id: 'address-ana-office', route: 'Chosen', lat: -23.6, lng: -46.7 };
+
+test.each([
+  ['signs out', logOutUser, { countryCode: 'BR' }],
+  [
+    'chooses another address',
+    (store: AppStore) => void store.dispatch(updateHubState({ deliveryAddress: chosen })),
+    chosen,
+  ],
+])(
+  'a customer who %s while the hub of their address is looked up does not get that address',
+  async (_case, change, expected) => {
+    const { signInAna, held, intercept, store } = await start({ countryCode: 'BR' });
+    const response = Promise.withResolvers<void>();
+    intercept('hubDataByCoordinatesFromHubConfig', (_, forward) => response.promise.then(forward));
+    await signInAna();
+    await act(async () => change(store));
+    response.resolve();
+    await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
+    expect(held()).toEqual(expected);
+  },
+);
 
 test('whoever signs in again gets their address back with its details', async () => {
   const { store, signInAna, held, world } = await start({});
@@ -130,19 +143,25 @@ test('whoever signs in again gets their address back with its details', async ()
   await waitFor(() => expect(held()).toMatchObject({ id: active?.id }));
 });
 
-test('the saved copy does not overwrite an address that was chosen meanwhile', async () => {
-  const { signInAna, held, intercept, store, variablesOf, world } = await start(typed);
-  const chosen = { id: 'address-ana-office', route: 'Chosen', lat: -23.6, lng: -46.7 };
-  intercept('AddUserAddress', (_operation, forward) => {
-    store.dispatch(updateHubState({ deliveryAddress: chosen }));
-    return forward();
-  });
-  await signInAna();
-  expect(variablesOf('AddUserAddress')).toHaveLength(1);
-  expect(held()).toEqual(chosen);
-  const { addresses } = openSession(world, 'Ana').person;
-  expect(addresses.map(({ isActive }) => isActive)).toEqual([false, true, false]);
-});
+test.each([
+  ['of the account', chosen.id, [false, true, false]],
+  ['that is new', undefined, [false, false, true]],
+])(
+  'the saved copy does not overwrite an address %s that was chosen meanwhile',
+  async (_case, id, active) => {
+    const { signInAna, held, intercept, store, variablesOf, world } = await start(typed);
+    const deliveryAddress = { ...chosen, id };
+    intercept('AddUserAddress', (_operation, forward) => {
+      store.dispatch(updateHubState({ deliveryAddress }));
+      return forward();
+    });
+    await signInAna();
+    expect(variablesOf('AddUserAddress')).toHaveLength(1);
+    expect(held()).toEqual(deliveryAddress);
+    const { addresses } = openSession(world, 'Ana').person;
+    expect(addresses.map(({ isActive }) => isActive)).toEqual(active);
+  },
+);
 
 test.each([
   ['is not saved twice', {}, 0],
@@ -211,22 +230,44 @@ test('on return to the app, a correction counts at once, and another place waits
   expect(held()).toMatchObject({ lat: home.lat, aptNumber: '42 B' });
 });
 
-test('an open checkout keeps the address of its order', async () => {
-  const { store, world, held } = await start(home);
-  act(() => navigationRef.navigate('NativeCheckoutScreen'));
+test('a checkout that opens before the response keeps the address of its order', async () => {
+  const { store, world, held, intercept } = await start(home);
+  intercept('Addresses', (_operation, forward) => {
+    navigationRef.navigate('NativeCheckoutScreen');
+    return forward();
+  });
   await act(() => signIn(world, store));
   await act(() => store.dispatch(syncSavedAddress()));
   expect(held().aptNumber).toBe(home.aptNumber);
 });
 
+const correct = (aptNumber: string) =>
+  saveInAccount(
+    {
+      baseAddress: baseAddressOf(exampleAddress('São Paulo')),
+      additionalAddressAttributes: { aptNumber },
+    },
+    home.id,
+  ).catch(() => undefined);
+
+test('nothing is ordered to a flat whose correction is still being saved', async () => {
+  const server = await start(home);
+  await server.signInAna();
+  const gate = Promise.withResolvers<void>();
+  server.intercept('EditUserAddress', (_operation, forward) => gate.promise.then(forward));
+  const correction = correct('7');
+  let outcome: unknown;
+  await withoutPauses(server, async () => {
+    outcome = await server.store.dispatch(settleOrderAddress());
+  });
+  expect(outcome).toMatchObject({ error: { message: 'The address is still being saved' } });
+  gate.resolve();
+  await correction;
+});
+
 test('of two quick corrections the last one counts, and the first is not repeated', async () => {
   const { signInAna, held, intercept, store, variablesOf, world } = await start(home);
   await signInAna();
-  const baseAddress = baseAddressOf(exampleAddress('São Paulo'));
-  const correct = (aptNumber: string) =>
-    saveInAccount({ baseAddress, additionalAddressAttributes: { aptNumber } }, home.id).catch(
-      () => undefined,
-    );
   let second: Promise<unknown> | undefined;
   intercept('EditUserAddress', (_operation, forward) => {
     if (second) return forward();

@@ -1,6 +1,6 @@
 import { GraphQLError } from 'graphql';
 import type { Resolvers } from '../../schema/types.generated.ts';
-import { isVerifiedElsewhere, signedInPerson } from '../../world/people.ts';
+import { isVerifiedElsewhere, personSigningUp, signedInPerson } from '../../world/people.ts';
 import { checkCode, sendCode } from '../../world/textCodes.ts';
 import { checkBirthdate, toUser } from './people.ts';
 
@@ -33,7 +33,7 @@ export const signUpResolvers: Resolvers = {
   Mutation: {
     insertUser: (_parent, { input }, context) => {
       const { world } = context;
-      const person = signedInPerson(context);
+      const person = personSigningUp(context);
       // The app repeats the request after a lost response.
       if (person.profile) return toUser(person);
       const details = input?.user_metadata ?? {};

@@ -151,6 +151,8 @@ describe('failures', () => {
     ['a payment method is added once', 'AddPaymentMethod', 1],
     ['an address is saved once', 'AddUserAddress', 1],
     ['a payment is started once', 'initiateTovuPayment', 1],
+    ['a payment at the door is requested once', 'initTransactionPOS', 1],
+    ['an account is deleted once', 'disableAccount', 1],
     ['a report is sent once', 'SubmitSupport', 1],
   ])('%s', async (_case, operationName, attempts) => {
     transport.mockRejectedValue(new Error('offline'));
@@ -287,6 +289,18 @@ describe('a query', () => {
     expect(transport.mock.lastCall?.[1]?.signal?.aborted).toBe(true);
   });
 
+  it('does not get the response to the same query of another customer', async () => {
+    const { ask, responses } = openClient();
+    vi.mocked(signInService.getIdToken).mockResolvedValueOnce('Ana').mockResolvedValue('Bruno');
+    transport.mockImplementation(async (_url, init) =>
+      Response.json({ data: { ok: new Headers(init?.headers).get('authorization') } }),
+    );
+    ask('getOrder');
+    ask('getOrder');
+    await pass(10);
+    expect(responses).toEqual([{ ok: 'Ana' }, { ok: 'Bruno' }]);
+  });
+
   it('that arrives slowly is not repeated, and asked for again, it shares with one other', async () => {
     const { ask, responses } = openClient();
     const body = new TransformStream<Uint8Array, Uint8Array>();
@@ -357,6 +371,7 @@ describe('a query', () => {
 
   it.each([
     ['query activeOrders', 'getUserActiveOrders'],
+    ['query Addresses', 'getUserAddresses'],
     ['query SearchProducts', 'searchProducts'],
     ['query orderDetails', 'order'],
     ['mutation ValidateOrder', 'validateOrder'],

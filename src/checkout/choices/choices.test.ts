@@ -14,6 +14,9 @@ import {
   addFreeDeliveryToken,
   addPoints,
   applyRefundWallet,
+  removeFreeDeliveryToken,
+  removePoints,
+  removeRefundWallet,
   setCheckoutOrderInstantDelivery,
   setCheckoutOrderScheduledDelivery,
   setTip,
@@ -90,6 +93,27 @@ test('only what the new order lacks is sent', async () => {
   });
   await shop.orderAgain();
   expect(shop.variablesOf('SetChoices')[0]).toMatchObject({ addsPoints: true, hasTip: false });
+});
+
+test('what the customer has turned off stays off where a new order begins with it', async () => {
+  const shop = await openWithChoices();
+  for (const remove of [removePoints, removeFreeDeliveryToken, removeRefundWallet]) {
+    await shop.dispatch(remove({ status }));
+  }
+  shop.intercept('addOrder', async (_operation, forward) => {
+    const { data } = await (await forward()).json();
+    const { order } = data.addOrder;
+    const defaults = { points: 1250, usesDeliveryToken: true, usesWallet: true };
+    Object.assign(shop.world.orders.get(order.id) ?? {}, defaults);
+    Object.assign(order, { pointsDiscountUnits: '1250', refundWalletPayment: '18.50' });
+    order.deliveryProperties.freeDeliveryTokenUsed = true;
+    return Response.json({ data });
+  });
+  expect(await shop.orderAgain()).toMatchObject({
+    pointsDiscountUnits: '0',
+    refundWalletPayment: '0.00',
+    deliveryProperties: { freeDeliveryTokenUsed: false },
+  });
 });
 
 test.each<[string, (shop: Shop) => unknown]>([
@@ -227,6 +251,17 @@ test.each(['for now', 'for another slot'])(
     expect(shop.dispatch(validateCheckoutForm())).toBe(true);
   },
 );
+
+test('an order whose new slot is refused does not leave at the time before', async () => {
+  const shop = await openWithChoices();
+  const slotId = selectAvailableDeliverySlots(shop.store.getState()).at(-1)?.id ?? '';
+  shop.world.fullSlots.add(slotId);
+  await shop.dispatch(setCheckoutOrderScheduledDelivery({ slotId, slotTitle: '', status }));
+  await shop.isIdle();
+  expect(shop.details()?.deliveryProperties?.scheduledDeliverySlot?.slotId).toBe(shop.slotId);
+  expect(shop.dispatch(validateCheckoutForm())).toBe(false);
+  await shop.isIdle();
+});
 
 test('a lost slot is named and given up where the store has stopped scheduling', async () => {
   const shop = await openWithChoices();

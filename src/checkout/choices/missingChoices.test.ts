@@ -10,6 +10,7 @@ const instant = { deliveryProperties: { deliveryType: 'INSTANT', scheduledDelive
 const tipOptions = [0, 10].map((percentage) => ({ percentage, amount: percentage / 2.999 }));
 const document = { documentType: 'cpf', documentNumber: '529.982.247-25' } as const;
 const taxDetails = { identificationData: '52998224725' };
+const anothersDetails = { identificationData: '39053344705' };
 
 test.each<[Choices, object, isMissing: boolean]>([
   [{}, scheduled('a'), false],
@@ -41,6 +42,7 @@ test.each<[Choices, object, isMissing: boolean]>([
 
   [{ document }, { enableIdentificationInfo: true, taxDetails }, false],
   [{ document }, { enableIdentificationInfo: true, taxDetails: null }, true],
+  [{ document }, { enableIdentificationInfo: true, taxDetails: anothersDetails }, true],
   [{ document }, { enableIdentificationInfo: false, taxDetails: null }, false],
 ])('of %j the order %j lacks something: %s', (choices, order, isMissing) => {
   const missing = missingChoices(choices, order as OrderFields);

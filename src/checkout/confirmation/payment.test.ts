@@ -15,12 +15,14 @@ import {
   setCheckoutOrderScheduledDelivery,
   setTip,
   updateIdentificationInformation,
+  updateDeliveryNotes,
 } from '../order/orderModifiers';
 import { addPromoCode } from '../order/promoCodeActions';
 import { getAvailablePaymentMethods } from '../payments/paymentMethodActions';
 import { selectAvailablePaymentMethodList } from '../payments/paymentMethodList';
 import {
   setCheckoutErrorNotification,
+  setCheckoutState,
   setSelectedPaymentMethod,
   setSelectedPaymentMethodCvv,
   updateCheckoutOrderDetails,
@@ -150,6 +152,15 @@ describe('an order is placed and the cart emptied', () => {
     expect(shop.order.payment?.method).toBe(method);
     expect(shop.cartSize()).toBe(0);
   });
+});
+
+test('notes that the customer has deleted do not reach the rider', async () => {
+  const shop = await begin();
+  const notes = { aptNumber: '', riderNotes: 'Ring twice' };
+  await shop.dispatch(updateDeliveryNotes({ ...notes, status }));
+  await shop.dispatch(confirmCheckout({ ...notes, riderNotes: '' }));
+  await shop.settle();
+  expect(shop.order.attributes.map(({ value }) => value)).toEqual(['', '']);
 });
 
 test.each([
@@ -385,6 +396,15 @@ test.each([
   expect(shop.checkout().availablePaymentMethods.savedCards).toHaveLength(cards);
 });
 
+test('a card that was not saved is not mistaken for an older one that had not loaded yet', async () => {
+  const shop = await begin();
+  shop.fault('graphql-error', 'getPaymentMethods');
+  shop.dispatch(setCheckoutState({ order: shop.checkout().order }));
+  await shop.settle();
+  shop.fault('drop-before', 'AddPaymentMethod');
+  expect((await shop.addCard('4111 1111 1111 1111')).meta.requestStatus).toBe('rejected');
+});
+
 test("signing out forgets the customer's cards and the typed security code", async () => {
   const shop = await begin();
   shop.choose('card');
@@ -512,6 +532,15 @@ describe('nothing is paid', () => {
       },
     ],
     [
+      'when the tip that the customer has chosen never reached the order',
+      ({ dispatch, fault, settle }) => {
+        fault('drop-before', 'SetTip', 3);
+        void dispatch(setTip({ tipAmount: '5', status }));
+        return settle();
+      },
+      { errorNotification: ORDER_CHANGED, order: { details: { tip: '5.00' } } },
+    ],
+    [
       'when credit has been spent elsewhere',
       async (shop) => {
         await shop.dispatch(applyRefundWallet({ status }));
@@ -586,10 +615,14 @@ describe('nothing is paid', () => {
     },
   );
 
-  test('when the amount has changed while a wallet showed it', async () => {
+  test.each([
+    ['googlepay', false],
+    ['applepay', true],
+  ] as const)('when the amount has changed while %s showed it', async (wallet, isIos) => {
+    phone.isIos = isIos;
     const shop = await begin();
     await shop.dispatch(applyRefundWallet({ status }));
-    shop.choose('googlepay');
+    shop.choose(wallet);
     shop.intercept('ValidateOrder', (_operation, forward) => {
       if (shop.variablesOf('ValidateOrder').length > 1) shop.person.refundWallet = 0;
       return forward();

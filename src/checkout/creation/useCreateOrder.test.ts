@@ -2,6 +2,8 @@ import { act } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { attribution } from '@/platform/services/attribution';
 import { logOutUser } from '@/session/logOutUser';
+import { updateHubState } from '@/state/hub/hubSlice';
+import { AssortmentType } from '@/state/schemaEnums.generated';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
 import { updateUserState } from '@/state/user/userSlice';
@@ -31,6 +33,14 @@ test('sends one entry a unit and begins the checkout, even without a device id',
   expect(order.details?.id).toBeTruthy();
   expect(availablePaymentMethods.savedCards).toHaveLength(2);
   expect(availableDeliverySlots).not.toEqual([]);
+});
+
+test('after a change of assortment the order goes to the hub of the new one', async () => {
+  const { createOrder, store, variablesOf } = await openCart();
+  const hubId = 'hub-br-sao-paulo-plus';
+  act(() => void store.dispatch(updateHubState({ hubId, currentAssortment: AssortmentType.Plus })));
+  await createOrder();
+  expect(variablesOf('addOrder')).toMatchObject([{ order: { hubId } }]);
 });
 
 test('an unverified phone stops the order until the customer passes the prompt', async () => {

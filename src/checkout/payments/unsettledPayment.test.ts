@@ -133,6 +133,22 @@ test('a pending payment stops every new order, and empties the cart once it succ
   expect(variablesOf('addOrder')).toHaveLength(1);
 });
 
+test('an order in progress stops a new one although the status of its payment always fails', async () => {
+  const { fail, orderId, orderAgain } = await pay(POLLING_GIVES_UP);
+  fail('PaymentStatus', 9);
+  expect(await orderAgain()).toEqual({ screen: 'PendingPayment', orderId });
+});
+
+test('a paid order does not make the payment of the other assortment forgotten', async () => {
+  const { store, orderId } = await pay(POLLING_GIVES_UP);
+  const payments = await AppStorage.getUnsettledPayments();
+  const earlier = { orderId: 'in-plus', isPlus: true, requestedAt: 1 };
+  const inPlus = payments.map((payment) => ({ ...payment, ...earlier }));
+  await AppStorage.setUnsettledPayments([...inPlus, ...payments]);
+  await store.dispatch(settlePayment(orderId, 'paid'));
+  expect(await AppStorage.getUnsettledPayments()).toMatchObject([{ orderId: 'in-plus' }]);
+});
+
 test('a pending payment is forgotten once its units have been ordered again', async () => {
   const { store, world, control, products, hook, orderId, orderAgain, cartSize } =
     await pay(POLLING_GIVES_UP);

@@ -45,10 +45,16 @@ function verifyPhoneNumber(
 /** Phone-number sign-in against the development server; the token is kept in `keyValueStore`. */
 export const signInService = {
   /** Fails with "auth/no-current-user" when nobody is signed in. */
-  getIdToken: async (_forceRefresh = false): Promise<string> => {
+  getIdToken: async (forceRefresh = false): Promise<string> => {
     const token = await keyValueStore.get(TOKEN_KEY);
     if (!token) throw new SignInError('auth/no-current-user', 'No user is signed in');
-    return token;
+    if (!forceRefresh) return token;
+    const renewed = await post<{ token: string }>('renew', { token });
+    // A sign-out or another sign-in may have followed meanwhile.
+    if ((await keyValueStore.get(TOKEN_KEY)) === token) {
+      await keyValueStore.set(TOKEN_KEY, renewed.token);
+    }
+    return renewed.token;
   },
   /** The provider of the current user's first provider record, such as "phone". */
   getProviderId: (): string | undefined => {

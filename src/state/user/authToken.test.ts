@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { signInService } from '@/platform/services/signIn';
 import { SignInError } from '@/platform/services/signInError';
 import { LOG } from '../log/logger';
-import { confirmSignInCode, getAuthToken } from './authToken';
+import { clearCurrentUserData, confirmSignInCode, getAuthToken } from './authToken';
 
 test.each([
   ['auth/no-current-user', []],
@@ -22,4 +22,13 @@ test('an accepted code is not sent again when only its token has failed', async 
   await expect(confirmSignInCode('id', '123456')).rejects.toThrow('No network');
   expect(await confirmSignInCode('id', '123456')).toBe('token');
   expect(send).toHaveBeenCalledOnce();
+});
+
+test('a code that was accepted before a sign-out signs nobody in after it', async () => {
+  const send = vi.spyOn(signInService, 'signInWithCode').mockResolvedValue();
+  vi.spyOn(signInService, 'getIdToken').mockResolvedValue('token');
+  await confirmSignInCode('before', '123456');
+  await clearCurrentUserData();
+  await confirmSignInCode('before', '123456');
+  expect(send).toHaveBeenCalledTimes(2);
 });

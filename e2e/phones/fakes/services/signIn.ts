@@ -48,7 +48,11 @@ export default function fakeSignIn(device: Device): void {
         'configureAuthDomain',
         'setAppVerificationDisabledForTesting',
       ]),
-      getIdToken: async () => session?.token,
+      getIdToken: async (_app: string, forceRefresh: boolean) => {
+        const current = session;
+        if (current && forceRefresh) Object.assign(current, await post('renew', current));
+        return current?.token;
+      },
       verifyPhoneNumber,
       signInWithCredential: async (
         _app: string,

@@ -27,6 +27,8 @@ test('a new customer accepts the terms, completes the profile and resumes the or
   tick(/By creating an account/);
   await press('Complete');
   await waitFor(() => expect(app.openRoutes()).toEqual(['ScreenBelow', 'CartScreen']));
+  // One each for the code and the profile: with an older token, the second would be refused first.
+  expect(app.variablesOf('CheckUserV2')).toHaveLength(2);
   expect(navigationRef.getCurrentRoute()?.params).toMatchObject({
     redirectActionType: 'createOrder',
   });
@@ -39,6 +41,21 @@ test('a new customer accepts the terms, completes the profile and resumes the or
     isNewsLetterChecked: true,
   });
 });
+
+test.each([
+  ['the profile', 'insertUser', 'drop-after'],
+  ['the new token', '/sign-in/renew', 'drop-before'],
+])(
+  'a new customer is signed in although the response with %s is lost',
+  async (_what, operation, kind) => {
+    const app = await fillProfile();
+    app.control('add-fault', { kind, operation });
+    tick(/By creating an account/);
+    await press('Complete');
+    await waitFor(() => expect(app.openRoutes()).toEqual(['ScreenBelow', 'CartScreen']));
+    expect(app.store.getState().user).toMatchObject({ name: 'Lia Souza' });
+  },
+);
 
 test('where the hub asks for them, the birth date must be real and the newsletter starts unticked', async () => {
   const app = await fillProfile(['showAgeVerificationAfterLogin', 'displayNewsletterConsent']);

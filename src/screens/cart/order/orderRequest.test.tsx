@@ -233,6 +233,7 @@ test.each([
 test.each([
   ["another customer's place", {}],
   ['an address that was deleted elsewhere', { id: 'deleted', aptNumber: '24' }],
+  ['an address that was moved elsewhere', { id: 'address-renata-1', aptNumber: '24' }],
 ])('instead of %s, the customer sees their own address before they order', async (_case, held) => {
   const cart = await openWithoutRecommendations({ customer: 'Renata', prepare: hold(held) });
   await pressWhenReady('Continue');
