@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { selectCart } from '@/cart/cartSelectors';
@@ -14,18 +13,15 @@ import {
   useDidCartChange,
   useDidHubChange,
 } from '@/state/session/changeDetectors';
-import { selectShowSuperTovuUnavailableModal } from '@/state/session/sessionSelectors';
 import { Icon } from '@/ui';
 import { Styles, vp } from '@/ui/theme';
 
-/** Lists what left the cart after a change of hub or assortment, once home is in front. */
+/** Lists what left the cart after a change of hub or assortment. */
 export function HubChangeModalContainer() {
   const t = useText();
   const isCartEmpty = useAppSelector((state) => Object.keys(selectCart(state)).length === 0);
   const { pendingNames, clear } = usePendingCorrection();
-  // That SuperTovu has gone explains why the cart has changed, so it is said first.
-  const isPlusUnavailable = useAppSelector(selectShowSuperTovuUnavailableModal);
-  const open = useIsFocused() && pendingNames !== undefined && !isPlusUnavailable;
+  const open = pendingNames !== undefined;
   useOnFocus(() => AnalyticsService.trackRevalidateAddressAlertViewed(), open);
 
   const subtitle = isCartEmpty
