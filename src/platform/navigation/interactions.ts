@@ -19,7 +19,7 @@ let closedAt = 0;
 
 /** Call it when a screen begins to close. */
 export function noteClosing(): void {
-  closedAt = Date.now() + CLOSING_MS;
+  closedAt = performance.now() + CLOSING_MS;
 }
 
 /**
@@ -30,7 +30,7 @@ export function runOnceScreensRest(task: () => void): () => void {
   let cancel = () => {};
   const attempt = () => {
     cancel = runAfterInteractions(() => {
-      const remainingMs = closedAt - Date.now();
+      const remainingMs = closedAt - performance.now();
       if (remainingMs <= 0) return task();
       const timer = setTimeout(attempt, remainingMs);
       cancel = () => clearTimeout(timer);
