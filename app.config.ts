@@ -41,6 +41,30 @@ const brazePush = TOVU_FIREBASE_SENDER_ID && {
     'expo.modules.notifications.service.ExpoFirebaseMessagingService',
 };
 
+/** By language, what iOS adds to its prompts for the location and for tracking. */
+const locales = {
+  'pt-BR': {
+    ios: {
+      NSLocationWhenInUseUsageDescription:
+        'Usamos sua localização para encontrar o endereço de entrega.',
+      NSUserTrackingUsageDescription: 'Com sua permissão, mostramos ofertas que combinam com você.',
+    },
+  },
+  es: {
+    ios: {
+      NSLocationWhenInUseUsageDescription:
+        'Usamos tu ubicación para encontrar la dirección de entrega.',
+      NSUserTrackingUsageDescription: 'Con tu permiso, te mostramos ofertas que van contigo.',
+    },
+  },
+  en: {
+    ios: {
+      NSLocationWhenInUseUsageDescription: 'We use your location to find your delivery address.',
+      NSUserTrackingUsageDescription: 'With your permission, we show you offers that suit you.',
+    },
+  },
+};
+
 const config: ExpoConfig = {
   name: 'Tovu',
   slug: 'tovu',
@@ -52,6 +76,7 @@ const config: ExpoConfig = {
   orientation: 'portrait',
   icon: './src/assets/images/appIcon.png',
   experiments: { reactCompiler: true },
+  locales,
   android: {
     package: 'app.tovu',
     versionCode: Number(buildNumber),
@@ -80,8 +105,12 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: 'app.tovu',
     buildNumber,
-    // The language of the system's own texts in the app, such as "Paste".
-    infoPlist: { CFBundleLocalizations: ['pt-BR', 'es', 'en'] },
+    infoPlist: {
+      // The language of the system's own texts in the app, such as "Paste".
+      CFBundleLocalizations: Object.keys(locales),
+      // For phones in any other language.
+      ...locales.en.ios,
+    },
     appleTeamId: process.env.TOVU_APPLE_TEAM,
     associatedDomains: linkHost ? [`applinks:${linkHost}`] : [],
     googleServicesFile: process.env.GOOGLE_SERVICES_IOS || './config/GoogleService-Info.plist',
@@ -111,18 +140,10 @@ const config: ExpoConfig = {
         ios: { image: './src/assets/images/clear.png' },
       },
     ],
-    [
-      'expo-tracking-transparency',
-      {
-        userTrackingPermission:
-          'Com a sua permissão, mostramos ofertas que combinam com você. / Con tu permiso, te mostramos ofertas que van contigo.',
-      },
-    ],
+    'expo-tracking-transparency',
     [
       'expo-location',
       {
-        locationWhenInUsePermission:
-          'Usamos a sua localização para encontrar o endereço de entrega. / Usamos tu ubicación para encontrar la dirección de entrega.',
         locationAlwaysPermission: false,
         locationAlwaysAndWhenInUsePermission: false,
       },
@@ -141,6 +162,7 @@ const config: ExpoConfig = {
     'expo-web-browser',
     './config/withoutBackups.ts',
     './config/withReleaseSigning.ts',
+    './config/withSteadyActivity.ts',
     ['./config/withNativeStartUp.ts', { componentName: appManifest.name }],
   ],
 };

@@ -20,14 +20,14 @@ test('a customer earns points, shares a code and signs out without leaving a tra
   const { person } = openSession(server.world, 'Ana');
   const order = placeOrder(server.world, person.id);
   await openShop({ customer: 'Ana', os: 'ios', path: 'profile' });
-  await see(phone, 'Você tem 1.250 pontos');
+  await see(phone, 'Saldo: 1.250');
 
   while (order.stage !== 'delivered') await control(server, 'move-order', { orderId: order.id });
   expect(person.points).toBeGreaterThan(1250);
   await press(phone, 'Configurações da conta');
   await expect.poll(() => phone.getByLabel('Tipo de documento').inputValue()).toBe('CPF');
   await press(phone, 'Voltar');
-  await see(phone, `Você tem ${person.points.toLocaleString('pt-BR')} pontos`);
+  await see(phone, `Saldo: ${person.points.toLocaleString('pt-BR')}`);
 
   await press(phone, 'Ver mais');
   await press(phone, 'Copiar código');
@@ -86,7 +86,7 @@ test('a customer corrects their name and then deletes the account', async ({
   await expect.poll(stored).toMatchObject({ deliveryAddress: {} });
   expect(JSON.stringify(await stored())).not.toContain('Augusta');
   await openTab(phone, /Início/);
-  await see(phone, 'Validar endereço de entrega');
+  await see(phone, 'Confirmar no mapa');
 });
 
 test('a customer answers the survey on the home screen', async ({ openShop, phone }) => {
@@ -140,7 +140,7 @@ test('a customer reaches support, notifications and SuperTovu from the menu', as
   await press(phone, 'Fechar');
 
   await press(phone, 'Mudar para o SuperTovu');
-  await see(phone, 'Economizar com SuperTovu');
+  await see(phone, 'Economizar no SuperTovu');
 });
 
 test('a visitor starts the app in Spanish from the page around it', async ({ server, phone }) => {

@@ -36,7 +36,7 @@ test('a newcomer finds the door on the map, and is in the shop', async ({ server
 
   // The location is refused first, and then allowed in the settings.
   await press(phone, 'Não permitir');
-  await press(phone, 'Ajustes');
+  await press(phone, 'Configurações');
   await press(phone, 'Permitir');
   await expect.poll(() => field.inputValue()).toContain('Rua Augusta, 1500');
 

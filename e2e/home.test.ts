@@ -25,7 +25,7 @@ test.for(['android', 'ios'] as const)(
   async (os, { openShop, phone, server }) => {
     await openShop({ os, storage: { numberOfColdStartsSinceTovuPlusNotification: 0 } });
     await phone.getByText('Selecione uma opção').waitFor();
-    await press(phone, 'Continuar com Tovu');
+    await press(phone, 'Continuar com o Tovu');
     await press(phone, 'Entendi!');
 
     // Seeds the stored cart while the app is closed; a running app would overwrite it.
@@ -43,7 +43,7 @@ test.for(['android', 'ios'] as const)(
       await phone.getByText('Selecione uma opção').waitFor({ state: 'detached' });
     };
     // The first time, the cart comes along and loses what plus does not sell.
-    await switchTo('Economizar com SuperTovu');
+    await switchTo('Economizar no SuperTovu');
     await phone.getByText('Carrinho atualizado!').waitFor();
     await press(phone, 'Ok');
     await button(phone, 'Agendado').waitFor();
@@ -51,9 +51,9 @@ test.for(['android', 'ios'] as const)(
     await firstPlus(phone).click();
     await button(phone, 'Carrinho, 2').waitFor();
 
-    await switchTo('Escolher Tovu');
+    await switchTo('Escolher o Tovu');
     await button(phone, 'Carrinho, 1').waitFor();
-    await switchTo('Economizar com SuperTovu');
+    await switchTo('Economizar no SuperTovu');
     await button(phone, 'Carrinho, 2').waitFor();
   },
 );

@@ -57,7 +57,7 @@ test('an order paid by card is followed to the door, and then asks for its ratin
   await onOrderScreen(phone, /^Previsão de entrega: \d?\d:\d\d$/).waitFor();
 
   await backToHome(phone);
-  await ordersTab(phone, /1 recente/).click();
+  await ordersTab(phone, /1 em andamento/).click();
   await topCard(phone, 'Pedido realizado').waitFor();
   await moveOrder(server, 2);
   await pollUntil(phone, topCard(phone, 'A caminho'));
@@ -90,7 +90,7 @@ test('a PIX code is paid from the page beside the phone, and the store cancels t
   await onOrderScreen(phone, 'Pagamento pendente').waitFor();
 
   await backToHome(phone);
-  await ordersTab(phone, /1 recente/).click();
+  await ordersTab(phone, /1 em andamento/).click();
   await topCard(phone, 'Pagamento pendente').click();
   await button(phone, 'Pagar com PIX').click();
   await onOrderScreen(phone, new RegExp(total.toFixed(2).replace('.', ','))).waitFor();
@@ -131,7 +131,7 @@ test('a Click to Pay payment is confirmed, and the tab tells of the cancelled de
   await phone.getByText('Processando o pagamento...').waitFor();
   await onOrderScreen(phone, 'Pedido realizado').waitFor();
   await backToHome(phone);
-  await ordersTab(phone, /1 recente/).waitFor();
+  await ordersTab(phone, /1 em andamento/).waitFor();
 
   await moveOrder(server, 2);
   await control(server, 'break-order', { orderId: placedOrders(server)[0]?.id });

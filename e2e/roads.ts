@@ -76,12 +76,12 @@ export const newcomerRoad: Road = {
     await press(page, 'Permitir');
     // The location, once the sheet about notifications has closed.
     await press(page, 'Permitir');
-    await press(page, 'Continuar com Tovu');
+    await press(page, 'Continuar com o Tovu');
     await press(page, 'Entendi!');
     // The choice of assortment returns at every third evaluation, and their number depends on timing.
     // One that is covered by the rating sheet waits until that has closed.
     const uncovered = page.locator(':not([inert] *)');
-    for (const name of ['Continuar com Tovu', 'Entendi!'])
+    for (const name of ['Continuar com o Tovu', 'Entendi!'])
       await page.addLocatorHandler(button(page, name).and(uncovered), (answer) => answer.click());
   },
 
@@ -204,7 +204,7 @@ export const regularRoad: Road = {
 
   async switchToPlus(page) {
     await page.getByTestId('address-widget').click();
-    await press(page, 'Economizar com SuperTovu');
+    await press(page, 'Economizar no SuperTovu');
     await button(page, 'Agendado').waitFor();
   },
 

@@ -5,7 +5,7 @@ import {
   readTranslations,
   translationsFile,
 } from './messages/catalogs.ts';
-import { type Message, argumentsOf, compileMessage } from './messages/syntax.ts';
+import { type Message, argumentsOf, choosesWord, compileMessage } from './messages/syntax.ts';
 
 /** Missing, invalid and unused translations of one language, one line each. */
 export function findProblems(
@@ -28,10 +28,12 @@ const OPTIONAL = new Set(['appName', 'br', 'newline']);
 
 function findFault(text: string, translation: string, language: string): string | undefined {
   try {
-    const names = argumentsOf(compileMessage(text));
+    const english = compileMessage(text);
     const compiled = compileMessage(translation);
     const translated = argumentsOf(compiled);
-    const isSame = translated.isSubsetOf(names) && names.isSubsetOf(translated.union(OPTIONAL));
+    const needed = argumentsOf(english.filter((part) => !choosesWord(part)));
+    const isSame =
+      translated.isSubsetOf(argumentsOf(english)) && needed.isSubsetOf(translated.union(OPTIONAL));
     if (!isSame) return `other arguments than "${text}": "${translation}"`;
     // Portuguese uses the "one" form for zero too, so an empty list would read "1 item".
     const lacksZero = compiled.some((part) => 'options' in part && !('=0' in part.options));

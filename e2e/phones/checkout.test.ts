@@ -34,7 +34,7 @@ async function choose(phone: Phone, method: RegExp) {
 
 async function confirmDetails(phone: Phone) {
   await phone.tap('Ir para o pagamento');
-  await phone.type({ name: 'Número do apartamento' }, '71');
+  await phone.type({ name: 'Complemento' }, '71');
 }
 
 test('a customer tips, pays by card and sees the order', async ({ openCheckout, server }) => {

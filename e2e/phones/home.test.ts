@@ -9,7 +9,7 @@ test('the reminder on home leads to the plus assortment', async ({ openShop }) =
   // A card around a button is no second stop for a keyboard.
   const card = await phone.find({ testID: 'plus-selection-button' });
   expect(card.props.focusable).toBe(false);
-  await phone.tap({ role: 'button', name: 'Economizar com SuperTovu' });
+  await phone.tap({ role: 'button', name: 'Economizar no SuperTovu' });
   await phone.waitUntilGone('Selecione uma opção');
   await phone.find({ role: 'button', name: 'Agendado' });
   await phone.tap({ role: 'button', name: 'Entendi!' });

@@ -43,6 +43,8 @@ it('reports missing, mismatched, invalid and unused translations', () => {
     'New',
     'Update {appName}',
     'Points: {points}',
+    '{points} {count, plural, one {point} other {points}}',
+    '{count, plural, one {# day} other {# days}}',
   ].map(messageOf);
   const translations = {
     '{count, plural, one {1 unit} other {# units}}': '{count} un.',
@@ -53,11 +55,14 @@ it('reports missing, mismatched, invalid and unused translations', () => {
     'Update {appName}': 'Atualizar',
     Old: 'Velho',
     'Points: {points}': 'Pontos: {points',
+    '{points} {count, plural, one {point} other {points}}': 'Saldo: {points}',
+    '{count, plural, one {# day} other {# days}}': 'dias',
   };
   expect(findProblems(messages, translations, 'pt')).toEqual([
     'other arguments than "Hi <b>{name}</b>": "Oi, {name}"',
     'no translation: "New"',
     expect.stringContaining('"Pontos: {points" is not a message'),
+    'other arguments than "{count, plural, one {# day} other {# days}}": "dias"',
     'no longer used: "Old"',
   ]);
 });

@@ -71,6 +71,16 @@ export function argumentsOf(elements: MessageFormatElement[]): Set<string> {
   return new Set(names);
 }
 
+/**
+ * Whether a part only puts a word into the plural, as "{count, plural, one {point} other {points}}"
+ * does. A translation can do without it.
+ */
+export const choosesWord = (part: MessageFormatElement): boolean =>
+  part.type === TYPE.plural &&
+  Object.values(part.options).every(({ value }) =>
+    value.every(({ type }) => type === TYPE.literal),
+  );
+
 /** The ids that some texts have in the catalogs. All others get a hash. */
 const codes: Partial<Record<string, string>> = idsByText;
 

@@ -9,8 +9,8 @@ export const staticContents = new Map<string, Record<CountryCode, string>>([
   [
     'payment_failure',
     {
-      BR: '<p><strong>Nada foi cobrado.</strong> Se você pagou com cartão, confira os dados e o limite, ou escolha outra forma de pagamento.</p>',
-      MX: '<p><strong>No se hizo ningún cargo.</strong> Si pagaste con tarjeta, revisa los datos y el límite, o elige otro método de pago.</p>',
+      BR: '<p><strong>Nada foi cobrado.</strong> Se você tentou pagar com cartão, confira os dados e o limite, ou escolha outra forma de pagamento.</p>',
+      MX: '<p><strong>No se hizo ningún cargo.</strong> Si intentaste pagar con tarjeta, revisa los datos y el límite, o elige otro método de pago.</p>',
     },
   ],
   [

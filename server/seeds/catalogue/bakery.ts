@@ -67,7 +67,7 @@ export const bakery: CategoryTable = {
         },
         { name: 'Pão de Hot Dog | Medias Noches', emoji: 'hot-dog', sizes: { '6 un': 9.9 } },
         {
-          name: 'Tortilha | Tortillas',
+          name: 'Tortilha | Tortilla',
           emoji: 'flat-dough',
           kinds: ['Tradicional', 'Integral | Integral | #a9774b'],
           sizes: { '10 un': 12.9 },

@@ -98,14 +98,14 @@ export const drinks: CategoryTable = {
       ],
     },
     {
-      title: 'Energéticos e Isotônicos | Energéticas e Isotónicos',
+      title: 'Energéticos e Isotônicos | Energéticos e Isotónicos',
       about: 'Para o treino, a estrada ou a virada. | Para entrenar, viajar o desvelarse.',
       pack: 'can',
       emoji: 'high-voltage',
       brands: ['Voltaruna'],
       lines: [
         {
-          name: 'Energético | Energética',
+          name: 'Energético',
           kinds: ['Original', 'Zero Açúcar', 'Melancia', 'Manga'],
           sizes: { '250 ml': 8.9, '473 ml': 11.9, '+4 x 250 ml': 32.9 },
         },

@@ -63,7 +63,7 @@ export const home: Row[] = [
         fields: { SUBTITLE: '<p>Fraldas à mão</p> | <p>Pañales a la mano</p>' },
       },
       {
-        title: 'Vida leve | Vida ligera',
+        title: 'Vida leve | Vida saludable',
         picture: ['grass', 'green-salad', 'avocado', 'seedling', 'lemon'],
         from: ['healthy'],
         fields: { SUBTITLE: '<p>100% vegetal</p> | <p>100% vegetal</p>' },

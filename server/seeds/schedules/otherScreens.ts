@@ -13,7 +13,7 @@ export const newUserHome: Row[] = [
         from: ['fruit', 'bakery', 'dairy', 'drinks', 'snacks'],
         fields: {
           HEADER:
-            'Dez por cento a menos na estreia. É só usar o cupom. | Diez por ciento menos en tu estreno. Solo usa el cupón.',
+            'Dez por cento a menos na estreia. É só usar o cupom. | Diez por ciento menos en tu primera compra. Solo usa el cupón.',
           PROMO_CODE: 'TOVU10',
           SAVINGS: '10%',
         },
@@ -28,7 +28,9 @@ export const newUserHome: Row[] = [
         title: 'Fresco de verdade | Fresco de verdad',
         picture: ['mint', 'avocado', 'tomato', 'leafy-green', 'lemon', 'carrot'],
         from: ['fruit', 'vegetables'],
-        fields: { HEADER: 'Se não gostar, devolvemos. | Si no te gusta, lo devolvemos.' },
+        fields: {
+          HEADER: 'Não gostou? Devolvemos seu dinheiro. | ¿No te gustó? Te devolvemos tu dinero.',
+        },
       },
     ],
   },
@@ -42,7 +44,7 @@ export const newUserHome: Row[] = [
         chosenBy: 'CampaignFieldTopSortProducts',
       },
       {
-        title: 'Ofertas de estreia | Ofertas de estreno',
+        title: 'Ofertas de estreia | Ofertas de bienvenida',
         from: ['dairy', 'bakery', 'drinks', 'snacks', 'sweets'],
         reduced: true,
       },

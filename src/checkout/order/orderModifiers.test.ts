@@ -48,7 +48,11 @@ test.each([
     { errorType: 'CouponNotFound', errorMessage: "We don't know this coupon code." },
     undefined,
   ],
-  ['Plain text', { errorType: 'UnknownError', errorMessage: 'Something went wrong' }, undefined],
+  [
+    'Plain text',
+    { errorType: 'UnknownError', errorMessage: 'Something went wrong, please try again.' },
+    undefined,
+  ],
 ])('a promo code refused with %s', async (message, rejection, maxDiscountCap) => {
   const { store, control } = await openCheckout();
   control('add-fault', { kind: 'graphql-error', operation: 'AddVoucher', message });

@@ -18,22 +18,22 @@ export interface PromoCodeRejection {
   maxCapValueFromError?: number;
 }
 
-const unknownRejection: PromoCodeRejection = {
+const unknownRejection = (): PromoCodeRejection => ({
   errorType: PromoCodeErrors.UNKNOWN_ERROR,
-  errorMessage: 'Something went wrong',
-};
+  errorMessage: getCheckoutPromoCodeError(),
+});
 
 /** The message of a refusal is the promotion engine's list of errors, as JSON text. */
 function parseRejection(message?: string): PromoCodeRejection {
   const errors = validateAndParseJson(message);
-  if (!Array.isArray(errors)) return unknownRejection;
+  if (!Array.isArray(errors)) return unknownRejection();
   const maxCapValueFromError = findMaxCapValueFromErrorMessages(errors);
   const errorMessage = findOfType<PromotionError>(errors, 'error')?.details;
   if (errorMessage) {
     return { errorType: PromoCodeErrors.TALON_ONE_ERROR, errorMessage, maxCapValueFromError };
   }
   const coded = findOfType<PromotionError>(errors, 'internal error');
-  if (!coded) return unknownRejection;
+  if (!coded) return unknownRejection();
   return {
     errorType: coded.title || PromoCodeErrors.UNKNOWN_ERROR,
     errorMessage: getCheckoutPromoCodeError(coded.title),

@@ -137,7 +137,7 @@ test('a deletion in a session that has ended is no success', async () => {
   world.sessions.clear();
   press('Delete account');
   press('Delete');
-  await screen.findByText('Your session has ended. Please sign in again to delete it.');
+  await screen.findByText('Your session has ended. Please sign in again to delete your account.');
   press('OK');
 });
 

@@ -15,7 +15,9 @@ import { AccountStatuses } from '@/state/user/userStatuses';
 const messages = defineMessages({
   failed: { defaultMessage: "We couldn't delete your account" },
   tryLater: { defaultMessage: 'Something went wrong. Please try again later.' },
-  signedOut: { defaultMessage: 'Your session has ended. Please sign in again to delete it.' },
+  signedOut: {
+    defaultMessage: 'Your session has ended. Please sign in again to delete your account.',
+  },
   unknown: { defaultMessage: "We don't know yet whether your account was deleted" },
   tryOnline: { defaultMessage: 'Please check your connection and try again.' },
 });

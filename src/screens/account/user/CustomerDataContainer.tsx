@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { isNonZeroValue } from '@/api/parsers/orders/orderFields';
-import { useLocalizedBalance } from '@/i18n/currency';
+import { useCurrencyLocalizer, useLocalizedBalance } from '@/i18n/currency';
 import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
@@ -14,6 +14,7 @@ import { useCustomerData } from '../points/useCustomerData';
 export function CustomerDataContainer() {
   const t = useText();
   const format = useLocalizedBalance();
+  const formatMoney = useCurrencyLocalizer();
   const { isLoading, error, points, freeDeliveries, wallet } = useCustomerData();
   const showsPoints = useFeatureFlag('points');
   const showsFreeDeliveries = useFeatureFlag('showFreeDeliveries');
@@ -52,10 +53,10 @@ export function CustomerDataContainer() {
       {isNonZeroValue(wallet) && (
         <CustomerDataRow
           title={t('Wallet')}
-          description={t(
-            'Your balance is <strong>{walletBalance}</strong> {count, plural, one {point} other {points}}',
-            { ...MARKUP, count: Number(wallet), walletBalance: format(wallet) },
-          )}
+          description={t('Your balance is <strong>{walletBalance}</strong>', {
+            ...MARKUP,
+            walletBalance: formatMoney(Number(wallet)),
+          })}
           icon="payment-method"
         />
       )}

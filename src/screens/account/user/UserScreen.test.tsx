@@ -58,9 +58,9 @@ test.each([
   [
     ['12500', '2', '12.50'],
     { showFreeDeliveries: on },
-    ['You have 12.500 points', '2 available', 'Your balance is 12,50 points'],
+    ['You have 12.500 points', '2 available', 'Your balance is R$\u00a012,50'],
   ],
-  [['120', '2', '1'], { points: off, showFreeDeliveries: off }, ['Your balance is 1 point']],
+  [['120', '2', '1'], { points: off, showFreeDeliveries: off }, ['Your balance is R$\u00a01,00']],
   [['0.0', '0', '0.00'], { showFreeDeliveries: on }, ['You have 0,0 points']],
   [['<b>1', null, 'none'], { showFreeDeliveries: on }, ['You have <b>1 points']],
 ])('the balances %j with the flags %j read %j', async (balances, flags, rows) => {

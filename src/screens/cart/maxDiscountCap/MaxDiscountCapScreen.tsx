@@ -56,7 +56,7 @@ function useQuestions() {
     {
       question: t('I met all the rules. Why was my coupon not applied?'),
       answer: t(
-        'Your order had already reached the discount limit at {appName}.{br}{br}Your coupon has been reset, so you can use it on your next purchase.{br}{br}The only exception is when this is your first purchase.',
+        "Your order had already reached the discount limit at {appName}.{br}{br}Your coupon has been reset, so you can use it on your next purchase.{br}{br}This doesn't apply to your first purchase.",
         { appName: capitalizeFirstLetter(APP_NAME), br: '\n' },
       ),
     },
