@@ -72,8 +72,9 @@ export const newcomerRoad: Road = {
   },
 
   async answerPrompts(page) {
-    await press(page, 'Permitir');
     await press(page, 'Permitir notificações');
+    await press(page, 'Permitir');
+    // The location, once the sheet about notifications has closed.
     await press(page, 'Permitir');
     await press(page, 'Continuar com o Tovu');
     await press(page, 'Entendi!');

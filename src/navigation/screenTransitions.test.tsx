@@ -2,7 +2,7 @@ import { CommonActions, NavigationContainer } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react';
 import { useEffect } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { runAfterInteractions } from '@/platform/navigation/interactions';
+import { runAfterInteractions, runOnceScreensRest } from '@/platform/navigation/interactions';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { createStackNavigator } from './createStackNavigator';
 
@@ -74,4 +74,17 @@ test('a screen that is uncovered takes touches again, also when its opening was 
   expect(guarded()).toBe(1);
   await pass(150);
   expect(guarded()).toBe(0);
+});
+
+test('a native sheet waits until the screen before it has closed', async () => {
+  await renderStack(0);
+  openCart();
+  await pass(1000);
+  goBack();
+  runOnceScreensRest(() => log.push('opened'));
+  runOnceScreensRest(() => log.push('cancelled'))();
+  await pass(550);
+  expect(log).not.toContain('opened');
+  await pass(100);
+  expect(log.slice(2)).toEqual(['opened']);
 });

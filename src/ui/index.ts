@@ -45,6 +45,7 @@ export { withAnchorPoint } from './carousel/withAnchorPoint';
 export { AnimatedTrashIcon } from './dialogs/AnimatedTrashIcon';
 export { ConfirmationModal } from './dialogs/ConfirmationModal';
 export { Dialog } from './dialogs/Dialog';
+export { isDialogShown, useDialogTurn, useIsDialogShown } from './dialogs/dialogTurn';
 export { DialogCloseButton } from './dialogs/DialogCloseButton';
 export { LoaderModal } from './dialogs/LoaderModal';
 export { SimpleModal } from './dialogs/SimpleModal';

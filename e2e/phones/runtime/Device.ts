@@ -37,6 +37,8 @@ export class Device {
   readonly callableModules = new Map<string, () => unknown>();
   /** Exceptions, console errors and warnings; any of them fails the journey. */
   readonly problems: string[] = [];
+  /** Opens a native sheet, such as a wallet's, and returns what closes it; nothing if it is lost. */
+  presentNatively: (name: string) => (() => void) | undefined = () => () => {};
   private readonly calls: { method: string; args: unknown[] }[] = [];
 
   constructor(options: DeviceOptions) {

@@ -22,10 +22,17 @@ export class ViewTree {
   eventHandler?: (handle: object, event: string, payload: object) => void;
   /** What a native component does by itself once it is created, by its name. */
   readonly behaviours = new Map<string, (view: NativeView) => void>();
+  /** Called with the roots after each render. */
+  onCommit?: (roots: NativeView[]) => void;
   private readonly device: Device;
 
   constructor(device: Device) {
     this.device = device;
+  }
+
+  commit(roots: NativeView[]): void {
+    this.roots = roots;
+    this.onCommit?.(roots);
   }
 
   /** Sends a native event; "topChange" calls the view's `onChange`. */

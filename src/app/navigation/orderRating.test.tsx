@@ -102,6 +102,7 @@ test('with its flag off the prompt sends no request', async () => {
 
 test.each([
   ['assortment sheet', 'TovuPlusSelectionModal'],
+  ['question about notifications', 'PushNotificationRequestModal'],
   ['checkout', 'NativeCheckoutScreen'],
 ] as const)('the prompt waits until the %s has closed', async (_name, route) => {
   const { start, deliver, store } = await shopOfAna();

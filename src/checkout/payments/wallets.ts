@@ -6,10 +6,14 @@ import {
   GPayErrors,
   type GooglePayRequest,
 } from '@/platform/payments/paymentTypes';
-import { applePayBridge, googlePayBridge } from '@/platform/payments/walletSheets';
+import {
+  applePayBridge,
+  giveUpWalletSheet,
+  googlePayBridge,
+} from '@/platform/payments/walletSheets';
 import type { PaymentConfiguration } from '../state/checkoutRecords';
 
-export { ApplePayErrors, GPayErrors };
+export { ApplePayErrors, GPayErrors, giveUpWalletSheet };
 
 export const gPayCardNetworks = ['AMEX', 'DISCOVER', 'MASTERCARD', 'VISA'];
 export const gPayCardAuthMethods = ['PAN_ONLY', 'CRYPTOGRAM_3DS'];

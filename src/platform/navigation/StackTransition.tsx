@@ -10,7 +10,7 @@ import {
   useState,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { beginInteraction } from './interactions';
+import { beginInteraction, noteClosing } from './interactions';
 
 /**
  * How long a transition lasts at most. No "transitionEnd" comes for a screen that opens in a hidden
@@ -63,6 +63,7 @@ export function StackTransition({ state, descriptors, children }: Stack & { chil
     const { phase } = transition;
     if (phase !== 'opening' && phase !== 'closing') return;
     if (phase === 'opening') endInteraction.current = beginInteraction();
+    else noteClosing();
     const timer = setTimeout(() => settle('settled'), TIMEOUT_MS[phase]);
     return () => {
       clearTimeout(timer);

@@ -13,6 +13,33 @@ export function beginInteraction(): () => void {
   };
 }
 
+/** An iPhone takes half a second to put a sheet away, and does not report that it has done so. */
+const CLOSING_MS = 600;
+let closedAt = 0;
+
+/** Call it when a screen begins to close. */
+export function noteClosing(): void {
+  closedAt = performance.now() + CLOSING_MS;
+}
+
+/**
+ * Runs `task` once no screen is opening or closing: an iPhone loses a native sheet that opens on one
+ * that is. Returns a function that cancels it.
+ */
+export function runOnceScreensRest(task: () => void): () => void {
+  let cancel = () => {};
+  const attempt = () => {
+    cancel = runAfterInteractions(() => {
+      const remainingMs = closedAt - performance.now();
+      if (remainingMs <= 0) return task();
+      const timer = setTimeout(attempt, remainingMs);
+      cancel = () => clearTimeout(timer);
+    });
+  };
+  attempt();
+  return () => cancel();
+}
+
 function runWhenIdle(task: () => void): () => void {
   if (typeof requestIdleCallback === 'function') {
     const handle = requestIdleCallback(task, { timeout: IDLE_TIMEOUT_MS });

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { applePayBridge } from './walletSheets.native';
+import { applePayBridge, giveUpWalletSheet } from './walletSheets.native';
 
 const { listeners, wallet } = vi.hoisted(() => ({
   listeners: new Map<string, (event?: object) => void>(),
@@ -36,6 +36,7 @@ const openSheet = () =>
 
 test('the sheet gets whole cents, is authorized, gives its token and closes', async () => {
   const result = openSheet();
+  await vi.waitFor(() => expect(wallet.open).toHaveBeenCalled());
   expect(wallet.open.mock.calls[0]?.[1].amount).toEqual({ currency: 'BRL', value: 1999 });
   listeners.get('authorization')?.();
   expect(wallet.provideAuthorizationResult).toHaveBeenCalledWith({ status: 'success' });
@@ -52,4 +53,12 @@ test.each([
   listeners.get('error')?.({ errorCode, message: 'From the SDK' });
   await expect(result).rejects.toThrow(message);
   expect([wallet.hide.mock.calls, listeners.size]).toEqual([[[false]], 0]);
+});
+
+test('a sheet that is given up before it opens stays closed, and its request fails', async () => {
+  const result = openSheet();
+  giveUpWalletSheet();
+  await expect(result).rejects.toThrow('No answer from Apple Pay');
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect([wallet.open.mock.calls, listeners.size]).toEqual([[], 0]);
 });

@@ -9,6 +9,7 @@ import {
 import { NativeEventEmitter } from 'react-native';
 import { buildSettings } from '../buildSettings';
 import { IS_PRODUCTION } from '../constants';
+import { runOnceScreensRest } from '../navigation/interactions';
 import {
   type ApplePayBridge,
   ApplePayErrors,
@@ -43,6 +44,11 @@ const configure = (countryCode = 'BR', currency = 'BRL', amount = 1): Configurat
   analytics: { enabled: false },
 });
 
+let giveUpSheet: (() => void) | undefined;
+
+/** Fails the request whose sheet has not answered yet. Without its token nothing is paid. */
+export const giveUpWalletSheet = (): void => giveUpSheet?.();
+
 /** The sheet only fetches the token; the server makes the payment. */
 function openSheet(
   sdkModule: unknown,
@@ -66,11 +72,19 @@ function openSheet(
         reject(new Error(errorCode === ErrorCode.canceled ? cancellation : message));
       }),
     ];
+    const cancelOpening = runOnceScreensRest(() =>
+      wallet.open({ paymentMethods: [method] }, configuration),
+    );
     function close(isSuccessful: boolean) {
+      giveUpSheet = undefined;
+      cancelOpening();
       for (const subscription of subscriptions) subscription.remove();
       wallet.hide(isSuccessful);
     }
-    wallet.open({ paymentMethods: [method] }, configuration);
+    giveUpSheet = () => {
+      close(false);
+      reject(new Error(`No answer from ${method.name}`));
+    };
   });
 }
 

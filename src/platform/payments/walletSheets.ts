@@ -36,6 +36,9 @@ async function showSheet({ wallet, merchant, amount, currency, cancellation }: S
   return JSON.stringify({ signature: uuid() });
 }
 
+/** The played sheet covers the whole app until it is answered, so there is nothing to give up. */
+export const giveUpWalletSheet = (): void => {};
+
 export const googlePayBridge: GooglePayBridge = {
   setEnvironment: (environment) => recordCall('googlePay', 'setEnvironment', environment),
   isReadyToPay: async () => true,

@@ -1,6 +1,8 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { CommonActions } from '@react-navigation/native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
+import { navigationRef } from '@/platform/navigation/navigationRef';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { Dialog } from './Dialog';
 
@@ -63,4 +65,33 @@ test('a dialog that opens within a frame of being rendered closed is not reporte
   rerender(<Dialog visible onDialogDismissed={onDialogDismissed} />);
   await nextFrame();
   expect(onDialogDismissed).not.toHaveBeenCalled();
+});
+
+function Notice({ name }: { name: string }) {
+  const [isOpen, setOpen] = useState(true);
+  return (
+    <Dialog visible={isOpen}>
+      <button onClick={() => setOpen(false)}>{name}</button>
+    </Dialog>
+  );
+}
+const shown = () => screen.queryAllByRole('button').map(({ textContent }) => textContent);
+
+test('dialogs that are due together are shown one after the other, whatever ends the first', async () => {
+  const notices = ['First', 'Second', 'Third'].map((name) => <Notice key={name} name={name} />);
+  const { rerender } = await renderWithApp(<>{notices}</>);
+  expect(shown()).toEqual(['First']);
+  fireEvent.click(screen.getByText('First'));
+  expect(shown()).toEqual(['Second']);
+  rerender(<>{notices.slice(2)}</>);
+  expect(shown()).toEqual(['Third']);
+});
+
+test('a dialog on a covered screen keeps none in front waiting, and comes back', async () => {
+  const Sheet = () => <Notice name="In front" />;
+  await renderWithApp(<Notice name="Covered" />, { screens: { Sheet } });
+  await act(async () => navigationRef.dispatch(CommonActions.navigate('Sheet')));
+  expect(shown()).toEqual(['In front']);
+  await act(async () => navigationRef.goBack());
+  expect(shown()).toEqual(['Covered']);
 });

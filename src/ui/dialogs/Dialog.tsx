@@ -1,12 +1,14 @@
 import { type ReactNode, useEffect, useReducer, useRef } from 'react';
-import { Modal, View } from 'react-native';
+import { View } from 'react-native';
 import { useStableCallback } from '@/lib/useStableCallback';
+import { Overlay } from '@/platform/overlay/Overlay';
 import { generateTestID } from '../generateTestID';
 import { Styles } from '../theme/styles';
 import { DialogContainer } from './DialogContainer';
+import { useDialogTurn } from './dialogTurn';
 
 interface DialogState {
-  /** The modal around the dialog; it stays mounted until the exit animation ends. */
+  /** The layer around the dialog; it stays mounted until the exit animation ends. */
   modalVisibility: boolean;
   dialogVisibility: boolean;
 }
@@ -30,9 +32,11 @@ interface DialogProps {
   /** Called after every dismissal, including the parent's, and on mounting a closed dialog. */
   onDialogDismissed?: () => void;
   ignoreBackgroundPress?: boolean;
+  /** Replaces what Android's back button does, which is the same as a press on the background. */
+  onBackPress?: () => void;
   overlayBackgroundColor?: string;
   useSafeArea?: boolean;
-  /** Renders inline instead of in a `Modal`. */
+  /** Renders inline instead of over the whole app. */
   disableRenderingModal?: boolean;
   /** The dialog's accessible name. */
   accessibilityLabel?: string;
@@ -40,11 +44,13 @@ interface DialogProps {
   children?: ReactNode;
 }
 
+/** Is shown once its screen is in front and the dialogs before it are closed. */
 export function Dialog({
   visible,
   onDismiss,
   onDialogDismissed,
   ignoreBackgroundPress = false,
+  onBackPress,
   overlayBackgroundColor,
   useSafeArea = false,
   disableRenderingModal = false,
@@ -56,6 +62,8 @@ export function Dialog({
     modalVisibility: visible,
     dialogVisibility: visible,
   });
+
+  const isShown = useDialogTurn(state.modalVisibility);
 
   const openings = useRef(0);
   const dismiss = useStableCallback(() => {
@@ -87,12 +95,13 @@ export function Dialog({
     <ModalDialogWrapper
       accessibilityLabel={accessibilityLabel}
       testID={testID}
-      visible={state.modalVisibility}
-      onRequestClose={pressBackground}
+      visible={isShown}
+      onRequestClose={onBackPress ?? pressBackground}
       disableRenderingModal={disableRenderingModal}
     >
       <DialogContainer
-        {...state}
+        modalVisibility={isShown}
+        dialogVisibility={state.dialogVisibility}
         testID={testID}
         useSafeArea={useSafeArea}
         overlayBackgroundColor={overlayBackgroundColor || 'rgba(32,48,60,0.6)'}
@@ -131,18 +140,13 @@ function ModalDialogWrapper({
     );
   }
   return (
-    <Modal
+    <Overlay
       accessibilityLabel={accessibilityLabel}
       {...identifier}
       visible={visible}
       onRequestClose={onRequestClose}
-      animationType="none"
-      presentationStyle="overFullScreen"
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
     >
       {children}
-    </Modal>
+    </Overlay>
   );
 }

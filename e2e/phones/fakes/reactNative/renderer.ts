@@ -60,7 +60,7 @@ export default function fakeRenderer(device: Device): void {
     },
     createChildSet: () => [],
     appendChildToSet: (set: NativeView[], child: NativeView) => set.push(child),
-    completeRoot: (_rootTag: number, set: NativeView[]) => (views.roots = set),
+    completeRoot: (_rootTag: number, set: NativeView[]) => views.commit(set),
     registerEventHandler: (handler: typeof views.eventHandler) => (views.eventHandler = handler),
     findShadowNodeByTag_DEPRECATED: (tag: number) =>
       flatten(views.roots).find((view) => view.tag === tag),

@@ -1,13 +1,9 @@
-import { useIsFocused } from '@react-navigation/native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { selectCart } from '@/cart/cartSelectors';
 import { useText } from '@/i18n/useText';
 import { useOnFocus } from '@/navigation/useOnFocus';
 import { useAppDispatch, useAppSelector } from '@/state/access';
-import {
-  selectShowSuperTovuUnavailableModal,
-  selectUntoldCartCorrection,
-} from '@/state/session/sessionSelectors';
+import { selectUntoldCartCorrection } from '@/state/session/sessionSelectors';
 import { clearCartCorrection } from '@/state/session/sessionSlice';
 import { Icon } from '@/ui';
 import { Styles, vp } from '@/ui/theme';
@@ -19,9 +15,7 @@ export function HubChangeModalContainer() {
   const isCartEmpty = useAppSelector((state) => Object.keys(selectCart(state)).length === 0);
   const dispatch = useAppDispatch();
   const correction = useAppSelector(selectUntoldCartCorrection);
-  // That SuperTovu has gone explains why the cart has changed, so it is said first.
-  const isPlusUnavailable = useAppSelector(selectShowSuperTovuUnavailableModal);
-  const open = useIsFocused() && correction !== undefined && !isPlusUnavailable;
+  const open = correction !== undefined;
   useOnFocus(() => AnalyticsService.trackRevalidateAddressAlertViewed(), open);
 
   const getReason = () => {

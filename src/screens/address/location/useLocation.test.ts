@@ -3,6 +3,7 @@ import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { openLocationSettings } from '@/platform/device/location';
 import { press } from '@/testing/formActions';
 import { renderHookWithApp } from '@/testing/renderWithApp';
+import { useDialogTurn } from '@/ui';
 import { useDeviceLocationExceedsAddressDistance } from './useDeviceLocationExceedsAddressDistance';
 import { useLocation } from './useLocation';
 
@@ -28,6 +29,23 @@ test('a refusal gives no position; allowing it in the settings takes a fix', asy
   await press('Allow');
   expect(result.current).toEqual({ location: PHONE, permissionResult: 'granted' });
   expect(onPermissionChangeWithAppState).toHaveBeenCalledOnce();
+});
+
+test('home asks for the permission once the customer has closed its dialog', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  setPhone('denied');
+  const { rerender } = await renderHookWithApp(
+    (isDialogOpen: boolean) => {
+      useDialogTurn(isDialogOpen);
+      useLocation({ shouldWait: true });
+    },
+    { initialProps: true },
+  );
+  await act(() => vi.advanceTimersByTimeAsync(5000));
+  expect(screen.queryByText('Allow')).toBeNull();
+  await act(async () => rerender(false));
+  await press('Allow');
 });
 
 test('a phone without a fix reads as blocked', async () => {

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 import { useKept } from '@/lib/useLoaded';
 import { IS_ANDROID, SPLASH_DURATION } from '@/platform/constants';
@@ -6,16 +6,19 @@ import { useOnAppEntersForeground } from '@/platform/device/appState';
 import { checkLocationPermission, getCurrentPosition } from '@/platform/device/location';
 import type { Coordinates, LocationPermission } from '@/platform/device/locationTypes';
 import { LOG } from '@/state/log/logger';
+import { useDialogTurn } from '@/ui';
 import {
   requestAppTrackingPermissionIfNotGrantedIOS,
   requestLocationPermissionStatus,
 } from './locationPermission';
 
 const FIRST_REQUEST_DELAY_MS = SPLASH_DURATION - 1000;
+/** The app's other questions wait for the answer to the prompt, but no longer than this. */
+const LONGEST_ANSWER_MS = 10_000;
 const FIX_LIMITS = { timeoutMs: 15_000, maximumAgeMs: 10_000 };
 
 interface LocationOptions {
-  /** Keeps the permission prompt off the splash. */
+  /** Keeps the permission prompt off the splash, and off whatever else the app asks. */
   shouldWait: boolean;
   /** While true, the answer to the prompt is not tracked. */
   isFirstRender?: boolean;
@@ -33,12 +36,13 @@ interface LocateOptions {
   mayAsk: boolean;
   isSilent: boolean;
   enableHighAccuracy: boolean;
+  onAnswered: () => void;
 }
 
 /** A failed fix reads as "blocked", and keeps the one before. */
 async function locate(
   { fix: lastFix }: DeviceLocation,
-  { mayAsk, isSilent, enableHighAccuracy }: LocateOptions,
+  { mayAsk, isSilent, enableHighAccuracy, onAnswered }: LocateOptions,
 ): Promise<DeviceLocation> {
   try {
     const permissionResult = mayAsk
@@ -49,6 +53,8 @@ async function locate(
   } catch (error) {
     LOG.warn('Geolocation getCurrentPosition failed', error);
     throw error;
+  } finally {
+    onAnswered();
   }
   return getCurrentPosition({ enableHighAccuracy, ...FIX_LIMITS }).then(
     (fix) => ({ fix, permissionResult: 'granted' }),
@@ -65,17 +71,20 @@ export function useLocation({
 }: LocationOptions) {
   const [device = {}, keep] = useKept<DeviceLocation>();
   const hasRequested = useRef(false);
+  const [isPromptDue, setIsPromptDue] = useState(false);
+  const hasTurn = useDialogTurn(isPromptDue);
 
   const update = () => {
     // Android's prompt itself sends the app to the background, so asking on each return would loop.
     const mayAsk = !IS_ANDROID || !hasRequested.current;
     hasRequested.current = true;
-    keep(locate(device, { mayAsk, isSilent, enableHighAccuracy }));
+    const onAnswered = () => setIsPromptDue(false);
+    keep(locate(device, { mayAsk, isSilent, enableHighAccuracy, onAnswered }));
   };
 
   const start = useEffectEvent(() => {
     if (AppState.currentState === 'active') requestAppTrackingPermissionIfNotGrantedIOS();
-    if (shouldWait) return setTimeout(update, FIRST_REQUEST_DELAY_MS);
+    if (shouldWait) return setTimeout(() => setIsPromptDue(true), FIRST_REQUEST_DELAY_MS);
     update();
     return undefined;
   });
@@ -84,8 +93,19 @@ export function useLocation({
     return () => clearTimeout(timer);
   }, []);
 
+  const ask = useEffectEvent(() => {
+    if (!hasRequested.current) update();
+  });
+  useEffect(() => {
+    if (!hasTurn) return undefined;
+    ask();
+    const timer = setTimeout(() => setIsPromptDue(false), LONGEST_ANSWER_MS);
+    return () => clearTimeout(timer);
+  }, [hasTurn]);
+
   useOnAppEntersForeground(() => {
-    update();
+    // Another permission's prompt sends the app to the background too.
+    if (hasRequested.current) update();
     requestAppTrackingPermissionIfNotGrantedIOS();
   });
 

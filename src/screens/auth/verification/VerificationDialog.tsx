@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Modal, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
-import { GeneralButton } from '@/ui';
+import { Dialog, GeneralButton } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
 interface VerificationDialogProps {
@@ -28,54 +28,33 @@ export function VerificationDialog({
   onSystemDismiss,
 }: VerificationDialogProps) {
   const t = useText();
-  const dismiss = () => {
-    if (open) onSystemDismiss();
-  };
   return (
-    <Modal
+    <Dialog
       accessibilityLabel={title}
       visible={open}
-      onRequestClose={dismiss}
-      onDismiss={dismiss}
-      animationType="fade"
-      presentationStyle="overFullScreen"
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
+      ignoreBackgroundPress
+      onBackPress={onSystemDismiss}
     >
-      <View style={styles.backdrop}>
-        <View style={styles.card}>
-          <Text role="heading" style={[Typography.hero2, Styles.centerText]}>
-            {title}
-          </Text>
-          <Text style={styles.body}>{body}</Text>
-          {children}
-          <GeneralButton
-            small
-            testID="verify-phone-number"
-            label={mainLabel}
-            onPress={onMainPress}
-          />
-          <GeneralButton
-            variant="secondary"
-            small
-            testID="verify-maybe-later"
-            label={t('Maybe later')}
-            onPress={onMaybeLaterPress}
-          />
-        </View>
+      <View style={styles.card}>
+        <Text role="heading" style={[Typography.hero2, Styles.centerText]}>
+          {title}
+        </Text>
+        <Text style={styles.body}>{body}</Text>
+        {children}
+        <GeneralButton small testID="verify-phone-number" label={mainLabel} onPress={onMainPress} />
+        <GeneralButton
+          variant="secondary"
+          small
+          testID="verify-maybe-later"
+          label={t('Maybe later')}
+          onPress={onMaybeLaterPress}
+        />
       </View>
-    </Modal>
+    </Dialog>
   );
 }
 
 const styles = StyleSheet.create({
-  backdrop: {
-    flex: 1,
-    justifyContent: 'center',
-    padding: vp(20),
-    backgroundColor: 'rgba(32,48,60,0.6)',
-  },
   card: {
     gap: vp(12),
     paddingHorizontal: vp(20),

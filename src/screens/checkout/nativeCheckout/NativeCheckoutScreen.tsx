@@ -1,6 +1,7 @@
 import { StackActions, usePreventRemove, useRoute } from '@react-navigation/native';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { giveUpWalletSheet } from '@/checkout/payments/wallets';
 import { checkoutScreenViewed } from '@/checkout/state/checkoutActions';
 import { selectCheckoutOrderId } from '@/checkout/state/checkoutSelectors';
 import { selectIsPaying } from '@/checkout/state/derivedSelectors';
@@ -33,7 +34,8 @@ export function NativeCheckoutScreen() {
   const navigateToHomeScreen = useNavigateToHomeScreen();
   const isPaying = useAppSelector(selectIsPaying);
   const hasOrder = useAppSelector((state) => Boolean(selectCheckoutOrderId(state)));
-  usePreventRemove(isPaying, () => undefined);
+  // A wallet may never answer. The checkout then says that the payment has failed, and can be left.
+  usePreventRemove(isPaying, giveUpWalletSheet);
   useHubHold();
   useOpenWhenLeft(initialUrl);
   useScreenFocusedAndroidBackPress(goBack);

@@ -1,4 +1,4 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { mapLocationOf } from '@/screens/address/defaultRegion';
 import { HubChangeModalContainer } from '@/screens/address/dialogs/HubChangeModalContainer';
@@ -18,7 +18,6 @@ export function HomeDialogs() {
   const dispatch = useAppDispatch();
   const isPlusUnavailable = useAppSelector(selectShowSuperTovuUnavailableModal);
   const isHubIdValid = useAppSelector(selectIsHubIdValid);
-  const isFocused = useIsFocused();
   // Once for each time that no hub serves the address any longer: home is also the way to an order that
   // is being delivered. The cart asks again.
   const [isAddressAsked, setIsAddressAsked] = useState(false);
@@ -27,7 +26,7 @@ export function HomeDialogs() {
   return (
     <>
       <InvalidHubModalContainer
-        open={isFocused && !isHubIdValid && !isAddressAsked}
+        open={!isHubIdValid && !isAddressAsked}
         onPress={() => {
           setIsAddressAsked(true);
           const address = selectDeliveryAddress(getState());

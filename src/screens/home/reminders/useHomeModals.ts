@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useRequest } from '@/state/useRequest';
+import { isDialogShown, useIsDialogShown } from '@/ui';
 import type { HomeReminder } from './homeReminder';
 import { useDeliveryModeModalReminder } from './useDeliveryModeModalReminder';
 import { useHomePushNotificationReminder } from './useHomePushNotificationReminder';
@@ -12,17 +13,21 @@ async function findDue(reminders: HomeReminder[]): Promise<HomeReminder | undefi
   return reminders.find((_reminder, index) => isDue[index]);
 }
 
-/** Opens the first reminder that is due, at most one for each focus of the home tab. */
+/**
+ * Opens the first reminder that is due, at most one for each focus of the home tab, and never while
+ * home asks something else.
+ */
 export function useHomeModals(): void {
   const push = useHomePushNotificationReminder();
   const deliveryMode = useDeliveryModeModalReminder();
   const isFocused = useIsFocused();
+  const isFree = !useIsDialogShown() && isFocused;
   const [usedEvaluations] = useState(() => new WeakSet<Promise<boolean>>());
 
   const [openFirstDue] = useRequest(findDue, {
     latestWins: true,
     onDone: (reminder) => {
-      if (!reminder) return;
+      if (!reminder || isDialogShown()) return;
       usedEvaluations.add(reminder.show);
       reminder.navigateToModal();
     },
@@ -32,8 +37,8 @@ export function useHomeModals(): void {
   );
 
   useEffect(() => {
-    if (!isFocused) return undefined;
+    if (!isFree) return undefined;
     const timer = setTimeout(() => check(), CHECK_DELAY_MS);
     return () => clearTimeout(timer);
-  }, [isFocused, push.show, deliveryMode.show]);
+  }, [isFree, push.show, deliveryMode.show]);
 }
