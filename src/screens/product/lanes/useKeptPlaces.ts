@@ -1,0 +1,36 @@
+import { type RefObject, useEffectEvent, useLayoutEffect, useState } from 'react';
+import type { InventoryProduct } from '@/api/parsers/products/productRecords';
+import { getProductFromInventory } from '@/catalog/inventory';
+import { extendRecord } from '@/lib/extendRecord';
+import { keepPlaces } from '@/lib/keepPlaces';
+import { useWhenOutOfSight } from '@/navigation/useWhenOutOfSight';
+import type { ProductLaneHandle } from './ProductCardsSwimlane';
+
+const isSameProduct = (a: InventoryProduct, b: InventoryProduct) => a.sku === b.sku;
+
+/** A product that has left its list, with its present stock. */
+function stillShown(product: InventoryProduct): InventoryProduct {
+  const { locationAttributes } = product;
+  const current = getProductFromInventory(product.sku);
+  return current ? extendRecord(current, { locationAttributes }) : product;
+}
+
+/**
+ * The products of a lane. While it is in sight, the cards in view stay where they are: late ads come
+ * behind them, and what sells out is shown as such. The lane takes its own order out of sight.
+ */
+export function useKeptPlaces(
+  products: InventoryProduct[],
+  lane: RefObject<ProductLaneHandle | null>,
+  isCovered?: () => boolean,
+): InventoryProduct[] {
+  const [shown, setShown] = useState(products);
+  const update = useEffectEvent(() => {
+    const inView = lane.current?.getEndIndex() ?? 0;
+    setShown(keepPlaces(shown, products, inView, isSameProduct, stillShown));
+  });
+  // Before the change is painted.
+  useLayoutEffect(() => update(), [products]);
+  useWhenOutOfSight(lane, shown !== products, () => setShown(products), isCovered);
+  return shown;
+}
