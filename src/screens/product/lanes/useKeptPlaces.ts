@@ -1,8 +1,9 @@
-import { type RefObject, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { type RefObject, useLayoutEffect, useState } from 'react';
 import type { InventoryProduct } from '@/api/parsers/products/productRecords';
 import { getProductFromInventory } from '@/catalog/inventory';
 import { extendRecord } from '@/lib/extendRecord';
 import { keepPlaces } from '@/lib/keepPlaces';
+import { useStableCallback } from '@/lib/useStableCallback';
 import { useWhenOutOfSight } from '@/navigation/useWhenOutOfSight';
 import type { ProductLaneHandle } from './ProductCardsSwimlane';
 
@@ -25,12 +26,12 @@ export function useKeptPlaces(
   isCovered?: () => boolean,
 ): InventoryProduct[] {
   const [shown, setShown] = useState(products);
-  const update = useEffectEvent(() => {
+  const update = useStableCallback(() => {
     const inView = lane.current?.getEndIndex() ?? 0;
     setShown(keepPlaces(shown, products, inView, isSameProduct, stillShown));
   });
   // Before the change is painted.
-  useLayoutEffect(() => update(), [products]);
+  useLayoutEffect(() => update(), [products, update]);
   useWhenOutOfSight(lane, shown !== products, () => setShown(products), isCovered);
   return shown;
 }
