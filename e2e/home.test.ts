@@ -95,7 +95,7 @@ test('late ads come behind the cards in view, and in front in a lane below the s
     const json = await response.json();
     const sku = variables.skuList.at(-1);
     json.data.topSortInfo.products = [{ sku, topSortRank: 1, resolvedBidId: 'bid' }];
-    winners.push(server.world.products.get(sku)?.name ?? '');
+    winners.push(server.world.products.get(sku)?.title2 ?? '');
     await ads.promise;
     return route.fulfill({ response, json });
   });

@@ -9,6 +9,14 @@ import type { ProductLaneHandle } from './ProductCardsSwimlane';
 
 const isSameProduct = (a: InventoryProduct, b: InventoryProduct) => a.sku === b.sku;
 
+/** What decides which cards are in view. */
+type Lane = Pick<ProductLaneHandle, 'getEndIndex' | 'measureInWindow'>;
+
+/** For a grid that fills its screen: all its cards stay where they are until another screen is open. */
+export const WHOLE_SCREEN: RefObject<Lane> = {
+  current: { getEndIndex: () => Infinity, measureInWindow: (done) => done(0, 0, 1, 1) },
+};
+
 /** A product that has left its list, with its present stock. */
 function stillShown(product: InventoryProduct): InventoryProduct {
   const { locationAttributes } = product;
@@ -22,7 +30,7 @@ function stillShown(product: InventoryProduct): InventoryProduct {
  */
 export function useKeptPlaces(
   products: InventoryProduct[],
-  lane: RefObject<ProductLaneHandle | null>,
+  lane: RefObject<Lane | null>,
   isCovered?: () => boolean,
 ): InventoryProduct[] {
   const [shown, setShown] = useState(products);
