@@ -39,9 +39,11 @@ export function useWhenOutOfSight(
     };
     check();
     const timer = setInterval(check, CHECK_INTERVAL_MS);
+    const removeListener = navigation.addListener('blur', check);
     return () => {
       isOver = true;
       clearInterval(timer);
+      removeListener();
     };
-  }, [isWaiting, view]);
+  }, [isWaiting, view, navigation]);
 }
