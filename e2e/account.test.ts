@@ -90,7 +90,14 @@ test('a customer corrects their name and then deletes the account', async ({
 });
 
 test('a customer answers the survey on the home screen', async ({ openShop, phone }) => {
+  const survey = phone.waitForResponse((response) =>
+    Boolean(response.request().postData()?.includes('GetCurrentUserSurvey')),
+  );
   await openShop({ customer: 'Ana' });
+  await survey;
+  // One that is late takes its room while home is out of sight.
+  await openTab(phone, /Pedidos/);
+  await openTab(phone, /Início/);
   await press(phone, 'O que é isso?');
   await see(phone, 'Como meus dados serão usados?');
   await closeSheet(phone);

@@ -80,3 +80,37 @@ test('a pull brings the new order and the rain; back asks before it closes the a
   await press(phone, 'Cancelar');
   expect(await phone.getByTestId('address-widget-text').textContent()).toContain('Rua Augusta');
 });
+
+test('late ads come behind the cards in view, and in front in a lane below the screen', async ({
+  openShop,
+  phone,
+  server,
+}) => {
+  const ads = Promise.withResolvers<void>();
+  const winners: string[] = [];
+  await phone.route('**/graphql', async (route) => {
+    const { operationName, variables } = route.request().postDataJSON();
+    if (operationName !== 'TopSortInfo') return route.fallback();
+    const response = await route.fetch();
+    const json = await response.json();
+    const sku = variables.skuList.at(-1);
+    json.data.topSortInfo.products = [{ sku, topSortRank: 1, resolvedBidId: 'bid' }];
+    winners.push(server.world.products.get(sku)?.title2 ?? '');
+    await ads.promise;
+    return route.fulfill({ response, json });
+  });
+  await openShop();
+  const lanes = phone.getByTestId(/^campaign-swimlane-SINGLE_PRODUCT_SWIMLANE/);
+  const namesIn = (lane: number) =>
+    lanes.nth(lane).getByTestId('product-card-title').allTextContents();
+  await phone.getByTestId('egg-banner-carousel').waitFor();
+  await phone.getByRole('progressbar', { name: 'Carregando' }).waitFor({ state: 'detached' });
+  await expect.poll(() => winners.length).toBeGreaterThan(1);
+  const before = await namesIn(0);
+
+  ads.resolve();
+  await expect.poll(async () => winners.includes((await namesIn(1))[0] ?? '')).toBe(true);
+  const after = await namesIn(0);
+  expect(after.slice(0, 3)).toEqual(before.slice(0, 3));
+  expect(winners).toContain(after[3]);
+});

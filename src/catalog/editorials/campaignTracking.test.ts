@@ -55,7 +55,13 @@ test('a lane is reported once its sponsored products are known, with those in fr
   ).editorialGroupsData.containers;
   if (!item) throw new Error('The lane is not shown');
   const view = () =>
-    store.dispatch(forkProductSwimlaneItemViewed({ item, index: 3, visibleIndices: [0, 7] }));
+    store.dispatch(
+      forkProductSwimlaneItemViewed({
+        item,
+        index: 3,
+        visibleProducts: [product('b', { locationAttributes: ad })],
+      }),
+    );
 
   vi.mocked(services.fetchTopSortInfoProductsQuery).mockResolvedValue([won]);
   const request = { categoryId: 'lane', skus: ['a', 'b'], topsortEnabled: true };

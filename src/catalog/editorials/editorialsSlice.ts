@@ -1,7 +1,17 @@
-import { type PayloadAction, type SerializedError, createSlice, original } from '@reduxjs/toolkit';
+import {
+  type PayloadAction,
+  type SerializedError,
+  createSlice,
+  current,
+  original,
+} from '@reduxjs/toolkit';
+import { mapValues } from 'es-toolkit/object';
+import type { CampaignProduct } from '@/api/parsers/products/productRecords';
 import { keepUnchanged } from '@/lib/keepUnchanged';
+import { updateHubState } from '@/state/hub/hubSlice';
 import type { HiddenCampaigns } from '@/state/storage/storage';
 import { mayChangeOffers } from '../createOfferThunk';
+import { isSponsoredProductsCacheExpired } from '../sponsored/fetchSponsoredProducts';
 import type {
   CampaignScreenData,
   CategorySchedulesData,
@@ -17,6 +27,11 @@ import type { CurrentUserSurvey } from './userSurvey';
 interface ScreenData {
   containers: EditorialContainer[];
   isNewUserScheduleView: boolean;
+}
+
+interface PressedCampaign {
+  timestamp: number;
+  rankings?: CampaignRankings;
 }
 
 export interface EditorialsState {
@@ -46,8 +61,8 @@ export interface EditorialsState {
     currentRequestId?: string;
     campaignId?: string;
     error: SerializedError | null;
-    /** When each campaign was last pressed. */
-    data: Record<string, { timestamp: number }>;
+    /** When each campaign was last pressed, and the order that it has had since then. */
+    data: Record<string, PressedCampaign>;
   };
   currentUserSurvey: CurrentUserSurvey;
 }
@@ -78,31 +93,39 @@ type ScreenKey =
   | 'cartEditorialGroupsData'
   | 'searchEditorialGroupsData';
 
-/** Unchanged rows keep their identity, so that only changed ones render again. */
+/**
+ * Unchanged rows keep their identity, so that only changed ones render again. A schedule knows nothing
+ * of the rankings of pressed campaigns, so they are applied to each.
+ */
 function showRows(
   state: EditorialsState,
   screen: ScreenKey,
-  { containers, campaignsScreenData }: EditorialGroupsData,
+  { containers, campaignsScreenData }: Omit<EditorialGroupsData, 'isNewUserScheduleView'>,
 ): void {
   const before = original(state) ?? state;
-  state[screen].containers = keepUnchanged(before[screen].containers, containers);
+  const pressed = current(state.topSort.data);
+  state[screen].containers = keepUnchanged(
+    before[screen].containers,
+    containers.map((row) => ({
+      ...row,
+      campaignsWidgetData: row.campaignsWidgetData.map((campaign) => ({
+        ...campaign,
+        products: inRankedOrder(campaign.products, pressed[campaign.id]),
+      })),
+    })),
+  );
   state.campaignsScreenData = keepUnchanged(before.campaignsScreenData, {
     ...before.campaignsScreenData,
-    ...campaignsScreenData,
+    ...mapValues(campaignsScreenData, (campaign) => ({
+      ...campaign,
+      data: campaign.data && inRankedOrder(campaign.data, pressed[campaign.id]),
+    })),
   });
 }
 
-/** Puts the products of a campaign on home, and on the campaign's own screen, in a new order. */
-function showResorted(state: EditorialsState, id: string, rankings: CampaignRankings): void {
-  const campaign = state.editorialGroupsData.containers
-    .flatMap(({ campaignsWidgetData }) => campaignsWidgetData)
-    .find((candidate) => candidate.id === id);
-  if (!campaign) return;
-  const products = resortedProducts(campaign.products, rankings);
-  if (!products.length) return;
-  campaign.products = products;
-  const record = state.campaignsScreenData[id];
-  if (record?.data?.length) record.data = products;
+function inRankedOrder(products: CampaignProduct[], pressed?: PressedCampaign): CampaignProduct[] {
+  if (!pressed?.rankings || isSponsoredProductsCacheExpired(pressed.timestamp)) return products;
+  return resortedProducts(products, pressed.rankings);
 }
 
 export const editorialsSlice = createSlice({
@@ -188,14 +211,26 @@ export const editorialsSlice = createSlice({
         Object.assign(state.topSort, idle);
         const { id } = meta.arg;
         if (!id) return;
-        state.topSort.data[id] = { timestamp: Date.now() };
-        if (payload) showResorted(state, id, payload);
+        const { containers } = state.editorialGroupsData;
+        const isOnHome = containers.some((row) =>
+          row.campaignsWidgetData.some((campaign) => campaign.id === id),
+        );
+        state.topSort.data[id] = {
+          timestamp: Date.now(),
+          rankings: isOnHome ? payload : undefined,
+        };
+        if (!payload || !isOnHome) return;
+        const { editorialGroupsData, campaignsScreenData } = original(state) ?? state;
+        showRows(state, 'editorialGroupsData', { ...editorialGroupsData, campaignsScreenData });
       })
       .addCase(forkWidgetPressEvent.rejected, ({ topSort }, { meta, error }) => {
         if (topSort.currentRequestId === meta.requestId) Object.assign(topSort, idle, { error });
       })
-      .addMatcher(mayChangeOffers, (state) => {
+      .addMatcher(mayChangeOffers, (state, action) => {
         Object.assign(state.topSort, idle);
+        // On return to the foreground the hub is confirmed, and its campaigns stay as they are.
+        const isSameHub = updateHubState.match(action) && !action.payload.hubId;
+        if (!isSameHub) state.topSort.data = {};
         state.activeOrderEditorialsLoading = false;
       });
   },

@@ -1,4 +1,5 @@
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import type { InventoryProduct } from '@/api/parsers/products/productRecords';
 import type { AppThunk } from '@/state/access';
 import { selectIsLoadedSponsoredProductsByCategoryId } from '../sponsored/sponsoredProductsSelectors';
 import { getCampaignTrackingData } from './campaignTracking';
@@ -8,15 +9,15 @@ interface ViewedSwimlane {
   item: EditorialContainer;
   /** The row of the lane. */
   index: number;
-  /** The indices of the visible products. */
-  visibleIndices: number[];
+  /** Those in view. */
+  visibleProducts: readonly InventoryProduct[];
   /** Report the campaign alone. */
   skipProductViewed?: boolean;
 }
 
 /** Tracks a product lane that came into view, unless its sponsored products are still loading. */
 export const forkProductSwimlaneItemViewed =
-  ({ item, index, visibleIndices, skipProductViewed }: ViewedSwimlane): AppThunk =>
+  ({ item, index, visibleProducts, skipProductViewed }: ViewedSwimlane): AppThunk =>
   (_dispatch, getState) => {
     const [campaign] = item.campaignsWidgetData;
     const isLoaded = selectIsLoadedSponsoredProductsByCategoryId(getState(), campaign?.id ?? '');
@@ -25,10 +26,7 @@ export const forkProductSwimlaneItemViewed =
     if (!trackingData) return;
     AnalyticsService.trackCampaignViewed(trackingData, locationAttributes, skus);
     if (skipProductViewed) return;
-    for (const place of visibleIndices) {
-      const sku = skus[place];
-      if (!sku) continue;
-      const location = locationAttributes[place] ?? {};
+    for (const { sku, locationAttributes: location = {} } of visibleProducts) {
       AnalyticsService.trackProductTileViewed([sku], [location], trackingData);
     }
   };

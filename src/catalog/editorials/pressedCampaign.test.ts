@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import * as services from '@/api/services/catalog';
 import { setupStore } from '@/app/store';
+import { updateHubState } from '@/state/hub/hubSlice';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { product } from '@/testing/products';
 import type { CampaignField } from './editorialRecords';
@@ -59,10 +60,10 @@ const TOPSORT = 'ENABLE_TOPSORT';
 const RANKING = 'ENABLE_VOND_REC_SORT';
 
 test.each([
-  ['the auction', [TOPSORT], [won('c', 1), won('a')], [], 'c1 a'],
-  ['the ranking', [RANKING], [], [ranked('b', 1), ranked('a', 2)], 'b a'],
-  ['both', [TOPSORT, RANKING], [won('c', 1), won('a')], [ranked('c', 1), ranked('b', 2)], 'c1 b'],
-  ['an auction of products that it lacks', [TOPSORT], [won('other', 1), won('b', 2)], [], 'b2'],
+  ['the auction', [TOPSORT], [won('c', 1), won('a')], [], 'c1 a b'],
+  ['the ranking', [RANKING], [], [ranked('b', 1), ranked('a', 2)], 'b a c'],
+  ['both', [TOPSORT, RANKING], [won('c', 1), won('a')], [ranked('c', 1), ranked('b', 2)], 'c1 b a'],
+  ['an auction of products that it lacks', [TOPSORT], [won('other', 1), won('b', 2)], [], 'b2 a c'],
   ['nothing', [TOPSORT, RANKING], [], [], 'a b c'],
 ])('a pressed campaign follows %s', async (_case, options, winners, ranks, expected) => {
   auction.mockResolvedValue(winners);
@@ -72,6 +73,33 @@ test.each([
   const order = shown()?.map((item) => item.sku + (item.locationAttributes?.topSortRank ?? ''));
   expect(order?.join(' ')).toBe(expected);
   expect(selectCampaignsScreenData(store.getState()).x?.data).toEqual(shown());
+});
+
+test('a refresh of the schedule keeps the order and the ads for an hour, or until the hub changes', async () => {
+  const order = () =>
+    shown()
+      ?.map(({ sku }) => sku)
+      .join('');
+  auction.mockResolvedValue([won('c', 1), won('b', 2)]);
+  plan('LARGE_BANNER', TOPSORT);
+  await press();
+  const pressed = shown();
+  plan('LARGE_BANNER', TOPSORT);
+  expect(order()).toBe('cba');
+  expect(shown()).toBe(pressed);
+  expect(selectCampaignsScreenData(store.getState()).x?.data).toEqual(pressed);
+
+  vi.advanceTimersByTime(HOUR_MS + 1);
+  plan('LARGE_BANNER', TOPSORT);
+  expect(order()).toBe('abc');
+
+  await press();
+  store.dispatch(updateHubState({ deliveryAddress: undefined }));
+  plan('LARGE_BANNER', TOPSORT);
+  expect(order()).toBe('cba');
+  store.dispatch(updateHubState({ hubId: 'other' }));
+  plan('LARGE_BANNER', TOPSORT);
+  expect(order()).toBe('abc');
 });
 
 test('one campaign is fetched at a time, and not within an hour of its last press', async () => {

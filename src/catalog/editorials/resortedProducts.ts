@@ -1,3 +1,4 @@
+import { uniqBy } from 'es-toolkit/array';
 import type { CampaignProduct, LocationAttributes } from '@/api/parsers/products/productRecords';
 
 /** A product's place in an auction or a ranking. */
@@ -40,7 +41,7 @@ export function addLocationAttributes(
 
 /**
  * The products of a pressed campaign in their new order: those that won the auction, then the others
- * by rank, which carry nothing that would mark them as ads.
+ * by rank, which carry nothing that would mark them as ads. What no response names comes last.
  */
 export function resortedProducts(
   products: readonly CampaignProduct[],
@@ -55,10 +56,8 @@ export function resortedProducts(
     ...product,
     locationAttributes: {},
   }));
-  if (!ranked.length) return auctioned;
-  const winners = auctioned.filter(
-    ({ locationAttributes }) => locationAttributes.topSortRank != null,
-  );
-  const winnerSkus = new Set(winners.map(({ sku }) => sku));
-  return [...winners, ...ranked.filter(({ sku }) => !winnerSkus.has(sku))];
+  const winners = ranked.length
+    ? auctioned.filter(({ locationAttributes }) => locationAttributes.topSortRank != null)
+    : auctioned;
+  return uniqBy([...winners, ...ranked, ...products], ({ sku }) => sku);
 }

@@ -16,6 +16,8 @@ export { ProductCardPlaceholders, SponsoredProducts } from './grid/SponsoredProd
 export { default as useImpressions, type ViewChange } from './impressions/useImpressions';
 export { useProductImpressions } from './impressions/useProductImpressions';
 export { ProductCardsSwimlane, type ProductLaneHandle } from './lanes/ProductCardsSwimlane';
+export { LaneRoom } from './lanes/LaneRoom';
+export { useKeptPlaces, WHOLE_SCREEN } from './lanes/useKeptPlaces';
 export { SwimlanePlaceholder } from './lanes/SwimlanePlaceholder';
 export { useNavigateToProduct } from './useNavigateToProduct';
 export { WaitForCatalogue } from './WaitForCatalogue';

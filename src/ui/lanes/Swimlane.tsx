@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import { type ComponentRef, type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import {
   FlatList,
   type FlatListProps,
@@ -17,8 +17,11 @@ import { SwimlaneHeader } from './SwimlaneHeader';
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
 export interface SwimlaneHandle<Item = unknown> {
-  /** Estimated from the last scroll end. May reach past the last item. */
+  /** May reach past the last item. */
   getVisibleIndices: () => number[];
+  /** The index after the last item that shows, even if only in part. */
+  getEndIndex: () => number;
+  measureInWindow: ComponentRef<typeof View>['measureInWindow'];
   /** Lets viewability callbacks with `waitForInteraction` fire before any scroll. */
   recordInteraction: () => void;
   getData: () => readonly Item[];
@@ -66,6 +69,7 @@ export function Swimlane<Item>({
   ...listProps
 }: SwimlaneProps<Item>) {
   const list = useRef<FlatList<Item>>(null);
+  const frame = useRef<ComponentRef<typeof View>>(null);
   const offset = useRef(0);
   const items = data ?? [];
 
@@ -76,18 +80,26 @@ export function Swimlane<Item>({
       const first = Math.max(0, Math.round(offset.current / itemWidth));
       return Array.from({ length }, (_, position) => first + position);
     },
+    getEndIndex: () => {
+      const end = offset.current + WINDOW_WIDTH - Styles.paddingStart16.paddingStart;
+      return Math.ceil(end / itemWidth);
+    },
+    measureInWindow: (done) => frame.current?.measureInWindow(done),
     recordInteraction: () => list.current?.recordInteraction(),
     getData: () => items,
   }));
 
   const recordOffset = (event: ScrollEvent) => {
     offset.current = event.nativeEvent.contentOffset.x;
+  };
+  const endScroll = (event: ScrollEvent) => {
+    recordOffset(event);
     onScrollPositionChange?.(event);
   };
 
   if (items.length === 0) return null;
   return (
-    <View {...generateTestID('swimlane-container')}>
+    <View ref={frame} collapsable={false} {...generateTestID('swimlane-container')}>
       {title ? (
         <SwimlaneHeader
           onPress={onExpandPress}
@@ -107,8 +119,9 @@ export function Swimlane<Item>({
           contentContainerStyle,
         ]}
         data={items}
-        onMomentumScrollEnd={recordOffset}
-        onScrollEndDrag={recordOffset}
+        onScroll={recordOffset}
+        onMomentumScrollEnd={endScroll}
+        onScrollEndDrag={endScroll}
         {...listProps}
       />
     </View>

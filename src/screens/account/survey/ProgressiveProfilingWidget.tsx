@@ -1,5 +1,5 @@
-import { useEffect } from 'react';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type ComponentRef, useEffect, useRef } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, {
   ReduceMotion,
   useAnimatedStyle,
@@ -9,6 +9,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useStableCallback } from '@/lib/useStableCallback';
+import { useHeldInSight } from '@/navigation/useHeldInSight';
 import { generateTestID } from '@/ui';
 import { Colors, vp } from '@/ui/theme';
 import { ProgressiveProfilingContainer } from './ProgressiveProfilingContainer';
@@ -20,12 +21,19 @@ const FADE_MS = 700;
 /** A card that asks the survey's current question in place. */
 export function ProgressiveProfilingWidget({
   containerStyle,
+  isCovered,
 }: {
   containerStyle?: StyleProp<ViewStyle>;
+  /** Whether a skeleton hides the card. */
+  isCovered?: () => boolean;
 }) {
   const { currentUserSurvey: survey, isSurveyComplete, ...state } = useCurrentUserSurvey(true);
   const fade = useFadeOut(isSurveyComplete, state.clearCurrentUserSurvey);
-  if (state.error || !survey) return null;
+  const place = useRef<ComponentRef<typeof View>>(null);
+  const isReady = !state.error && Boolean(survey);
+  // Opening in sight, the card would push all that is below it along.
+  const isOpen = useHeldInSight(isReady, place, isCovered);
+  if (!isOpen || !isReady || !survey) return <View ref={place} collapsable={false} />;
 
   return (
     <Animated.View

@@ -1,7 +1,9 @@
+import { type ComponentRef, useRef } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { isNonZeroValue } from '@/api/parsers/orders/orderFields';
 import { useCurrencyLocalizer, useLocalizedBalance } from '@/i18n/currency';
 import { useText } from '@/i18n/useText';
+import { useHeldInSight } from '@/navigation/useHeldInSight';
 import { useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { selectFreeDeliveriesEnabled } from '@/state/hub/hubSelectors';
@@ -28,9 +30,16 @@ export function CustomerDataContainer() {
         points: escapeHtml(format(points)),
       });
 
+  const isKnown = !isLoading && !error;
+  // A balance that arrives or goes while the menu is in sight must not move the links below.
+  const rows = useRef<ComponentRef<typeof View>>(null);
+  const hasPoints = useHeldInSight(isLoading || Boolean(error) || points !== '0', rows);
+  const hasFreeDeliveries = useHeldInSight(isLoading || freeDeliveries !== '0', rows);
+  const hasWallet = useHeldInSight(isLoading || isNonZeroValue(wallet), rows);
+
   return (
-    <View style={styles.rows}>
-      {showsPoints && (isLoading || Boolean(error) || points !== '0') && (
+    <View ref={rows} collapsable={false} style={styles.rows}>
+      {showsPoints && hasPoints && (
         <CustomerDataRow
           title={t('My Points')}
           description={isLoading ? undefined : pointsText}
@@ -40,23 +49,31 @@ export function CustomerDataContainer() {
           containerStyle={styles.highlighted}
         />
       )}
-      {hubHasFreeDeliveries && showsFreeDeliveries && freeDeliveries !== '0' && (
+      {hubHasFreeDeliveries && showsFreeDeliveries && hasFreeDeliveries && (
         <CustomerDataRow
           title={t('Free Deliveries')}
-          description={t('<strong>{freeDeliveryBalance}</strong> available', {
-            ...MARKUP,
-            freeDeliveryBalance: escapeHtml(format(freeDeliveries)),
-          })}
+          description={
+            isKnown
+              ? t('<strong>{freeDeliveryBalance}</strong> available', {
+                  ...MARKUP,
+                  freeDeliveryBalance: escapeHtml(format(freeDeliveries)),
+                })
+              : undefined
+          }
           icon="delivery"
         />
       )}
-      {isNonZeroValue(wallet) && (
+      {hasWallet && (
         <CustomerDataRow
           title={t('Wallet')}
-          description={t('Your balance is <strong>{walletBalance}</strong>', {
-            ...MARKUP,
-            walletBalance: formatMoney(Number(wallet)),
-          })}
+          description={
+            isKnown
+              ? t('Your balance is <strong>{walletBalance}</strong>', {
+                  ...MARKUP,
+                  walletBalance: formatMoney(Number(wallet)),
+                })
+              : undefined
+          }
           icon="payment-method"
         />
       )}

@@ -1,7 +1,10 @@
 import { View } from 'react-native';
 import { useText } from '@/i18n/useText';
+import { useStableCallback } from '@/lib/useStableCallback';
 import { ScreenStyles } from '@/navigation/tabBarLayout';
 import { WidgetsList, type WidgetsListProps } from '@/screens/widgets';
+import { useAppSelector } from '@/state/access';
+import { selectHubId } from '@/state/hub/hubSelectors';
 import { AfterInteractions } from '@/ui';
 import { Styles } from '@/ui/theme';
 import { HomeDialogs } from '../notices/HomeDialogs';
@@ -13,7 +16,7 @@ import { useFeedRows } from './useFeedRows';
 import { useOpenHomeProduct } from './useOpenHomeProduct';
 import { useTrackHomeViewed } from './useTrackHomeViewed';
 
-const NOTICES_DELAY_MS = 2000;
+const DIALOGS_DELAY_MS = 2000;
 const SPONSORED_LANES_PER_TYPE = 2;
 
 /** The home's feed with its skeleton, notices and dialogs. */
@@ -23,6 +26,8 @@ export function HomeContentContainer(feed: Pick<WidgetsListProps, 'ref' | 'topBa
   const { isFeedLoading, onLoadEnd } = useFeedLoading();
   const data = useFeedRows(isFeedLoading);
   const isLoading = isFeedLoading && !refreshing;
+  const isCovered = useStableCallback(() => isFeedLoading || refreshing);
+  const hubId = useAppSelector(selectHubId);
   const openProduct = useOpenHomeProduct();
   useEtaRefresh();
   useTrackHomeViewed();
@@ -30,6 +35,8 @@ export function HomeContentContainer(feed: Pick<WidgetsListProps, 'ref' | 'topBa
   return (
     <View style={Styles.flex1}>
       <WidgetsList
+        // Another store's home starts at its top.
+        key={hubId}
         {...feed}
         data={data}
         onProductPress={openProduct}
@@ -41,14 +48,10 @@ export function HomeContentContainer(feed: Pick<WidgetsListProps, 'ref' | 'topBa
         topSortSwimlaneLimit={SPONSORED_LANES_PER_TYPE}
         expandText={t('See All')}
         contentContainerStyle={ScreenStyles.tabBarBottomScreenPadding}
-        listHeaderComponent={
-          <AfterInteractions delayMs={NOTICES_DELAY_MS}>
-            <HomeToastContainer />
-          </AfterInteractions>
-        }
+        listHeaderComponent={<HomeToastContainer isCovered={isCovered} />}
       />
       {isLoading && <HomePlaceholders />}
-      <AfterInteractions delayMs={NOTICES_DELAY_MS}>
+      <AfterInteractions delayMs={DIALOGS_DELAY_MS}>
         <HomeDialogs />
       </AfterInteractions>
     </View>

@@ -1,10 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { defineMessage, type MessageDescriptor } from 'react-intl';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useText } from '@/i18n/useText';
 import { OpenHoursPaths } from '@/navigation/openHoursPaths';
+import { useHeldInSight } from '@/navigation/useHeldInSight';
+import { useWhenOutOfSight } from '@/navigation/useWhenOutOfSight';
 import { useAppSelector } from '@/state/access';
 import {
   useIsScheduledDeliveryEnabledForCoreOrPlus,
@@ -38,36 +40,58 @@ const DELAY_REASONS: Record<string, { icon: IconName; message: MessageDescriptor
   },
 };
 
-/** Says that the store is closed or, failing that, why deliveries take longer. */
-export function HomeToastContainer() {
+/**
+ * Says that the store is closed or, failing that, why deliveries take longer. A notice that is late
+ * must not push home's rows along, so it comes once nobody looks at them.
+ */
+export function HomeToastContainer({ isCovered }: { isCovered: () => boolean }) {
+  const hubEta = useAppSelector(selectHubEta);
+  const { storeHourMessage } = useStoreHourMessage();
+  // Each refresh brings a new record, so a closed notice comes back with it.
+  const [closedEta, setClosedEta] = useState<HubEta | null>();
+  const { type, comment } = (hubEta !== closedEta && hubEta?.eta) || {};
+  const dueDelay = comment && type !== EtaType.Default ? (type ?? '') : undefined;
+
+  const room = useRef<ComponentRef<typeof View>>(null);
+  const storeHours = useHeldInSight(storeHourMessage, room, isCovered);
+  const [delay, setDelay] = useState(dueDelay);
+  useWhenOutOfSight(room, delay !== dueDelay, () => setDelay(dueDelay), isCovered);
+  const closeDelay = () => {
+    setClosedEta(hubEta);
+    setDelay(undefined);
+  };
+  return (
+    <View ref={room} collapsable={false}>
+      {storeHours ? (
+        <StoreHoursToast text={storeHours} />
+      ) : (
+        delay !== undefined && <DelayToast type={delay} onClose={closeDelay} />
+      )}
+    </View>
+  );
+}
+
+function StoreHoursToast({ text }: { text: string }) {
   const { navigate } = useNavigation();
   const hubEta = useAppSelector(selectHubEta);
   const canSchedule = useIsScheduledDeliveryEnabledForCoreOrPlus();
-  const { storeHourMessage, storeHourMessageToastDisabled } = useStoreHourMessage();
-  // Each refresh brings a new record, so a closed notice comes back with it.
-  const [closedEta, setClosedEta] = useState<HubEta | null>();
-
-  if (storeHourMessage) {
-    return (
-      <Toast
-        kind={canSchedule ? 'info' : 'error'}
-        visible
-        text={storeHourMessage}
-        iconName={canSchedule ? ToastIcon.clock : ToastIcon.notificationAttention}
-        disabled={storeHourMessageToastDisabled}
-        onPress={() => {
-          AnalyticsService.trackStoreHoursClicked({
-            'Hub State': hubEta?.state ?? HubState.Closed,
-          });
-          navigate('OpenHoursScreen', { path: OpenHoursPaths.HomeScreen });
-        }}
-        style={styles.frame}
-      />
-    );
-  }
-  const eta = hubEta?.eta;
-  if (hubEta === closedEta || !eta?.comment || eta.type === EtaType.Default) return null;
-  return <DelayToast type={eta.type ?? ''} onClose={() => setClosedEta(hubEta)} />;
+  const { storeHourMessageToastDisabled } = useStoreHourMessage();
+  return (
+    <Toast
+      kind={canSchedule ? 'info' : 'error'}
+      visible
+      text={text}
+      iconName={canSchedule ? ToastIcon.clock : ToastIcon.notificationAttention}
+      disabled={storeHourMessageToastDisabled}
+      onPress={() => {
+        AnalyticsService.trackStoreHoursClicked({
+          'Hub State': hubEta?.state ?? HubState.Closed,
+        });
+        navigate('OpenHoursScreen', { path: OpenHoursPaths.HomeScreen });
+      }}
+      style={styles.frame}
+    />
+  );
 }
 
 function DelayToast({ type, onClose }: { type: string; onClose: () => void }) {

@@ -1,12 +1,14 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { createRef } from 'react';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { fetchSponsoredProducts } from '@/catalog/sponsored/fetchSponsoredProducts';
 import { createStore } from '@/testing/createStore';
 import { fillShelves, product } from '@/testing/products';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { Swimlane } from '@/ui/lanes/Swimlane';
 import { ProductCardItem } from '../grid/ProductCardItem';
-import { ProductCardsSwimlane } from './ProductCardsSwimlane';
+import { ProductCardsSwimlane, type ProductLaneHandle } from './ProductCardsSwimlane';
 
 // Scroll-end events come from the ScrollView that only Metro substitutes, so they are sent by hand.
 vi.mock('@/ui/lanes/Swimlane', { spy: true });
@@ -67,4 +69,34 @@ test('a run of scrolls is tracked once, two seconds after the last', async () =>
   expect(track).not.toHaveBeenCalled();
   vi.advanceTimersByTime(1);
   expect(track.mock.calls).toEqual([[{ containerType: 'COLLECTION', campaignId: 'dairy' }]]);
+});
+
+test.for([
+  { place: 'in sight', top: 100, late: 'a b c e d', soldOut: 'a b c e d' },
+  { place: 'below the window', top: 5000, late: 'e a b c d', soldOut: 'e a c d' },
+])('late ads and a sold-out product in a lane $place', async ({ top, late, soldOut }) => {
+  vi.spyOn(Element.prototype, 'getBoundingClientRect').mockReturnValue(
+    new DOMRect(0, top, 300, 280),
+  );
+  const store = createStore();
+  const products = ['a', 'b', 'c', 'd', 'e'].map((sku) => product(sku));
+  fillShelves(store.dispatch, products);
+  const lane = createRef<ProductLaneHandle>();
+  const show = (data: typeof products) => (
+    <ProductCardsSwimlane ref={lane} id="dairy" topSortEnabled data={data} />
+  );
+  const { rerender } = await renderWithApp(show(products), { store });
+  const order = () =>
+    lane.current
+      ?.getData()
+      .map(({ sku }) => sku)
+      .join(' ');
+
+  const ad = product('e', { locationAttributes: { topSortRank: 1 } });
+  act(() => {
+    store.dispatch(fetchSponsoredProducts.fulfilled([ad], 'first', { categoryId: 'dairy' }));
+  });
+  await waitFor(() => expect(order()).toBe(late));
+  rerender(show(products.filter(({ sku }) => sku !== 'b')));
+  await waitFor(() => expect(order()).toBe(soldOut));
 });

@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useEffectEvent } from 'react';
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import type { CampaignTrackerArgs } from '@/analytics/analyticsOperations';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
@@ -18,6 +18,7 @@ import { Styles } from '@/ui/theme';
 import type { CardLayout, ProductPressHandler } from '../card/LocalizedProductCardContainer';
 import { useProductImpressions } from '../impressions/useProductImpressions';
 import { CARD_GAP, ProductsSwimLaneItem } from './ProductsSwimLaneItem';
+import { useKeptPlaces } from './useKeptPlaces';
 
 const SCROLL_REPORT_DELAY_MS = 2000;
 const NO_PRODUCTS: InventoryProduct[] = [];
@@ -51,11 +52,13 @@ export interface ProductCardsSwimlaneProps<EditorialItem = unknown> {
   enableVondRecSort?: boolean;
   productCardTestIDSuffix?: string;
   editorialItem?: EditorialItem;
+  /** Whether a skeleton hides the lane, so that its cards may still change places. */
+  isCovered?: () => boolean;
   /** Called once the lane's sponsored products are known. */
   onWidgetViewed?: (editorialItem: EditorialItem, index: number, hasTopsortData: true) => void;
 }
 
-/** A titled lane of product cards, sponsored ones first, that reports its views and scrolls. */
+/** A titled lane of product cards, sponsored ones first unless they are late, that reports its views and scrolls. */
 export function ProductCardsSwimlane<EditorialItem>({
   ref,
   id,
@@ -77,16 +80,20 @@ export function ProductCardsSwimlane<EditorialItem>({
   enableVondRecSort,
   productCardTestIDSuffix,
   editorialItem,
+  isCovered,
   onWidgetViewed,
 }: ProductCardsSwimlaneProps<EditorialItem>) {
   const t = useText();
   const campaign = { containerType, campaignId: id };
-  const { products, hasTopsortData } = useTopSortProducts(
+  const { products: sorted, hasTopsortData } = useTopSortProducts(
     id ?? '',
     data,
     topSortEnabled,
     enableVondRecSort,
   );
+  const lane = useRef<ProductLaneHandle>(null);
+  useImperativeHandle(ref, () => lane.current as ProductLaneHandle);
+  const products = useKeptPlaces(sorted, lane, isCovered);
   const { viewabilityConfigCallbackPairs } = useProductImpressions({ ...campaign, title });
 
   const reportWidgetViewed = useEffectEvent((item: EditorialItem, row: number) =>
@@ -116,7 +123,7 @@ export function ProductCardsSwimlane<EditorialItem>({
   return (
     <Swimlane
       {...generateTestID(`campaign-swimlane-${containerType}`)}
-      ref={ref}
+      ref={lane}
       title={title}
       titleStyle={titleStyle}
       expandText={isExpandTextShown ? expandLabel : ''}

@@ -1,7 +1,9 @@
+import { type ComponentRef, type ReactNode, useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 import type { AdditionalProductDetails } from '@/api/parsers/products/productDetails';
 import { useText } from '@/i18n/useText';
+import { useHeldInSight } from '@/navigation/useHeldInSight';
 import { ExpandableView, RichText, generateTestID, removeRootParagraph } from '@/ui';
 import { FontFamilies, Typography, vp } from '@/ui/theme';
 
@@ -37,8 +39,27 @@ export function ProductDescription({ details }: { details?: AdditionalProductDet
   );
 }
 
+/** Keeps the usual room of a description that is loading, and gives it back out of sight. */
+export function DescriptionRoom({
+  isLoading,
+  children,
+}: {
+  isLoading: boolean;
+  children: ReactNode;
+}) {
+  const room = useRef<ComponentRef<typeof View>>(null);
+  const isKept = useHeldInSight(isLoading, room);
+  return (
+    <View ref={room} collapsable={false} style={isKept && styles.room}>
+      {children}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   block: { paddingHorizontal: vp(16), paddingBottom: vp(16) },
+  // Two lines and "Show more".
+  room: { minHeight: TWO_LINES.collapsedHeight + Typography.button1.lineHeight + vp(32) },
   text: { paddingBottom: DESCENDER_ROOM },
   alcohol: { ...Typography.body3, fontFamily: FontFamilies.INTER_BOLD, marginVertical: vp(20) },
 });

@@ -30,7 +30,7 @@ import { vp } from '@/ui/theme';
 import { isSoldOut } from '../card/productStock';
 import { DEFAULT_VIEWABILITY, type ViewChange } from '../impressions/useImpressions';
 import { BundleDetailsContainer } from './bundles/BundleDetailsContainer';
-import { ProductDescription } from './ProductDescription';
+import { DescriptionRoom, ProductDescription } from './ProductDescription';
 import { ProductDisclaimer } from './ProductDisclaimer';
 import { ProductImages } from './ProductImages';
 import { PurchaseInfo } from './PurchaseInfo';
@@ -131,14 +131,16 @@ export function ProductDetailsScreen(sheet: SheetProps) {
     ),
     'Bundle Info': <BundleDetailsContainer sku={sku} onPressProduct={pushProduct} />,
     'Product Info': (
-      <LoadedContent
-        isEmpty={!data}
-        isLoading={loading}
-        loader={null}
-        onRetry={() => void refetch()}
-      >
-        <ProductDescription details={details} />
-      </LoadedContent>
+      <DescriptionRoom isLoading={loading}>
+        <LoadedContent
+          isEmpty={!data}
+          isLoading={loading}
+          loader={null}
+          onRetry={() => void refetch()}
+        >
+          <ProductDescription details={details} />
+        </LoadedContent>
+      </DescriptionRoom>
     ),
     'Similar Products': (
       <View {...generateTestID('similar-products-pdp')} style={styles.lane}>

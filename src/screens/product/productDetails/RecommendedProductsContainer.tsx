@@ -10,6 +10,7 @@ import { useText } from '@/i18n/useText';
 import { LOG } from '@/state/log/logger';
 import { Typography } from '@/ui/theme';
 import { AD_LABEL } from '../card/adLabel';
+import { LaneRoom } from '../lanes/LaneRoom';
 import {
   ProductCardsSwimlane,
   type ProductCardsSwimlaneProps,
@@ -49,19 +50,24 @@ export function RecommendedProductsContainer({
     if (error) LOG.warn('RecommendedProductsContainer Error: ', error);
   }, [error]);
 
-  if (loading) return <SwimlanePlaceholder />;
-  if (error || products.length === 0) return null;
+  const hasProducts = !error && products.length > 0;
   return (
-    <ProductCardsSwimlane
-      {...lane}
-      id={swimlaneId}
-      containerType={containerType}
-      title={title || t('You Also Might Like')}
-      titleStyle={Typography.hero2}
-      isExpandTextShown={false}
-      data={products}
-      adProductLabel={AD_LABEL}
-    />
+    <LaneRoom isNeeded={loading || hasProducts}>
+      {loading || !hasProducts ? (
+        <SwimlanePlaceholder titleStyle={Typography.hero2} isBlank={!loading} />
+      ) : (
+        <ProductCardsSwimlane
+          {...lane}
+          id={swimlaneId}
+          containerType={containerType}
+          title={title || t('You Also Might Like')}
+          titleStyle={Typography.hero2}
+          isExpandTextShown={false}
+          data={products}
+          adProductLabel={AD_LABEL}
+        />
+      )}
+    </LaneRoom>
   );
 }
 

@@ -1,6 +1,6 @@
 import { NetworkStatus } from '@apollo/client';
 import { type Ref, useEffect, useEffectEvent, useState } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { usePreviouslyPurchasedQuery } from '@/api/operations.generated';
 import type { InventoryProduct } from '@/api/parsers/products/productRecords';
 import { WidgetTypes } from '@/catalog/editorials/widgetTypes';
@@ -8,6 +8,7 @@ import { makeSelectProductsBySkus, selectIsInventoryLoaded } from '@/catalog/inv
 import { useText } from '@/i18n/useText';
 import { runAfterInteractions } from '@/platform/navigation/interactions';
 import {
+  LaneRoom,
   ProductCardsSwimlane,
   type ProductLaneHandle,
   type ProductPressHandler,
@@ -27,6 +28,8 @@ interface PreviouslyPurchasedSwimlaneContainerProps {
   onLoadCompleted?: (products: InventoryProduct[]) => void;
   containerStyle?: StyleProp<ViewStyle>;
   contentContainerStyle?: StyleProp<ViewStyle>;
+  /** Whether a skeleton hides the lane. */
+  isCovered?: () => boolean;
 }
 
 /** The "Buy Again!" lane of a signed-in customer. */
@@ -38,6 +41,7 @@ export function PreviouslyPurchasedSwimlaneContainer({
   onLoadCompleted,
   containerStyle,
   contentContainerStyle,
+  isCovered,
 }: PreviouslyPurchasedSwimlaneContainerProps) {
   const t = useText();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
@@ -58,21 +62,26 @@ export function PreviouslyPurchasedSwimlaneContainer({
   const products = useAppSelector((state) => selectProductsBySkus(state, skus));
 
   // Pull to refresh keeps the cards on screen.
-  if (loading && networkStatus !== NetworkStatus.refetch) return <SwimlanePlaceholder />;
-  if (error) return null;
-  if (products.length === 0 || products.length < hiddenWidgetItemNumberConstraint) return null;
+  const isLoading = loading && networkStatus !== NetworkStatus.refetch;
+  const hasProducts = !error && products.length > 0;
+  const hasEnough = hasProducts && products.length >= hiddenWidgetItemNumberConstraint;
   return (
-    <View style={containerStyle}>
-      <ProductCardsSwimlane
-        ref={ref}
-        id={WidgetTypes.BUY_AGAIN}
-        containerType={WidgetTypes.BUY_AGAIN}
-        title={title ?? t('Buy Again!')}
-        isExpandTextShown={false}
-        data={products}
-        onPressItem={onPressProduct}
-        contentContainerStyle={contentContainerStyle}
-      />
-    </View>
+    <LaneRoom isNeeded={isLoading || hasEnough} isCovered={isCovered} style={containerStyle}>
+      {isLoading || !hasProducts ? (
+        <SwimlanePlaceholder isBlank={!isLoading} />
+      ) : (
+        <ProductCardsSwimlane
+          ref={ref}
+          id={WidgetTypes.BUY_AGAIN}
+          containerType={WidgetTypes.BUY_AGAIN}
+          title={title ?? t('Buy Again!')}
+          isExpandTextShown={false}
+          data={products}
+          onPressItem={onPressProduct}
+          contentContainerStyle={contentContainerStyle}
+          isCovered={isCovered}
+        />
+      )}
+    </LaneRoom>
   );
 }

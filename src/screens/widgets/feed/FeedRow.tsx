@@ -39,6 +39,8 @@ export interface RowOptions extends SponsoredLanes {
 }
 
 interface FeedRowProps extends RowOptions, RowTracking {
+  /** Whether a skeleton hides the feed, or the customer has pulled for a new one. */
+  isCovered: () => boolean;
   row: EditorialContainer;
   index: number;
   handles: RowHandles;
@@ -161,6 +163,7 @@ function Widget(props: FeedRowProps) {
             onLoadCompleted={props.onBuyAgainLoaded}
             // No `RowFrame`: a hidden lane must leave no gap.
             containerStyle={styles.frame}
+            isCovered={props.isCovered}
             contentContainerStyle={styles.inset}
           />
         </LoggedIn>
@@ -169,7 +172,7 @@ function Widget(props: FeedRowProps) {
       return (
         <FeatureFlagged flag="showProgressiveProfiling_Home">
           <LoggedIn>
-            <ProgressiveProfilingWidget containerStyle={styles.frame} />
+            <ProgressiveProfilingWidget containerStyle={styles.frame} isCovered={props.isCovered} />
           </LoggedIn>
         </FeatureFlagged>
       );
@@ -190,6 +193,8 @@ function ProductLaneRow({ row, index, handles, ...feed }: FeedRowProps) {
   return (
     <RowFrame>
       <ProductCardsSwimlane
+        // The cards of another campaign start afresh.
+        key={campaign.id}
         ref={handles.slotOf(row)}
         id={campaign.id}
         containerType={row.containerType}
@@ -199,6 +204,7 @@ function ProductLaneRow({ row, index, handles, ...feed }: FeedRowProps) {
         topSortEnabled={hasSponsoredProducts(row, feed)}
         enableVondRecSort={campaign.enableVondRecSort}
         editorialItem={row}
+        isCovered={feed.isCovered}
         onWidgetViewed={feed.onRowViewed}
         expandText={feed.expandText}
         onExpandPress={feed.onCampaignPress}

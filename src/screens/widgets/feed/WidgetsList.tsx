@@ -53,6 +53,7 @@ function Feed({
   });
   useOnFocus(() => list.current?.recordInteraction(), !isLoading);
 
+  const isCovered = useStableCallback(() => isLoading || refreshing);
   const openCampaign = useNavigateToWidget();
   const onCampaignPress = useStableCallback((id: string, position?: number, rowIndex?: number) => {
     const campaign = rows[rowIndex ?? 0]?.campaignsWidgetData.find((other) => other.id === id);
@@ -68,6 +69,7 @@ function Feed({
         <FeedRow
           {...rowOptions}
           {...tracking}
+          isCovered={isCovered}
           row={item}
           index={index}
           handles={handles}

@@ -10,6 +10,8 @@ import { useRowTracking } from './useRowTracking';
 
 const lane = (visible: number[]): RowHandle => ({
   getVisibleIndices: () => visible,
+  getEndIndex: () => 0,
+  measureInWindow: () => {},
   getData: () => [],
   recordInteraction: () => {},
 });

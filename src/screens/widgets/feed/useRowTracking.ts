@@ -39,7 +39,10 @@ export function useRowTracking(rows: readonly EditorialContainer[], handles: Row
       if (!navigation.isFocused()) return;
       const visibleIndices = handles.visiblePositions(row);
       if (isSwimlane(row.containerType)) {
-        const view = { item: row, index, visibleIndices, skipProductViewed };
+        // The lane's own list, in which late ads come behind the first cards.
+        const shown = (handles.laneOf(row)?.getData() ?? []) as readonly InventoryProduct[];
+        const visibleProducts = visibleIndices.flatMap((position) => shown[position] ?? []);
+        const view = { item: row, index, visibleProducts, skipProductViewed };
         dispatch(forkProductSwimlaneItemViewed(view));
         return;
       }

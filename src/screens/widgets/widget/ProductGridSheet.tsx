@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import type { CampaignProduct } from '@/api/parsers/products/productRecords';
-import { ProductCardItem } from '@/screens/product';
+import type { InventoryProduct } from '@/api/parsers/products/productRecords';
+import { ProductCardItem, useKeptPlaces, WHOLE_SCREEN } from '@/screens/product';
 import { FlatListModalWrapper, ProductCardPlaceholder } from '@/ui';
 import { WINDOW_WIDTH, vp } from '@/ui/theme';
 import { type ContentProps, frameOf, useContentImpressions } from './contentProps';
@@ -9,6 +9,7 @@ import { FooterText } from './parts/footerTexts';
 import { useCampaignProducts } from './useCampaignProducts';
 
 const COLUMNS = 3;
+const NO_PRODUCTS: InventoryProduct[] = [];
 /** Lines a text up with the grid's first card. */
 export const TEXT_INSET = vp(19);
 
@@ -17,7 +18,7 @@ interface ProductGridSheetProps {
   /** Stands above the grid, as wide as the window. */
   header: ReactNode;
   /** Replaces the campaign's own products. */
-  products?: readonly CampaignProduct[];
+  products?: InventoryProduct[];
   /** Makes the sheet's header float over `header` until the list has scrolled this far. */
   transparentUntil?: number;
   firstRowStyle?: ViewStyle;
@@ -33,6 +34,9 @@ export function ProductGridSheet({
 }: ProductGridSheetProps) {
   const { campaignId, title, footerLabel, isLoading, onPress } = content;
   const { data, subCategory } = useCampaignProducts(campaignId);
+  const latest: InventoryProduct[] = products ?? data;
+  // Placeholders have no place to keep: the ranking puts the cards where they belong.
+  const kept = useKeptPlaces(isLoading ? NO_PRODUCTS : latest, WHOLE_SCREEN);
   const impressions = useContentImpressions(content);
   return (
     <FlatListModalWrapper
@@ -42,7 +46,7 @@ export function ProductGridSheet({
       isHeaderTransparent={transparentUntil !== undefined}
       headerAnimThreshold={transparentUntil}
       numColumns={COLUMNS}
-      data={products ?? data}
+      data={isLoading ? latest : kept}
       sections={subCategory}
       extraData={isLoading}
       renderItem={({ item, index }) => (

@@ -1,0 +1,26 @@
+import { act, screen } from '@testing-library/react';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { renderWithApp } from '@/testing/renderWithApp';
+import { LaneRoom } from './LaneRoom';
+
+const lane = (isNeeded: boolean) => <LaneRoom isNeeded={isNeeded}>the lane</LaneRoom>;
+
+test.for([true, false])(
+  'a lane that is needed: %s, changes its room only out of sight',
+  async (isNeeded) => {
+    const place = vi.spyOn(Element.prototype, 'getBoundingClientRect');
+    place.mockReturnValue(new DOMRect(0, 100, 300, 280));
+    const { rerender } = await renderWithApp(lane(!isNeeded));
+    vi.useFakeTimers();
+    onTestFinished(() => void vi.useRealTimers());
+    const pass = () => act(() => vi.advanceTimersByTimeAsync(1000));
+    const isOpen = () => Boolean(screen.queryByText('the lane'));
+    rerender(lane(isNeeded));
+    await pass();
+    expect(isOpen()).toBe(!isNeeded);
+
+    place.mockReturnValue(new DOMRect(0, 5000, 300, 280));
+    await pass();
+    expect(isOpen()).toBe(isNeeded);
+  },
+);
