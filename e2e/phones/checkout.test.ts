@@ -17,7 +17,7 @@ test('a customer tips, pays by card and sees the order', async ({ openShop, serv
   await phone.tap('Continuar');
   await phone.tap({ testID: 'select-payment-method' });
   await phone.tap({ role: 'radio', name: /4242/ });
-  await phone.type({ name: 'CVV' }, '737');
+  await phone.type({ name: /^CVV, .*4242$/ }, '737');
   await confirmMethod(phone);
   await phone.tap(/^R\$\s2,10$/);
   await phone.find('Gorjeta do entregador');

@@ -88,7 +88,7 @@ describe('the main button', () => {
     press('Continue to Payment');
     expect(openRoutes()).toHaveLength(2);
 
-    fireEvent.change(screen.getByLabelText('CVV'), { target: { value: '12345' } });
+    fireEvent.change(screen.getByLabelText(/^CVV/), { target: { value: '12345' } });
     expect(store.getState().checkout.selectedPaymentMethodCvv).toBe('1234');
     expect(store.getState().checkout.validationErrors).toEqual([]);
     press('Continue to Payment');

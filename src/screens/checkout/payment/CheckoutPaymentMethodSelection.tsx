@@ -73,6 +73,7 @@ export function CheckoutPaymentMethodSelection({
       />
       {paymentMethod?.needSecurityCode && !hideCvvInput && (
         <CheckoutCvvInputView
+          cardName={`${firstLineOf(paymentMethod)} ${paymentMethod.secondaryLabel ?? ''}`}
           input={cvv ?? ''}
           setInput={(code) => dispatch(setSelectedPaymentMethodCvv(code))}
           backgroundColor={Colors.white}
