@@ -5,7 +5,15 @@ import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { selectFreeDeliveriesEnabled } from '@/state/hub/hubSelectors';
-import { Icon, type IconName, MARKUP, RichText, escapeHtml, wrapWithParagraphIfNeeded } from '@/ui';
+import {
+  Icon,
+  type IconName,
+  LoadedContent,
+  MARKUP,
+  RichText,
+  escapeHtml,
+  wrapWithParagraphIfNeeded,
+} from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { MENU_MARGIN, menuStyles } from '../menuStyles';
 import { useCustomerData } from '../points/useCustomerData';
@@ -14,22 +22,28 @@ import { useCustomerData } from '../points/useCustomerData';
 export function CustomerDataContainer() {
   const t = useText();
   const format = useLocalizedBalance();
-  const { isLoading, error, points, freeDeliveries, wallet } = useCustomerData();
+  const { isLoading, error, retry, points, freeDeliveries, wallet } = useCustomerData();
   const showsPoints = useFeatureFlag('points');
   const showsFreeDeliveries = useFeatureFlag('showFreeDeliveries');
   const hubHasFreeDeliveries = useAppSelector(selectFreeDeliveriesEnabled);
 
-  const pointsText = error
-    ? t("We couldn't load your points")
-    : t('You have <strong>{points}</strong> {count, plural, one {point} other {points}}', {
-        ...MARKUP,
-        count: Number(points),
-        points: escapeHtml(format(points)),
-      });
+  const pointsText = t(
+    'You have <strong>{points}</strong> {count, plural, one {point} other {points}}',
+    { ...MARKUP, count: Number(points), points: escapeHtml(format(points)) },
+  );
 
+  if (error) {
+    return (
+      <LoadedContent
+        error={error}
+        failureText={t("We couldn't load your balances")}
+        onRetry={retry}
+      />
+    );
+  }
   return (
     <View style={styles.rows}>
-      {showsPoints && (isLoading || Boolean(error) || points !== '0') && (
+      {showsPoints && (isLoading || points !== '0') && (
         <CustomerDataRow
           title={t('My Points')}
           description={isLoading ? undefined : pointsText}
