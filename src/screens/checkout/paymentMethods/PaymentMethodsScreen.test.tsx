@@ -31,7 +31,7 @@ async function open() {
 }
 
 const codeOf = (digits: string) =>
-  screen.getByRole('textbox', { name: RegExp(`^CVV, \\w+ \\*${digits}$`) });
+  screen.getByRole('textbox', { name: RegExp(`^CVV, .* \\*${digits}$`) });
 const typeCode = (digits: string, value: string) =>
   fireEvent.change(codeOf(digits), { target: { value } });
 
