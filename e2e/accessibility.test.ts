@@ -146,6 +146,8 @@ test.for(['android', 'ios'] as const)(
       return stops;
     };
     await openShop({ os, path: 'cart', storage: storageWithCart(server.world, FRUIT) });
+    // The cart offers them once they have loaded.
+    await see(phone, 'Esqueceu alguma coisa?');
     await press(phone, 'Continuar');
     await sheet.getByTestId('product-card').first().waitFor();
     expect(await readStops('Esqueceu alguma coisa?', 3)).toEqual([
@@ -189,7 +191,7 @@ test('a removed product is said, and the focus goes on to what takes its place',
   const { keyboard } = phone;
   const focused = phone.locator(':focus');
   await openShop({ path: 'cart', storage: storageWithCart(server.world, FRUIT) });
-  for (const next of [/^Abacate Hass/, /^Seu carrinho está vazio!/]) {
+  for (const next of [/^Maçã Gala/, /^Seu carrinho está vazio!/]) {
     const remove = phone.getByTestId('product-card-remove-button').first();
     const name = (await remove.getAttribute('aria-label'))?.replace('Remover ', '');
     await remove.focus();
@@ -197,28 +199,6 @@ test('a removed product is said, and the focus goes on to what takes its place',
     await hear(phone, `${name} saiu do carrinho`);
     await expect.poll(() => focused.textContent()).toMatch(next);
   }
-});
-
-test('a screen reader follows an order from its new total to its status', async ({
-  phone,
-  openShop,
-  server,
-}) => {
-  await openShop({
-    customer: 'Ana',
-    path: 'cart',
-    storage: storageWithCart(server.world, FRUIT),
-  });
-  await continueFromCart(phone);
-  await phone.getByRole('switch', { name: 'Usar pontos' }).click();
-  await hear(phone, /^Total a pagar: R\$/);
-  await chooseMethod(phone, /PIX/);
-  await confirmMethod(phone);
-  // The cart's request for the order was said in the same way.
-  await phone.getByText('Processando').waitFor({ state: 'detached' });
-  await completeOrder(phone);
-  await hear(phone, 'Processando');
-  await hear(phone, 'Pagamento pendente. Conclua o pagamento via PIX para confirmar seu pedido');
 });
 
 test('the focus stays with a control that waits, and goes on to what takes its place', async ({
@@ -356,4 +336,26 @@ test('a sheet is a single dialog, named by its heading', async ({ phone, openSho
   await phone.getByRole('dialog').getByRole('radio').nth(2).click();
   await press(phone, 'Enviar');
   await expect.poll(dialogs).toEqual(['Agradecemos sua avaliação!']);
+});
+
+test('a screen reader follows an order from its new total to its status', async ({
+  phone,
+  openShop,
+  server,
+}) => {
+  await openShop({
+    customer: 'Ana',
+    path: 'cart',
+    storage: storageWithCart(server.world, FRUIT),
+  });
+  await continueFromCart(phone);
+  await phone.getByRole('switch', { name: 'Usar pontos' }).click();
+  await hear(phone, /^Total a pagar: R\$/);
+  await chooseMethod(phone, /PIX/);
+  await confirmMethod(phone);
+  // The cart's request for the order was said in the same way.
+  await phone.getByText('Processando').waitFor({ state: 'detached' });
+  await completeOrder(phone);
+  await hear(phone, 'Processando');
+  await hear(phone, 'Pagamento pendente. Conclua o pagamento via PIX para confirmar seu pedido');
 });

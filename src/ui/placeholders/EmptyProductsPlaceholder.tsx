@@ -1,6 +1,5 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { GeneralButton } from '../buttons/GeneralButton';
-import { LiveText } from '../feedback/LiveText';
 import { Icon, type IconName } from '../images/Icon';
 import { Colors, Typography, vp, WINDOW_WIDTH } from '../theme';
 
@@ -31,11 +30,7 @@ export function EmptyProductsPlaceholder({
       <Icon name={iconName} size={vp(WINDOW_WIDTH / 2)} />
       <View style={styles.texts}>
         <Text style={[Typography.hero2, styles.text]}>{title}</Text>
-        {subTitle ? (
-          <LiveText role="alert" style={[Typography.body3, styles.text]}>
-            {subTitle}
-          </LiveText>
-        ) : null}
+        {subTitle ? <Text style={[Typography.body3, styles.text]}>{subTitle}</Text> : null}
       </View>
       <View style={buttonContainerWrapperStyle}>
         <GeneralButton

@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
-import { StyleSheet, View, type ViewInstance } from 'react-native';
+import { StyleSheet, Text, View, type ViewInstance } from 'react-native';
 import { useText } from '@/i18n/useText';
-import { GeneralButton, Icon, LiveText, generateTestID } from '@/ui';
+import { GeneralButton, Icon, generateTestID } from '@/ui';
 import { Styles, Typography, vp } from '@/ui/theme';
 import { CartLink } from './CartLink';
 
@@ -22,9 +22,9 @@ export function EmptyCart({
   return (
     <View ref={ref} {...generateTestID('empty-products-list')} style={styles.column}>
       <Icon name="empty-cart-icon" />
-      <LiveText {...generateTestID('cart-empty-label')} role="alert" style={styles.label}>
+      <Text {...generateTestID('cart-empty-label')} style={styles.label}>
         {t('Your Cart is Empty!')}
-      </LiveText>
+      </Text>
       <GeneralButton
         testID="cart-add-items"
         label={t('Add Items')}
