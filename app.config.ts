@@ -141,6 +141,7 @@ const config: ExpoConfig = {
     'expo-web-browser',
     './config/withoutBackups.ts',
     './config/withReleaseSigning.ts',
+    './config/withSteadyActivity.ts',
     ['./config/withNativeStartUp.ts', { componentName: appManifest.name }],
   ],
 };

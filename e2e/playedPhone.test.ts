@@ -1,7 +1,9 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect } from 'vitest';
+import { FRUIT, storageWithCart } from './carts.ts';
 import { test } from './journey.ts';
 import { openStaffMenu } from './shop.ts';
+import { button } from './steps.ts';
 
 async function openPlayground(phone: Page) {
   await openStaffMenu(phone);
@@ -54,6 +56,22 @@ test("an iPhone's modal stops below a status bar that turns light", async ({ ope
   await openStaffMenu(phone);
   await expect.poll(clockColor).toBe(white);
   await expect.poll(async () => (await phone.locator('.card').boundingBox())?.y).toBe(64);
+});
+
+test('a phone that is folded starts the app again in the new size, with the cart', async ({
+  server,
+  openShop,
+  phone,
+}) => {
+  await openShop({ path: 'cart', storage: storageWithCart(server.world, FRUIT) });
+  const widthOfCart = async () =>
+    (await phone.getByTestId('shopping-cart-container').boundingBox())?.width;
+  expect(await widthOfCart()).toBe(375);
+  await phone.setViewportSize({ width: 300, height: 700 });
+  await phone.waitForEvent('load');
+  // The link that opened the cart is used.
+  await phone.getByRole('tab', { name: 'Início', selected: true }).waitFor();
+  await button(phone, 'Carrinho, 3').waitFor();
 });
 
 test("the frame's back button closes the share sheet first, then the screen", async ({

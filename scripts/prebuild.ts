@@ -18,6 +18,7 @@ const REQUIRED: Record<string, string[]> = {
   'android/app/src/main/AndroidManifest.xml': [
     'notifications.default_notification_icon" android:resource="@drawable/notification_icon"',
     'android:allowBackup="false"',
+    '|density|fontScale|',
     'android:dataExtractionRules="@xml/data_extraction_rules"',
     'SYSTEM_ALERT_WINDOW" tools:node="remove"',
     'READ_EXTERNAL_STORAGE" tools:node="remove"',

@@ -91,6 +91,21 @@ export class Phone {
     if (submit) views.send(field, 'topSubmitEditing', { text });
   }
 
+  /**
+   * An iPhone's swipe from the left edge. It goes to the innermost stack that has a screen to go back
+   * to, unless its top screen takes no gestures; then to the stack around it.
+   */
+  async swipeBack(): Promise<void> {
+    const { views } = this.device;
+    const stacks = visibleViews(views.roots).filter(({ name }) => name === 'RNSScreenStack');
+    const screens = stacks.map(({ children }) =>
+      children.length > 1 ? children.at(-1) : undefined,
+    );
+    const screen = screens.findLast((top) => top && top.props.gestureEnabled !== false);
+    if (screen) views.send(screen, 'topDismissed', { dismissCount: 1 });
+    await sleep(0);
+  }
+
   /** Opens a link while the app runs. */
   openLink(url: string): void {
     this.device.emit('url', { url });

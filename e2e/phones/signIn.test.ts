@@ -25,6 +25,25 @@ test('a new customer mistypes the code, corrects it and completes a profile', as
   await phone.find('Início');
 });
 
+test('an iPhone’s swipe goes back from the code, but never leaves the profile half finished', async ({
+  os,
+  server,
+  openShop,
+  skip,
+}) => {
+  skip(os !== 'ios');
+  const phone = await openShop({ path: 'login' });
+  await requestCode(phone, '+55 11 98765-4321');
+  await phone.swipeBack();
+  await phone.waitUntilGone({ testID: 'verification-code-input' });
+  await requestCode(phone, '+55 11 98765-4321');
+  await enterCode(phone, sentCode(server));
+  await phone.find('Completar perfil');
+  await phone.swipeBack();
+  await completeProfile(phone);
+  await phone.find('Início');
+});
+
 test('Android signs in with the code that it reads by itself', async ({
   os,
   server,

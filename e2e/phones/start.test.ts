@@ -14,6 +14,24 @@ test('a newcomer confirms an address on the map and opens the cart', async ({ op
   await phone.find({ role: 'tab', name: 'Início', selected: true });
 });
 
+test('a phone that is folded starts the app again, and the launch link stays used', async ({
+  openShop,
+}) => {
+  const phone = await openShop({ path: 'categories/bakery' });
+  await phone.find('PADARIA');
+  const folded = { width: 300, height: 700, scale: 3, fontScale: 1 };
+  phone.device.emit('didUpdateDimensions', { window: folded, screen: folded });
+  await expect.poll(() => phone.device.callsTo('expo.reloadAppAsync')).toHaveLength(1);
+
+  const { storage } = phone.device.options;
+  const restarted = await openShop({
+    path: 'categories/bakery',
+    prepare: ({ options }) => storage.forEach((value, key) => options.storage.set(key, value)),
+  });
+  await restarted.find({ role: 'tab', name: 'Início', selected: true });
+  expect(restarted.texts()).not.toContain('PADARIA');
+});
+
 test('a regular sees the whole splash, is signed in and follows links', async ({ openShop }) => {
   const phone = await openShop({ customer: 'Ana', path: 'cart' });
   const { props } = await phone.find({ component: 'LottieAnimationView' });

@@ -19,6 +19,7 @@ import { AppNavigation } from './navigation/AppNavigation';
 import { Bootstrap } from './refresh/Bootstrap';
 import { useRetryFailedRequests } from './refresh/useRetryFailedRequests';
 import { startApp } from './startApp';
+import { useRestartWhenResized } from './useRestartWhenResized';
 
 interface AppContainerProps {
   isAnimationFinished: boolean;
@@ -52,6 +53,7 @@ export function AppContainer({ isAnimationFinished }: AppContainerProps) {
   }, [isAnimationFinished]);
 
   useEffect(() => colorBrowserBars(backgroundColor), [backgroundColor]);
+  useRestartWhenResized();
 
   if (!client) {
     return (

@@ -189,8 +189,11 @@ type RoutesWithParams = {
   PaymentMethodsScreen: { fromScreen?: string } | undefined;
   AddCardScreen: { isVoucherCard?: boolean } | undefined;
   CheckoutPaymentFailedScreen: { message?: string; isEarlierOrder?: boolean } | undefined;
-  /** `isPlus` tells which cart the order's products are back in. */
-  OrderPaymentFailedScreen: { isPlus?: boolean } | undefined;
+  /**
+   * `isPlus` tells which cart the order's products are back in, `isUnpaid` that the customer has let a
+   * PIX code expire.
+   */
+  OrderPaymentFailedScreen: { isPlus?: boolean; isUnpaid?: boolean } | undefined;
   ClickToPayScreen: {
     orderId?: string;
     adyenSession?: { sessionId: string; sessionData: string };

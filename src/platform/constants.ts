@@ -19,7 +19,7 @@ export const IS_IOS = OS_NAME === 'ios';
 export const IS_ANDROID_13_OR_HIGHER = IS_ANDROID && Number(OS_VERSION) >= 33;
 export const IS_ANDROID_VERSION_BELOW_13 = IS_ANDROID && Number(OS_VERSION) < 33;
 
-// Read once: these do not update on rotation or resize.
+// Read once: these do not update on rotation or resize. `useRestartWhenResized` sees to the latter.
 const { width, height } = Dimensions.get('window');
 export const WINDOW_WIDTH = width;
 export const WINDOW_HEIGHT = height;

@@ -8,6 +8,7 @@ import { omitTypenameDeep } from '@/lib/omitTypenameDeep';
 import { defaultFeatureFlags } from '@/state/flags/defaultFeatureFlags';
 import type { FeatureConfig, FeatureFlags } from '@/state/flags/featureFlags';
 import { LOG } from '@/state/log/logger';
+import { redactedMessage } from '@/state/log/redact';
 import type { AddressCoordinates, ConfigRepository, DeliveryContext } from './configRepository';
 
 /** The settings of the hub that serves the delivery address, merged over the defaults. */
@@ -36,8 +37,9 @@ export class HubConfigRepository implements ConfigRepository {
       await this.fetchAndMerge();
       LOG.info(`Hub config loaded with features: ${JSON.stringify(this.features)}`);
     } catch (error) {
+      const reason = redactedMessage(String(error), this.deliveryAddressCoordinates);
       LOG.info(
-        `Hub config loading failed with error: "${String(error)}", using default config with features: ${JSON.stringify(this.features)}`,
+        `Hub config loading failed with error: "${reason}", using default config with features: ${JSON.stringify(this.features)}`,
       );
     }
     return this.features;

@@ -16,7 +16,11 @@ export function AuthScreenNavigator() {
       <Stack.Screen name="LoginScreen" getComponent={() => LoginScreen} />
       <Stack.Screen name="RequestNumberScreen" getComponent={() => RequestNumberScreen} />
       <Stack.Screen name="VerificationCodeScreen" getComponent={() => VerificationCodeScreen} />
-      <Stack.Screen name="CreateUserScreen" getComponent={() => CreateUserScreen} />
+      <Stack.Screen
+        name="CreateUserScreen"
+        getComponent={() => CreateUserScreen}
+        options={{ gestureEnabled: false }}
+      />
     </Stack.Navigator>
   );
 }

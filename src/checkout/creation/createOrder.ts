@@ -6,16 +6,18 @@ import { asyncThunksOf, isDropped } from '@/state/access';
 import { selectIsSchedulingOffered } from '@/state/hub/deliveryModes';
 import {
   selectCurrentAssortment,
+  selectDeliveryAddress,
   selectDeliveryAddressLatLng,
   selectHubId,
   selectIsTovuPlusModeSelected,
 } from '@/state/hub/hubSelectors';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import { LOG } from '@/state/log/logger';
+import { redactedMessage } from '@/state/log/redact';
 import type { RootState } from '@/state/rootState';
 import { selectIsMobileVerificationRequired } from '@/state/session/sessionSelectors';
 import { AppStorage } from '@/state/storage/storage';
-import { selectIsUserPhoneVerified, selectUserId } from '@/state/user/userSelectors';
+import { selectIsUserPhoneVerified, selectUser, selectUserId } from '@/state/user/userSelectors';
 import { findPurchase } from '../choices/findPurchase';
 import { setMissingChoices } from '../choices/setMissingChoices';
 import { checkUnsettledPayments } from '../payments/unsettledPayment';
@@ -125,7 +127,11 @@ export const createOrder = createDeliveryThunk(
     const hub = request.hub ?? (await fetchHub(state));
     return sendOrder(state, { ...request, hub }, getState).catch((error: unknown) => {
       if (isDropped(error)) throw error;
-      const message = `useCreateOrder: createOrder failed with message ${String(error)}`;
+      const reason = redactedMessage(String(error), [
+        selectUser(state),
+        selectDeliveryAddress(state),
+      ]);
+      const message = `useCreateOrder: createOrder failed with message ${reason}`;
       LOG.error(message);
       throw new Error(message);
     });

@@ -1,4 +1,5 @@
 import { Linking } from 'react-native';
+import { restartReason } from '../device/restartApp';
 import { isOwnLink } from './ownLinks';
 
 let earlyLink: string | undefined;
@@ -6,13 +7,18 @@ const startUpSubscription = Linking.addEventListener('url', ({ url }) => {
   earlyLink = url;
 });
 
+/** After a restart the phone still has the link that launched the app, which is open already. */
+let isLinkUsed: Promise<unknown> | undefined = restartReason;
+
 /** The link that launched the app, or a later one that arrived during start-up. */
 export async function getLaunchLink(): Promise<string | null> {
   startUpSubscription.remove();
-  const link = earlyLink;
-  // Android may start the app again in the same process.
+  const [link, isUsed] = [earlyLink, isLinkUsed];
+  // Android may start the app again in the same process, by another link.
   earlyLink = undefined;
-  return link ?? (await Linking.getInitialURL()) ?? null;
+  isLinkUsed = undefined;
+  if (link) return link;
+  return (await isUsed) ? null : ((await Linking.getInitialURL()) ?? null);
 }
 
 /** Calls `listener` for links that arrive while the app runs. Returns the unsubscribe function. */

@@ -15,6 +15,7 @@ import { useAppDispatch, useAppSelector } from '@/state/access';
 import { updateHubState } from '@/state/hub/hubSlice';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import { LOG } from '@/state/log/logger';
+import { redactedMessage } from '@/state/log/redact';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { useRequest } from '@/state/useRequest';
 import { labelAttributes } from './addressLabels';
@@ -87,7 +88,8 @@ export function useSaveAddressFlow({
       handleNavigationOnConfirm?.();
     },
     onError: (error) => {
-      LOG.error(`${savedId ? 'edit' : 'add'}UserAddressMutation failed`, error);
+      const reason = redactedMessage(String(error), attempts.current);
+      LOG.error(`${savedId ? 'edit' : 'add'}UserAddressMutation failed`, reason);
       // The server may have saved the address, and made it the active one.
       void dispatch(activateHeldAddress());
       onSaveError?.();

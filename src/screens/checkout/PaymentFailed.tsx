@@ -11,6 +11,8 @@ const DOUBLE_TAP_MS = 1000;
 
 interface PaymentFailedProps {
   from: 'Checkout' | 'Order';
+  /** Nothing went wrong: the customer hasn't paid in time. The message says so. */
+  isUnpaid?: boolean;
   message?: string;
   children?: ReactNode;
   onTryAgainPress: () => void;
@@ -21,6 +23,7 @@ interface PaymentFailedProps {
 /** The sheet after a failed payment. Every way of dismissing it counts as "Try Again". */
 export function PaymentFailed({
   from,
+  isUnpaid = false,
   message,
   children,
   onTryAgainPress,
@@ -56,9 +59,11 @@ export function PaymentFailed({
         <View style={styles.disc}>
           <Icon name="not-so-happy" size={vp(104)} />
         </View>
-        <Text style={styles.title}>
-          {t('Unfortunately, there was an error processing your payment.')}
-        </Text>
+        {!isUnpaid && (
+          <Text style={styles.title}>
+            {t('Unfortunately, there was an error processing your payment.')}
+          </Text>
+        )}
         <Text style={styles.message}>
           {message ||
             t(

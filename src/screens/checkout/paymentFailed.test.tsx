@@ -26,15 +26,15 @@ it.each([
 );
 
 it.each([
-  ['Tovu', false, /^Uh-oh!/],
-  ['SuperTovu', true, /in your SuperTovu cart\.$/],
+  ['Tovu', { isPlus: false }, /^Uh-oh!/],
+  ['SuperTovu', { isPlus: true }, /in your SuperTovu cart\.$/],
+  ['Tovu whose PIX code has expired', { isUnpaid: true }, /^This order wasn't paid/],
 ])(
   'leads from an order of %s to the cart, and offers nothing else',
-  async (_app, isPlus, message) => {
-    const { navigations } = await renderWithApp(<OrderPaymentFailedScreen />, {
-      params: { isPlus },
-    });
+  async (_order, params, message) => {
+    const { navigations } = await renderWithApp(<OrderPaymentFailedScreen />, { params });
     await screen.findByText(message);
+    expect(screen.queryAllByText(/there was an error/)).toHaveLength('isUnpaid' in params ? 0 : 1);
     expect(screen.queryByText('Continue Shopping')).toBeNull();
     await tap('Try Again');
     expect(navigations).toEqual([{ name: 'CartScreen' }]);

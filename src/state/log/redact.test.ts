@@ -16,6 +16,8 @@ test.each([
   ['lastName', 'Ribeiro', '[hidden]'],
   ['street', '1500', '[hidden]'],
   ['deliveryInstructions', 'Ring "B"\ntwice', '[hidden]'],
+  ['riderNotes', 'Key under the pot', '[hidden]'],
+  ['reason', 'Ana from 12B was rude', '[hidden]'],
   ['lat', '-23.561', '[hidden]'],
   ['nickname', 'Blue', 'Blue'],
 ])(
@@ -33,6 +35,20 @@ test("a customer's name is hidden in every field, and a product's is not", () =>
   const [customer, product] = [{ first_name: 'Lia', name: 'Lia' }, { name: 'Milk' }];
   expect(redactedJson([customer, product])).toBe(
     '[{"first_name":"[hidden]","name":"[hidden]"},{"name":"Milk"}]',
+  );
+});
+
+test("the values of an order's attributes are hidden, also in a message that quotes them", () => {
+  const variables = {
+    orderId: 'order-1',
+    attributes: [
+      { name: 'apartmentsNumber', value: '12B' },
+      { name: 'riderNotes', value: 'Key under the pot' },
+    ],
+  };
+  expect(redactedJson(variables)).not.toMatch(/12B|pot/);
+  expect(redactedMessage('order-1: "Key under the pot" for 12B is too long', variables)).toBe(
+    'order-1: "[hidden]" for [hidden] is too long',
   );
 });
 

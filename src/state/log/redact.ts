@@ -1,6 +1,6 @@
 import { escapeRegExp } from 'es-toolkit/string';
 
-/** Fields whose values no log may hold: sign-in codes, payment data, and who lives where. */
+/** Fields whose values no log may hold: sign-in codes, payment data, who lives where, and notes. */
 const SECRET_FIELDS = new Set([
   'token',
   'cardNumber',
@@ -35,6 +35,9 @@ const SECRET_FIELDS = new Set([
   'neighborhood',
   'neighbourhood',
   'deliveryInstructions',
+  'riderNotes',
+  // What the customer writes about an order that went wrong.
+  'reason',
   'plusCode',
   'lat',
   'lng',
@@ -55,8 +58,14 @@ const MASK = '[hidden]';
 /** Every character but the last four. */
 export const hideDigitsRgx = /.(?=.{4})/gs;
 
-const isSecret = (field: string): boolean =>
-  SECRET_FIELDS.has(field) || IDENTITY_FIELDS.has(field) || field.startsWith('encrypted');
+const isSecret = (holder: object, field: string): boolean =>
+  SECRET_FIELDS.has(field) ||
+  IDENTITY_FIELDS.has(field) ||
+  field.startsWith('encrypted') ||
+  // A customer's record has the first name once more as "name", which for products is no secret.
+  (field === 'name' && 'first_name' in holder) ||
+  // An order's attributes, such as the flat and the notes for the rider.
+  (field === 'value' && 'name' in holder);
 
 function masked(field: string, value: unknown): string {
   const keepsLastFour = IDENTITY_FIELDS.has(field) && typeof value === 'string' && value.length > 4;
@@ -67,9 +76,7 @@ function masked(field: string, value: unknown): string {
 export function redactedJson(value: unknown): string {
   return (
     JSON.stringify(value, function (this: object, field, member) {
-      // A customer's record has the first name once more as "name", which for products is no secret.
-      const isOfPerson = field === 'name' && 'first_name' in this;
-      return member && (isOfPerson || isSecret(field)) ? masked(field, member) : member;
+      return member && isSecret(this, field) ? masked(field, member) : member;
     }) ?? 'undefined'
   );
 }
@@ -79,8 +86,9 @@ function secretsIn(value: unknown, secretField?: string): [secret: string, mask:
   if (typeof value === 'string' || typeof value === 'number') {
     return secretField && value ? [[String(value), masked(secretField, value)]] : [];
   }
-  return Object.entries(value ?? {}).flatMap(([field, member]) =>
-    secretsIn(member, secretField ?? (isSecret(field) ? field : undefined)),
+  const holder = value ?? {};
+  return Object.entries(holder).flatMap(([field, member]) =>
+    secretsIn(member, secretField ?? (isSecret(holder, field) ? field : undefined)),
   );
 }
 

@@ -23,7 +23,7 @@ interface TooltipProps {
   children: ReactNode;
   tooltipText?: string;
   visible: boolean;
-  /** Called on any tap while the bubble shows; the parent clears `visible`. */
+  /** Called on any tap, and by Android's back button, while the bubble shows; the parent clears `visible`. */
   onClose?: () => void;
   width?: number;
   height?: DimensionValue;
@@ -91,13 +91,11 @@ function Bubble({
       transparent
       statusBarTranslucent
       navigationBarTranslucent
+      onRequestClose={onClose}
     >
       <Touchable
         activeOpacity={1}
         onPress={onClose}
-        onKeyDownCapture={({ nativeEvent }) => {
-          if (nativeEvent.key === 'Escape') onClose?.();
-        }}
         style={[Styles.flexCenterContent, styles.cover]}
       >
         <View

@@ -11,6 +11,7 @@ export default function fakeExpoCore(device: Device): void {
     SharedObject: ExpoSharedObject,
     SharedRef: class extends ExpoSharedObject {},
     uuidv4: randomUUID,
+    reloadAppAsync: device.recorded('expo.reloadAppAsync'),
     getViewConfig: () => ({ validAttributes: { source: true }, directEventTypes: {} }),
   };
 

@@ -11,17 +11,18 @@ export function OrderPaymentFailedScreen() {
   const t = useText();
   const navigation = useNavigation();
   const isPlusSelected = useAppSelector(selectIsTovuPlusModeSelected);
-  const { isPlus = isPlusSelected } = useRouteParams<'OrderPaymentFailedScreen'>();
+  const { isPlus = isPlusSelected, isUnpaid } = useRouteParams<'OrderPaymentFailedScreen'>();
   return (
     <PaymentFailed
       from="Order"
+      isUnpaid={isUnpaid}
       message={
-        isPlus === isPlusSelected
-          ? undefined
-          : t(
+        isUnpaid || isPlus !== isPlusSelected
+          ? t(
               "This order wasn't paid, so we won't deliver it. Its products are in your {appName} cart.",
               { appName: isPlus ? PLUS_ASSORTMENT_APP_NAME : APP_NAME },
             )
+          : undefined
       }
       // In place of this sheet where the cart isn't open below it.
       onTryAgainPress={() => navigation.dispatch(StackActions.popTo('CartScreen'))}

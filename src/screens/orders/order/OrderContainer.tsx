@@ -49,7 +49,10 @@ export function OrderContainer({
   });
 
   useTrackOrderViewed(order, { orderId, isPending: orderPending, fromScreen });
-  usePaymentFailedSheet(orderId, orderStatus, isFromCheckout(fromScreen));
+  usePaymentFailedSheet(orderId, orderStatus, {
+    isJustPlaced: isFromCheckout(fromScreen),
+    isPix: Boolean(order.pixQr?.code),
+  });
   usePushReminderSheet(isFromCheckout(fromScreen), isInitialLoading);
   useInAppReview();
 

@@ -250,6 +250,7 @@ test('a payment that expires opens the failure sheet once, and not on a later vi
   await screen.findByText('Payment Failed');
   await wait(20);
   expect(first.opened()).toEqual(['OrderPaymentFailedScreen']);
+  expect(first.navigations[0]?.params).toMatchObject({ isUnpaid: true });
   first.unmount();
   expect((await open()).opened()).toEqual([]);
 });

@@ -20,7 +20,7 @@ export function usePushReminderSheet(shouldRemind: boolean, isInitialLoading: bo
 export function usePaymentFailedSheet(
   orderId: string,
   state: OrderState | undefined,
-  isJustPlaced: boolean,
+  { isJustPlaced, isPix }: { isJustPlaced: boolean; isPix: boolean },
 ): void {
   const { navigateToPaymentFailedScreen } = useOrderScreenNavigation();
   const hasFailed = state === OrderState.PaymentFailed;
@@ -31,7 +31,8 @@ export function usePaymentFailedSheet(
   const showFailure = (isPlus?: boolean) => {
     // Its units go back into the cart that it came from.
     void dispatch(settlePayment(orderId, 'failed'));
-    navigateToPaymentFailedScreen({ isPlus });
+    // A PIX payment fails only by its code's expiry.
+    navigateToPaymentFailedScreen({ isPlus, isUnpaid: isPix });
   };
   const [findPayment] = useRequest(findUnsettledPayment, {
     onDone: (payment) => showFailure(payment?.isPlus),
