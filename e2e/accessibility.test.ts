@@ -156,7 +156,7 @@ test.for(['android', 'ios'] as const)(
       'Ir para o pagamento',
     ]);
     await sheet.getByTestId('product-card').first().click();
-    const name = (await sheet.last().getAttribute('aria-label')) ?? '';
+    const name = await phone.getByTestId('pdp-product-name').innerText();
     expect(await readStops(name, 2)).toContain('Carrinho, 3');
   },
 );
