@@ -129,6 +129,38 @@ test('the keyboard reaches tabs and "Continue" first, and follows sheets and pag
   expect(passed).toContain('continue-to-checkout');
 });
 
+test.for(['android', 'ios'] as const)(
+  'the way on comes before the products of a sheet, on %s',
+  async (os, { phone, openShop, server }) => {
+    const { keyboard } = phone;
+    const sheet = phone.getByRole('dialog');
+    /** The names of the next stops of the Tab key after the sheet's heading. */
+    const readStops = async (title: string, count: number) => {
+      const focused = phone.locator(':focus');
+      await expect.poll(() => focused.textContent()).toBe(title);
+      const stops: (string | null)[] = [];
+      while (stops.length < count) {
+        await keyboard.press('Tab');
+        stops.push(await focused.evaluate((element) => element.ariaLabel ?? element.textContent));
+      }
+      return stops;
+    };
+    await openShop({ os, path: 'cart', storage: storageWithCart(server.world, FRUIT) });
+    // The cart offers them once they have loaded.
+    await see(phone, 'Esqueceu alguma coisa?');
+    await press(phone, 'Continuar');
+    await sheet.getByTestId('product-card').first().waitFor();
+    expect(await readStops('Esqueceu alguma coisa?', 3)).toEqual([
+      'Fechar',
+      'Carrinho, 3',
+      'Ir para o pagamento',
+    ]);
+    await sheet.getByTestId('product-card').first().click();
+    const name = await phone.getByTestId('pdp-product-name').innerText();
+    expect(await readStops(name, 2)).toContain('Carrinho, 3');
+  },
+);
+
 test('a screen reader says what was found, and what went into the cart', async ({
   phone,
   openShop,
@@ -144,6 +176,29 @@ test('a screen reader says what was found, and what went into the cart', async (
   await hear(phone, /^\d+ produtos? encontrados?$/);
   await press(phone, 'Adicionar Abacate Hass');
   await hear(phone, 'Abacate Hass, quantidade: 1');
+
+  await search(phone, 'iogurte grego');
+  await phone.getByRole('link', { name: /^Iogurte Grego Orvália/ }).click();
+  await phone.getByTestId('bundle-add-button').click();
+  await hear(phone, /^Itens no carrinho: \d+$/);
+});
+
+test('a removed product is said, and the focus goes on to what takes its place', async ({
+  phone,
+  openShop,
+  server,
+}) => {
+  const { keyboard } = phone;
+  const focused = phone.locator(':focus');
+  await openShop({ path: 'cart', storage: storageWithCart(server.world, FRUIT) });
+  for (const next of [/^Maçã Gala/, /^Seu carrinho está vazio!/]) {
+    const remove = phone.getByTestId('product-card-remove-button').first();
+    const name = (await remove.getAttribute('aria-label'))?.replace('Remover ', '');
+    await remove.focus();
+    await keyboard.press('Enter');
+    await hear(phone, `${name} saiu do carrinho`);
+    await expect.poll(() => focused.textContent()).toMatch(next);
+  }
 });
 
 test('the focus stays with a control that waits, and goes on to what takes its place', async ({
@@ -281,4 +336,26 @@ test('a sheet is a single dialog, named by its heading', async ({ phone, openSho
   await phone.getByRole('dialog').getByRole('radio').nth(2).click();
   await press(phone, 'Enviar');
   await expect.poll(dialogs).toEqual(['Agradecemos sua avaliação!']);
+});
+
+test('a screen reader follows an order from its new total to its status', async ({
+  phone,
+  openShop,
+  server,
+}) => {
+  await openShop({
+    customer: 'Ana',
+    path: 'cart',
+    storage: storageWithCart(server.world, FRUIT),
+  });
+  await continueFromCart(phone);
+  await phone.getByRole('switch', { name: 'Usar pontos' }).click();
+  await hear(phone, /^Total a pagar: R\$/);
+  await chooseMethod(phone, /PIX/);
+  await confirmMethod(phone);
+  // The cart's request for the order was said in the same way.
+  await phone.getByText('Processando').waitFor({ state: 'detached' });
+  await completeOrder(phone);
+  await hear(phone, 'Processando');
+  await hear(phone, 'Pagamento pendente. Conclua o pagamento via PIX para confirmar seu pedido');
 });

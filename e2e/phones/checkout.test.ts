@@ -40,7 +40,7 @@ async function confirmDetails(phone: Phone) {
 test('a customer tips, pays by card and sees the order', async ({ openCheckout, server }) => {
   const phone = await openCheckout();
   await choose(phone, /4242/);
-  await phone.type({ name: 'CVV' }, '737');
+  await phone.type({ name: /^CVV, .*4242$/ }, '737');
   await confirmMethod(phone);
   await phone.tap(/^R\$\s2,10$/);
   await phone.find('Gorjeta do entregador');

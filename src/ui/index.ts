@@ -185,6 +185,7 @@ export { CODE_MAX_LENGTH, OtpInput } from './textField/OtpInput';
 export { SEARCH_BAR_HEIGHT, SearchBarInput } from './textField/SearchBarInput';
 export { TextFieldWrapper as TextField } from './textField/TextFieldWrapper';
 export type { TextFieldHandle, TextFieldProps } from './textField/types';
+export { useSaidSuggestions } from './textField/useSaidSuggestions';
 
 export {
   CATEGORY_MARGIN_RIGHT_SWIMLANE,

@@ -469,6 +469,19 @@ describe('saved addresses', () => {
     expect(variablesOf('Addresses')).toHaveLength(4);
   });
 
+  test('that are not known yet, or cannot be loaded, are not taken for none', async () => {
+    const { control } = await open('Ana');
+    await screen.findByText('Office');
+    act(() => navigationRef.goBack());
+    control('add-fault', { kind: 'graphql-error', operation: 'Addresses' });
+    act(() => navigationRef.navigate('AddressScreen'));
+    await screen.findByRole('progressbar');
+    await screen.findByText("We couldn't load your saved addresses");
+    await press('Try Again');
+    await screen.findByText('Office');
+    expect(screen.queryByText(/saved addresses/)).toBeNull();
+  });
+
   test('a choice whose hub lookup fails says so, and keeps the address', async () => {
     const { held, intercept } = await open('Ana');
     const response = Promise.withResolvers<Response>();

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormField, type FormFieldProps, Icon, type IconName, fieldStyles } from '@/ui';
-import { vp } from '@/ui/theme';
+import { Colors, vp } from '@/ui/theme';
 
 const ICON_SIZE = 32;
 
@@ -9,7 +9,7 @@ interface CardTextInputProps extends FormFieldProps {
   rightIcon?: IconName;
 }
 
-/** A field of a card form. Its underline shows the focus, also beside an error. */
+/** A field of a card form. Its underline shows the focus. */
 export function CardTextInput({ rightIcon, onFocus, onBlur, ...field }: CardTextInputProps) {
   const [isFocused, setFocused] = useState(false);
   return (
@@ -24,14 +24,10 @@ export function CardTextInput({ rightIcon, onFocus, onBlur, ...field }: CardText
           setFocused(false);
           onBlur?.(event);
         }}
-        showsErrorAtOnce
         allowFontScaling={false}
         validationMessageStyle={styles.message}
-        fieldStyle={[
-          fieldStyles.underline,
-          isFocused && fieldStyles.active,
-          rightIcon && styles.besideIcon,
-        ]}
+        underlineColor={isFocused ? Colors.accentPrimary600 : undefined}
+        fieldStyle={rightIcon && styles.besideIcon}
         style={fieldStyles.input}
       />
       {rightIcon && <Icon name={rightIcon} size={ICON_SIZE} style={styles.icon} />}

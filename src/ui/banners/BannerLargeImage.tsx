@@ -40,7 +40,9 @@ export function BannerLargeImage({
   containerStyle,
 }: BannerLargeImageProps) {
   const [isLoaded, setIsLoaded] = useState(false);
-  const color = titleColor || Colors.accentSecondary300;
+  const [hasFailed, setHasFailed] = useState(false);
+  // The campaign's colour suits its picture.
+  const color = (!hasFailed && titleColor) || Colors.accentSecondary300;
   const picture = [
     styles.picture,
     {
@@ -53,6 +55,7 @@ export function BannerLargeImage({
       <NimboImage
         source={source}
         contentFit="fill"
+        onError={() => setHasFailed(true)}
         onLoadEnd={() => {
           setIsLoaded(true);
           onLoadEnd?.();

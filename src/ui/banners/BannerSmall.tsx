@@ -44,8 +44,10 @@ export const BannerSmall = memo(function BannerSmall({
   ...picture
 }: BannerSmallProps) {
   const [isLoaded, setIsLoaded] = useState(false);
+  const [hasFailed, setHasFailed] = useState(false);
   const isNarrow = shape === 'banner-narrow';
-  const color = titleColor || Colors.backgroundPrimary50;
+  // The campaign's colours suit its picture.
+  const color = (!hasFailed && titleColor) || Colors.backgroundPrimary50;
   const size = [
     styles.picture,
     isNarrow && styles.narrow,
@@ -56,6 +58,7 @@ export const BannerSmall = memo(function BannerSmall({
     <View style={styles.box}>
       <NimboImage
         {...picture}
+        onError={() => setHasFailed(true)}
         onLoadEnd={() => {
           setIsLoaded(true);
           onLoadEnd?.();
@@ -81,7 +84,7 @@ export const BannerSmall = memo(function BannerSmall({
               p: {
                 ...Typography.boldButtonsText,
                 fontFamily: undefined,
-                color: subtitleColor || color,
+                color: (!hasFailed && subtitleColor) || color,
               },
             }}
           />

@@ -18,6 +18,13 @@ test('a banner shows a skeleton until its image loads, and a narrow one has no t
   expect(screen.queryByText('Breakfast')).toBeNull();
 });
 
+test('a title keeps to the colours of its picture only while there is one', () => {
+  const { container } = render(<BannerSmall source={source} title="Breakfast" titleColor="#000" />);
+  expect(colorOf('Breakfast')).toBe('rgba(0, 0, 0, 1.00)');
+  fireEvent.error(container.querySelector('img') as HTMLElement);
+  expect(colorOf('Breakfast')).toBe('rgba(255, 255, 255, 1.00)');
+});
+
 test('the text colour of badges and ribbons contrasts with their background', () => {
   render(
     <>

@@ -47,6 +47,7 @@ test('an empty lane renders nothing, but its handle works', () => {
 test('title and expand label both call onExpandPress, without the press event', () => {
   const onExpandPress = vi.fn<() => void>();
   renderLane({ expandText: 'See All', onExpandPress });
-  screen.getAllByRole('button').forEach((button) => fireEvent.click(button));
+  fireEvent.click(screen.getByRole('heading', { name: 'Fruit' }));
+  fireEvent.click(screen.getByRole('button', { name: 'See All: Fruit' }));
   expect(onExpandPress.mock.calls).toEqual([[], []]);
 });

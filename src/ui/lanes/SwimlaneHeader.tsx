@@ -7,7 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { Touchable } from '../buttons/Touchable';
+import { Touchable, type TouchableProps } from '../buttons/Touchable';
 import { Colors, Styles, Typography } from '../theme';
 
 interface SwimlaneHeaderProps {
@@ -32,10 +32,13 @@ export function SwimlaneHeader({
     <View style={[styles.row, containerStyle]}>
       <TapArea
         onPress={onPress}
+        // Beside a label that does the same, the title is a heading and no second button.
+        {...(expandText && { role: 'none', accessible: false, focusable: false })}
         testID="product-cards-swimlane-main-text-button"
         style={styles.titlePart}
       >
         <Text
+          role="heading"
           numberOfLines={1}
           adjustsFontSizeToFit
           minimumFontScale={0.75}
@@ -59,10 +62,12 @@ export function SwimlaneHeader({
   );
 }
 
-interface TapAreaProps {
+interface TapAreaProps extends Pick<
+  TouchableProps,
+  'role' | 'accessible' | 'focusable' | 'accessibilityLabel'
+> {
   onPress?: () => void;
   testID: string;
-  accessibilityLabel?: string;
   style: ViewStyle;
   children: ReactNode;
 }

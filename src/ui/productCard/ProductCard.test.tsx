@@ -44,7 +44,7 @@ test.each<[ProductCardLayoutProps, string]>([
   [{ isOutOfStock: true, isUnavailable: true }, 'Gone'],
   [{ discountTag: '-5%', bundleId: 'b', bundleIndicationLabel: 'Deal' }, 'Deal-5%Ad'],
   [{ discountTag: '-5%', discountTagCanceled: true, bundleIndicationLabel: 'Deal' }, 'Ad'],
-  [{ showFreeTag: true, count: 2, price: '3', priceFormatter: (price) => `$${price}` }, 'Ad$3'],
+  [{ showFreeTag: true, count: 2, price: '3', priceFormatter: (price) => `$${price}` }, '$3Ad'],
 ])('a vertical card with %j reads "%s"', async (props, text) => {
   const { container } = await renderWithApp(<VerticalProductCard {...labels} {...props} />);
   expect(container.textContent).toBe(text);
@@ -120,10 +120,10 @@ test('a card with buttons inside is named without them, but with its price and t
   expect(screen.getByRole('link', { name: 'Milk Was R$ 12, now R$ 9 Out' })).toBeTruthy();
 });
 
-test('an offer is one link, and its prices are said as one sentence', async () => {
+test('an offer is one link: its name, its prices as one sentence, and its tags', async () => {
   const prices = { price: 'R$ 9', compareAtPrices: ['R$ 12'] };
   await renderWithApp(
-    <VerticalProductCard productName="Milk" onPress={vi.fn<() => void>()} {...prices} />,
+    <VerticalProductCard productName="Milk" tag="Ad" onPress={vi.fn<() => void>()} {...prices} />,
   );
-  expect(screen.getByRole('link', { name: 'Milk Was R$ 12, now R$ 9' })).toBeTruthy();
+  expect(screen.getByRole('link', { name: 'Milk Was R$ 12, now R$ 9 Ad' })).toBeTruthy();
 });

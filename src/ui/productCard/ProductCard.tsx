@@ -89,14 +89,9 @@ export const ProductCard = memo(function ProductCard({
         testID={`product-card${productCardTestIDSuffix}`}
         activeOpacity={0.5}
         onPress={disabled ? undefined : onPress}
-        style={[Styles.flex1, touchableStyle]}
+        // The name comes first for screen readers, and the image first on screen.
+        style={[Styles.flex1, Styles.columnReverse, touchableStyle]}
       >
-        <ProductCardImage id={tagsId} productImageUrl={productImageUrl} imgStyle={imgStyle}>
-          <ProductImageOverlay
-            {...overlay}
-            willShowProductAttributes={isProductCold(productAttributes, isOutOfStock)}
-          />
-        </ProductCardImage>
         <View style={styles.info}>
           <ProductCardInfoBlock
             id={nameId}
@@ -128,6 +123,12 @@ export const ProductCard = memo(function ProductCard({
             </View>
           ) : null}
         </View>
+        <ProductCardImage id={tagsId} productImageUrl={productImageUrl} imgStyle={imgStyle}>
+          <ProductImageOverlay
+            {...overlay}
+            willShowProductAttributes={isProductCold(productAttributes, isOutOfStock)}
+          />
+        </ProductCardImage>
       </Touchable>
       {children}
       {showFreeTag && <ProductCardFreeTag tagLabel={freeTagLabel} />}

@@ -60,7 +60,7 @@ export const HorizontalProductCard = memo(function HorizontalProductCard({
     <ProductCard
       {...card}
       style={[HORIZONTAL_SIZE, card.style]}
-      touchableStyle={[Styles.row, card.touchableStyle]}
+      touchableStyle={[styles.imageAtLeft, card.touchableStyle]}
       imgStyle={[styles.horizontalImage, card.imgStyle]}
       hasButtonsInside={hasButtonsInside}
       priceId={priceId}
@@ -113,6 +113,7 @@ const FRAME_BORDERS = 2;
 const styles = StyleSheet.create({
   verticalImage: { width: SMALL_SIZE.width - FRAME_BORDERS, height: SMALL_SIZE.width },
   verticalPrice: { marginBottom: vp(6) },
+  imageAtLeft: { flexDirection: 'row-reverse' },
   horizontalImage: {
     width: HORIZONTAL_SIZE.height,
     height: HORIZONTAL_SIZE.height,

@@ -127,6 +127,18 @@ export function FlatListModalWrapper<Item = ReactNode>({
       headerPanGestureEvent={headerDrag}
     />
   );
+  const footer = renderFooter && (
+    <Animated.View
+      style={[
+        styles.footer,
+        { paddingBottom: safeBottom, backgroundColor },
+        floatingButtonPropStyle,
+        scaleStyle,
+      ]}
+    >
+      {renderFooter()}
+    </Animated.View>
+  );
   const body =
     tabConfig?.isTabList && tabConfig.tabs ? (
       <SheetTabs {...tabConfig} tabs={tabConfig.tabs} contentOffset={contentOffset} />
@@ -168,20 +180,6 @@ export function FlatListModalWrapper<Item = ReactNode>({
               ]}
             >
               {!hideHeader && header}
-              <SheetDragContext value={IS_IOS ? bodyDrag : undefined}>{body}</SheetDragContext>
-              {renderFooter && (
-                <Animated.View
-                  style={[
-                    styles.footer,
-                    { paddingBottom: safeBottom, backgroundColor },
-                    floatingButtonPropStyle,
-                    scaleStyle,
-                  ]}
-                >
-                  {renderFooter()}
-                </Animated.View>
-              )}
-              {onCartButtonPress && isCartButtonBelow && <CartButtonRoom bottom={safeBottom} />}
               {onCartButtonPress && (
                 <FloatingCartButton
                   onPress={onCartButtonPress}
@@ -194,6 +192,21 @@ export function FlatListModalWrapper<Item = ReactNode>({
                   ]}
                 />
               )}
+              <SheetDragContext value={IS_IOS ? bodyDrag : undefined}>
+                {/* The Tab key reaches the way on before a hundred products, but after a form. */}
+                {footer && onCartButtonPress ? (
+                  <View style={[styles.footerFirst, fullScreen && Styles.flex1]}>
+                    {footer}
+                    {body}
+                  </View>
+                ) : (
+                  <>
+                    {body}
+                    {footer}
+                  </>
+                )}
+              </SheetDragContext>
+              {onCartButtonPress && isCartButtonBelow && <CartButtonRoom bottom={safeBottom} />}
             </Animated.View>
           </GestureDetector>
         </KeyboardAvoidingView>
@@ -211,6 +224,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: MEDIUM_BORDER_RADIUS,
     overflow: 'hidden',
   },
+  footerFirst: { flexDirection: 'column-reverse', flexShrink: 1 },
   footer: {
     ...Styles.row,
     ...Styles.centerContent,

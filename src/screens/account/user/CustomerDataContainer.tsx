@@ -1,4 +1,4 @@
-import { type ComponentRef, useRef } from 'react';
+import { type ComponentRef, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { isNonZeroValue } from '@/api/parsers/orders/orderFields';
 import { useCurrencyLocalizer, useLocalizedBalance } from '@/i18n/currency';
@@ -7,7 +7,15 @@ import { useHeldInSight } from '@/navigation/useHeldInSight';
 import { useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { selectFreeDeliveriesEnabled } from '@/state/hub/hubSelectors';
-import { Icon, type IconName, MARKUP, RichText, escapeHtml, wrapWithParagraphIfNeeded } from '@/ui';
+import {
+  Icon,
+  type IconName,
+  LoadedContent,
+  MARKUP,
+  RichText,
+  escapeHtml,
+  wrapWithParagraphIfNeeded,
+} from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { MENU_MARGIN, menuStyles } from '../menuStyles';
 import { useCustomerData } from '../points/useCustomerData';
@@ -17,28 +25,42 @@ export function CustomerDataContainer() {
   const t = useText();
   const format = useLocalizedBalance();
   const formatMoney = useCurrencyLocalizer();
-  const { isLoading, error, points, freeDeliveries, wallet } = useCustomerData();
+  const { isLoading, error, retry, points, freeDeliveries, wallet } = useCustomerData();
   const showsPoints = useFeatureFlag('points');
   const showsFreeDeliveries = useFeatureFlag('showFreeDeliveries');
   const hubHasFreeDeliveries = useAppSelector(selectFreeDeliveriesEnabled);
 
-  const pointsText = error
-    ? t("We couldn't load your points")
-    : t('You have <strong>{points}</strong> {count, plural, one {point} other {points}}', {
-        ...MARKUP,
-        count: Number(points),
-        points: escapeHtml(format(points)),
-      });
+  const pointsText = t(
+    'You have <strong>{points}</strong> {count, plural, one {point} other {points}}',
+    { ...MARKUP, count: Number(points), points: escapeHtml(format(points)) },
+  );
 
-  const isKnown = !isLoading && !error;
-  // A balance that arrives or goes while the menu is in sight must not move the links below.
+  // A balance that arrives or goes while the menu is in sight must not move the links below, nor must
+  // a failure.
   const rows = useRef<ComponentRef<typeof View>>(null);
-  const hasPoints = useHeldInSight(isLoading || Boolean(error) || points !== '0', rows);
-  const hasFreeDeliveries = useHeldInSight(isLoading || freeDeliveries !== '0', rows);
-  const hasWallet = useHeldInSight(isLoading || isNonZeroValue(wallet), rows);
+  const isUnknown = isLoading || Boolean(error);
+  const hasPoints = useHeldInSight(isUnknown || points !== '0', rows);
+  const hasFreeDeliveries = useHeldInSight(isUnknown || freeDeliveries !== '0', rows);
+  const hasWallet = useHeldInSight(isUnknown || isNonZeroValue(wallet), rows);
+  const [height, setHeight] = useState(0);
 
+  if (error) {
+    return (
+      <LoadedContent
+        error={error}
+        failureText={t("We couldn't load your balances")}
+        onRetry={retry}
+        style={{ minHeight: height }}
+      />
+    );
+  }
   return (
-    <View ref={rows} collapsable={false} style={styles.rows}>
+    <View
+      ref={rows}
+      collapsable={false}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      style={styles.rows}
+    >
       {showsPoints && hasPoints && (
         <CustomerDataRow
           title={t('My Points')}
@@ -53,12 +75,12 @@ export function CustomerDataContainer() {
         <CustomerDataRow
           title={t('Free Deliveries')}
           description={
-            isKnown
-              ? t('<strong>{freeDeliveryBalance}</strong> available', {
+            isLoading
+              ? undefined
+              : t('<strong>{freeDeliveryBalance}</strong> available', {
                   ...MARKUP,
                   freeDeliveryBalance: escapeHtml(format(freeDeliveries)),
                 })
-              : undefined
           }
           icon="delivery"
         />
@@ -67,12 +89,12 @@ export function CustomerDataContainer() {
         <CustomerDataRow
           title={t('Wallet')}
           description={
-            isKnown
-              ? t('Your balance is <strong>{walletBalance}</strong>', {
+            isLoading
+              ? undefined
+              : t('Your balance is <strong>{walletBalance}</strong>', {
                   ...MARKUP,
                   walletBalance: formatMoney(Number(wallet)),
                 })
-              : undefined
           }
           icon="payment-method"
         />

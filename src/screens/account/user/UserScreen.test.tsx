@@ -75,11 +75,13 @@ test.each([
   expect(shown.map(({ textContent }) => textContent)).toEqual(rows);
 });
 
-test('points that fail to load are not taken for none', async () => {
+test('balances that fail to load are not taken for none, and can be asked for again', async () => {
   const { open, control } = await shopOf('Ana');
   control('add-fault', { kind: 'graphql-error', operation: 'getCustomerData' });
   await open();
-  await screen.findByText("We couldn't load your points");
+  await screen.findByText("We couldn't load your balances");
+  await press('Try Again');
+  await screen.findByText('1.250');
 });
 
 test('opening the store hours is tracked twice, and the return refreshes the balances', async () => {

@@ -4,7 +4,7 @@ import { useText } from '@/i18n/useText';
 import { useDebounced } from '@/lib/useDebounced';
 import { useAppSelector } from '@/state/access';
 import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
-import { Icon, type IconName, SearchBarInput, Toast, Touchable } from '@/ui';
+import { Icon, type IconName, LiveText, SearchBarInput, Toast, Touchable } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { mapLocationOf } from '../defaultRegion';
 import { MapSuggestions } from '../places/MapSuggestions';
@@ -81,7 +81,14 @@ export function AddressInputContainer({
       <MapSuggestions autoCompleteResults={suggestions} onSuggestionPress={handleSuggestionPress} />
       {(suggestions.length > 0 || isNotFound) && (
         <View style={styles.notFound}>
-          <Text style={Typography.subtitle2}>{t("Didn't find your address?")}</Text>
+          {/* Keyed, so that it is said when it appears in place of suggestions. */}
+          <LiveText
+            key={String(isNotFound)}
+            role={isNotFound ? 'alert' : undefined}
+            style={Typography.subtitle2}
+          >
+            {t("Didn't find your address?")}
+          </LiveText>
           <MapLink
             iconName="delivery-status-arrived-success"
             label={t('Search on map')}

@@ -68,7 +68,7 @@ export function AddressScreen() {
         />
         {isLoggedIn && canSave && !term && (
           <SavedAddressList
-            addresses={list.addresses}
+            list={list}
             choosingId={choice.choosingId}
             isDisabled={choice.isActivating}
             onSelectAddressPress={choice.choose}

@@ -1,22 +1,24 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { selectDeliveryAddress, selectHubId } from '@/state/hub/hubSelectors';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import { selectLocaleConfig } from '@/state/session/sessionSelectors';
+import { LoadedContent } from '@/ui';
 import { vp } from '@/ui/theme';
 import { getAddressLabelIcon, getAddressLabelName, labelAttributes } from '../addressLabels';
 import { mapLocationOf } from '../defaultRegion';
 import { useSaveAddressFlow } from '../useSaveAddressFlow';
 import { AddressCard } from './AddressCard';
 import { DeleteAddressConfirmationModal } from './DeleteAddressConfirmationModal';
+import type { useAddressList } from './useAddressList';
 import { useAddressRoutes } from './useAddressRoutes';
 import { PLACEHOLDER_ID } from './useChooseAddress';
 
 interface SavedAddressListProps {
-  /** Undefined until loaded. */
-  addresses?: DeliveryAddress[];
+  list: ReturnType<typeof useAddressList>;
   /** The address whose hub is being looked up. */
   choosingId?: string;
   isDisabled: boolean;
@@ -26,13 +28,14 @@ interface SavedAddressListProps {
 }
 
 export function SavedAddressList({
-  addresses,
+  list: { addresses, isLoading, reload },
   choosingId,
   isDisabled,
   onSelectAddressPress,
   onDeleted,
   onDeleteFailed,
 }: SavedAddressListProps) {
+  const t = useText();
   const { locale } = useAppSelector(selectLocaleConfig);
   const held = useAppSelector(selectDeliveryAddress);
   const hubId = useAppSelector(selectHubId);
@@ -76,6 +79,12 @@ export function SavedAddressList({
           showDeleteAddressModal={askToDelete}
         />
       ))}
+      <LoadedContent
+        isEmpty={!addresses}
+        isLoading={isLoading}
+        failureText={t("We couldn't load your saved addresses")}
+        onRetry={reload}
+      />
       <DeleteAddressConfirmationModal
         addressToBeDeleted={addressToBeDeleted}
         showDeleteAddressModal={isDialogOpen}

@@ -2,7 +2,7 @@ import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { useHeldWhilePressed } from '@/lib/useHeldWhilePressed';
 import { keepsInputFocus } from '@/platform/browser/keepFocus';
 import type { Prediction } from '@/platform/maps/placesTypes';
-import { Icon, Touchable, type TouchableProps, generateTestID } from '@/ui';
+import { Icon, Touchable, type TouchableProps, generateTestID, useSaidSuggestions } from '@/ui';
 import { Colors, Styles, Typography, WINDOW_HEIGHT, vp } from '@/ui/theme';
 
 /** On a shorter screen the keyboard leaves room for three rows. */
@@ -14,11 +14,13 @@ interface MapSuggestionsProps {
 }
 
 export function MapSuggestions({ autoCompleteResults, onSuggestionPress }: MapSuggestionsProps) {
-  const [suggestions, holdDuring] = useHeldWhilePressed(autoCompleteResults);
+  const [newest, holdDuring] = useHeldWhilePressed(autoCompleteResults);
+  const suggestions = newest.slice(0, MAX_ROWS);
+  useSaidSuggestions(suggestions.map(({ fullText }) => fullText));
   if (!suggestions.length) return null;
   return (
     <View {...generateTestID('map-suggestions-list')} {...keepsInputFocus} style={styles.list}>
-      {suggestions.slice(0, MAX_ROWS).map((location) => (
+      {suggestions.map((location) => (
         <SuggestionNoHighlight
           key={location.placeID}
           location={location}

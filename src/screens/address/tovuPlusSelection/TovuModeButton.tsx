@@ -102,5 +102,5 @@ const styles = StyleSheet.create({
   buttonContainer: { marginTop: IS_SHORT_PHONE ? 0 : vp(10) },
   button: { height: IS_SHORT_PHONE ? vp(46) : vp(52) },
   badge: { paddingHorizontal: vp(12), paddingVertical: vp(6), borderRadius: 20 },
-  badgeLabel: { textAlign: 'center', color: Colors.accentPrimary600 },
+  badgeLabel: { textAlign: 'center', color: Colors.supportPrimary400 },
 });

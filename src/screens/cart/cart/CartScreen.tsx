@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { View } from 'react-native';
+import { useRef } from 'react';
+import { View, type ViewInstance } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { selectCartLoading } from '@/cart/cartSelectors';
 import { useProfileDevice } from '@/checkout/useProfileDevice';
@@ -23,6 +24,7 @@ export function CartScreen() {
   const { campaignTrackerArgs, initialUrl, redirectedFrom, redirectActionType } =
     useRouteParams<'CartScreen'>();
   const { top } = useSafeAreaInsets();
+  const list = useRef<ViewInstance>(null);
   const order = useCartScreenModals();
   const continueToCheckout = useContinueToCheckout(order.onCreateOrderRequest, campaignTrackerArgs);
   const isCartLoading = useAppSelector(selectCartLoading);
@@ -42,8 +44,8 @@ export function CartScreen() {
         showLoading={order.createOrderLoading || isCartLoading}
         onContinueToCheckoutButtonPress={continueToCheckout}
       />
-      <View style={[Styles.flex1, order.isCreating && Styles.inert]}>
-        <CartProductsContainer campaignTrackerArgs={campaignTrackerArgs} />
+      <View ref={list} style={[Styles.flex1, order.isCreating && Styles.inert]}>
+        <CartProductsContainer area={list} campaignTrackerArgs={campaignTrackerArgs} />
       </View>
       <CartScreenModals
         {...order}

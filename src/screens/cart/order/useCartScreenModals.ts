@@ -7,6 +7,7 @@ import { useCreateOrder } from '@/checkout/creation/useCreateOrder';
 import { markPaymentAsSeen } from '@/checkout/payments/settlePayment';
 import { useText } from '@/i18n/useText';
 import { usePrevious } from '@/lib/usePrevious';
+import { announce } from '@/platform/device/announce';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { mapLocationOf } from '@/screens/address/defaultRegion';
 import { settleOrderAddress } from '@/session/syncSavedAddress';
@@ -103,7 +104,10 @@ export function useCartScreenModals(onNavigate?: () => void) {
       }
     },
     onError: (error) => showFailure(String((error as Error).message)),
-    prepare: () => dispatch(settleOrderAddress()).unwrap(),
+    prepare: () => {
+      announce(t('Processing'));
+      return dispatch(settleOrderAddress()).unwrap();
+    },
   });
 
   // A session that ends during the request ends that too, perhaps in the same render.

@@ -11,6 +11,7 @@ import { signIn } from '@/testing/signIn';
 import { EXAMPLE_CPF, REFUSED_HOLDER } from '../../../../server/seeds/testCards.ts';
 import { AddCardScreen } from './AddCardScreen';
 
+const WRONG_NUMBER = 'Please enter a valid card number';
 const FAILURE = 'Unable to add card. Please try again later!';
 const card = {
   'Card Number': '4111111111111111',
@@ -70,6 +71,14 @@ it('moves the focus on from each field that is complete', async () => {
   expect(focused).toEqual(
     ['number', 'expiry', 'expiry', 'code', 'holder'].map((field) => `card-${field}-input`),
   );
+});
+
+it('calls a number wrong only once its field has been left', async () => {
+  await renderWithApp(<AddCardScreen />);
+  await fill('Card Number', '4111');
+  expect(screen.queryByText(WRONG_NUMBER)).toBeNull();
+  act(() => screen.getByLabelText('Expiry Date').focus());
+  screen.getByText(WRONG_NUMBER);
 });
 
 it('sends a voucher card without expiry', async () => {

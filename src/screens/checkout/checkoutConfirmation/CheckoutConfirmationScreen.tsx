@@ -6,6 +6,7 @@ import { choose } from '@/checkout/state/checkoutActions';
 import { selectCheckoutDefaultDeliveryNotes } from '@/checkout/state/derivedSelectors';
 import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { announce } from '@/platform/device/announce';
 import { runAfterInteractions } from '@/platform/navigation/interactions';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { FlatListModalWrapper, ModalHeader } from '@/ui';
@@ -34,6 +35,7 @@ export function CheckoutConfirmationScreen() {
   const complete = () => {
     if (isCompleted.current) return;
     isCompleted.current = true;
+    announce(t('Processing'));
     void dispatch(confirmCheckout({ aptNumber, riderNotes }));
     closeSheet();
   };

@@ -1,4 +1,6 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { announce } from '@/platform/device/announce';
 import { generateTestID } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 
@@ -7,7 +9,14 @@ interface CheckoutTotalAmountViewProps {
   rightText: string;
 }
 
+/** What is left to pay. Screen readers say it again when a choice has changed it. */
 export function CheckoutTotalAmountView({ leftText, rightText }: CheckoutTotalAmountViewProps) {
+  const lastAmount = useRef(rightText);
+  const sayTotal = useEffectEvent(() => announce(`${leftText}: ${rightText}`));
+  useEffect(() => {
+    if (rightText && rightText !== lastAmount.current) sayTotal();
+    lastAmount.current = rightText;
+  }, [rightText]);
   return (
     <View {...generateTestID('checkout-floating-total-view')} style={styles.bar}>
       <Text {...generateTestID('checkout-floating-total-left-text')} style={Typography.subtitle3}>

@@ -81,7 +81,7 @@ describe('the main button', () => {
     await press('Continue to Payment');
     expect(openRoutes()).toHaveLength(2);
 
-    fireEvent.change(screen.getByLabelText('CVV'), { target: { value: '12345' } });
+    fireEvent.change(screen.getByLabelText(/^CVV/), { target: { value: '12345' } });
     expect(store.getState().checkout.selectedPaymentMethodCvv).toBe('1234');
     expect(store.getState().checkout.validationErrors).toEqual([]);
     await press('Continue to Payment');

@@ -10,6 +10,8 @@ import { CardTextInput } from '../CardTextInput';
 
 interface CheckoutCvvInputViewProps {
   ref?: Ref<TextFieldHandle>;
+  /** Tells the fields of several cards apart, for screen readers. */
+  cardName: string;
   input: string;
   setInput: (code: string) => void;
   hideTopBorder?: boolean;
@@ -21,6 +23,7 @@ interface CheckoutCvvInputViewProps {
 /** Asks for the security code of a saved card. */
 export function CheckoutCvvInputView({
   ref,
+  cardName,
   input,
   setInput,
   hideTopBorder = false,
@@ -40,6 +43,7 @@ export function CheckoutCvvInputView({
       <CardTextInput
         ref={ref}
         label={t('CVV')}
+        accessibilityLabel={`${t('CVV')}, ${cardName}`}
         placeholder={t('Enter your card CVV')}
         value={input}
         error={error && t(error)}

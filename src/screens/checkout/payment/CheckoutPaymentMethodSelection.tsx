@@ -77,6 +77,7 @@ export function CheckoutPaymentMethodSelection({
       />
       {paymentMethod?.needSecurityCode && !hideCvvInput && (
         <CheckoutCvvInputView
+          cardName={`${firstLineOf(paymentMethod, label ?? '')} ${paymentMethod.secondaryLabel ?? ''}`}
           input={cvv ?? ''}
           setInput={(code) => dispatch(setSelectedPaymentMethodCvv(code))}
           backgroundColor={Colors.white}

@@ -104,6 +104,7 @@ export function PaymentMethodRow({
         <View style={styles.code}>
           <CheckoutCvvInputView
             ref={codeField}
+            cardName={name}
             input={cvvInput}
             setInput={(code) => setCvvInput(code, id)}
             onPress={() => onPress(id)}

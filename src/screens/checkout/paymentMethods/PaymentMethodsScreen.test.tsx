@@ -30,10 +30,10 @@ async function open() {
   return { ...shop, ...app };
 }
 
-function typeCode(cardIndex: number, value: string) {
-  const field = screen.getAllByRole('textbox', { name: 'CVV' })[cardIndex] as HTMLElement;
-  fireEvent.change(field, { target: { value } });
-}
+const codeOf = (digits: string) =>
+  screen.getByRole('textbox', { name: RegExp(`^CVV, .* \\*${digits}$`) });
+const typeCode = (digits: string, value: string) =>
+  fireEvent.change(codeOf(digits), { target: { value } });
 
 async function deleteFirstCard() {
   fireEvent.click(screen.getByRole('radio', { name: /4242/ }));
@@ -57,8 +57,8 @@ it('says that the saved cards could not be loaded, and tries again', async () =>
 
 it('keeps a code for each card, and confirms only a complete one', async () => {
   const { store, openRoutes } = await open();
-  typeCode(0, '737');
-  typeCode(1, '12');
+  typeCode('4242', '737');
+  typeCode('5100', '12');
   screen.getByRole('radio', { name: /5100/, checked: true });
   await press(SELECT);
   expect(selectCheckoutPaymentMethodCvv(store.getState())).toBeUndefined();
@@ -74,14 +74,14 @@ it('keeps a code for each card, and confirms only a complete one', async () => {
 
 it('keeps the choice while the focus passes the code fields, and leads to a missing code', async () => {
   const { store, openRoutes } = await open();
-  const [firstCode, secondCode] = screen.getAllByRole('textbox', { name: 'CVV' });
-  firstCode?.focus();
-  secondCode?.focus();
+  const [firstCode, secondCode] = [codeOf('4242'), codeOf('5100')];
+  firstCode.focus();
+  secondCode.focus();
   screen.getByRole('radio', { name: 'PIX', checked: true });
 
-  fireEvent.click(firstCode as HTMLElement);
+  fireEvent.click(firstCode);
   screen.getByRole('radio', { name: /4242/, checked: true });
-  secondCode?.focus();
+  secondCode.focus();
   await press(SELECT);
   expect(document.activeElement).toBe(firstCode);
   expect(selectCheckoutPaymentMethod(store.getState())).toBeUndefined();
@@ -97,14 +97,11 @@ it.each([
   ],
 ])('%s', async (_case, isFormClosed, chosen) => {
   const { store, intercept } = await open();
-  typeCode(0, '737');
+  typeCode('4242', '737');
   await press('Add new payment method');
   await fill('Card Number', '5555444433331111');
   await fill('Expiry Date', '0345');
-  for (const field of screen.getAllByRole('textbox', { name: 'CVV' })) {
-    if (field.dataset.testid === 'card-code-input')
-      fireEvent.change(field, { target: { value: '737' } });
-  }
+  await fill('CVV', '737');
   await fill('Cardholder Name', 'Ana');
   await fill('CPF ID', EXAMPLE_CPF);
   const response = Promise.withResolvers<void>();

@@ -6,8 +6,11 @@ import {
   selectBundleRewardTitleByBundleId,
 } from '@/cart/bundles/bundleSelectors';
 import { getFormattedTitle } from '@/cart/bundles/bundleTitles';
-import { selectCartSkuQuantity } from '@/cart/cartSelectors';
-import { type AppThunk, useAppDispatch, useAppSelector } from '@/state/access';
+import { selectCartSkuQuantity, selectCartTotalQuantityWithGifts } from '@/cart/cartSelectors';
+import { unitsAddedMessage } from '@/cart/unitsAddedMessage';
+import { useText } from '@/i18n/useText';
+import { announce } from '@/platform/device/announce';
+import { type AppThunk, getState, useAppDispatch, useAppSelector } from '@/state/access';
 import { trigger } from '@/ui';
 import {
   addBundleSet,
@@ -19,12 +22,14 @@ import {
 } from './bundleChanges';
 import { getSaveMoreTiers } from './bundleSteps';
 
-/** A press handler that gives the haptic tick and then changes the cart. */
+/** A press handler that gives the haptic tick, changes the cart, and has the new count said. */
 export function useCartChange(change: AppThunk): () => void {
+  const t = useText();
   const dispatch = useAppDispatch();
   return () => {
     trigger();
     dispatch(change);
+    announce(t(unitsAddedMessage, { count: selectCartTotalQuantityWithGifts(getState()) }));
   };
 }
 

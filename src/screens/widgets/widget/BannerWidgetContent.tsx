@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { MEDIUM_BORDER_RADIUS } from '@/platform/constants';
 import { BADGE_BIG_SIZE, Badge, NimboImage, RichText } from '@/ui';
@@ -9,13 +10,20 @@ import { ProductGridSheet, TEXT_INSET } from './ProductGridSheet';
 
 /** The sheet of a large banner: its picture, with the title over it, above the products. */
 export function BannerWidgetContent(content: ContentProps) {
-  const { imageSource, headerTitle } = content;
+  const { imageSource, headerTitle, titleColor } = content;
+  const [hasPictureFailed, setHasPictureFailed] = useState(false);
   const header = (
     <>
       {imageSource ? (
         <View>
-          <NimboImage source={imageSource} contentFit="fill" style={styles.picture} />
-          <Overlay {...content} />
+          <NimboImage
+            source={imageSource}
+            contentFit="fill"
+            onError={() => setHasPictureFailed(true)}
+            style={styles.picture}
+          />
+          {/* The campaign's colour suits its picture. */}
+          <Overlay {...content} titleColor={hasPictureFailed ? undefined : titleColor} />
         </View>
       ) : (
         <View style={styles.headerRoom} />

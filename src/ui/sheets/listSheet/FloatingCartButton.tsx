@@ -53,7 +53,8 @@ export function FloatingCartButton({
 }
 
 const styles = StyleSheet.create({
-  box: { position: 'absolute', right: 0, bottom: vp(90), width: SIZE, height: SIZE },
+  // Over the list, which follows it.
+  box: { position: 'absolute', zIndex: 1, right: 0, bottom: vp(90), width: SIZE, height: SIZE },
   touchArea: { width: SIZE, height: SIZE },
   halfPill: { borderTopLeftRadius: SIZE / 2, borderBottomLeftRadius: SIZE / 2 },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import Animated, { FadeInUp, FadeOutUp } from 'react-native-reanimated';
 import { useHeldWhilePressed } from '@/lib/useHeldWhilePressed';
 import { keepsInputFocus } from '@/platform/browser/keepFocus';
-import { RichText, Touchable, type TouchableProps, generateTestID } from '@/ui';
+import { RichText, Touchable, type TouchableProps, generateTestID, useSaidSuggestions } from '@/ui';
 import { Colors, Typography, WINDOW_WIDTH, vp } from '@/ui/theme';
 import { type SuggestionEntry, useSearchSuggestions } from './useSearchSuggestions';
 
@@ -42,6 +42,7 @@ interface SuggestionPanelProps extends Pick<ViewProps, 'onBlur'> {
 
 function SuggestionPanel({ newest, onPick, onBlur }: SuggestionPanelProps) {
   const [suggestions, holdDuring] = useHeldWhilePressed(newest);
+  useSaidSuggestions(suggestions.map(({ text }) => text));
   return (
     <View
       {...generateTestID('search-suggestions-container')}

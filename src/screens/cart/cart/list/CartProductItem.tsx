@@ -12,6 +12,8 @@ import {
 import type { CartDisplayItem } from '@/cart/cartDisplayItems';
 import { makeSelectCartSkuQuantityWithoutSecondaryProducts } from '@/cart/cartSelectors';
 import { bulkRemoveFromCart } from '@/cart/cartSlice';
+import { useText } from '@/i18n/useText';
+import { announce } from '@/platform/device/announce';
 import { LocalizedProductCardContainer, type ProductPressHandler } from '@/screens/product';
 import { type AppThunk, useAppDispatch, useAppSelector } from '@/state/access';
 import type { RootState } from '@/state/rootState';
@@ -52,6 +54,7 @@ interface CartProductItemProps {
 /** The units of a product that no bundle uses, highlighted when a deal is within reach. */
 export function CartProductItem({ item, onPress }: CartProductItemProps) {
   const { sku, bundleId, quantityAffectedByDiscount = 0 } = item;
+  const t = useText();
   const dispatch = useAppDispatch();
   const offeredBundleId = useAppSelector((state) => selectOfferedBundleId(state, sku));
   const bundleType = useAppSelector((state) => selectBundleTypeBySku(state, sku));
@@ -64,7 +67,10 @@ export function CartProductItem({ item, onPress }: CartProductItemProps) {
       hideBundleIndicationLabel
       cartQuantityModifier={(quantity) => quantity + quantityAffectedByDiscount}
       onPress={onPress}
-      onRemoveButtonPress={() => dispatch(removeLine(sku, bundleId, quantityAffectedByDiscount))}
+      onRemoveButtonPress={() => {
+        dispatch(removeLine(sku, bundleId, quantityAffectedByDiscount));
+        announce(t('{name} removed from your cart', { name: item.name }));
+      }}
     />
   );
   if (!offeredBundleId) return <View style={Styles.alignCenter}>{card}</View>;

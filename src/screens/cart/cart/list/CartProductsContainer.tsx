@@ -1,11 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
-import { FlatList, StyleSheet, View } from 'react-native';
+import type { RefObject } from 'react';
+import { FlatList, StyleSheet, View, type ViewInstance } from 'react-native';
 import type { CampaignTrackerArgs } from '@/analytics/analyticsOperations';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { type CartDisplayItem, selectCartItems } from '@/cart/cartDisplayItems';
 import { selectCartTotalQuantity, selectIsCartWaitingForInventory } from '@/cart/cartSelectors';
 import { useText } from '@/i18n/useText';
+import { usePrevious } from '@/lib/usePrevious';
 import { useStableCallback } from '@/lib/useStableCallback';
+import { useReplacedFocus } from '@/platform/browser/useReplacedFocus';
 import { setPreviousRoute } from '@/platform/navigation/navigationRef';
 import { type ViewChange, WaitForCatalogue, useProductImpressions } from '@/screens/product';
 import { useAppSelector } from '@/state/access';
@@ -29,8 +32,14 @@ type Entry = CartDisplayItem | CartDisplayItem[];
 /** Without the position, so that a line keeps its stepper's pending taps when one above it goes. */
 const keyOf = (entry: Entry) => (Array.isArray(entry) ? `bundle_${entry[0]?.bundleId}` : entry.sku);
 
+interface CartProductsContainerProps {
+  campaignTrackerArgs?: CampaignTrackerArgs;
+  /** The view around the list. */
+  area: RefObject<ViewInstance | null>;
+}
+
 /** The cart's scrolling body. */
-export function CartProductsContainer(props: { campaignTrackerArgs?: CampaignTrackerArgs }) {
+export function CartProductsContainer({ area, ...props }: CartProductsContainerProps) {
   const t = useText();
   const entries = useAppSelector(selectCartItems);
   // Units of products that have left the catalogue have no entry.
@@ -42,6 +51,10 @@ export function CartProductsContainer(props: { campaignTrackerArgs?: CampaignTra
   const openProduct = useOpenCartProduct(props.campaignTrackerArgs);
   const { addItems, importList } = useCartListNavigation();
   const impressions = useLineImpressions();
+  // What takes the place of a line that had the focus gets it.
+  const keys = entries.map(keyOf);
+  const nextFocus = useReplacedFocus(area, keys.join());
+  const changedPlace = useChangedPlace(keys);
 
   return (
     <FlatList
@@ -49,8 +62,8 @@ export function CartProductsContainer(props: { campaignTrackerArgs?: CampaignTra
       {...impressions}
       data={entries}
       keyExtractor={keyOf}
-      renderItem={({ item }) => (
-        <View style={styles.entry}>
+      renderItem={({ item, index }) => (
+        <View ref={index === changedPlace ? nextFocus : undefined} style={styles.entry}>
           {Array.isArray(item) ? (
             <CartBundleBox lines={item} onPress={openProduct} />
           ) : (
@@ -66,6 +79,7 @@ export function CartProductsContainer(props: { campaignTrackerArgs?: CampaignTra
           </WaitForCatalogue>
         ) : (
           <EmptyCart
+            ref={nextFocus}
             showCartImport={canImport}
             onAddItemsPress={addItems}
             onCartImportPress={importList}
@@ -95,6 +109,13 @@ export function CartProductsContainer(props: { campaignTrackerArgs?: CampaignTra
       contentContainerStyle={styles.content}
     />
   );
+}
+
+/** The index at which the last render changed the list, or that of the new last entry. */
+function useChangedPlace(keys: string[]): number {
+  const lastKeys = usePrevious(keys) ?? keys;
+  const place = keys.findIndex((key, index) => key !== lastKeys[index]);
+  return place < 0 ? keys.length - 1 : place;
 }
 
 function useCartListNavigation() {

@@ -1,19 +1,26 @@
-import { StyleSheet, Text, View } from 'react-native';
+import type { Ref } from 'react';
+import { StyleSheet, Text, View, type ViewInstance } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { GeneralButton, Icon, generateTestID } from '@/ui';
 import { Styles, Typography, vp } from '@/ui/theme';
 import { CartLink } from './CartLink';
 
 interface EmptyCartProps {
+  ref?: Ref<ViewInstance>;
   showCartImport: boolean;
   onAddItemsPress: () => void;
   onCartImportPress: () => void;
 }
 
-export function EmptyCart({ showCartImport, onAddItemsPress, onCartImportPress }: EmptyCartProps) {
+export function EmptyCart({
+  ref,
+  showCartImport,
+  onAddItemsPress,
+  onCartImportPress,
+}: EmptyCartProps) {
   const t = useText();
   return (
-    <View {...generateTestID('empty-products-list')} style={styles.column}>
+    <View ref={ref} {...generateTestID('empty-products-list')} style={styles.column}>
       <Icon name="empty-cart-icon" />
       <Text {...generateTestID('cart-empty-label')} style={styles.label}>
         {t('Your Cart is Empty!')}

@@ -1,7 +1,8 @@
-import { Fragment } from 'react';
+import { Fragment, useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
-import { Icon, LiveText, generateTestID } from '@/ui';
+import { announce } from '@/platform/device/announce';
+import { Icon, generateTestID } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { type OrderProgressInput, getOrderProgress, isPaidAtDoor } from './orderProgress';
 
@@ -17,6 +18,10 @@ export function OrderStatusesContainer({
 }: OrderStatusesContainerProps) {
   const t = useText();
   const caption = t('Processing');
+  const said = [orderStatusLabel, orderStatusSubLabel].filter(Boolean).join('. ');
+  useEffect(() => {
+    if (said) announce(said);
+  }, [said]);
   return (
     <View style={styles.container}>
       <View {...generateTestID('progress-icons-container')} style={styles.steps}>
@@ -41,12 +46,8 @@ export function OrderStatusesContainer({
         ))}
       </View>
       <View>
-        <LiveText style={[Typography.hero2, Styles.centerText]}>{orderStatusLabel}</LiveText>
-        {!!orderStatusSubLabel && (
-          <LiveText role="alert" style={styles.subLabel}>
-            {orderStatusSubLabel}
-          </LiveText>
-        )}
+        <Text style={[Typography.hero2, Styles.centerText]}>{orderStatusLabel}</Text>
+        {!!orderStatusSubLabel && <Text style={styles.subLabel}>{orderStatusSubLabel}</Text>}
       </View>
     </View>
   );
