@@ -20,11 +20,23 @@ const IGNORED_CHANGES = [
   'navigation',
 ];
 
+const IMPORTS = 'import android.os.Build\n';
 const START = '    super.onCreate(null)\n';
 const FORGET_LINK = `    // Android hands over the link of the first start again when it restores the activity, or when the
     // customer comes back from the recent apps.
-    val isFromHistory = (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
+    val isFromHistory = (intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
     if (savedInstanceState != null || isFromHistory) intent.data = null
+`;
+const END = /\}\n*$/;
+/** Adyen's plugin searches for these exact lines and adds its call. */
+const KEEP_NEW_LINK = `
+  override fun onNewIntent(intent: Intent) {
+    super.onNewIntent(intent)
+    // React Native drops a link that arrives before its script runs, as when Android had ended the app
+    // in the background. The script then asks for the activity's, where AppsFlyer reads it too.
+    setIntent(intent)
+  }
+}
 `;
 
 /** Keeps Android from starting the activity again without need, and from opening a link twice. */
@@ -37,7 +49,15 @@ const withSteadyActivity: ConfigPlugin = (config) => {
   });
   return withMainActivity(withChanges, (android) => {
     const { modResults } = android;
-    modResults.contents = replaceOnce(modResults.contents, START, FORGET_LINK + START);
+    const source = replaceOnce(
+      modResults.contents,
+      IMPORTS,
+      `import android.content.Intent\n${IMPORTS}`,
+    );
+    modResults.contents = replaceOnce(source, START, FORGET_LINK + START).replace(
+      END,
+      KEEP_NEW_LINK,
+    );
     return android;
   });
 };

@@ -28,6 +28,9 @@ const REQUIRED: Record<string, string[]> = {
     'READ_EXTERNAL_STORAGE" tools:node="remove"',
     'WRITE_EXTERNAL_STORAGE" tools:node="remove"',
   ],
+  'android/app/src/main/java/app/tovu/MainActivity.kt': [
+    'AdyenCheckout.handleIntent(intent)\n    // React Native drops a link',
+  ],
   'android/app/build.gradle': ["System.getenv('TOVU_KEYSTORE') ? signingConfigs.release"],
 };
 

@@ -1,5 +1,8 @@
+import { setTimeout as sleep } from 'node:timers/promises';
 import { expect } from 'vitest';
 import { test } from './journey.ts';
+import type { Phone } from './Phone.ts';
+import type { Fake } from './runtime/launch.ts';
 import { endSplash, findSplash, holdSplash } from './steps.ts';
 
 test('a newcomer confirms an address on the map and opens the cart', async ({ openApp }) => {
@@ -15,22 +18,59 @@ test('a newcomer confirms an address on the map and opens the cart', async ({ op
   await phone.find({ role: 'tab', name: 'Início', selected: true });
 });
 
+const FOLDED = { width: 300, height: 700 };
+const UNFOLDED = { width: 674, height: 841 };
+
+function resize(phone: Phone, size: { width: number; height: number }) {
+  const window = { ...size, scale: 3, fontScale: 1 };
+  phone.device.emit('didUpdateDimensions', { window, screen: window });
+}
+
+const restartsOf = (phone: Phone) => phone.device.callsTo('expo.reloadAppAsync').length;
+
+/** The same installation, which still has the link that launched it. */
+const startAgain =
+  ({ device }: Phone): Fake =>
+  ({ options }) =>
+    device.options.storage.forEach((value, key) => options.storage.set(key, value));
+
 test('a phone that is folded starts the app again, and the launch link stays used', async ({
   openShop,
 }) => {
-  const phone = await openShop({ path: 'categories/bakery' });
+  const path = 'categories/bakery';
+  const phone = await openShop({ path });
   await phone.find('PADARIA');
-  const folded = { width: 300, height: 700, scale: 3, fontScale: 1 };
-  phone.device.emit('didUpdateDimensions', { window: folded, screen: folded });
-  await expect.poll(() => phone.device.callsTo('expo.reloadAppAsync')).toHaveLength(1);
+  resize(phone, FOLDED);
+  await expect.poll(() => restartsOf(phone)).toBe(1);
 
-  const { storage } = phone.device.options;
-  const restarted = await openShop({
-    path: 'categories/bakery',
-    prepare: ({ options }) => storage.forEach((value, key) => options.storage.set(key, value)),
-  });
+  const restarted = await openShop({ path, prepare: startAgain(phone) });
   await restarted.find({ role: 'tab', name: 'Início', selected: true });
   expect(restarted.texts()).not.toContain('PADARIA');
+});
+
+test('a launch link still opens when the phone is unfolded during the splash', async ({
+  openShop,
+}) => {
+  const path = 'categories/bakery';
+  const prepare: Fake = ({ views }) => views.behaviours.delete('LottieAnimationView');
+  const phone = await openShop({ path, prepare });
+  resize(phone, UNFOLDED);
+  await expect.poll(() => restartsOf(phone)).toBe(1);
+
+  const restarted = await openShop({ path, prepare: startAgain(phone) });
+  await restarted.find('PADARIA');
+});
+
+test('a customer who unfolds the phone is not thrown out of the open page', async ({
+  openShop,
+}) => {
+  const phone = await openShop({ path: 'cart' });
+  await phone.find({ testID: 'back-button' });
+  resize(phone, UNFOLDED);
+  await sleep(1500);
+  expect(restartsOf(phone)).toBe(0);
+  await phone.tap({ testID: 'back-button' });
+  await expect.poll(() => restartsOf(phone)).toBe(1);
 });
 
 test('a regular sees the whole splash, is signed in and follows links', async ({ openShop }) => {

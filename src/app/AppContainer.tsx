@@ -53,7 +53,7 @@ export function AppContainer({ isAnimationFinished }: AppContainerProps) {
   }, [isAnimationFinished]);
 
   useEffect(() => colorBrowserBars(backgroundColor), [backgroundColor]);
-  useRestartWhenResized();
+  useRestartWhenResized(isNavigationReady);
 
   if (!client) {
     return (

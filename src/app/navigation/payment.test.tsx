@@ -252,6 +252,7 @@ test('an order whose PIX code has expired is told at home, and is in the cart ag
   control('advance-clock', { minutes: 11 });
   await goHome();
   await screen.findByText(/^An earlier order wasn't paid/);
+  expect(screen.queryByText(/there was an error/)).toBeNull();
   // The hub's advice, to check the card.
   await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
   expect(screen.queryByText(/cartão/)).toBeNull();

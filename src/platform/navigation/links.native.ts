@@ -1,5 +1,5 @@
 import { Linking } from 'react-native';
-import { restartReason } from '../device/restartApp';
+import { lastRestart } from '../device/restartApp';
 import { isOwnLink } from './ownLinks';
 
 let earlyLink: string | undefined;
@@ -7,8 +7,8 @@ const startUpSubscription = Linking.addEventListener('url', ({ url }) => {
   earlyLink = url;
 });
 
-/** After a restart the phone still has the link that launched the app, which is open already. */
-let isLinkUsed: Promise<unknown> | undefined = restartReason;
+/** After a restart the phone still has the link that launched the app. */
+let isLinkUsed = lastRestart.then((restart) => restart?.isLinkOpen);
 
 /** The link that launched the app, or a later one that arrived during start-up. */
 export async function getLaunchLink(): Promise<string | null> {
@@ -16,7 +16,7 @@ export async function getLaunchLink(): Promise<string | null> {
   const [link, isUsed] = [earlyLink, isLinkUsed];
   // Android may start the app again in the same process, by another link.
   earlyLink = undefined;
-  isLinkUsed = undefined;
+  isLinkUsed = Promise.resolve(false);
   if (link) return link;
   return (await isUsed) ? null : ((await Linking.getInitialURL()) ?? null);
 }

@@ -11,7 +11,7 @@ const DOUBLE_TAP_MS = 1000;
 
 interface PaymentFailedProps {
   from: 'Checkout' | 'Order';
-  /** Nothing went wrong: the customer hasn't paid in time. The message says so. */
+  /** The message says that the order wasn't paid: the customer may have let a PIX code expire. */
   isUnpaid?: boolean;
   message?: string;
   children?: ReactNode;

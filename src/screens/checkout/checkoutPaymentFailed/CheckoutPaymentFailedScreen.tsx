@@ -34,6 +34,7 @@ export function CheckoutPaymentFailedScreen() {
   return (
     <PaymentFailed
       from="Checkout"
+      isUnpaid={isEarlierOrder}
       message={message}
       // In place of this sheet where the cart isn't open below it.
       onTryAgainPress={() => navigation.dispatch(StackActions.popTo('CartScreen'))}
