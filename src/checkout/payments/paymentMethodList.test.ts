@@ -77,7 +77,7 @@ test.each([
   [
     '9.99',
     atDoor,
-    [{ isUsable: false, unusableReason: expect.stringMatching(/than R\$\s10,00$/) }],
+    [{ isUsable: false, unusableReason: expect.stringMatching(/: R\$\s10,00$/) }],
   ],
 ])('card at delivery for a total of %s', (total, switches, expected) => {
   expect(storeWith(switches, { order: { details: orderOf(total) } }).list()).toMatchObject(

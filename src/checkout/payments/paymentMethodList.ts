@@ -72,7 +72,7 @@ function cardAtDelivery(
   };
   if (method.isUsable) return method;
   const reason = currentIntl.formatMessage({
-    defaultMessage: 'Order value should be greater than',
+    defaultMessage: 'Minimum order:',
   });
   const minimum = Number(paymentConfiguration?.POS_MinimumPaymentAmount ?? 0);
   return { ...method, unusableReason: `${reason} ${localizer(currencyCode ?? '', minimum)}` };

@@ -62,7 +62,7 @@ export function PastOrderScreen() {
       <Toast
         kind="warning"
         visible={isPriceNoticeShown}
-        text={t('Please note the item added to cart has an updated price. Enjoy it!')}
+        text={t('The price has changed since that order. Please check your cart.')}
         iconName={ToastIcon.notificationAttention}
         shouldShowX
         handleClose={() => setPriceNoticeShown(false)}
