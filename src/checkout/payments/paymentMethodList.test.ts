@@ -74,11 +74,7 @@ test.each([
 test.each([
   ['150.01', atDoor, []],
   ['50.00', { POS_EnablePayment: true }, []],
-  [
-    '9.99',
-    atDoor,
-    [{ isUsable: false, unusableReason: expect.stringMatching(/: R\$\s10,00$/) }],
-  ],
+  ['9.99', atDoor, [{ isUsable: false, unusableReason: expect.stringMatching(/: R\$\s10,00$/) }]],
 ])('card at delivery for a total of %s', (total, switches, expected) => {
   expect(storeWith(switches, { order: { details: orderOf(total) } }).list()).toMatchObject(
     expected,
