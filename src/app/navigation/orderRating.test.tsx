@@ -295,7 +295,7 @@ test('a past order goes into the cart with a notice of new prices, and closes at
 
   screen.getByText('Not available');
   await pressText('Add All to Cart');
-  await screen.findByText(/has an updated price/);
+  await screen.findByText(/price has changed since that order/);
   // Three products are still sold.
   expect(selectCartTotalQuantityWithGifts(store.getState())).toBe(3);
 

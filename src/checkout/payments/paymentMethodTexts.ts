@@ -19,6 +19,6 @@ export function formatUnusableReason(
   if (type === PaymentMethodType.PSE) {
     return intl.formatMessage({ defaultMessage: 'Not available in the app' });
   }
-  const reason = intl.formatMessage({ defaultMessage: 'Order value should be greater than' });
+  const reason = intl.formatMessage({ defaultMessage: 'Minimum order:' });
   return minimumAmount && `${reason} ${minimumAmount}`;
 }

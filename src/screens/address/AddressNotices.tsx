@@ -59,9 +59,7 @@ export function AddressNotices({ shown, hide, addressLimit }: AddressNoticesProp
     failed: t('Something went wrong, please try again.'),
     deleteFailed: t('The address could not be deleted, please try again later.'),
     removed: t('Address removed successfully'),
-    outsideArea: t(
-      'We’re sorry but this address is currently outside of our delivery area. Try editing your address!',
-    ),
+    outsideArea: t('This address is outside our delivery area. Please choose another one.'),
     limit: t(
       'We only save up to {addressLimit} addresses. Please edit an existing saved address.',
       { addressLimit: String(addressLimit) },

@@ -498,7 +498,7 @@ describe('saved addresses', () => {
     const { held } = await open('Renata');
     const events = recordEvents('trackLocationSet', 'trackUseCurrentLocationClicked');
     await press(/Rua da Praia/);
-    await screen.findByText(/currently outside of our delivery area/);
+    await screen.findByText(/outside our delivery area/);
     await press('Use My Location');
     screen.getByText(/only save up to 10 addresses/);
     expect([route(), held().id]).toEqual(['AddressScreen', 'address-renata-1']);
@@ -512,11 +512,11 @@ describe('saved addresses', () => {
     await open('Renata');
     fakeTimeouts();
     await press(/Rua da Praia/);
-    await screen.findByText(/currently outside of our delivery area/);
+    await screen.findByText(/outside our delivery area/);
     await act(() => vi.advanceTimersByTimeAsync(2000));
     await press(/Rua da Praia/);
     await act(() => vi.advanceTimersByTimeAsync(2000));
-    expect(screen.queryByText(/currently outside of our delivery area/)).toBeTruthy();
+    expect(screen.queryByText(/outside our delivery area/)).toBeTruthy();
   });
 
   /** Ana's new address with apartment 7, after a first save that met the fault. */

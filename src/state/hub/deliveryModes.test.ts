@@ -5,7 +5,7 @@ import { AssortmentType, type HubState } from '../schemaEnums.generated';
 import { setFeatureFlags } from '../session/sessionSlice';
 import { useStoreHourMessage } from './deliveryModes';
 
-const closed = 'We’re currently closed. Please see store hours in your profile, or click here.';
+const closed = 'We’re currently closed. Please see store hours in the Menu, or click here.';
 const schedule = 'The store is closed at the moment, but you can schedule your order.';
 const { Core, Plus } = AssortmentType;
 

@@ -63,7 +63,7 @@ export function useStoreHourMessage(): StoreHourMessage {
         })
       : intl.formatMessage({
           defaultMessage:
-            'We’re currently closed. Please see store hours in your profile, or click here.',
+            'We’re currently closed. Please see store hours in the Menu, or click here.',
         });
   return { storeHourMessage, storeHourMessageToastDisabled: isOpen };
 }

@@ -18,7 +18,7 @@ const ignoreBackButton = () => undefined;
 /** Blocks the screen that it is a child of during a long operation; only its owner can hide it. */
 export function LoaderModal({ visible, title, subtitle }: LoaderModalProps) {
   const t = useText();
-  const heading = title || t('Page Loading...');
+  const heading = title || t('Processing...');
   const overlay = (
     <View style={styles.overlay}>
       <View style={styles.card}>

@@ -26,7 +26,7 @@ export function OrderPushNotificationReminder({
       </Text>
       <GeneralButton
         testID="confirm-order-notification-reminder"
-        label={t('Track my order')}
+        label={t('Turn on notifications')}
         onPress={onConfirm}
         shadow={false}
         containerStyle={styles.confirm}

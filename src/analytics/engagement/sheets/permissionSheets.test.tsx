@@ -43,7 +43,7 @@ test('after a refusal the settings open in place of the prompt', async () => {
   const prompt = vi.spyOn(push, 'requestPermission');
   const settings = vi.spyOn(push, 'openSettings').mockResolvedValue();
   const { openRoutes } = await renderWithApp(<OrderPushNotificationReminderScreen />);
-  await press('Track my order');
+  await press('Turn on notifications');
 
   await waitFor(() => expect(openRoutes()).toEqual(['ScreenBelow']));
   expect(prompt).not.toHaveBeenCalled();
@@ -53,7 +53,7 @@ test('after a refusal the settings open in place of the prompt', async () => {
 test('a failed request leaves the sheet open, and "Not now" closes it', async () => {
   const prompt = vi.spyOn(push, 'requestPermission').mockRejectedValue(new Error('No activity'));
   const { openRoutes } = await renderWithApp(<OrderPushNotificationReminderScreen />);
-  await press('Track my order');
+  await press('Turn on notifications');
   await waitFor(() => expect(prompt).toHaveBeenCalled());
   await expect(
     waitFor(() => expect(openRoutes()).toHaveLength(1), { timeout: 200 }),

@@ -44,7 +44,7 @@ const labels = {
     rate: 'Calificar',
     cards: 'Notificaciones',
     noCards: 'No hay novedades por ahora.',
-    chat: 'Atención al cliente',
+    chat: 'Ayuda',
     chatGreeting: '¿Cómo podemos ayudarte?',
     message: 'Mensaje',
     send: 'Enviar',

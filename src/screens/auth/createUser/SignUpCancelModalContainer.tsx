@@ -25,7 +25,7 @@ export function SignUpCancelModalContainer({
     <ConfirmationModal
       open
       title={t(authMessages.completeProfile)}
-      subtitle={t('Are you sure you don’t want to complete your profile?')}
+      subtitle={t('Leave without completing your profile?')}
       icon={<AnimatedTrashIcon />}
       leftButton={{
         label: t('Yes'),

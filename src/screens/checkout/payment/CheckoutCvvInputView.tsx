@@ -36,9 +36,7 @@ export function CheckoutCvvInputView({
   return (
     <View style={[styles.box, !hideTopBorder && styles.framed, { backgroundColor }]}>
       {!isSecurityCodeValid(input) && (
-        <Text style={styles.warning}>
-          {t('Enter the verification code below to use this payment method')}
-        </Text>
+        <Text style={styles.warning}>{t("Enter your card's security code (CVV)")}</Text>
       )}
       <CardTextInput
         ref={ref}

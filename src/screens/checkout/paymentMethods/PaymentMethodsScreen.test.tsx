@@ -17,7 +17,7 @@ import { AddCardScreen } from '../addCard/AddCardScreen';
 import { PaymentMethodRowContainer } from './PaymentMethodRowContainer';
 import { PaymentMethodsScreen } from './PaymentMethodsScreen';
 
-const SELECT = 'Select main method';
+const SELECT = 'Use this payment method';
 
 async function open() {
   const shop = await openCheckout();

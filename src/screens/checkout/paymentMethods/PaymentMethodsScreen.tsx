@@ -44,7 +44,7 @@ export function PaymentMethodsScreen() {
   const button = (
     <GeneralButton
       testID="payment-method-screen-confirm-button"
-      label={t('Select main method')}
+      label={t('Use this payment method')}
       disabled={!chosen}
       onPress={confirm}
     />

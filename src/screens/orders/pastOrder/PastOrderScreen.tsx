@@ -28,7 +28,7 @@ export function PastOrderScreen() {
   const { top } = useSafeAreaInsets();
   const [notice, setNotice] = useState<ReorderNotice>();
   const notices: Record<ReorderNotice, string> = {
-    priceChanged: t('Please note the item added to cart has an updated price. Enjoy it!'),
+    priceChanged: t('The price has changed since that order. Please check your cart.'),
     unavailable: t("None of the items you've selected are currently available"),
     limitReached: t('Your cart already has as many of these items as you can order'),
   };

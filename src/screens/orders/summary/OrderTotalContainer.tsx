@@ -96,7 +96,7 @@ function useFormattedOrderTotalLabels(isGrossPrice: boolean) {
     voucherDiscount: t('Promocode'),
     pointsDiscount: t('Points'),
     pointsDiscountDescription: t('Points used'),
-    serviceFee: t('Service Fee'),
+    serviceFee: t('Delivery & Service Fee'),
     taxes: isGrossPrice ? t('Taxes included') : t('Taxes'),
     riderTip: t('Rider Tip'),
     paymentDetailsHeading: t('Payment Details'),

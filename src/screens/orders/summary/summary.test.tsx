@@ -28,7 +28,7 @@ test.each([
   await renderWithApp(<OrderTotalContainer orderTotal={orderTotal} />, { store });
   await screen.findByText('Rider Tip');
   expect(screen.getByText('Summary Details').parentElement?.textContent).toBe(
-    `Summary DetailsSubtotal50Promocode-5Points200 Points used-2Service Fee9${rows}Total:55`,
+    `Summary DetailsSubtotal50Promocode-5Points200 Points used-2Delivery & Service Fee9${rows}Total:55`,
   );
 });
 

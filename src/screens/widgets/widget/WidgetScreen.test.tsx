@@ -75,7 +75,7 @@ test.for([
 ])('a $containerType sheet opens its products', async ({ containerType, hasTags }) => {
   const { navigations } = await openCampaign({ containerType, savings: 'R$ 20' });
   fireEvent.click(await screen.findByText('Product milk'));
-  expect(Boolean(screen.queryByText('Earn R$ 20'))).toBe(hasTags);
+  expect(Boolean(screen.queryByText('Save R$ 20'))).toBe(hasTags);
   await waitFor(() =>
     expect(navigations).toMatchObject([
       { name: 'ProductDetailsStack', params: { params: { campaignTrackerArgs } } },

@@ -35,7 +35,7 @@ function MinimumOrderValueTag({ value }: { value: string }) {
 
 function SavingsTag({ value }: { value: string }) {
   const t = useText();
-  return <Text style={Typography.body4}>{`${t('Earn')} ${value}`}</Text>;
+  return <Text style={Typography.body4}>{`${t('Save @coupon')} ${value}`}</Text>;
 }
 
 function PromoCodeTag({ code }: { code: string }) {
