@@ -123,7 +123,8 @@ test('a SuperTovu cart comes along to Tovu, and is whole again when SuperTovu re
   await control(server, 'set-serving', { assortment: 'plus', isServing: false });
   await returnToApp(phone);
   await see(phone, PLUS_GONE);
-  await press(phone, 'Entendi');
+  // The second tap must not answer the next dialog, which opens under the finger.
+  await button(phone, 'Entendi').dblclick();
   await see(phone, 'Carrinho atualizado!');
   await see(phone, plusOnly.product.title2);
   await press(phone, 'Ok');

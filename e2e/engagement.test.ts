@@ -7,6 +7,8 @@ test('messages from the shop and from support reach the customer', async ({
   openShop,
 }) => {
   await openShop();
+  // The app starts again when its window grows, which would break off the load of the next page.
+  await page.goto('about:blank');
   await page.setViewportSize({ width: 1280, height: 900 });
   await page.goto(server.url);
   const app = page.frameLocator('iframe');

@@ -158,7 +158,8 @@ export const newcomerRoad: Road = {
     await press(page, 'Copiar código PIX');
     await control(server, 'pay-pix', { code: waitingPixCodeOf(onlyOrder(server)) });
     // Without a touch: the screen's next poll, up to 20 s away, must notice the payment.
-    await page.getByText('Pedido realizado').waitFor({ timeout: 60_000 });
+    const state = page.getByTestId('order-screen').getByText('Pedido realizado');
+    await state.waitFor({ timeout: 60_000 });
   },
 
   async followToDoor(page, server) {

@@ -55,6 +55,14 @@ test.each([
   expect([wallet.hide.mock.calls, listeners.size]).toEqual([[[false]], 0]);
 });
 
+test('a sheet that cannot be opened fails its request', async () => {
+  wallet.open.mockImplementationOnce(() => {
+    throw new Error('Not linked');
+  });
+  await expect(openSheet()).rejects.toThrow('Not linked');
+  expect([wallet.hide.mock.calls, listeners.size]).toEqual([[[false]], 0]);
+});
+
 test('a sheet that is given up before it opens stays closed, and its request fails', async () => {
   const result = openSheet();
   giveUpWalletSheet();

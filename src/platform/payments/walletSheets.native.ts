@@ -68,23 +68,27 @@ function openSheet(
       }),
       events.addListener(Event.onError, (event) => {
         const { errorCode, message } = event as { errorCode?: string; message?: string };
-        close(false);
-        reject(new Error(errorCode === ErrorCode.canceled ? cancellation : message));
+        fail(new Error(errorCode === ErrorCode.canceled ? cancellation : message));
       }),
     ];
-    const cancelOpening = runOnceScreensRest(() =>
-      wallet.open({ paymentMethods: [method] }, configuration),
-    );
+    const cancelOpening = runOnceScreensRest(() => {
+      try {
+        wallet.open({ paymentMethods: [method] }, configuration);
+      } catch (error) {
+        fail(error as Error);
+      }
+    });
     function close(isSuccessful: boolean) {
       giveUpSheet = undefined;
       cancelOpening();
       for (const subscription of subscriptions) subscription.remove();
       wallet.hide(isSuccessful);
     }
-    giveUpSheet = () => {
+    function fail(error: Error) {
       close(false);
-      reject(new Error(`No answer from ${method.name}`));
-    };
+      reject(error);
+    }
+    giveUpSheet = () => fail(new Error(`No answer from ${method.name}`));
   });
 }
 

@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TapLayer } from '../layout/TapLayer';
@@ -24,6 +24,7 @@ export function DialogContainer({ modalVisibility, ...props }: DialogContainerPr
 }
 
 const DURATIONS_MS = { enteringDuration: 220, exitingDuration: 160 };
+const DOUBLE_TAP_MS = 300;
 
 function DialogLayer({
   dialogVisibility,
@@ -59,8 +60,19 @@ function DialogLayer({
         style={[StyleSheet.absoluteFill, { backgroundColor: overlayBackgroundColor }]}
       />
       <Animated.View style={[styles.panel, grow]}>{children}</Animated.View>
+      <OpeningGuard />
     </Animated.View>
   );
+}
+
+/** Otherwise the second tap of a double tap would answer a dialog that has only just appeared. */
+function OpeningGuard() {
+  const [isOpening, setIsOpening] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsOpening(false), DOUBLE_TAP_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return isOpening && <View style={StyleSheet.absoluteFill} />;
 }
 
 const styles = StyleSheet.create({

@@ -1,8 +1,10 @@
 import { act, screen } from '@testing-library/react';
 import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { openLocationSettings } from '@/platform/device/location';
+import { noteClosing } from '@/platform/navigation/interactions';
 import { press } from '@/testing/formActions';
 import { renderHookWithApp } from '@/testing/renderWithApp';
+import { wait } from '@/testing/wait';
 import { useDialogTurn } from '@/ui';
 import { useDeviceLocationExceedsAddressDistance } from './useDeviceLocationExceedsAddressDistance';
 import { useLocation } from './useLocation';
@@ -31,8 +33,8 @@ test('a refusal gives no position; allowing it in the settings takes a fix', asy
   expect(onPermissionChangeWithAppState).toHaveBeenCalledOnce();
 });
 
-test('home asks for the permission once the customer has closed its dialog', async () => {
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+test('home asks for the permission once its dialog and the sheet above it have closed', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'performance'] });
   onTestFinished(() => void vi.useRealTimers());
   setPhone('denied');
   const { rerender } = await renderHookWithApp(
@@ -42,9 +44,13 @@ test('home asks for the permission once the customer has closed its dialog', asy
     },
     { initialProps: true },
   );
-  await act(() => vi.advanceTimersByTimeAsync(5000));
+  await wait(5000);
   expect(screen.queryByText('Allow')).toBeNull();
+  noteClosing();
   await act(async () => rerender(false));
+  await wait(500);
+  expect(screen.queryByText('Allow')).toBeNull();
+  await wait(200);
   await press('Allow');
 });
 
@@ -68,8 +74,10 @@ test.each([
   const { result } = await renderHookWithApp(() => useDeviceLocationExceedsAddressDistance(), {
     state: { hub: { deliveryAddress } },
   });
-  await act(() => vi.advanceTimersByTimeAsync(2900));
+  await wait(2900);
   expect(result.current).toBe(false);
-  await act(() => vi.advanceTimersByTimeAsync(100));
+  await wait(100);
+  // Until no screen moves.
+  await wait(100);
   expect(result.current).toBe(expected);
 });

@@ -5,6 +5,7 @@ import { IS_ANDROID, SPLASH_DURATION } from '@/platform/constants';
 import { useOnAppEntersForeground } from '@/platform/device/appState';
 import { checkLocationPermission, getCurrentPosition } from '@/platform/device/location';
 import type { Coordinates, LocationPermission } from '@/platform/device/locationTypes';
+import { runOnceScreensRest } from '@/platform/navigation/interactions';
 import { LOG } from '@/state/log/logger';
 import { useDialogTurn } from '@/ui';
 import {
@@ -98,9 +99,13 @@ export function useLocation({
   });
   useEffect(() => {
     if (!hasTurn) return undefined;
-    ask();
+    // Not on top of a sheet that is still closing, whose last button may be pressed twice.
+    const cancel = runOnceScreensRest(ask);
     const timer = setTimeout(() => setIsPromptDue(false), LONGEST_ANSWER_MS);
-    return () => clearTimeout(timer);
+    return () => {
+      cancel();
+      clearTimeout(timer);
+    };
   }, [hasTurn]);
 
   useOnAppEntersForeground(() => {
