@@ -158,6 +158,10 @@ test.for(['android', 'ios'] as const)(
     await sheet.getByTestId('product-card').first().click();
     const name = await phone.getByTestId('pdp-product-name').innerText();
     expect(await readStops(name, 2)).toContain('Carrinho, 3');
+    await keyboard.press('Escape');
+    await expect
+      .poll(() => phone.locator(':focus').getAttribute('data-testid'))
+      .toBe('product-card');
   },
 );
 
