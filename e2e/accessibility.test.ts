@@ -158,6 +158,10 @@ test.for(['android', 'ios'] as const)(
     await sheet.getByTestId('product-card').first().click();
     const name = await phone.getByTestId('pdp-product-name').innerText();
     expect(await readStops(name, 2)).toContain('Carrinho, 3');
+    await keyboard.press('Escape');
+    await expect
+      .poll(() => phone.locator(':focus').getAttribute('data-testid'))
+      .toBe('product-card');
   },
 );
 
@@ -179,8 +183,13 @@ test('a screen reader says what was found, and what went into the cart', async (
 
   await search(phone, 'iogurte grego');
   await phone.getByRole('link', { name: /^Iogurte Grego Orvália/ }).click();
-  await phone.getByTestId('bundle-add-button').click();
+  await phone.getByTestId('bundle-add-button').focus();
+  await phone.keyboard.press('Enter');
   await hear(phone, /^Itens no carrinho: \d+$/);
+  // The stepper has taken the place of "Add", and the focus.
+  await phone.getByTestId('btn-plus-bundle').waitFor();
+  await phone.keyboard.press('Tab');
+  expect(await phone.locator(':focus').getAttribute('data-testid')).toBe('btn-minus-bundle');
 });
 
 test('a removed product is said, and the focus goes on to what takes its place', async ({

@@ -10,12 +10,16 @@ function pressBackButton(): void {
   else if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
 }
 
+/** An iPhone has no back button, but there Escape closes a sheet, as VoiceOver's gesture does. */
+const isSheetInFront = () =>
+  [...document.querySelectorAll('.stack-screen[role=dialog]')].some(
+    (sheet) => !sheet.closest('[inert]'),
+  );
+
 // An open `Modal` or system dialog stops the event before it gets here.
-if (IS_ANDROID) {
-  window.addEventListener('keyup', ({ key }) => {
-    if (key === 'Escape') pressBackButton();
-  });
-}
+window.addEventListener('keyup', ({ key }) => {
+  if (key === 'Escape' && (IS_ANDROID || isSheetInFront())) pressBackButton();
+});
 
 /**
  * Handles Android's back button (the Escape key in the browser), overriding earlier listeners.

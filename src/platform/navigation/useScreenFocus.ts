@@ -9,14 +9,14 @@ interface ScreenState {
   isInitial: boolean;
 }
 
-/** Calls `onHeading` with the screen's first heading, which may still have to load. Returns the undo. */
+/** Calls `onHeading` with the screen's title, which may still have to load. Returns the undo. */
 function whenHeadingShows(
   screen: HTMLElement,
   onHeading: (heading: HTMLElement) => void,
 ): () => void {
   const observer = new MutationObserver(find);
   function find() {
-    const heading = screen.querySelector<HTMLElement>('h1, h2, h3');
+    const heading = screen.querySelector<HTMLElement>('h1');
     if (!heading) return;
     observer.disconnect();
     onHeading(heading);

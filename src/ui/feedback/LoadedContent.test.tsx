@@ -12,6 +12,7 @@ test.each<[string, Partial<ComponentProps<typeof LoadedContent>>, string]>([
   ['nothing has failed', {}, 'Content'],
   ['the first request runs', { isLoading: true, error: 'of the last try' }, ''],
   ['the first request fails', { error: 'Offline', empty }, FAILURE],
+  ['a whole page fails', { isEmpty: true, failureIcon: 'empty-cart-icon' }, `Whoops!${FAILURE}`],
   ['the response is empty', { isEmpty: true, empty }, 'Nothing yet'],
   ['the response is empty and should not be', { isEmpty: true }, FAILURE],
   ['a refresh runs', { isLoading: true, isEmpty: false }, 'Content'],
@@ -25,5 +26,6 @@ test.each<[string, Partial<ComponentProps<typeof LoadedContent>>, string]>([
     </div>,
   );
   expect(screen.getByTestId('box').textContent).toBe(shown);
+  expect(Boolean(screen.queryByRole('alert'))).toBe(shown.endsWith(FAILURE));
   expect(Boolean(screen.queryByRole('progressbar'))).toBe(shown === '');
 });

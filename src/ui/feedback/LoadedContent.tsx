@@ -8,6 +8,7 @@ import { EmptyProductsPlaceholder } from '../placeholders/EmptyProductsPlacehold
 import { Spinner } from '../progress/Spinner';
 import { Colors } from '../theme/colors';
 import { vp } from '../theme/vp';
+import { LiveText } from './LiveText';
 
 interface LoadedContentProps {
   isLoading?: boolean;
@@ -60,7 +61,7 @@ export function LoadedContent({
       <EmptyProductsPlaceholder
         iconName={failureIcon}
         title={t('Whoops!')}
-        subTitle={text}
+        subTitle={<LiveText role="alert">{text}</LiveText>}
         buttonLabel={retryLabel}
         onPress={onRetry}
       />

@@ -47,7 +47,8 @@ test('an empty lane renders nothing, but its handle works', () => {
 test('title and expand label both call onExpandPress, without the press event', () => {
   const onExpandPress = vi.fn<() => void>();
   renderLane({ expandText: 'See All', onExpandPress });
-  fireEvent.click(screen.getByRole('heading', { name: 'Fruit' }));
+  // On level 1 it would pass for its page's title, which gets the focus.
+  fireEvent.click(screen.getByRole('heading', { name: 'Fruit', level: 2 }));
   fireEvent.click(screen.getByRole('button', { name: 'See All: Fruit' }));
   expect(onExpandPress.mock.calls).toEqual([[], []]);
 });

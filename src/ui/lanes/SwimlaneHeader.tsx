@@ -39,6 +39,8 @@ export function SwimlaneHeader({
       >
         <Text
           role="heading"
+          // The title of a part: the focus goes to a page's own title, which has level 1.
+          aria-level={2}
           numberOfLines={1}
           adjustsFontSizeToFit
           minimumFontScale={0.75}

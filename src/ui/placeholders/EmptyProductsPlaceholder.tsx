@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { GeneralButton } from '../buttons/GeneralButton';
 import { Icon, type IconName } from '../images/Icon';
@@ -5,7 +6,7 @@ import { Colors, Typography, vp, WINDOW_WIDTH } from '../theme';
 
 interface EmptyProductsPlaceholderProps {
   title: string;
-  subTitle?: string;
+  subTitle?: ReactNode;
   buttonLabel: string;
   iconName?: IconName;
   onPress?: () => void;

@@ -22,7 +22,7 @@ export interface StepperInputProps {
   isMax?: boolean;
   /** How many more units may be added. */
   max?: number;
-  /** Taps are reported, but only `value` moves the shown count. */
+  /** Taps are reported, but neither shown nor said: only `value` moves the count. */
   disableAutoUpdateValue?: boolean;
   /** Shows a trash can instead of minus at a count of 1. */
   useTrashIcon?: boolean;
@@ -65,8 +65,11 @@ export function StepperInput({
   const centerTestID = `add-to-cart-button${testIDSuffix}`;
 
   const change = (newCount: number, kind: StepKind) => {
-    if (!disableAutoUpdateValue) setCount(newCount);
-    announce(t('{name}, quantity: {count}', { name: itemName, count: newCount }));
+    // Otherwise the caller decides what comes of the tap, and has that said.
+    if (!disableAutoUpdateValue) {
+      setCount(newCount);
+      announce(t('{name}, quantity: {count}', { name: itemName, count: newCount }));
+    }
     onChange?.(newCount, step, kind);
   };
 

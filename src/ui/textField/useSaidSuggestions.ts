@@ -1,21 +1,25 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useText } from '@/i18n/useText';
 import { announce } from '@/platform/device/announce';
 
-/** Not after each letter of somebody who types on. */
 const REST_MS = 500;
 
-/** Has screen readers say how many suggestions stand under a search field, whenever they change. */
-export function useSaidSuggestions(suggestions: readonly string[]): void {
+/**
+ * Has screen readers say how many suggestions stand under a search field, whenever they change. It
+ * waits until `typed` has rested too, so as not to talk over somebody who types on.
+ */
+export function useSaidSuggestions(suggestions: readonly string[], typed = ''): void {
   const t = useText();
   const count = suggestions.length;
-  const say = useEffectEvent(() =>
-    announce(t('{count, plural, one {# suggestion} other {# suggestions}}', { count })),
-  );
   const shown = suggestions.join('\n');
+  const lastSaid = useRef('');
+  const say = useEffectEvent(() => {
+    lastSaid.current = shown;
+    announce(t('{count, plural, one {# suggestion} other {# suggestions}}', { count }));
+  });
   useEffect(() => {
-    if (!shown) return undefined;
+    if (!shown || shown === lastSaid.current) return undefined;
     const timer = setTimeout(() => say(), REST_MS);
     return () => clearTimeout(timer);
-  }, [shown]);
+  }, [shown, typed]);
 }

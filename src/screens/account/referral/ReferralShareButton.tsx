@@ -1,4 +1,5 @@
 import type { ComponentProps } from 'react';
+import { View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { GeneralButton, ShareButton } from '@/ui';
 import { accountMessages } from '../messages';
@@ -11,7 +12,9 @@ interface ReferralShareButtonProps extends Pick<
   sharing: ReferralCodeSharing;
 }
 
+/** Shares the code. Until there is one, it only looks like a button. */
 export function ReferralShareButton({ sharing, ...props }: ReferralShareButtonProps) {
+  if (!sharing.referralCode) return <View {...props} />;
   return (
     <ShareButton
       {...props}

@@ -29,7 +29,7 @@ export function ReferralCodeCard({
 
   const shrinking = { adjustsFontSizeToFit: true };
   return (
-    <View pointerEvents={isWaiting ? 'none' : 'auto'} style={styles.card}>
+    <View style={styles.card}>
       <Text role="heading" style={Typography.hero3}>
         {t(accountMessages.inviteFriends)}
       </Text>

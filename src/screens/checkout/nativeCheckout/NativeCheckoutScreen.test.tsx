@@ -80,6 +80,7 @@ describe('the main button', () => {
     act(() => void store.dispatch(setSelectedPaymentMethod(card)));
     await press('Continue to Payment');
     expect(openRoutes()).toHaveLength(2);
+    expect(document.activeElement).toBe(screen.getByLabelText(/^CVV/));
 
     fireEvent.change(screen.getByLabelText(/^CVV/), { target: { value: '12345' } });
     expect(store.getState().checkout.selectedPaymentMethodCvv).toBe('1234');

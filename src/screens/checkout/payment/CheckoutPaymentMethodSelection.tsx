@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { selectSelectedPaymentMethodWithFallback } from '@/checkout/payments/paymentMethodList';
@@ -10,9 +11,10 @@ import {
   CheckoutValidationErrors,
 } from '@/checkout/state/checkoutRecords';
 import { selectCheckoutPaymentMethodCvv } from '@/checkout/state/checkoutSelectors';
+import { selectCheckoutFormValidationErrors } from '@/checkout/state/derivedSelectors';
 import { useText } from '@/i18n/useText';
 import { useAppDispatch, useAppSelector } from '@/state/access';
-import { Icon, SectionRow, Touchable } from '@/ui';
+import { Icon, SectionRow, type TextFieldHandle, Touchable } from '@/ui';
 import { Colors, Typography, vp } from '@/ui/theme';
 import { useHasValidationError, useIsAnyInFlight } from '../checkoutHooks';
 import { CheckoutCvvInputView } from './CheckoutCvvInputView';
@@ -45,6 +47,7 @@ export function CheckoutPaymentMethodSelection({
   const cvv = useAppSelector(selectCheckoutPaymentMethodCvv);
   const isLoading = useIsAnyInFlight([CheckoutStatuses.SAVED_CARDS_LOADING]);
   const isMissing = useHasValidationError(CheckoutValidationErrors.MISSING_PAYMENT_METHOD);
+  const codeField = useMissingCodeFocus();
   const { notify, markAsNotified } = useNotifyCheckoutPaymentMethod();
   const { navigate } = useNavigation();
   const shown = isLoading ? undefined : paymentMethod;
@@ -77,6 +80,7 @@ export function CheckoutPaymentMethodSelection({
       />
       {paymentMethod?.needSecurityCode && !hideCvvInput && (
         <CheckoutCvvInputView
+          ref={codeField}
           cardName={`${firstLineOf(paymentMethod, label ?? '')} ${paymentMethod.secondaryLabel ?? ''}`}
           input={cvv ?? ''}
           setInput={(code) => dispatch(setSelectedPaymentMethodCvv(code))}
@@ -91,6 +95,21 @@ export function CheckoutPaymentMethodSelection({
       <PixSuggestionContainer />
     </View>
   );
+}
+
+/** The returned field gets the focus whenever the main button was pressed without its code. */
+function useMissingCodeFocus() {
+  const errors = useAppSelector(selectCheckoutFormValidationErrors);
+  const field = useRef<TextFieldHandle>(null);
+  const lastErrors = useRef(errors);
+  useEffect(() => {
+    // Another error that is put right leaves the focus where it is.
+    const isNew = errors !== lastErrors.current && errors.length >= lastErrors.current.length;
+    lastErrors.current = errors;
+    if (isNew && errors.includes(CheckoutValidationErrors.VALID_CVV_MISSING))
+      field.current?.focus();
+  }, [errors]);
+  return field;
 }
 
 const styles = StyleSheet.create({

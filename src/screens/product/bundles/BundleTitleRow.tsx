@@ -1,6 +1,8 @@
 import { useRoute } from '@react-navigation/native';
-import { StyleSheet, Text, View } from 'react-native';
+import { useRef } from 'react';
+import { StyleSheet, Text, View, type ViewInstance } from 'react-native';
 import { useText } from '@/i18n/useText';
+import { useReplacedFocus } from '@/platform/browser/useReplacedFocus';
 import { Touchable, generateTestID } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { AddBundleToCartStepperContainer } from './AddBundleToCartStepperContainer';
@@ -34,25 +36,31 @@ export function BundleTitleRow({
   const { name: routeName } = useRoute();
   const title = useBundleTitle(bundleId);
   const isActive = useBundleActivations(bundleId) > 0;
+  // "Add" and the stepper take each other's place, and the focus with it.
+  const row = useRef<ViewInstance>(null);
+  const nextFocus = useReplacedFocus(row, isActive);
   return (
-    <View style={styles.row}>
+    <View ref={row} style={styles.row}>
       {!hideTitle && title !== '' && (
         <Text {...generateTestID(`bundle-title-${bundleId}`)} style={styles.title}>
           {title}
         </Text>
       )}
       {isActive && !hideStepper && (
-        <AddBundleToCartStepperContainer
-          bundleId={bundleId}
-          incrementBundle={onIncrement}
-          decrementBundle={onDecrement}
-          value={stepperValue}
-          tooltipText={tooltipText}
-          useTrashIcon={routeName === 'CartScreen'}
-        />
+        <View ref={nextFocus}>
+          <AddBundleToCartStepperContainer
+            bundleId={bundleId}
+            incrementBundle={onIncrement}
+            decrementBundle={onDecrement}
+            value={stepperValue}
+            tooltipText={tooltipText}
+            useTrashIcon={routeName === 'CartScreen'}
+          />
+        </View>
       )}
       {!isActive && (
         <Touchable
+          ref={nextFocus}
           testID="bundle-add-button"
           accessibilityLabel={t('Add {name}', { name: title })}
           touchArea={5}

@@ -32,17 +32,21 @@ export function SearchSuggestions({
     setPicked(text);
     onSuggestionPress(text);
   };
-  return <SuggestionPanel newest={suggestions} onPick={pick} onBlur={onBlur} />;
+  return <SuggestionPanel typed={searchTerm} newest={suggestions} onPick={pick} onBlur={onBlur} />;
 }
 
 interface SuggestionPanelProps extends Pick<ViewProps, 'onBlur'> {
+  typed: string;
   newest: SuggestionEntry[];
   onPick: (text: string) => void;
 }
 
-function SuggestionPanel({ newest, onPick, onBlur }: SuggestionPanelProps) {
+function SuggestionPanel({ typed, newest, onPick, onBlur }: SuggestionPanelProps) {
   const [suggestions, holdDuring] = useHeldWhilePressed(newest);
-  useSaidSuggestions(suggestions.map(({ text }) => text));
+  useSaidSuggestions(
+    suggestions.map(({ text }) => text),
+    typed,
+  );
   return (
     <View
       {...generateTestID('search-suggestions-container')}

@@ -6,6 +6,9 @@ import { Icon, generateTestID } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { type OrderProgressInput, getOrderProgress, isPaidAtDoor } from './orderProgress';
 
+/** The status and its line come from several responses, shortly after one another. */
+const REST_MS = 1000;
+
 interface OrderStatusesContainerProps extends OrderProgressInput {
   orderStatusLabel: string;
   orderStatusSubLabel?: string;
@@ -20,7 +23,9 @@ export function OrderStatusesContainer({
   const caption = t('Processing');
   const said = [orderStatusLabel, orderStatusSubLabel].filter(Boolean).join('. ');
   useEffect(() => {
-    if (said) announce(said);
+    if (!said) return undefined;
+    const timer = setTimeout(() => announce(said), REST_MS);
+    return () => clearTimeout(timer);
   }, [said]);
   return (
     <View style={styles.container}>

@@ -3,10 +3,13 @@ import { expect, test, vi } from 'vitest';
 import { selectBundleRewards } from '@/cart/bundles/bundleSelectors';
 import { selectCartSkuQuantity } from '@/cart/cartSelectors';
 import { getProducts } from '@/catalog/inventory';
+import { announce } from '@/platform/device/announce';
 import { openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
 import LocalizedProductCardContainer from '../../card/LocalizedProductCardContainer';
 import { BundleDetailsContainer } from './BundleDetailsContainer';
+
+vi.mock(import('@/platform/device/announce'));
 
 /** Shows the seeded bundle of a product, beside that product's card with `withCard`. */
 async function showBundle(name: string, withCard = false) {
@@ -46,8 +49,10 @@ test('a deal is taken up to its limit and given up; the card shows its offer', a
   expect(screen.queryByTestId('discount-tag')).toBeNull();
 
   await press(await add(), [2]);
+  vi.mocked(announce).mockClear();
   await press(await plus(), [4]);
   await expectCount(2);
+  expect(vi.mocked(announce).mock.calls).toEqual([['You have 6 items added']]);
   // No further activation: the tag stays, and the discount returns.
   screen.getByText('3 for 2');
   screen.getByTestId('discount-tag');
