@@ -11,8 +11,8 @@ export interface Measurable {
 
 /**
  * While `isWaiting`, calls back as soon as nobody sees `view`: a change that would move what a finger
- * aims at waits for that. Above the window it counts as seen, since a change of its height would move
- * all that is below.
+ * aims at waits for that. Above the window it counts as seen, even once the screen is left: a change of
+ * its height would move all that is below, and the customer would return to another place.
  */
 export function useWhenOutOfSight(
   view: RefObject<Measurable | null>,
@@ -23,18 +23,26 @@ export function useWhenOutOfSight(
 ): void {
   const navigation = useNavigation();
   const finish = useEffectEvent(callback);
-  const isHidden = useEffectEvent(() => isCovered() || !navigation.isFocused());
+  const isSkeletonShown = useEffectEvent(isCovered);
   useEffect(() => {
     if (!isWaiting) return undefined;
     let isOver = false;
+    let isAbove = false;
     const check = () => {
-      if (isHidden() || !view.current) {
+      if (isSkeletonShown() || !view.current) {
         finish();
+        return;
+      }
+      if (!navigation.isFocused()) {
+        if (!isAbove) finish();
         return;
       }
       view.current.measureInWindow((_x, y, width, height) => {
         const isInHiddenTab = !width && !height;
-        if (!isOver && (isInHiddenTab || y >= Dimensions.get('window').height)) finish();
+        // A hidden view has no place, so what counts is where it was.
+        if (!isInHiddenTab) isAbove = y < 0 && y + height <= 0;
+        const isBelow = y >= Dimensions.get('window').height;
+        if (!isOver && (isBelow || (isInHiddenTab && !isAbove))) finish();
       });
     };
     check();

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { useFeatureConfig } from '@/state/flags/featureFlagHooks';
-import { GeneralButton, Icon } from '@/ui';
+import { GeneralButton, Icon, RequestError } from '@/ui';
 import { Colors, FontFamilies, Styles, Typography, vp } from '@/ui/theme';
 import { MENU_MARGIN } from '../menuStyles';
 import { accountMessages } from '../messages';
@@ -24,7 +24,8 @@ export function ReferralCodeCard({
   const sharing = useReferralCodeSharing();
   // While the code loads, the card already takes its room.
   const isWaiting = sharing.isLoading && !showNoCodeMessage;
-  if (!sharing.referralCode && !isWaiting)
+  const hasFailed = Boolean(sharing.error) && !sharing.referralCode && !showNoCodeMessage;
+  if (!sharing.referralCode && !isWaiting && !hasFailed)
     return showNoCodeMessage && <ReferralCodeEmptyMessageContainer />;
 
   const shrinking = { adjustsFontSizeToFit: true };
@@ -34,29 +35,48 @@ export function ReferralCodeCard({
         {t(accountMessages.inviteFriends)}
       </Text>
       <Rewards />
-      <ReferralShareButton sharing={sharing} style={styles.banner}>
-        <Icon name="referral-code-card" size={vp(165)} style={styles.picture} />
-        <View style={[styles.codeBlock, fullWidth ? Styles.fullWidth : Styles.width90Percent]}>
-          <Text style={styles.codeLabel}>{t('Your code:')}</Text>
-          <View style={styles.codeBox}>
-            <Text style={styles.code}>{sharing.referralCode ?? ' '}</Text>
+      {hasFailed ? (
+        <CodeFailure onRetry={sharing.retry} />
+      ) : (
+        <>
+          <ReferralShareButton sharing={sharing} style={[styles.codeRoom, styles.banner]}>
+            <Icon name="referral-code-card" size={vp(165)} style={styles.picture} />
+            <View style={[styles.codeBlock, fullWidth ? Styles.fullWidth : Styles.width90Percent]}>
+              <Text style={styles.codeLabel}>{t('Your code:')}</Text>
+              <View style={styles.codeBox}>
+                <Text style={styles.code}>{sharing.referralCode ?? ' '}</Text>
+              </View>
+            </View>
+          </ReferralShareButton>
+          <View style={styles.buttons}>
+            <GeneralButton
+              variant="secondary"
+              small
+              label={t('See more')}
+              labelProps={shrinking}
+              containerStyle={styles.buttonPlace}
+              onPress={() => navigate('ReferralCodeScreen')}
+            />
+            <ReferralShareButton sharing={sharing} style={styles.buttonPlace}>
+              <ShareButtonFace small shadow={false} labelProps={shrinking} />
+            </ReferralShareButton>
           </View>
-        </View>
-      </ReferralShareButton>
-      <View style={styles.buttons}>
-        <GeneralButton
-          variant="secondary"
-          small
-          label={t('See more')}
-          labelProps={shrinking}
-          containerStyle={styles.buttonPlace}
-          onPress={() => navigate('ReferralCodeScreen')}
-        />
-        <ReferralShareButton sharing={sharing} style={styles.buttonPlace}>
-          <ShareButtonFace small shadow={false} labelProps={shrinking} />
-        </ReferralShareButton>
-      </View>
+        </>
+      )}
     </View>
+  );
+}
+
+/** As high as the code and its buttons, so that the links below stay where they are. */
+function CodeFailure({ onRetry }: { onRetry: () => void }) {
+  const t = useText();
+  return (
+    <>
+      <View style={[styles.codeRoom, Styles.centerContent]}>
+        <RequestError text={t("We couldn't load your code")} />
+      </View>
+      <GeneralButton variant="secondary" small label={t('Try Again')} onPress={onRetry} />
+    </>
   );
 }
 
@@ -116,10 +136,8 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.backgroundPrimary300,
   },
   reward: { fontFamily: FontFamilies.INTER_SEMIBOLD, color: Colors.accentPrimary500 },
+  codeRoom: { justifyContent: 'center', height: vp(84), marginVertical: vp(2) },
   banner: {
-    justifyContent: 'center',
-    height: vp(84),
-    marginVertical: vp(2),
     borderRadius: 16,
     overflow: 'hidden',
     backgroundColor: Colors.supportPrimary500,

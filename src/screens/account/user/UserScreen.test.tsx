@@ -84,6 +84,16 @@ test('balances that fail to load are not taken for none, and can be asked for ag
   await screen.findByText('1.250');
 });
 
+test('a referral code that fails to load keeps its card, and can be asked for again', async () => {
+  const { open, control } = await shopOf('Ana');
+  control('add-fault', { kind: 'graphql-error', operation: 'getCustomerDataReferralCode' });
+  await open();
+  await screen.findByText("We couldn't load your code");
+  screen.getByText('Invite your friends!');
+  await press('Try Again');
+  await screen.findByText('TVA2B3C4');
+});
+
 test('opening the store hours is tracked twice, and the return refreshes the balances', async () => {
   const { open, world, store } = await shopOf('Ana');
   await open();

@@ -1,5 +1,7 @@
+import { CommonActions } from '@react-navigation/native';
 import { act, screen } from '@testing-library/react';
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { navigationRef } from '@/platform/navigation/navigationRef';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { LaneRoom } from './LaneRoom';
 
@@ -22,5 +24,27 @@ test.for([true, false])(
     place.mockReturnValue(new DOMRect(0, 5000, 300, 280));
     await pass();
     expect(isOpen()).toBe(isNeeded);
+  },
+);
+
+test.for([
+  { y: 100, opens: true },
+  { y: -500, opens: false },
+])(
+  'once its screen is left, a lane at $y opens: $opens, so that the customer returns to the same place',
+  async ({ y, opens }) => {
+    const place = vi.spyOn(Element.prototype, 'getBoundingClientRect');
+    place.mockReturnValue(new DOMRect(0, y, 300, 0));
+    const { rerender } = await renderWithApp(lane(false), { screens: { Other: () => null } });
+    vi.useFakeTimers();
+    onTestFinished(() => void vi.useRealTimers());
+    const pass = () => act(() => vi.advanceTimersByTimeAsync(1000));
+    rerender(lane(true));
+    await pass();
+    expect(screen.queryByText('the lane')).toBeNull();
+
+    act(() => navigationRef.dispatch(CommonActions.navigate('Other')));
+    await pass();
+    expect(Boolean(screen.queryByText('the lane'))).toBe(opens);
   },
 );

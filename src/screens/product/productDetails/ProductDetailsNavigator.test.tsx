@@ -9,10 +9,17 @@ import { setProductStaticFields } from '@/catalog/productsSlice';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
+import { CartQuantityContext } from '@/ui';
 import { ProductDetailsNavigator } from './ProductDetailsNavigator';
 
 const campaignTrackerArgs = { campaignId: 'summer' };
 const named = (start: string) => (product: InventoryProduct) => product.name.startsWith(start);
+
+const PageWithCart = () => (
+  <CartQuantityContext value={1}>
+    <ProductDetailsNavigator />
+  </CartQuantityContext>
+);
 
 /** Opens a page with a stale price, as a card of an old list would. */
 async function openPage(
@@ -27,7 +34,7 @@ async function openPage(
   if (!product) throw new Error('The shop has no such product');
   const app = await renderWithApp(<></>, {
     store,
-    screens: { ProductDetailsStack: ProductDetailsNavigator, CartScreen: () => null },
+    screens: { ProductDetailsStack: PageWithCart, CartScreen: () => null },
   });
   act(() =>
     navigationRef.navigate('ProductDetailsStack', {
@@ -46,6 +53,19 @@ test('a plain product shows its live price, one point, and neither description n
   expect(screen.getByTestId('pdp-product-price').textContent).toMatch(/^R\$\s0,49/);
   expect(screen.queryByTestId('pdp-product-description')).toBeNull();
   expect(screen.queryByRole('img', { name: /^Picture/ })).toBeNull();
+});
+
+test('the disclaimer can be scrolled clear of the cart button', async () => {
+  await openPage(named('Sacola de Papel'));
+  const stylesAbove = (element: Element | null): CSSStyleDeclaration[] =>
+    element ? [getComputedStyle(element), ...stylesAbove(element.parentElement)] : [];
+  const button = stylesAbove(screen.getByRole('button', { name: 'Cart, 1' })).find(
+    ({ position }) => position === 'absolute',
+  );
+  const disclaimer = await screen.findByText(/^Imagens meramente ilustrativas/);
+  const rooms = stylesAbove(disclaimer).map(({ paddingBottom }) => parseFloat(paddingBottom) || 0);
+  const buttonTop = parseFloat(button?.bottom ?? '') + parseFloat(button?.height ?? '');
+  expect(Math.max(...rooms)).toBeGreaterThan(buttonTop);
 });
 
 test("a product without points has no pill, and the disclaimer is the country's", async () => {

@@ -14,7 +14,6 @@ import {
 } from '@/navigation/screenOptions';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { useRouteParams } from '@/navigation/useRouteParams';
-import { IS_IOS } from '@/platform/constants';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { Colors, vp } from '@/ui/theme';
 import { ProductDetailsScreen } from './ProductDetailsScreen';
@@ -63,7 +62,8 @@ function ProductDetailsScreenComponent() {
       showBackButton={!isFirstPage}
       headerAnimThreshold={HEADER_THRESHOLD}
       headerTitle={product.name}
-      bottomPadding={IS_IOS ? vp(60) : undefined}
+      // The disclaimer, with its warning about allergies, ends above the cart button.
+      bottomPadding={vp(60)}
     />
   );
 }
