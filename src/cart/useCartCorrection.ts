@@ -12,7 +12,7 @@ import {
 import { selectUntoldCartCorrection } from '@/state/session/sessionSelectors';
 import { noteCartCorrection } from '@/state/session/sessionSlice';
 import { selectIsBundlesLoaded } from './bundles/bundleSelectors';
-import { selectProductsBeforeAutoUpdate } from './cartSelectors';
+import { selectProductsBeforeAutoUpdate, selectUniqueItemCartSize } from './cartSelectors';
 
 /** Notes which products a change of hub or assortment has taken out of the cart, to be told. */
 export function useCartCorrection(): void {
@@ -31,7 +31,8 @@ export function useCartCorrection(): void {
   useEffect(() => {
     if (!isDue) return;
     const hasUnsoldProducts = selectHasLostProducts(getState());
-    dispatch(noteCartCorrection({ names: adjustedItemNames, hasUnsoldProducts }));
+    const hasEmptiedCart = selectUniqueItemCartSize(getState()) === 0;
+    dispatch(noteCartCorrection({ names: adjustedItemNames, hasUnsoldProducts, hasEmptiedCart }));
   });
 }
 

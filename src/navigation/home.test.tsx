@@ -1,4 +1,5 @@
-import { act } from '@testing-library/react';
+import { CommonActions } from '@react-navigation/native';
+import { act, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import type { CampaignScreenData, CampaignWidgetData } from '@/catalog/editorials/editorialRecords';
@@ -7,6 +8,7 @@ import {
   setEditorialGroupsDataLoading,
 } from '@/catalog/editorials/editorialsSlice';
 import { subscribeToLinks } from '@/platform/navigation/links';
+import { navigationRef } from '@/platform/navigation/navigationRef';
 import { renderHookWithApp } from '@/testing/renderWithApp';
 import type { HomeStackParamList } from './routes';
 import { useDefferedCampaignLink } from './useDefferedCampaignLink';
@@ -90,19 +92,42 @@ test.each([
 });
 
 test.each([
-  ['every schedule lacks', false, 'unavailable'],
-  ['a schedule may hold that is missing', true, 'unknown'],
-])('a campaign that %s is forgotten, with a reason', async (_case, areSchedulesMissing, reason) => {
-  vi.useFakeTimers({ shouldAdvanceTime: true });
-  const setParams = vi.fn<(params: object) => void>();
-  const home = { setParams };
-  const { result } = await renderHookWithApp(
-    () => useDefferedCampaignLink('tovu://widgets/7', home),
-    { state: { editorials: { editorialGroupsData: rowOf('42'), areSchedulesMissing } } },
+  ['every schedule lacks', false, 5000, 'unavailable'],
+  ['a schedule may hold that is still missing', true, 12_000, 'unknown'],
+])(
+  'a campaign that %s is forgotten, with a reason',
+  async (_case, areSchedulesMissing, delayMs, reason) => {
+    vi.useFakeTimers({ shouldAdvanceTime: true });
+    const setParams = vi.fn<(params: object) => void>();
+    const home = { setParams };
+    const { result } = await renderHookWithApp(
+      () => useDefferedCampaignLink('tovu://widgets/7', home),
+      { state: { editorials: { editorialGroupsData: rowOf('42'), areSchedulesMissing } } },
+    );
+    await act(() => vi.advanceTimersByTimeAsync(delayMs - 1000));
+    expect(setParams).not.toHaveBeenCalled();
+    await act(() => vi.advanceTimersByTimeAsync(1000));
+    expect(setParams).toHaveBeenCalledWith({ initialUrl: '' });
+    expect(result.current[0]).toBe(reason);
+    vi.useRealTimers();
+  },
+);
+
+test('a campaign that is known late opens once the customer is back on home', async () => {
+  const opened: string[] = [];
+  const stop = subscribeToLinks((link) => opened.push(link));
+  const home = { setParams: () => {} };
+  const { store } = await renderHookWithApp(
+    () => useDefferedCampaignLink('tovu://widgets/42', home),
+    { screens: { Checkout: () => null } },
   );
-  expect(setParams).not.toHaveBeenCalled();
-  await act(() => vi.advanceTimersByTimeAsync(5000));
-  expect(setParams).toHaveBeenCalledWith({ initialUrl: '' });
-  expect(result.current[0]).toBe(reason);
-  vi.useRealTimers();
+  act(() => navigationRef.dispatch(CommonActions.navigate('Checkout')));
+  const { campaignsScreenData, editorialGroupsData } = running;
+  await act(async () =>
+    store.dispatch(setEditorialGroupsData({ ...editorialGroupsData, campaignsScreenData })),
+  );
+  expect(opened).toEqual([]);
+  act(() => navigationRef.goBack());
+  await waitFor(() => expect(opened).toEqual(['tovu://widgets/42?redirected=true']));
+  stop();
 });

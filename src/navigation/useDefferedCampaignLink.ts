@@ -11,17 +11,20 @@ import { setHiddenCampaigns } from '@/catalog/editorials/editorialsSlice';
 import { WidgetTypes } from '@/catalog/editorials/widgetTypes';
 import { runAfterInteractions } from '@/platform/navigation/interactions';
 import { DEFAULT_PREFIX, isOwnLink } from '@/platform/navigation/ownLinks';
-import { getState, useAppDispatch, useAppSelector } from '@/state/access';
+import { useIsInFront } from '@/platform/navigation/useIsInFront';
+import { useAppDispatch, useAppSelector } from '@/state/access';
 import { getLinkingConfig, parsePath } from './linkPaths';
 import { openCarriedUrl } from './openUrl';
 import type { HomeRouteName, HomeStackParamList } from './routes';
 import { useHomeScreenName } from './useHomeScreenName';
 
 /**
- * Once home has loaded, the other screens' campaigns have this long to arrive. A link that waited on
- * could open its sheet much later, over a checkout.
+ * Once all schedules have loaded, a campaign has this long to appear. A link that waited on could open
+ * its sheet much later, for a customer who has signed in since.
  */
 const FORGET_DELAY_MS = 5000;
+/** Longer than the request for a schedule may take: the campaign can be in one that is still missing. */
+const MISSING_SCHEDULE_DELAY_MS = 12_000;
 
 /**
  * Opens a carried link with "redirected=true", so that `getStateFromPath` does not defer it again.
@@ -63,6 +66,8 @@ export function useDefferedCampaignLink(
   const campaign = link && campaignOf(link, homeRouteName);
   const isRunning = useAppSelector((state) => selectIsCampaignRunning(state, campaign));
   const hiddenCampaigns = useAppSelector(selectHiddenCampaigns);
+  const areSchedulesMissing = useAppSelector(selectAreSchedulesMissing);
+  const isInFront = useIsInFront();
   const [failure, setFailure] = useState<CampaignLinkFailure>();
 
   useEffect(() => {
@@ -75,15 +80,30 @@ export function useDefferedCampaignLink(
     // A revealed campaign gets its record a moment later; without one, its sheet would close itself.
     if (campaign && !isRunning) {
       if (!hasLoaded) return;
-      const timer = setTimeout(() => {
+      const forget = () => {
         navigation.setParams({ initialUrl: '' });
-        setFailure(selectAreSchedulesMissing(getState()) ? 'unknown' : 'unavailable');
-      }, FORGET_DELAY_MS);
+        if (isInFront) setFailure(areSchedulesMissing ? 'unknown' : 'unavailable');
+      };
+      const delayMs = areSchedulesMissing ? MISSING_SCHEDULE_DELAY_MS : FORGET_DELAY_MS;
+      const timer = setTimeout(forget, delayMs);
       return () => clearTimeout(timer);
     }
+    // Whoever has gone on, perhaps to the checkout, gets the campaign once they are back.
+    if (!isInFront) return;
     navigation.setParams({ initialUrl: '' });
     void reopenUrl(link);
-  }, [link, campaign, navigation, dispatch, isLoading, hasLoaded, isRunning, hiddenCampaigns]);
+  }, [
+    link,
+    campaign,
+    navigation,
+    dispatch,
+    isLoading,
+    hasLoaded,
+    isRunning,
+    hiddenCampaigns,
+    areSchedulesMissing,
+    isInFront,
+  ]);
 
   if (failure && link && (isRunning || !campaign)) setFailure(undefined);
   return [failure, () => setFailure(undefined)];

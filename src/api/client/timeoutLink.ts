@@ -42,6 +42,8 @@ const LIMITS_MS: Partial<Record<OperationName, number>> = {
   GetUserProfile: 4000,
   TopSortInfo: 2000,
   GetRecSpecificSkusRankings: 2000,
+  // A correction of the cart waits for them, and is told only within `HUB_CHANGE_WINDOW_MS`.
+  getProductTitlesBySku: 4000,
 };
 
 /** From the request to the end of its response. */

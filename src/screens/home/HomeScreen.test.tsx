@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import * as catalogServices from '@/api/services/catalog';
 import { setCart, setCartProductsBeforeAutoUpdate } from '@/cart/cartSlice';
 import { useCartCorrection } from '@/cart/useCartCorrection';
 import { setEditorialGroupsDataLoading } from '@/catalog/editorials/editorialsSlice';
@@ -170,6 +171,8 @@ describe('dialogs', () => {
   beforeEach(() => {
     // The cart's own corrections would remove these made-up products.
     shop.interceptAll(() => new Promise(() => {}));
+    // Keeps the cart's own correction back, which would remove what the catalogue lacks.
+    vi.spyOn(catalogServices, 'fetchProductNames').mockReturnValue(new Promise(() => {}));
   });
   const show = async (screens = {}) => {
     const app = await renderWithApp(

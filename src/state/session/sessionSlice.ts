@@ -22,6 +22,8 @@ export interface CartCorrection {
   names: string[];
   /** Whether the new store does not sell some of them at all. */
   hasUnsoldProducts: boolean;
+  /** Whether nothing was left. */
+  hasEmptiedCart: boolean;
 }
 
 export interface SessionState {
@@ -105,6 +107,7 @@ export const sessionSlice = createSlice({
       state.untoldCartCorrection = {
         names: [...new Set([...(earlier?.names ?? []), ...payload.names])],
         hasUnsoldProducts: Boolean(earlier?.hasUnsoldProducts) || payload.hasUnsoldProducts,
+        hasEmptiedCart: payload.hasEmptiedCart,
       };
     },
     clearCartCorrection: (state) => {

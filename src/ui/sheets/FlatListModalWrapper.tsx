@@ -186,9 +186,9 @@ export function FlatListModalWrapper<Item = ReactNode>({
                   floatingButtonStyle={scaleStyle}
                   floatingButtonPropStyle={floatingButtonPropStyle}
                   cartButtonStyle={[
-                    isCartButtonBelow && { bottom: safeBottom },
                     renderFooter && aboveFooter,
                     cartButtonStyle,
+                    isCartButtonBelow && { bottom: safeBottom },
                   ]}
                 />
               )}

@@ -1,5 +1,5 @@
 import { AnalyticsService } from '@/analytics/AnalyticsService';
-import { selectCart } from '@/cart/cartSelectors';
+import { selectUniqueItemCartSize } from '@/cart/cartSelectors';
 import { useText } from '@/i18n/useText';
 import { useOnFocus } from '@/navigation/useOnFocus';
 import { useAppDispatch, useAppSelector } from '@/state/access';
@@ -12,14 +12,16 @@ import { HubChangeModal } from './HubChangeModal';
 /** Lists what left the cart after a change of hub or assortment. Home and the cart both have it. */
 export function HubChangeModalContainer() {
   const t = useText();
-  const isCartEmpty = useAppSelector((state) => Object.keys(selectCart(state)).length === 0);
   const dispatch = useAppDispatch();
   const correction = useAppSelector(selectUntoldCartCorrection);
+  const isCartEmpty = useAppSelector((state) => selectUniqueItemCartSize(state) === 0);
+  // The customer may have emptied the cart since, or filled it again.
+  const isNothingLeft = isCartEmpty && correction?.hasEmptiedCart;
   const open = correction !== undefined;
   useOnFocus(() => AnalyticsService.trackRevalidateAddressAlertViewed(), open);
 
   const getReason = () => {
-    if (isCartEmpty) return t("None of the items you've selected are currently available");
+    if (isNothingLeft) return t("None of the items you've selected are currently available");
     return correction?.hasUnsoldProducts
       ? t(
           "This store doesn't sell everything in your cart, so some items have been removed or had their quantities updated",
@@ -32,7 +34,7 @@ export function HubChangeModalContainer() {
       icon={<Icon name="cart-fail" size={vp(80)} />}
       title={t('Cart Updated!')}
       subtitle={getReason()}
-      body={isCartEmpty ? undefined : correction?.names.join('\n')}
+      body={isNothingLeft ? undefined : correction?.names.join('\n')}
       containerStyle={Styles.alignCenter}
       buttonLabel={t('Ok')}
       onPress={() => {

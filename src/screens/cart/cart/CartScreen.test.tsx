@@ -64,11 +64,14 @@ test('a cart that opens before the prices have loaded is not called empty or fre
   expect(screen.queryByRole('progressbar', { name: 'Loading' })).toBeNull();
 });
 
-test('a cart that a new catalogue has emptied says why, once', async () => {
+test.each([
+  ['a new catalogue', true, "None of the items you've selected are currently available"],
+  ['the customer after a correction', false, 'Beer'],
+])('a cart that %s has emptied says why, once', async (_who, hasEmptiedCart, text) => {
   const { store } = await openCartScreen({ units: {} });
-  const correction = { names: ['Beer'], hasUnsoldProducts: false };
+  const correction = { names: ['Beer'], hasUnsoldProducts: false, hasEmptiedCart };
   act(() => void store.dispatch(noteCartCorrection(correction)));
-  await screen.findByText("None of the items you've selected are currently available");
+  await screen.findByText(text);
   await press('Ok');
   await waitFor(() => expect(screen.queryByText('Cart Updated!')).toBeNull());
   expect(selectUntoldCartCorrection(store.getState())).toBeUndefined();

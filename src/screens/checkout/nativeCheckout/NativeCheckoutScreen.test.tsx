@@ -1,13 +1,14 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { TimeoutError } from 'rxjs';
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
+import { addFreeDeliveryToken } from '@/checkout/order/orderModifiers';
 import {
   setCheckoutState,
   setCheckoutValidationErrors,
   setSelectedPaymentMethod,
   updateCheckoutOrderDetails,
 } from '@/checkout/state/checkoutActions';
-import type { OrderFields } from '@/checkout/state/checkoutRecords';
+import { CheckoutStatuses, type OrderFields } from '@/checkout/state/checkoutRecords';
 import { selectCheckoutSavedCardPaymentMethods } from '@/checkout/state/derivedSelectors';
 import { openInAppBrowser } from '@/platform/device/inAppBrowser';
 import { navigationRef } from '@/platform/navigation/navigationRef';
@@ -172,6 +173,14 @@ describe('benefits', () => {
       expect(toggle(name).checked).toBe(false);
     },
   );
+
+  test('free delivery stays locked for a customer who returns while it is saved', async () => {
+    const { store, interceptAll } = await show();
+    interceptAll(() => new Promise(() => {}));
+    const status = CheckoutStatuses.UPDATING_FREE_DELIVERY_TOKEN;
+    act(() => void store.dispatch(addFreeDeliveryToken({ status })));
+    expect(toggle('Use Free Delivery')).toMatchObject({ checked: true, disabled: true });
+  });
 
   test('a benefit that the server cannot set holds the payment up until it is switched off', async () => {
     const { intercept, openRoutes } = await show();

@@ -170,6 +170,7 @@ export function ProductDetailsScreen(sheet: SheetProps) {
       ref={setList}
       fullScreen
       removeDefaultPadding
+      cartButtonStyle={styles.cartButton}
       data={ROWS}
       renderItem={({ item }) => rows[item]}
       ListHeaderComponent={
@@ -187,4 +188,8 @@ export function ProductDetailsScreen(sheet: SheetProps) {
   );
 }
 
-const styles = StyleSheet.create({ lane: { marginBottom: vp(15) } });
+const styles = StyleSheet.create({
+  lane: { marginBottom: vp(15) },
+  // Between the steppers of a deal's first two products, which it would cover at its usual height.
+  cartButton: { bottom: vp(54) },
+});

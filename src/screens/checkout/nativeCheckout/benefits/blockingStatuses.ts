@@ -15,7 +15,7 @@ const always = [UPDATING_POINTS, UPDATING_TIP, VALIDATING_CHECKOUT, PROCESSING_O
 
 /** The requests that disable each control while they are in flight. Uneven on purpose. */
 export const blockingStatuses = {
-  freeDelivery: [...always, UPDATING_PROMO_CODE],
+  freeDelivery: [...always, UPDATING_PROMO_CODE, UPDATING_FREE_DELIVERY_TOKEN],
   points: [...always, UPDATING_PROMO_CODE],
   wallet: [...always, UPDATING_PROMO_CODE, UPDATING_REFUND_POINTS_USED, SAVED_CARDS_LOADING],
   promoCode: [...always, UPDATING_FREE_DELIVERY_TOKEN],
