@@ -63,7 +63,8 @@ export function CategoryContent({
         onBackPress={onBackPress}
         onExpandCategoriesPress={openPicker}
       />
-      {model.listData.length === 0 ? (
+      {/* Banners can be there before any product; the list would then open at the first category. */}
+      {model.subCategoryPositions.length === 0 ? (
         <WaitForCatalogue />
       ) : (
         <SubCategoryTabsList

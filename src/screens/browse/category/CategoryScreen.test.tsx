@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { setCategories } from '@/catalog/productsSlice';
+import { setCategories, setProductDynamicFields } from '@/catalog/productsSlice';
 import { openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { CategoryScreenWrapper } from './CategoryScreen';
@@ -14,4 +14,15 @@ test('a category that a refresh takes away has its header until another is shown
   screen.getByRole('button', { name: 'Padaria' });
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Padaria' })).toBeNull());
   screen.getByRole('button', { name: 'Back' });
+});
+
+test('a category that is opened before the prices are there is the one that is shown', async () => {
+  const { store } = await openShop();
+  const { productDynamicFields } = store.getState().products;
+  store.dispatch(setProductDynamicFields({}));
+  await renderWithApp(<CategoryScreenWrapper />, { store, params: { categoryId: 'bakery' } });
+  await screen.findByRole('button', { name: 'Padaria' });
+  act(() => void store.dispatch(setProductDynamicFields(productDynamicFields)));
+  const tab = await screen.findByRole('tab', { selected: true });
+  expect(tab.textContent).toBe('Pães Frescos');
 });

@@ -242,6 +242,17 @@ test('back closes the PIX view first, and a code paid at the bank confirms the o
   expect(opened()).toContain('BottomTabNavigator');
 });
 
+test('a PIX code whose first request fails is there seconds later', async () => {
+  const { open, control } = await shopWithOrder('PIX');
+  control('add-fault', { kind: 'graphql-error', operation: 'PaymentStatus' });
+  await open('Checkout');
+  await screen.findByText('Payment Pending');
+  expect(screen.queryByText('Pay via PIX')).toBeNull();
+  await wait(2100);
+  await wait(500);
+  screen.getByText('Pay via PIX');
+});
+
 test('a payment that expires opens the failure sheet once, and not on a later visit', async () => {
   const { open, control } = await shopWithOrder('PIX');
   const first = await open();

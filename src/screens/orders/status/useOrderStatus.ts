@@ -60,6 +60,10 @@ export function useOrderStatus({ orderId, isPending = false }: OrderStatusOption
     refetchOnFocus: true,
     variables: { uuid: orderId },
   });
+  // Without its first response, a customer who is to pay by PIX has no code.
+  const lacksPayment = Boolean(payment.error) && !payment.data && !payment.loading;
+  const isCodeDue = lacksPayment && orderStatus !== undefined && isPendingState(orderStatus);
+  usePoll(() => void payment.refetch(), isCodeDue ? CONFIRMATION_POLL_INTERVAL_MS : null);
   const loadStatus = async () => isFollowing && dispatch(fetchActiveOrderStatus({ orderId }));
   const loadDetails = async () => isFollowing && dispatch(fetchActiveOrderDetails({ orderId }));
   const refresh = () => Promise.all([loadStatus(), loadDetails(), payment.refetch()]);
