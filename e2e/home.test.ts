@@ -116,6 +116,7 @@ test('a store that closes while the customer looks at home says so, and moves no
 }) => {
   const ETA_INTERVAL_MS = 120_000;
   await control(server, 'set-doors', { doors: 'open' });
+  await control(server, 'set-slowdown', { cause: 'none' });
   await phone.clock.install();
   await openShop();
   const banner = phone.getByTestId('egg-banner-carousel');
