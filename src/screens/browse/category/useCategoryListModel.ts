@@ -65,12 +65,8 @@ export function useCategoryListModel(
 
 /** As of when the customer came: what sells out in sight keeps its place, and so do its neighbours. */
 function useSoldOutSkus(inventory: Inventory, isCovered: () => boolean): ReadonlySet<string> {
-  const held: Inventory = useHeldInSight(
-    inventory,
-    WHOLE_SCREEN,
-    () => isCovered() || held.length === 0,
-  );
-  const products = (held.length ? held : inventory).flatMap(({ subCategory }) =>
+  const seen = useHeldInSight(inventory, WHOLE_SCREEN, isCovered);
+  const products = seen.flatMap(({ subCategory }) =>
     subCategory.flatMap((group) => group.products ?? []),
   );
   return new Set(products.flatMap(({ sku, quantity }) => (quantity === 0 ? sku : [])));
