@@ -3,9 +3,10 @@ import { expect } from 'vitest';
 import { openSession } from '../server/testing/customers.ts';
 import { placeOrder } from '../server/testing/orders.ts';
 import type { World } from '../server/world/world.ts';
+import { holdAds } from './ads.ts';
 import { test } from './journey.ts';
 import { control } from './shop.ts';
-import { button, press, pullToRefresh } from './steps.ts';
+import { button, openTab, press, pullToRefresh } from './steps.ts';
 
 const firstPlus = (phone: Page) =>
   phone
@@ -86,18 +87,11 @@ test('late ads come behind the cards in view, and in front in a lane below the s
   phone,
   server,
 }) => {
-  const ads = Promise.withResolvers<void>();
   const winners: string[] = [];
-  await phone.route('**/graphql', async (route) => {
-    const { operationName, variables } = route.request().postDataJSON();
-    if (operationName !== 'TopSortInfo') return route.fallback();
-    const response = await route.fetch();
-    const json = await response.json();
-    const sku = variables.skuList.at(-1);
-    json.data.topSortInfo.products = [{ sku, topSortRank: 1, resolvedBidId: 'bid' }];
+  const release = await holdAds(phone, (skus) => {
+    const sku = skus.at(-1) ?? '';
     winners.push(server.world.products.get(sku)?.title2 ?? '');
-    await ads.promise;
-    return route.fulfill({ response, json });
+    return [sku];
   });
   await openShop();
   const lanes = phone.getByTestId(/^campaign-swimlane-SINGLE_PRODUCT_SWIMLANE/);
@@ -108,9 +102,38 @@ test('late ads come behind the cards in view, and in front in a lane below the s
   await expect.poll(() => winners.length).toBeGreaterThan(1);
   const before = await namesIn(0);
 
-  ads.resolve();
+  release();
   await expect.poll(async () => winners.includes((await namesIn(1))[0] ?? '')).toBe(true);
   const after = await namesIn(0);
   expect(after.slice(0, 3)).toEqual(before.slice(0, 3));
   expect(winners).toContain(after[3]);
+});
+
+test('a store that closes while the customer looks at home says so, and moves nothing', async ({
+  openShop,
+  phone,
+  server,
+}) => {
+  const ETA_INTERVAL_MS = 120_000;
+  await control(server, 'set-doors', { doors: 'open' });
+  await control(server, 'set-slowdown', { cause: 'none' });
+  await phone.clock.install();
+  await openShop();
+  const banner = phone.getByTestId('egg-banner-carousel');
+  await banner.waitFor();
+  await phone.getByRole('progressbar', { name: 'Carregando' }).waitFor({ state: 'detached' });
+  const place = await banner.boundingBox();
+
+  await control(server, 'set-doors', { doors: 'closed' });
+  await phone.clock.fastForward(ETA_INTERVAL_MS);
+  const notice = phone.getByText('A loja está fechada agora');
+  await notice.waitFor();
+  expect(await banner.boundingBox()).toEqual(place);
+
+  // Out of sight, the notice gets its room above the banner.
+  await openTab(phone, /Categorias/);
+  await openTab(phone, /Início/);
+  await expect.poll(async () => (await banner.boundingBox())?.y).toBeGreaterThan(place?.y ?? 0);
+  await notice.waitFor();
+  await control(server, 'set-doors', { doors: 'clock' });
 });

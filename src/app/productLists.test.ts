@@ -28,8 +28,7 @@ const lists: Record<string, (state: RootState) => unknown[]> = {
       selectInventoryLookupFn(state),
     ),
   categories: (state) =>
-    calculateListData(selectInventory(state), 3, undefined, {}, false, false, false, false)
-      .listData,
+    calculateListData(selectInventory(state), 3, undefined, {}, false, false, false).listData,
   cart: (state) => selectCartItems(state).flat(),
   'past orders': (state) =>
     toPastOrderLines([{ sku: 'milk', unitPrice: 9, deliveredQuantity: 1 }], {

@@ -17,7 +17,7 @@ export { default as useImpressions, type ViewChange } from './impressions/useImp
 export { useProductImpressions } from './impressions/useProductImpressions';
 export { ProductCardsSwimlane, type ProductLaneHandle } from './lanes/ProductCardsSwimlane';
 export { LaneRoom } from './lanes/LaneRoom';
-export { useKeptPlaces, WHOLE_SCREEN } from './lanes/useKeptPlaces';
+export { stillShown, useKeptPlaces, WHOLE_SCREEN } from './lanes/useKeptPlaces';
 export { SwimlanePlaceholder } from './lanes/SwimlanePlaceholder';
 export { useNavigateToProduct } from './useNavigateToProduct';
 export { WaitForCatalogue } from './WaitForCatalogue';

@@ -30,10 +30,14 @@ export function CategoryContent({
   const navigation = useNavigation();
   const params = useRouteParams<'CategoryScreen'>();
   const lastScrollAt = useRef(0);
+  const scrollTop = useRef(0);
+  const isOpen = useRef(false);
   // The list's products wait too.
   const categories = useAtRest(useAppSelector(selectCategories), lastScrollAt);
   const model = useCategoryListModel(
     lastScrollAt,
+    scrollTop,
+    () => !isOpen.current,
     isSingleCategory ? params.categoryId : undefined,
   );
   const { headerRef, listRef, initialSubCategoryIndex, getSelectedCategoryId, onCategoryChange } =
@@ -77,10 +81,12 @@ export function CategoryContent({
           onWidgetPress={navigateToWidget}
           onLoad={() => {
             listRef.current?.scrollToSubCategory(initialSubCategoryIndex, false);
+            isOpen.current = true;
             onLoad();
           }}
-          onScroll={() => {
+          onScroll={(top) => {
             lastScrollAt.current = Date.now();
+            scrollTop.current = top;
           }}
           onCategoryChange={onCategoryChange}
         />

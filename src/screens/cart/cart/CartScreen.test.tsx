@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { setBundleLoaded } from '@/cart/bundles/bundlesSlice';
 import { initializeCartSession } from '@/cart/cartActions';
 import { selectCartSkuQuantity } from '@/cart/cartSelectors';
 import { selectProductDynamicFields } from '@/catalog/productsSelectors';
@@ -62,6 +63,16 @@ test('a cart that opens before the prices have loaded is not called empty or fre
   act(() => void store.dispatch(setProductDynamicFields(prices)));
   await screen.findByRole('button', { name: /^Remove (?!one of)/ });
   expect(screen.queryByRole('progressbar', { name: 'Loading' })).toBeNull();
+});
+
+test('the lines wait for the deals that will group them', async () => {
+  const { store } = await openCartScreen({ units: { [BEER]: 1 } });
+  const lines = () => screen.queryAllByRole('button', { name: /^Remove (?!one of)/ });
+  act(() => void store.dispatch(setBundleLoaded(false)));
+  expect(lines()).toHaveLength(0);
+  screen.getByRole('progressbar', { name: 'Loading' });
+  act(() => void store.dispatch(setBundleLoaded(true)));
+  expect(lines()).toHaveLength(1);
 });
 
 test.each([

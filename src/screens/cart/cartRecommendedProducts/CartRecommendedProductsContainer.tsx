@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { InventoryProduct } from '@/api/parsers/products/productRecords';
 import { selectCartTotalQuantity } from '@/cart/cartSelectors';
@@ -14,6 +14,8 @@ import {
   ProductCardItem,
   ProductCardPlaceholders,
   type ProductPressHandler,
+  WHOLE_SCREEN,
+  useKeptPlaces,
   useProductImpressions,
 } from '@/screens/product';
 import { trackCampaignView } from '@/screens/widgets';
@@ -53,7 +55,13 @@ export function CartRecommendedProductsContainer({
   onClose,
 }: CartRecommendedProductsContainerProps) {
   const t = useText();
-  const sponsored = useAppSelector(selectSponsoredProductsForCart);
+  const isWaitingForAds = useIsWaitingForAds();
+  // Ads that come in place of earlier ones would turn a card into another product.
+  const sponsored = useKeptPlaces(
+    useAppSelector(selectSponsoredProductsForCart),
+    WHOLE_SCREEN,
+  ).slice(0, COLUMNS);
+  const [hasAdRow] = useState(isWaitingForAds || sponsored.length > 0);
   const adCampaign = useAdCampaign();
   const isDisabled = useIsContinueToPaymentDisabled();
   const campaign = recommendationsCampaign(recommendationsAlgorithmModel);
@@ -62,8 +70,15 @@ export function CartRecommendedProductsContainer({
     waitForInteraction: false,
   });
 
-  // Two ads leave the third slot of their row empty, so that their arrival moves no other card.
-  const slots = [...sponsored, ...(sponsored.length === 2 ? [undefined] : []), ...data];
+  // What becomes of the row of ads moves no other card: two leave its third slot empty, and without
+  // any, the last products fill it.
+  const filled = hasAdRow && !isWaitingForAds && sponsored.length === 0 ? COLUMNS : 0;
+  const slots = [
+    ...sponsored,
+    ...(sponsored.length === 2 ? [undefined] : []),
+    ...data.slice(data.length - filled),
+    ...data.slice(0, data.length - filled),
+  ];
 
   const renderCard = ({ item }: { item?: InventoryProduct }) => {
     if (!item) return <View style={styles.cell} />;
@@ -127,15 +142,21 @@ function useIsContinueToPaymentDisabled(): boolean {
   return isEmpty || (isInstantOnly && isClosed);
 }
 
+function useIsWaitingForAds(): boolean {
+  const status = useAppSelector(selectFetchStatusSponsoredProductsForCart);
+  const hasEarlier = useAppSelector((state) => selectSponsoredProductsForCart(state).length > 0);
+  return status === 'pending' && !hasEarlier;
+}
+
 /** Holds the place of the sponsored products while they load, and tracks their campaign. */
 function CartRecommendedProductsWidget() {
   const campaign = useAppSelector(selectCartActiveCampaign);
   const isLoaded = useAppSelector(selectIsLoadedSponsoredProductsForCart);
-  const status = useAppSelector(selectFetchStatusSponsoredProductsForCart);
+  const isWaiting = useIsWaitingForAds();
   useEffect(() => {
     if (isLoaded && campaign) trackCampaignView(campaign, 0);
   }, [isLoaded, campaign]);
-  if (status !== 'pending') return null;
+  if (!isWaiting) return null;
   return (
     <ProductCardPlaceholders
       style={styles.placeholders}

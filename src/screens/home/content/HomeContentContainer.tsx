@@ -8,7 +8,7 @@ import { selectHubId } from '@/state/hub/hubSelectors';
 import { AfterInteractions } from '@/ui';
 import { Styles } from '@/ui/theme';
 import { HomeDialogs } from '../notices/HomeDialogs';
-import { HomeToastContainer } from '../notices/HomeToastContainer';
+import { useHomeNotice } from '../notices/useHomeNotice';
 import { HomePlaceholders } from './HomePlaceholders';
 import { useEtaRefresh, usePullToRefresh } from './homeRefresh';
 import { useFeedLoading } from './useFeedLoading';
@@ -24,9 +24,10 @@ export function HomeContentContainer(feed: Pick<WidgetsListProps, 'ref' | 'topBa
   const t = useText();
   const { refreshing, onRefresh } = usePullToRefresh();
   const { isFeedLoading, onLoadEnd } = useFeedLoading();
-  const data = useFeedRows(isFeedLoading);
+  const data = useFeedRows(isFeedLoading, refreshing);
   const isLoading = isFeedLoading && !refreshing;
   const isCovered = useStableCallback(() => isFeedLoading || refreshing);
+  const { header, floatingNotice } = useHomeNotice(isCovered);
   const hubId = useAppSelector(selectHubId);
   const openProduct = useOpenHomeProduct();
   useEtaRefresh();
@@ -48,8 +49,9 @@ export function HomeContentContainer(feed: Pick<WidgetsListProps, 'ref' | 'topBa
         topSortSwimlaneLimit={SPONSORED_LANES_PER_TYPE}
         expandText={t('See All')}
         contentContainerStyle={ScreenStyles.tabBarBottomScreenPadding}
-        listHeaderComponent={<HomeToastContainer isCovered={isCovered} />}
+        listHeaderComponent={header}
       />
+      {floatingNotice}
       {isLoading && <HomePlaceholders />}
       <AfterInteractions delayMs={DIALOGS_DELAY_MS}>
         <HomeDialogs />

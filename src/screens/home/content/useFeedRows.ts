@@ -1,18 +1,70 @@
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import type { ProductLookup } from '@/api/parsers/products/productRecords';
+import type { EditorialContainer } from '@/catalog/editorials/editorialRecords';
 import {
   selectEditorialGroupsData,
   selectEditorialGroupsDataLoading,
 } from '@/catalog/editorials/editorialsSelectors';
-import { selectIsInventoryLoaded } from '@/catalog/inventorySelectors';
+import { WidgetTypes, isSwimlane } from '@/catalog/editorials/widgetTypes';
+import { selectInventoryLookupFn, selectIsInventoryLoaded } from '@/catalog/inventorySelectors';
 import { getErrorWidgetData } from '@/catalog/schedules/useHomeSchedules';
+import { keepPlaces } from '@/lib/keepPlaces';
+import { useStableCallback } from '@/lib/useStableCallback';
+import { useWhenOutOfSight } from '@/navigation/useWhenOutOfSight';
+import { WHOLE_SCREEN, stillShown } from '@/screens/product';
 import { useAppSelector } from '@/state/access';
 
+type Rows = EditorialContainer[];
+
 /** The home's rows. When the skeleton lifts before there are any, the error row stands for them. */
-export function useFeedRows(isFeedLoading: boolean) {
-  const schedule = useAppSelector(selectEditorialGroupsData);
+export function useFeedRows(isFeedLoading: boolean, refreshing: boolean): { containers: Rows } {
+  const { containers } = useAppSelector(selectEditorialGroupsData);
   const isInventoryLoaded = useAppSelector(selectIsInventoryLoaded);
   const isScheduleLoading = useAppSelector(selectEditorialGroupsDataLoading);
   // The schedule is only requested once the catalogue has loaded.
   const isMissing = !isInventoryLoaded || isScheduleLoading;
-  const isBlank = !isFeedLoading && isMissing && schedule.containers.length === 0;
-  return isBlank ? getErrorWidgetData().editorialGroupsData : schedule;
+  const isBlank = !isFeedLoading && isMissing && containers.length === 0;
+  const latest = isBlank ? getErrorWidgetData().editorialGroupsData.containers : containers;
+  return { containers: useKeptRows(latest, isFeedLoading || refreshing) };
+}
+
+const isError = ({ containerType }: EditorialContainer) =>
+  containerType === WidgetTypes.VOND_ERROR_BANNER;
+
+/** A row that shows another campaign's products is another lane. */
+const isSameRow = (a: EditorialContainer, b: EditorialContainer) =>
+  a.editorialId === b.editorialId &&
+  (!isSwimlane(a.containerType) || a.campaignsWidgetData[0]?.id === b.campaignsWidgetData[0]?.id);
+
+/** A row that the schedule no longer has, with present prices and stock. */
+const withPresentStock = (row: EditorialContainer, lookUp: ProductLookup): EditorialContainer => ({
+  ...row,
+  campaignsWidgetData: row.campaignsWidgetData.map((campaign) => ({
+    ...campaign,
+    products: campaign.products.map((product) => stillShown(product, lookUp)),
+  })),
+});
+
+/**
+ * Rows that a poll adds, moves or removes while the customer looks at home must not move what a finger
+ * aims at: new ones come last, until home is covered or another screen is open.
+ */
+function useKeptRows(latest: Rows, isCovered: boolean): Rows {
+  const [shown, setShown] = useState(latest);
+  const isHeld = shown !== latest;
+  const lookUp = useAppSelector((state) => (isHeld ? selectInventoryLookupFn(state) : undefined));
+  // The rows may arrive in the render that lifts the skeleton, and nobody has seen those before.
+  const wasCovered = useRef(isCovered);
+  const update = useStableCallback(() => {
+    if (!lookUp) return;
+    const canReplace = wasCovered.current || isCovered || [...shown, ...latest].some(isError);
+    const keep = (row: EditorialContainer) => withPresentStock(row, lookUp);
+    setShown(canReplace ? latest : keepPlaces(shown, latest, Infinity, isSameRow, keep));
+  });
+  useLayoutEffect(() => update(), [latest, lookUp, isCovered, update]);
+  useEffect(() => {
+    wasCovered.current = isCovered;
+  }, [isCovered]);
+  useWhenOutOfSight(WHOLE_SCREEN, isHeld, () => setShown(latest));
+  return shown;
 }

@@ -11,6 +11,7 @@ import { AD_LABEL } from '../card/adLabel';
 import LocalizedProductCardContainer, {
   type ProductPressHandler,
 } from '../card/LocalizedProductCardContainer';
+import { WHOLE_SCREEN, useKeptPlaces } from '../lanes/useKeptPlaces';
 
 interface SponsoredProductsProps {
   categoryId: string;
@@ -27,10 +28,11 @@ export function SponsoredProducts({
   onProductCardPress,
   style,
 }: SponsoredProductsProps) {
-  const products = useAppSelector(
+  const latest = useAppSelector(
     (state) => selectSponsoredProductsByCategoryId(state, categoryId),
     shallowEqual,
   );
+  const products = useKeptPlaces(latest, WHOLE_SCREEN).slice(0, PLACEHOLDERS.length);
   const isLoaded = useAppSelector((state) =>
     selectIsLoadedSponsoredProductsByCategoryId(state, categoryId),
   );

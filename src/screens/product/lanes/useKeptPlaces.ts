@@ -1,10 +1,12 @@
 import { type RefObject, useLayoutEffect, useState } from 'react';
-import type { InventoryProduct } from '@/api/parsers/products/productRecords';
-import { getProductFromInventory } from '@/catalog/inventory';
-import { extendRecord } from '@/lib/extendRecord';
+import type { InventoryProduct, ProductLookup } from '@/api/parsers/products/productRecords';
+import { selectInventoryLookupFn } from '@/catalog/inventorySelectors';
 import { keepPlaces } from '@/lib/keepPlaces';
+import { keepUnchanged } from '@/lib/keepUnchanged';
 import { useStableCallback } from '@/lib/useStableCallback';
 import { useWhenOutOfSight } from '@/navigation/useWhenOutOfSight';
+import { useAppSelector } from '@/state/access';
+import { selectHubId } from '@/state/hub/hubSelectors';
 import type { ProductLaneHandle } from './ProductCardsSwimlane';
 
 const isSameProduct = (a: InventoryProduct, b: InventoryProduct) => a.sku === b.sku;
@@ -17,29 +19,46 @@ export const WHOLE_SCREEN: RefObject<Lane> = {
   current: { getEndIndex: () => Infinity, measureInWindow: (done) => done(0, 0, 1, 1) },
 };
 
-/** A product that has left its list, with its present stock. */
-function stillShown(product: InventoryProduct): InventoryProduct {
+/** A product that has left its list, with its present price and stock; without any once it is not sold. */
+export function stillShown<Product extends InventoryProduct>(
+  product: Product,
+  lookUp: ProductLookup,
+): Product {
+  const current = lookUp(product.sku) ?? { quantity: 0 };
   const { locationAttributes } = product;
-  const current = getProductFromInventory(product.sku);
-  return current ? extendRecord(current, { locationAttributes }) : product;
+  return keepUnchanged(product, { ...product, ...current, locationAttributes });
 }
 
 /**
  * The products of a lane. While it is in sight, the cards in view stay where they are: late ads come
- * behind them, and what sells out is shown as such. The lane takes its own order out of sight.
+ * behind them, and what sells out is shown as such. The lane takes its own order out of sight, and
+ * from another store at once.
  */
 export function useKeptPlaces(
   products: InventoryProduct[],
   lane: RefObject<Lane | null>,
   isCovered?: () => boolean,
 ): InventoryProduct[] {
-  const [shown, setShown] = useState(products);
+  const hubId = useAppSelector(selectHubId);
+  const [shown, setShown] = useState({ products, hubId });
+  const isHeld = shown.products !== products;
+  // A list tells nothing of a product that has left it.
+  const lookUp = useAppSelector((state) => (isHeld ? selectInventoryLookupFn(state) : undefined));
+  const showLatest = () => setShown({ products, hubId });
   const update = useStableCallback(() => {
+    if (!lookUp) return;
+    if (shown.hubId !== hubId) {
+      showLatest();
+      return;
+    }
     const inView = lane.current?.getEndIndex() ?? 0;
-    setShown(keepPlaces(shown, products, inView, isSameProduct, stillShown));
+    const kept = keepPlaces(shown.products, products, inView, isSameProduct, (product) =>
+      stillShown(product, lookUp),
+    );
+    setShown({ products: kept, hubId });
   });
   // Before the change is painted.
-  useLayoutEffect(() => update(), [products, update]);
-  useWhenOutOfSight(lane, shown !== products, () => setShown(products), isCovered);
-  return shown;
+  useLayoutEffect(() => update(), [products, lookUp, update]);
+  useWhenOutOfSight(lane, isHeld, showLatest, isCovered);
+  return shown.products;
 }

@@ -44,6 +44,8 @@ export function CategoryListCell({
   if (isItem(item, 'sponsoredProductCards')) {
     return (
       <SponsoredProducts
+        // A recycled row must not keep another category's ads.
+        key={item.categoryId}
         categoryId={item.categoryId}
         skus={item.categorySkus}
         onProductCardPress={onProductCardPress}

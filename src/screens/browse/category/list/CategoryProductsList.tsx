@@ -30,7 +30,7 @@ interface CategoryProductsListProps extends Pick<
   'data' | 'numColumns' | 'renderItem' | 'viewabilityConfigCallbackPairs' | 'onLoad'
 > {
   ref?: Ref<CategoryProductsListHandle>;
-  onScroll: () => void;
+  onScroll: (top: number) => void;
   initialSubCategoryIndex: number;
   subCategoryPositions: SubCategoryPosition[];
 }
@@ -90,7 +90,7 @@ export function CategoryProductsList({
       identify={itemKey}
       initialScrollIndex={subCategoryPositions[initialSubCategoryIndex]?.listIndex}
       onScroll={(event) => {
-        onScroll();
+        onScroll(event.nativeEvent.contentOffset.y);
         followScroll(event);
       }}
       onTouchStart={onTouchStart}

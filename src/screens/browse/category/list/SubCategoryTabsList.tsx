@@ -30,7 +30,7 @@ interface SubCategoryTabsListProps extends Omit<CategoryListModel, 'categoriesMa
   ref?: Ref<SubCategoryTabsListHandle>;
   initialSubCategoryIndex: number;
   onLoad: () => void;
-  onScroll: () => void;
+  onScroll: (top: number) => void;
   /** The current tab has changed; it may have passed into another category. */
   onCategoryChange: (categoryId: string) => void;
   onBeforeSubCategoryTabBarIndexChange?: (index: number, previousIndex: number) => void;

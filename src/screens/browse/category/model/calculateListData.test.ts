@@ -27,11 +27,11 @@ interface Options {
   editorials?: CategoryEditorials;
   sponsored?: SponsoredData;
   hasBanners?: boolean;
-  isOutOfStockLast?: boolean;
+  lastSkus?: ReadonlySet<string>;
 }
 
 function listOf(inventory: CatalogCategory<CatalogProduct>[], options: Options = {}) {
-  const { editorials, sponsored = {}, hasBanners = true, isOutOfStockLast = false } = options;
+  const { editorials, sponsored = {}, hasBanners = true, lastSkus } = options;
   const model = calculateListData(
     inventory,
     3,
@@ -40,7 +40,7 @@ function listOf(inventory: CatalogCategory<CatalogProduct>[], options: Options =
     true,
     true,
     hasBanners,
-    isOutOfStockLast,
+    lastSkus,
   );
   return { ...model, kinds: model.listData.map(({ layout }) => ListItemLayoutTypes[layout.type]) };
 }
@@ -92,7 +92,7 @@ test.each([
 
 test('sold-out products can go last, and are counted over the whole category', () => {
   const { listData, categoriesMap } = listOf([category('X', [5, 0, 2, -1], [0])], {
-    isOutOfStockLast: true,
+    lastSkus: new Set(['p1']),
   });
   const stocks = listData.flatMap((item) => ('sku' in item ? item.quantity : []));
   expect(stocks).toEqual([5, 2, 0, 0]);

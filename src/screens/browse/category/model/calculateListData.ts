@@ -31,7 +31,8 @@ export function calculateListData(
   showSponsoredRows: boolean,
   showSmallBanners: boolean,
   showCategoryBanners: boolean,
-  isOutOfStockLast: boolean,
+  /** The products that end their sub-category. Without it, the server's order holds. */
+  lastSkus?: ReadonlySet<string>,
 ): CategoryListModel {
   const listData: CategoryListItem[] = [];
   const subCategoriesTabBarItems: ItemOf<'subCategoryHeader'>[] = [];
@@ -47,7 +48,7 @@ export function calculateListData(
       showSponsoredRows,
       showSmallBanners,
       index === inventory.length - 1,
-      isOutOfStockLast,
+      lastSkus,
     );
     const banner = showCategoryBanners ? [layouts.categoryBanner] : [];
     categoriesMap[id] = {

@@ -18,10 +18,13 @@ export type SponsoredData = Partial<Record<string, SponsoredProductsEntry>>;
 const getOosProductsCount = (products: CatalogProduct[]) =>
   products.filter(({ quantity }) => quantity === 0).length;
 
-const inStockFirst = (products: CatalogProduct[]) => [
-  ...products.filter(({ quantity }) => (quantity ?? 0) > 0),
-  ...products.filter(({ quantity }) => quantity === 0),
-];
+function withLast(products: CatalogProduct[], lastSkus: ReadonlySet<string>): CatalogProduct[] {
+  const listed = products.filter(({ quantity }) => (quantity ?? -1) >= 0);
+  return [
+    ...listed.filter(({ sku }) => !lastSkus.has(sku)),
+    ...listed.filter(({ sku }) => lastSkus.has(sku)),
+  ];
+}
 
 function getSmallBannerRow(
   categoryId: string,
@@ -64,7 +67,7 @@ export function mapSubCategoriesData(
   showSponsoredRows: boolean,
   showSmallBanners: boolean,
   isLastCategory: boolean,
-  isOutOfStockLast: boolean,
+  lastSkus: ReadonlySet<string> | undefined,
 ) {
   const listData: CategoryListItem[] = [];
   const subCategoriesTabBarItems: ItemOf<'subCategoryHeader'>[] = [];
@@ -79,7 +82,7 @@ export function mapSubCategoriesData(
 
   subCategories?.forEach(({ id, title, products }, position) => {
     if (!products?.length) return;
-    const listed = isOutOfStockLast ? inStockFirst(products) : products;
+    const listed = lastSkus ? withLast(products, lastSkus) : products;
     const header = { layout: layouts.subCategoryHeader, id, title: title || 'MISSING', categoryId };
     const locationAttributes = {
       categories: [{ id: categoryId, title: categoryTitle }],

@@ -6,8 +6,10 @@ import { IS_IOS } from '@/platform/constants';
 import {
   AD_LABEL,
   LocalizedProductCardContainer,
+  WHOLE_SCREEN,
   WaitForCatalogue,
   useImpressions,
+  useKeptPlaces,
 } from '@/screens/product';
 import {
   LAYOUTS,
@@ -66,13 +68,7 @@ export function SearchResults({
   }
   if (isSkeletonVisible) return <SearchPlaceholders />;
   // Another term's results start at the top.
-  return (
-    <ResultsGrid
-      key={shownTerm}
-      {...grid}
-      searchResults={grid.error ? NO_RESULTS : searchResults}
-    />
-  );
+  return <ResultsGrid key={shownTerm} {...grid} searchResults={searchResults} />;
 }
 
 function ResultsGrid({
@@ -83,6 +79,8 @@ function ResultsGrid({
   showNoResultSuggestions,
   ...passed
 }: Omit<SearchResultsProps, 'shownTerm' | 'isSkeletonVisible' | 'needsCatalogue' | 'handleError'>) {
+  const kept = useKeptPlaces(searchResults, WHOLE_SCREEN);
+  const products = passed.error ? NO_RESULTS : kept;
   const onItemViewed = (product: InventoryProduct, index: number) => {
     const { sku, locationAttributes } = product;
     if (sku) onItemViewedCallback(sku, searchQueryId, index, [{ ...locationAttributes }]);
@@ -99,7 +97,7 @@ function ResultsGrid({
   return (
     <FlatList
       {...generateTestID('search-results')}
-      data={searchResults}
+      data={products}
       numColumns={COLUMNS}
       keyExtractor={({ sku }) => sku}
       renderItem={({ item, index }) => (
@@ -125,7 +123,7 @@ function ResultsGrid({
         </View>
       }
       ListFooterComponent={
-        !isLoading && searchResults.length > 0 ? (
+        !isLoading && products.length > 0 ? (
           <View style={Styles.marginTop20}>
             <ProductRequestWidget />
           </View>

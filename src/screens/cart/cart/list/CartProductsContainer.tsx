@@ -1,8 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
-import type { RefObject } from 'react';
+import { type RefObject, useEffect, useState } from 'react';
 import { FlatList, StyleSheet, View, type ViewInstance } from 'react-native';
 import type { CampaignTrackerArgs } from '@/analytics/analyticsOperations';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { selectIsBundlesLoaded } from '@/cart/bundles/bundleSelectors';
 import { type CartDisplayItem, selectCartItems } from '@/cart/cartDisplayItems';
 import { selectCartTotalQuantity, selectIsCartWaitingForInventory } from '@/cart/cartSelectors';
 import { useText } from '@/i18n/useText';
@@ -13,6 +14,7 @@ import { setPreviousRoute } from '@/platform/navigation/navigationRef';
 import { type ViewChange, WaitForCatalogue, useProductImpressions } from '@/screens/product';
 import { useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
+import { selectBundlesEnabled } from '@/state/session/sessionSelectors';
 import { Divider, generateTestID } from '@/ui';
 import { Styles, vp } from '@/ui/theme';
 import { useOpenCartProduct } from '../../useOpenCartProduct';
@@ -29,6 +31,9 @@ import { EmptyCart } from './EmptyCart';
 /** A single line, or the lines of an active bundle. */
 type Entry = CartDisplayItem | CartDisplayItem[];
 
+const NO_ENTRIES: Entry[] = [];
+const MAX_WAIT_FOR_BUNDLES_MS = 10_000;
+
 /** Without the position, so that a line keeps its stepper's pending taps when one above it goes. */
 const keyOf = (entry: Entry) => (Array.isArray(entry) ? `bundle_${entry[0]?.bundleId}` : entry.sku);
 
@@ -41,10 +46,13 @@ interface CartProductsContainerProps {
 /** The cart's scrolling body. */
 export function CartProductsContainer({ area, ...props }: CartProductsContainerProps) {
   const t = useText();
-  const entries = useAppSelector(selectCartItems);
+  const areBundlesDue = useAreBundlesDue();
+  const items = useAppSelector(selectCartItems);
+  const entries = areBundlesDue ? NO_ENTRIES : items;
   // Units of products that have left the catalogue have no entry.
   const hasUnits = useAppSelector((state) => selectCartTotalQuantity(state) > 0);
-  const isWaiting = useAppSelector(selectIsCartWaitingForInventory);
+  const isWaiting =
+    useAppSelector(selectIsCartWaitingForInventory) || (areBundlesDue && items.length > 0);
   const hasEntries = entries.length > 0;
   const canImport = useFeatureFlag('showWebApp');
   const hasLane = useFeatureFlag('showCartRecommendedProducts') && hasEntries;
@@ -109,6 +117,18 @@ export function CartProductsContainer({ area, ...props }: CartProductsContainerP
       contentContainerStyle={styles.content}
     />
   );
+}
+
+/** Bundles move lines into their groups, so the first lines wait for them, though not for ever. */
+function useAreBundlesDue(): boolean {
+  const isEnabled = useAppSelector(selectBundlesEnabled);
+  const isLoaded = useAppSelector(selectIsBundlesLoaded);
+  const [isLate, setIsLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLate(true), MAX_WAIT_FOR_BUNDLES_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return isEnabled && !isLoaded && !isLate;
 }
 
 /** The index at which the last render changed the list, or that of the new last entry. */

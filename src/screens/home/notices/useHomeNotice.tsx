@@ -5,7 +5,6 @@ import { StyleSheet, View } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useText } from '@/i18n/useText';
 import { OpenHoursPaths } from '@/navigation/openHoursPaths';
-import { useHeldInSight } from '@/navigation/useHeldInSight';
 import { useWhenOutOfSight } from '@/navigation/useWhenOutOfSight';
 import { useAppSelector } from '@/state/access';
 import {
@@ -41,37 +40,55 @@ const DELAY_REASONS: Record<string, { icon: IconName; message: MessageDescriptor
 };
 
 /**
- * Says that the store is closed or, failing that, why deliveries take longer. A notice that is late
- * must not push home's rows along, so it comes once nobody looks at them.
+ * Says that the store is closed or, failing that, why deliveries take longer. The notice heads the
+ * feed. One that comes while the customer looks at home must not push the rows along, so until it has
+ * its room there, it floats over them.
  */
-export function HomeToastContainer({ isCovered }: { isCovered: () => boolean }) {
+export function useHomeNotice(isCovered: () => boolean) {
   const hubEta = useAppSelector(selectHubEta);
   const { storeHourMessage } = useStoreHourMessage();
   // Each refresh brings a new record, so a closed notice comes back with it.
   const [closedEta, setClosedEta] = useState<HubEta | null>();
+  const [closedMessage, setClosedMessage] = useState('');
   const { type, comment } = (hubEta !== closedEta && hubEta?.eta) || {};
-  const dueDelay = comment && type !== EtaType.Default ? (type ?? '') : undefined;
+  const hasDelay = Boolean(comment) && type !== EtaType.Default;
+  const isDue = Boolean(storeHourMessage) || hasDelay;
 
   const room = useRef<ComponentRef<typeof View>>(null);
-  const storeHours = useHeldInSight(storeHourMessage, room, isCovered);
-  const [delay, setDelay] = useState(dueDelay);
-  useWhenOutOfSight(room, delay !== dueDelay, () => setDelay(dueDelay), isCovered);
+  const [height, setHeight] = useState(0);
+  const [hasRoom, setHasRoom] = useState(isDue);
+  useWhenOutOfSight(room, hasRoom !== isDue, () => setHasRoom(isDue), isCovered);
+
   const closeDelay = () => {
     setClosedEta(hubEta);
-    setDelay(undefined);
+    setHasRoom(false);
   };
-  return (
-    <View ref={room} collapsable={false}>
-      {storeHours ? (
-        <StoreHoursToast text={storeHours} />
-      ) : (
-        delay !== undefined && <DelayToast type={delay} onClose={closeDelay} />
-      )}
-    </View>
+  const notice = storeHourMessage ? (
+    <StoreHoursToast
+      text={storeHourMessage}
+      onClose={hasRoom ? undefined : () => setClosedMessage(storeHourMessage)}
+    />
+  ) : (
+    hasDelay && <DelayToast type={type ?? ''} onClose={closeDelay} />
   );
+  const isFloating = !hasRoom && isDue && !(storeHourMessage && storeHourMessage === closedMessage);
+  return {
+    header: (
+      <View
+        ref={room}
+        collapsable={false}
+        // What is no longer due leaves its room until nobody looks.
+        style={hasRoom && !isDue && { height }}
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      >
+        {hasRoom && notice}
+      </View>
+    ),
+    floatingNotice: isFloating && <View style={styles.floating}>{notice}</View>,
+  };
 }
 
-function StoreHoursToast({ text }: { text: string }) {
+function StoreHoursToast({ text, onClose }: { text: string; onClose?: () => void }) {
   const { navigate } = useNavigation();
   const hubEta = useAppSelector(selectHubEta);
   const canSchedule = useIsScheduledDeliveryEnabledForCoreOrPlus();
@@ -89,6 +106,8 @@ function StoreHoursToast({ text }: { text: string }) {
         });
         navigate('OpenHoursScreen', { path: OpenHoursPaths.HomeScreen });
       }}
+      shouldShowX={Boolean(onClose)}
+      handleClose={onClose}
       style={styles.frame}
     />
   );
@@ -115,4 +134,5 @@ function DelayToast({ type, onClose }: { type: string; onClose: () => void }) {
 
 const styles = StyleSheet.create({
   frame: { paddingHorizontal: vp(16), marginBottom: vp(8) },
+  floating: { position: 'absolute', top: 0, right: 0, left: 0 },
 });

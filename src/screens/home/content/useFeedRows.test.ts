@@ -1,0 +1,41 @@
+import { act } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import type { CampaignWidgetData } from '@/catalog/editorials/editorialRecords';
+import { setEditorialGroupsData } from '@/catalog/editorials/editorialsSlice';
+import { WidgetTypes } from '@/catalog/editorials/widgetTypes';
+import { createStore } from '@/testing/createStore';
+import { fillShelves, product } from '@/testing/products';
+import { renderHookWithApp } from '@/testing/renderWithApp';
+import { useFeedRows } from './useFeedRows';
+
+test.for([
+  { name: 'another row on top', next: 'new a b c', seen: 'a b c new' },
+  { name: 'another order', next: 'c b a', seen: 'a b c' },
+  { name: 'a row less', next: 'a c', seen: 'a b c' },
+  { name: 'another campaign in the place of one', next: 'a b2 c', seen: 'a b c b2' },
+])('a poll that brings $name moves no row in sight', async ({ next, seen }) => {
+  const store = createStore();
+  const milk = product('milk');
+  fillShelves(store.dispatch, [milk]);
+  /** A row by the id of its campaign, whose first letter is the row's own. */
+  const plan = (campaigns: string) => {
+    const containers = campaigns.split(' ').map((id) => ({
+      containerType: WidgetTypes.SINGLE_PRODUCT_SWIMLANE,
+      editorialId: id.charAt(0),
+      campaignsWidgetData: [{ id, products: [milk] } as unknown as CampaignWidgetData],
+    }));
+    const rows = { containers, campaignsScreenData: {}, isNewUserScheduleView: false };
+    store.dispatch(setEditorialGroupsData(rows));
+  };
+  plan('a b c');
+  const { result, rerender } = await renderHookWithApp(
+    ({ refreshing }) => useFeedRows(false, refreshing),
+    { store, initialProps: { refreshing: false } },
+  );
+  const shown = () =>
+    result.current.containers.map((row) => row.campaignsWidgetData[0]?.id).join(' ');
+  act(() => plan(next));
+  expect(shown()).toBe(seen);
+  rerender({ refreshing: true });
+  expect(shown()).toBe(next);
+});

@@ -1,0 +1,32 @@
+import { act } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { updateHubState } from '@/state/hub/hubSlice';
+import { createStore } from '@/testing/createStore';
+import { fillShelves, product } from '@/testing/products';
+import { renderHookWithApp } from '@/testing/renderWithApp';
+import { WHOLE_SCREEN, useKeptPlaces } from './useKeptPlaces';
+
+test('a card that stays without its product has the present price, no stock once it is gone, and goes with its store', async () => {
+  const store = createStore({ hub: { hubId: 'first' } });
+  const [tea, milk] = [product('tea'), product('milk')];
+  fillShelves(store.dispatch, [tea, milk]);
+  const { result, rerender } = await renderHookWithApp(
+    (products) => useKeptPlaces(products, WHOLE_SCREEN),
+    { store, initialProps: [tea, milk] },
+  );
+  const shown = () => result.current.map(({ sku, amount, quantity }) => [sku, amount, quantity]);
+
+  rerender([milk]);
+  expect(shown()).toEqual([
+    ['tea', 10, 10],
+    ['milk', 10, 10],
+  ]);
+  act(() => fillShelves(store.dispatch, [product('tea', { amount: 12, quantity: 3 }), milk]));
+  expect(shown()[0]).toEqual(['tea', 12, 3]);
+  act(() => fillShelves(store.dispatch, [milk]));
+  expect(shown()[0]).toEqual(['tea', 12, 0]);
+
+  act(() => void store.dispatch(updateHubState({ hubId: 'second' })));
+  rerender([product('rice')]);
+  expect(shown()).toEqual([['rice', 10, 10]]);
+});
