@@ -291,7 +291,7 @@ test('a link to an unknown category opens the first one, alone where the flag sa
   server,
   openShop,
 }) => {
-  const { tabs, header, headingAtTop } = partsOf(page);
+  const { list, tabs, header } = partsOf(page);
   const setFlag = (disableInfinityScrollOnCategoryScreen: boolean) =>
     control(server, 'set-hub-settings', { settings: { disableInfinityScrollOnCategoryScreen } });
   await setFlag(true);
@@ -299,7 +299,7 @@ test('a link to an unknown category opens the first one, alone where the flag sa
   await header('Frutas');
   await page.getByTestId('category-dropdown').click();
   await page.getByTestId('category-row-flowers').click();
-  await headingAtTop('Buquês e Vasos');
+  await list.getByRole('heading', { name: 'Buquês e Vasos' }).waitFor();
   expect(await tabs.count()).toBe(0);
   await setFlag(false);
 

@@ -73,16 +73,15 @@ export const newcomerRoad: Road = {
 
   async answerPrompts(page) {
     await press(page, 'Permitir notificações');
-    await press(page, 'Permitir');
-    // The location, once the sheet about notifications has closed.
-    await press(page, 'Permitir');
-    await press(page, 'Continuar com o Tovu');
-    await press(page, 'Entendi!');
-    // The choice of assortment returns at every third evaluation, and their number depends on timing.
-    // One that is covered by the rating sheet waits until that has closed.
+    // What else home asks comes in an order that depends on timing, and the choice of assortment returns
+    // at every third evaluation. One that is covered by the rating sheet waits until that has closed.
     const uncovered = page.locator(':not([inert] *)');
-    for (const name of ['Continuar com o Tovu', 'Entendi!'])
-      await page.addLocatorHandler(button(page, name).and(uncovered), (answer) => answer.click());
+    const answerWith = (name: string) =>
+      page.addLocatorHandler(button(page, name).and(uncovered), (answer) => answer.click());
+    await answerWith('Permitir');
+    await answerWith('Continuar com o Tovu');
+    await press(page, 'Entendi!');
+    await answerWith('Entendi!');
   },
 
   async browse(page) {

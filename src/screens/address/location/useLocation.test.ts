@@ -33,27 +33,6 @@ test('a refusal gives no position; allowing it in the settings takes a fix', asy
   expect(onPermissionChangeWithAppState).toHaveBeenCalledOnce();
 });
 
-test('home asks for the permission once its dialog and the sheet above it have closed', async () => {
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'performance'] });
-  onTestFinished(() => void vi.useRealTimers());
-  setPhone('denied');
-  const { rerender } = await renderHookWithApp(
-    (isDialogOpen: boolean) => {
-      useDialogTurn(isDialogOpen);
-      useLocation({ shouldWait: true });
-    },
-    { initialProps: true },
-  );
-  await wait(5000);
-  expect(screen.queryByText('Allow')).toBeNull();
-  noteClosing();
-  await act(async () => rerender(false));
-  await wait(500);
-  expect(screen.queryByText('Allow')).toBeNull();
-  await wait(200);
-  await press('Allow');
-});
-
 test('a phone without a fix reads as blocked', async () => {
   setPhone('granted', null);
   const { result } = await renderHookWithApp(() => useLocation({ shouldWait: false }));
@@ -80,4 +59,26 @@ test.each([
   // Until no screen moves.
   await wait(100);
   expect(result.current).toBe(expected);
+});
+
+// The last one: it sets when a screen closes, by a clock that runs ahead.
+test('home asks for the permission once its dialog and the sheet above it have closed', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'performance'] });
+  onTestFinished(() => void vi.useRealTimers());
+  setPhone('denied');
+  const { rerender } = await renderHookWithApp(
+    (isDialogOpen: boolean) => {
+      useDialogTurn(isDialogOpen);
+      useLocation({ shouldWait: true });
+    },
+    { initialProps: true },
+  );
+  await wait(5000);
+  expect(screen.queryByText('Allow')).toBeNull();
+  noteClosing();
+  await act(async () => rerender(false));
+  await wait(500);
+  expect(screen.queryByText('Allow')).toBeNull();
+  await wait(200);
+  await press('Allow');
 });

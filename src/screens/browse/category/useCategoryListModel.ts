@@ -1,4 +1,4 @@
-import { type RefObject, useMemo } from 'react';
+import { type RefObject, useEffect, useMemo, useRef } from 'react';
 import type { CatalogProduct } from '@/api/parsers/products/catalogWithProducts';
 import type { CatalogCategory } from '@/api/parsers/products/productRecords';
 import { selectCategoryEditorialGroupsData } from '@/catalog/editorials/editorialsSelectors';
@@ -23,6 +23,9 @@ const FIRST_AD_ROW_END =
   CATEGORY_BANNER_LAYOUT_HEIGHT +
   SMALL_BANNER_WIDGET_LAYOUT_HEIGHT +
   SPONSORED_PRODUCTS_CARD_LAYOUT_HEIGHT;
+
+/** Nobody aims at a product sooner after a category has opened. */
+const FIRST_AIM_MS = 1000;
 
 type Inventory = readonly CatalogCategory<CatalogProduct>[];
 
@@ -74,7 +77,8 @@ function useSoldOutSkus(inventory: Inventory, isCovered: () => boolean): Readonl
 
 /**
  * The list keeps the products in view in their places when a row above them closes, except at its very
- * top, from where it cannot scroll. So there an ad row without ads stays until it is out of sight.
+ * top, from where it cannot scroll. So there an ad row without ads closes at once or, if the response
+ * is late, as soon as it is out of sight.
  */
 function useFirstAdRow(
   sponsored: SponsoredData,
@@ -83,7 +87,15 @@ function useFirstAdRow(
 ): SponsoredData {
   const { isLoaded, products } = sponsored[categoryId] ?? {};
   const isEmpty = Boolean(isLoaded) && !products?.length;
-  const isClosed = useHeldInSight(isEmpty, WHOLE_SCREEN, isOutOfSight);
+  const openedAt = useRef(0);
+  useEffect(() => {
+    openedAt.current = Date.now();
+  }, [categoryId]);
+  const isClosed = useHeldInSight(
+    isEmpty,
+    WHOLE_SCREEN,
+    () => isOutOfSight() || Date.now() < openedAt.current + FIRST_AIM_MS,
+  );
   const isKept = isEmpty && !isClosed;
   // `useAtRest` compares by identity.
   return useMemo(
