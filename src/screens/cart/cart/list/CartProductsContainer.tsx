@@ -32,7 +32,7 @@ import { EmptyCart } from './EmptyCart';
 type Entry = CartDisplayItem | CartDisplayItem[];
 
 const NO_ENTRIES: Entry[] = [];
-const MAX_WAIT_FOR_BUNDLES_MS = 10_000;
+const MAX_WAIT_FOR_BUNDLES_MS = 3000;
 
 /** Without the position, so that a line keeps its stepper's pending taps when one above it goes. */
 const keyOf = (entry: Entry) => (Array.isArray(entry) ? `bundle_${entry[0]?.bundleId}` : entry.sku);
