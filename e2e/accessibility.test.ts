@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { screens } from '../scripts/look/screens.ts';
 import { homeCampaignId } from '../server/testing/campaigns.ts';
-import { FRUIT, storageWithCart } from './carts.ts';
+import { FRUIT } from './carts.ts';
 import { test } from './journey.ts';
 import {
   button,
@@ -82,7 +82,7 @@ test('the main screens meet the standard for accessibility', async ({
   openShop,
   server,
 }) => {
-  await openShop({ customer: 'Ana', storage: storageWithCart(server.world, FRUIT) });
+  await openShop({ customer: 'Ana', cart: FRUIT });
   const found: Record<string, string[]> = {};
   for (const name of SCREENS) {
     const steps = screens.get(name);
@@ -98,11 +98,10 @@ test('the main screens meet the standard for accessibility', async ({
 test('the keyboard reaches tabs and "Continue" first, and follows sheets and pages in and out', async ({
   phone,
   openShop,
-  server,
 }) => {
   const { keyboard } = phone;
   const focused = phone.locator(':focus');
-  await openShop({ storage: storageWithCart(server.world, FRUIT) });
+  await openShop({ cart: FRUIT });
   await keyboard.press('Tab');
   expect(await focused.getAttribute('role')).toBe('tab');
 
@@ -131,7 +130,7 @@ test('the keyboard reaches tabs and "Continue" first, and follows sheets and pag
 
 test.for(['android', 'ios'] as const)(
   'the way on comes before the products of a sheet, on %s',
-  async (os, { phone, openShop, server }) => {
+  async (os, { phone, openShop }) => {
     const { keyboard } = phone;
     const sheet = phone.getByRole('dialog');
     /** The names of the next stops of the Tab key after the sheet's heading. */
@@ -145,7 +144,7 @@ test.for(['android', 'ios'] as const)(
       }
       return stops;
     };
-    await openShop({ os, path: 'cart', storage: storageWithCart(server.world, FRUIT) });
+    await openShop({ os, path: 'cart', cart: FRUIT });
     // The cart offers them once they have loaded.
     await see(phone, 'Esqueceu alguma coisa?');
     await press(phone, 'Continuar');
@@ -195,11 +194,10 @@ test('a screen reader says what was found, and what went into the cart', async (
 test('a removed product is said, and the focus goes on to what takes its place', async ({
   phone,
   openShop,
-  server,
 }) => {
   const { keyboard } = phone;
   const focused = phone.locator(':focus');
-  await openShop({ path: 'cart', storage: storageWithCart(server.world, FRUIT) });
+  await openShop({ path: 'cart', cart: FRUIT });
   for (const next of [/^Maçã Gala/, /^Seu carrinho está vazio!/]) {
     const remove = phone.getByTestId('product-card-remove-button').first();
     const name = (await remove.getAttribute('aria-label'))?.replace('Remover ', '');
@@ -213,7 +211,6 @@ test('a removed product is said, and the focus goes on to what takes its place',
 test('the focus stays with a control that waits, and goes on to what takes its place', async ({
   phone,
   openShop,
-  server,
 }) => {
   const { keyboard } = phone;
   const expectFocus = (name: string) =>
@@ -224,11 +221,7 @@ test('the focus stays with a control that waits, and goes on to what takes its p
         ),
       )
       .toBe(name);
-  await openShop({
-    customer: 'Ana',
-    path: 'cart',
-    storage: storageWithCart(server.world, FRUIT),
-  });
+  await openShop({ customer: 'Ana', path: 'cart', cart: FRUIT });
 
   await phone.getByTestId('promo-code-input').fill('NADA');
   await button(phone, 'Adicionar').focus();
@@ -279,11 +272,10 @@ const isFocusSeen = (page: Page) =>
 test('the focus never stops behind what floats over the end of a list', async ({
   phone,
   openShop,
-  server,
 }) => {
   await phone.setViewportSize({ width: 320, height: 568 });
   const cart = { ...FRUIT, 'Limão Tahiti': 1, 'Maçã Fuji': 1, 'Laranja Pera': 1 };
-  await openShop({ storage: storageWithCart(server.world, cart) });
+  await openShop({ cart });
   const hidden: string[] = [];
   const walk = async (name: string, stops: number) => {
     await settle(phone);
@@ -350,13 +342,8 @@ test('a sheet is a single dialog, named by its heading', async ({ phone, openSho
 test('a screen reader follows an order from its new total to its status', async ({
   phone,
   openShop,
-  server,
 }) => {
-  await openShop({
-    customer: 'Ana',
-    path: 'cart',
-    storage: storageWithCart(server.world, FRUIT),
-  });
+  await openShop({ customer: 'Ana', path: 'cart', cart: FRUIT });
   await continueFromCart(phone);
   await phone.getByRole('switch', { name: 'Usar pontos' }).click();
   await hear(phone, /^Total a pagar: R\$/);

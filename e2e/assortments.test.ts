@@ -156,7 +156,7 @@ test("after a move no price is shown until the new hub's have arrived", async ({
   phone,
   server,
 }) => {
-  await openShop({ storage: storageWithCart(server.world, FRUIT) });
+  await openShop({ cart: FRUIT });
   await button(phone, 'Carrinho, 3').waitFor();
   await control(server, 'set-doors', { doors: 'open' });
   const gate = Promise.withResolvers<void>();

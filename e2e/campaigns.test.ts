@@ -1,6 +1,6 @@
 import { expect } from 'vitest';
 import { homeCampaignId } from '../server/testing/campaigns.ts';
-import { FRUIT, storageWithCart } from './carts.ts';
+import { FRUIT } from './carts.ts';
 import { test } from './journey.ts';
 import { sentCode } from './orders.ts';
 import { control } from './shop.ts';
@@ -65,7 +65,7 @@ test('a link that found no campaign for a guest says so, and opens nothing once 
   await phone.clock.install();
   // Guests see the home of newcomers, which lacks it.
   const id = homeCampaignId(server.world, 'Macarrão à bolonhesa');
-  await openShop({ path: `widgets/${id}`, storage: storageWithCart(server.world, FRUIT) });
+  await openShop({ path: `widgets/${id}`, cart: FRUIT });
   await phone.getByTestId('egg-banner-carousel').waitFor();
   await phone.clock.runFor(FORGOTTEN_MS);
   await see(phone, /^Esta campanha não está disponível/);

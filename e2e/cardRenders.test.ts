@@ -3,7 +3,7 @@ import { expect, vi } from 'vitest';
 import { recordRenderedSkus, reportReactCommits } from '../scripts/bench/reactCommits.ts';
 import { homeCampaignId } from '../server/testing/campaigns.ts';
 import type { World } from '../server/world/world.ts';
-import { FRUIT, storageWithCart } from './carts.ts';
+import { FRUIT } from './carts.ts';
 import { test } from './journey.ts';
 import { type ShopOptions, control } from './shop.ts';
 import { search } from './steps.ts';
@@ -52,12 +52,12 @@ const lists: {
   {
     name: 'the cart',
     inside: 'cart-products-list',
-    open: (world) => ({ path: 'cart', storage: storageWithCart(world, FRUIT) }),
+    open: () => ({ path: 'cart', cart: FRUIT }),
   },
   {
     name: "the cart's recommendations",
     inside: 'campaign-swimlane-CART_RECOMMENDED_PRODUCTS',
-    open: (world) => ({ path: 'cart', storage: storageWithCart(world, FRUIT) }),
+    open: () => ({ path: 'cart', cart: FRUIT }),
   },
   {
     name: 'a recipe',

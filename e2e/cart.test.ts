@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { FRUIT, storageWithCart } from './carts.ts';
+import { FRUIT } from './carts.ts';
 import { test } from './journey.ts';
 import { sentCode } from './orders.ts';
 import { control } from './shop.ts';
@@ -69,7 +69,7 @@ test('ads that arrive late move no product on the sheet before the checkout', as
   openShop,
 }) => {
   await control(server, 'set-doors', { doors: 'open' });
-  await openShop({ path: 'cart', customer: 'Ana', storage: storageWithCart(server.world, FRUIT) });
+  await openShop({ path: 'cart', customer: 'Ana', cart: FRUIT });
   await page.getByText('Esqueceu alguma coisa?').waitFor();
   const fault = { kind: 'delay', operation: 'TopSortInfo', count: 10, delayMs: 1500 };
   await control(server, 'add-fault', fault);

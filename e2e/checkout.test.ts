@@ -3,7 +3,7 @@ import { expect } from 'vitest';
 import { EXAMPLE_CPF } from '../server/seeds/testCards.ts';
 import { catchUpOrders } from '../server/world/orderLifecycle.ts';
 import { billOf, personOf } from '../server/world/orders.ts';
-import { FRUIT, skuOf, storageWithCart } from './carts.ts';
+import { FRUIT, skuOf } from './carts.ts';
 import { chooseCard, test } from './checkout.ts';
 import { newOrders, placedOrders } from './orders.ts';
 import { control } from './shop.ts';
@@ -100,8 +100,7 @@ test('a customer gives a CPF, a birth date, a slot and notes for a delivery of b
   server,
 }) => {
   await control(server, 'set-hub-settings', { settings: { enableIdentificationInfo: true } });
-  const storage = storageWithCart(server.world, { ...FRUIT, 'Cerveja Puro Malte': 2 });
-  await openCheckout({ customer: 'Clara', storage });
+  await openCheckout({ customer: 'Clara', cart: { ...FRUIT, 'Cerveja Puro Malte': 2 } });
   await button(phone, 'Ir para o pagamento').click();
   await phone.getByTestId('identification-section-error-text').waitFor();
   await phone.getByTestId('identification-section-text').click();

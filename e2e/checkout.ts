@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { FRUIT, storageWithCart } from './carts.ts';
+import { FRUIT } from './carts.ts';
 import { test as journey } from './journey.ts';
 import { type ShopOptions, control } from './shop.ts';
 import { chooseMethod, confirmMethod, continueFromCart, skipPictures } from './steps.ts';
@@ -10,8 +10,7 @@ export const test = journey.extend<{ openCheckout: (options?: ShopOptions) => Pr
     await control(server, 'set-doors', { doors: 'open' });
     await skipPictures(phone);
     await provide(async (options) => {
-      const storage = { ...storageWithCart(server.world, FRUIT), ...options?.storage };
-      await openShop({ customer: 'Ana', path: 'cart', ...options, storage });
+      await openShop({ customer: 'Ana', path: 'cart', cart: FRUIT, ...options });
       await continueFromCart(phone);
     });
   },

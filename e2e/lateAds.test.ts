@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { holdAds } from './ads.ts';
-import { FRUIT, storageWithCart } from './carts.ts';
+import { FRUIT } from './carts.ts';
 import { test } from './journey.ts';
 
 /** For the renders that follow a response. */
@@ -34,17 +34,12 @@ test('the first category keeps its products in place when it proves to have no a
 test('the last offers stay in place when there are no ads for the row above them', async ({
   openShop,
   phone,
-  server,
 }) => {
-  await openShop({
-    customer: 'Ana',
-    path: 'cart',
-    storage: storageWithCart(server.world, FRUIT),
-  });
+  await openShop({ customer: 'Ana', path: 'cart', cart: FRUIT });
   await phone.getByTestId('campaign-swimlane-CART_RECOMMENDED_PRODUCTS').waitFor();
   const release = await holdAds(phone, () => []);
   await phone.getByTestId('continue-to-checkout').click();
-  await phone.getByText('Esqueceu alguma coisa?').last().waitFor();
+  await phone.getByTestId('cart-recommended-products-screen').waitFor();
   await phone.waitForTimeout(AFTERMATH_MS);
   await expectCardsToStay(phone, release);
 });

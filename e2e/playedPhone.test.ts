@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { FRUIT, storageWithCart } from './carts.ts';
+import { FRUIT } from './carts.ts';
 import { test } from './journey.ts';
 import { openStaffMenu } from './shop.ts';
 import { button } from './steps.ts';
@@ -59,11 +59,10 @@ test("an iPhone's modal stops below a status bar that turns light", async ({ ope
 });
 
 test('a phone that is folded starts the app again in the new size, with the cart', async ({
-  server,
   openShop,
   phone,
 }) => {
-  await openShop({ path: 'cart', storage: storageWithCart(server.world, FRUIT) });
+  await openShop({ path: 'cart', cart: FRUIT });
   const widthOfCart = async () =>
     (await phone.getByTestId('shopping-cart-container').boundingBox())?.width;
   expect(await widthOfCart()).toBe(375);

@@ -1,6 +1,7 @@
 import type { FrameLocator, Page } from 'playwright-core';
 import type { RunningServer } from '../server/http/listen.ts';
 import { openSession, storedAddress } from '../server/testing/customers.ts';
+import { storageWithCart } from './carts.ts';
 import { saveAddress } from './steps.ts';
 
 export interface ShopOptions {
@@ -11,6 +12,8 @@ export interface ShopOptions {
   os?: 'android' | 'ios';
   /** A link to open, such as "cart". */
   path?: string;
+  /** What is in a São Paulo cart; see `cartOf`. */
+  cart?: Record<string, number>;
   /** Further entries of the phone's storage. */
   storage?: Record<string, unknown>;
 }
@@ -25,7 +28,7 @@ export const WITHOUT_REMINDERS = {
 export async function openShop(
   page: Page,
   server: RunningServer,
-  { city = 'São Paulo', customer, os = 'android', path = '', storage }: ShopOptions = {},
+  { city = 'São Paulo', customer, os = 'android', path = '', cart, storage }: ShopOptions = {},
 ): Promise<void> {
   const session = customer ? openSession(server.world, customer) : undefined;
   const deliveryAddress = storedAddress(city, session?.person);
@@ -38,6 +41,7 @@ export async function openShop(
     appData: { deliveryAddress },
     ...location,
     ...WITHOUT_REMINDERS,
+    ...(cart && storageWithCart(server.world, cart)),
     ...storage,
   }).map(([key, value]) => [key, JSON.stringify(value)] as const);
   if (session) entries.push(['signIn.token', session.token]);

@@ -2,7 +2,7 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { parseArgs } from 'node:util';
 import type { Page, Request } from 'playwright-core';
-import { FRUIT, storageWithCart } from '../e2e/carts.ts';
+import { FRUIT } from '../e2e/carts.ts';
 import { control, openShop } from '../e2e/shop.ts';
 import { listen } from '../server/http/listen.ts';
 import { launchBrowser } from './build/browser.ts';
@@ -123,8 +123,8 @@ try {
   await openShop(page, server, {
     customer: customer === 'guest' ? undefined : customer,
     os,
+    cart: FRUIT,
     storage: {
-      ...storageWithCart(server.world, FRUIT),
       localeConfigKey: { locale, languageCode: locale.slice(0, 2) },
       'phone.permission.notifications': 'granted',
     },

@@ -1,5 +1,4 @@
 import { expect } from 'vitest';
-import { storageWithCart } from '../carts.ts';
 import { onlyOrder, placedOrders } from '../orders.ts';
 import { control } from '../shop.ts';
 import { test as journey } from './journey.ts';
@@ -18,8 +17,8 @@ const test = journey.extend<CheckoutContext>({
     const fault = { kind: 'graphql-error', operation: 'GetAlgorithmPredictions', count: 20 };
     await control(server, 'add-fault', fault);
     await provide(async (options) => {
-      const storage = storageWithCart(server.world, { 'Maçã Gala 1 kg': 3 });
-      const phone = await openShop({ customer: 'Ana', path: 'cart', storage, ...options });
+      const cart = { 'Maçã Gala 1 kg': 3 };
+      const phone = await openShop({ customer: 'Ana', path: 'cart', cart, ...options });
       await phone.tap('Continuar');
       await phone.find({ testID: 'select-payment-method' });
       return phone;

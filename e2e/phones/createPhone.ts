@@ -1,5 +1,6 @@
 import type { RunningServer } from '../../server/http/listen.ts';
 import { exampleAddress, openSession } from '../../server/testing/customers.ts';
+import { storageWithCart } from '../carts.ts';
 import { type ShopOptions, WITHOUT_REMINDERS } from '../shop.ts';
 import { Phone } from './Phone.ts';
 import { Device, type DeviceOptions } from './runtime/Device.ts';
@@ -14,10 +15,11 @@ export interface PhoneOptions extends ShopOptions, Pick<DeviceOptions, 'settings
 
 /** A phone on which `launch` starts the app; without options, as on the day it was installed. */
 export function createPhone(server: RunningServer, options: PhoneOptions): Phone {
-  const { os = 'android', city, customer, path, storage, settings, bundle } = options;
+  const { os = 'android', city, customer, path, cart, storage, settings, bundle } = options;
   const stored = {
     ...(city && { appData: { deliveryAddress: exampleAddress(city) } }),
     ...WITHOUT_REMINDERS,
+    ...(cart && storageWithCart(server.world, cart)),
     ...storage,
   };
   const session = customer ? openSession(server.world, customer) : undefined;

@@ -1,7 +1,5 @@
 import { expect } from 'vitest';
 import { EXAMPLE_CPF } from '../../server/seeds/testCards.ts';
-import { exampleAddress } from '../../server/testing/customers.ts';
-import { cartOf } from '../carts.ts';
 import { test } from './journey.ts';
 import type { Phone } from './Phone.ts';
 import { openStaffMenu } from './steps.ts';
@@ -10,11 +8,8 @@ const WEB_VIEW = { component: 'RNCWebView' };
 const FINISH = { testID: 'finish-order-in-app-button' };
 
 test('a customer adds a card, chooses it and deletes it', async ({ openShop, server }) => {
-  const storage = {
-    appData: { hubId: 'hub-br-sao-paulo', deliveryAddress: exampleAddress('São Paulo') },
-    cart: cartOf(server.world, { 'Maçã Gala 1 kg': 3 }),
-  };
-  const phone = await openShop({ customer: 'Bruno', path: 'cart', storage });
+  const cart = { 'Maçã Gala 1 kg': 3 };
+  const phone = await openShop({ customer: 'Bruno', path: 'cart', cart });
   const bruno = [...server.world.people.values()].find((p) => p.profile?.firstName === 'Bruno');
   await phone.tap({ testID: 'continue-to-checkout' });
   await phone.tap({ testID: 'select-payment-method' });
