@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator } from 'playwright-core';
 import { expect } from 'vitest';
 import { holdAds } from './ads.ts';
 import { FRUIT } from './carts.ts';
@@ -7,13 +7,22 @@ import { test } from './journey.ts';
 /** For the renders that follow a response. */
 const AFTERMATH_MS = 1500;
 
-async function expectCardsToStay(phone: Page, change: () => void) {
-  const name = await phone.getByTestId('product-card-title').last().innerText();
-  const placeOf = () => phone.getByText(name, { exact: true }).last().boundingBox();
-  const before = await placeOf();
+const placesIn = (list: Locator) =>
+  list.getByTestId('product-card-title').evaluateAll((titles) =>
+    titles.map((title) => {
+      const { x, y } = title.getBoundingClientRect();
+      return { name: title.textContent, x, y };
+    }),
+  );
+
+/** Of the cards that a customer can aim at; others may come from the end of the list. */
+async function expectFirstCardsToStay(list: Locator, change: () => void) {
+  // Once the screen has stopped moving.
+  await list.getByTestId('product-card-title').first().hover({ trial: true });
+  const before = await placesIn(list);
   change();
-  await phone.waitForTimeout(AFTERMATH_MS);
-  expect(await placeOf()).toEqual(before);
+  await list.page().waitForTimeout(AFTERMATH_MS);
+  expect(await placesIn(list)).toEqual(expect.arrayContaining(before.slice(0, 6)));
 }
 
 test('the first category keeps its products in place when it proves to have no ads', async ({
@@ -25,10 +34,9 @@ test('the first category keeps its products in place when it proves to have no a
     Boolean(request.postData()?.includes('TopSortInfo')),
   );
   await openShop({ path: 'categories/fruit' });
-  await phone.getByTestId('category-products-list').waitFor();
   await auction;
   await phone.waitForTimeout(AFTERMATH_MS);
-  await expectCardsToStay(phone, release);
+  await expectFirstCardsToStay(phone.getByTestId('category-products-list'), release);
 });
 
 test('the last offers stay in place when there are no ads for the row above them', async ({
@@ -39,7 +47,5 @@ test('the last offers stay in place when there are no ads for the row above them
   await phone.getByTestId('campaign-swimlane-CART_RECOMMENDED_PRODUCTS').waitFor();
   const release = await holdAds(phone, () => []);
   await phone.getByTestId('continue-to-checkout').click();
-  await phone.getByTestId('cart-recommended-products-screen').waitFor();
-  await phone.waitForTimeout(AFTERMATH_MS);
-  await expectCardsToStay(phone, release);
+  await expectFirstCardsToStay(phone.getByRole('dialog'), release);
 });
