@@ -7,6 +7,9 @@ import { test } from './journey.ts';
 /** For the renders that follow a response. */
 const AFTERMATH_MS = 1500;
 
+/** Until then an empty row may still close. Late ads are given up a second later. */
+const FIRST_AIM_MS = 1000;
+
 const placesIn = (list: Locator) =>
   list.getByTestId('product-card-title').evaluateAll((titles) =>
     titles.map((title) => {
@@ -17,8 +20,6 @@ const placesIn = (list: Locator) =>
 
 /** Of the cards that a customer can aim at; others may come from the end of the list. */
 async function expectFirstCardsToStay(list: Locator, change: () => void) {
-  // Once the screen has stopped moving.
-  await list.getByTestId('product-card-title').first().hover({ trial: true });
   const before = await placesIn(list);
   change();
   await list.page().waitForTimeout(AFTERMATH_MS);
@@ -35,7 +36,7 @@ test('the first category keeps its products in place when it proves to have no a
   );
   await openShop({ path: 'categories/fruit' });
   await auction;
-  await phone.waitForTimeout(AFTERMATH_MS);
+  await phone.waitForTimeout(FIRST_AIM_MS);
   await expectFirstCardsToStay(phone.getByTestId('category-products-list'), release);
 });
 
@@ -47,5 +48,8 @@ test('the last offers stay in place when there are no ads for the row above them
   await phone.getByTestId('campaign-swimlane-CART_RECOMMENDED_PRODUCTS').waitFor();
   const release = await holdAds(phone, () => []);
   await phone.getByTestId('continue-to-checkout').click();
-  await expectFirstCardsToStay(phone.getByRole('dialog'), release);
+  const sheet = phone.getByRole('dialog');
+  // Once the sheet has stopped moving.
+  await sheet.getByTestId('product-card-title').first().hover({ trial: true });
+  await expectFirstCardsToStay(sheet, release);
 });
