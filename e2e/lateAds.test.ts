@@ -40,16 +40,19 @@ test('the first category keeps its products in place when it proves to have no a
   await expectFirstCardsToStay(phone.getByTestId('category-products-list'), release);
 });
 
-test('the last offers stay in place when there are no ads for the row above them', async ({
-  openShop,
-  phone,
-}) => {
-  await openShop({ customer: 'Ana', path: 'cart', cart: FRUIT });
-  await phone.getByTestId('campaign-swimlane-CART_RECOMMENDED_PRODUCTS').waitFor();
-  const release = await holdAds(phone, () => []);
-  await phone.getByTestId('continue-to-checkout').click();
-  const sheet = phone.getByRole('dialog');
-  // Once the sheet has stopped moving.
-  await sheet.getByTestId('product-card-title').first().hover({ trial: true });
-  await expectFirstCardsToStay(sheet, release);
-});
+test.for([
+  { ads: 'none', choose: () => [] },
+  { ads: 'three', choose: (skus: string[]) => skus.slice(0, 3) },
+])(
+  'the last offers stay in place when the row above them gets its ads: $ads',
+  async ({ choose }, { openShop, phone }) => {
+    await openShop({ customer: 'Ana', path: 'cart', cart: FRUIT });
+    await phone.getByTestId('campaign-swimlane-CART_RECOMMENDED_PRODUCTS').waitFor();
+    const release = await holdAds(phone, choose);
+    await phone.getByTestId('continue-to-checkout').click();
+    const sheet = phone.getByRole('dialog');
+    // Once the sheet has stopped moving.
+    await sheet.getByTestId('product-card-title').first().hover({ trial: true });
+    await expectFirstCardsToStay(sheet, release);
+  },
+);
