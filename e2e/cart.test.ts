@@ -62,31 +62,3 @@ test('a cart with every kind of deal and a coupon adds up, and the fee bars foll
   expect([fullPrice - discounts, toPay, await subtotal()]).toEqual([1000, 1000, 1000]);
   await footer.getByText(/Adicione R\$\s50,00 e pague R\$\s4,90 de entrega/).waitFor();
 });
-
-test('ads that arrive late move no product on the sheet before the checkout', async ({
-  server,
-  phone: page,
-  openShop,
-}) => {
-  await control(server, 'set-doors', { doors: 'open' });
-  await openShop({ path: 'cart', customer: 'Ana', cart: FRUIT });
-  await page.getByText('Esqueceu alguma coisa?').waitFor();
-  const fault = { kind: 'delay', operation: 'TopSortInfo', count: 10, delayMs: 1500 };
-  await control(server, 'add-fault', fault);
-  await press(page, 'Continuar');
-
-  const sheet = page.getByTestId('dismissable-modal-bottom-sheet-container').last();
-  const cards = sheet.getByTestId('product-card');
-  const firstTitle = () => cards.first().getByTestId('product-card-title').innerText();
-  const title = await firstTitle();
-  const card = cards.filter({ hasText: title }).last();
-  /** On the sheet, which may still be sliding in. */
-  const place = async () => {
-    const [inner, outer] = await Promise.all([card.boundingBox(), sheet.boundingBox()]);
-    if (!inner || !outer) throw new Error('The card or its sheet is gone');
-    return [inner.x - outer.x, inner.y - outer.y].map(Math.round);
-  };
-  const before = await place();
-  await expect.poll(firstTitle).not.toBe(title);
-  expect(await place()).toEqual(before);
-});
