@@ -1,5 +1,4 @@
 import { expect } from 'vitest';
-import { FRUIT } from './carts.ts';
 import { test } from './journey.ts';
 import { sentCode } from './orders.ts';
 import { control } from './shop.ts';
