@@ -15,6 +15,7 @@ import {
   press,
   search,
   see,
+  skipPictures,
 } from './steps.ts';
 
 const SCREENS = `home product widget category category-list search cart checkout
@@ -144,6 +145,7 @@ test.for(['android', 'ios'] as const)(
       }
       return stops;
     };
+    await skipPictures(phone);
     await openShop({ os, path: 'cart', cart: FRUIT });
     // The cart offers them once they have loaded.
     await see(phone, 'Esqueceu alguma coisa?');

@@ -7,7 +7,7 @@ import { placeOrder } from '../server/testing/orders.ts';
 import { chooseCard, test } from './checkout.ts';
 import { moveOrderTo, placedOrders } from './orders.ts';
 import { control } from './shop.ts';
-import { button, chooseMethod, completeOrder, confirmMethod } from './steps.ts';
+import { button, chooseMethod, completeOrder, confirmMethod, skipPictures } from './steps.ts';
 
 const POLL_INTERVAL_MS = 20_000;
 
@@ -15,7 +15,10 @@ const POLL_INTERVAL_MS = 20_000;
 for (const stage of ['placed', 'preparing', 'inDelivery', 'arrived', 'delivered'] as const)
   stageSeconds[stage] = 3600;
 
-test.beforeEach(({ phone }) => phone.clock.install());
+test.beforeEach(async ({ phone }) => {
+  await skipPictures(phone);
+  await phone.clock.install();
+});
 
 /** Skips from poll to poll until `target` shows. */
 async function pollUntil(phone: Page, target: Locator) {

@@ -16,6 +16,7 @@ import { createStore } from '@/testing/createStore';
 import { press } from '@/testing/formActions';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { signIn } from '@/testing/signIn';
+import { wait } from '@/testing/wait';
 import { exampleAddress } from '../../../server/testing/customers.ts';
 import { AddressScreen } from './address/AddressScreen';
 import { DEFAULT_REGION } from './defaultRegion';
@@ -164,7 +165,7 @@ describe('a search', () => {
     fakeTimeouts();
     fireEvent.mouseDown(place);
     search('paulista');
-    await act(() => vi.advanceTimersByTimeAsync(1000));
+    await wait(1000);
     fireEvent.mouseUp(place);
     expect(place.isConnected).toBe(true);
     fireEvent.click(place);
@@ -309,7 +310,7 @@ describe('the map', () => {
       await movePin(PAULISTA);
       if (operation.startsWith('hubData')) await press('Confirm Location');
       await screen.findByText(/Something went wrong/);
-      await act(() => vi.advanceTimersByTimeAsync(5000));
+      await wait(5000);
       expect(screen.queryByText(/Something went wrong/)).toBeNull();
       expect(route()).toBe('MapScreen');
       expect(screen.getByTestId('confirm-location').getAttribute('aria-busy')).not.toBe('true');
@@ -416,7 +417,7 @@ describe('the map', () => {
       expect(selectIsLoggedIn(store.getState())).toBe(false);
       expect(route()).toBe('MapScreen');
 
-      await act(() => vi.advanceTimersByTimeAsync(5000));
+      await wait(5000);
       expect(route()).toBe('BottomTabNavigator');
       expect(selectHubId(store.getState())).toBe('hub-mx-ciudad-de-mexico');
     },
@@ -435,7 +436,7 @@ describe('the map', () => {
     await expectField('Orizaba');
     fakeTimeouts();
     await press('Confirm Location');
-    await act(() => vi.advanceTimersByTimeAsync(5000));
+    await wait(5000);
     await expectRoute('SaveAddressScreen');
     expect(screen.queryByRole('button', { name: 'Delete Address' })).toBeNull();
   });
@@ -464,7 +465,7 @@ describe('saved addresses', () => {
     control('add-fault', { kind: 'graphql-error', operation: 'Addresses', count: 2 });
     fakeTimeouts();
     await act(async () => navigationRef.navigate('AddressScreen'));
-    for (let second = 0; second < 30; second++) await act(() => vi.advanceTimersByTimeAsync(1000));
+    for (let second = 0; second < 30; second++) await wait(1000);
     screen.getByText('Office');
     expect(variablesOf('Addresses')).toHaveLength(4);
   });
@@ -513,9 +514,9 @@ describe('saved addresses', () => {
     fakeTimeouts();
     await press(/Rua da Praia/);
     await screen.findByText(/outside our delivery area/);
-    await act(() => vi.advanceTimersByTimeAsync(2000));
+    await wait(2000);
     await press(/Rua da Praia/);
-    await act(() => vi.advanceTimersByTimeAsync(2000));
+    await wait(2000);
     expect(screen.queryByText(/outside our delivery area/)).toBeTruthy();
   });
 

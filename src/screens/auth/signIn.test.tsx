@@ -7,6 +7,7 @@ import { LOG } from '@/state/log/logger';
 import { getAuthToken } from '@/state/user/authToken';
 import { fill, press } from '@/testing/formActions';
 import { GUEST_CART, openSignInFlow } from '@/testing/signInFlow';
+import { wait } from '@/testing/wait';
 import { openSession } from '../../../server/testing/customers.ts';
 import { sendCode } from '../../../server/world/textCodes.ts';
 import type { World } from '../../../server/world/world.ts';
@@ -96,9 +97,9 @@ test('an expired code is refused, and after 30 seconds a new one signs in', asyn
   await app.enterCode();
   await screen.findByText('This code has expired. Please request a new one');
 
-  await act(() => vi.advanceTimersByTimeAsync(29_000));
+  await wait(29_000);
   expect(screen.queryByText('Send again.')).toBeNull();
-  await act(() => vi.advanceTimersByTimeAsync(1000));
+  await wait(1000);
   expect(screen.queryByText(/has expired/)).toBeNull();
   const info = vi.spyOn(LOG, 'info');
   await press('Send again.');
@@ -150,7 +151,7 @@ test('a refused resend says so, and the earlier code still signs in', async () =
   requestCodesElsewhere(app.world, 4);
   await app.requestCode(ANA, 'CartScreen');
   await screen.findByText('Code sent.');
-  await act(() => vi.advanceTimersByTimeAsync(30_000));
+  await wait(30_000);
   await press('Send again.');
   await screen.findByText(TOO_MANY_CODES);
   expect(screen.queryByText('Code sent.')).toBeNull();

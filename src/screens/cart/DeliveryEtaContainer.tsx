@@ -24,7 +24,9 @@ export function DeliveryEtaContainer() {
   const isPlus = useAppSelector(selectIsTovuPlusModeSelected);
   const isKnown = useAppSelector(selectIsDeliveryKnown);
 
-  if (!isKnown || (isClosed && mode === DeliveryModes.INSTANT)) return null;
+  // The cart's lines must not move when the estimate comes.
+  if (!isKnown) return <View style={styles.room} />;
+  if (isClosed && mode === DeliveryModes.INSTANT) return null;
   if (
     mode === DeliveryModes.SCHEDULED_ONLY ||
     (isClosed && mode === DeliveryModes.INSTANT_OR_SCHEDULED)
@@ -70,17 +72,21 @@ function DeliveryStatusWidget({
   );
 }
 
+const PILL_HEIGHT = vp(38);
+const PILL_MARGIN = vp(8);
+
 const styles = StyleSheet.create({
+  room: { height: PILL_HEIGHT + PILL_MARGIN },
   pill: {
     ...Styles.rowCenterItems,
     alignSelf: 'center',
     gap: vp(8),
-    height: vp(38),
-    marginBottom: vp(8),
+    height: PILL_HEIGHT,
+    marginBottom: PILL_MARGIN,
     paddingStart: vp(4),
     paddingEnd: vp(14),
     borderWidth: 1,
-    borderRadius: vp(19),
+    borderRadius: PILL_HEIGHT / 2,
   },
   circle: { ...Styles.centerContent, width: vp(28), height: vp(28), borderRadius: vp(14) },
 });

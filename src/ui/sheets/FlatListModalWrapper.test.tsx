@@ -4,6 +4,7 @@ import { Text } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { renderWithApp } from '@/testing/renderWithApp';
+import { wait } from '@/testing/wait';
 import { FlatListModalWrapper } from './FlatListModalWrapper';
 import { CartQuantityContext } from './listSheet/FloatingCartButton';
 
@@ -34,9 +35,9 @@ test.each([
   await act(async () => navigationRef.dispatch(StackActions.push('Sheet')));
   vi.useFakeTimers();
   act(() => actions.forEach((action) => navigationRef.dispatch(action)));
-  await act(() => vi.advanceTimersByTimeAsync(49));
+  await wait(49);
   expect(openRoutes()).toContain('Sheet');
-  await act(() => vi.advanceTimersByTimeAsync(1));
+  await wait(1);
   expect(openRoutes()).toEqual(routes);
 });
 

@@ -137,19 +137,26 @@ test('a deletion in a session that has ended is no success', async () => {
   await press('OK');
 });
 
-test('a deletion that only the next try can confirm', async () => {
+test.each([
+  ['confirm', {}, undefined],
+  ['refute', { status: 'ACTIVE' }, FAILED],
+])('a deletion that only the next try can %s', async (_what, response, said) => {
   const { store, control, intercept } = await openSettings();
-  control('add-fault', { kind: 'drop-after', operation: 'disableAccount' });
+  const kind = said ? 'drop-before' : 'drop-after';
+  control('add-fault', { kind, operation: 'disableAccount' });
   const restore = intercept('CheckUserV2', () => Response.json({ errors: [{ message: 'Down' }] }));
   await press('Delete account');
   await press('Delete');
   await screen.findByText("We don't know yet whether your account was deleted");
   await press('OK');
   restore();
+  if (said)
+    intercept('disableAccount', () => Response.json({ data: { disableAccount: response } }));
   await press('Delete account');
   await press('Delete');
-  await waitFor(() => expect(store.getState().session.isLoggedIn).toBe(false));
-  expect(screen.queryByText(FAILED)).toBeNull();
+  await waitFor(() => expect(store.getState().session.isLoggedIn).toBe(Boolean(said)));
+  await waitFor(() => expect(screen.queryAllByText(FAILED)).toHaveLength(said ? 1 : 0));
+  if (said) await press('OK');
 });
 
 test('a deletion whose response was lost leaves no address on the phone', async () => {

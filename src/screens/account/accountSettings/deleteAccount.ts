@@ -44,8 +44,8 @@ export async function deleteAccount(): Promise<void> {
     unansweredFor = customerId;
     const check = await fetchUser().catch(() => undefined);
     status = check?.user?.account_status;
-    if (status) unansweredFor = undefined;
   }
+  if (status) unansweredFor = undefined;
   const isUnanswered = unansweredFor === customerId;
 
   // The server refuses the token of a deleted account, which signs the customer out.

@@ -4,6 +4,7 @@ import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { clearProductsState, setIsCatalogueLate } from '@/catalog/productsSlice';
 import { openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
+import { wait } from '@/testing/wait';
 import { ProductSearchContainer } from './ProductSearchContainer';
 import { useSearchActions } from './useSearchActions';
 
@@ -32,8 +33,6 @@ async function openSearch({ hasSuggestions = true, customer = '' } = {}) {
       .map(({ variables }) => variables.searchTerm);
   return { ...shop, ...app, type, submit, termsSent };
 }
-
-const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
 
 afterEach(() => void vi.useRealTimers());
 
@@ -64,12 +63,12 @@ test('without suggestions, a pause in typing searches the last text', async () =
   const { type, termsSent } = await openSearch({ hasSuggestions: false });
   vi.useFakeTimers();
   type('to');
-  await pass(700);
+  await wait(700);
   type('tom');
-  await pass(749);
+  await wait(749);
   expect(termsSent('SearchProducts')).toEqual([]);
-  await pass(1);
-  await pass(100);
+  await wait(1);
+  await wait(100);
   expect(termsSent('SearchProducts')).toEqual(['tom']);
   expect(termsSent('SearchQuerySuggestions')).toEqual([]);
   expect(screen.queryByTestId('cancel-search')).toBeNull();
@@ -82,15 +81,15 @@ test('a late response suggests nothing for a text that has become too short', as
   vi.useFakeTimers();
   for (const text of ['to', 'tom', 't']) {
     type(text);
-    await pass(50);
+    await wait(50);
   }
   release();
-  await pass(2000);
+  await wait(2000);
   expect(termsSent('SearchQuerySuggestions')).toEqual(['to']);
   expect(screen.queryAllByTestId(/^search-suggestion-entry-/)).toEqual([]);
 
   type('tom');
-  await pass(2000);
+  await wait(2000);
   screen.getByTestId('search-suggestion-entry-tomate');
 });
 
@@ -98,17 +97,17 @@ test('a pressed suggestion is searched, though newer ones arrive meanwhile', asy
   const { type, termsSent } = await openSearch();
   vi.useFakeTimers();
   type('to');
-  await pass(2000);
+  await wait(2000);
   const row = screen.getByTestId('search-suggestion-entry-tomate');
   fireEvent.mouseDown(row);
-  await pass(100);
+  await wait(100);
   type('uva');
-  await pass(2000);
+  await wait(2000);
   expect(termsSent('SearchQuerySuggestions')).toEqual(['to', 'uva']);
   fireEvent.mouseUp(row);
   expect(row.isConnected).toBe(true);
   fireEvent.click(row);
-  await pass(100);
+  await wait(100);
   expect(termsSent('SearchProducts')).toEqual(['tomate']);
 });
 

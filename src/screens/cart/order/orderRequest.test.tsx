@@ -21,6 +21,7 @@ import { AuthState } from '@/state/user/userStatuses';
 import { press } from '@/testing/formActions';
 import { openCartScreen } from '@/testing/openCartScreen';
 import { renderHookWithApp } from '@/testing/renderWithApp';
+import { wait } from '@/testing/wait';
 import { openSession } from '../../../../server/testing/customers.ts';
 
 type Options = NonNullable<Parameters<typeof openCartScreen>[0]>;
@@ -285,7 +286,7 @@ test('a store whose hours never load can be ordered from after a while', async (
   });
   await screen.findByText('Ketchup Temperê');
   expect(screen.queryByRole('button', { name: 'Continue', busy: false })).toBeNull();
-  await act(() => vi.advanceTimersByTimeAsync(10_000));
+  await wait(10_000);
   await pressWhenReady('Continue');
   await waitFor(() => expect(cart.navigations).toEqual([CHECKOUT]));
 });

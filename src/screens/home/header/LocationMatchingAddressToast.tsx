@@ -1,13 +1,17 @@
-import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useText } from '@/i18n/useText';
+import { useHeldInSight } from '@/navigation/useHeldInSight';
 import { useDeviceLocationExceedsAddressDistance } from '@/screens/address/location/useDeviceLocationExceedsAddressDistance';
 import { useFeatureConfig } from '@/state/flags/featureFlagHooks';
 import { Toast } from '@/ui';
 import { Styles, vp } from '@/ui/theme';
 
-/** Warns when the phone is far from the delivery address. */
+/**
+ * Warns when the phone is far from the delivery address. Its position comes seconds after home has
+ * opened, so the warning floats over the feed until it has its room above it.
+ */
 export function LocationMatchingAddressToast() {
   const t = useText();
   const config = useFeatureConfig('locationMatchingAddressThreshold');
@@ -17,6 +21,9 @@ export function LocationMatchingAddressToast() {
   );
   const [isClosed, setIsClosed] = useState(false);
   if (isClosed && !isFar) setIsClosed(false);
+  const isShown = Boolean(config?.isEnabled) && isFar && !isClosed;
+  const place = useRef<ComponentRef<typeof View>>(null);
+  const hasRoom = useHeldInSight(isShown, place);
 
   // Also when the flag hides the warning.
   useEffect(() => {
@@ -24,18 +31,21 @@ export function LocationMatchingAddressToast() {
   }, [isFar]);
 
   return (
-    <Toast
-      kind="error"
-      visible={config?.isEnabled && isFar && !isClosed}
-      text={t('The delivery address is different from your location.')}
-      shouldShowX
-      handleClose={() => setIsClosed(true)}
-      style={Styles.marginBottom8}
-      containerStyle={styles.toast}
-    />
+    <View ref={place} collapsable={false}>
+      <Toast
+        kind="error"
+        visible={isShown}
+        text={t('The delivery address is different from your location.')}
+        shouldShowX
+        handleClose={() => setIsClosed(true)}
+        style={hasRoom ? Styles.marginBottom8 : styles.floating}
+        containerStyle={styles.toast}
+      />
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  floating: { position: 'absolute' },
   toast: { paddingVertical: vp(8) },
 });

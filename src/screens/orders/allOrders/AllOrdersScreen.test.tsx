@@ -8,6 +8,7 @@ import { setIsLoggedIn, updateFeatureFlags } from '@/state/session/sessionSlice'
 import { selectUserId } from '@/state/user/userSelectors';
 import { openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
+import { wait } from '@/testing/wait';
 import { placeOrder } from '../../../../server/testing/orders.ts';
 import { DAY_MS } from '../../../../server/world/clock.ts';
 import { AllOrdersScreen } from './AllOrdersScreen';
@@ -126,7 +127,7 @@ test('a delivered order stands in one of the two lists at every moment', async (
   await act(() => store.dispatch(loadActiveOrders()));
   await screen.findByText('Order delivered');
   expect(selectActiveOrdersCount(store.getState())).toBe(0);
-  const nextPoll = () => act(() => vi.advanceTimersByTimeAsync(20_500));
+  const nextPoll = () => wait(20_500);
   await nextPoll();
   screen.getByText('In progress');
   expect(cards()).toHaveLength(past + 1);
@@ -148,7 +149,7 @@ test('a delivered order that the history never lists does not stay in progress',
   for (let stage = 0; stage < 5; stage += 1) control('move-order', { orderId: order.id });
   await act(() => store.dispatch(loadActiveOrders()));
   await screen.findByText('Order delivered');
-  await act(() => vi.advanceTimersByTimeAsync(5 * 60_000));
+  await wait(5 * 60_000);
   expect(screen.queryByText('In progress')).toBeNull();
 });
 

@@ -3,6 +3,7 @@ import { act, screen } from '@testing-library/react';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { renderWithApp } from '@/testing/renderWithApp';
+import { wait } from '@/testing/wait';
 import { LaneRoom } from './LaneRoom';
 
 const lane = (isNeeded: boolean) => <LaneRoom isNeeded={isNeeded}>the lane</LaneRoom>;
@@ -15,14 +16,13 @@ test.for([true, false])(
     const { rerender } = await renderWithApp(lane(!isNeeded));
     vi.useFakeTimers();
     onTestFinished(() => void vi.useRealTimers());
-    const pass = () => act(() => vi.advanceTimersByTimeAsync(1000));
     const isOpen = () => Boolean(screen.queryByText('the lane'));
     rerender(lane(isNeeded));
-    await pass();
+    await wait(1000);
     expect(isOpen()).toBe(!isNeeded);
 
     place.mockReturnValue(new DOMRect(0, 5000, 300, 280));
-    await pass();
+    await wait(1000);
     expect(isOpen()).toBe(isNeeded);
   },
 );
@@ -38,13 +38,12 @@ test.for([
     const { rerender } = await renderWithApp(lane(false), { screens: { Other: () => null } });
     vi.useFakeTimers();
     onTestFinished(() => void vi.useRealTimers());
-    const pass = () => act(() => vi.advanceTimersByTimeAsync(1000));
     rerender(lane(true));
-    await pass();
+    await wait(1000);
     expect(screen.queryByText('the lane')).toBeNull();
 
     act(() => navigationRef.dispatch(CommonActions.navigate('Other')));
-    await pass();
+    await wait(1000);
     expect(Boolean(screen.queryByText('the lane'))).toBe(opens);
   },
 );

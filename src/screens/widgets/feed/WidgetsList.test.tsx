@@ -1,9 +1,10 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { fireEvent, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { getErrorWidgetData } from '@/catalog/schedules/useHomeSchedules';
 import { campaign, feedRow } from '@/testing/campaigns';
 import { openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
+import { wait } from '@/testing/wait';
 import { WidgetsList } from './WidgetsList';
 
 afterEach(() => vi.useRealTimers());
@@ -17,7 +18,7 @@ test('a press names the campaign and its place, at most once a second', async ()
   vi.useFakeTimers();
   const press = async (title: string, thenWaitMs: number) => {
     fireEvent.click(screen.getByText(title));
-    await act(() => vi.advanceTimersByTimeAsync(thenWaitMs));
+    await wait(thenWaitMs);
   };
 
   await press('Sold out', 100);
