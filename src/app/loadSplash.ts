@@ -1,4 +1,5 @@
 import builtInAnimation from '@/assets/animations/splash.json';
+import { timeLimit } from '@/lib/timeLimit';
 import { buildSettings } from '@/platform/buildSettings';
 import { type LottieAnimation, durationMsOf } from '@/platform/lottie/lottie';
 import { LOG } from '@/state/log/logger';
@@ -19,9 +20,7 @@ export async function loadSplash(): Promise<LottieAnimation> {
 
 async function fetchSplash(url: string): Promise<LottieAnimation> {
   if (!url) throw new Error('No address is configured');
-  const request = new AbortController();
-  setTimeout(() => request.abort(), FETCH_TIMEOUT_MS);
-  const response = await fetch(url, { signal: request.signal });
+  const response = await fetch(url, { signal: timeLimit(FETCH_TIMEOUT_MS) });
   if (!response.ok) throw new Error(`HTTP error! status: ${response.status}`);
   const animation = (await response.json()) as LottieAnimation | null;
   // The player never calls `onEnd` for a file without layers or length.

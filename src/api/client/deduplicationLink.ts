@@ -7,6 +7,7 @@ import {
   defer,
   finalize,
   merge,
+  repeat,
   shareReplay,
   skip,
   startWith,
@@ -112,7 +113,8 @@ export function createDeduplicationLink(): ApolloLink {
 
 /**
  * Keeps the first request, which may just be slow, and the newest: more would share the bandwidth
- * until none arrives. One that fails does so for all only when no other is under way.
+ * until none arrives. One that fails does so for all only when no other is under way. While the first
+ * is, a failed newest is sent again, ever later: the first may be lost, which only its time limit tells.
  */
 function sendAgainOn(repeats: Observable<unknown>, send: () => Observable<ApolloLink.Result>) {
   let underWay = 0;
@@ -123,5 +125,8 @@ function sendAgainOn(repeats: Observable<unknown>, send: () => Observable<Apollo
       finalize(() => (underWay -= 1)),
     );
   });
-  return merge(request, repeats.pipe(switchMap(() => request)));
+  const newest = request.pipe(
+    repeat({ delay: (failures) => timer(SAME_MOMENT_MS * 2 ** failures) }),
+  );
+  return merge(request, repeats.pipe(switchMap(() => newest)));
 }

@@ -257,6 +257,16 @@ describe('a query', () => {
     expect(responses).toHaveLength(3);
   });
 
+  it('that has died does not hold up itself when its repetition fails', async () => {
+    const { ask, responses } = openClient();
+    transport.mockImplementationOnce(noResponse).mockRejectedValueOnce(new TypeError('Broken off'));
+    ask('getOrder');
+    await pass(4100);
+    expect(transport).toHaveBeenCalledTimes(2);
+    await pass(2000);
+    expect(responses).toEqual([{ ok: true }]);
+  });
+
   it('that was sent into a tunnel is sent again with the first response behind it', async () => {
     const { ask, responses } = openClient();
     transport.mockImplementation(noResponse);

@@ -1,3 +1,4 @@
+import { timeLimit } from '@/lib/timeLimit';
 import { sanitizeValue } from '@/lib/validators/patterns';
 import { buildSettings } from '@/platform/buildSettings';
 import { cardEncryptionBridge } from '@/platform/payments/cardEncryptionBridge';
@@ -5,11 +6,14 @@ import type { EncryptedCardDetails } from '@/platform/payments/paymentTypes';
 
 export type { EncryptedCardDetails };
 
+/** A payment waits for the key, and the checkout cannot be left meanwhile. */
+const KEY_LIMIT_MS = 10_000;
+
 /** The development server makes a new key at each start, so its key is fetched and never cached. */
 async function getPublicKey(): Promise<string> {
   const { ADYEN_PUBLIC_KEY, ADYEN_PUBLIC_KEY_URL } = buildSettings;
   if (ADYEN_PUBLIC_KEY || !ADYEN_PUBLIC_KEY_URL) return ADYEN_PUBLIC_KEY;
-  const response = await fetch(ADYEN_PUBLIC_KEY_URL);
+  const response = await fetch(ADYEN_PUBLIC_KEY_URL, { signal: timeLimit(KEY_LIMIT_MS) });
   if (!response.ok) throw new Error(`The card encryption key failed to load: ${response.status}`);
   return response.text();
 }

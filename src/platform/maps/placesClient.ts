@@ -1,3 +1,4 @@
+import { timeLimit } from '@/lib/timeLimit';
 import { buildSettings } from '../buildSettings';
 import { uuid } from '../device/uuid';
 import { appIdentity } from './appIdentity';
@@ -41,15 +42,10 @@ async function fetchJson<Body>(
   url: string,
   init?: Omit<RequestInit, 'headers'> & { headers: Record<string, string> },
 ): Promise<Body> {
-  const abort = new AbortController();
-  const timer = setTimeout(() => abort.abort(), TIMEOUT_MS);
   const headers = { ...init?.headers, ...appIdentity };
-  return fetch(url, { ...init, headers, signal: abort.signal })
-    .then((response) => {
-      if (!response.ok) throw new Error(`The places service responded with ${response.status}`);
-      return response.json() as Promise<Body>;
-    })
-    .finally(() => clearTimeout(timer));
+  const response = await fetch(url, { ...init, headers, signal: timeLimit(TIMEOUT_MS) });
+  if (!response.ok) throw new Error(`The places service responded with ${response.status}`);
+  return response.json();
 }
 
 let sessionToken: string | undefined;

@@ -1,3 +1,4 @@
+import { timeLimit } from '@/lib/timeLimit';
 import { IS_ANDROID } from '../constants';
 import { keyValueStore } from '../device/keyValueStore';
 import { SERVER_ORIGIN } from './serverOrigin';
@@ -7,6 +8,7 @@ import type { CodeRequest, PhoneAuthEvent } from './signInTypes';
 const TOKEN_KEY = 'signIn.token';
 /** How long the played phone takes to receive a text message and read its code. */
 const CODE_RETRIEVAL_MS = 1500;
+const LIMIT_MS = 15_000;
 
 async function post<Result>(path: string, body: object): Promise<Result> {
   let response: Response;
@@ -16,6 +18,7 @@ async function post<Result>(path: string, body: object): Promise<Result> {
       method: 'POST',
       headers: { 'content-type': 'application/json' },
       body: JSON.stringify(body),
+      signal: timeLimit(LIMIT_MS),
     });
     result = await response.json();
   } catch {

@@ -1,10 +1,12 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
+import { getAvailablePaymentMethods } from '@/checkout/payments/paymentMethodActions';
 import { clearCheckoutState } from '@/checkout/state/checkoutActions';
-import { PaymentMethodType } from '@/checkout/state/checkoutRecords';
+import { CheckoutStatuses, PaymentMethodType } from '@/checkout/state/checkoutRecords';
 import {
   selectCheckoutPaymentMethod,
   selectCheckoutPaymentMethodCvv,
+  selectHasSavedCardsLoadFailed,
 } from '@/checkout/state/checkoutSelectors';
 import { clearRecordedCalls } from '@/platform/browser/recorder';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
@@ -52,6 +54,17 @@ it('says that the saved cards could not be loaded, and tries again', async () =>
   await screen.findByText("We couldn't load your saved cards");
   await press('Try Again');
   await screen.findByRole('radio', { name: /4242/ });
+  expect(screen.queryByText(/saved cards/)).toBeNull();
+});
+
+it('says nothing about the saved cards that it shows while they are loaded again', async () => {
+  const { store, control } = await open();
+  control('add-fault', { kind: 'graphql-error', operation: 'getPaymentMethods' });
+  const status = CheckoutStatuses.SAVED_CARDS_LOADING;
+  const reload = act(() => store.dispatch(getAvailablePaymentMethods({ status })));
+  expect(screen.queryByRole('progressbar')).toBeNull();
+  await reload;
+  expect(selectHasSavedCardsLoadFailed(store.getState())).toBe(true);
   expect(screen.queryByText(/saved cards/)).toBeNull();
 });
 
