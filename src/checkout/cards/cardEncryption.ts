@@ -2,6 +2,7 @@ import { sanitizeValue } from '@/lib/validators/patterns';
 import { buildSettings } from '@/platform/buildSettings';
 import { cardEncryptionBridge } from '@/platform/payments/cardEncryptionBridge';
 import type { EncryptedCardDetails } from '@/platform/payments/paymentTypes';
+import { fetchInTime } from '@/platform/services/fetchInTime';
 
 export type { EncryptedCardDetails };
 
@@ -9,9 +10,10 @@ export type { EncryptedCardDetails };
 async function getPublicKey(): Promise<string> {
   const { ADYEN_PUBLIC_KEY, ADYEN_PUBLIC_KEY_URL } = buildSettings;
   if (ADYEN_PUBLIC_KEY || !ADYEN_PUBLIC_KEY_URL) return ADYEN_PUBLIC_KEY;
-  const response = await fetch(ADYEN_PUBLIC_KEY_URL);
-  if (!response.ok) throw new Error(`The card encryption key failed to load: ${response.status}`);
-  return response.text();
+  return fetchInTime(ADYEN_PUBLIC_KEY_URL, {}, (response) => {
+    if (!response.ok) throw new Error(`The card encryption key failed to load: ${response.status}`);
+    return response.text();
+  });
 }
 
 export async function encryptCardDetails(

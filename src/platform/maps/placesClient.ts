@@ -1,10 +1,10 @@
 import { buildSettings } from '../buildSettings';
 import { uuid } from '../device/uuid';
+import { fetchInTime } from '../services/fetchInTime';
 import { appIdentity } from './appIdentity';
 import type { AutocompleteOptions, GeocodingResult, Place, Prediction } from './placesTypes';
 
 const { PLACES_URL, GEOCODING_URL, PLACES_API_KEY } = buildSettings;
-const TIMEOUT_MS = 15_000;
 const ADDRESS_TYPES = ['street_address', 'route', 'premise', 'subpremise'];
 
 const optionsDefaults: AutocompleteOptions = {
@@ -41,15 +41,11 @@ async function fetchJson<Body>(
   url: string,
   init?: Omit<RequestInit, 'headers'> & { headers: Record<string, string> },
 ): Promise<Body> {
-  const abort = new AbortController();
-  const timer = setTimeout(() => abort.abort(), TIMEOUT_MS);
   const headers = { ...init?.headers, ...appIdentity };
-  return fetch(url, { ...init, headers, signal: abort.signal })
-    .then((response) => {
-      if (!response.ok) throw new Error(`The places service responded with ${response.status}`);
-      return response.json() as Promise<Body>;
-    })
-    .finally(() => clearTimeout(timer));
+  return fetchInTime(url, { ...init, headers }, (response) => {
+    if (!response.ok) throw new Error(`The places service responded with ${response.status}`);
+    return response.json() as Promise<Body>;
+  });
 }
 
 let sessionToken: string | undefined;

@@ -1,5 +1,6 @@
 import { IS_ANDROID } from '../constants';
 import { keyValueStore } from '../device/keyValueStore';
+import { fetchInTime } from './fetchInTime';
 import { SERVER_ORIGIN } from './serverOrigin';
 import { SignInError } from './signInError';
 import type { CodeRequest, PhoneAuthEvent } from './signInTypes';
@@ -9,19 +10,18 @@ const TOKEN_KEY = 'signIn.token';
 const CODE_RETRIEVAL_MS = 1500;
 
 async function post<Result>(path: string, body: object): Promise<Result> {
-  let response: Response;
-  let result: Result & { code?: string; message?: string };
-  try {
-    response = await fetch(`${SERVER_ORIGIN}/sign-in/${path}`, {
-      method: 'POST',
-      headers: { 'content-type': 'application/json' },
-      body: JSON.stringify(body),
-    });
-    result = await response.json();
-  } catch {
+  const headers = { 'content-type': 'application/json' };
+  const { isOk, result } = await fetchInTime(
+    `${SERVER_ORIGIN}/sign-in/${path}`,
+    { method: 'POST', headers, body: JSON.stringify(body) },
+    async (response) => ({
+      isOk: response.ok,
+      result: (await response.json()) as Result & { code?: string; message?: string },
+    }),
+  ).catch(() => {
     throw new SignInError('auth/network-request-failed', 'The sign-in service is unreachable');
-  }
-  if (response.ok) return result;
+  });
+  if (isOk) return result;
   throw new SignInError(result.code ?? 'auth/unknown', result.message ?? 'Sign-in failed');
 }
 
