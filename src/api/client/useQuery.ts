@@ -8,7 +8,7 @@ import {
 import { useQuery as useApolloQuery } from '@apollo/client/react';
 import { NavigationContext } from '@react-navigation/native';
 import { use, useCallback, useEffect, useState } from 'react';
-import { networkChanges } from './deduplicationLink';
+import { useAskAgain } from './useAskAgain';
 
 export type QueryHookOptions<Data, Variables extends OperationVariables> = useApolloQuery.Options<
   Data,
@@ -47,13 +47,7 @@ export function useQuery<Data, Variables extends OperationVariables>(
     [observable, skip],
   );
 
-  // Whoever comes out of a tunnel finds what they have asked for there.
-  const hasFailed = !skip && Boolean(error);
-  useEffect(() => {
-    if (!hasFailed) return undefined;
-    const subscription = networkChanges.subscribe(() => void refetch());
-    return () => subscription.unsubscribe();
-  }, [hasFailed, refetch]);
+  useAskAgain(!skip && Boolean(error), () => void refetch());
 
   const navigation = use(NavigationContext);
   useEffect(() => {

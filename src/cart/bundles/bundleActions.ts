@@ -1,7 +1,6 @@
 import type { ServerBundle } from '@/api/parsers/bundles/bundleRecords';
 import { parseBundles } from '@/api/parsers/bundles/bundles';
 import { fetchBundles } from '@/api/services/catalog';
-import { createOfferThunk } from '@/catalog/createOfferThunk';
 import { selectInventoryLookupFn, selectIsInventoryLoaded } from '@/catalog/inventorySelectors';
 import type { AppThunk } from '@/state/access';
 import { selectHubId, selectTimeZone } from '@/state/hub/hubSelectors';
@@ -16,7 +15,7 @@ import {
   selectBundleRequirements,
   selectBundleRewards,
 } from './bundleSelectors';
-import { setActivatedBundles, setBundles } from './bundlesSlice';
+import { bundlesLookup, setActivatedBundles, setBundles } from './bundlesSlice';
 
 /** Updates every bundle of the cart in one action, starting from 0 for `resetBundleIds`. */
 const updateWholeCart =
@@ -72,9 +71,8 @@ const selectCanLoadBundles = (state: RootState): boolean =>
   selectIsInventoryLoaded(state);
 
 /** Fetches what the hub offers this customer; after a failure its last bundles stay. */
-export const loadBundles = createOfferThunk(
-  'bundles/load',
-  async (_: void, { dispatch, getState }) => {
+export const loadBundles = bundlesLookup.implement(
+  async (_, { dispatch, getState }) => {
     const hubId = selectHubId(getState());
     const request = fetchBundles(hubId, selectTimeZone(getState()) ?? '');
     const bundles = await request.catch((error: unknown) => {

@@ -12,6 +12,8 @@ export interface BundlesState extends HubBundles {
   activatedBundles: ActivatedBundles;
   /** Definitions were stored at least once, or bundles are switched off. */
   bundleLoaded: boolean;
+  /** A first request has ended: with bundles, with none, or in a failure. */
+  isFirstLookupOver: boolean;
   /** In milliseconds. */
   settings: { pollInterval: number };
 }

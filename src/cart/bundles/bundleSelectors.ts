@@ -3,10 +3,14 @@ import { shallowEqual } from 'react-redux';
 import type { BundleReward } from '@/api/parsers/bundles/bundleRecords';
 import { selectSkusOrIds } from '@/catalog/inventorySelectors';
 import type { RootState } from '@/state/rootState';
+import { selectBundlesEnabled } from '@/state/session/sessionSelectors';
 import type { BundlesState, ProductBundleData } from './bundleRecords';
 
 export const selectBundlesPollInterval = (state: RootState) => state.bundles.settings.pollInterval;
 export const selectIsBundlesLoaded = (state: RootState) => state.bundles.bundleLoaded;
+/** Also false once there are none, or they could not be loaded. */
+export const selectAreBundlesAwaited = (state: RootState) =>
+  selectBundlesEnabled(state) && !selectIsBundlesLoaded(state) && !state.bundles.isFirstLookupOver;
 export const selectBundleRequirements = (state: RootState) => state.bundles.bundleRequirements;
 export const selectBundleRewards = (state: RootState) => state.bundles.bundleRewards;
 export const selectActivatedBundles = (state: RootState) => state.bundles.activatedBundles;

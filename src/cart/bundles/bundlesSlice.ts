@@ -1,5 +1,7 @@
-import { type PayloadAction, createSlice, original } from '@reduxjs/toolkit';
+import { type PayloadAction, createSlice, isAnyOf, original } from '@reduxjs/toolkit';
+import { createOfferThunk } from '@/catalog/createOfferThunk';
 import { keepUnchanged } from '@/lib/keepUnchanged';
+import { declareAsyncAction } from '@/state/access';
 import { updateBundle, withResetActivations } from './bundleActivation';
 import type { BundlesState, CartSkuQuantities, HubBundles, UpdatedSku } from './bundleRecords';
 
@@ -10,6 +12,8 @@ interface ActivationUpdate {
   resetBundleIds?: string[];
 }
 
+export const bundlesLookup = declareAsyncAction<void>('bundles/load', createOfferThunk);
+
 const initialState: BundlesState = {
   hubId: '',
   bundleRewards: {},
@@ -17,6 +21,7 @@ const initialState: BundlesState = {
   activatedBundles: {},
   secondaryProductBundleRequirements: {},
   bundleLoaded: false,
+  isFirstLookupOver: false,
   settings: { pollInterval: 1_200_000 },
 };
 
@@ -44,6 +49,10 @@ export const bundlesSlice = createSlice({
       state.bundleLoaded = payload;
     },
   },
+  extraReducers: (builder) =>
+    builder.addMatcher(isAnyOf(bundlesLookup.fulfilled, bundlesLookup.rejected), (state) => {
+      state.isFirstLookupOver = true;
+    }),
 });
 
 export const {

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { repeatQueriesInFlight } from '@/api/client/deduplicationLink';
 import type { MapViewProps } from '@/platform/maps/mapTypes';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { setLocaleConfig } from '@/session/localeActions';
@@ -151,6 +152,16 @@ describe('a search', () => {
     fireEvent.keyDown(input, { key: 'Enter' });
     await screen.findByRole('button', { name: /^Rua Augusta, 1500/ });
     expect(screen.queryByText(FAILED)).toBeNull();
+  });
+
+  test('that failed in a tunnel is sent again once the network is back', async () => {
+    const { control } = await open();
+    control('set-network', { isOnline: false });
+    fireEvent.change(screen.getByTestId('search-bar-input'), { target: { value: 'augusta 1500' } });
+    await screen.findByText(FAILED);
+    control('set-network', { isOnline: true });
+    act(() => repeatQueriesInFlight());
+    await screen.findByRole('button', { name: /^Rua Augusta, 1500/ });
   });
 
   test('leads to the place that is pressed, though newer ones arrive meanwhile', async () => {
@@ -345,12 +356,16 @@ describe('the map', () => {
     ]);
   });
 
-  test('looks a failed address up again at a press', async () => {
+  test.each([
+    ['at a press', () => press('Try Again')],
+    ['once the network is back', async () => act(() => repeatQueriesInFlight())],
+  ])('looks a failed address up again %s', async (_, askAgain) => {
     const { control } = await open();
     control('add-fault', { kind: 'http-500', operation: '/maps/api/geocode' });
     await press('Use My Location');
     await movePin(AUGUSTA);
-    await press('Try Again');
+    await screen.findByRole('button', { name: 'Try Again' });
+    await askAgain();
     await expectField('Rua Augusta, 1500');
     expect(screen.queryByRole('button', { name: 'Try Again' })).toBeNull();
     await press('Confirm Location');

@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
+import { useAskAgain } from '@/api/client/useAskAgain';
 import { findHubAt } from '@/api/services/hub';
 import { useText } from '@/i18n/useText';
 import { useStableCallback } from '@/lib/useStableCallback';
@@ -89,6 +90,8 @@ export function usePinAddress(params: MapParams, onLookupError: () => void) {
     const { lookup } = latest.current;
     if (lookup && lookup !== lookupBefore) request(lookup);
   });
+
+  useAskAgain(pin.button === 'failed', () => report({ type: 'retried' }));
 
   useFocusEffect(
     useCallback(() => {

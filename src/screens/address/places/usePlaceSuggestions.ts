@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { useAskAgain } from '@/api/client/useAskAgain';
 import type { Coordinates } from '@/platform/device/locationTypes';
 import type { Prediction } from '@/platform/maps/placesTypes';
 import { useRequest } from '@/state/useRequest';
@@ -29,11 +30,13 @@ export function usePlaceSuggestions(term: string, delayMs: number, centre?: Coor
     const timer = setTimeout(() => searchLater(), delayMs);
     return () => clearTimeout(timer);
   }, [term, delayMs, latitude, longitude]);
+  const hasFailed = isDone && outcome.hasFailed;
+  useAskAgain(hasFailed, searchNow);
 
   return {
     suggestions,
     isSearching,
-    hasFailed: isDone && outcome.hasFailed,
+    hasFailed,
     /** Whether no place is known for the term. */
     isNotFound: isDone && !outcome.hasFailed && !suggestions.length,
     retry: searchNow,

@@ -1,7 +1,8 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
-import { setBundleLoaded } from '@/cart/bundles/bundlesSlice';
+import { loadBundles } from '@/cart/bundles/bundleActions';
+import { clearBundlesState } from '@/cart/bundles/bundlesSlice';
 import { initializeCartSession } from '@/cart/cartActions';
 import { selectCartSkuQuantity } from '@/cart/cartSelectors';
 import { selectProductDynamicFields } from '@/catalog/productsSelectors';
@@ -65,13 +66,21 @@ test('a cart that opens before the prices have loaded is not called empty or fre
   expect(screen.queryByRole('progressbar', { name: 'Loading' })).toBeNull();
 });
 
-test('the lines wait for the deals that will group them', async () => {
-  const { store } = await openCartScreen({ units: { [BEER]: 1 } });
+test.each([
+  ['have arrived', undefined],
+  ['turn out to be none', () => Response.json({ data: { getBundlesV2: { results: [] } } })],
+  ['cannot be loaded', () => Response.json({ errors: [{ message: 'Down' }] })],
+])('the lines wait for the deals that will group them until these %s', async (_, respond) => {
+  // They do not wait for ever, but here they shall.
+  const prepare = () => void vi.useFakeTimers({ toFake: ['setTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const { store, intercept } = await openCartScreen({ units: { [BEER]: 1 }, prepare });
   const lines = () => screen.queryAllByRole('button', { name: /^Remove (?!one of)/ });
-  act(() => void store.dispatch(setBundleLoaded(false)));
+  if (respond) intercept('GetBundles', respond);
+  act(() => void store.dispatch(clearBundlesState()));
   expect(lines()).toHaveLength(0);
   screen.getByRole('progressbar', { name: 'Loading' });
-  act(() => void store.dispatch(setBundleLoaded(true)));
+  await act(() => store.dispatch(loadBundles()));
   expect(lines()).toHaveLength(1);
 });
 

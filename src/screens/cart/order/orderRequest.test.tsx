@@ -21,7 +21,11 @@ import { AuthState } from '@/state/user/userStatuses';
 import { press } from '@/testing/formActions';
 import { openCartScreen } from '@/testing/openCartScreen';
 import { renderHookWithApp } from '@/testing/renderWithApp';
+<<<<<<< HEAD
 import { wait } from '@/testing/wait';
+=======
+import { signIn } from '@/testing/signIn';
+>>>>>>> train
 import { openSession } from '../../../../server/testing/customers.ts';
 
 type Options = NonNullable<Parameters<typeof openCartScreen>[0]>;
@@ -84,6 +88,21 @@ test.each([
   const params = { screen: name, params: { redirectAfterAuth: 'CheckoutScreen' } };
   await waitFor(() => expect(cart.navigations).toEqual([{ name: 'AuthStack', params }]));
   expect(cart.variablesOf('addOrder')).toEqual([]);
+});
+
+test('a customer who was not recognised at the start orders without signing in again', async () => {
+  const cart = await openWithoutRecommendations({
+    prepare: async ({ world, control }) => {
+      await signIn(world);
+      control('add-fault', { kind: 'graphql-error', operation: 'CheckUserV2' });
+    },
+  });
+  await pressWhenReady('Continue');
+  await screen.findByRole('heading', { name: 'Something went wrong' });
+  await press('Ok');
+  expect(cart.navigations).toEqual([]);
+  await pressWhenReady('Continue');
+  await waitFor(() => expect(cart.navigations).toEqual([CHECKOUT]));
 });
 
 test('a customer whose session has ended elsewhere is sent to the sign-in', async () => {

@@ -10,8 +10,9 @@ import { usePrevious } from '@/lib/usePrevious';
 import { announce } from '@/platform/device/announce';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { mapLocationOf } from '@/screens/address/defaultRegion';
+import { restoreUser } from '@/session/initAppState';
 import { settleOrderAddress } from '@/session/syncSavedAddress';
-import { getState, useAppDispatch, useAppSelector } from '@/state/access';
+import { type AppThunk, getState, useAppDispatch, useAppSelector } from '@/state/access';
 import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import { LOG } from '@/state/log/logger';
@@ -19,6 +20,7 @@ import { selectIsHubIdValid, selectIsLoggedIn } from '@/state/session/sessionSel
 import { useLoginStateChanged } from '@/state/session/useLoginStateChanged';
 import { selectUser } from '@/state/user/userSelectors';
 import { AuthState } from '@/state/user/userStatuses';
+import { useRequest } from '@/state/useRequest';
 
 export interface OrderErrorMessage {
   title: string;
@@ -26,6 +28,13 @@ export interface OrderErrorMessage {
 }
 
 export type OrderRequest = (items: readonly OrderCartItem[], skipVerification?: boolean) => void;
+
+const recogniseFor =
+  (order: Parameters<OrderRequest>): AppThunk<Promise<Parameters<OrderRequest>>> =>
+  async (dispatch) => {
+    await dispatch(restoreUser());
+    return order;
+  };
 
 export function useIsBackFromSignIn(redirectedFrom?: string): boolean {
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
@@ -116,9 +125,8 @@ export function useCartScreenModals(onNavigate?: () => void) {
     if (!isLoggedIn && (isCreating || wasCreating)) signIn('LoginScreen');
   });
 
-  const onCreateOrderRequest: OrderRequest = (items, skipVerification) => {
+  const requestOrder: OrderRequest = (items, skipVerification) => {
     const state = getState();
-    setOrderCreationErrorMessage(undefined);
     if (!selectIsHubIdValid(state)) {
       setInvalidCoordsModalShow(true);
     } else if (selectIsLoggedIn(state)) {
@@ -132,6 +140,22 @@ export function useCartScreenModals(onNavigate?: () => void) {
       LOG.info('Checkout clicked with user not logged in; redirecting to login screen');
       signIn('LoginScreen');
     }
+  };
+
+  const [recogniseCustomer, isRecognising] = useRequest(
+    (...order: Parameters<OrderRequest>) => dispatch(recogniseFor(order)),
+    {
+      onDone: (order) => {
+        if (selectUser(getState()).authStatus) requestOrder(...order);
+        else showFailure('It is not known who is signed in');
+      },
+    },
+  );
+  const onCreateOrderRequest: OrderRequest = (...order) => {
+    setOrderCreationErrorMessage(undefined);
+    // The check at the start may have failed: who is signed in must not be asked to sign in.
+    if (selectUser(getState()).authStatus) requestOrder(...order);
+    else recogniseCustomer(...order);
   };
 
   // Both check `pendingOrderId`, because the dialog still takes taps while it fades out.
@@ -162,8 +186,8 @@ export function useCartScreenModals(onNavigate?: () => void) {
 
   return {
     onCreateOrderRequest,
-    createOrderLoading,
-    isCreating,
+    createOrderLoading: createOrderLoading || isRecognising,
+    isCreating: isCreating || isRecognising,
     orderCreationErrorMessage,
     // The dialog reports this once it has faded out, when the next failure may be there already.
     onCloseOrderCreationErrorModal: (dismissed?: OrderErrorMessage) =>

@@ -3,7 +3,7 @@ import { type RefObject, useEffect, useState } from 'react';
 import { FlatList, StyleSheet, View, type ViewInstance } from 'react-native';
 import type { CampaignTrackerArgs } from '@/analytics/analyticsOperations';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
-import { selectIsBundlesLoaded } from '@/cart/bundles/bundleSelectors';
+import { selectAreBundlesAwaited } from '@/cart/bundles/bundleSelectors';
 import { type CartDisplayItem, selectCartItems } from '@/cart/cartDisplayItems';
 import { selectCartTotalQuantity, selectIsCartWaitingForInventory } from '@/cart/cartSelectors';
 import { useText } from '@/i18n/useText';
@@ -14,7 +14,6 @@ import { setPreviousRoute } from '@/platform/navigation/navigationRef';
 import { type ViewChange, WaitForCatalogue, useProductImpressions } from '@/screens/product';
 import { useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
-import { selectBundlesEnabled } from '@/state/session/sessionSelectors';
 import { Divider, generateTestID } from '@/ui';
 import { Styles, vp } from '@/ui/theme';
 import { useOpenCartProduct } from '../../useOpenCartProduct';
@@ -121,14 +120,13 @@ export function CartProductsContainer({ area, ...props }: CartProductsContainerP
 
 /** Bundles move lines into their groups, so the first lines wait for them, though not for ever. */
 function useAreBundlesDue(): boolean {
-  const isEnabled = useAppSelector(selectBundlesEnabled);
-  const isLoaded = useAppSelector(selectIsBundlesLoaded);
+  const areAwaited = useAppSelector(selectAreBundlesAwaited);
   const [isLate, setIsLate] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setIsLate(true), MAX_WAIT_FOR_BUNDLES_MS);
     return () => clearTimeout(timer);
   }, []);
-  return isEnabled && !isLoaded && !isLate;
+  return areAwaited && !isLate;
 }
 
 /** The index at which the last render changed the list, or that of the new last entry. */
