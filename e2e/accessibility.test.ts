@@ -5,6 +5,7 @@ import { screens } from '../scripts/look/screens.ts';
 import { homeCampaignId } from '../server/testing/campaigns.ts';
 import { FRUIT } from './carts.ts';
 import { test } from './journey.ts';
+import { control } from './shop.ts';
 import {
   button,
   chooseMethod,
@@ -77,6 +78,9 @@ async function findViolations(page: Page): Promise<string[]> {
 /** Waits until screen readers are told this text. Fails when they are told twice. */
 const hear = (page: Page, text: string | RegExp) =>
   page.locator('#announcements').getByText(text, { exact: true }).waitFor({ state: 'attached' });
+
+// On a busy machine, orders of the tests before would be delivered, and home would ask for a rating.
+test.beforeEach(({ server }) => control(server, 'reset'));
 
 test('the main screens meet the standard for accessibility', async ({
   phone,

@@ -3,9 +3,9 @@ import { IS_ANDROID } from '@/platform/constants';
 import { EASE_IN, useTransitionStyle } from '../layout/useTransitionStyle';
 import { Typography } from '../theme/typography';
 import { FieldStateContext } from './FieldStateContext';
-import { Label, type LabelProps } from './Label';
+import { LABEL_HEIGHT, Label, type LabelProps } from './Label';
 
-export const RESTING_OFFSET = IS_ANDROID ? 25 : 20;
+export const RESTING_OFFSET = LABEL_HEIGHT + (IS_ANDROID ? 5 : 0);
 
 const raised = {
   top: 0,

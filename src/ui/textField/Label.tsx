@@ -4,10 +4,12 @@ import Animated from 'react-native-reanimated';
 import { generateTestID } from '../generateTestID';
 import { Colors } from '../theme/colors';
 import { FontFamilies } from '../theme/fontFamilies';
+import { vp } from '../theme/vp';
 import { useStateColor } from './FieldStateContext';
 import type { FieldLabelProps } from './types';
 
-export const LABEL_HEIGHT = 20;
+/** In a wide window the label's text grows with it, and must not touch the text below. */
+export const LABEL_HEIGHT = Math.max(20, vp(15));
 
 export interface LabelProps extends Omit<FieldLabelProps, 'labelStyle'> {
   labelStyle?: ComponentProps<typeof Animated.Text>['style'];

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { clamp } from 'es-toolkit/math';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { type FlatList, StyleSheet, View } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
@@ -26,7 +27,7 @@ import {
   LoadedContent,
   generateTestID,
 } from '@/ui';
-import { vp } from '@/ui/theme';
+import { WINDOW_HEIGHT, vp } from '@/ui/theme';
 import { isSoldOut } from '../card/productStock';
 import { DEFAULT_VIEWABILITY, type ViewChange } from '../impressions/useImpressions';
 import { BundleDetailsContainer } from './bundles/BundleDetailsContainer';
@@ -190,6 +191,6 @@ export function ProductDetailsScreen(sheet: SheetProps) {
 
 const styles = StyleSheet.create({
   lane: { marginBottom: vp(15) },
-  // Between the steppers of a deal's first two products, which it would cover at its usual height.
-  cartButton: { bottom: vp(54) },
+  // Between the steppers of a deal's first two products, which are further up on a tall phone.
+  cartButton: { bottom: clamp(WINDOW_HEIGHT - vp(758), vp(54), vp(90)) },
 });

@@ -17,7 +17,7 @@ export const CartQuantityContext = createContext(0);
 
 /** The room that the list leaves for the button, as long as there is one. */
 export const CartButtonRoom = ({ bottom }: { bottom: number }) =>
-  use(CartQuantityContext) > 0 && <View style={{ height: SIZE + bottom }} />;
+  use(CartQuantityContext) > 0 && <View style={[styles.room, { height: SIZE + bottom }]} />;
 
 interface FloatingCartButtonProps {
   onPress?: () => void;
@@ -53,6 +53,8 @@ export function FloatingCartButton({
 }
 
 const styles = StyleSheet.create({
+  // Without an edge, the list above would look cut off.
+  room: { boxShadow: '0 -4px 16px rgba(13, 41, 100, 0.1)' },
   // Over the list, which follows it.
   box: { position: 'absolute', zIndex: 1, right: 0, bottom: vp(90), width: SIZE, height: SIZE },
   touchArea: { width: SIZE, height: SIZE },

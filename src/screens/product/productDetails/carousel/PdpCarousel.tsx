@@ -26,7 +26,9 @@ export const PdpCarousel = memo(function PdpCarousel({
   defaultImageUri,
   isOutOfStock = false,
 }: PdpCarouselProps) {
+  const t = useText();
   const [activeIndex, setActiveIndex] = useState(0);
+  const label = t('Picture {number} of {total}', { number: activeIndex + 1, total: data.length });
   const followPage = useStableCallback(
     ({ viewableItems: [first] }: { viewableItems: { index?: number | null }[] }) => {
       if (first) setActiveIndex(first.index ?? 0);
@@ -37,7 +39,7 @@ export const PdpCarousel = memo(function PdpCarousel({
       <FlatList
         horizontal
         // Lets the arrow keys turn the pages.
-        focusable={data.length > 1}
+        {...(data.length > 1 && { focusable: true, role: 'group', 'aria-label': label })}
         data={data}
         keyExtractor={(_, index) => String(index)}
         renderItem={({ item, index }) => (
@@ -63,22 +65,16 @@ export const PdpCarousel = memo(function PdpCarousel({
         viewabilityConfig={PAGE_VIEWABILITY}
         onViewableItemsChanged={followPage}
       />
-      {data.length > 1 && <Pagination total={data.length} activeIndex={activeIndex} />}
+      {data.length > 1 && (
+        <View accessible role="img" aria-label={label} style={styles.dots}>
+          {data.map((_, index) => (
+            <View key={index} style={[styles.dot, index === activeIndex && styles.activeDot]} />
+          ))}
+        </View>
+      )}
     </View>
   );
 });
-
-function Pagination({ total, activeIndex }: { total: number; activeIndex: number }) {
-  const t = useText();
-  const label = t('Picture {number} of {total}', { number: activeIndex + 1, total });
-  return (
-    <View accessible role="img" aria-label={label} style={styles.dots}>
-      {Array.from({ length: total }, (_, index) => (
-        <View key={index} style={[styles.dot, index === activeIndex && styles.activeDot]} />
-      ))}
-    </View>
-  );
-}
 
 const styles = StyleSheet.create({
   dots: {
