@@ -21,11 +21,8 @@ import { AuthState } from '@/state/user/userStatuses';
 import { press } from '@/testing/formActions';
 import { openCartScreen } from '@/testing/openCartScreen';
 import { renderHookWithApp } from '@/testing/renderWithApp';
-<<<<<<< HEAD
-import { wait } from '@/testing/wait';
-=======
 import { signIn } from '@/testing/signIn';
->>>>>>> train
+import { wait } from '@/testing/wait';
 import { openSession } from '../../../../server/testing/customers.ts';
 
 type Options = NonNullable<Parameters<typeof openCartScreen>[0]>;
