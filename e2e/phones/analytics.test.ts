@@ -30,5 +30,5 @@ test('a build with keys starts the analytics SDKs and reports to them', async ({
 
   const data = { is_first_launch: true, af_status: 'Organic' };
   device.emit('onInstallConversionDataLoaded', JSON.stringify({ data }));
-  expect(sentTo('MixpanelReactNative.track')).toContain('First App Launch');
+  await expect.poll(() => sentTo('MixpanelReactNative.track')).toContain('First App Launch');
 });

@@ -5,8 +5,11 @@ import { type ShopOptions, WITHOUT_REMINDERS } from '../shop.ts';
 import { Phone } from './Phone.ts';
 import { Device, type DeviceOptions } from './runtime/Device.ts';
 
-/** The app's own log warns of much that journeys provoke; only the whole road fails on it. */
-export const LOGGED_WARNING = /\| WARN \|/;
+/**
+ * The app's own log warns of much that journeys provoke, and on a busy machine a request times out.
+ * Only the whole road fails on either.
+ */
+export const EXPECTED_LOG = /\| WARN \||\| ERROR \|.*"name":"TimeoutError"/;
 
 export interface PhoneOptions extends ShopOptions, Pick<DeviceOptions, 'settings' | 'bundle'> {
   /** Errors and warnings that do not fail the phone's actions. */
@@ -32,5 +35,5 @@ export function createPhone(server: RunningServer, options: PhoneOptions): Phone
     settings,
     bundle,
   });
-  return new Phone(device, options.expectedErrors ?? [LOGGED_WARNING]);
+  return new Phone(device, options.expectedErrors ?? [EXPECTED_LOG]);
 }

@@ -1,7 +1,7 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import { test as base, inject } from 'vitest';
 import { type RunningServer, listen } from '../../server/http/listen.ts';
-import { LOGGED_WARNING, type PhoneOptions, createPhone } from './createPhone.ts';
+import { EXPECTED_LOG, type PhoneOptions, createPhone } from './createPhone.ts';
 import type { Phone } from './Phone.ts';
 import type { DeviceOptions } from './runtime/Device.ts';
 import { type Fake, launch } from './runtime/launch.ts';
@@ -39,7 +39,7 @@ export const test = base.extend<JourneyContext>({
     await provide(server);
     server.close();
   },
-  expectedErrors: async ({}, provide) => provide([LOGGED_WARNING]),
+  expectedErrors: async ({}, provide) => provide([EXPECTED_LOG]),
   openApp: async ({ os, server, expectedErrors }, provide) => {
     const phones: Phone[] = [];
     await provide(async ({ prepare, ...options } = {}) => {

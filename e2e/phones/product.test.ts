@@ -20,7 +20,8 @@ test('a screen reader takes a card as one element, and says its offer and new qu
   const offer = { testID: 'product-search-price', name: /^De R\$ [\d,]+ por R\$ [\d,]+$/ };
   expect((await phone.find(offer)).props.accessible).toBeFalsy();
   await phone.tap({ testID: 'add-to-cart-button' });
-  expect(phone.announced()).toEqual([expect.stringMatching(/\w, quantidade: 1$/)]);
+  const quantity = expect.stringMatching(/\w, quantidade: 1$/);
+  await expect.poll(() => phone.announced()).toEqual([quantity]);
 });
 
 test('a card dims while it is pressed, and then comes back', async ({ openShop }) => {

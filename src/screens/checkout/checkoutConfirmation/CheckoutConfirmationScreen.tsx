@@ -8,7 +8,7 @@ import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { announce } from '@/platform/device/announce';
 import { runAfterInteractions } from '@/platform/navigation/interactions';
-import { useAppDispatch, useAppSelector } from '@/state/access';
+import { getState, useAppDispatch, useAppSelector } from '@/state/access';
 import { FlatListModalWrapper, ModalHeader } from '@/ui';
 import { Styles, vp } from '@/ui/theme';
 import { CheckoutConfirmationFooterView } from '../footer/CheckoutConfirmationFooterView';
@@ -36,7 +36,10 @@ export function CheckoutConfirmationScreen() {
     if (isCompleted.current) return;
     isCompleted.current = true;
     announce(t('Processing'));
-    void dispatch(confirmCheckout({ aptNumber, riderNotes }));
+    // On a busy phone, the last letters are in the store before this screen renders them.
+    const typed = selectCheckoutDefaultDeliveryNotes(getState());
+    const notes = { aptNumber: typed.defaultAptNumber, riderNotes: typed.defaultRiderNote };
+    void dispatch(confirmCheckout(notes));
     closeSheet();
   };
 

@@ -3,6 +3,7 @@ import { TimeoutError } from 'rxjs';
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { addFreeDeliveryToken } from '@/checkout/order/orderModifiers';
 import {
+  choose,
   setCheckoutState,
   setCheckoutValidationErrors,
   setSelectedPaymentMethod,
@@ -90,14 +91,15 @@ describe('the main button', () => {
     expect(openRoutes()).toContain('CheckoutConfirmationScreen');
   });
 
-  test('"Complete Order" pays once when pressed twice before a render', async () => {
-    const { variablesOf, navigations, order } = await show();
+  test('"Complete Order", pressed twice before a render, pays once and takes the last note', async () => {
+    const { store, variablesOf, navigations, order } = await show();
     await press('Continue to Payment');
     fireEvent.change(await screen.findByPlaceholderText('Rider Notes'), {
-      target: { value: ' Ring twice' },
+      target: { value: ' Ring' },
     });
     const complete = screen.getByRole('button', { name: 'Complete Order' });
     act(() => {
+      store.dispatch(choose({ riderNotes: ' Ring twice' }));
       complete.click();
       complete.click();
     });
