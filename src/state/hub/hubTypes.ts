@@ -73,6 +73,7 @@ export interface HubEta {
 
 /** The hub of the assortment that is not selected. */
 export interface InactiveHub {
+  /** Undefined while unknown; empty where no hub of that assortment serves the address. */
   hubId?: string;
   deliveryConfiguration?: DeliveryConfiguration;
   timeZone?: string;
