@@ -196,6 +196,18 @@ test('a change whose response is empty is not taken for a refusal', async () => 
   expect(shop.dispatch(validateCheckoutForm())).toBe(true);
 });
 
+test('a response without the order leaves the one in the checkout', async () => {
+  const shop = await openWithChoices();
+  shop.intercept('SetTip', async () =>
+    Response.json({ data: { setTip: { status: 'SUCCESS', message: null, order: null } } }),
+  );
+  await shop.dispatch(setTip({ tipAmount: '5', status }));
+  expect(shop.details()).toMatchObject({ tip: '5.60' });
+  expect(shop.dispatch(validateCheckoutForm())).toBe(false);
+  await shop.isIdle();
+  expect(shop.details()).toMatchObject({ tip: '5.00' });
+});
+
 test.each([
   ['in the checkout', false],
   ['while the app was closed', true],
