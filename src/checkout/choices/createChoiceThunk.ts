@@ -15,7 +15,7 @@ type Api = { dispatch: AppDispatch; getState: () => RootState };
 export const createChoiceThunk = <Arg = unknown>(
   typePrefix: string,
   toChoices: (arg: Arg, state: RootState) => Choices,
-  send: (orderId: string, arg: Arg, api: Api) => Promise<OrderResponse> | undefined,
+  send: (orderId: string, arg: Arg, api: Api) => Promise<OrderResponse | undefined>,
 ) =>
   createOrderThunk(typePrefix, async (arg: Tracked<Arg>, api) => {
     const { dispatch, getState } = api;
