@@ -15,9 +15,9 @@ import { selectIsSchedulingOffered } from '@/state/hub/deliveryModes';
 import type { RootState } from '@/state/rootState';
 import { DeliveryType } from '@/state/schemaEnums.generated';
 import { createChoiceThunk } from '../choices/createChoiceThunk';
+import { reviseChoices } from '../choices/reviseChoices';
 import { setMissingChoices } from '../choices/setMissingChoices';
 import {
-  choose,
   setCheckoutErrorNotification,
   setCheckoutValidationErrors,
   updateCheckoutOrderDetails,
@@ -181,12 +181,13 @@ export const restoreChoices = createOrderChange(
     const state = getState();
     const details = selectCheckoutOrderDetails(state);
     if (!details) return undefined;
+    const choices = selectChoices(state);
     const { order, gone, isSlotLost, notice } = await setMissingChoices(
-      selectChoices(state),
+      choices,
       details,
       selectIsSchedulingOffered(state),
     );
-    dispatch(choose(gone));
+    dispatch(reviseChoices(choices, gone));
     if (notice) dispatch(setCheckoutErrorNotification(notice));
     if (isSlotLost) {
       dispatch(setCheckoutValidationErrors([CheckoutValidationErrors.MISSING_DELIVERY_TIME_SLOT]));
