@@ -25,7 +25,7 @@ export const selectLocalCartTotalDetails = createSelector(
 );
 
 /** What the products cost without a voucher, by the phone's prices. */
-export const selectLocalSubtotal = (state: RootState): number =>
+const selectLocalSubtotal = (state: RootState): number =>
   selectLocalCartTotalDetails(state).totalWithDiscounts - selectDiscountBundleSavings(state);
 
 /** Whether the server has priced the cart by others than the phone has, which are polled rarely. */

@@ -49,7 +49,7 @@ export const loadMissingCatalogue =
     if (!hubId || selectIsInventoryLoaded(getState())) return;
     dispatch(setIsCatalogueLate(false));
     await Promise.all([
-      // The polls get the same responses, and need not ask for the catalogue again.
+      // Polls that have failed share these requests, and need not repeat them later.
       ...askAgain(),
       dispatch(loadCategories(assortmentType)),
       dispatch(loadPricesAndStock(assortmentType)),

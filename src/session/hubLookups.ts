@@ -43,17 +43,12 @@ export const fetchHubEta = hubEtaLookup.implement(
   async (_: void, { getState }): Promise<HubEta | null> => {
     const { lat, lng } = selectAddressCoordinates(getState());
     const assortment = assortmentHeader(selectCurrentAssortment(getState()));
-    const failure = new Error('Hub Eta could not be fetched');
     const eta = await askForHub(
-      async () => {
-        const response = await fetchHubEtaByCoordinatesFromHubConfig(lat, lng, assortment);
-        if (!response.data) throw failure;
-        return response;
-      },
+      () => fetchHubEtaByCoordinatesFromHubConfig(lat, lng, assortment),
       Boolean(selectHubEta(getState())),
     );
     // Without an estimate, the store would be closed for an order that is in checkout.
-    if (!eta && selectIsHubHeld(getState())) throw failure;
+    if (!eta && selectIsHubHeld(getState())) throw new Error('Hub Eta could not be fetched');
     return eta;
   },
 );
@@ -64,11 +59,7 @@ export const fetchInactiveHubConfig = inactiveHubLookup.implement(
     const { lat, lng } = selectAddressCoordinates(getState());
     const other = assortmentHeader(otherAssortment(selectCurrentAssortment(getState())));
     const hub = await askForHub(
-      async () => {
-        const response = await fetchHubByCoordinatesFromHubConfig2(lat, lng, other);
-        if (!response.data) throw new Error('Inactive Hub Config could not be fetched');
-        return response;
-      },
+      () => fetchHubByCoordinatesFromHubConfig2(lat, lng, other),
       Boolean(selectInactiveHub(getState()).hubId),
     );
     return {

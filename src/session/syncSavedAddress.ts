@@ -1,5 +1,6 @@
 import { selectCartTotalQuantity } from '@/cart/cartSelectors';
 import type { CreateOrderNavigationState } from '@/checkout/creation/createOrder';
+import { createQueue } from '@/lib/createQueue';
 import { withTimeout } from '@/lib/withTimeout';
 import { isRouteOpen } from '@/platform/navigation/navigationRef';
 import type { AppDispatch } from '@/state/access';
@@ -77,17 +78,16 @@ async function sync(store: Store): Promise<void> {
   else if (added) dispatch(updateHubState({ deliveryAddress: normalizeSavedAddress(added) }));
 }
 
-let lastSync: Promise<unknown> = Promise.resolve();
+/** Two at once would save the same address twice. */
+const inTurn = createQueue();
 
 /**
  * Applies `chooseAddress`, and saves an address that the account lacks. Repeated by
- * `retryFailedRequests` after a failure. One runs after the other, or two would save the same address.
+ * `retryFailedRequests` after a failure.
  */
-export const syncSavedAddress = savedAddressSync.implement((_: void, store) => {
-  const own = lastSync.then(() => sync(store));
-  lastSync = own.catch(() => undefined);
-  return own;
-});
+export const syncSavedAddress = savedAddressSync.implement((_: void, store) =>
+  inTurn(() => sync(store)),
+);
 
 /**
  * Decides where the next order goes; undefined when that is settled. Otherwise the customer first has

@@ -47,7 +47,7 @@ export const fetchHubDataByCoordinatesFromHubConfig = (
 ) => runQuery(HubDataByCoordinatesFromHubConfigDocument, { lat, lng }, forAssortment(assortment));
 
 /** Null where no hub serves the address. A response that says neither counts as a failed request. */
-export function readHub<Hub extends { id: string }>(
+function readHub<Hub extends { id: string }>(
   data: { hubByCoordinates?: Hub | null } | undefined,
 ): Hub | null {
   const hub = data?.hubByCoordinates;

@@ -36,7 +36,7 @@ AppState.addEventListener('change', (state) => {
 export const readStoredCart = async (isPlus: boolean): Promise<Cart> =>
   pendingWrites.get(isPlus)?.cart ?? AppStorage.getCartEntries(isPlus);
 
-/** At once, and the fuller cart first: a unit must not be lost when the app is closed in between. */
+/** First the open cart, which gains units: none is lost if the app is closed in between. */
 export function storeCarts({ open, waiting }: Carts, isPlus: boolean): void {
   storeCart(open, isPlus);
   storeCart(waiting, !isPlus);

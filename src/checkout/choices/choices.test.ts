@@ -184,6 +184,22 @@ test('a refused tip does not take back the one that was chosen after it', async 
   expect(await shop.orderAgain()).toMatchObject({ tip: '7.00' });
 });
 
+test('a tip that is chosen while an earlier one is being refused stays chosen', async () => {
+  const shop = await openWithChoices();
+  shop.dispatch(choose({ tip: { tipPercentage: '99' } }));
+  const response = Promise.withResolvers<void>();
+  shop.intercept('SetChoices', async (_operation, forward) => {
+    await response.promise;
+    return forward();
+  });
+  expect(shop.dispatch(validateCheckoutForm())).toBe(false);
+  await expect.poll(() => shop.variablesOf('SetChoices')).toHaveLength(1);
+  const change = shop.dispatch(setTip({ tipAmount: '7', status }));
+  response.resolve();
+  await change;
+  expect(await shop.orderAgain()).toMatchObject({ tip: '7.00' });
+});
+
 test('a change whose response is empty is not taken for a refusal', async () => {
   const shop = await openWithChoices();
   shop.intercept('SetTip', async (_operation, forward) => {
@@ -194,6 +210,18 @@ test('a change whose response is empty is not taken for a refusal', async () => 
   await shop.isIdle();
   expect(shop.details()).toMatchObject({ tip: '5.00' });
   expect(shop.dispatch(validateCheckoutForm())).toBe(true);
+});
+
+test('a response without the order leaves the one in the checkout', async () => {
+  const shop = await openWithChoices();
+  shop.intercept('SetTip', async () =>
+    Response.json({ data: { setTip: { status: 'SUCCESS', message: null, order: null } } }),
+  );
+  await shop.dispatch(setTip({ tipAmount: '5', status }));
+  expect(shop.details()).toMatchObject({ tip: '5.60' });
+  expect(shop.dispatch(validateCheckoutForm())).toBe(false);
+  await shop.isIdle();
+  expect(shop.details()).toMatchObject({ tip: '5.00' });
 });
 
 test.each([

@@ -1,12 +1,23 @@
-import { mutateAddAttributes } from '@/api/services/order';
+import {
+  mutateAddAttributes,
+  mutateAddFreeDeliveryToken,
+  mutateAddPoints,
+  mutateRemoveFreeDeliveryToken,
+  mutateRemovePoints,
+  mutateSetInstantDelivery,
+  mutateSetScheduledDelivery,
+  mutateSetTip,
+  mutateUpdateTaxDetails,
+  mutateUseRefundWallet,
+} from '@/api/services/order';
 import type { AppDispatch } from '@/state/access';
 import { selectIsSchedulingOffered } from '@/state/hub/deliveryModes';
 import type { RootState } from '@/state/rootState';
 import { DeliveryType } from '@/state/schemaEnums.generated';
 import { createChoiceThunk } from '../choices/createChoiceThunk';
+import { reviseChoices } from '../choices/reviseChoices';
 import { setMissingChoices } from '../choices/setMissingChoices';
 import {
-  choose,
   setCheckoutErrorNotification,
   setCheckoutValidationErrors,
   updateCheckoutOrderDetails,
@@ -26,46 +37,54 @@ import {
 } from '../state/checkoutSelectors';
 import { createOrderChange } from '../state/createOrderThunk';
 import { refreshCheckoutOrder, validateOrder } from './orderLoads';
-import {
-  sendDocument,
-  sendFreeDelivery,
-  sendInstantDelivery,
-  sendNoFreeDelivery,
-  sendNoPoints,
-  sendPoints,
-  sendSlot,
-  sendTip,
-  sendWalletUse,
-} from './orderRequests';
 import { orderIdOf, requireSuccess } from './orderResponses';
+import { entityTypeOf } from './orderRules';
 import { addPromoCode, removePromoCode } from './promoCodeActions';
 
 export const addPoints = createChoiceThunk(
   'checkout/addPoints',
   () => ({ usesPoints: true }),
-  (orderId, { points }: { points: number }) => sendPoints(orderId, points),
+  async (orderId, { points }: { points: number }) => {
+    const { data } = await mutateAddPoints(orderId, points);
+    return requireSuccess(data?.addPoints, 'Add points failed with error: ');
+  },
 );
 
 export const removePoints = createChoiceThunk(
   'checkout/removePoints',
   () => ({ usesPoints: false }),
-  sendNoPoints,
+  async (orderId) => {
+    const { data } = await mutateRemovePoints(orderId);
+    return requireSuccess(data?.removePoints, 'Remove points failed with error: ');
+  },
 );
 
 export const addFreeDeliveryToken = createChoiceThunk(
   'checkout/addFreeDeliveryToken',
   () => ({ usesFreeDelivery: true }),
-  sendFreeDelivery,
+  async (orderId) => {
+    const { data } = await mutateAddFreeDeliveryToken(orderId);
+    return requireSuccess(data?.addFreeDeliveryToken, 'Add free delivery token failed error: ');
+  },
 );
 
 export const removeFreeDeliveryToken = createChoiceThunk(
   'checkout/removeFreeDeliveryToken',
   () => ({ usesFreeDelivery: false }),
-  sendNoFreeDelivery,
+  async (orderId) => {
+    const { data } = await mutateRemoveFreeDeliveryToken(orderId);
+    return requireSuccess(
+      data?.removeFreeDeliveryToken,
+      'Remove free delivery token failed error: ',
+    );
+  },
 );
 
-const toggleRefundWalletUsage = (orderId: string, isUsed: boolean) =>
-  orderId ? sendWalletUse(orderId, isUsed) : undefined;
+async function toggleRefundWalletUsage(orderId: string, isUsed: boolean) {
+  if (!orderId) return undefined;
+  const { data } = await mutateUseRefundWallet(orderId, isUsed);
+  return requireSuccess(data?.useRefundWallet, 'Apply refund amount failed error: ');
+}
 
 export const applyRefundWallet = createChoiceThunk(
   'checkout/applyRefundWallet',
@@ -84,10 +103,14 @@ export const setTip = createChoiceThunk(
   ({ tipAmount, tipPercentage }: NonNullable<Choices['tip']>) => ({
     tip: { tipAmount, tipPercentage },
   }),
-  sendTip,
+  async (orderId, { tipAmount, tipPercentage }) => {
+    const { data } = await mutateSetTip(orderId, tipAmount, tipPercentage);
+    return requireSuccess(data?.setTip, 'Set Tip failed with error: ');
+  },
 );
 
-function syncDeliveryModeState(response: OrderResponse, dispatch: AppDispatch) {
+function syncDeliveryModeState(result: OrderResponse | null | undefined, dispatch: AppDispatch) {
+  const response = requireSuccess(result, 'Set order delivery type failed error: ');
   if (response.order?.deliveryProperties?.deliveryType) {
     dispatch(updateCheckoutOrderDetails(response.order));
   }
@@ -97,8 +120,10 @@ function syncDeliveryModeState(response: OrderResponse, dispatch: AppDispatch) {
 export const setCheckoutOrderInstantDelivery = createChoiceThunk(
   'checkout/setOrderDeliveryType',
   () => ({ delivery: DeliveryType.Instant }),
-  async (orderId, _arg, { dispatch }) =>
-    syncDeliveryModeState(await sendInstantDelivery(orderId), dispatch),
+  async (orderId, _arg, { dispatch }) => {
+    const { data } = await mutateSetInstantDelivery(orderId);
+    return syncDeliveryModeState(data?.setInstantDelivery, dispatch);
+  },
 );
 
 function findSlot(state: RootState, slotId: string): ChosenSlot {
@@ -116,8 +141,11 @@ export const setCheckoutOrderScheduledDelivery = createChoiceThunk(
   ({ slotId }: { slotId: string; slotTitle: string }, state) => ({
     delivery: findSlot(state, slotId),
   }),
-  async (orderId, { slotId }, { dispatch, getState }) =>
-    syncDeliveryModeState(await sendSlot(orderId, findSlot(getState(), slotId)), dispatch),
+  async (orderId, { slotId }, { dispatch, getState }) => {
+    const { slotStart, slotEnd } = findSlot(getState(), slotId);
+    const { data } = await mutateSetScheduledDelivery(orderId, slotId, slotStart, slotEnd);
+    return syncDeliveryModeState(data?.setScheduledDelivery, dispatch);
+  },
 );
 
 export const updateDeliveryNotes = createOrderChange(
@@ -135,7 +163,15 @@ export const updateIdentificationInformation = createChoiceThunk(
   ({ documentType, documentNumber }: NonNullable<Choices['document']>) => ({
     document: { documentType, documentNumber },
   }),
-  sendDocument,
+  async (orderId, { documentType, documentNumber }) => {
+    const { data } = await mutateUpdateTaxDetails(
+      orderId,
+      entityTypeOf(documentType),
+      documentType,
+      documentNumber,
+    );
+    return requireSuccess(data?.updateTaxDetails, 'Identification info update failed with error: ');
+  },
 );
 
 /** Sets again what the order has lost or never got, and says what it cannot have. */
@@ -145,12 +181,13 @@ export const restoreChoices = createOrderChange(
     const state = getState();
     const details = selectCheckoutOrderDetails(state);
     if (!details) return undefined;
+    const choices = selectChoices(state);
     const { order, gone, isSlotLost, notice } = await setMissingChoices(
-      selectChoices(state),
+      choices,
       details,
       selectIsSchedulingOffered(state),
     );
-    dispatch(choose(gone));
+    dispatch(reviseChoices(choices, gone));
     if (notice) dispatch(setCheckoutErrorNotification(notice));
     if (isSlotLost) {
       dispatch(setCheckoutValidationErrors([CheckoutValidationErrors.MISSING_DELIVERY_TIME_SLOT]));

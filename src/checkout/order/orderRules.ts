@@ -1,7 +1,7 @@
 import { getValueForOrderAttr } from '@/api/parsers/orders/orderFields';
 import { isEqual } from '@/lib/keepUnchanged';
 import { idValidationsByType } from '@/lib/validators/documents';
-import type { DiscountType, IdType } from '@/state/schemaEnums.generated';
+import { type DiscountType, EntityType, IdType } from '@/state/schemaEnums.generated';
 import {
   CheckoutValidationErrors,
   type DeliverySlot,
@@ -100,6 +100,9 @@ export const isAgeVerificationRequired = (products: Field<'products'>) =>
   products?.some((product) =>
     product?.cmsMetadata?.age_verification_required?.toLowerCase().includes('yes'),
   );
+
+export const entityTypeOf = (documentType: IdType): EntityType =>
+  documentType === IdType.Nit ? EntityType.Company : EntityType.Person;
 
 export function isTaxDetailsValid(taxDetails: Field<'taxDetails'>): boolean {
   const documentNumber = taxDetails?.identificationData?.trim();

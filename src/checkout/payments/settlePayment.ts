@@ -1,6 +1,7 @@
 import { setVoucherOnCart } from '@/cart/cartActions';
 import { readStoredCart } from '@/cart/sync/storedCart';
 import { selectCartVoucher } from '@/cart/vouchers/cartVoucherSelectors';
+import { createQueue } from '@/lib/createQueue';
 import type { AppThunk } from '@/state/access';
 import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import type { RootState } from '@/state/rootState';
@@ -17,14 +18,8 @@ import {
 } from '../state/checkoutSelectors';
 import { type PaymentProgress, isAccepted } from './paymentResults';
 
-let lastChange: Promise<unknown> = Promise.resolve();
-
 /** Two changes at once would write over each other, or return an order's units twice. */
-function inTurn<Result>(change: () => Promise<Result>): Promise<Result> {
-  const outcome = lastChange.then(change);
-  lastChange = outcome.catch(() => undefined);
-  return outcome;
-}
+const inTurn = createQueue();
 
 /** Stores what `next` makes of the order's payment; without a result the payment is forgotten. */
 async function store(orderId: string, next?: UnsettledPayment): Promise<void> {

@@ -241,7 +241,7 @@ function addOutcomes(builder: Builder): void {
     )
     .addMatcher(isFulfilled(...checkoutOrderModifierThunks), (state, { payload }) => {
       const { order, message, status } = payload ?? {};
-      state.order = { details: order ?? undefined, message, status };
+      state.order = { details: order ?? state.order.details, message, status };
     })
     .addMatcher(isFulfilled(addPromoCode, removePromoCode), (state, { payload }) => {
       state.hasPromoErrors = false;

@@ -34,7 +34,7 @@ export interface ActiveOrderEntry {
   statuses?: OrderStatuses;
   /** Whether the last request for `statuses` failed; undefined until the first has ended. */
   hasStatusFailed?: boolean;
-  /** How many lists in a row have lacked the order; counted up to 2. */
+  /** How many lists in a row have lacked the order, counted up to 2; absent before the first list. */
   absences?: number;
   clickToPay?: { payFlowStatus?: ClickToPayFlowStatus };
 }

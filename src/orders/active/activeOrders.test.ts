@@ -249,3 +249,11 @@ test('an order that ended on its own screen before it was ever listed does not s
   await nextPoll();
   await waitFor(() => expect(selectActiveOrdersCount(store.getState())).toBe(1));
 });
+
+test('an old order is not in progress when a link opens its page', async () => {
+  const { store, order, entry, control } = await shopWithOrder();
+  for (let stage = 0; stage < 4; stage += 1) control('move-order', { orderId: order.id });
+  await act(() => store.dispatch(fetchActiveOrderStatus({ orderId: order.id })));
+  expect(entry()?.order?.orderStatus).toBe('Delivered');
+  expect(selectActiveOrdersCount(store.getState())).toBe(0);
+});

@@ -66,7 +66,7 @@ export const activeOrdersSlice = createSlice({
       const stored = state.activeOrdersMap;
       const listed = payload.activeOrdersList.map((order) => {
         const entry = withNews(stored[order.orderId], order);
-        const isAsBefore = !entry.absences && !entry.hasStatusFailed;
+        const isAsBefore = entry.absences === 0 && !entry.hasStatusFailed;
         const current = isAsBefore ? entry : { ...entry, absences: 0, hasStatusFailed: false };
         return [order.orderId, current] as const;
       });

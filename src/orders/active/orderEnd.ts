@@ -1,8 +1,11 @@
 import { OrderState, isPendingState, isTerminalState } from '@/api/parsers/orders/orderState';
 import type { ActiveOrderEntry } from './activeOrderRecords';
 
-/** One list without the order may be wrong, unless the order has ended by its own status. */
-export function isInProgress({ order, absences = 0 }: ActiveOrderEntry): boolean {
+/**
+ * One list without the order may be wrong, and before the first list nobody knows. Then an order that
+ * has ended by its own status is over.
+ */
+export function isInProgress({ order, absences = 1 }: ActiveOrderEntry): boolean {
   if (absences !== 1) return absences === 0;
   return !order?.orderStatus || !isTerminalState(order.orderStatus);
 }

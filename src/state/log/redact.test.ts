@@ -15,6 +15,7 @@ test.each([
   ['birthdate', '1990-04-12', '[hidden]'],
   ['lastName', 'Ribeiro', '[hidden]'],
   ['street', '1500', '[hidden]'],
+  ['zip', '01310-100', '[hidden]'],
   ['deliveryInstructions', 'Ring "B"\ntwice', '[hidden]'],
   ['riderNotes', 'Key under the pot', '[hidden]'],
   ['reason', 'Ana from 12B was rude', '[hidden]'],
@@ -32,9 +33,13 @@ test.each([
 );
 
 test("a customer's name is hidden in every field, and a product's is not", () => {
-  const [customer, product] = [{ first_name: 'Lia', name: 'Lia' }, { name: 'Milk' }];
-  expect(redactedJson([customer, product])).toBe(
-    '[{"first_name":"[hidden]","name":"[hidden]"},{"name":"Milk"}]',
+  const [sent, stored, product] = [
+    { first_name: 'Lia', name: 'Lia' },
+    { name: 'Lia Prado', firstName: 'Lia' },
+    { name: 'Milk' },
+  ];
+  expect(redactedJson([sent, stored, product])).toBe(
+    '[{"first_name":"[hidden]","name":"[hidden]"},{"name":"[hidden]","firstName":"[hidden]"},{"name":"Milk"}]',
   );
 });
 

@@ -34,6 +34,7 @@ const SECRET_FIELDS = new Set([
   'apartmentNumber',
   'neighborhood',
   'neighbourhood',
+  'zip',
   'deliveryInstructions',
   'riderNotes',
   // What the customer writes about an order that went wrong.
@@ -62,8 +63,8 @@ const isSecret = (holder: object, field: string): boolean =>
   SECRET_FIELDS.has(field) ||
   IDENTITY_FIELDS.has(field) ||
   field.startsWith('encrypted') ||
-  // A customer's record has the first name once more as "name", which for products is no secret.
-  (field === 'name' && 'first_name' in holder) ||
+  // A customer's record has their name once more as "name", which for products is no secret.
+  (field === 'name' && ('first_name' in holder || 'firstName' in holder)) ||
   // An order's attributes, such as the flat and the notes for the rider.
   (field === 'value' && 'name' in holder);
 

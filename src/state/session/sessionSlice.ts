@@ -17,7 +17,7 @@ export interface Country {
   flag: string;
 }
 
-export interface CartCorrection {
+interface CartCorrection {
   /** The products that have left the cart, or some of their units. */
   names: string[];
   /** Whether the new store does not sell some of them at all. */

@@ -1,3 +1,4 @@
+import { createQueue } from '@/lib/createQueue';
 import { withTimeout } from '@/lib/withTimeout';
 import { signInService } from '@/platform/services/signIn';
 import { getState } from '../access';
@@ -41,15 +42,8 @@ export function getLoginTypeFromFirebase(): string | undefined {
 /** A change that the sign-in service never ends must not keep the next customer out. */
 const MAX_CHANGE_MS = 30_000;
 
-let lastChange: Promise<unknown> = Promise.resolve();
-
-/** One after another: at the same time, the slowest sign-in or sign-out would win, not the last. */
-function inTurn<Result>(change: () => Promise<Result>): Promise<Result> {
-  const outcome = lastChange.then(change);
-  const hasEnded = () => undefined;
-  lastChange = withTimeout(outcome.then(hasEnded, hasEnded), MAX_CHANGE_MS);
-  return outcome;
-}
+/** At the same time, the slowest sign-in or sign-out would win, not the last. */
+const inTurn = createQueue(MAX_CHANGE_MS);
 
 /** The code that was accepted last. It is valid once, so a second try must not send it again. */
 let accepted: { verificationId: string } | undefined;
