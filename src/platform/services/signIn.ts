@@ -1,3 +1,4 @@
+import { withTimeout } from '@/lib/withTimeout';
 import { IS_ANDROID } from '../constants';
 import { keyValueStore } from '../device/keyValueStore';
 import { SERVER_ORIGIN } from './serverOrigin';
@@ -7,21 +8,25 @@ import type { CodeRequest, PhoneAuthEvent } from './signInTypes';
 const TOKEN_KEY = 'signIn.token';
 /** How long the played phone takes to receive a text message and read its code. */
 const CODE_RETRIEVAL_MS = 1500;
+/** The phones' SDK gives a request up by itself, too. */
+const MAX_REQUEST_MS = 30_000;
 
 async function post<Result>(path: string, body: object): Promise<Result> {
-  let response: Response;
-  let result: Result & { code?: string; message?: string };
-  try {
-    response = await fetch(`${SERVER_ORIGIN}/sign-in/${path}`, {
+  const send = async () => {
+    const response = await fetch(`${SERVER_ORIGIN}/sign-in/${path}`, {
       method: 'POST',
       headers: { 'content-type': 'application/json' },
       body: JSON.stringify(body),
     });
-    result = await response.json();
-  } catch {
+    const result: Result & { code?: string; message?: string } = await response.json();
+    return { isAccepted: response.ok, result };
+  };
+  const answer = await withTimeout(send(), MAX_REQUEST_MS).catch(() => undefined);
+  if (!answer) {
     throw new SignInError('auth/network-request-failed', 'The sign-in service is unreachable');
   }
-  if (response.ok) return result;
+  const { isAccepted, result } = answer;
+  if (isAccepted) return result;
   throw new SignInError(result.code ?? 'auth/unknown', result.message ?? 'Sign-in failed');
 }
 

@@ -111,6 +111,18 @@ test('an expired code is refused, and after 30 seconds a new one signs in', asyn
   await expectCartWith({ redirectedFrom: 'LoginScreen' });
 });
 
+test('a code that was never answered for can be requested again', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true, toFake: ['setTimeout', 'clearTimeout'] });
+  const app = await openSignInFlow();
+  const recover = app.interceptAll(() => new Promise(() => {}));
+  await app.requestCode(ANA, 'CartScreen');
+  await act(() => vi.advanceTimersByTimeAsync(30_000));
+  await screen.findByText('Something went wrong. Please try again later');
+  recover();
+  await press('Continue');
+  await screen.findByText('Code sent.');
+});
+
 const TOO_MANY_CODES = 'Too many codes requested. Please try again later';
 
 function requestCodesElsewhere(world: World, count: number) {
