@@ -3,7 +3,9 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { signInService } from '@/platform/services/signIn';
+import { updateHubState } from '@/state/hub/hubSlice';
 import { LOG } from '@/state/log/logger';
+import { countriesLookup, setSelectedCountry } from '@/state/session/sessionSlice';
 import { getAuthToken } from '@/state/user/authToken';
 import { fill, press } from '@/testing/formActions';
 import { GUEST_CART, openSignInFlow } from '@/testing/signInFlow';
@@ -84,6 +86,24 @@ test.each(['LoginModalScreen', 'RequestNumberScreen'] as const)(
     await press(/Continue|Next/);
     await screen.findByText('Code sent.');
     expect(app.world.textMessages.at(-1)?.phoneNumber).toBe('+525512345678');
+  },
+);
+
+test.each([
+  ['', '51987654321', '+5551987654321'],
+  ['MX', '5512345678', '+525512345678'],
+])(
+  'before the countries have loaded, a number belongs to that of the address: "%s"',
+  async (countryCode, number, expected) => {
+    const app = await openSignInFlow();
+    act(() => {
+      app.store.dispatch(countriesLookup.fulfilled([], ''));
+      app.store.dispatch(setSelectedCountry({ name: '', dialCode: '', flag: '', isoCode: '' }));
+      app.store.dispatch(updateHubState({ deliveryAddress: { countryCode } }));
+    });
+    await app.requestCode(number);
+    await screen.findByText('Code sent.');
+    expect(app.world.textMessages.at(-1)?.phoneNumber).toBe(expected);
   },
 );
 
