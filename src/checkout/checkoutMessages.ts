@@ -4,7 +4,7 @@ import {
   getFormattedPromoCodeError as getCartText,
 } from '@/cart/vouchers/promoCodeErrors';
 
-/** The texts of the checkout's error notification. */
+/** The texts of the checkout's error notification, and one that orders show too. */
 export const checkoutMessages = {
   somethingWrong: { defaultMessage: 'Something went wrong, please try again.' },
   paymentFailed: {
@@ -36,6 +36,9 @@ export const checkoutMessages = {
   slotLost: {
     defaultMessage:
       'Oops! The time slot you chose is no longer available. Please select another option to schedule your order.',
+  },
+  pointsUsed: {
+    defaultMessage: '{points} {count, plural, one {point used} other {points used}}',
   },
 };
 

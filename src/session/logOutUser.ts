@@ -7,7 +7,6 @@ import { dispatch, getState } from '@/state/access';
 import { LOG } from '@/state/log/logger';
 import { selectSessionId } from '@/state/session/sessionSelectors';
 import { setIsLoggedIn } from '@/state/session/sessionSlice';
-import { AppStorage } from '@/state/storage/storage';
 import { clearCurrentUserData } from '@/state/user/authToken';
 import { selectUserId } from '@/state/user/userSelectors';
 import { setUserState } from '@/state/user/userSlice';
@@ -34,7 +33,6 @@ export function logOutUser(): void {
     LOG.info(`User logged out with the user_id: ${selectUserId(getState())}`);
     becomeGuest();
     profileDevice(true);
-    void AppStorage.clearClickToPayEmail();
     AnalyticsService.trackSignOut({ Status: 'Success' });
   } catch {
     AnalyticsService.trackSignOut({ Status: 'Fail' });

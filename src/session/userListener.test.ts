@@ -58,6 +58,16 @@ test('a customer is signed in before the dispatch returns, and the login type is
 });
 
 test.each([
+  ['a customer', customer, '"ana@example.com"'],
+  ['a session that has ended while the app was closed', undefined, null],
+])('%s finds the right Click to Pay e-mail', async (_case, check, expected) => {
+  localStorage.setItem(StorageKeys.ClickToPayEmail, '"ana@example.com"');
+  setupStore().dispatch(setUserState(check));
+  await Promise.resolve();
+  expect(localStorage.getItem(StorageKeys.ClickToPayEmail)).toBe(expected);
+});
+
+test.each([
   ['Ana', 'TOVU10'],
   ['Bruno', null],
 ])('after a sign-out of Ana, %s has the voucher %s', async (firstName, expected) => {

@@ -55,6 +55,15 @@ userListener.startListening({
   },
 });
 
+/** It leads to saved cards, which the next customer must not see: not every session ends by a sign-out. */
+userListener.startListening({
+  actionCreator: setUserState,
+  effect: (_action, { getState }) => {
+    if (selectUser(getState()).authStatus === AuthState.Authenticated) return;
+    void AppStorage.clearClickToPayEmail();
+  },
+});
+
 /** Vouchers are personal, so signing out removes the cart's voucher. */
 userListener.startListening({
   actionCreator: setIsLoggedIn,

@@ -40,6 +40,18 @@ async function shopWithOrder() {
   return { ...shop, order, entry, watch };
 }
 
+test('an order from another phone is there when the customer returns to the app', async () => {
+  const { store, world } = await openShop({ customer: 'Ana' });
+  await renderHookWithApp(useActiveOrders, { store });
+  await waitFor(() => expect(selectActiveOrdersLoading(store.getState())).toBe(false));
+  placeOrder(world, selectUserId(store.getState()) ?? '');
+  for (const state of ['hidden', 'visible'] as const) {
+    vi.spyOn(document, 'visibilityState', 'get').mockReturnValue(state);
+    act(() => void document.dispatchEvent(new Event('visibilitychange')));
+  }
+  await waitFor(() => expect(selectActiveOrdersCount(store.getState())).toBe(1));
+});
+
 const fail = () => Response.json({ errors: [{ message: 'Unavailable' }] });
 const nextPoll = () => act(() => vi.advanceTimersByTimeAsync(20_500));
 

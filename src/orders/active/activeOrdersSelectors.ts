@@ -15,7 +15,7 @@ export const selectActiveOrdersMap = (state: RootState) => state.activeOrders.ac
 export const selectActiveOrdersLoading = (state: RootState) =>
   state.activeOrders.activeOrdersLoading;
 
-/** After a failure there may be orders, and nothing else asks until home is focused again. */
+/** After a failure there may be orders, and nothing else asks until home or the orders are opened again. */
 export const mayHaveOrders = ({ activeOrdersMap, hasListFailed }: ActiveOrdersState) =>
   hasListFailed || Object.values(activeOrdersMap).some(isInProgress);
 export const selectMayHaveActiveOrders = (state: RootState) => mayHaveOrders(state.activeOrders);

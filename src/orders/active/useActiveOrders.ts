@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { usePoll } from '@/lib/usePoll';
+import { useOnAppEntersForeground } from '@/platform/device/appState';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { selectMayHaveActiveOrders, selectPollInterval } from './activeOrdersSelectors';
@@ -21,5 +22,7 @@ export function useActiveOrders(): void {
     load();
     return navigation.addListener('focus', load);
   }, [dispatch, navigation, isLoggedIn]);
+  // One may have been placed on another phone.
+  useOnAppEntersForeground(() => void dispatch(loadActiveOrders()));
   usePoll(() => void dispatch(loadActiveOrders()), isPolling ? pollInterval : null);
 }

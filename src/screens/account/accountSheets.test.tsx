@@ -46,6 +46,20 @@ test('a balance that cannot be loaded is not 0', async () => {
   await screen.findByText('1.250 points');
 });
 
+test('an empty response does not take the balance that is known for 0', async () => {
+  const { store, intercept, variablesOf } = await openShop({ customer: 'Ana' });
+  const { unmount } = await renderWithApp(<UserPointsScreen />, { store });
+  await screen.findByText('1.250 points');
+  unmount();
+  intercept('getCustomerData', () => Response.json({ data: { getCustomerData: null } }));
+  await renderWithApp(<UserPointsScreen />, { store });
+  await waitFor(() => expect(variablesOf('getCustomerData')).toHaveLength(2));
+  await expect(screen.findByText('0 points', {}, { timeout: 200 })).rejects.toThrow(
+    'Unable to find',
+  );
+  screen.getByText('1.250 points');
+});
+
 test("a legal page is in the hub's language", async () => {
   const { store } = await openShop({ city: 'Mexico City' });
   await renderWithApp(<TermsOfUseScreen />, { store });

@@ -3,7 +3,9 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { signInService } from '@/platform/services/signIn';
+import { updateHubState } from '@/state/hub/hubSlice';
 import { LOG } from '@/state/log/logger';
+import { countriesLookup, setSelectedCountry } from '@/state/session/sessionSlice';
 import { getAuthToken } from '@/state/user/authToken';
 import { fill, press } from '@/testing/formActions';
 import { GUEST_CART, openSignInFlow } from '@/testing/signInFlow';
@@ -88,6 +90,24 @@ test.each(['LoginModalScreen', 'RequestNumberScreen'] as const)(
   },
 );
 
+test.each([
+  ['', '51987654321', '+5551987654321'],
+  ['MX', '5512345678', '+525512345678'],
+])(
+  'before the countries have loaded, a number belongs to that of the address: "%s"',
+  async (countryCode, number, expected) => {
+    const app = await openSignInFlow();
+    act(() => {
+      app.store.dispatch(countriesLookup.fulfilled([], ''));
+      app.store.dispatch(setSelectedCountry({ name: '', dialCode: '', flag: '', isoCode: '' }));
+      app.store.dispatch(updateHubState({ deliveryAddress: { countryCode } }));
+    });
+    await app.requestCode(number);
+    await screen.findByText('Code sent.');
+    expect(app.world.textMessages.at(-1)?.phoneNumber).toBe(expected);
+  },
+);
+
 test('an expired code is refused, and after 30 seconds a new one signs in', async () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
   const app = await openSignInFlow();
@@ -110,6 +130,18 @@ test('an expired code is refused, and after 30 seconds a new one signs in', asyn
   vi.useRealTimers();
   await app.enterCode();
   await expectCartWith({ redirectedFrom: 'LoginScreen' });
+});
+
+test('a code that was never answered for can be requested again', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true, toFake: ['setTimeout', 'clearTimeout'] });
+  const app = await openSignInFlow();
+  const recover = app.interceptAll(() => new Promise(() => {}));
+  await app.requestCode(ANA, 'CartScreen');
+  await act(() => vi.advanceTimersByTimeAsync(30_000));
+  await screen.findByText('Something went wrong. Please try again later');
+  recover();
+  await press('Continue');
+  await screen.findByText('Code sent.');
 });
 
 const TOO_MANY_CODES = 'Too many codes requested. Please try again later';

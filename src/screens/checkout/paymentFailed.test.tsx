@@ -28,7 +28,8 @@ it.each([
 it.each([
   ['Tovu', { isPlus: false }, /^Uh-oh!/],
   ['SuperTovu', { isPlus: true }, /in your SuperTovu cart\.$/],
-  ['Tovu whose PIX code has expired', { isUnpaid: true }, /^This order wasn't paid/],
+  ['Tovu whose PIX code has expired', { isPlus: false, isUnpaid: true }, /in your Tovu cart\.$/],
+  ['another phone whose PIX code has expired', { isUnpaid: true }, /we won't deliver it\.$/],
 ])(
   'leads from an order of %s to the cart, and offers nothing else',
   async (_order, params, message) => {

@@ -2,12 +2,12 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
-import { selectSelectedCountry } from '@/state/session/sessionSelectors';
 import { Icon } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
 import { DIAL_CODE_HEIGHT, DialCodeButton } from '../countries/DialCodeButton';
+import { selectPhoneCountry } from '../countries/selectPhoneCountry';
 import { AccountInput } from '../profile/AccountInput';
-import { DEFAULT_DIAL_CODE, MAX_NUMBER_LENGTH, toDialled } from './phoneNumbers';
+import { MAX_NUMBER_LENGTH, toDialled } from './phoneNumbers';
 import { takeCountryCode } from './takeCountryCode';
 
 interface PhoneNumberInputProps {
@@ -25,11 +25,8 @@ export function PhoneNumberInput({
   errorMessage,
 }: PhoneNumberInputProps) {
   const t = useText();
-  const country = useAppSelector(selectSelectedCountry);
-  useEffect(
-    () => setPrefixFallback(country.dialCode || DEFAULT_DIAL_CODE),
-    [country.dialCode, setPrefixFallback],
-  );
+  const country = useAppSelector(selectPhoneCountry);
+  useEffect(() => setPrefixFallback(country.dialCode), [country.dialCode, setPrefixFallback]);
 
   return (
     <View style={styles.row}>

@@ -14,9 +14,6 @@ const MAX_DIALLED_LENGTH = 17;
 /** The shortest text that can be submitted. */
 export const MIN_NUMBER_LENGTH = 4;
 
-/** For a phone field while no country is selected. */
-export const DEFAULT_DIAL_CODE = '55';
-
 /** Also drops the invisible marks and special blanks that contacts apps copy along. */
 export const toDialled = (text: string): string => text.replace(/[^\d+]/g, '');
 

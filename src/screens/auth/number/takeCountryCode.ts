@@ -1,12 +1,13 @@
 import { dispatch, getState } from '@/state/access';
-import { selectCountries, selectSelectedCountry } from '@/state/session/sessionSelectors';
+import { selectCountries } from '@/state/session/sessionSelectors';
 import { setSelectedCountry } from '@/state/session/sessionSlice';
-import { DEFAULT_DIAL_CODE, splitNumber } from './phoneNumbers';
+import { selectPhoneCountry } from '../countries/selectPhoneCountry';
+import { splitNumber } from './phoneNumbers';
 
 /** Selects the country whose code a whole number has, and returns the number without that code. */
 export function takeCountryCode(text: string): string {
-  const { dialCode: selected } = selectSelectedCountry(getState());
-  const number = splitNumber(selected || DEFAULT_DIAL_CODE, text);
+  const { dialCode: selected } = selectPhoneCountry(getState());
+  const number = splitNumber(selected, text);
   if (!number) return text;
   const { isoCode, dialCode, national } = number;
   if (dialCode !== selected) {

@@ -5,8 +5,8 @@ import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useText } from '@/i18n/useText';
 import type { AuthStackParamList } from '@/navigation/routes';
 import { getState, useAppSelector } from '@/state/access';
-import { selectSelectedCountry } from '@/state/session/sessionSelectors';
 import { useRequest } from '@/state/useRequest';
+import { selectPhoneCountry } from '../countries/selectPhoneCountry';
 import { authMessages, codeRequestError } from '../messages';
 import { useAuthentication } from '../signIn/useAuthentication';
 import { formatWhileTyping, toFullNumber } from './phoneNumbers';
@@ -30,7 +30,7 @@ export function usePhoneLogin({
   onCodeSent,
 }: PhoneLoginOptions) {
   const t = useText();
-  const selectedCountry = useAppSelector(selectSelectedCountry);
+  const selectedCountry = useAppSelector(selectPhoneCountry);
   const [number, setNumber] = useState('');
   const [error, setError] = useState('');
   const { startPhoneNumberSignIn } = useAuthentication();
@@ -50,7 +50,7 @@ export function usePhoneLogin({
     setError('');
     const text = takeCountryCode(typed);
     // Read again: a pasted number may just have selected its country.
-    setNumber(formatWhileTyping(number, text, selectSelectedCountry(getState())));
+    setNumber(formatWhileTyping(number, text, selectPhoneCountry(getState())));
   };
 
   const onContinue = () => {

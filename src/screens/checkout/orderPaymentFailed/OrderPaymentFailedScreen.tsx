@@ -11,19 +11,24 @@ export function OrderPaymentFailedScreen() {
   const t = useText();
   const navigation = useNavigation();
   const isPlusSelected = useAppSelector(selectIsTovuPlusModeSelected);
-  const { isPlus = isPlusSelected, isUnpaid } = useRouteParams<'OrderPaymentFailedScreen'>();
+  const { isPlus, isUnpaid } = useRouteParams<'OrderPaymentFailedScreen'>();
+  // Unknown for an order from another phone, whose cart has its products.
+  const isFromThisPhone = isPlus !== undefined;
+
+  let message: string | undefined;
+  if (isFromThisPhone && (isUnpaid || isPlus !== isPlusSelected)) {
+    message = t(
+      "This order wasn't paid, so we won't deliver it. Its products are in your {appName} cart.",
+      { appName: isPlus ? PLUS_ASSORTMENT_APP_NAME : APP_NAME },
+    );
+  } else if (isUnpaid) {
+    message = t("This order wasn't paid, so we won't deliver it.");
+  }
   return (
     <PaymentFailed
       from="Order"
       isUnpaid={isUnpaid}
-      message={
-        isUnpaid || isPlus !== isPlusSelected
-          ? t(
-              "This order wasn't paid, so we won't deliver it. Its products are in your {appName} cart.",
-              { appName: isPlus ? PLUS_ASSORTMENT_APP_NAME : APP_NAME },
-            )
-          : undefined
-      }
+      message={message}
       // In place of this sheet where the cart isn't open below it.
       onTryAgainPress={() => navigation.dispatch(StackActions.popTo('CartScreen'))}
     />

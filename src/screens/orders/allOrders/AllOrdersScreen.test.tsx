@@ -60,6 +60,13 @@ test('completed orders are listed newest first, with their refunds, products and
   });
 });
 
+test('an order that was placed on another phone is there when the tab is opened', async () => {
+  const { store, world } = await openShop({ customer: 'Ana' });
+  placeOrder(world, selectUserId(store.getState()) ?? '');
+  await renderWithApp(<AllOrdersScreen />, { store });
+  await screen.findByText('Order placed');
+});
+
 test('active orders have their sections, and open by their full identifier', async () => {
   const { store, world } = await openShop({ customer: 'Ana' });
   const userId = selectUserId(store.getState()) ?? '';

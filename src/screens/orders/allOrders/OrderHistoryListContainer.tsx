@@ -14,6 +14,7 @@ import { useText } from '@/i18n/useText';
 import { usePoll } from '@/lib/usePoll';
 import type { OrdersStackParamList, RootStackParamList } from '@/navigation/routes';
 import { ScreenStyles } from '@/navigation/tabBarLayout';
+import { useOnFocus } from '@/navigation/useOnFocus';
 import type { ActiveOrder } from '@/orders/active/activeOrderRecords';
 import {
   selectActiveOrdersList,
@@ -140,6 +141,9 @@ function useOrderHistory() {
     () => data && sortOrderHistoryInPlace(parseAndValidateHistoricalOrders(data, currencyOf)),
     [data, currencyOf],
   );
+
+  // Home polls them, but only while it knows of any: one may have been placed on another phone.
+  useOnFocus(() => void dispatch(loadActiveOrders()));
 
   const endedOrders = useAppSelector(selectOrdersDueInHistory);
   const missingOrders = endedOrders.filter((order) => !isIn(history, order));

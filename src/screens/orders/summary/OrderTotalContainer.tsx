@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useHubDataByCoordinatesFromHubConfigQuery } from '@/api/operations.generated';
 import type { OrderTotal } from '@/api/parsers/orders/orderDetails';
+import { checkoutMessages } from '@/checkout/checkoutMessages';
 import { useText } from '@/i18n/useText';
 import { useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
@@ -31,7 +32,7 @@ export function OrderTotalContainer({ orderTotal }: { orderTotal?: OrderTotal })
       {!!pointsDiscount && (
         <Row
           label={labels.pointsDiscount}
-          pill={pointsDiscountUnits && `${pointsDiscountUnits} ${labels.pointsDiscountDescription}`}
+          pill={pointsDiscountUnits && labels.pointsUsed(pointsDiscountUnits)}
           amount={pointsDiscount}
         />
       )}
@@ -95,7 +96,9 @@ function useFormattedOrderTotalLabels(isGrossPrice: boolean) {
     subtotal: t('Subtotal'),
     voucherDiscount: t('Promocode'),
     pointsDiscount: t('Points'),
-    pointsDiscountDescription: t('Points used'),
+    // Already formatted, so that "1.250" would count as 1.25.
+    pointsUsed: (points: string) =>
+      t(checkoutMessages.pointsUsed, { points, count: points === '1' ? 1 : 0 }),
     serviceFee: t('Delivery & Service Fee'),
     taxes: isGrossPrice ? t('Taxes included') : t('Taxes'),
     riderTip: t('Rider Tip'),

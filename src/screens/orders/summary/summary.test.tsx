@@ -28,8 +28,15 @@ test.each([
   await renderWithApp(<OrderTotalContainer orderTotal={orderTotal} />, { store });
   await screen.findByText('Rider Tip');
   expect(screen.getByText('Summary Details').parentElement?.textContent).toBe(
-    `Summary DetailsSubtotal50Promocode-5Points200 Points used-2Delivery & Service Fee9${rows}Total:55`,
+    `Summary DetailsSubtotal50Promocode-5Points200 points used-2Delivery & Service Fee9${rows}Total:55`,
   );
+});
+
+test.each(['1', '1.250'])('%s used is said in the right number', async (pointsDiscountUnits) => {
+  const { store } = await openShop();
+  const total = { ...orderTotal, pointsDiscountUnits };
+  await renderWithApp(<OrderTotalContainer orderTotal={total} />, { store });
+  screen.getByText(pointsDiscountUnits === '1' ? '1 point used' : '1.250 points used');
 });
 
 test.each([

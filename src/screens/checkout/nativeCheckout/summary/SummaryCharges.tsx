@@ -1,4 +1,5 @@
 import { isNonZeroValue } from '@/api/parsers/orders/orderFields';
+import { checkoutMessages } from '@/checkout/checkoutMessages';
 import {
   selectCheckoutConfiguration,
   selectCheckoutOrderDetails,
@@ -24,7 +25,7 @@ export function SummaryCharges() {
   const { deliveryFeeValue, deliveryFeeName, deliveryStrikethroughPrice, freeDeliveryTokenUsed } =
     order?.deliveryProperties ?? {};
   const feeName = isNonZeroValue(deliveryFeeValue) ? deliveryFeeName : undefined;
-  const pointsUsed = t('points used');
+  const usedPoints = order?.pointsDiscountUnits ?? 0;
 
   return (
     <>
@@ -37,11 +38,14 @@ export function SummaryCharges() {
         }
         rightText={money(deliveryFeeValue)}
       />
-      {isNonZeroValue(order?.pointsDiscountUnits) && (
+      {isNonZeroValue(usedPoints) && (
         <CheckoutSummaryLineItem
           testID="points"
           leftText={t('Points')}
-          rightTagText={`${format(order?.pointsDiscountUnits ?? 0)} ${pointsUsed}`}
+          rightTagText={t(checkoutMessages.pointsUsed, {
+            count: Number(usedPoints),
+            points: format(usedPoints),
+          })}
           rightText={`- ${money(order?.pointsDiscount)}`}
           separator
         />
