@@ -396,6 +396,17 @@ test.each([
   expect(shop.checkout().availablePaymentMethods.savedCards).toHaveLength(cards);
 });
 
+test.each(['PIX', 'CTP'] as const)(
+  'a lost response to adding %s does not stop the payment',
+  async (type) => {
+    const shop = await begin();
+    shop.choose(type);
+    shop.fault('drop-after', 'AddPaymentMethod');
+    expect(await shop.confirm()).toEqual(shop.placed);
+    expect(shop.order.charges).toHaveLength(1);
+  },
+);
+
 test('a card that was not saved is not mistaken for an older one that had not loaded yet', async () => {
   const shop = await begin();
   shop.fault('graphql-error', 'getPaymentMethods');
