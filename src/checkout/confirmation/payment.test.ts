@@ -653,10 +653,16 @@ describe('nothing is paid', () => {
     expect(await shop.confirm()).toEqual(shop.placed);
   });
 
-  test('but a scheduled order is, although the store has closed', async () => {
+  test.each<[string, (shop: Shop) => unknown]>([
+    ['the store has closed', (shop) => shop.control('set-doors', { doors: 'closed' })],
+    [
+      'nobody knows whether it is open',
+      (shop) => shop.fault('graphql-error', 'checkoutHubDataByCoordinatesFromHubConfig'),
+    ],
+  ])('but a scheduled order is, although %s', async (_reason, happen) => {
     const shop = await begin();
     await schedule(shop);
-    shop.control('set-doors', { doors: 'closed' });
+    happen(shop);
     expect(await shop.confirm()).toEqual(shop.placed);
   });
 });
