@@ -21,7 +21,7 @@ async function drag(target: Locator, dx: number, dy: number) {
   await page.mouse.up();
 }
 
-test('lists follow the mouse, snap and refresh, and a drag taps nothing', async ({
+test('lists follow the mouse, snap and refresh, a drag taps nothing, and a double tap selects nothing', async ({
   openShop,
   phone,
 }) => {
@@ -45,6 +45,9 @@ test('lists follow the mouse, snap and refresh, and a drag taps nothing', async 
 
   await drag(phone.getByText('Pull to refresh (0)'), 0, 150);
   await phone.getByText('Pull to refresh (1)').waitFor();
+
+  await phone.getByText('List sheets and modals').dblclick();
+  expect(await phone.evaluate(() => getSelection()?.toString())).toBe('');
 });
 
 test("an iPhone's modal stops below a status bar that turns light", async ({ openShop, phone }) => {

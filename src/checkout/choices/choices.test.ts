@@ -22,10 +22,17 @@ import {
   setTip,
   updateDeliveryNotes,
 } from '../order/orderModifiers';
+import {
+  selectAvailablePaymentMethodList,
+  selectChosenPaymentMethod,
+} from '../payments/paymentMethodList';
 import { settlePayment } from '../payments/settlePayment';
-import { choose, clearCheckoutState } from '../state/checkoutActions';
+import { choose, clearCheckoutState, setSelectedPaymentMethod } from '../state/checkoutActions';
 import { CheckoutStatuses } from '../state/checkoutRecords';
-import { selectAvailableDeliverySlots } from '../state/checkoutSelectors';
+import {
+  selectAvailableDeliverySlots,
+  selectHasSavedCardsLoadFailed,
+} from '../state/checkoutSelectors';
 import {
   selectCheckoutDefaultDeliveryNotes,
   selectIsCheckoutLoading,
@@ -148,6 +155,17 @@ test.each<[string, (shop: Shop) => unknown]>([
     deliveryProperties: { deliveryType: 'INSTANT' },
   });
   expect(shop.checkout().purchase.choices).toEqual({});
+});
+
+test('the next order is paid by the same card, although the cards cannot be loaded again', async () => {
+  const shop = await openWithChoices();
+  const { getState } = shop.store;
+  const card = selectAvailablePaymentMethodList(getState()).find(({ type }) => type === 'card');
+  shop.dispatch(setSelectedPaymentMethod(card));
+  shop.intercept('getPaymentMethods', () => Promise.reject(new Error('No connection')));
+  await shop.orderAgain();
+  expect(selectHasSavedCardsLoadFailed(getState())).toBe(true);
+  expect(selectChosenPaymentMethod(getState())).toEqual(card);
 });
 
 test('notes that were typed for one flat do not go to another in the same house', async () => {

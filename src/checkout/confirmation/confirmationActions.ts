@@ -97,10 +97,16 @@ export const validateCheckoutConfirmation = createOrderThunk<
   async ({ confirmed, payment }, { dispatch, getState, rejectWithValue }) => {
     const state = withPayment(getState(), payment);
     const { lat, lng } = selectDeliveryAddressLatLng(state);
-    const { data } = await fetchCheckoutHubDataByCoordinatesFromHubConfig(lat, lng);
+    const isScheduled = selectDeliveryType(state) === DeliveryType.Scheduled;
+    const response = await fetchCheckoutHubDataByCoordinatesFromHubConfig(lat, lng).catch(
+      (error: unknown) => {
+        // Only an order for now needs an open store.
+        if (!isScheduled) throw error;
+      },
+    );
     // Without a hub in the response, the order's own validation says whether it can be delivered.
-    const isClosed = data?.hubByCoordinates?.state === HubState.Closed;
-    if (isClosed && selectDeliveryType(state) !== DeliveryType.Scheduled) {
+    const isClosed = response?.data?.hubByCoordinates?.state === HubState.Closed;
+    if (isClosed && !isScheduled) {
       dispatch(setCheckoutStoreStatus(HubState.Closed));
       throwValidationFailedError();
     }

@@ -396,6 +396,17 @@ test.each([
   expect(shop.checkout().availablePaymentMethods.savedCards).toHaveLength(cards);
 });
 
+test.each(['PIX', 'CTP'] as const)(
+  'a lost response to adding %s does not stop the payment',
+  async (type) => {
+    const shop = await begin();
+    shop.choose(type);
+    shop.fault('drop-after', 'AddPaymentMethod');
+    expect(await shop.confirm()).toEqual(shop.placed);
+    expect(shop.order.charges).toHaveLength(1);
+  },
+);
+
 test('a card that was not saved is not mistaken for an older one that had not loaded yet', async () => {
   const shop = await begin();
   shop.fault('graphql-error', 'getPaymentMethods');
@@ -642,10 +653,16 @@ describe('nothing is paid', () => {
     expect(await shop.confirm()).toEqual(shop.placed);
   });
 
-  test('but a scheduled order is, although the store has closed', async () => {
+  test.each<[string, (shop: Shop) => unknown]>([
+    ['the store has closed', (shop) => shop.control('set-doors', { doors: 'closed' })],
+    [
+      'nobody knows whether it is open',
+      (shop) => shop.fault('graphql-error', 'checkoutHubDataByCoordinatesFromHubConfig'),
+    ],
+  ])('but a scheduled order is, although %s', async (_reason, happen) => {
     const shop = await begin();
     await schedule(shop);
-    shop.control('set-doors', { doors: 'closed' });
+    happen(shop);
     expect(await shop.confirm()).toEqual(shop.placed);
   });
 });

@@ -176,7 +176,12 @@ async function addPaymentMethodAndInitiatePayment(
   addingFailure: string,
   initiatingFailure: string,
 ) {
-  const { data } = await mutateAddPaymentMethod(input);
+  // Nothing is charged yet, so a lost response costs only a second request. Not so with a wallet, whose
+  // token counts once.
+  const request = mutateAddPaymentMethod(input);
+  const { data } = await (input.adyenDigital
+    ? request
+    : request.catch(() => mutateAddPaymentMethod(input)));
   const methodId = data?.addPaymentMethod?.id;
   if (!methodId) throw new Error(`${addingFailure}  `);
   return initiatePayment(state, Number(methodId), initiatingFailure);

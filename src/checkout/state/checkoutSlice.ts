@@ -112,9 +112,12 @@ type Builder = ActionReducerMapBuilder<CheckoutState>;
 
 function addSetters(builder: Builder): void {
   builder
-    .addCase(actions.setCheckoutState, ({ purchase }, { payload }) => ({
+    // The cards that the customer had a moment ago are those of the next order too, also when they cannot
+    // be loaded again: another method would stand in for the chosen card.
+    .addCase(actions.setCheckoutState, ({ purchase, availablePaymentMethods }, { payload }) => ({
       ...initialState,
       purchase,
+      availablePaymentMethods,
       ...payload,
     }))
     .addCase(actions.clearCheckoutState, () => initialState)
