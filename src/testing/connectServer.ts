@@ -22,6 +22,11 @@ const { setTimeout: setRealTimeout } = globalThis;
 /** Longer than a response takes on a busy machine, unless the fake clock holds it back. */
 const MAX_SERVICE_MS = 1000;
 
+const whenAborted = (signal?: AbortSignal | null) =>
+  new Promise<never>((_, reject) => {
+    signal?.addEventListener('abort', () => reject(signal.reason));
+  });
+
 /** Connects the app to a newly seeded stand-in server until the test ends. */
 export function connectServer() {
   const world = createWorld();
@@ -32,7 +37,7 @@ export function connectServer() {
   let outage: (() => Promise<Response>) | undefined;
   let underWay: Promise<Response>[] = [];
 
-  vi.stubGlobal('fetch', async (url: string | URL, init: RequestInit = {}) => {
+  const send = async (url: string | URL, init: RequestInit) => {
     const forward = async () => {
       if (outage) return outage();
       const response = Promise.resolve(app(new Request(url, init)));
@@ -45,7 +50,10 @@ export function connectServer() {
     operations.push(operation);
     const interceptor = interceptors.get(name) ?? interceptors.get('*');
     return interceptor ? interceptor(operation, forward) : forward();
-  });
+  };
+  vi.stubGlobal('fetch', (url: string | URL, init: RequestInit = {}) =>
+    Promise.race([send(url, init), whenAborted(init.signal)]),
+  );
   onTestFinished(async () => {
     expect(ordersChargedTwice(world)).toEqual([]);
     expect(ordersWithLostChoices(world)).toEqual([]);

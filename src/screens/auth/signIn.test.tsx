@@ -137,7 +137,7 @@ test('a code that was never answered for can be requested again', async () => {
   const app = await openSignInFlow();
   const recover = app.interceptAll(() => new Promise(() => {}));
   await app.requestCode(ANA, 'CartScreen');
-  await act(() => vi.advanceTimersByTimeAsync(30_000));
+  await act(() => vi.advanceTimersByTimeAsync(15_000));
   await screen.findByText('Something went wrong. Please try again later');
   recover();
   await press('Continue');
