@@ -17,8 +17,9 @@ test.for([
 
     await page.getByRole('heading', { name: 'Campaign links' }).click();
     await page.getByLabel('Screen that the link opens').fill('');
-    // A sheet that opens on the phone meanwhile must not take the focus.
-    await phone.getByRole('button', { name: 'Permitir notificações' }).waitFor();
+    // A sheet that opens on the phone meanwhile must not take the focus. Which one comes first depends
+    // on timing.
+    await phone.getByRole('dialog').first().waitFor();
     await page.keyboard.type('categories');
     await page.getByRole('button', { name: button }).click();
     await phone.getByRole('tab', { name: 'Categorias', selected: true }).waitFor();
