@@ -72,14 +72,14 @@ export const newcomerRoad: Road = {
   },
 
   async answerPrompts(page) {
-    await press(page, 'Permitir notificações');
-    // What else home asks comes in an order that depends on timing, and the choice of assortment returns
-    // at every third evaluation. One that is covered by the rating sheet waits until that has closed.
+    // What home asks comes in an order that depends on timing, and the choice of assortment returns at
+    // every third evaluation. One that is covered by the rating sheet waits until that has closed.
     const uncovered = page.locator(':not([inert] *)');
     const answerWith = (name: string) =>
       page.addLocatorHandler(button(page, name).and(uncovered), (answer) => answer.click());
     await answerWith('Permitir');
     await answerWith('Continuar com o Tovu');
+    await press(page, 'Permitir notificações');
     await press(page, 'Entendi!');
     await answerWith('Entendi!');
   },
