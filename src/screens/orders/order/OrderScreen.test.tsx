@@ -213,6 +213,17 @@ test.each([
   screen.getByText('Order placed');
 });
 
+test('an order whose payment is known is confirmed seconds later, not at the next poll', async () => {
+  const { open, control, orderId } = await shopWithOrder('PIX');
+  await open('Checkout');
+  control('pay-pix', { code: `tovu-pix-${orderId}` });
+  control('add-fault', { kind: 'graphql-error', operation: 'orderStatus' });
+  await wait(20_100);
+  screen.getByText('Payment Pending');
+  await wait(2100);
+  screen.getByText('Order placed');
+});
+
 test('a cancelled order has no campaigns for those who wait', async () => {
   const { open, control, orderId } = await shopWithOrder();
   await open();

@@ -44,7 +44,8 @@ export function useOrderStatus({ orderId, isPending = false }: OrderStatusOption
   const { order, statuses, fetchStatus, hasStatusFailed } = entry ?? {};
   // The list's word for a status that it cannot place.
   const orderStatus = order?.orderStatus === OrderState.Pending ? undefined : order?.orderStatus;
-  const isToBePaid = !orderStatus || isPendingState(orderStatus);
+  const isUnpaid = orderStatus !== undefined && isPendingState(orderStatus);
+  const isToBePaid = !orderStatus || isUnpaid;
 
   const isWaiting = useIsWaitingForConfirmation(orderId);
   // The bank's word may come a few seconds after the customer.
@@ -62,8 +63,12 @@ export function useOrderStatus({ orderId, isPending = false }: OrderStatusOption
   });
   // Without its first response, a customer who is to pay by PIX has no code.
   const lacksPayment = Boolean(payment.error) && !payment.data && !payment.loading;
-  const isCodeDue = lacksPayment && orderStatus !== undefined && isPendingState(orderStatus);
+  const isCodeDue = lacksPayment && isUnpaid;
   usePoll(() => void payment.refetch(), isCodeDue ? CONFIRMATION_POLL_INTERVAL_MS : null);
+  const paymentStatus = payment.data?.paymentStatus ?? undefined;
+  // Whoever has paid must not read for long that the payment is pending.
+  const isStatusBehind = isUnpaid && paymentStatus?.paymentStatus === BillStatus.PAID;
+  const statusInterval = isStatusBehind ? CONFIRMATION_POLL_INTERVAL_MS : pollInterval;
   const loadStatus = async () => isFollowing && dispatch(fetchActiveOrderStatus({ orderId }));
   const loadDetails = async () => isFollowing && dispatch(fetchActiveOrderDetails({ orderId }));
   const refresh = () => Promise.all([loadStatus(), loadDetails(), payment.refetch()]);
@@ -76,7 +81,7 @@ export function useOrderStatus({ orderId, isPending = false }: OrderStatusOption
     void refresh();
     setIsJustBack(true);
   });
-  usePoll(() => void loadStatus(), isFollowing ? pollInterval : null);
+  usePoll(() => void loadStatus(), isFollowing ? statusInterval : null);
   const areDetailsDue = fetchStatus === 'partial' || fetchStatus === 'fetching more failed';
   usePoll(() => void loadDetails(), areDetailsDue ? POLL_INTERVAL_MS : null);
 
@@ -88,7 +93,6 @@ export function useOrderStatus({ orderId, isPending = false }: OrderStatusOption
   const [hasLoaded, setHasLoaded] = useState(false);
   if (isFollowing && !isLoading && !hasLoaded) setHasLoaded(true);
 
-  const paymentStatus = payment.data?.paymentStatus ?? undefined;
   const pixQr = paymentStatus?.qrCode ?? undefined;
   const clickToPay = useClickToPayOrderController({ paymentStatus });
   useResetClickToPayStatusAfterWaitingPaymentConfirming({ orderState: orderStatus });

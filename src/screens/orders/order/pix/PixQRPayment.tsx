@@ -9,7 +9,7 @@ import { QrCode } from './QrCode';
 interface PixQRPaymentProps {
   titleRef?: Ref<TextInstance>;
   qrCode: string;
-  /** Already formatted. */
+  /** Already formatted; empty while it is unknown. */
   totalAmount: string;
   leftMinutesToPay: number;
   onBackPress: () => void;
@@ -33,7 +33,7 @@ export function PixQRPayment({
         <View accessible role="img" aria-label={t('PIX QR code')} style={styles.code}>
           <QrCode text={qrCode} size={vp(145)} />
         </View>
-        <Text style={Typography.title1}>{totalAmount}</Text>
+        <Text style={styles.amount}>{totalAmount}</Text>
         <Text style={styles.timeLeft}>
           {t(
             'You still have {value, plural, one {# minute} other {# minutes}} to make the payment.',
@@ -53,6 +53,8 @@ const styles = StyleSheet.create({
   divider: { height: 2 },
   body: { alignItems: 'center', paddingHorizontal: vp(20), paddingBottom: vp(24) },
   code: { marginVertical: vp(28) },
+  // The button below must not move when the amount comes.
+  amount: { ...Typography.title1, minHeight: Typography.title1.lineHeight },
   timeLeft: { ...Typography.body315, ...Styles.centerText, marginTop: vp(8) },
   noticeArea: { ...Styles.fullWidth, justifyContent: 'center', minHeight: vp(92) },
 });
