@@ -27,7 +27,12 @@ import {
   selectChosenPaymentMethod,
 } from '../payments/paymentMethodList';
 import { settlePayment } from '../payments/settlePayment';
-import { choose, clearCheckoutState, setSelectedPaymentMethod } from '../state/checkoutActions';
+import {
+  choose,
+  clearCheckoutState,
+  setCheckoutState,
+  setSelectedPaymentMethod,
+} from '../state/checkoutActions';
 import { CheckoutStatuses } from '../state/checkoutRecords';
 import {
   selectAvailableDeliverySlots,
@@ -166,6 +171,14 @@ test('the next order is paid by the same card, although the cards cannot be load
   await shop.orderAgain();
   expect(selectHasSavedCardsLoadFailed(getState())).toBe(true);
   expect(selectChosenPaymentMethod(getState())).toEqual(card);
+});
+
+test('the cards of one country are not offered in another', async () => {
+  const shop = await openWithChoices();
+  const cards = () => shop.checkout().availablePaymentMethods.savedCards;
+  expect(cards()).not.toEqual([]);
+  shop.dispatch(setCheckoutState({ configuration: { currencyCode: 'MXN' } }));
+  expect(cards()).toEqual([]);
 });
 
 test('notes that were typed for one flat do not go to another in the same house', async () => {
