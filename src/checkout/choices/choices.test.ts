@@ -215,7 +215,7 @@ test('a refused tip does not take back the one that was chosen after it', async 
   expect(await shop.orderAgain()).toMatchObject({ tip: '7.00' });
 });
 
-test('a tip that is chosen while an earlier one is being refused stays chosen', async () => {
+test('a tip that is chosen while an earlier one is being refused is not called lost', async () => {
   const shop = await openWithChoices();
   shop.dispatch(choose({ tip: { tipPercentage: '99' } }));
   const response = Promise.withResolvers<void>();
@@ -228,6 +228,7 @@ test('a tip that is chosen while an earlier one is being refused stays chosen', 
   const change = shop.dispatch(setTip({ tipAmount: '7', status }));
   response.resolve();
   await change;
+  expect(shop.checkout().errorNotification).toBeUndefined();
   expect(await shop.orderAgain()).toMatchObject({ tip: '7.00' });
 });
 
