@@ -46,8 +46,12 @@ test('lists follow the mouse, snap and refresh, a drag taps nothing, and a doubl
   await drag(phone.getByText('Pull to refresh (0)'), 0, 150);
   await phone.getByText('Pull to refresh (1)').waitFor();
 
+  const selected = () => phone.evaluate(() => getSelection()?.toString());
   await phone.getByText('List sheets and modals').dblclick();
-  expect(await phone.evaluate(() => getSelection()?.toString())).toBe('');
+  expect(await selected()).toBe('');
+  await phone.getByTestId('playground-dialog').click();
+  await phone.getByText('Empty your cart?').dblclick();
+  expect(await selected()).toBe('');
 });
 
 test("an iPhone's modal stops below a status bar that turns light", async ({ openShop, phone }) => {

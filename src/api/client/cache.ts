@@ -1,8 +1,4 @@
-import { type FieldMergeFunction, InMemoryCache, type TypePolicies } from '@apollo/client';
-
-/** A response without the record says nothing, so what is known of it stays. */
-const mergeKnown: FieldMergeFunction = (existing, incoming, { mergeObjects }) =>
-  incoming ? mergeObjects(existing, incoming) : (existing ?? null);
+import { InMemoryCache, type TypePolicies } from '@apollo/client';
 
 /** Cache keys of the types that are not identified by `id`, and records that several queries fill. */
 export const typePolicies: TypePolicies = {
@@ -11,7 +7,7 @@ export const typePolicies: TypePolicies = {
   GraphCmsSubCategory: { keyFields: ['wemu_id'] },
   OrderHistory: { keyFields: ['orderId'] },
   Product: { keyFields: ['sku'] },
-  Query: { fields: { getCustomerData: { merge: mergeKnown } } },
+  Query: { fields: { getCustomerData: { merge: true } } },
 };
 
 export const wemuCache = () => new InMemoryCache({ typePolicies });

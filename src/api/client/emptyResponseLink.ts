@@ -32,6 +32,8 @@ const SUBJECTS: Partial<
   orderStatus: ['getOrderStatus'],
   orderDetails: ['order'],
   OrderHistories: ['orderHistories'],
+  getCustomerData: ['getCustomerData'],
+  getCustomerDataReferralCode: ['getCustomerData'],
 };
 
 /** A store that sells nothing would not be open to the app. */

@@ -27,7 +27,12 @@ import {
   selectChosenPaymentMethod,
 } from '../payments/paymentMethodList';
 import { settlePayment } from '../payments/settlePayment';
-import { choose, clearCheckoutState, setSelectedPaymentMethod } from '../state/checkoutActions';
+import {
+  choose,
+  clearCheckoutState,
+  setCheckoutState,
+  setSelectedPaymentMethod,
+} from '../state/checkoutActions';
 import { CheckoutStatuses } from '../state/checkoutRecords';
 import {
   selectAvailableDeliverySlots,
@@ -168,6 +173,14 @@ test('the next order is paid by the same card, although the cards cannot be load
   expect(selectChosenPaymentMethod(getState())).toEqual(card);
 });
 
+test('the cards of one country are not offered in another', async () => {
+  const shop = await openWithChoices();
+  const cards = () => shop.checkout().availablePaymentMethods.savedCards;
+  expect(cards()).not.toEqual([]);
+  shop.dispatch(setCheckoutState({ configuration: { currencyCode: 'MXN' } }));
+  expect(cards()).toEqual([]);
+});
+
 test('notes that were typed for one flat do not go to another in the same house', async () => {
   const shop = await openWithChoices();
   const { deliveryAddress } = shop.store.getState().hub;
@@ -202,7 +215,7 @@ test('a refused tip does not take back the one that was chosen after it', async 
   expect(await shop.orderAgain()).toMatchObject({ tip: '7.00' });
 });
 
-test('a tip that is chosen while an earlier one is being refused stays chosen', async () => {
+test('a tip that is chosen while an earlier one is being refused is not called lost', async () => {
   const shop = await openWithChoices();
   shop.dispatch(choose({ tip: { tipPercentage: '99' } }));
   const response = Promise.withResolvers<void>();
@@ -215,6 +228,7 @@ test('a tip that is chosen while an earlier one is being refused stays chosen', 
   const change = shop.dispatch(setTip({ tipAmount: '7', status }));
   response.resolve();
   await change;
+  expect(shop.checkout().errorNotification).toBeUndefined();
   expect(await shop.orderAgain()).toMatchObject({ tip: '7.00' });
 });
 

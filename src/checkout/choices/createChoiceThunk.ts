@@ -5,7 +5,6 @@ import { choose } from '../state/checkoutActions';
 import type { ChoiceName, Choices, OrderResponse, Tracked } from '../state/checkoutRecords';
 import { selectChoices } from '../state/checkoutSelectors';
 import { createOrderThunk, inTurn } from '../state/createOrderThunk';
-import { reviseChoices } from './reviseChoices';
 
 type Api = { dispatch: AppDispatch; getState: () => RootState };
 
@@ -27,11 +26,14 @@ export const createChoiceThunk = <Arg = unknown>(
       return await inTurn(() => send(orderIdOf(getState()), arg, api), orderIdOf(getState()));
     } catch (error) {
       if (isRefusal(error)) {
-        // The control shows its former state again. Not so the delivery time, which the customer has to
-        // choose again: the order must not leave at another by itself.
-        const names = (Object.keys(chosen) as ChoiceName[]).filter((name) => name !== 'delivery');
-        const former = Object.fromEntries(names.map((name) => [name, earlier[name]]));
-        dispatch(reviseChoices(chosen, former));
+        // The control shows its former state again, unless it was pressed once more meanwhile. Not so
+        // the delivery time, which the customer has to choose again: the order must not leave at
+        // another by itself.
+        const latest = selectChoices(getState());
+        const names = (Object.keys(chosen) as ChoiceName[]).filter(
+          (name) => name !== 'delivery' && latest[name] === chosen[name],
+        );
+        dispatch(choose(Object.fromEntries(names.map((name) => [name, earlier[name]]))));
       }
       throw error;
     }

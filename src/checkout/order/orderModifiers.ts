@@ -15,9 +15,9 @@ import { selectIsSchedulingOffered } from '@/state/hub/deliveryModes';
 import type { RootState } from '@/state/rootState';
 import { DeliveryType } from '@/state/schemaEnums.generated';
 import { createChoiceThunk } from '../choices/createChoiceThunk';
-import { reviseChoices } from '../choices/reviseChoices';
 import { setMissingChoices } from '../choices/setMissingChoices';
 import {
+  choose,
   setCheckoutErrorNotification,
   setCheckoutValidationErrors,
   updateCheckoutOrderDetails,
@@ -187,12 +187,15 @@ export const restoreChoices = createOrderChange(
       details,
       selectIsSchedulingOffered(state),
     );
-    dispatch(reviseChoices(choices, gone));
+    const response = { order, status: null, message: null };
+    // The customer has chosen again meanwhile, so only their next try tells what is missing.
+    if (selectChoices(getState()) !== choices) return response;
+    dispatch(choose(gone));
     if (notice) dispatch(setCheckoutErrorNotification(notice));
     if (isSlotLost) {
       dispatch(setCheckoutValidationErrors([CheckoutValidationErrors.MISSING_DELIVERY_TIME_SLOT]));
     }
-    return { order, status: null, message: null };
+    return response;
   },
 );
 

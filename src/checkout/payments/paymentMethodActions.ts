@@ -1,5 +1,6 @@
 import { fetchGetPaymentMethods } from '@/api/services/payment';
 import { createAppAsyncThunk } from '@/state/access';
+import { selectHubCurrencyCode } from '@/state/hub/hubSelectors';
 import { AppStorage } from '@/state/storage/storage';
 import { createCustomerThunk } from '@/state/user/createCustomerThunk';
 import {
@@ -14,11 +15,12 @@ import { isApplePayReady, isGPayReadyToPay } from './wallets';
 
 export const getAvailablePaymentMethods = createCustomerThunk(
   'checkout/getAvailablePaymentMethods',
-  async (_args: Tracked) => {
+  async (_args: Tracked, { getState }) => {
+    const currencyCode = selectHubCurrencyCode(getState());
     const { data } = await fetchGetPaymentMethods();
     const { paymentMethods, storedPaymentMethods } = data?.paymentMethodsForCountryV2 ?? {};
     if (!paymentMethods || !storedPaymentMethods) throw new Error('Fetching saved cards failed: ');
-    return { paymentMethods, storedPaymentMethods };
+    return { paymentMethods, storedPaymentMethods, currencyCode };
   },
 );
 

@@ -15,7 +15,7 @@ import type {
 
 /**
  * Begins a checkout: every field that the payload does not name returns to its initial value, except
- * `purchase`.
+ * `purchase` and, in the same country, `availablePaymentMethods`.
  */
 export const setCheckoutState = createAction<Partial<CheckoutState>>('checkout/setCheckoutState');
 export const clearCheckoutState = createAction('checkout/clearCheckoutState');

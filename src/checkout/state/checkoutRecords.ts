@@ -215,7 +215,12 @@ export interface CheckoutState {
   errorNotification?: string;
   mobilePayments: Record<'GPay' | 'APay', { isReadyToPay: boolean }>;
   isFirstOrder?: true;
-  availablePaymentMethods: { savedCards: SavedCard[]; paymentMethods: ServerPaymentMethod[] };
+  availablePaymentMethods: {
+    savedCards: SavedCard[];
+    paymentMethods: ServerPaymentMethod[];
+    /** That of the country for which they were loaded. */
+    currencyCode?: string;
+  };
   /** Whether the last load of the saved cards succeeded; undefined until one has ended. */
   areSavedCardsCurrent?: boolean;
   /** The last request for them; an earlier one may lack a change that the customer has made. */

@@ -113,11 +113,13 @@ type Builder = ActionReducerMapBuilder<CheckoutState>;
 function addSetters(builder: Builder): void {
   builder
     // The cards that the customer had a moment ago are those of the next order too, also when they cannot
-    // be loaded again: another method would stand in for the chosen card.
+    // be loaded again: another method would stand in for the chosen card. Each country has its own.
     .addCase(actions.setCheckoutState, ({ purchase, availablePaymentMethods }, { payload }) => ({
       ...initialState,
       purchase,
-      availablePaymentMethods,
+      ...(availablePaymentMethods.currencyCode === payload.configuration?.currencyCode && {
+        availablePaymentMethods,
+      }),
       ...payload,
     }))
     .addCase(actions.clearCheckoutState, () => initialState)
@@ -186,8 +188,8 @@ function addOutcomes(builder: Builder): void {
     })
     .addCase(getAvailablePaymentMethods.fulfilled, (state, { payload, meta }) => {
       if (state.savedCardsRequestId !== meta.requestId) return;
-      state.availablePaymentMethods.savedCards = payload.storedPaymentMethods;
-      state.availablePaymentMethods.paymentMethods = payload.paymentMethods;
+      const { storedPaymentMethods: savedCards, ...others } = payload;
+      state.availablePaymentMethods = { savedCards, ...others };
       state.areSavedCardsCurrent = true;
     })
     .addCase(getAvailablePaymentMethods.rejected, (state, { meta }) => {

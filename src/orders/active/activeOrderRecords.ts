@@ -43,7 +43,8 @@ export interface ActiveOrdersState {
   /** By the order's full identifier. Those that have ended stay until the customer signs out. */
   activeOrdersMap: Record<string, ActiveOrderEntry>;
   activeOrdersLoading: boolean;
-  hasListFailed: boolean;
+  /** Whether the last request for the list failed; undefined until the first has ended. */
+  hasListFailed?: boolean;
   /** In milliseconds. */
   settings: { pollInterval: number };
 }

@@ -26,7 +26,6 @@ export const activeOrdersLookup = declareAsyncAction<void>(
 const initialState: ActiveOrdersState = {
   activeOrdersMap: {},
   activeOrdersLoading: false,
-  hasListFailed: false,
   settings: { pollInterval: 20_000 },
 };
 
@@ -93,8 +92,8 @@ export const activeOrdersSlice = createSlice({
       // The next customer on this phone must not see these orders.
       .addCase(setIsLoggedIn, (state, { payload }) => (payload ? state : initialState))
       .addCase(activeOrdersLookup.pending, (state) => {
-        // A poll must not replace the orders list with its skeleton.
-        state.activeOrdersLoading = !mayHaveOrders(state);
+        // Later requests must not replace the orders list with its skeleton, even when it is empty.
+        state.activeOrdersLoading = state.hasListFailed === undefined && !mayHaveOrders(state);
       })
       .addCase(activeOrdersLookup.fulfilled, (state) => {
         state.activeOrdersLoading = false;

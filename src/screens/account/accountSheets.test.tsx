@@ -35,9 +35,12 @@ test.each([
   screen.getByRole('button', { name: 'Got it' });
 });
 
-test('a balance that cannot be loaded is not 0', async () => {
+test.each([
+  ['cannot be loaded', refuse],
+  ['is missing from the response', () => Response.json({ data: { getCustomerData: null } })],
+])('a balance that %s is not 0', async (_, respond) => {
   const { store, intercept } = await openShop({ customer: 'Ana' });
-  const recover = intercept('getCustomerData', refuse);
+  const recover = intercept('getCustomerData', respond);
   await renderWithApp(<UserPointsScreen />, { store });
   await screen.findByText(FAILURE);
   expect(screen.queryByText('0 points')).toBeNull();
@@ -53,10 +56,8 @@ test('an empty response does not take the balance that is known for 0', async ()
   unmount();
   intercept('getCustomerData', () => Response.json({ data: { getCustomerData: null } }));
   await renderWithApp(<UserPointsScreen />, { store });
-  await waitFor(() => expect(variablesOf('getCustomerData')).toHaveLength(2));
-  await expect(screen.findByText('0 points', {}, { timeout: 200 })).rejects.toThrow(
-    'Unable to find',
-  );
+  // The third is sent once the second is known to have brought nothing.
+  await waitFor(() => expect(variablesOf('getCustomerData')).toHaveLength(3));
   screen.getByText('1.250 points');
 });
 

@@ -67,6 +67,17 @@ test('an order that was placed on another phone is there when the tab is opened'
   await screen.findByText('Order placed');
 });
 
+test('a customer without orders is not shown a skeleton each time they are asked for', async () => {
+  const { store, intercept } = await openShop({ customer: 'Davi' });
+  await renderWithApp(<AllOrdersScreen />, { store });
+  await screen.findByText(EMPTY);
+  const response = Promise.withResolvers<Response>();
+  intercept('activeOrders', () => response.promise);
+  act(() => void store.dispatch(loadActiveOrders()));
+  screen.getByText(EMPTY);
+  response.resolve(Response.json({ data: { getUserActiveOrders: [] } }));
+});
+
 test('active orders have their sections, and open by their full identifier', async () => {
   const { store, world } = await openShop({ customer: 'Ana' });
   const userId = selectUserId(store.getState()) ?? '';
