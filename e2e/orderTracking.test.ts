@@ -161,6 +161,7 @@ test('an order is followed through a lift, where the phone has no connection', a
   // The sheet that asks for a rating has a card, too.
   const cards = phone.getByTestId('all-orders-screen').getByTestId('order-preview-card');
   const cardCount = await cards.count();
+  const place = await topCard(phone, 'A caminho').boundingBox();
 
   await control(server, 'set-network', { isOnline: false });
   await topCard(phone, 'A caminho').click();
@@ -174,6 +175,7 @@ test('an order is followed through a lift, where the phone has no connection', a
     .getByTestId('all-orders-screen')
     .getByText(/^Não conseguimos atualizar/)
     .waitFor();
+  await expect.poll(() => topCard(phone, 'A caminho').boundingBox()).toEqual(place);
 
   await control(server, 'set-network', { isOnline: true });
   await pollUntil(phone, topCard(phone, 'Pedido entregue'));
