@@ -118,10 +118,11 @@ test('a store that closes while the customer looks at home says so, and moves no
   await control(server, 'set-doors', { doors: 'open' });
   await control(server, 'set-slowdown', { cause: 'none' });
   await phone.clock.install();
-  await openShop();
+  await openShop({ storage: { 'phone.position': { latitude: -23.6, longitude: -46.6 } } });
   const banner = phone.getByTestId('egg-banner-carousel');
   await banner.waitFor();
   await phone.getByRole('progressbar', { name: 'Carregando' }).waitFor({ state: 'detached' });
+  await phone.getByText('O endereço de entrega é diferente da sua localização.').waitFor();
   const place = await banner.boundingBox();
 
   await control(server, 'set-doors', { doors: 'closed' });
@@ -129,6 +130,8 @@ test('a store that closes while the customer looks at home says so, and moves no
   const notice = phone.getByText('A loja está fechada agora');
   await notice.waitFor();
   expect(await banner.boundingBox()).toEqual(place);
+  // Fails if the warning about the address covers it.
+  await notice.click({ trial: true });
 
   // Out of sight, the notice gets its room above the banner.
   await openTab(phone, /Categorias/);

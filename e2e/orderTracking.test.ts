@@ -158,7 +158,10 @@ test('an order is followed through a lift, where the phone has no connection', a
   await openShop({ customer: 'Ana', path: 'orders' });
   await topCard(phone, 'A caminho').waitFor();
   await phone.getByText('Entregue').first().waitFor();
-  const cardCount = await phone.getByTestId('order-preview-card').count();
+  // The sheet that asks for a rating has a card, too.
+  const cards = phone.getByTestId('all-orders-screen').getByTestId('order-preview-card');
+  const cardCount = await cards.count();
+  const place = await topCard(phone, 'A caminho').boundingBox();
 
   await control(server, 'set-network', { isOnline: false });
   await topCard(phone, 'A caminho').click();
@@ -172,12 +175,13 @@ test('an order is followed through a lift, where the phone has no connection', a
     .getByTestId('all-orders-screen')
     .getByText(/^Não conseguimos atualizar/)
     .waitFor();
+  await expect.poll(() => topCard(phone, 'A caminho').boundingBox()).toEqual(place);
 
   await control(server, 'set-network', { isOnline: true });
   await pollUntil(phone, topCard(phone, 'Pedido entregue'));
   await moveOrderTo(server, order, 'fulfilled');
   await pollUntil(phone, topCard(phone, /^Entregue/));
-  expect(await phone.getByTestId('order-preview-card').count()).toBe(cardCount);
+  await expect.poll(() => cards.count()).toBe(cardCount);
 });
 
 test('a link that starts the app on the Orders tab shows the order in progress', async ({

@@ -52,6 +52,7 @@ export { SimpleModal } from './dialogs/SimpleModal';
 
 export { ConnectionDetecter } from './feedback/ConnectionDetecter';
 export { CrashBoundary } from './feedback/CrashBoundary';
+export { FloatingToast } from './feedback/FloatingToast';
 export { FullScreenLoader } from './feedback/FullScreenLoader';
 export { LiveText } from './feedback/LiveText';
 export { LoadedContent } from './feedback/LoadedContent';

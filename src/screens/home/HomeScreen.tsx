@@ -14,6 +14,7 @@ import { Colors } from '@/ui/theme';
 import { backAlert } from './backAlert';
 import { HomeContentContainer } from './content/HomeContentContainer';
 import { HeaderSpace, LocationContainer } from './header/LocationContainer';
+import { LocationMatchingAddressToast } from './header/LocationMatchingAddressToast';
 import { CampaignLinkNotice } from './notices/CampaignLinkNotice';
 import { MobileVerificationStatusHandler } from './notices/MobileVerificationStatusHandler';
 import { useInAppMessages } from './useInAppMessages';
@@ -36,6 +37,7 @@ export function HomeScreen() {
       <OrderEffects />
       <AfterInteractions placeholder={<HeaderSpace />}>
         <LocationContainer />
+        <LocationMatchingAddressToast />
       </AfterInteractions>
       <ProgressiveProfilingErrorToast />
       <CampaignLinkNotice failure={linkFailure} onClose={forgetLinkFailure} />

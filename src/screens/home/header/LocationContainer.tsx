@@ -26,7 +26,6 @@ import { WemuLogo } from '@/ui';
 import { Styles, vp } from '@/ui/theme';
 import { ADDRESS_LINE_HEIGHT, AddressToast } from './AddressToast';
 import { EtaButton } from './EtaButton';
-import { LocationMatchingAddressToast } from './LocationMatchingAddressToast';
 import { SuperTovuTooltip } from './SuperTovuTooltip';
 import { WemuLogoPowerUser } from './WemuLogoPowerUser';
 
@@ -84,7 +83,6 @@ export function LocationContainer() {
           navigate('AddressScreen');
         }}
       />
-      <LocationMatchingAddressToast />
       <View style={styles.tooltipAnchor}>
         <SuperTovuTooltip />
       </View>

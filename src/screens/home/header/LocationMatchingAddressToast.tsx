@@ -1,16 +1,18 @@
-import { type ComponentRef, useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { useText } from '@/i18n/useText';
-import { useHeldInSight } from '@/navigation/useHeldInSight';
+import { TOAST_BOTTOM_OFFSET } from '@/navigation/tabBarLayout';
 import { useDeviceLocationExceedsAddressDistance } from '@/screens/address/location/useDeviceLocationExceedsAddressDistance';
 import { useFeatureConfig } from '@/state/flags/featureFlagHooks';
-import { Toast } from '@/ui';
-import { Styles, vp } from '@/ui/theme';
+import { FloatingToast, Toast } from '@/ui';
+import { vp } from '@/ui/theme';
+import { useNoticeRoom } from '../notices/useNoticeRoom';
 
 /**
  * Warns when the phone is far from the delivery address. Its position comes seconds after home has
- * opened, so the warning floats over the feed until it has its room above it.
+ * opened, so the warning floats until it has its room above the feed: at the bottom, since the feed's
+ * own notice is at its top.
  */
 export function LocationMatchingAddressToast() {
   const t = useText();
@@ -22,30 +24,32 @@ export function LocationMatchingAddressToast() {
   const [isClosed, setIsClosed] = useState(false);
   if (isClosed && !isFar) setIsClosed(false);
   const isShown = Boolean(config?.isEnabled) && isFar && !isClosed;
-  const place = useRef<ComponentRef<typeof View>>(null);
-  const hasRoom = useHeldInSight(isShown, place);
+  const { hasRoom, closeRoom, room } = useNoticeRoom(isShown);
 
   // Also when the flag hides the warning.
   useEffect(() => {
     if (isFar) AnalyticsService.trackChangeLocationToastViewed();
   }, [isFar]);
 
+  const toast = {
+    kind: 'error',
+    visible: isShown,
+    text: t('The delivery address is different from your location.'),
+    containerStyle: styles.toast,
+    handleClose: () => {
+      setIsClosed(true);
+      closeRoom();
+    },
+  } as const;
   return (
-    <View ref={place} collapsable={false}>
-      <Toast
-        kind="error"
-        visible={isShown}
-        text={t('The delivery address is different from your location.')}
-        shouldShowX
-        handleClose={() => setIsClosed(true)}
-        style={hasRoom ? Styles.marginBottom8 : styles.floating}
-        containerStyle={styles.toast}
-      />
-    </View>
+    <>
+      <View {...room}>{hasRoom && <Toast {...toast} shouldShowX style={styles.inPage} />}</View>
+      {!hasRoom && <FloatingToast {...toast} bottom={TOAST_BOTTOM_OFFSET} />}
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  floating: { position: 'absolute' },
+  inPage: { marginBottom: vp(8), paddingHorizontal: vp(16) },
   toast: { paddingVertical: vp(8) },
 });

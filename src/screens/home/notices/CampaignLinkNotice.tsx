@@ -1,6 +1,6 @@
 import { useText } from '@/i18n/useText';
 import type { CampaignLinkFailure } from '@/navigation/useDefferedCampaignLink';
-import { FloatingToast } from './FloatingToast';
+import { FloatingToast } from '@/ui';
 
 interface CampaignLinkNoticeProps {
   failure?: CampaignLinkFailure;

@@ -7,8 +7,8 @@ import { MobileVerificationRequestModal } from '@/screens/auth/verification/Mobi
 import { getMobileVerificationModalPreference } from '@/session/mobileVerificationPreference';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { useUserInfo } from '@/state/user/userSelectors';
+import { FloatingToast } from '@/ui';
 import { Colors } from '@/ui/theme';
-import { FloatingToast } from './FloatingToast';
 
 const VERIFIED_TOAST_MS = 2000;
 

@@ -1,12 +1,12 @@
-import { type ComponentRef, useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useWhenOutOfSight } from '@/navigation/useWhenOutOfSight';
 import { useAppSelector } from '@/state/access';
 import { useStoreHourMessage } from '@/state/hub/deliveryModes';
 import { selectHubEta } from '@/state/hub/hubSelectors';
 import type { HubEta } from '@/state/hub/hubTypes';
 import { EtaType } from '@/state/schemaEnums.generated';
 import { DelayToast, StoreHoursToast } from './HomeNoticeToasts';
+import { useNoticeRoom } from './useNoticeRoom';
 
 /**
  * Says that the store is closed or, failing that, why deliveries take longer. The notice heads the
@@ -23,14 +23,11 @@ export function useHomeNotice(isCovered: () => boolean) {
   const hasDelay = Boolean(comment) && type !== EtaType.Default;
   const isDue = Boolean(storeHourMessage) || hasDelay;
 
-  const room = useRef<ComponentRef<typeof View>>(null);
-  const [height, setHeight] = useState(0);
-  const [hasRoom, setHasRoom] = useState(isDue);
-  useWhenOutOfSight(room, hasRoom !== isDue, () => setHasRoom(isDue), isCovered);
+  const { hasRoom, closeRoom, room } = useNoticeRoom(isDue, isCovered);
 
   const closeDelay = () => {
     setClosedEta(hubEta);
-    setHasRoom(false);
+    closeRoom();
   };
   const notice = storeHourMessage ? (
     <StoreHoursToast
@@ -42,17 +39,7 @@ export function useHomeNotice(isCovered: () => boolean) {
   );
   const isFloating = !hasRoom && isDue && !(storeHourMessage && storeHourMessage === closedMessage);
   return {
-    header: (
-      <View
-        ref={room}
-        collapsable={false}
-        // What is no longer due leaves its room until nobody looks.
-        style={hasRoom && !isDue && { height }}
-        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-      >
-        {hasRoom && notice}
-      </View>
-    ),
+    header: <View {...room}>{hasRoom && notice}</View>,
     floatingNotice: isFloating && <View style={styles.floating}>{notice}</View>,
   };
 }

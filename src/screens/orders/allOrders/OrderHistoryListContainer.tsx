@@ -13,7 +13,7 @@ import { selectCurrencyOfCountry } from '@/i18n/currency';
 import { useText } from '@/i18n/useText';
 import { usePoll } from '@/lib/usePoll';
 import type { OrdersStackParamList, RootStackParamList } from '@/navigation/routes';
-import { ScreenStyles } from '@/navigation/tabBarLayout';
+import { ScreenStyles, TOAST_BOTTOM_OFFSET } from '@/navigation/tabBarLayout';
 import { useOnFocus } from '@/navigation/useOnFocus';
 import type { ActiveOrder } from '@/orders/active/activeOrderRecords';
 import {
@@ -95,9 +95,6 @@ function OrderList() {
         stickySectionHeadersEnabled={false}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={ScreenStyles.tabBarBottomScreenPadding}
-        ListHeaderComponent={
-          <OutdatedNotice visible={areActiveOrdersOutdated} style={styles.notice} />
-        }
         renderSectionHeader={({ section }) => (
           <View style={styles.header}>
             <Text role="heading" style={Typography.hero2}>
@@ -125,6 +122,7 @@ function OrderList() {
           />
         }
       />
+      <OutdatedNotice isOutdated={areActiveOrdersOutdated} bottom={TOAST_BOTTOM_OFFSET} />
     </LoadedContent>
   );
 }
@@ -208,7 +206,6 @@ function useSections(
 }
 
 const styles = StyleSheet.create({
-  notice: { paddingHorizontal: vp(18), paddingTop: vp(12) },
   header: {
     ...Styles.rowCenterItems,
     gap: vp(8),

@@ -191,6 +191,13 @@ test('an order that was on its way stays so without a connection, with a word ab
   reconnect();
   await wait(20_100);
   await waitFor(() => expect(screen.queryByText(/^We couldn't refresh/)).toBeNull());
+
+  interceptAll();
+  await wait(20_100);
+  await screen.findByText(/^We couldn't refresh/);
+  await press('Close');
+  await wait(20_100);
+  expect(screen.queryByText(/^We couldn't refresh/)).toBeNull();
 });
 
 test.each([

@@ -56,7 +56,8 @@ const SPINNER_COLORS = [Colors.accentSecondary300];
 
 /** The order, or in its place the PIX code that pays it. */
 export function OrderScreenScrollView(props: OrderScreenScrollViewProps) {
-  const { orderData, pixQrData, onBackPress, isRefreshingOrder, refreshOrderData } = props;
+  const { orderData, pixQrData, isOutdated, onBackPress, isRefreshingOrder, refreshOrderData } =
+    props;
   const { bottom } = useSafeAreaInsets();
   const pix = usePixView(pixQrData);
   const shownPixData = pix.isOpen ? pixQrData : undefined;
@@ -66,31 +67,34 @@ export function OrderScreenScrollView(props: OrderScreenScrollViewProps) {
   useTrackSurveyViewed({ isCovered: Boolean(shownPixData) });
 
   return (
-    <ScrollView
-      ref={scrollView}
-      contentContainerStyle={{ paddingBottom: bottom + vp(24) }}
-      showsVerticalScrollIndicator={false}
-      refreshControl={
-        <RefreshControl
-          refreshing={isRefreshingOrder}
-          onRefresh={refreshOrderData}
-          tintColor={Colors.accentSecondary300}
-          colors={SPINNER_COLORS}
-        />
-      }
-    >
-      {shownPixData ? (
-        <PixQRPayment
-          titleRef={nextFocus}
-          qrCode={shownPixData.code ?? ''}
-          totalAmount={orderData.orderTotal?.cashPaymentAmount ?? ''}
-          leftMinutesToPay={pix.minutesLeft}
-          onBackPress={pix.close}
-        />
-      ) : (
-        <OrderContent {...props} payViaPixRef={nextFocus} onPayViaPix={pix.open} />
-      )}
-    </ScrollView>
+    <>
+      <ScrollView
+        ref={scrollView}
+        contentContainerStyle={{ paddingBottom: bottom + vp(24) }}
+        showsVerticalScrollIndicator={false}
+        refreshControl={
+          <RefreshControl
+            refreshing={isRefreshingOrder}
+            onRefresh={refreshOrderData}
+            tintColor={Colors.accentSecondary300}
+            colors={SPINNER_COLORS}
+          />
+        }
+      >
+        {shownPixData ? (
+          <PixQRPayment
+            titleRef={nextFocus}
+            qrCode={shownPixData.code ?? ''}
+            totalAmount={orderData.orderTotal?.cashPaymentAmount ?? ''}
+            leftMinutesToPay={pix.minutesLeft}
+            onBackPress={pix.close}
+          />
+        ) : (
+          <OrderContent {...props} payViaPixRef={nextFocus} onPayViaPix={pix.open} />
+        )}
+      </ScrollView>
+      {!shownPixData && <OutdatedNotice isOutdated={isOutdated} bottom={bottom + vp(16)} />}
+    </>
   );
 }
 
@@ -105,7 +109,6 @@ function OrderContent({
   orderStatusDescription,
   isPending,
   isPaidAtDelivery,
-  isOutdated,
   onBackPress,
   ...buttons
 }: OrderScreenScrollViewProps & OrderButtonsProps) {
@@ -133,7 +136,6 @@ function OrderContent({
         orderStatusLabel={orderStatusLabel}
         orderStatusSubLabel={orderStatusDescription}
       />
-      <OutdatedNotice visible={isOutdated} style={styles.notice} />
       <Toast
         kind="info"
         visible={isPaidAtDelivery && isInProgress}
