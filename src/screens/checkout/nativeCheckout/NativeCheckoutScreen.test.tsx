@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { TimeoutError } from 'rxjs';
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
+import { repeatQueriesInFlight } from '@/api/client/deduplicationLink';
 import { addFreeDeliveryToken } from '@/checkout/order/orderModifiers';
 import {
   choose,
@@ -198,6 +199,19 @@ describe('benefits', () => {
     fireEvent.click(toggle('Use Wallet'));
     await press('Continue to Payment');
     expect(openRoutes()).toContain('CheckoutConfirmationScreen');
+  });
+
+  test('a tip that was chosen without a connection is set once there is one', async () => {
+    const { interceptAll, order } = await show();
+    // Unlike other network errors, a timeout is not retried.
+    const reconnect = interceptAll(() => Promise.reject(new TimeoutError()));
+    const chips = within(screen.getByTestId('tip-section'));
+    fireEvent.click(chips.getAllByRole('radio')[1] as HTMLElement);
+    await screen.findByText('Something went wrong, please try again.');
+    reconnect();
+    act(() => repeatQueriesInFlight());
+    await waitFor(() => expect(Number(order().tip)).toBeGreaterThan(0));
+    expect(screen.queryByRole('alert')).toBeNull();
   });
 
   test('a promo code says why it failed, and can be tried again', async () => {

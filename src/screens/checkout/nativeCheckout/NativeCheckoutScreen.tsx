@@ -1,8 +1,15 @@
 import { StackActions, usePreventRemove, useRoute } from '@react-navigation/native';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAskAgain } from '@/api/client/useAskAgain';
+import { selectMissingChoices } from '@/checkout/confirmation/validateCheckout';
+import { restoreChoices } from '@/checkout/order/orderModifiers';
 import { giveUpWalletSheet } from '@/checkout/payments/wallets';
-import { checkoutScreenViewed } from '@/checkout/state/checkoutActions';
+import {
+  checkoutScreenViewed,
+  setCheckoutErrorNotification,
+} from '@/checkout/state/checkoutActions';
+import { CheckoutStatuses } from '@/checkout/state/checkoutRecords';
 import { selectCheckoutOrderId } from '@/checkout/state/checkoutSelectors';
 import { selectIsPaying } from '@/checkout/state/derivedSelectors';
 import { useText } from '@/i18n/useText';
@@ -40,6 +47,12 @@ export function NativeCheckoutScreen() {
   useOpenWhenLeft(initialUrl);
   useScreenFocusedAndroidBackPress(goBack);
   useOnFocus(() => dispatch(checkoutScreenViewed()));
+  const isChoiceMissing = useAppSelector((state) => selectMissingChoices(state).length > 0);
+  // Whoever has chosen something in a tunnel has it on the order behind it.
+  useAskAgain(isChoiceMissing && !isPaying, () => {
+    dispatch(setCheckoutErrorNotification(undefined));
+    void dispatch(restoreChoices({ status: CheckoutStatuses.REFRESHING_ORDER }));
+  });
   // The order was the customer's; the cart creates another once they have signed in again.
   const { key: source } = useRoute();
   useLoginStateChanged((isLoggedIn) => {
