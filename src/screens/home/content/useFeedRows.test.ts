@@ -8,23 +8,19 @@ import { fillShelves, product } from '@/testing/products';
 import { renderHookWithApp } from '@/testing/renderWithApp';
 import { useFeedRows } from './useFeedRows';
 
-test.for([
-  { name: 'another row on top', next: 'new a b c', seen: 'a b c new' },
-  { name: 'another order', next: 'c b a', seen: 'a b c' },
-  { name: 'a row less', next: 'a c', seen: 'a b c' },
-  { name: 'another campaign in the place of one', next: 'a b2 c', seen: 'a b c b2' },
-])('a poll that brings $name moves no row in sight', async ({ next, seen }) => {
+const milk = product('milk');
+
+async function openFeed() {
   const store = createStore();
-  const milk = product('milk');
   fillShelves(store.dispatch, [milk]);
   /** A row by the id of its campaign, whose first letter is the row's own. */
-  const plan = (campaigns: string) => {
+  const plan = (campaigns: string, isNewUserScheduleView = true) => {
     const containers = campaigns.split(' ').map((id) => ({
       containerType: WidgetTypes.SINGLE_PRODUCT_SWIMLANE,
       editorialId: id.charAt(0),
       campaignsWidgetData: [{ id, products: [milk] } as unknown as CampaignWidgetData],
     }));
-    const rows = { containers, campaignsScreenData: {}, isNewUserScheduleView: false };
+    const rows = { containers, campaignsScreenData: {}, isNewUserScheduleView };
     store.dispatch(setEditorialGroupsData(rows));
   };
   plan('a b c');
@@ -34,8 +30,26 @@ test.for([
   );
   const shown = () =>
     result.current.containers.map((row) => row.campaignsWidgetData[0]?.id).join(' ');
+  return { plan, shown, rerender };
+}
+
+test.for([
+  { name: 'another row on top', next: 'new a b c', seen: 'a b c new' },
+  { name: 'another order', next: 'c b a', seen: 'a b c' },
+  { name: 'a row less', next: 'a c', seen: 'a b c' },
+  { name: 'another campaign in the place of one', next: 'a b2 c', seen: 'a b c b2' },
+])('a poll that brings $name moves no row in sight', async ({ next, seen }) => {
+  const { plan, shown, rerender } = await openFeed();
   act(() => plan(next));
   expect(shown()).toBe(seen);
   rerender({ refreshing: true });
   expect(shown()).toBe(next);
+});
+
+test("a regular customer's rows replace those for newcomers, however late they are", async () => {
+  const { plan, shown } = await openFeed();
+  act(() => plan('d a', false));
+  expect(shown()).toBe('d a');
+  act(() => plan('a d', false));
+  expect(shown()).toBe('d a');
 });

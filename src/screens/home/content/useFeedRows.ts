@@ -18,14 +18,15 @@ type Rows = EditorialContainer[];
 
 /** The home's rows. When the skeleton lifts before there are any, the error row stands for them. */
 export function useFeedRows(isFeedLoading: boolean, refreshing: boolean): { containers: Rows } {
-  const { containers } = useAppSelector(selectEditorialGroupsData);
+  const { containers, isNewUserScheduleView } = useAppSelector(selectEditorialGroupsData);
   const isInventoryLoaded = useAppSelector(selectIsInventoryLoaded);
   const isScheduleLoading = useAppSelector(selectEditorialGroupsDataLoading);
   // The schedule is only requested once the catalogue has loaded.
   const isMissing = !isInventoryLoaded || isScheduleLoading;
   const isBlank = !isFeedLoading && isMissing && containers.length === 0;
   const latest = isBlank ? getErrorWidgetData().editorialGroupsData.containers : containers;
-  return { containers: useKeptRows(latest, isFeedLoading || refreshing) };
+  const isCovered = isFeedLoading || refreshing;
+  return { containers: useKeptRows(latest, isNewUserScheduleView, isCovered) };
 }
 
 const isError = ({ containerType }: EditorialContainer) =>
@@ -47,24 +48,31 @@ const withPresentStock = (row: EditorialContainer, lookUp: ProductLookup): Edito
 
 /**
  * Rows that a poll adds, moves or removes while the customer looks at home must not move what a finger
- * aims at: new ones come last, until home is covered or another screen is open.
+ * aims at: new ones come last, until home is covered or another screen is open. But a customer who has
+ * signed in must not be left with the offers for newcomers, however late the others are.
  */
-function useKeptRows(latest: Rows, isCovered: boolean): Rows {
+function useKeptRows(latest: Rows, isForNewcomers: boolean, isCovered: boolean): Rows {
   const [shown, setShown] = useState(latest);
   const isHeld = shown !== latest;
   const lookUp = useAppSelector((state) => (isHeld ? selectInventoryLookupFn(state) : undefined));
   // The rows may arrive in the render that lifts the skeleton, and nobody has seen those before.
   const wasCovered = useRef(isCovered);
+  const wasForNewcomers = useRef(isForNewcomers);
   const update = useStableCallback(() => {
     if (!lookUp) return;
-    const canReplace = wasCovered.current || isCovered || [...shown, ...latest].some(isError);
+    const canReplace =
+      wasCovered.current ||
+      isCovered ||
+      wasForNewcomers.current !== isForNewcomers ||
+      [...shown, ...latest].some(isError);
     const keep = (row: EditorialContainer) => withPresentStock(row, lookUp);
     setShown(canReplace ? latest : keepPlaces(shown, latest, Infinity, isSameRow, keep));
   });
   useLayoutEffect(() => update(), [latest, lookUp, isCovered, update]);
   useEffect(() => {
     wasCovered.current = isCovered;
-  }, [isCovered]);
+    wasForNewcomers.current = isForNewcomers;
+  }, [isCovered, isForNewcomers]);
   useWhenOutOfSight(WHOLE_SCREEN, isHeld, () => setShown(latest));
   return shown;
 }
