@@ -72,7 +72,9 @@ export function createDeduplicationLink(): ApolloLink {
     const key = JSON.stringify([uri, operationName, variables, headers]);
     const known = inFlight.get(key);
     if (known && !known.isOutdated) {
-      known.asks.next();
+      // On a slow network, polls would otherwise replace each request before its response can arrive.
+      const patienceMs = Math.min(2 * lastLatencyMs, known.maxSilenceMs);
+      if (Date.now() - known.sentAt >= patienceMs) known.asks.next();
       return known.response;
     }
 

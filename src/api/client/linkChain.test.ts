@@ -267,6 +267,22 @@ describe('a query', () => {
     expect(responses).toEqual([{ ok: true }]);
   });
 
+  it('that has died gets its response on a slow network, however often it is asked for', async () => {
+    const { ask, responses } = openClient();
+    transport.mockImplementation(async () => {
+      await new Promise((resolve) => setTimeout(resolve, 3000));
+      return Response.json({ data: { ok: true } });
+    });
+    ask('getOrder');
+    await pass(3100);
+    transport.mockImplementationOnce(noResponse);
+    for (let poll = 0; poll < 6; poll += 1) {
+      ask('singleProduct');
+      await pass(2000);
+    }
+    expect(responses.length).toBeGreaterThan(1);
+  });
+
   it('that was sent into a tunnel is sent again with the first response behind it', async () => {
     const { ask, responses } = openClient();
     transport.mockImplementation(noResponse);
