@@ -69,11 +69,11 @@ export async function findOrderBeingPaid(state: RootState): Promise<string | und
   return payments.findLast(({ stage }) => stage !== 'placed')?.orderId;
 }
 
-/** Call it when the customer is shown the order of a payment that is still pending. */
-export const markPaymentAsSeen = (orderId: string): Promise<void> =>
+/** Call it when the customer has been told this of a payment without a result. */
+export const markPayment = (orderId: string, stage: 'refused' | 'seen'): Promise<void> =>
   inTurn(async () => {
     const payment = await findUnsettledPayment(orderId);
-    if (payment && !payment.stage) await store(orderId, { ...payment, stage: 'seen' });
+    if (payment && !payment.stage) await store(orderId, { ...payment, stage });
   });
 
 /**
@@ -95,9 +95,7 @@ export const settlePayment =
   (orderId: string, progress: PaymentProgress): AppThunk<Promise<void>> =>
   (dispatch, getState) =>
     inTurn(async () => {
-      // The phone's storage may be full.
-      const ownRecord = orderId === orderIdOf(getState()) ? recordOf(getState()) : undefined;
-      const payment = (await findUnsettledPayment(orderId)) ?? ownRecord;
+      const payment = await findUnsettledPayment(orderId);
       if (!payment) return;
       const isPlaced = payment.stage === 'placed';
       if (isAccepted(progress) && !isPlaced) {
