@@ -195,6 +195,21 @@ test('an unpaid PIX code that has expired leaves the cart to be ordered again', 
   expect(await followUnsettledPayments()).toBeUndefined();
 });
 
+test('an unpaid PIX code returns only what has not been ordered again since', async () => {
+  const { store, products, control, createOrder, orderId, cartSize } = await pay({});
+  await vi.waitFor(() => expect(cartSize()).toBe(0));
+  const sku = products[0]?.sku ?? '';
+  store.dispatch(addToCart({ sku, location: {}, quantity: 2 }));
+  await createOrder();
+  await store.dispatch(processOrder(confirmedNow(store.getState())));
+  await vi.waitFor(() => expect(cartSize()).toBe(0));
+  await store.dispatch(settlePayment(selectCheckoutOrderId(store.getState()) ?? '', 'paid'));
+  control('advance-clock', { minutes: 11 });
+  expect(await followUnsettledPayments()).toMatchObject({ orderId, progress: 'failed' });
+  await store.dispatch(settlePayment(orderId, 'failed'));
+  expect(Object.keys(selectCart(store.getState()))).toEqual([products[1]?.sku]);
+});
+
 test('an order whose PIX code expires gives its units and voucher back to the cart', async () => {
   const { store, products, control, orderId, cartSize } = await pay({}, 'Ana', 'TOVU10');
   await vi.waitFor(() => expect(cartSize()).toBe(0));
