@@ -372,6 +372,14 @@ describe('the map', () => {
     await expectRoute('SaveAddressScreen');
   });
 
+  test('asks for the address when the position is refused', async () => {
+    await open();
+    await press('Use My Location');
+    await screen.findByText('Location Services');
+    const field = screen.getByTestId('input-address');
+    expect(field.getAttribute('placeholder')).toBe('Type your Address');
+  });
+
   test('reports a failed search', async () => {
     const { control } = await open();
     await press('Use My Location');

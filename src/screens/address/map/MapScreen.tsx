@@ -115,6 +115,7 @@ export function MapScreen() {
           onFieldLeft={() => pin.report({ type: 'fieldLeft', near: searchCentre })}
           coordinates={searchCentre}
           isOutOfAreaTextShown={pin.isOutOfAreaTextShown}
+          isLookingUp={Boolean(pin.lookup) || (pin.isWaitingForPosition && !permissionResult)}
           isInValidAddress={pin.button === 'rejected'}
           isInvalidNotCompleteAddress={pin.isInvalidNotCompleteAddress}
           disabledButton={!pin.canConfirm}
