@@ -578,6 +578,18 @@ describe('saved addresses', () => {
     expect(held()).toMatchObject({ route: 'Rua Augusta', street: '900', aptNumber });
   });
 
+  test('a flat that is entered once more stays one address, with its instructions', async () => {
+    const { held, person } = await open('Ana');
+    Object.assign(person?.addresses[0] ?? {}, { deliveryInstructions: 'Blue gate' });
+    await pick('oscar freire 900', /^Rua Oscar Freire, 900/);
+    await expectRoute('SaveAddressScreen');
+    typeApartment('42');
+    await press('Save and Continue');
+    await expectRoute('BottomTabNavigator');
+    expect(person?.addresses).toHaveLength(2);
+    expect(held()).toMatchObject({ id: 'address-ana-home', deliveryInstructions: 'Blue gate' });
+  });
+
   test('a place that lacks only its details is completed without waiting for the account', async () => {
     const { control, held, store, person } = await open('Ana');
     const { lat, lng, formattedAddress } = exampleAddress('São Paulo');
