@@ -626,7 +626,7 @@ describe('saved addresses', () => {
   async function deleteOffice() {
     await press('Options for Office');
     await press('Delete');
-    await screen.findByText('Do you want to delete the address Avenida Paulista 1000?');
+    await screen.findByText('Do you want to delete the address Avenida Paulista 1000, 12º andar?');
     await act(async () => void fireEvent.click(screen.getByTestId('right-modal-btn')));
   }
 
