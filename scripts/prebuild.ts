@@ -23,6 +23,7 @@ const REQUIRED: Record<string, string[]> = {
     'notifications.default_notification_icon" android:resource="@drawable/notification_icon"',
     'android:allowBackup="false"',
     '|density|fontScale|',
+    'PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY" android:value="true"',
     'android:dataExtractionRules="@xml/data_extraction_rules"',
     'SYSTEM_ALERT_WINDOW" tools:node="remove"',
     'READ_EXTERNAL_STORAGE" tools:node="remove"',
