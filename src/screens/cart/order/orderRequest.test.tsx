@@ -264,7 +264,7 @@ test.each([
 ])('instead of %s, the customer sees their own address before they order', async (_case, held) => {
   const cart = await openWithoutRecommendations({ customer: 'Renata', prepare: hold(held) });
   await pressWhenReady('Continue');
-  await screen.findByText('Delivery to Rua Harmonia, 140, 11');
+  await screen.findByText(/^Delivery to Rua Harmonia, 140, 11 - /);
   await press('Ok');
   expect(doors(cart)).toEqual([]);
   await pressWhenReady('Continue');
