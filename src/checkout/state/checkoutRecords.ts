@@ -196,8 +196,8 @@ export interface CheckoutState {
   order: { details?: OrderFields; message?: string | null; status?: string | null };
   orderedCart: OrderedCart;
   purchase: Purchase;
-  /** One entry for each tracked action in flight, so a status may occur twice. */
-  checkoutStatus: CheckoutStatuses[];
+  /** The tracked actions in flight, so a status may occur twice. */
+  checkoutStatus: { requestId: string; status: CheckoutStatuses }[];
   validationErrors: CheckoutValidationErrors[];
   selectedPaymentMethod?: CheckoutPaymentMethod;
   /** The customer has chosen it during this checkout, so a default replaces it only once it is gone. */

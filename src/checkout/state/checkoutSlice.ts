@@ -224,9 +224,10 @@ function addOutcomes(builder: Builder): void {
       state.hasPromoErrors = true;
       state.maxDiscountCap = payload?.maxCapValueFromError?.toString();
     })
-    .addMatcher(isTracked, (state, { meta }) => {
-      if (meta.requestStatus === 'pending') state.checkoutStatus.push(meta.arg.status);
-      else removeFirst(state.checkoutStatus, meta.arg.status);
+    .addMatcher(isTracked, (state, { meta: { requestStatus, requestId, arg } }) => {
+      if (requestStatus === 'pending') state.checkoutStatus.push({ requestId, status: arg.status });
+      // By its ID: a request that was sent before this checkout must not end a newer one's entry.
+      else state.checkoutStatus = state.checkoutStatus.filter((own) => own.requestId !== requestId);
     })
     .addMatcher(isReportedByNotification, (state, { meta }) => {
       const text = currentIntl.formatMessage(checkoutMessages.somethingWrong);
