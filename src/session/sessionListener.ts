@@ -46,7 +46,7 @@ import {
 import { AppStorage } from '@/state/storage/storage';
 import { CONFIG } from './ConfigurationService';
 import { fetchInactiveHubConfig } from './hubLookups';
-import { logOutUser } from './logOutUser';
+import { closeSession } from './logOutUser';
 
 export const sessionListener = createAppListener();
 
@@ -138,7 +138,7 @@ sessionListener.startListening({
 
 sessionListener.startListening({
   actionCreator: endSession,
-  effect: () => logOutUser(),
+  effect: () => closeSession(),
 });
 
 /** Opens the new assortment's cart; `switchCarts` has the rules. */

@@ -11,7 +11,6 @@ import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
 import { HubState } from '@/state/schemaEnums.generated';
 import { selectCurrentDeliveryMode } from '@/state/session/sessionSelectors';
-import { setIsLoggedIn } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
 import { updateUserState } from '@/state/user/userSlice';
 import { addCard, deleteCard } from '../cards/cardActions';
@@ -56,7 +55,6 @@ import {
   choose,
   forgetChoices,
   removeCheckoutValidationErrors,
-  resumePurchase,
   setAgeVerificationConsent,
   setCheckoutErrorNotification,
   setCheckoutState,
@@ -191,18 +189,6 @@ startListeningCheckoutState({
     selectUniqueItemCartSize(previous) > 0,
   effect: (_action, { dispatch, getState }) => {
     dispatch(forgetChoices({ isPlus: selectIsTovuPlusModeSelected(getState()) }));
-  },
-});
-
-startListeningCheckoutState({
-  actionCreator: setIsLoggedIn,
-  effect: async ({ payload: isLoggedIn }, { dispatch, getState }) => {
-    if (isLoggedIn) return;
-    // The session may have ended while the app was closed: only the phone's storage has the choices.
-    const stored = await AppStorage.getPurchase(selectIsTovuPlusModeSelected(getState()));
-    if (stored) dispatch(resumePurchase(stored));
-    void AppStorage.setPurchase(true);
-    void AppStorage.setPurchase(false);
   },
 });
 

@@ -157,11 +157,15 @@ export type ChoiceName = Exclude<keyof Choices, keyof DeliveryNotes>;
 
 /** It outlives its orders: the cart creates one for each visit to the checkout. */
 export interface Purchase {
-  /** The customer, the assortment and the address. */
+  /** The customer, and the currency of what they have chosen. */
   owner: string;
-  /** The address's own flat number and instructions, in place of which the notes were typed. */
+  /** The address, with its own flat number and instructions, in place of which the notes were typed. */
   door?: string;
+  /** Whose delivery slots the customer chose from. */
+  hubId?: string;
   isPlus: boolean;
+  /** The last time, in milliseconds. */
+  chosenAt?: number;
   choices: Choices;
 }
 

@@ -125,9 +125,7 @@ function addSetters(builder: Builder): void {
     .addCase(actions.clearCheckoutState, () => initialState)
     .addCase(actions.choose, ({ purchase }, { payload }) => {
       Object.assign(purchase.choices, payload);
-    })
-    .addCase(actions.resumePurchase, (state, { payload }) => {
-      if (Object.keys(state.purchase.choices).length === 0) state.purchase = payload;
+      purchase.chosenAt = Date.now();
     })
     .addCase(actions.forgetChoices, ({ purchase }, { payload }) => {
       if (purchase.isPlus === payload.isPlus) purchase.choices = {};
