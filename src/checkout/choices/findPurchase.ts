@@ -64,7 +64,7 @@ async function findKnown(state: RootState): Promise<Purchase[]> {
   ]);
   // A change of assortment may have brought the other cart's units here.
   const isOtherEmpty = Object.keys(otherCart).length === 0;
-  // The stored ones are older if the phone's storage is full.
+  // Only the first has the identity document.
   return [selectPurchase(state), core, plus].filter(
     (known) =>
       known?.owner === ownerOf(state) &&
