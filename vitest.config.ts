@@ -70,6 +70,7 @@ export default defineConfig({
           name: os,
           globalSetup: 'scripts/testing/prepareJourneys.ts',
           include: ['e2e/phones/**/*.test.ts'],
+          setupFiles: 'e2e/phones/setup.ts',
           provide: { os },
           env: { TZ: TIME_ZONE },
           testTimeout: 120_000,

@@ -1,6 +1,6 @@
-import { setTimeout as sleep } from 'node:timers/promises';
 import { inspect } from 'node:util';
-import type { Device } from './runtime/Device.ts';
+import { sleep } from './runtime/clock.ts';
+import { Device } from './runtime/Device.ts';
 import {
   type Query,
   findAll,
@@ -52,11 +52,17 @@ export class Phone {
   }
 
   find(query: Query): Promise<NativeView> {
-    return this.waitFor(inspect(query), () => this.findAll(query)[0]);
+    return this.waitFor(
+      () => inspect(query),
+      () => this.findAll(query)[0],
+    );
   }
 
   async waitUntilGone(query: Query): Promise<void> {
-    await this.waitFor(`${inspect(query)} to go`, () => !this.findAll(query).length);
+    await this.waitFor(
+      () => `${inspect(query)} to go`,
+      () => !this.findAll(query).length,
+    );
   }
 
   /**
@@ -69,8 +75,9 @@ export class Phone {
   ): Promise<void> {
     const { views } = this.device;
     const isEnabled = (view: NativeView) => !views.pathOf(view).some((v) => stateOf(v).disabled);
-    const view = await this.waitFor(`an enabled ${inspect(query)}`, () =>
-      this.findAll(query).map(touchTargetIn).find(isEnabled),
+    const view = await this.waitFor(
+      () => `an enabled ${inspect(query)}`,
+      () => this.findAll(query).map(touchTargetIn).find(isEnabled),
     );
     this.device.problems.push(...namingProblems(views.roots), ...reachProblems(views.roots));
     const position = { pageX: 1, pageY: 1, locationX: 1, locationY: 1 };
@@ -84,8 +91,9 @@ export class Phone {
   /** Focuses the text field that matches, or the one inside the match, and replaces its text. */
   async type(query: Query, text: string, { submit = false } = {}): Promise<void> {
     const { views } = this.device;
-    const field = await this.waitFor(`a text field at ${inspect(query)}`, () =>
-      visibleViews(this.findAll(query)).find(isTextInput),
+    const field = await this.waitFor(
+      () => `a text field at ${inspect(query)}`,
+      () => visibleViews(this.findAll(query)).find(isTextInput),
     );
     this.textEventCount += 1;
     views.send(field, 'topFocus');
@@ -105,13 +113,50 @@ export class Phone {
       children.length > 1 ? children.at(-1) : undefined,
     );
     const screen = screens.findLast((top) => top && top.props.gestureEnabled !== false);
-    if (screen) views.send(screen, 'topDismissed', { dismissCount: 1 });
+    const event = screen?.props.preventNativeDismiss ? 'topNativeDismissCancelled' : 'topDismissed';
+    if (screen) views.send(screen, event, { dismissCount: 1 });
     await sleep(0);
+  }
+
+  /** Android's back button. */
+  async pressBack(): Promise<void> {
+    this.device.emit('hardwareBackPress');
+    await sleep(0);
+  }
+
+  /** Leaves the app for another one, and comes back. */
+  async leaveApp(durationMs: number): Promise<void> {
+    this.device.emit('appStateDidChange', { app_state: 'background' });
+    await sleep(durationMs);
+    this.device.emit('appStateDidChange', { app_state: 'active' });
+    await sleep(0);
+  }
+
+  /** Ends the app, as the system does. `launch` starts it again on the phone returned. */
+  endApp(): Phone {
+    this.device.timers.stop();
+    const options = { ...this.device.options, launchLink: undefined };
+    return new Phone(new Device(options), this.expectedErrors);
   }
 
   /** Opens a link while the app runs. */
   openLink(url: string): void {
     this.device.emit('url', { url });
+  }
+
+  /** Waits until `check`, such as an `expect`, no longer throws. */
+  async until(check: () => unknown): Promise<void> {
+    let failure: unknown;
+    const passes = async () => {
+      try {
+        await check();
+        return true;
+      } catch (error) {
+        failure = error;
+        return false;
+      }
+    };
+    await this.waitFor(() => String(failure), passes);
   }
 
   /** Throws the exceptions, console errors and warnings so far, unless they are expected. */
@@ -122,14 +167,17 @@ export class Phone {
     if (problems.length) throw new Error([...new Set(problems)].join('\n\n'));
   }
 
-  private async waitFor<T>(description: string, probe: () => T | false | undefined): Promise<T> {
+  private async waitFor<T>(
+    describe: () => string,
+    probe: () => T | false | undefined | Promise<T | false | undefined>,
+  ): Promise<T> {
     const deadline = Date.now() + TIMEOUT_MS;
     while (Date.now() < deadline) {
       this.assertNoProblems();
-      const result = probe();
+      const result = await probe();
       if (result) return result;
       await sleep(POLL_INTERVAL_MS);
     }
-    throw new Error(`Timed out waiting for ${description}. On screen: ${this.texts().join(' | ')}`);
+    throw new Error(`Timed out waiting for ${describe()}. On screen: ${this.texts().join(' | ')}`);
   }
 }

@@ -93,14 +93,14 @@ test('a wallet that does not answer can be left, and pays at the next attempt', 
   await confirmMethod(phone);
   await confirmDetails(phone);
   await phone.tap('Concluir pedido');
-  await expect.poll(() => openings).toHaveLength(1);
+  await phone.until(() => expect(openings).toHaveLength(1));
   await phone.tap({ testID: 'back-button' });
   await phone.find(/^Não foi possível concluir o pagamento/);
   expect(placedOrders(server)).toEqual([]);
 
   await phone.tap('Ir para o pagamento');
   await phone.tap('Concluir pedido');
-  await expect.poll(() => openings).toHaveLength(2);
+  await phone.until(() => expect(openings).toHaveLength(2));
   const token = btoa('{"signature":"of the wallet"}');
   const paymentMethod = { applePayToken: token, googlePayToken: token };
   phone.device.emit('didSubmitCallback', { paymentData: { paymentMethod } });

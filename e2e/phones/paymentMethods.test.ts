@@ -37,7 +37,7 @@ test('a customer adds a card, chooses it and deletes it', async ({ openShop, ser
 async function pageAt(phone: Phone, path: string) {
   const addressOf = async () =>
     ((await phone.find(WEB_VIEW)).props.newSource as { uri: string }).uri;
-  await expect.poll(addressOf, { timeout: 20_000 }).toContain(path);
+  await phone.until(async () => expect(await addressOf()).toContain(path));
   const [view, url] = await Promise.all([phone.find(WEB_VIEW), addressOf()]);
   return (event: string, payload: object) =>
     phone.device.views.send(view, event, { url, ...payload });
