@@ -2,12 +2,13 @@ import { expect } from 'vitest';
 import { EXAMPLE_CPF } from '../../server/seeds/testCards.ts';
 import { test } from './journey.ts';
 import type { Phone } from './Phone.ts';
-import { openStaffMenu } from './steps.ts';
+import { failRecommendations, openStaffMenu } from './steps.ts';
 
 const WEB_VIEW = { component: 'RNCWebView' };
 const FINISH = { testID: 'finish-order-in-app-button' };
 
 test('a customer adds a card, chooses it and deletes it', async ({ openShop, server }) => {
+  await failRecommendations(server);
   const cart = { 'Maçã Gala 1 kg': 3 };
   const phone = await openShop({ customer: 'Bruno', path: 'cart', cart });
   const bruno = [...server.world.people.values()].find((p) => p.profile?.firstName === 'Bruno');

@@ -62,7 +62,7 @@ test('a request for places says which app sends it', async ({ openApp, server })
   await phone.find({ testID: 'confirm-location' });
   const geocoding = () =>
     device.callsTo('fetch').find(([url]) => String(url).includes('/geocode/'));
-  await phone.until(() => expect(geocoding).toBeDefined());
+  await phone.until(() => expect(geocoding()).toBeDefined());
   expect(geocoding()?.[1]).toMatchObject(
     device.isIos
       ? { 'x-ios-bundle-identifier': 'app.tovu' }

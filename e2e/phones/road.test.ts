@@ -126,7 +126,7 @@ async function rateWithIssue(phone: Phone, server: RunningServer) {
   await phone.waitUntilGone(/Indique quais produtos/);
   await phone.tap({ role: 'button', name: 'Enviar' });
   await phone.tap({ role: 'button', name: 'Concluir' });
-  await expectNewcomerRating(server);
+  await phone.until(() => expectNewcomerRating(server));
 }
 
 async function orderAgain(phone: Phone, server: RunningServer) {

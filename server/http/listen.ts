@@ -2,7 +2,7 @@ import { type ServerResponse, createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { createServerAdapter } from '@whatwg-node/server';
 import { type World, createWorld } from '../world/world.ts';
-import { type Handler, createApp } from './createApp.ts';
+import { createApp } from './createApp.ts';
 import { forwardSockets, forwardTo } from './forward.ts';
 import { isLoopback } from './guard.ts';
 import { BrokenConnection } from './network.ts';
@@ -12,8 +12,6 @@ const KEEP_ALIVE_MS = 120_000;
 export interface RunningServer {
   url: string;
   world: World;
-  /** The response to a request that takes no connection. */
-  respond: Handler;
   close: () => void;
 }
 
@@ -60,7 +58,6 @@ export function listen(
       resolve({
         url: `http://localhost:${address.port}`,
         world,
-        respond: app,
         close: () => {
           server.closeAllConnections();
           server.close();

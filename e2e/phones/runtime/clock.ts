@@ -110,6 +110,8 @@ async function runUntilAwake(): Promise<void> {
 }
 
 /** Waits in simulated time, or in real time where none is simulated. */
+export const isTimeSimulated = () => isSimulated;
+
 export async function sleep(delayMs = 0): Promise<void> {
   if (!isSimulated) return sleepInRealTime(delayMs);
   sleeperCount += 1;

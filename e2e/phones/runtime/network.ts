@@ -1,5 +1,8 @@
-import type { RunningServer } from '../../../server/http/listen.ts';
+import { type Handler, createApp } from '../../../server/http/createApp.ts';
+import { type RunningServer, listen } from '../../../server/http/listen.ts';
 import type { Fault } from '../../../server/http/network.ts';
+import { type World, createWorld } from '../../../server/world/world.ts';
+import { isTimeSimulated } from './clock.ts';
 
 /** How a request travels. */
 export interface Trip {
@@ -7,7 +10,7 @@ export interface Trip {
   toPhoneMs: number;
   /** What the server's own network does to it. */
   fault?: Exclude<Fault['kind'], 'delay'>;
-  /** The server acts all the same, this long after the fault: the phone's connection has died. */
+  /** Where the fault keeps the server from acting, it acts all the same, this much later. */
   actsAfterMs?: number;
 }
 
@@ -17,62 +20,63 @@ export interface PhoneRequest {
   variables: Record<string, unknown>;
 }
 
+const ORIGIN = 'http://localhost:4000';
 const CALM: Trip = { toServerMs: 10, toPhoneMs: 20 };
 
-/** Decides about each request of the phones, whose order is that of their sending. */
+/** Decides about each request of the phones, in the order in which they are sent. */
 export const network = { plan: (_request: PhoneRequest): Trip => CALM };
 
-const servers = new Map<string, RunningServer>();
+let server: { world: World; respond: Handler } | undefined;
 
-/** Lets requests reach a server without a socket, once `simulateNetwork` has been called. */
-export const connectServer = (server: RunningServer) => void servers.set(server.url, server);
+/** A newly seeded server. Simulated phones reach the latest one, and without a port. */
+export async function startServer(): Promise<RunningServer> {
+  if (!isTimeSimulated()) return listen(0);
+  const world = createWorld();
+  server = { world, respond: createApp(world) };
+  return { url: ORIGIN, world, close() {} };
+}
 
-/** Waits for the simulated time, without making it pass. */
-const travel = (delayMs: number) => new Promise((resolve) => setTimeout(resolve, delayMs));
-
-function describe(pathname: string, body: unknown): PhoneRequest {
+function describe(pathname: string, body: RequestInit['body']): PhoneRequest {
   if (!pathname.endsWith('/graphql')) return { name: pathname, variables: {} };
-  const { operationName, variables = {} } = JSON.parse(String(body));
+  const { operationName, variables } = JSON.parse(Buffer.from(body as Uint8Array).toString());
   return { name: operationName, variables };
 }
 
-async function exchange(
-  { world, respond }: RunningServer,
-  url: URL,
-  init: RequestInit,
-): Promise<Response> {
+/** Waits for simulated time to pass. */
+const travel = (delayMs: number) => new Promise((resolve) => setTimeout(resolve, delayMs));
+
+async function exchange(url: URL, init: RequestInit): Promise<Response> {
+  if (!server || url.origin !== ORIGIN) throw new TypeError('Failed to fetch');
+  const { world, respond } = server;
   // What has been sent arrives, even if the app no longer waits for a response.
-  const send = () => respond(new Request(url, { ...init, signal: null }));
+  const send = async () => respond(new Request(url, { ...init, signal: null }));
   // The controls are the test's own, and not behind the phone's network.
   if (url.pathname.startsWith('/control')) return send();
-  const body = init.body && Buffer.from(init.body as Uint8Array).toString();
-  const request = describe(url.pathname, body);
-  const { toServerMs, toPhoneMs, fault, actsAfterMs } = network.plan(request);
+
+  const request = describe(url.pathname, init.body);
+  const { toServerMs, toPhoneMs, fault: kind, actsAfterMs } = network.plan(request);
   await travel(toServerMs);
-  if (fault) {
-    const operation = request.name;
-    world.faults.unshift({ kind: fault, operation, count: 1, delayMs: 0, message: 'Simulated' });
+  if (kind) {
+    const fault = { kind, operation: request.name, count: 1, delayMs: 0, message: 'Simulated' };
+    world.faults.unshift(fault);
   }
-  if (actsAfterMs !== undefined) setTimeout(() => void send(), actsAfterMs);
-  const response = await Promise.allSettled([send()]);
+  const response = send();
+  if (actsAfterMs !== undefined) setTimeout(() => void Promise.allSettled([send()]), actsAfterMs);
+  await Promise.allSettled([response]);
   await travel(toPhoneMs);
-  if (response[0].status === 'rejected') throw response[0].reason;
-  return response[0].value;
+  return response;
 }
 
-const whenAborted = (signal?: AbortSignal | null) =>
-  new Promise<never>((_, reject) => {
-    signal?.addEventListener('abort', () => reject(signal.reason));
-  });
-
-/** Replaces `fetch`, which reaches only the servers that are connected from now on. */
+/** Replaces `fetch` by a network that `network.plan` decides about. */
 export function simulateNetwork(): void {
-  servers.clear();
+  server = undefined;
   network.plan = () => CALM;
   globalThis.fetch = (input, init = {}) => {
     const url = new URL(input instanceof Request ? input.url : input);
-    const server = servers.get(url.origin);
-    if (!server) return Promise.reject(new TypeError('Failed to fetch'));
-    return Promise.race([exchange(server, url, init), whenAborted(init.signal)]);
+    const { signal } = init;
+    const aborted = new Promise<never>((_, reject) => {
+      signal?.addEventListener('abort', () => reject(signal.reason));
+    });
+    return Promise.race([exchange(url, init), aborted]);
   };
 }
