@@ -1,4 +1,7 @@
+import { beforeEach } from 'vitest';
 import { simulate } from './runtime/simulate.ts';
 
 /** A Wednesday morning in São Paulo, when the store is open. */
-simulate({ seed: 1, startAt: Date.parse('2027-03-10T13:00:00Z') });
+const START = Date.parse('2027-03-10T13:00:00Z');
+
+beforeEach(() => simulate({ seed: 1, startAt: START }));

@@ -32,8 +32,10 @@ export const dateByClock = (RealDate: DateConstructor) =>
   };
 
 /** As in Node, no timer is due at once. */
-function startTimer(run: () => void, delayMs = 0): Timer {
-  const timer = { dueAt: now + (delayMs >= 1 ? Math.trunc(delayMs) : 1), run };
+const delayOf = (delayMs = 0) => (delayMs >= 1 ? Math.trunc(delayMs) : 1);
+
+function startTimer(run: () => void, delayMs?: number): Timer {
+  const timer = { dueAt: now + delayOf(delayMs), run };
   timers.add(timer);
   return timer;
 }
@@ -44,7 +46,7 @@ function simulateTimeout(callback: Callback, delayMs?: number, ...args: unknown[
 
 function simulateInterval(callback: Callback, delayMs?: number, ...args: unknown[]): Timer {
   const timer = startTimer(() => {
-    timer.dueAt = now + (delayMs ?? 1);
+    timer.dueAt = now + delayOf(delayMs);
     timers.add(timer);
     callback(...args);
   }, delayMs);
@@ -57,6 +59,7 @@ function simulateInterval(callback: Callback, delayMs?: number, ...args: unknown
  */
 export function simulateTime(startAt: number): void {
   timers.clear();
+  sleeperCount = 0;
   now = startAt;
   if (isSimulated) return;
   isSimulated = true;
@@ -71,6 +74,7 @@ export function simulateTime(startAt: number): void {
   countEncryptions();
 }
 
+/** The app encrypts cards, and the server decrypts them. */
 function countEncryptions(): void {
   const { constructor: _, ...methods } = Object.getOwnPropertyDescriptors(SubtleCrypto.prototype);
   for (const [name, { value: method }] of Object.entries(methods)) {
@@ -87,12 +91,16 @@ function countEncryptions(): void {
   }
 }
 
-/** Lets everything finish that waits for no timer, however long the machine takes. */
+/**
+ * Lets everything finish that waits for no timer, however long the machine takes: promises do so
+ * within one turn of the event loop, the server's responses included.
+ */
 async function settle(): Promise<void> {
   do await new Promise((resolve) => setImmediate(resolve));
   while (encryptionCount);
 }
 
+/** Runs one timer after the other while anybody sleeps. */
 async function runUntilAwake(): Promise<void> {
   if (isRunning) return;
   isRunning = true;
@@ -109,9 +117,9 @@ async function runUntilAwake(): Promise<void> {
   isRunning = false;
 }
 
-/** Waits in simulated time, or in real time where none is simulated. */
 export const isTimeSimulated = () => isSimulated;
 
+/** Waits in simulated time, or in real time where none is simulated. */
 export async function sleep(delayMs = 0): Promise<void> {
   if (!isSimulated) return sleepInRealTime(delayMs);
   sleeperCount += 1;
