@@ -56,7 +56,7 @@ async function exchange(url: URL, init: RequestInit): Promise<Response> {
   const request = describe(url.pathname, init.body);
   const { toServerMs, toPhoneMs, fault: kind, actsAfterMs } = network.plan(request);
   await travel(toServerMs);
-  if (kind) {
+  if (kind && world.isOnline) {
     const fault = { kind, operation: request.name, count: 1, delayMs: 0, message: 'Simulated' };
     world.faults.unshift(fault);
   }
