@@ -41,7 +41,11 @@ function report(outcome: Outcome): void {
 const startWorker = () =>
   new Promise<void>((resolve, reject) => {
     const env = { ...process.env, TZ: 'America/Sao_Paulo' };
-    const worker = fork('e2e/simulation/worker.ts', { env });
+    const worker = fork('e2e/simulation/worker.ts', {
+      env,
+      // The server tells there of each request that it refuses.
+      stdio: ['ignore', 'ignore', 'inherit', 'ipc'],
+    });
     const playNext = () => {
       const seed = waiting.shift();
       if (seed === undefined) worker.kill();

@@ -15,6 +15,7 @@ import {
   type Payment,
   brokenPromises,
   ownChoices,
+  untouched,
 } from './rules.ts';
 import { fakeWallet } from './wallet.ts';
 
@@ -174,16 +175,18 @@ export class Customer {
    */
   checkChoices(): CheckoutContents {
     const shown = readCheckout(this);
-    const changes = (Object.keys(ownChoices) as OwnChoice[]).flatMap((key) => {
+    let isChanged = false;
+    for (const key of Object.keys(ownChoices) as OwnChoice[]) {
       const [was, is] = [this.expected[key], shown[key]];
-      const isSame = was === undefined || is === undefined || was === is;
-      return isSame ? [] : `${ownChoices[key]}: ${was} before, ${is} now`;
-    });
-    for (const change of changes) {
-      if (this.told.size) this.say(`  was told of another choice for ${change}`);
+      if (was === undefined || is === undefined || was === is) continue;
+      isChanged = true;
+      const change = `${ownChoices[key]}: ${was} before, ${is} now`;
+      // No notice excuses what nobody has chosen.
+      if (was === untouched[key]) this.complain(`The customer hasn't chosen ${change}`);
+      else if (this.told.size) this.say(`  was told of another choice for ${change}`);
       else this.complain(`Nobody told the customer about ${change}`);
     }
-    if (!changes.length) this.oldNews = this.readNotices();
+    if (!isChanged) this.oldNews = this.readNotices();
     this.told.clear();
     Object.assign(this.expected, shown);
     return shown;

@@ -45,7 +45,7 @@ const chooseTip: Choose<'tipOption'> = async ({ phone, dice }) => {
   return chips.indexOf(chip);
 };
 
-const typeTip: Choose<'tipOption'> = async (customer) => {
+export const typeTip: Choose<'tipOption'> = async (customer) => {
   const { phone, dice } = customer;
   const amount = dice.pick(['3.33', '7.77', '12.22']);
   await phone.tap({ testID: 'custom-tip-chip' });

@@ -1,4 +1,5 @@
 import { sleep } from '../phones/runtime/clock.ts';
+import { typeTip } from './choices.ts';
 import type { Customer } from './Customer.ts';
 import { textsIn } from './places.ts';
 import { untouched } from './rules.ts';
@@ -29,8 +30,9 @@ export const detours: Record<string, Detour> = {
     await switchAssortment(customer, !isPlus);
     await switchAssortment(customer, isPlus);
   },
-  'buys from the other assortment': async (customer) => {
+  'types a tip, and then buys from the other assortment': async (customer) => {
     const { traits } = customer;
+    await typeTip(customer);
     traits.assortment = traits.assortment === 'plus' ? 'core' : 'plus';
     await switchAssortment(customer, traits.assortment === 'plus');
     // Each has its own purchase.

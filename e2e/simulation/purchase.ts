@@ -148,7 +148,8 @@ const steps: Record<Place, (customer: Customer) => Promise<unknown>> = {
   cart: ({ phone }) => phone.tap(CONTINUE),
   'empty cart': (customer) => {
     customer.needsProducts = true;
-    beginPurchase(customer);
+    // What was in it has been ordered, or has sold out.
+    if (customer.expected.products) beginPurchase(customer);
     return customer.goBack();
   },
   recommendations: ({ phone }) => phone.tap(CONTINUE),
