@@ -11,10 +11,6 @@ export const checkoutMessages = {
     defaultMessage:
       "It wasn't possible to complete your payment. Please try again later or try a different payment method.",
   },
-  paymentUnknown: {
-    defaultMessage:
-      "We couldn't confirm your payment. Please try again; you won't be charged twice.",
-  },
   orderChanged: {
     defaultMessage:
       "Your total or delivery time has changed. You haven't been charged: please check and confirm again.",
@@ -28,7 +24,7 @@ export const checkoutMessages = {
       'You have products that are only allowed for people over 18 in your bag. Please remove these products to continue your purchase.',
   },
   couponLost: {
-    defaultMessage: 'Your promo code is no longer applicable since inventory has changed.',
+    defaultMessage: 'Your promo code is no longer applicable.',
   },
   closedButSchedulable: {
     defaultMessage: 'The store is closed at the moment, but you can schedule your order.',

@@ -172,7 +172,7 @@ describe('failures', () => {
     ['a query', 'query activeOrders { ok }', 14, 2],
     ['the catalogue', 'query allCategories { ok }', 68, 2],
     ['a change of the order', 'mutation SetTip { ok }', 16, 2],
-    ['a payment', 'mutation initiateTovuPayment { ok }', 15, 1],
+    ['a payment', 'mutation initiateTovuPayment { ok }', 60, 1],
   ])('the timeout of %s', async (_case, operation, seconds, requests) => {
     transport.mockReturnValue(new Promise(() => {}));
     // No delay before a retry.

@@ -23,11 +23,13 @@ const LIMITS_MS: Partial<Record<OperationName, number>> = {
   dynamicProductFields: LARGE_LIMIT_MS,
   GetBundles: LARGE_LIMIT_MS,
 
+  // Never sent twice, and the checkout asks for the payment's status meanwhile.
+  initiateTovuPayment: 60_000,
+  initTransactionPOS: 60_000,
+
   // A bank, a card vault or a phone company has to respond first.
   addOrder: 15_000,
   AddPaymentMethod: 15_000,
-  initiateTovuPayment: 15_000,
-  initTransactionPOS: 15_000,
   UpdateOrderStatus: 15_000,
   SubmitAdditionalDetails: 15_000,
   DeleteStoredCard: 15_000,

@@ -157,11 +157,15 @@ export type ChoiceName = Exclude<keyof Choices, keyof DeliveryNotes>;
 
 /** It outlives its orders: the cart creates one for each visit to the checkout. */
 export interface Purchase {
-  /** The customer, the assortment and the address. */
+  /** The customer, and the currency of what they have chosen. */
   owner: string;
-  /** The address's own flat number and instructions, in place of which the notes were typed. */
+  /** The address, with its own flat number and instructions, in place of which the notes were typed. */
   door?: string;
+  /** Whose delivery slots the customer chose from. */
+  hubId?: string;
   isPlus: boolean;
+  /** The last time, in milliseconds. */
+  chosenAt?: number;
   choices: Choices;
 }
 
@@ -177,10 +181,10 @@ export interface UnsettledPayment extends OrderedCart {
   /** In milliseconds; earlier versions of the app have not stored it. */
   requestedAt?: number;
   /**
-   * "seen" once the customer has been shown the pending order, "placed" once its units have left the
-   * cart as well.
+   * What the customer has been told last: "refused" that the server has refused the payment, "seen"
+   * that it is pending, "placed" that the order is, whose units have then left the cart.
    */
-  stage?: 'seen' | 'placed';
+  stage?: 'refused' | 'seen' | 'placed';
 }
 
 export interface CheckoutConfiguration {
@@ -196,8 +200,8 @@ export interface CheckoutState {
   order: { details?: OrderFields; message?: string | null; status?: string | null };
   orderedCart: OrderedCart;
   purchase: Purchase;
-  /** One entry for each tracked action in flight, so a status may occur twice. */
-  checkoutStatus: CheckoutStatuses[];
+  /** The tracked actions in flight, so a status may occur twice. */
+  checkoutStatus: { requestId: string; status: CheckoutStatuses }[];
   validationErrors: CheckoutValidationErrors[];
   selectedPaymentMethod?: CheckoutPaymentMethod;
   /** The customer has chosen it during this checkout, so a default replaces it only once it is gone. */
@@ -209,8 +213,6 @@ export interface CheckoutState {
   orderProcessingResult?: OrderProcessingResult;
   /** The order that the customer has confirmed, until its payment begins or is called off. */
   confirmedOrderId?: string;
-  /** The last polling ended without a result, so the order may be paid. */
-  isPaymentUnsettled?: boolean;
   storeStatus: HubState;
   errorNotification?: string;
   mobilePayments: Record<'GPay' | 'APay', { isReadyToPay: boolean }>;

@@ -1,12 +1,14 @@
 import { useState } from 'react';
-import { selectCartProducts } from '@/cart/cartSelectors';
+import { selectCartProducts, selectCartUniqueSKUs } from '@/cart/cartSelectors';
+import { tellShortages } from '@/cart/cartSlice';
 import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFields';
 import { AddOrderErrors } from '@/checkout/creation/createOrder';
 import type { OrderCartItem } from '@/checkout/creation/mapCreateOrderObjects';
 import { useCreateOrder } from '@/checkout/creation/useCreateOrder';
-import { markPaymentAsSeen } from '@/checkout/payments/settlePayment';
+import { markPayment } from '@/checkout/payments/settlePayment';
 import { useText } from '@/i18n/useText';
 import { usePrevious } from '@/lib/usePrevious';
+import { useUnsettledPayment } from '@/navigation/useUnsettledPayment';
 import { announce } from '@/platform/device/announce';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { mapLocationOf } from '@/screens/address/defaultRegion';
@@ -77,6 +79,8 @@ export function useCartScreenModals(onNavigate?: () => void) {
       setInvalidCoordsModalShow(true);
       LOG.warn('[Cart Screen] checkout blocked due to no hub found for user coordinates');
     } else if (errorMessage.includes(AddOrderErrors.NO_PRODUCT_AVAILABLE)) {
+      const skus = selectCartUniqueSKUs(getState());
+      dispatch(tellShortages(Object.fromEntries(skus.map((sku) => [sku, 0]))));
       void dispatch(refreshProductDynamicFields());
       setOrderCreationErrorMessage({
         title: t("None of the items you've selected are currently available"),
@@ -162,9 +166,16 @@ export function useCartScreenModals(onNavigate?: () => void) {
   const onViewPendingOrder = () => {
     setPendingOrderId(undefined);
     if (!pendingOrderId) return;
-    void markPaymentAsSeen(pendingOrderId);
+    void markPayment(pendingOrderId, 'seen');
     showOrder(pendingOrderId);
   };
+  useUnsettledPayment({
+    orderId: pendingOrderId,
+    onResult: () => {
+      setPendingOrderId(undefined);
+      onNavigate?.();
+    },
+  });
   const onOrderAnyway = () => {
     setPendingOrderId(undefined);
     // The request that opened the dialog has passed the phone verification.
