@@ -1,7 +1,6 @@
 import type { Request } from 'playwright-core';
 import { expect } from 'vitest';
 import { EXAMPLE_CPF } from '../server/seeds/testCards.ts';
-import { catchUpOrders } from '../server/world/orderLifecycle.ts';
 import { billOf, personOf } from '../server/world/orders.ts';
 import { FRUIT, skuOf } from './carts.ts';
 import { chooseCard, test } from './checkout.ts';
@@ -211,7 +210,7 @@ test('a card that is slow to be saved does not pay an order that was confirmed w
   expect(placedOrders(server).map(({ payment }) => payment?.method)).toEqual(['PIX']);
 });
 
-test('a customer who orders again after a payment seemed to fail is shown the paid order', async ({
+test('a customer whose payment takes long is told so, and sees the order without paying again', async ({
   openCheckout,
   phone,
   server,
@@ -221,20 +220,15 @@ test('a customer who orders again after a payment seemed to fail is shown the pa
   await control(server, 'add-fault', {
     kind: 'graphql-error',
     operation: 'PaymentStatus',
-    count: 3,
+    count: 1000,
   });
   await completeOrder(phone);
-  await see(phone, 'Não conseguimos confirmar seu pagamento');
-  // While the payment is still pending, the cart would ask the customer instead.
-  const stage = () => {
-    catchUpOrders(server.world);
-    return placedOrders(server)[0]?.stage;
-  };
-  await expect.poll(stage).not.toBe('paymentPending');
-  await press(phone, 'Voltar');
-  await continueFromCart(phone, 'order-screen');
-  await see(phone, /Pedido realizado|Pagamento pendente/);
+  const dialog = phone.getByText('Seu último pagamento ainda está pendente');
+  await dialog.waitFor({ timeout: 30_000 });
+  await control(server, 'clear-faults');
+  await phone.getByTestId('order-screen').waitFor();
   expect(newOrders(server)).toHaveLength(1);
+  expect(placedOrders(server)[0]?.charges).toHaveLength(1);
 });
 
 test('what a customer has chosen outlasts a look at the cart, a restart and a declined payment', async ({

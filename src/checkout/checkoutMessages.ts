@@ -11,10 +11,6 @@ export const checkoutMessages = {
     defaultMessage:
       "It wasn't possible to complete your payment. Please try again later or try a different payment method.",
   },
-  paymentUnknown: {
-    defaultMessage:
-      "We couldn't confirm your payment. Please try again; you won't be charged twice.",
-  },
   orderChanged: {
     defaultMessage:
       "Your total or delivery time has changed. You haven't been charged: please check and confirm again.",

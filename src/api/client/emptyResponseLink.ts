@@ -2,7 +2,7 @@ import { ApolloLink } from '@apollo/client';
 import { tap } from 'rxjs';
 import { ruleOf } from './operationRules';
 
-export class EmptyResponseError extends Error {}
+class EmptyResponseError extends Error {}
 
 const read = (data: unknown, path: string): unknown =>
   path

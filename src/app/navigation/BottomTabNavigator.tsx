@@ -7,6 +7,7 @@ import { useText } from '@/i18n/useText';
 import type { BottomTabParamList } from '@/navigation/routes';
 import { screenLayout } from '@/navigation/screenLayout';
 import { screenListeners } from '@/navigation/screenListeners';
+import { useUnsettledPayment } from '@/navigation/useUnsettledPayment';
 import { IS_ANDROID } from '@/platform/constants';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { SearchScreen } from '@/screens/browse/search/SearchScreen';
@@ -21,7 +22,6 @@ import { ExploreStackNavigator } from './ExploreStackNavigator';
 import { HomeStackNavigator } from './HomeStackNavigator';
 import { OrdersStackNavigator } from './OrdersStackNavigator';
 import { TabBarContainer } from './TabBarContainer';
-import { useUnsettledPayment } from './useUnsettledPayment';
 
 const Tab = createBottomTabNavigator<BottomTabParamList>();
 

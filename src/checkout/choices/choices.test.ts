@@ -26,7 +26,7 @@ import {
   selectAvailablePaymentMethodList,
   selectChosenPaymentMethod,
 } from '../payments/paymentMethodList';
-import { settlePayment } from '../payments/settlePayment';
+import { rememberPayment, settlePayment } from '../payments/settlePayment';
 import {
   choose,
   clearCheckoutState,
@@ -200,6 +200,7 @@ test('a payment ends the purchase whose units came along from the other cart, to
   const shop = await openWithChoices();
   const purchase = { owner: 'Ana', isPlus: true, choices: { riderNotes: 'Ring twice' } };
   await AppStorage.setPurchase(true, purchase);
+  await rememberPayment(shop.store.getState());
   await shop.dispatch(settlePayment(shop.details()?.id ?? '', 'paid'));
   expect(await AppStorage.getPurchase(true)).toBeUndefined();
 });

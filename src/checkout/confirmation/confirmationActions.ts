@@ -16,7 +16,7 @@ import {
   throwValidationFailedError,
 } from '../order/orderRules';
 import { isAccepted } from '../payments/paymentResults';
-import { checkPayment } from '../payments/pollPaymentStatus';
+import { checkPayment } from '../payments/unsettledPayment';
 import {
   choose,
   setCheckoutErrorNotification,
@@ -33,7 +33,6 @@ import {
   selectCheckoutOrderDetails,
   selectDeliveryTimeSlot,
   selectDeliveryType,
-  selectIsPaymentUnsettled,
 } from '../state/checkoutSelectors';
 import { createOrderThunk } from '../state/createOrderThunk';
 import { selectSavedDeliveryNotes } from '../state/derivedSelectors';
@@ -65,14 +64,10 @@ export const confirmCheckout = createOrderThunk<
       const slot = { slotId, slotStart: slotStart ?? undefined, slotEnd: slotEnd ?? undefined };
       dispatch(choose({ delivery: slot }));
     }
-    if (selectIsPaymentUnsettled(state)) {
-      const check = { orderId: orderIdOf(state), status: CheckoutStatuses.VALIDATING_CHECKOUT };
-      const progress = await dispatch(checkPayment(check)).unwrap();
-      if (isAccepted(progress)) return { confirmed };
-      if (progress === 'pending') {
-        return rejectWithValue([CheckoutValidationErrors.PAYMENT_PENDING]);
-      }
-    }
+    const check = { orderId: orderIdOf(state), status: CheckoutStatuses.VALIDATING_CHECKOUT };
+    const progress = await dispatch(checkPayment(check)).unwrap();
+    if (isAccepted(progress)) return { confirmed };
+    if (progress === 'pending') return rejectWithValue([CheckoutValidationErrors.PAYMENT_PENDING]);
     const saved = selectSavedDeliveryNotes(state);
     // Notes that the customer has deleted are sent too, or the rider would still get them.
     const notes = [aptNumber, riderNotes, saved.aptNumber, saved.riderNotes];

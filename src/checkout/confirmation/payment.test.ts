@@ -1,5 +1,4 @@
 import { screen } from '@testing-library/react';
-import { TimeoutError } from 'rxjs';
 import { afterEach, describe, expect, test, vi } from 'vitest';
 import { selectCartTotalQuantity } from '@/cart/cartSelectors';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
@@ -21,8 +20,8 @@ import { addPromoCode } from '../order/promoCodeActions';
 import { getAvailablePaymentMethods } from '../payments/paymentMethodActions';
 import { selectAvailablePaymentMethodList } from '../payments/paymentMethodList';
 import {
-  setCheckoutErrorNotification,
   setCheckoutState,
+  setCheckoutValidationErrors,
   setSelectedPaymentMethod,
   setSelectedPaymentMethodCvv,
   updateCheckoutOrderDetails,
@@ -90,6 +89,7 @@ async function begin(customer = 'Ana') {
     checkout,
     order,
     person,
+    until,
     settle,
     placed: { nextScreen: 'OrderScreen', paramsToBePassed: { orderId, fromScreen: 'Checkout' } },
     cartSize: () => selectCartTotalQuantity(getState()),
@@ -241,17 +241,29 @@ describe('on a bad network the initiation is sent once', () => {
     expect(shop.variablesOf('initiateTovuPayment')).toHaveLength(1);
   });
 
-  test.each(['drop-before', 'graphql-error'])(
-    'and fails when the server knows no payment: %s',
-    async (kind) => {
-      const shop = await begin();
-      shop.fault(kind, 'initiateTovuPayment');
-      expect(await shop.confirm()).toBeUndefined();
-      expect([shop.checkout().errorNotification, shop.cartSize()]).toEqual([PAYMENT_FAILED, 4]);
-      expect(shop.variablesOf('initiateTovuPayment')).toHaveLength(1);
-      expect(shop.variablesOf('PaymentStatus')).toHaveLength(3);
-    },
-  );
+  test('and fails when the server has refused it, and knows no payment', async () => {
+    const shop = await begin();
+    shop.fault('graphql-error', 'initiateTovuPayment');
+    expect(await shop.confirm()).toBeUndefined();
+    expect([shop.checkout().errorNotification, shop.cartSize()]).toEqual([PAYMENT_FAILED, 4]);
+    expect(shop.variablesOf('PaymentStatus')).toHaveLength(3);
+    expect(await shop.confirm()).toEqual(shop.placed);
+  });
+
+  test('nor again when the bank accepts a payment that the server has refused', async () => {
+    const shop = await begin();
+    shop.choose('card');
+    let accept: () => unknown = () => {};
+    shop.intercept('initiateTovuPayment', async (_operation, forward) => {
+      accept = forward;
+      return Response.json({ errors: [{ message: 'Down' }] });
+    });
+    expect(await shop.confirm()).toBeUndefined();
+    await accept();
+    await vi.advanceTimersByTimeAsync(5000);
+    expect(await shop.confirm()).toEqual(shop.placed);
+    expect(shop.order.charges).toHaveLength(1);
+  });
 
   test.each([{ errors: [{ message: 'Down' }] }, { data: { initiateTovuPayment: null } }])(
     'when the bank has accepted it, but the response is %j',
@@ -267,36 +279,19 @@ describe('on a bad network the initiation is sent once', () => {
     },
   );
 
-  /** A card is declined, and the next one's request seems lost until `arrive` is called. */
-  async function loseRequestAfterDecline() {
+  test.each<[string, number, () => Promise<Response>]>([
+    ['the bank takes long', 0, () => new Promise(() => {})],
+    ['the connection breaks first', 0, () => Promise.reject(new TypeError('Failed to fetch'))],
+    ['a gateway gives up first', 3, async () => new Response('', { status: 504 })],
+    ['the server gives up first', 6, async () => Response.json({ errors: [{ message: 'Late' }] })],
+  ])('and the customer sees the order when %s', async (_name, seconds, respond) => {
     const shop = await begin();
-    await shop.addCard('4000 0000 0000 0002');
-    await shop.confirm();
     shop.choose('card');
-    let arrive: () => unknown = () => {};
-    shop.intercept('initiateTovuPayment', (_operation, forward) => {
-      arrive = forward;
-      return Promise.reject(new TimeoutError());
+    shop.intercept('initiateTovuPayment', async (_operation, forward) => {
+      setTimeout(() => void forward(), 15_000);
+      await new Promise((resolve) => setTimeout(resolve, seconds * 1000));
+      return respond();
     });
-    return { shop, arrive: () => arrive() };
-  }
-
-  test('and its lost response does not bring back the failure of an earlier card', async () => {
-    const { shop, arrive } = await loseRequestAfterDecline();
-    const pollsBefore = shop.variablesOf('PaymentStatus').length;
-    shop.intercept('PaymentStatus', async (_operation, forward) => {
-      if (shop.variablesOf('PaymentStatus').length === pollsBefore + 2) await arrive();
-      return forward();
-    });
-    expect(await shop.confirm()).toEqual(shop.placed);
-  });
-
-  test('and is asked about before the next attempt, even if an earlier card was declined', async () => {
-    const { shop, arrive } = await loseRequestAfterDecline();
-    expect(await shop.confirm()).toEqual({ nextScreen: 'CheckoutPaymentFailedScreen' });
-    await arrive();
-    await vi.advanceTimersByTimeAsync(5000);
-    shop.intercept('initiateTovuPayment', (_operation, forward) => forward());
     expect(await shop.confirm()).toEqual(shop.placed);
     expect(shop.order.charges).toHaveLength(1);
   });
@@ -309,38 +304,46 @@ describe('on a bad network the initiation is sent once', () => {
   });
 });
 
-test.each(['AddAttributes', 'ValidateOrder', 'initiateTovuPayment', 'PaymentStatus'])(
-  'the checkout can be left again when %s gets no response',
-  async (operation) => {
+test.each([
+  ['AddAttributes', 4 * 60],
+  ['ValidateOrder', 4 * 60],
+  ['initiateTovuPayment', 30],
+  ['PaymentStatus', 30],
+])(
+  'the checkout can be left again when %s gets no response for %d s',
+  async (operation, seconds) => {
     const shop = await begin();
     shop.intercept(operation, () => new Promise(() => {}));
     void shop.dispatch(confirmCheckout({ aptNumber: '42', riderNotes: '' }));
-    await vi.advanceTimersByTimeAsync(1000);
+    await shop.until(() => shop.variablesOf(operation).length);
     expect(selectIsPaying(shop.store.getState())).toBe(true);
-    await vi.advanceTimersByTimeAsync(4 * 60_000);
+    await vi.advanceTimersByTimeAsync(seconds * 1000);
     expect(selectIsPaying(shop.store.getState())).toBe(false);
   },
 );
 
-describe('confirming again after the polling has given up', () => {
-  async function giveUp(shop: Shop, kind = 'graphql-error', count = 3) {
+describe('while the outcome of a payment is unknown', () => {
+  async function giveUp(shop: Shop, kind = 'graphql-error') {
     shop.choose('card');
-    shop.fault(kind, 'PaymentStatus', count);
+    shop.fault(kind, 'PaymentStatus', 300);
     expect(await shop.confirm()).toBeUndefined();
-    expect(shop.checkout().errorNotification).toMatch(/couldn't confirm your payment/);
+    expect(shop.checkout()).toMatchObject({
+      validationErrors: ['PAYMENT_PENDING'],
+      errorNotification: undefined,
+    });
     shop.control('clear-faults');
   }
 
-  test('leads to the paid order without paying again, although the store has closed', async () => {
+  test('confirming again leads to the paid order, although the store has closed', async () => {
     const shop = await begin();
-    await giveUp(shop, 'drop-before', 300);
+    await giveUp(shop, 'drop-before');
     shop.control('set-doors', { doors: 'closed' });
     expect(await shop.confirm()).toEqual(shop.placed);
     expect(shop.variablesOf('initiateTovuPayment')).toHaveLength(1);
     expect(shop.cartSize()).toBe(0);
   });
 
-  test('keeps the button busy during a slow response, so that it cannot be confirmed twice', async () => {
+  test('the button stays busy during a slow response, so that nobody confirms twice', async () => {
     const shop = await begin();
     await giveUp(shop);
     shop.fault('delay', 'PaymentStatus');
@@ -351,25 +354,25 @@ describe('confirming again after the polling has given up', () => {
     expect(shop.checkout().orderProcessingResult).toEqual(shop.placed);
   });
 
-  test('cannot pay in another way while the card payment is pending', async () => {
+  test('no other method can pay the order while the bank has not decided', async () => {
     const shop = await begin();
     await shop.addCard('4000 0000 0000 3220');
     expect(await shop.confirm()).toBeUndefined();
     const polls = shop.variablesOf('PaymentStatus').length;
     shop.choose('PIX');
-    shop.dispatch(setCheckoutErrorNotification(undefined));
+    shop.dispatch(setCheckoutValidationErrors([]));
     expect(await shop.confirm()).toBeUndefined();
-    expect(shop.checkout()).toMatchObject({
-      validationErrors: ['PAYMENT_PENDING'],
-      errorNotification: undefined,
-    });
+    expect(shop.checkout().validationErrors).toEqual(['PAYMENT_PENDING']);
     expect(shop.variablesOf('PaymentStatus')).toHaveLength(polls + 1);
   });
 
-  test('pays when the first request never arrived', async () => {
+  test('it can be paid once the first request can no longer arrive', async () => {
     const shop = await begin();
     shop.fault('drop-before', 'initiateTovuPayment');
     await giveUp(shop);
+    expect(await shop.confirm()).toBeUndefined();
+    expect(shop.checkout().validationErrors).toEqual(['PAYMENT_PENDING']);
+    await vi.advanceTimersByTimeAsync(5 * 60_000);
     expect(await shop.confirm()).toEqual(shop.placed);
     expect(shop.order.payment?.method).toBe('Visa');
   });
@@ -451,15 +454,12 @@ test.each([
     "Your 3D Secure authentication wasn't finished successfully.",
   ],
 ])(
-  'a payment stays pending for 100 polls; the 3-D Secure result %s settles it',
+  'a payment stays pending until the 3-D Secure result %s settles it',
   async (redirectResult, nextScreen, message) => {
     const shop = await begin();
     await shop.addCard('4000 0000 0000 3220');
-    const start = Date.now();
     expect(await shop.confirm()).toBeUndefined();
-    expect(shop.variablesOf('PaymentStatus')).toHaveLength(100);
-    expect(Date.now() - start).toBeGreaterThanOrEqual(80_000);
-    expect(shop.checkout().errorNotification).toMatch(/couldn't confirm your payment/);
+    expect(shop.checkout().validationErrors).toEqual(['PAYMENT_PENDING']);
 
     await shop.dispatch(process3dsResult({ redirectResult, status }));
     expect(shop.checkout().orderProcessingResult).toEqual(

@@ -3,14 +3,19 @@ import { mutateSubmitAdditionalDetails } from '@/api/services/payment';
 import type { RootState } from '@/state/rootState';
 import { FinancialStatus } from '@/state/schemaEnums.generated';
 import { orderIdOf, requireSuccess } from '../order/orderResponses';
-import { followIfUnconfirmed, followPayment, markUnconfirmed } from '../payments/followPayment';
+import {
+  followIfUnconfirmed,
+  followPayment,
+  requestPayment,
+  responseTo,
+} from '../payments/followPayment';
 import { initiateOrderPayment } from '../payments/paymentInitiation';
 import {
   FREE_PAYMENT_METHOD,
   resolvePaymentResult,
   toOrderScreen,
 } from '../payments/paymentResults';
-import { findOrderBeingPaid, rememberPayment } from '../payments/settlePayment';
+import { findOrderBeingPaid } from '../payments/settlePayment';
 import type { ConfirmedPayment, Tracked } from '../state/checkoutRecords';
 import { selectCheckoutOrderTotalPrice } from '../state/checkoutSelectors';
 import { createOrderThunk } from '../state/createOrderThunk';
@@ -21,16 +26,14 @@ async function placeFreeOrder(state: RootState) {
   // A missing total also counts as zero for the selector, but must not mark the order as paid.
   const total = String(selectCheckoutOrderTotalPrice(state) ?? '').trim();
   if (!total || Number.isNaN(Number(total))) throw new Error('The order has no readable total');
-  await rememberPayment(state);
-  const { order } = await mutateUpdateOrderStatus(orderIdOf(state), FinancialStatus.Paid, {
-    pspReference: '',
-    paymentDeeplink: '',
-    paymentMethod: FREE_PAYMENT_METHOD,
-  })
-    .then(({ data }) =>
-      requireSuccess(data?.updateStatus, 'Update Order status failed with error: '),
-    )
-    .catch(markUnconfirmed);
+  const { order } = await requestPayment(state, async () => {
+    const { data } = await mutateUpdateOrderStatus(orderIdOf(state), FinancialStatus.Paid, {
+      pspReference: '',
+      paymentDeeplink: '',
+      paymentMethod: FREE_PAYMENT_METHOD,
+    });
+    return requireSuccess(data?.updateStatus, 'Update Order status failed with error: ');
+  });
   return toOrderScreen(order?.id ?? orderIdOf(state));
 }
 
@@ -51,13 +54,10 @@ export const processOrder = createOrderThunk(
 );
 
 async function submit3dsResult(orderId: string, redirectResult: string) {
-  const { data } = await mutateSubmitAdditionalDetails(
-    orderId,
-    decodeURIComponent(redirectResult),
-  ).catch(markUnconfirmed);
+  const { data } = await mutateSubmitAdditionalDetails(orderId, decodeURIComponent(redirectResult));
   const { resultCode, merchantReference, refusalReasonCode } = data?.submitAdditionalDetails ?? {};
   if (!resultCode || !merchantReference) {
-    return markUnconfirmed(new Error('Submitting Additional Details for 3DS payment failed'));
+    throw new Error('Submitting Additional Details for 3DS payment failed');
   }
   return resolvePaymentResult({ resultCode, merchantReference, refusalCode: refusalReasonCode });
 }
@@ -68,6 +68,8 @@ export const process3dsResult = createOrderThunk(
   async ({ redirectResult }: Tracked<{ redirectResult: string }>, { dispatch, getState }) => {
     const orderId = await findOrderBeingPaid(getState());
     if (!orderId) throw new Error('No payment waits for a 3DS result');
-    return submit3dsResult(orderId, redirectResult).catch(followIfUnconfirmed(orderId, dispatch));
+    return responseTo(submit3dsResult(orderId, redirectResult)).catch(
+      followIfUnconfirmed(orderId, dispatch),
+    );
   },
 );

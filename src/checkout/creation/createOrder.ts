@@ -120,7 +120,9 @@ export const createOrder = createDeliveryThunk(
     }
     // A new order could charge the customer again for one that they believe has failed.
     const earlier = await checkUnsettledPayments();
-    if (earlier && !earlier.isPending) return { screen: 'OrderScreen', orderId: earlier.orderId };
+    if (earlier && earlier.progress !== 'pending') {
+      return { screen: 'OrderScreen', orderId: earlier.orderId };
+    }
     if (earlier && !request.ignoresPendingPayment) {
       return { screen: 'PendingPayment', orderId: earlier.orderId };
     }

@@ -264,15 +264,18 @@ startListeningCheckoutState({
 
 startListeningCheckoutState({
   matcher: isOrderProcessed,
-  effect: async ({ payload: { nextScreen } }, { dispatch, getState, getOriginalState }) => {
+  effect: async ({ payload }, { dispatch, getState, getOriginalState }) => {
     profileDevice(true);
     const isFirstResult =
       selectCheckoutOrderProcessingResult(getOriginalState())?.nextScreen !== 'OrderScreen';
-    if (!nextScreen || !isFirstResult) return;
-    const orderId = await findOrderBeingPaid(getState());
+    if (!payload.nextScreen || !isFirstResult) return;
     // Whether the order is paid for already is asked when the customer is back at the tabs.
-    const progress = nextScreen === 'OrderScreen' ? 'waiting' : 'failed';
-    if (orderId) void dispatch(settlePayment(orderId, progress));
+    if (payload.nextScreen === 'OrderScreen') {
+      void dispatch(settlePayment(payload.paramsToBePassed.orderId, 'waiting'));
+    } else {
+      const orderId = await findOrderBeingPaid(getState());
+      if (orderId) void dispatch(settlePayment(orderId, 'failed'));
+    }
   },
 });
 

@@ -15,9 +15,13 @@ export const isSuccessful = (
 class RefusedError extends Error {}
 
 /** Throws `failureText` followed by the response's message, unless the operation succeeded. */
-export function requireSuccess(response: MaybeResponse, failureText: string): OrderResponse {
+export function requireSuccess<Response extends Pick<OrderResponse, 'status' | 'message'>>(
+  response: Response | null | undefined,
+  failureText: string,
+): Response {
   if (!response) throw new Error(failureText);
-  if (!isSuccessful(response)) throw new RefusedError(failureText + (response.message ?? ''));
+  const { status, message } = response;
+  if (status !== 'SUCCESS') throw new RefusedError(failureText + (message ?? ''));
   return response;
 }
 

@@ -8,7 +8,7 @@ import type { OrderedCart } from '../state/checkoutRecords';
 
 const countIn = (cart: Cart, sku: string) => cart[sku]?.length ?? 0;
 
-const withoutUnits = (cart: Cart, ordered: Cart): Cart =>
+export const withoutUnits = (cart: Cart, ordered: Cart): Cart =>
   Object.fromEntries(
     Object.entries(cart)
       .map(([sku, units]) => [sku, units.slice(countIn(ordered, sku))] as const)

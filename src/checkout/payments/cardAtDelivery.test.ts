@@ -8,7 +8,7 @@ import { selectAvailablePaymentMethodList } from './paymentMethodList';
 test.each([
   ['', 1],
   ['drop-after', 1],
-  ['drop-before', 2],
+  ['graphql-error', 2],
 ])('an order is placed to be paid by card at the door: %j', async (fault, attempts) => {
   const { store, world, control, variablesOf } = await openCheckout();
   const { dispatch, getState } = store;

@@ -1,52 +1,83 @@
 import type { AppDispatch } from '@/state/access';
+import type { RootState } from '@/state/rootState';
+import { isRefusal } from '../order/orderResponses';
 import { CheckoutStatuses, type OrderProcessingResult } from '../state/checkoutRecords';
-import { progressOf, resultOf } from './paymentResults';
-import {
-  POLLS_EXHAUSTED_MESSAGE,
-  STATUS_UNKNOWN_MESSAGE,
-  pollPaymentStatus,
-} from './pollPaymentStatus';
-
-/** A request that pays an order has failed, yet the customer may have been charged. */
-class UnconfirmedPaymentError extends Error {}
+import { progressOf, resultOf, toOrderScreen } from './paymentResults';
+import { pollPaymentStatus } from './pollPaymentStatus';
+import { markPayment, rememberPayment } from './settlePayment';
+import { checkUnsettledPayments } from './unsettledPayment';
 
 /**
- * For the `catch` of such a request. An error in the response proves nothing either: the bank may
- * have accepted the payment before the server failed.
+ * How long the response to a payment is waited for before the payment's status is asked for. The
+ * server refuses a request sooner than that: an error that comes later may mean that it has given
+ * up on the bank.
  */
-export function markUnconfirmed(error: Error): never {
-  throw new UnconfirmedPaymentError(error.message, { cause: error });
+const MAX_RESPONSE_MS = 5000;
+
+/** The customer may have been charged; only the payment's status tells. */
+class UnconfirmedPaymentError extends Error {}
+
+/** An earlier order, for which the customer did not want to wait, has been paid since. */
+class EarlierOrderPaidError extends Error {
+  readonly orderId: string;
+  constructor(orderId: string) {
+    super('An earlier order has been paid');
+    this.orderId = orderId;
+  }
+}
+
+/**
+ * Waits for the response to a request that pays an order. Without one, the request goes on: a bank
+ * or a stalled connection may take a minute. An error in the response proves nothing either: the
+ * bank may have accepted the payment before the server failed.
+ */
+export async function responseTo<Response>(request: Promise<Response>): Promise<Response> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const late = new Promise<never>((_resolve, reject) => {
+    const error = new Error('The payment got no response in time');
+    timer = setTimeout(() => reject(error), MAX_RESPONSE_MS);
+  });
+  try {
+    return await Promise.race([request, late]);
+  } catch (error) {
+    throw new UnconfirmedPaymentError((error as Error).message, { cause: error });
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/** Pays the order in checkout, unless that would charge the customer for a second one unawares. */
+export async function requestPayment<Response>(
+  state: RootState,
+  send: () => Promise<Response>,
+): Promise<Response> {
+  const earlier = await checkUnsettledPayments();
+  if (earlier?.progress === 'paid') throw new EarlierOrderPaidError(earlier.orderId);
+  await rememberPayment(state);
+  return responseTo(send());
 }
 
 /**
  * Polls a payment to its result. After `failure` the status is the only way to learn the outcome:
- * the request is never sent again, and its failure stands if there is no payment.
+ * the request is never sent again, and a refusal stands if there is no payment.
  */
 export async function followPayment(
   orderId: string,
   dispatch: AppDispatch,
   failure?: UnconfirmedPaymentError,
 ): Promise<OrderProcessingResult> {
-  const outcome = await dispatch(
-    pollPaymentStatus({
-      orderId,
-      isUnconfirmed: failure !== undefined,
-      status: CheckoutStatuses.POLLING_PAYMENT_STATUS,
-    }),
-  );
-  if (pollPaymentStatus.fulfilled.match(outcome)) {
-    const progress = progressOf(outcome.payload);
-    if (progress !== 'none') return resultOf(orderId, progress);
-  } else if (
-    [STATUS_UNKNOWN_MESSAGE, POLLS_EXHAUSTED_MESSAGE].includes(outcome.error.message ?? '')
-  ) {
-    throw new Error(STATUS_UNKNOWN_MESSAGE);
-  }
-  throw failure ?? new Error('Payment status not found for card payment');
+  const isRefused = failure && isRefusal(failure.cause);
+  const status = CheckoutStatuses.POLLING_PAYMENT_STATUS;
+  const record = await dispatch(pollPaymentStatus({ orderId, isRefused, status })).unwrap();
+  const progress = progressOf(record);
+  if (!failure || progress !== 'none') return resultOf(orderId, progress);
+  await markPayment(orderId, 'refused');
+  throw failure;
 }
 
 /** For the `catch` around a payment: follows one that may have been made, and rethrows the rest. */
 export const followIfUnconfirmed = (orderId: string, dispatch: AppDispatch) => (error: unknown) => {
+  if (error instanceof EarlierOrderPaidError) return toOrderScreen(error.orderId);
   if (!(error instanceof UnconfirmedPaymentError)) throw error;
   return followPayment(orderId, dispatch, error);
 };

@@ -10,7 +10,7 @@ import { selectDeliveryAddressCountryCode, selectHubCurrencyCode } from '@/state
 import type { RootState } from '@/state/rootState';
 import { encryptSecurityCode } from '../cards/cardEncryption';
 import { validateOrder } from '../order/orderLoads';
-import { orderIdOf } from '../order/orderResponses';
+import { orderIdOf, requireSuccess } from '../order/orderResponses';
 import { requireSameTerms, termsOf } from '../order/orderRules';
 import {
   CheckoutStatuses,
@@ -28,10 +28,9 @@ import {
   selectCheckoutApplePayMerchantId,
   selectCheckoutIsCashPaymentZero,
 } from '../state/derivedSelectors';
-import { followPayment, markUnconfirmed } from './followPayment';
+import { followPayment, requestPayment } from './followPayment';
 import { findUsableMethod, selectChosenPaymentMethod } from './paymentMethodList';
 import { BillStatus, toOrderScreen } from './paymentResults';
-import { rememberPayment } from './settlePayment';
 import { gPayCardAuthMethods, gPayCardNetworks, requestApplePay, requestGPay } from './wallets';
 
 /** The payment method id of an order that credit covers entirely. */
@@ -161,12 +160,10 @@ const payWithClickToPay = (state: RootState) =>
 
 /** Nothing is charged before the order is at the door. */
 async function payAtDelivery(state: RootState) {
-  await rememberPayment(state);
-  const { data } = await mutateInitTransactionPOS(orderIdOf(state)).catch(markUnconfirmed);
-  const { status, message } = data?.initTransactionPOS ?? {};
-  if (status !== 'SUCCESS') {
-    return markUnconfirmed(new Error(`Pay with card at delivery failed ${message ?? ''}`));
-  }
+  await requestPayment(state, async () => {
+    const { data } = await mutateInitTransactionPOS(orderIdOf(state));
+    return requireSuccess(data?.initTransactionPOS, 'Pay with card at delivery failed ');
+  });
   return { status: BillStatus.PAY_AT_DOOR };
 }
 
@@ -187,14 +184,19 @@ async function addPaymentMethodAndInitiatePayment(
   return initiatePayment(state, Number(methodId), initiatingFailure);
 }
 
-async function initiatePayment(
+function initiatePayment(
   state: RootState,
   methodId: number,
   failure: string,
   encryptedSecurityCode?: string,
 ) {
-  await rememberPayment(state);
-  return mutateInitiateTovuPayment(orderIdOf(state), methodId, encryptedSecurityCode)
-    .then(({ data }) => data?.initiateTovuPayment ?? Promise.reject(new Error(failure)))
-    .catch(markUnconfirmed);
+  return requestPayment(state, async () => {
+    const { data } = await mutateInitiateTovuPayment(
+      orderIdOf(state),
+      methodId,
+      encryptedSecurityCode,
+    );
+    if (!data?.initiateTovuPayment) throw new Error(failure);
+    return data.initiateTovuPayment;
+  });
 }

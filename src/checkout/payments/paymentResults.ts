@@ -32,7 +32,9 @@ export const toOrderScreen = (orderId: string): OrderProcessingResult => ({
 /** How far a payment has come. "waiting" waits for the customer, as a PIX code does. */
 export type PaymentProgress = 'none' | 'pending' | 'waiting' | 'paid' | 'failed';
 
-export function progressOf(record?: PaymentStatusQuery['paymentStatus']): PaymentProgress {
+export type PaymentRecord = PaymentStatusQuery['paymentStatus'];
+
+export function progressOf(record?: PaymentRecord): PaymentProgress {
   switch (record?.paymentStatus) {
     case BillStatus.FAILED:
       return 'failed';
@@ -49,7 +51,7 @@ export function progressOf(record?: PaymentStatusQuery['paymentStatus']): Paymen
 }
 
 /** An unpaid PIX code counts too: its order is placed, and the order screen shows the code. */
-export const isAccepted = (progress: PaymentProgress) =>
+export const isAccepted = (progress: PaymentProgress): progress is 'waiting' | 'paid' =>
   progress === 'waiting' || progress === 'paid';
 
 /** Where an accepted or failed payment leads. */

@@ -7,7 +7,12 @@ import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import type { RootState } from '@/state/rootState';
 import { AppStorage } from '@/state/storage/storage';
 import { completedOrderOf } from '../listeners/checkoutEventAttributes';
-import { removeOrderedUnits, returnOrderedUnits, unitsLeftIn } from '../order/orderedUnits';
+import {
+  removeOrderedUnits,
+  returnOrderedUnits,
+  unitsLeftIn,
+  withoutUnits,
+} from '../order/orderedUnits';
 import { orderIdOf } from '../order/orderResponses';
 import { checkoutOrderPlacedSuccessfully, forgetChoices } from '../state/checkoutActions';
 import type { OrderedCart, UnsettledPayment } from '../state/checkoutRecords';
@@ -69,22 +74,33 @@ export async function findOrderBeingPaid(state: RootState): Promise<string | und
   return payments.findLast(({ stage }) => stage !== 'placed')?.orderId;
 }
 
-/** Call it when the customer is shown the order of a payment that is still pending. */
-export const markPaymentAsSeen = (orderId: string): Promise<void> =>
+/** Call it when the customer has been told this of a payment without a result. */
+export const markPayment = (orderId: string, stage: 'refused' | 'seen'): Promise<void> =>
   inTurn(async () => {
     const payment = await findUnsettledPayment(orderId);
-    if (payment && !payment.stage) await store(orderId, { ...payment, stage: 'seen' });
+    if (payment && !payment.stage) await store(orderId, { ...payment, stage });
   });
 
 /**
- * Forgets the payments for which the customer did not want to wait: their units have been ordered
- * again, so nothing is left to take out of the cart, or to warn of.
+ * What is left of an earlier payment once these units have been ordered. One for which the customer
+ * did not want to wait has nothing to take out of the cart, or to warn of. A PIX code that is never
+ * paid returns only what has not been ordered again.
  */
-async function forgetReplaced({ isPlus, requestedAt = 0 }: UnsettledPayment): Promise<void> {
+function afterOrder(earlier: UnsettledPayment, { cart }: OrderedCart): UnsettledPayment[] {
+  if (earlier.stage !== 'placed') return [];
+  const left = withoutUnits(earlier.cart, cart);
+  return Object.keys(left).length > 0 ? [{ ...earlier, cart: left }] : [];
+}
+
+async function forgetReplaced(order: UnsettledPayment): Promise<void> {
+  const { isPlus, requestedAt = 0 } = order;
   const payments = await AppStorage.getUnsettledPayments();
-  const isReplaced = (other: UnsettledPayment) =>
-    other.stage !== 'placed' && other.isPlus === isPlus && (other.requestedAt ?? 0) < requestedAt;
-  await AppStorage.setUnsettledPayments(payments.filter((other) => !isReplaced(other)));
+  const next = payments.flatMap((other) =>
+    other.isPlus === isPlus && (other.requestedAt ?? 0) < requestedAt
+      ? afterOrder(other, order)
+      : other,
+  );
+  await AppStorage.setUnsettledPayments(next);
 }
 
 /**
@@ -95,9 +111,7 @@ export const settlePayment =
   (orderId: string, progress: PaymentProgress): AppThunk<Promise<void>> =>
   (dispatch, getState) =>
     inTurn(async () => {
-      // The phone's storage may be full.
-      const ownRecord = orderId === orderIdOf(getState()) ? recordOf(getState()) : undefined;
-      const payment = (await findUnsettledPayment(orderId)) ?? ownRecord;
+      const payment = await findUnsettledPayment(orderId);
       if (!payment) return;
       const isPlaced = payment.stage === 'placed';
       if (isAccepted(progress) && !isPlaced) {

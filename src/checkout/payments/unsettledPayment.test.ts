@@ -8,6 +8,7 @@ import { selectProductDynamicFields } from '@/catalog/productsSelectors';
 import { setProductDynamicFields } from '@/catalog/productsSlice';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import { updateCurrentAssortment } from '@/state/hub/hubSlice';
+import type { RootState } from '@/state/rootState';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import { AppStorage } from '@/state/storage/storage';
 import { selectUserId } from '@/state/user/userSelectors';
@@ -41,7 +42,7 @@ async function pay(errors: Record<string, number>, customer = 'Ana', promoCode?:
   const status = CheckoutStatuses.PROCESSING_ORDER;
   if (promoCode) await store.dispatch(addPromoCode({ promoCode, status }));
   for (const [operation, count] of Object.entries(errors)) fail(operation, count);
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'] });
   const payment = { isOver: false };
   const confirmed = confirmedPaymentOf(store.getState());
   void store.dispatch(processOrder({ status, payment: confirmed })).then(() => {
@@ -49,6 +50,7 @@ async function pay(errors: Record<string, number>, customer = 'Ana', promoCode?:
   });
   while (!payment.isOver) await act(() => vi.advanceTimersByTimeAsync(100));
   vi.useRealTimers();
+  shop.control('clear-faults');
 
   return {
     ...shop,
@@ -59,7 +61,12 @@ async function pay(errors: Record<string, number>, customer = 'Ana', promoCode?:
   };
 }
 
-const POLLING_GIVES_UP = { PaymentStatus: 3 };
+const confirmedNow = (state: RootState) => ({
+  status: CheckoutStatuses.PROCESSING_ORDER,
+  payment: confirmedPaymentOf(state),
+});
+
+const POLLING_GIVES_UP = { PaymentStatus: 300 };
 
 test('ordering again leads to the paid order, and only units added since stay in the cart', async () => {
   const { store, products, orderId, orderAgain, variablesOf } = await pay(POLLING_GIVES_UP);
@@ -156,9 +163,7 @@ test('a pending payment is forgotten once its units have been ordered again', as
   Object.assign(world.orders.get(orderId) ?? {}, { payment });
   act(() => hook.result.current.createOrder(selectCartProducts(store.getState()), true, true));
   await vi.waitFor(() => expect(selectCheckoutOrderId(store.getState())).not.toBe(orderId));
-  const status = CheckoutStatuses.PROCESSING_ORDER;
-  const confirmed = confirmedPaymentOf(store.getState());
-  await store.dispatch(processOrder({ status, payment: confirmed }));
+  await store.dispatch(processOrder(confirmedNow(store.getState())));
   await vi.waitFor(() => expect(cartSize()).toBe(0));
 
   store.dispatch(addToCart({ sku: products[0]?.sku ?? '', location: {} }));
@@ -168,12 +173,41 @@ test('a pending payment is forgotten once its units have been ordered again', as
   expect(cartSize()).toBe(1);
 });
 
+test('an order that is paid after all is shown in place of paying the next one', async () => {
+  const { store, world, control, hook, orderId, cartSize } = await pay(POLLING_GIVES_UP);
+  const payment = { method: 'Visa', provider: 'adyen', staysPending: true };
+  Object.assign(world.orders.get(orderId) ?? {}, { payment });
+  act(() => hook.result.current.createOrder(selectCartProducts(store.getState()), true, true));
+  await vi.waitFor(() => expect(selectCheckoutOrderId(store.getState())).not.toBe(orderId));
+  control('move-order', { orderId });
+  const result = await store.dispatch(processOrder(confirmedNow(store.getState()))).unwrap();
+  expect(result).toMatchObject({ paramsToBePassed: { orderId } });
+  await vi.waitFor(() => expect(cartSize()).toBe(0));
+  const nextOrderId = selectCheckoutOrderId(store.getState()) ?? '';
+  expect(world.orders.get(nextOrderId)?.payment).toBeUndefined();
+});
+
 test('an unpaid PIX code that has expired leaves the cart to be ordered again', async () => {
   const { control, orderAgain, cartSize } = await pay(POLLING_GIVES_UP);
   control('advance-clock', { minutes: 11 });
   expect(await orderAgain()).toMatchObject({ screen: 'NativeCheckout' });
   expect([cartSize(), orderEvents()]).toEqual([4, []]);
   expect(await followUnsettledPayments()).toBeUndefined();
+});
+
+test('an unpaid PIX code returns only what has not been ordered again since', async () => {
+  const { store, products, control, createOrder, orderId, cartSize } = await pay({});
+  await vi.waitFor(() => expect(cartSize()).toBe(0));
+  const sku = products[0]?.sku ?? '';
+  store.dispatch(addToCart({ sku, location: {}, quantity: 2 }));
+  await createOrder();
+  await store.dispatch(processOrder(confirmedNow(store.getState())));
+  await vi.waitFor(() => expect(cartSize()).toBe(0));
+  await store.dispatch(settlePayment(selectCheckoutOrderId(store.getState()) ?? '', 'paid'));
+  control('advance-clock', { minutes: 11 });
+  expect(await followUnsettledPayments()).toMatchObject({ orderId, progress: 'failed' });
+  await store.dispatch(settlePayment(orderId, 'failed'));
+  expect(Object.keys(selectCart(store.getState()))).toEqual([products[1]?.sku]);
 });
 
 test('an order whose PIX code expires gives its units and voucher back to the cart', async () => {
@@ -191,23 +225,33 @@ test('an order whose PIX code expires gives its units and voucher back to the ca
   expect(await followUnsettledPayments()).toBeUndefined();
 });
 
-test.each<[UnsettledPayment['stage'], PaymentProgress, boolean, ReturnType<typeof reactionTo>]>([
-  [undefined, 'none', true, 'ask later'],
-  [undefined, 'none', false, 'settle'],
-  [undefined, 'pending', false, 'ask later'],
-  [undefined, 'waiting', true, 'show'],
-  [undefined, 'paid', false, 'show'],
-  ['seen', 'pending', true, 'ask later'],
-  ['seen', 'waiting', true, 'settle'],
-  ['seen', 'paid', true, 'settle'],
-  ['seen', 'failed', true, 'show'],
-  ['placed', 'waiting', true, 'ask later'],
-  ['placed', 'paid', true, 'settle'],
-  ['placed', 'failed', true, 'show'],
+test.each<
+  [UnsettledPayment['stage'], PaymentProgress, string | undefined, ReturnType<typeof reactionTo>]
+>([
+  [undefined, 'none', undefined, 'show'],
+  [undefined, 'pending', undefined, 'ask later'],
+  [undefined, 'waiting', undefined, 'show'],
+  [undefined, 'paid', undefined, 'show'],
+  [undefined, 'failed', 'this', 'show'],
+  [undefined, 'failed', 'next', 'settle'],
+  [undefined, 'paid', 'next', 'show'],
+  ['refused', 'none', 'this', 'ask later'],
+  ['refused', 'paid', undefined, 'show'],
+  ['seen', 'pending', undefined, 'ask later'],
+  ['seen', 'waiting', undefined, 'settle'],
+  ['seen', 'paid', undefined, 'settle'],
+  ['seen', 'paid', 'this', 'show'],
+  ['seen', 'none', undefined, 'show'],
+  ['seen', 'failed', undefined, 'show'],
+  ['placed', 'none', undefined, 'settle'],
+  ['placed', 'waiting', undefined, 'ask later'],
+  ['placed', 'paid', undefined, 'settle'],
+  ['placed', 'failed', undefined, 'show'],
 ])(
-  'a payment that is %s and turns out %s (may still arrive: %s): %s',
-  (stage, progress, mayStillArrive, reaction) => {
-    expect(reactionTo({ stage }, progress, mayStillArrive)).toBe(reaction);
+  'a payment that is %s and turns out %s, awaited %s: %s',
+  (stage, progress, awaitedId, reaction) => {
+    const payment = { orderId: 'this', stage, requestedAt: Date.now() } as UnsettledPayment;
+    expect(reactionTo(payment, progress, awaitedId)).toBe(reaction);
   },
 );
 
@@ -239,7 +283,11 @@ test.each([
   ['the server does not know the order', POLLING_GIVES_UP, true],
 ])('a new order is created when %s', async (_case, errors, isForgotten) => {
   const { world, orderId, orderAgain, cartSize } = await pay(errors);
-  if (isForgotten) world.orders.delete(orderId);
+  if (isForgotten) {
+    world.orders.delete(orderId);
+    const payments = await AppStorage.getUnsettledPayments();
+    await AppStorage.setUnsettledPayments(payments.map((own) => ({ ...own, requestedAt: 0 })));
+  }
   expect(await orderAgain()).toMatchObject({ screen: 'NativeCheckout' });
   expect(cartSize()).toBe(4);
 });

@@ -3,62 +3,94 @@ import { fetchPaymentStatus } from '@/api/services/payment';
 import { dispatch, getState } from '@/state/access';
 import { AppStorage } from '@/state/storage/storage';
 import { selectUserId } from '@/state/user/userSelectors';
-import type { UnsettledPayment } from '../state/checkoutRecords';
-import { type PaymentProgress, isAccepted, progressOf } from './paymentResults';
-import { followPaymentStatus } from './pollPaymentStatus';
+import type { Tracked, UnsettledPayment } from '../state/checkoutRecords';
+import { createOrderThunk } from '../state/createOrderThunk';
+import { type PaymentProgress, type PaymentRecord, isAccepted, progressOf } from './paymentResults';
 import { findUnsettledPayment, settlePayment } from './settlePayment';
 
-async function fetchProgress(orderId: string): Promise<PaymentProgress> {
+/**
+ * How long a bank, a server or a stalled connection may take to carry out a request after the app
+ * has stopped waiting for it.
+ */
+const REQUEST_LIFETIME_MS = 5 * 60_000;
+const POLL_INTERVAL_MS = 3000;
+
+const mayStillArrive = ({ requestedAt = 0 }: UnsettledPayment) =>
+  Date.now() - requestedAt < REQUEST_LIFETIME_MS;
+
+/** A payment that the server does not know yet is pending, too, unless the server has refused it. */
+function progressNow(payment: UnsettledPayment, record?: PaymentRecord): PaymentProgress {
+  const progress = progressOf(record);
+  const isOnItsWay = payment.stage !== 'refused' && mayStillArrive(payment);
+  return progress === 'none' && isOnItsWay ? 'pending' : progress;
+}
+
+async function fetchProgress(payment: UnsettledPayment): Promise<PaymentProgress> {
   try {
-    return progressOf((await fetchPaymentStatus(orderId)).data?.paymentStatus);
+    return progressNow(payment, (await fetchPaymentStatus(payment.orderId)).data?.paymentStatus);
   } catch {
     // The status of an order that the server does not know always fails, and would block checkout.
     const active = (await fetchActiveOrders()).data?.getUserActiveOrders;
-    return active?.some((order) => order.orderId === orderId) ? 'pending' : 'none';
+    const isActive = active?.some((order) => order.orderId === payment.orderId);
+    return isActive ? 'pending' : progressNow(payment);
   }
 }
+
+/** Asks once how far the payment of the order in checkout has come, if it has been requested. */
+export const checkPayment = createOrderThunk(
+  'checkout/checkPayment',
+  async ({ orderId }: Tracked<{ orderId: string }>): Promise<PaymentProgress> => {
+    const payment = await findUnsettledPayment(orderId);
+    return payment ? fetchProgress(payment) : 'none';
+  },
+);
 
 interface EarlierOrder {
   orderId: string;
-  /** Its payment can still succeed or fail. */
-  isPending: boolean;
+  progress: 'pending' | 'waiting' | 'paid';
 }
 
 /**
- * An earlier order that the cart may already have been paid with: one that is paid before one that
- * is pending. Rejects without a response.
+ * An earlier order that the cart may already have been paid with: one that is paid, or else waits
+ * for the customer, or else is pending. Rejects without a response.
  */
 export async function checkUnsettledPayments(): Promise<EarlierOrder | undefined> {
-  let pending: EarlierOrder | undefined;
-  for (const { orderId, stage } of await AppStorage.getUnsettledPayments()) {
+  let earlier: EarlierOrder | undefined;
+  for (const payment of await AppStorage.getUnsettledPayments()) {
+    const { orderId, stage } = payment;
     // The units of a placed order have left the cart.
     if (stage === 'placed') continue;
-    const progress = await fetchProgress(orderId);
-    if (isAccepted(progress)) return { orderId, isPending: false };
-    if (progress === 'pending') pending = { orderId, isPending: true };
+    const progress = await fetchProgress(payment);
+    if (progress === 'paid') return { orderId, progress };
+    if (progress === 'waiting' || (progress === 'pending' && !earlier)) {
+      earlier = { orderId, progress };
+    }
     // The customer is ordering its units again already, and need not be told.
     if (progress === 'failed') await dispatch(settlePayment(orderId, progress));
   }
-  return pending;
+  return earlier;
 }
 
-/** How long a request may still be on its way after the app has stopped waiting for it. */
-const REQUEST_LIFETIME_MS = 5 * 60_000;
-
-const isRecent = ({ requestedAt = 0 }: UnsettledPayment) =>
-  Date.now() - requestedAt < REQUEST_LIFETIME_MS;
-
-/** What is to be done about a payment: show its result, settle it unseen, or ask again later. */
+/**
+ * What is to be done about a payment: show its result, settle it unseen, or ask again later. While
+ * the customer waits for the order `awaitedId`, the failure of another one is no news: they are
+ * ordering its units again.
+ */
 export function reactionTo(
-  { stage }: Pick<UnsettledPayment, 'stage'>,
+  payment: UnsettledPayment,
   progress: PaymentProgress,
-  mayStillArrive: boolean,
+  awaitedId?: string,
 ): 'show' | 'settle' | 'ask later' {
-  if (progress === 'failed') return 'show';
-  if (progress === 'none') return mayStillArrive ? 'ask later' : 'settle';
+  const { orderId, stage } = payment;
   if (progress === 'pending') return 'ask later';
-  if (!stage) return 'show';
-  return stage === 'placed' && progress === 'waiting' ? 'ask later' : 'settle';
+  if (isAccepted(progress)) {
+    if (stage === 'placed') return progress === 'waiting' ? 'ask later' : 'settle';
+    return stage === 'seen' && !awaitedId ? 'settle' : 'show';
+  }
+  // The customer knows, but the bank may have accepted it all the same.
+  if (stage === 'refused') return mayStillArrive(payment) ? 'ask later' : 'settle';
+  if (stage === 'placed' && progress === 'none') return 'settle';
+  return awaitedId && orderId !== awaitedId ? 'settle' : 'show';
 }
 
 interface PaymentNews {
@@ -68,31 +100,42 @@ interface PaymentNews {
   progress: PaymentProgress;
 }
 
+/** Where a result would be shown. */
+interface Place {
+  isInFront: boolean;
+  /** The order for whose payment the customer waits there, if for any. */
+  awaitedId?: string;
+}
+
 /**
- * Waits for the result of a payment that has just been requested, and asks once about older ones.
- * Resolves to the first result that the customer has to be shown.
+ * Resolves to the first result that the customer has to be shown, or to nothing once none is
+ * expected soon. Asks every few seconds while `look` says that they are there, but only once about
+ * a PIX code, which they have ten minutes to pay.
  */
-export async function followUnsettledPayments(): Promise<PaymentNews | undefined> {
+export async function followUnsettledPayments(
+  look: () => Place = () => ({ isInFront: true }),
+): Promise<PaymentNews | undefined> {
   const customerId = selectUserId(getState());
-  const requireOwner = () => {
-    if (selectUserId(getState()) !== customerId) throw new Error('The customer has signed out');
-  };
-  for (const payment of await AppStorage.getUnsettledPayments()) {
-    requireOwner();
-    const { orderId, isPlus, stage } = payment;
-    const mayStillArrive = isRecent(payment);
-    const request =
-      mayStillArrive && !stage
-        ? followPaymentStatus({ orderId, isUnconfirmed: true }, requireOwner)
-        : fetchPaymentStatus(orderId).then(({ data }) => data?.paymentStatus);
-    const record = await request.catch(() => undefined);
-    // The customer may have been shown this order meanwhile.
-    const current = record && (await findUnsettledPayment(orderId));
-    if (!current) continue;
-    const progress = progressOf(record);
-    const reaction = reactionTo(current, progress, mayStillArrive);
-    if (reaction === 'show') return { orderId, isPlus, progress };
-    if (reaction === 'settle') await dispatch(settlePayment(orderId, progress));
+  const isGone = () => selectUserId(getState()) !== customerId || !look().isInFront;
+  for (;;) {
+    let isExpected = false;
+    for (const { orderId, isPlus, stage } of await AppStorage.getUnsettledPayments()) {
+      if (isGone()) return undefined;
+      // Whoever is ordering is told of an unpaid PIX code afterwards.
+      if (stage === 'placed' && look().awaitedId) continue;
+      const response = await fetchPaymentStatus(orderId).catch(() => undefined);
+      const record = response?.data?.paymentStatus;
+      // The customer may have been shown this order meanwhile.
+      const payment = await findUnsettledPayment(orderId);
+      if (isGone()) return undefined;
+      if (!payment) continue;
+      const progress = record ? progressNow(payment, record) : 'pending';
+      const reaction = reactionTo(payment, progress, look().awaitedId);
+      if (reaction === 'show') return { orderId, isPlus, progress };
+      if (reaction === 'settle') await dispatch(settlePayment(orderId, progress));
+      else if (payment.stage !== 'placed') isExpected = true;
+    }
+    if (!isExpected) return undefined;
+    await new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL_MS));
   }
-  return undefined;
 }

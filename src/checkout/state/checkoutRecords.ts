@@ -177,10 +177,10 @@ export interface UnsettledPayment extends OrderedCart {
   /** In milliseconds; earlier versions of the app have not stored it. */
   requestedAt?: number;
   /**
-   * "seen" once the customer has been shown the pending order, "placed" once its units have left the
-   * cart as well.
+   * What the customer has been told last: "refused" that the server has refused the payment, "seen"
+   * that it is pending, "placed" that the order is, whose units have then left the cart.
    */
-  stage?: 'seen' | 'placed';
+  stage?: 'refused' | 'seen' | 'placed';
 }
 
 export interface CheckoutConfiguration {
@@ -209,8 +209,6 @@ export interface CheckoutState {
   orderProcessingResult?: OrderProcessingResult;
   /** The order that the customer has confirmed, until its payment begins or is called off. */
   confirmedOrderId?: string;
-  /** The last polling ended without a result, so the order may be paid. */
-  isPaymentUnsettled?: boolean;
   storeStatus: HubState;
   errorNotification?: string;
   mobilePayments: Record<'GPay' | 'APay', { isReadyToPay: boolean }>;

@@ -18,7 +18,6 @@ export function selectStorablePurchase(state: RootState): Purchase | undefined {
   const { document: _secret, ...choices } = purchase.choices;
   return Object.keys(choices).length > 0 ? { ...purchase, choices } : undefined;
 }
-export const selectIsPaymentUnsettled = (state: RootState) => state.checkout.isPaymentUnsettled;
 export const selectCheckoutErrorNotification = (state: RootState) =>
   state.checkout.errorNotification;
 export const selectAvailableDeliverySlots = (state: RootState) =>

@@ -38,15 +38,15 @@ import {
   setDefaultPaymentMethod,
 } from '../payments/paymentMethodActions';
 import { methodIdOf } from '../payments/paymentMethodList';
-import { isAccepted, progressOf } from '../payments/paymentResults';
-import {
-  STATUS_UNKNOWN_MESSAGE,
-  checkPayment,
-  pollPaymentStatus,
-} from '../payments/pollPaymentStatus';
+import { STATUS_UNKNOWN_MESSAGE, pollPaymentStatus } from '../payments/pollPaymentStatus';
+import { checkPayment } from '../payments/unsettledPayment';
 import { isCriticalCheckoutError } from '../payments/wallets';
 import * as actions from './checkoutActions';
-import type { CheckoutPaymentMethod, CheckoutState } from './checkoutRecords';
+import {
+  type CheckoutPaymentMethod,
+  type CheckoutState,
+  CheckoutValidationErrors,
+} from './checkoutRecords';
 
 const initialState: CheckoutState = {
   order: {},
@@ -213,13 +213,6 @@ function addOutcomes(builder: Builder): void {
     .addCase(getCheckoutDeliverySlots.rejected, (state) => {
       state.areSlotsCurrent = false;
     })
-    .addCase(pollPaymentStatus.fulfilled, (state, { payload, meta }) => {
-      // The request may still be on its way, also when an earlier payment has failed.
-      state.isPaymentUnsettled = meta.arg.isUnconfirmed && !isAccepted(progressOf(payload));
-    })
-    .addCase(pollPaymentStatus.rejected, (state) => {
-      state.isPaymentUnsettled = true;
-    })
     .addCase(addPromoCode.rejected, (state, { payload }) => {
       state.hasPromoErrors = true;
       state.maxDiscountCap = payload?.maxCapValueFromError?.toString();
@@ -278,11 +271,13 @@ function addOutcomes(builder: Builder): void {
       isAnyOf(confirmCheckout.rejected, processOrder.rejected, process3dsResult.rejected),
       (state, { type, payload, error }) => {
         if (payload || !isCriticalCheckoutError(error.message)) return;
-        const { methodLost, orderChanged, paymentFailed, paymentUnknown, somethingWrong } =
-          checkoutMessages;
+        if (error.message === STATUS_UNKNOWN_MESSAGE) {
+          state.validationErrors = [CheckoutValidationErrors.PAYMENT_PENDING];
+          return;
+        }
+        const { methodLost, orderChanged, paymentFailed, somethingWrong } = checkoutMessages;
         const failure = type === processOrder.rejected.type ? paymentFailed : somethingWrong;
         const texts = new Map([
-          [STATUS_UNKNOWN_MESSAGE, paymentUnknown],
           [UNSEEN_CHANGE_MESSAGE, orderChanged],
           [METHOD_LOST_MESSAGE, methodLost],
         ]);

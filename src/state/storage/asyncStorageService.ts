@@ -38,6 +38,9 @@ async function getItem<Value>(key: string, fallback?: Value): Promise<Value | un
   return ((text && parseValue(key, text)) || fallback) as Value | undefined;
 }
 
+/** What a full storage did not take, for as long as the app runs. */
+const unsaved = new Map<string, string>();
+
 /** Wraps the key-value store: failures are logged as warnings and never thrown. */
 export const asyncStorageService = {
   getItem,
@@ -54,7 +57,7 @@ export const asyncStorageService = {
   },
   getString: async (key: string): Promise<string | undefined> => {
     try {
-      return (await keyValueStore.get(key)) ?? undefined;
+      return unsaved.get(key) ?? (await keyValueStore.get(key)) ?? undefined;
     } catch (error) {
       warn(`getString key=${key}`, error);
       return undefined;
@@ -63,11 +66,14 @@ export const asyncStorageService = {
   setString: async (key: string, text: string): Promise<void> => {
     try {
       await keyValueStore.set(key, text);
+      unsaved.delete(key);
     } catch (error) {
+      unsaved.set(key, text);
       warn(`setString key=${key} value=${loggable(key, text)}`, error);
     }
   },
   removeItem: async (key: string): Promise<void> => {
+    unsaved.delete(key);
     try {
       await keyValueStore.remove(key);
     } catch (error) {
@@ -76,6 +82,7 @@ export const asyncStorageService = {
   },
   /** Clears every key, including those written by libraries. */
   clear: async (): Promise<void> => {
+    unsaved.clear();
     try {
       await keyValueStore.clear();
     } catch (error) {

@@ -65,6 +65,18 @@ test('hidden campaigns are read from a list of pairs too', async () => {
   expect(await AppStorage.getHiddenCampaignsVarFromStorage()).toEqual({ a: true, c: true });
 });
 
+test('what a full storage refuses is known until the app closes', async () => {
+  await AppStorage.setCartVersion(1);
+  vi.spyOn(keyValueStore, 'set').mockRejectedValueOnce(new Error('disk full'));
+  await AppStorage.setCartVersion(2);
+  expect(await AppStorage.getCartVersion()).toBe(2);
+  await AppStorage.setCartVersion(3);
+  expect([await AppStorage.getCartVersion(), localStorage.getItem('cartVersion')]).toEqual([
+    3,
+    '3',
+  ]);
+});
+
 test('a failing store returns defaults, and its warnings mask private values', async () => {
   const warn = vi.spyOn(LOG, 'warn');
   const failure = new Error('disk full');

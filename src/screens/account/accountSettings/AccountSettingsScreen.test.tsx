@@ -105,13 +105,15 @@ test('the profile closes when the session ends', async () => {
 });
 
 const FAILED = "We couldn't delete your account";
+const UNKNOWN = "We don't know yet whether your account was deleted";
 
-test.each<[string, Partial<Fault> | undefined, boolean]>([
-  ['the server deletes it', undefined, false],
-  ['only the response is lost', { kind: 'drop-after' }, false],
-  ['the request is lost', { kind: 'drop-before' }, true],
-  ['the server refuses it', { kind: 'graphql-error' }, true],
-])('a deletion when %s', async (_case, fault, hasFailed) => {
+test.each<[string, Partial<Fault> | undefined, string | undefined]>([
+  ['the server deletes it', undefined, undefined],
+  ['only the response is lost', { kind: 'drop-after' }, undefined],
+  ['the request is lost', { kind: 'drop-before' }, UNKNOWN],
+  ['the server refuses it', { kind: 'graphql-error' }, FAILED],
+])('a deletion when %s', async (_case, fault, said) => {
+  const hasFailed = Boolean(said);
   const { store, control, openRoutes } = await openSettings();
   if (fault) control('add-fault', { ...fault, operation: 'disableAccount' });
   await AppStorage.setSelectedPaymentMethod({ type: 'card', lastFour: '4242' });
@@ -119,7 +121,7 @@ test.each<[string, Partial<Fault> | undefined, boolean]>([
   await press('Delete');
   await waitFor(() => {
     expect(openRoutes()?.includes('ScreenUnderTest')).toBe(hasFailed);
-    expect(screen.queryAllByText(FAILED)).toHaveLength(hasFailed ? 1 : 0);
+    expect(screen.queryAllByText(said ?? FAILED)).toHaveLength(said ? 1 : 0);
   });
   const { session, hub } = store.getState();
   expect(session.isLoggedIn).toBe(hasFailed);
@@ -128,12 +130,13 @@ test.each<[string, Partial<Fault> | undefined, boolean]>([
   if (hasFailed) await press('OK');
 });
 
-test('a deletion in a session that has ended is no success', async () => {
+test('a deletion whose session ends before the response may have succeeded', async () => {
   const { world } = await openSettings();
   world.sessions.clear();
   await press('Delete account');
   await press('Delete');
   await screen.findByText('Your session has ended. Please sign in again to delete your account.');
+  expect(screen.queryByText(UNKNOWN)).not.toBeNull();
   await press('OK');
 });
 
@@ -147,7 +150,7 @@ test.each([
   const restore = intercept('CheckUserV2', () => Response.json({ errors: [{ message: 'Down' }] }));
   await press('Delete account');
   await press('Delete');
-  await screen.findByText("We don't know yet whether your account was deleted");
+  await screen.findByText(UNKNOWN);
   await press('OK');
   restore();
   if (said)

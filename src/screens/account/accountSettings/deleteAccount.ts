@@ -1,4 +1,5 @@
 import { defineMessages } from 'react-intl';
+import { isTransportFailure } from '@/api/client/isTransportFailure';
 import { fetchUser, mutateDisableAccount } from '@/api/services/user';
 import { currentIntl } from '@/i18n/currentIntl';
 import { showAlert } from '@/platform/device/alert';
@@ -39,21 +40,31 @@ export async function deleteAccount(): Promise<void> {
   const customerId = selectUserId(getState());
   const isSignedIn = () => selectUserId(getState()) === customerId;
 
-  let status = await mutateDisableAccount().catch(() => undefined);
-  if (!status && isSignedIn()) {
-    unansweredFor = customerId;
+  let isRefused = false;
+  let status = await mutateDisableAccount().catch((error: unknown) => {
+    isRefused = !isTransportFailure(error);
+    return undefined;
+  });
+  if (status) {
+    unansweredFor = undefined;
+  } else if (isSignedIn()) {
     const check = await fetchUser().catch(() => undefined);
     status = check?.user?.account_status;
+    // A lost request may still be carried out, although the account is active now.
+    if (!isRefused) unansweredFor = customerId;
+    else if (status) unansweredFor = undefined;
   }
-  if (status) unansweredFor = undefined;
   const isUnanswered = unansweredFor === customerId;
 
   // The server refuses the token of a deleted account, which signs the customer out.
   if (status === AccountStatuses.DISABLED || (isUnanswered && !isSignedIn())) {
+    unansweredFor = undefined;
     forgetCustomer(customerId);
   } else if (!isSignedIn()) {
-    say('failed', 'signedOut');
+    // The session may have ended before the deletion, or because of it.
+    say('unknown', 'signedOut');
   } else if (status === AccountStatuses.DELETION_REQUESTED) {
+    unansweredFor = undefined;
     dispatch(updateUserState({ accountStatus: status }));
   } else if (isUnanswered) {
     say('unknown', 'tryOnline');

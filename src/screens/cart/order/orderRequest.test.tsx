@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { initializeCartSession } from '@/cart/cartActions';
 import { selectCart } from '@/cart/cartSelectors';
 import { clearCart } from '@/cart/cartSlice';
 import { useCartSchedules } from '@/catalog/schedules/useCartSchedules';
@@ -190,7 +191,10 @@ test('units that are tapped just before "Continue" are ordered', async () => {
 });
 
 test('while a payment is pending, another order is created only when the customer insists', async () => {
-  const cart = await openWithoutRecommendations({ customer: 'Ana' });
+  const cart = await openWithoutRecommendations({
+    customer: 'Ana',
+    prepare: ({ store }) => store.dispatch(initializeCartSession()),
+  });
   await pressWhenReady('Continue');
   await waitFor(() => expect(cart.navigations).toEqual([CHECKOUT]));
   await rememberPayment(cart.store.getState());
@@ -207,6 +211,12 @@ test('while a payment is pending, another order is created only when the custome
   await pressWhenReady('Continue');
   await press('Order anyway');
   await waitFor(() => expect(cart.navigations).toEqual([CHECKOUT, order, CHECKOUT]));
+  expect(cart.variablesOf('addOrder')).toHaveLength(2);
+
+  await pressWhenReady('Continue');
+  await screen.findByText('Your last payment is still pending');
+  cart.control('move-order', { orderId });
+  await waitFor(() => expect(cart.navigations.slice(3)).toEqual([order]), { timeout: 10_000 });
   expect(cart.variablesOf('addOrder')).toHaveLength(2);
 });
 

@@ -4,9 +4,10 @@ import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFiel
 import { AddOrderErrors } from '@/checkout/creation/createOrder';
 import type { OrderCartItem } from '@/checkout/creation/mapCreateOrderObjects';
 import { useCreateOrder } from '@/checkout/creation/useCreateOrder';
-import { markPaymentAsSeen } from '@/checkout/payments/settlePayment';
+import { markPayment } from '@/checkout/payments/settlePayment';
 import { useText } from '@/i18n/useText';
 import { usePrevious } from '@/lib/usePrevious';
+import { useUnsettledPayment } from '@/navigation/useUnsettledPayment';
 import { announce } from '@/platform/device/announce';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { mapLocationOf } from '@/screens/address/defaultRegion';
@@ -162,9 +163,16 @@ export function useCartScreenModals(onNavigate?: () => void) {
   const onViewPendingOrder = () => {
     setPendingOrderId(undefined);
     if (!pendingOrderId) return;
-    void markPaymentAsSeen(pendingOrderId);
+    void markPayment(pendingOrderId, 'seen');
     showOrder(pendingOrderId);
   };
+  useUnsettledPayment({
+    orderId: pendingOrderId,
+    onResult: () => {
+      setPendingOrderId(undefined);
+      onNavigate?.();
+    },
+  });
   const onOrderAnyway = () => {
     setPendingOrderId(undefined);
     // The request that opened the dialog has passed the phone verification.

@@ -2,7 +2,9 @@ import { act, fireEvent, screen, waitFor, within } from '@testing-library/react'
 import { TimeoutError } from 'rxjs';
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { repeatQueriesInFlight } from '@/api/client/repeatingLink';
+import { initializeCartSession } from '@/cart/cartActions';
 import { addFreeDeliveryToken } from '@/checkout/order/orderModifiers';
+import { rememberPayment } from '@/checkout/payments/settlePayment';
 import {
   choose,
   setCheckoutState,
@@ -21,6 +23,7 @@ import { updateUserState } from '@/state/user/userSlice';
 import { press } from '@/testing/formActions';
 import { openCheckout } from '@/testing/openCheckout';
 import { renderWithApp } from '@/testing/renderWithApp';
+import { abortOrder, advanceOrder, startPayment } from '../../../../server/world/orderLifecycle.ts';
 import { CheckoutConfirmationScreen } from '../checkoutConfirmation/CheckoutConfirmationScreen';
 import { NativeCheckoutScreen } from './NativeCheckoutScreen';
 
@@ -130,6 +133,33 @@ test.each([
   expect(operations.filter(({ name }) => /SubmitAdditionalDetails/i.test(name))).toHaveLength(
     submits,
   );
+});
+
+test('a customer who does not wait for a pending payment goes on with a new order', async () => {
+  const { store, order } = await show();
+  const { id } = order();
+  act(() => void store.dispatch(setCheckoutValidationErrors(['PAYMENT_PENDING'])));
+  await press('Order anyway');
+  await waitFor(() => expect(order().id).not.toBe(id));
+  expect(screen.queryByText('Your last payment is still pending')).toBeNull();
+});
+
+test.each([
+  ['goes through', advanceOrder, 'OrderScreen'],
+  ['fails', abortOrder, 'CheckoutPaymentFailedScreen'],
+])('a pending payment that %s is shown without a press', async (_case, settle, shown) => {
+  const shop = await openCheckout();
+  await shop.store.dispatch(initializeCartSession());
+  await rememberPayment(shop.store.getState());
+  const { order, navigations, world } = await show(shop);
+  act(() => void shop.store.dispatch(setCheckoutValidationErrors(['PAYMENT_PENDING'])));
+  await screen.findByText('Your last payment is still pending');
+  const paid = world.orders.get(order().id ?? '');
+  if (!paid) throw new Error('No order was created');
+  startPayment(world, paid, { method: 'Visa', provider: 'adyen' });
+  settle(world, paid);
+  await waitFor(() => expect(navigations).toMatchObject([{ name: shown }]), { timeout: 10_000 });
+  await waitFor(() => expect(screen.queryByText('Your last payment is still pending')).toBeNull());
 });
 
 test('a customer whose session has ended is led from any sheet to the sign-in', async () => {
