@@ -1,4 +1,4 @@
-import type { AddUserAddressInput, SavedAddressFieldsFragment } from '@/api/operations.generated';
+import type { SavedAddressFieldsFragment } from '@/api/operations.generated';
 import {
   addUserAddress,
   deleteUserAddress,
@@ -12,8 +12,8 @@ import { LOG } from '@/state/log/logger';
 import { AddressMutationResultStatus } from '@/state/schemaEnums.generated';
 import { createCustomerThunk } from '@/state/user/createCustomerThunk';
 import { selectUserId } from '@/state/user/userSelectors';
-import { normalizeSavedAddress } from './addressConversions';
-import { findActiveAddress, isSameDoor } from './chooseAddress';
+import { normalizeSavedAddress, parseAddressToSave } from './addressConversions';
+import { findActiveAddress, isSameFlat } from './chooseAddress';
 
 /**
  * The saves without an outcome, by the address that they change. Each promise resolves with the save's
@@ -96,25 +96,32 @@ export function recallSavedAddresses(): SavedAddresses {
   return latest && isCurrent ? latest.response : fetchSavedAddresses();
 }
 
-/**
- * Edits the saved address with `id`, or adds a new one. `attempts` are earlier adds whose outcome is
- * unknown: what one of them has left in the account is edited, since another add would duplicate it.
- */
-export async function saveInAccount(
-  address: AddUserAddressInput,
-  id?: string,
-  attempts: DeliveryAddress[] = [],
-): Promise<SavedAddressFieldsFragment | null | undefined> {
-  const savedId = id || (attempts.length > 0 && (await findAttempt(attempts)));
-  if (!savedId) return saveInTurn(Symbol('new'), () => addUserAddress({ address }));
-  const edit = { ...address, id: savedId, isActive: true };
-  return saveInTurn(savedId, (isOutdated) => editUserAddress({ address: edit }, isOutdated));
+/** Edits the account's copy of the address, or adds one if the address has no `id`. */
+export function saveInAccount({
+  id,
+  ...address
+}: DeliveryAddress): Promise<SavedAddressFieldsFragment | null | undefined> {
+  const input = parseAddressToSave(address);
+  if (!id) return saveInTurn(Symbol('new'), () => addUserAddress({ address: input }));
+  const edit = { ...input, id, isActive: true };
+  return saveInTurn(id, (isOutdated) => editUserAddress({ address: edit }, isOutdated));
 }
 
-/** Rejects when the account cannot be read. */
-async function findAttempt(attempts: DeliveryAddress[]): Promise<string | undefined> {
+/**
+ * Saves what was entered as a new address, over the copy that the account has of the same flat.
+ * `added` is what the same form has tried to add before: the server may have it even if the request
+ * failed. Rejects when the account cannot be read.
+ */
+export async function saveEntered(entered: DeliveryAddress, added: DeliveryAddress[]) {
   const { addresses } = await fetchSavedAddresses();
-  return addresses.find((saved) => attempts.some((sent) => isSameDoor(saved, sent)))?.id;
+  const attempt = addresses.find((saved) => added.some((sent) => isSameFlat(saved, sent)));
+  if (attempt) return saveInAccount({ ...entered, id: attempt.id });
+
+  const copy = addresses.find((saved) => isSameFlat(saved, entered));
+  if (!copy) added.push(entered);
+  // The form does not show the instructions that the account has.
+  const deliveryInstructions = entered.deliveryInstructions || copy?.deliveryInstructions;
+  return saveInAccount({ ...entered, deliveryInstructions, id: copy?.id });
 }
 
 /** Rejects unless the address is gone from the account. */

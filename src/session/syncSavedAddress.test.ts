@@ -13,7 +13,7 @@ import { createStore } from '@/testing/createStore';
 import { renderHookWithApp } from '@/testing/renderWithApp';
 import { signIn } from '@/testing/signIn';
 import { withoutPauses } from '@/testing/withoutPauses';
-import { baseAddressOf, exampleAddress, openSession } from '../../server/testing/customers.ts';
+import { exampleAddress, openSession } from '../../server/testing/customers.ts';
 import { logOutUser } from './logOutUser';
 import { retryFailedRequests } from './retryFailedRequests';
 import { saveInAccount } from './savedAddresses';
@@ -243,13 +243,7 @@ test('a checkout that opens before the response keeps the address of its order',
 });
 
 const correct = (aptNumber: string) =>
-  saveInAccount(
-    {
-      baseAddress: baseAddressOf(exampleAddress('São Paulo')),
-      additionalAddressAttributes: { aptNumber },
-    },
-    home.id,
-  ).catch(() => undefined);
+  saveInAccount({ ...exampleAddress('São Paulo'), id: home.id, aptNumber }).catch(() => undefined);
 
 test('nothing is ordered to a flat whose correction is still being saved', async () => {
   const server = await start(home);

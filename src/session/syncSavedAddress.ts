@@ -12,11 +12,7 @@ import type { RootState } from '@/state/rootState';
 import { selectFeatureFlags } from '@/state/session/sessionSelectors';
 import { savedAddressSync } from '@/state/session/sessionSlice';
 import { createCustomerThunk } from '@/state/user/createCustomerThunk';
-import {
-  normalizeSavedAddress,
-  parseAddressToSave,
-  toConfirmedHubState,
-} from './addressConversions';
+import { normalizeSavedAddress, toConfirmedHubState } from './addressConversions';
 import { chooseAddress } from './chooseAddress';
 import { findHubFor } from './hubLookups';
 import {
@@ -73,11 +69,11 @@ async function sync(store: Store): Promise<void> {
   // store, and home does not tell the flats of a building apart.
   const canChange = hasMoved(held, address) ? !isShopping : !next;
   if (canChange) await deliverTo(store, address);
-  if (next !== 'save' || isFull) return;
-  const added = await saveInAccount(parseAddressToSave(held).address);
+  if (next !== 'save' || (isFull && !address.id)) return;
+  const copy = await saveInAccount(address);
   // An address that the customer chose during the request must not be overwritten.
   if (selectDeliveryAddress(getState()) !== held) void dispatch(activateHeldAddress());
-  else if (added) dispatch(updateHubState({ deliveryAddress: normalizeSavedAddress(added) }));
+  else if (copy) dispatch(updateHubState({ deliveryAddress: normalizeSavedAddress(copy) }));
 }
 
 /** Two at once would save the same address twice. */

@@ -53,7 +53,7 @@ export function CartScreen() {
         {...order}
         condition={isBackFromSignIn && redirectActionType === 'createOrder'}
       />
-      <HubChangeModalContainer />
+      <HubChangeModalContainer isInCart />
     </Screen>
   );
 }
