@@ -14,6 +14,8 @@ import { findUnsettledPayment, settlePayment } from './settlePayment';
  */
 const REQUEST_LIFETIME_MS = 5 * 60_000;
 const POLL_INTERVAL_MS = 3000;
+/** For a payment older than `REQUEST_LIFETIME_MS`: its bank may take hours. */
+const SLOW_POLL_INTERVAL_MS = 20_000;
 
 const mayStillArrive = ({ requestedAt = 0 }: UnsettledPayment) =>
   Date.now() - requestedAt < REQUEST_LIFETIME_MS;
@@ -83,13 +85,13 @@ export function reactionTo(
 ): 'show' | 'settle' | 'ask later' {
   const { orderId, stage } = payment;
   if (progress === 'pending') return 'ask later';
-  if (isAccepted(progress)) {
-    if (stage === 'placed') return progress === 'waiting' ? 'ask later' : 'settle';
-    return stage === 'seen' && !awaitedId ? 'settle' : 'show';
+  if (stage === 'placed') {
+    if (progress === 'waiting') return 'ask later';
+    return progress === 'failed' ? 'show' : 'settle';
   }
+  if (isAccepted(progress)) return stage === 'seen' && !awaitedId ? 'settle' : 'show';
   // The customer knows, but the bank may have accepted it all the same.
   if (stage === 'refused') return mayStillArrive(payment) ? 'ask later' : 'settle';
-  if (stage === 'placed' && progress === 'none') return 'settle';
   return awaitedId && orderId !== awaitedId ? 'settle' : 'show';
 }
 
@@ -118,7 +120,7 @@ export async function followUnsettledPayments(
   const customerId = selectUserId(getState());
   const isGone = () => selectUserId(getState()) !== customerId || !look().isInFront;
   for (;;) {
-    let isExpected = false;
+    const expected: UnsettledPayment[] = [];
     for (const { orderId, isPlus, stage } of await AppStorage.getUnsettledPayments()) {
       if (isGone()) return undefined;
       // Whoever is ordering is told of an unpaid PIX code afterwards.
@@ -133,9 +135,10 @@ export async function followUnsettledPayments(
       const reaction = reactionTo(payment, progress, look().awaitedId);
       if (reaction === 'show') return { orderId, isPlus, progress };
       if (reaction === 'settle') await dispatch(settlePayment(orderId, progress));
-      else if (payment.stage !== 'placed') isExpected = true;
+      else if (payment.stage !== 'placed') expected.push(payment);
     }
-    if (!isExpected) return undefined;
-    await new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL_MS));
+    if (expected.length === 0) return undefined;
+    const intervalMs = expected.some(mayStillArrive) ? POLL_INTERVAL_MS : SLOW_POLL_INTERVAL_MS;
+    await new Promise((resolve) => setTimeout(resolve, intervalMs));
   }
 }
