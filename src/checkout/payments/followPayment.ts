@@ -1,3 +1,4 @@
+import { withTimeout } from '@/lib/withTimeout';
 import type { AppDispatch } from '@/state/access';
 import type { RootState } from '@/state/rootState';
 import { isRefusal } from '../order/orderResponses';
@@ -32,17 +33,12 @@ class EarlierOrderPaidError extends Error {
  * bank may have accepted the payment before the server failed.
  */
 export async function responseTo<Response>(request: Promise<Response>): Promise<Response> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const late = new Promise<never>((_resolve, reject) => {
-    const error = new Error('The payment got no response in time');
-    timer = setTimeout(() => reject(error), MAX_RESPONSE_MS);
-  });
   try {
-    return await Promise.race([request, late]);
+    const response = await withTimeout(request, MAX_RESPONSE_MS);
+    if (!response) throw new Error('The payment got no response in time');
+    return response;
   } catch (error) {
     throw new UnconfirmedPaymentError((error as Error).message, { cause: error });
-  } finally {
-    clearTimeout(timer);
   }
 }
 
