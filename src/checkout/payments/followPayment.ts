@@ -1,7 +1,7 @@
 import { withTimeout } from '@/lib/withTimeout';
 import type { AppDispatch } from '@/state/access';
 import type { RootState } from '@/state/rootState';
-import { isRefusal } from '../order/orderResponses';
+import { isRefusal, orderIdOf } from '../order/orderResponses';
 import { CheckoutStatuses, type OrderProcessingResult } from '../state/checkoutRecords';
 import { progressOf, resultOf, toOrderScreen } from './paymentResults';
 import { pollPaymentStatus } from './pollPaymentStatus';
@@ -49,6 +49,10 @@ export async function requestPayment<Response>(
 ): Promise<Response> {
   const earlier = await checkUnsettledPayments();
   if (earlier?.progress === 'paid') throw new EarlierOrderPaidError(earlier.orderId);
+  // The server has refused an earlier request for this order, but the bank has it all the same.
+  if (earlier?.orderId === orderIdOf(state)) {
+    throw new UnconfirmedPaymentError('The order is being paid already');
+  }
   await rememberPayment(state);
   return responseTo(send());
 }

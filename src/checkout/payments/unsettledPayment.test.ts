@@ -253,6 +253,7 @@ test.each<
   [undefined, 'paid', 'next', 'show'],
   ['refused', 'none', 'this', 'ask later'],
   ['refused', 'paid', undefined, 'show'],
+  ['refused', 'failed', 'this', 'show'],
   ['seen', 'pending', undefined, 'ask later'],
   ['seen', 'waiting', undefined, 'settle'],
   ['seen', 'paid', undefined, 'settle'],

@@ -53,8 +53,8 @@ interface EarlierOrder {
 }
 
 /**
- * An earlier order that the cart may already have been paid with: one that is paid, or else waits
- * for the customer, or else is pending. Rejects without a response.
+ * The last order that the cart may already have been paid with: one that is paid, or else waits for
+ * the customer, or else is pending. Rejects without a response.
  */
 export async function checkUnsettledPayments(): Promise<EarlierOrder | undefined> {
   let earlier: EarlierOrder | undefined;
@@ -64,7 +64,7 @@ export async function checkUnsettledPayments(): Promise<EarlierOrder | undefined
     if (stage === 'placed') continue;
     const progress = await fetchProgress(payment);
     if (progress === 'paid') return { orderId, progress };
-    if (progress === 'waiting' || (progress === 'pending' && !earlier)) {
+    if (progress === 'waiting' || (progress === 'pending' && earlier?.progress !== 'waiting')) {
       earlier = { orderId, progress };
     }
     // The customer is ordering its units again already, and need not be told.
@@ -91,7 +91,9 @@ export function reactionTo(
   }
   if (isAccepted(progress)) return stage === 'seen' && !awaitedId ? 'settle' : 'show';
   // The customer knows, but the bank may have accepted it all the same.
-  if (stage === 'refused') return mayStillArrive(payment) ? 'ask later' : 'settle';
+  if (stage === 'refused' && progress === 'none') {
+    return mayStillArrive(payment) ? 'ask later' : 'settle';
+  }
   return awaitedId && orderId !== awaitedId ? 'settle' : 'show';
 }
 
