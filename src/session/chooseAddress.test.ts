@@ -5,10 +5,15 @@ import { type AddressChoice, chooseAddress } from './chooseAddress';
 const tower = { lat: 1, lng: 1 };
 const flat42 = { ...tower, id: '42', aptNumber: '42' };
 const flat43 = { ...tower, id: '43', aptNumber: '43', isActive: true };
+const flat42b = { ...flat42, aptNumber: '42b' };
 const beach = { lat: 2, lng: 2, id: 'beach', aptNumber: '' };
 const office = { lat: 3, lng: 3, id: 'office', aptNumber: '7', isActive: true };
 const typed = { ...tower, aptNumber: '42', isActive: true };
 const withNotes = { ...typed, deliveryInstructions: 'Ring twice' };
+const street = { formattedAddress: 'Rua Augusta', route: 'Rua Augusta' };
+const house = { ...street, formattedAddress: 'Rua Augusta, 15', street: '15' };
+const known = { ...house, ...flat42, deliveryInstructions: 'Ring' };
+const nearby = { lat: 1.0001, lng: 1 };
 const confirmedOnMap = { ...tower, isActive: true };
 
 interface Case {
@@ -40,7 +45,29 @@ test.each<Case>([
   { held: ['a typed flat', typed], saved: elsewhere, next: 'save' },
   { held: ['a typed flat', typed], saved: withTower, address: flat42 },
   { held: ['a typed flat', { ...typed, aptNumber: '9' }], saved: withTower, next: 'save' },
-  { held: ['a flat with new instructions', withNotes], saved: withTower, next: 'save' },
+  {
+    held: ['a flat with new instructions', withNotes],
+    saved: withTower,
+    address: { ...flat42, deliveryInstructions: 'Ring twice' },
+    next: 'save',
+  },
+  { held: ['a flat without its notes', typed], saved: ['has them', [known]], address: known },
+  {
+    held: ['"42 B"', { ...typed, aptNumber: '42 B ' }],
+    saved: ['has "42b"', [flat42b]],
+    address: flat42b,
+  },
+  {
+    held: ['a flat with a new pin', { ...house, ...typed, ...nearby }],
+    saved: ['has it', [known]],
+    address: { ...known, ...nearby },
+    next: 'save',
+  },
+  {
+    held: ['a point of a street', { ...street, ...typed, ...nearby }],
+    saved: ['has another', [{ ...street, ...flat42 }]],
+    next: 'save',
+  },
   { held: ['a point of the map', confirmedOnMap], saved: withTower, next: 'save' },
 
   { held: ['a place', tower], saved: unknown, next: 'complete' },

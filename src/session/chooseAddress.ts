@@ -5,7 +5,7 @@ export interface AddressChoice {
   address: DeliveryAddress;
   /**
    * What is still to do:
-   * - "save": the account lacks the address.
+   * - "save": the account lacks the address, or something of it.
    * - "show": it stands in for the phone's, so the customer has to see it before they order.
    * - "complete": nobody knows the apartment, so the customer has to be asked.
    */
@@ -18,11 +18,16 @@ export function findActiveAddress<Address extends { isActive?: boolean | null }>
   return addresses.find(({ isActive }) => isActive) ?? addresses[0];
 }
 
-/** Whether two addresses lead a rider to the same door, with the same instructions. */
-export const isSameDoor = (a: DeliveryAddress, b: DeliveryAddress): boolean =>
-  !hasMoved(a, b) &&
-  (a.aptNumber ?? '') === (b.aptNumber ?? '') &&
-  (a.deliveryInstructions ?? '') === (b.deliveryInstructions ?? '');
+const isSameBuilding = (a: DeliveryAddress, b: DeliveryAddress): boolean =>
+  !hasMoved(a, b) ||
+  // The pin is not at exactly the same point each time. Without a number, the text is a whole street's.
+  Boolean(a.street && b.street && a.formattedAddress === b.formattedAddress);
+
+const flatOf = ({ aptNumber = '' }: DeliveryAddress) => aptNumber.replace(/\s/g, '').toLowerCase();
+
+/** Whether two addresses lead to the same door, whatever the instructions for the rider are. */
+export const isSameFlat = (a: DeliveryAddress, b: DeliveryAddress): boolean =>
+  isSameBuilding(a, b) && flatOf(a) === flatOf(b);
 
 /** The only address of a building or, of several flats, the active one. */
 const findOnly = (flats: DeliveryAddress[]): DeliveryAddress | undefined =>
@@ -32,18 +37,26 @@ const findOnly = (flats: DeliveryAddress[]): DeliveryAddress | undefined =>
 const isPlace = ({ id, isActive, aptNumber }: DeliveryAddress): boolean =>
   !id && !isActive && aptNumber === undefined;
 
+/** The account's copy of a flat that was entered on this phone, with what is new in the entry. */
+function mergeEntry(copy: DeliveryAddress, entered: DeliveryAddress): AddressChoice {
+  const deliveryInstructions = entered.deliveryInstructions || copy.deliveryInstructions;
+  const isNew = deliveryInstructions !== copy.deliveryInstructions || hasMoved(copy, entered);
+  if (!isNew) return { address: copy };
+  const { lat, lng } = entered;
+  return { address: { ...copy, lat, lng, deliveryInstructions }, next: 'save' };
+}
+
 /**
  * The address that counts for a signed-in customer: `held` by the phone, or one of those `saved` in
  * the account. While these are unknown, and when a response has none, the phone's address stays.
  */
 export function chooseAddress(held: DeliveryAddress, saved: DeliveryAddress[] = []): AddressChoice {
-  const flats = saved.filter((address) => !hasMoved(address, held));
+  const flats = saved.filter((address) => isSameBuilding(address, held));
   const copy =
     saved.find(({ id }) => id && id === held.id) ??
-    (isPlace(held) ? findOnly(flats) : flats.find((address) => isSameDoor(address, held)));
-  if (copy) return { address: copy };
-
+    (isPlace(held) ? findOnly(flats) : flats.find((address) => isSameFlat(address, held)));
   const isOwn = !held.id && !isPlace(held);
+  if (copy) return isOwn ? mergeEntry(copy, held) : { address: copy };
   if (isOwn) return { address: held, next: 'save' };
   // The phone's was deleted elsewhere, was never this customer's, or could be any of several flats.
   const active = findActiveAddress(flats.length > 0 ? flats : saved);

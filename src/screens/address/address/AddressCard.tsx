@@ -6,6 +6,7 @@ import { saidAs } from '@/platform/device/saidAs';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import { EASE_IN, Icon, type IconName, Spinner, Touchable, useTransitionStyle } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
+import { addressLine } from '../addressLine';
 
 const SHRINK_MS = 200;
 const OPTIONS_FADE_MS = 600;
@@ -72,7 +73,7 @@ function MainCard({ address, isActiveAddress, isDisabled, isOpen, ...props }: Pa
           {props.isBeingChosen && <Spinner color={Colors.accentPrimary500} />}
         </View>
         <Text numberOfLines={1} style={styles.line}>
-          {address.formattedAddress}
+          {addressLine(address)}
         </Text>
       </Touchable>
       {props.hasOptions && (
