@@ -1,3 +1,4 @@
+import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { homeCampaignId } from '../server/testing/campaigns.ts';
 import { FRUIT } from './carts.ts';
@@ -9,6 +10,16 @@ import { continueFromCart, enterCode, press, requestCode, see } from './steps.ts
 /** Longer than a link waits for its campaign once home has loaded. */
 const FORGOTTEN_MS = 10_000;
 
+async function dragBanner(phone: Page, distance: number) {
+  await phone.getByTestId('egg-banner-carousel-item-0').hover();
+  const { y = 0 } = (await phone.getByTestId('egg-banner-carousel').boundingBox()) ?? {};
+  const middle = 190;
+  await phone.mouse.move(middle - distance / 2, y + 100);
+  await phone.mouse.down();
+  await phone.mouse.move(middle + distance / 2, y + 100, { steps: 8 });
+  await phone.mouse.up();
+}
+
 test('a customer swipes back to the last banner of the carousel and opens it', async ({
   phone,
   openShop,
@@ -18,13 +29,7 @@ test('a customer swipes back to the last banner of the carousel and opens it', a
   const lastTitle = await phone
     .getByTestId('egg-banner-carousel-item-4')
     .getAttribute('aria-label');
-  await phone.getByTestId('egg-banner-carousel-item-0').hover();
-  const { y = 0 } = (await carousel.boundingBox()) ?? {};
-
-  await phone.mouse.move(100, y + 100);
-  await phone.mouse.down();
-  await phone.mouse.move(280, y + 100, { steps: 8 });
-  await phone.mouse.up();
+  await dragBanner(phone, 180);
   await carousel.getByText(lastTitle ?? '').waitFor();
   // The release must not count as a tap.
   expect(await phone.getByTestId('egg-banner-shape').count()).toBe(0);
@@ -34,6 +39,19 @@ test('a customer swipes back to the last banner of the carousel and opens it', a
     .getByTestId('egg-banner-shape')
     .getByText(lastTitle ?? '')
     .waitFor();
+});
+
+test('the ads of a campaign that is pressed on home are in front', async ({ phone, openShop }) => {
+  await openShop({ customer: 'Ana' });
+  const banner = phone.getByTestId('egg-banner-carousel');
+  await phone.getByRole('progressbar', { name: 'Carregando' }).waitFor({ state: 'detached' });
+  // The second banner is the first that has ads.
+  await dragBanner(phone, -180);
+  await banner.getByText('Noite de hambúrguer').waitFor();
+  await banner.getByRole('button', { name: 'EXPLORAR' }).click();
+  const sheet = phone.getByTestId('dismissable-modal-bottom-sheet-container');
+  const firstCard = sheet.getByTestId('product-card').first();
+  await expect.poll(() => firstCard.innerText()).toMatch(/^Ad$/m);
 });
 
 test.for([

@@ -82,27 +82,39 @@ test('a pull brings the new order and the rain; back asks before it closes the a
   expect(await phone.getByTestId('address-widget-text').textContent()).toContain('Rua Augusta');
 });
 
+test('the ads of the first lane are in front when home opens', async ({ openShop, phone }) => {
+  await openShop({ customer: 'Ana' });
+  const lane = phone.getByTestId(/^campaign-swimlane-SINGLE_PRODUCT_SWIMLANE/).first();
+  await phone.getByRole('progressbar', { name: 'Carregando' }).waitFor({ state: 'detached' });
+  const firstCard = lane.getByTestId('product-card').first();
+  await expect.poll(() => firstCard.innerText()).toMatch(/^Ad$/m);
+});
+
 test('late ads come behind the cards in view, and in front in a lane below the screen', async ({
   openShop,
   phone,
   server,
 }) => {
   const winners: string[] = [];
+  let hasAds = false;
   const release = await holdAds(phone, (skus) => {
     const sku = skus.at(-1) ?? '';
-    winners.push(server.world.products.get(sku)?.title2 ?? '');
-    return [sku];
+    if (hasAds) winners.push(server.world.products.get(sku)?.title2 ?? '');
+    return hasAds ? [sku] : [];
   });
+  release();
+  await phone.clock.install();
   await openShop();
   const lanes = phone.getByTestId(/^campaign-swimlane-SINGLE_PRODUCT_SWIMLANE/);
   const namesIn = (lane: number) =>
     lanes.nth(lane).getByTestId('product-card-title').allTextContents();
   await phone.getByTestId('egg-banner-carousel').waitFor();
   await phone.getByRole('progressbar', { name: 'Carregando' }).waitFor({ state: 'detached' });
-  await expect.poll(() => winners.length).toBeGreaterThan(1);
   const before = await namesIn(0);
 
-  release();
+  // Ads are asked for again after an hour.
+  hasAds = true;
+  await phone.clock.fastForward(61 * 60_000);
   await expect.poll(async () => winners.includes((await namesIn(1))[0] ?? '')).toBe(true);
   const after = await namesIn(0);
   expect(after.slice(0, 3)).toEqual(before.slice(0, 3));

@@ -48,6 +48,7 @@ async function stopClock(phone: Page) {
 
 test.for([
   { name: 'three late ads fill', count: 3 },
+  { name: 'two late ads and the last product fill', count: 2 },
   { name: 'there are no ads for', count: 0 },
 ])(
   'the last offers stay in place when $name the row above them',
@@ -66,6 +67,8 @@ test.for([
     // The row takes the place of its skeleton.
     await expect.poll(async () => (await placesIn(sheet))[0]?.name).not.toBe(before[0]?.name);
     await phone.clock.runFor(AFTERMATH_MS);
-    expect(await placesIn(sheet)).toEqual(expect.arrayContaining(before));
+    const after = await placesIn(sheet);
+    expect(after).toEqual(expect.arrayContaining(before));
+    expect(after.filter(({ y }) => y === after[0]?.y)).toHaveLength(3);
   },
 );

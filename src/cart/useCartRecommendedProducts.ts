@@ -7,5 +7,5 @@ import { selectCartProductsList } from './cartSelectors';
 export function useCartRecommendedProducts(isSponsored?: boolean) {
   const skus = mapProductsToSkus(useAppSelector(selectCartProductsList));
   const { DidYouForgetSomething } = PredictionAlgorithms;
-  return useRecommendedProducts(skus, DidYouForgetSomething, undefined, true, isSponsored).products;
+  return useRecommendedProducts(skus, DidYouForgetSomething, undefined, true, isSponsored);
 }

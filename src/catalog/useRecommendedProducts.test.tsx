@@ -145,3 +145,19 @@ test('calls onLoadCompleted once', async () => {
     ['b', 'a'],
   ]);
 });
+
+test('the first products wait a second for their ads at most, later ones not at all', async () => {
+  responses = { GetAlgorithmPredictions: predictions('a', 'b') };
+  const auctions = [Promise.withResolvers<Response>(), Promise.withResolvers<Response>()];
+  let held = 0;
+  server.intercept('TopSortInfo', () => auctions[held++]?.promise ?? Response.error());
+  const { result, rerender } = await recommend({});
+  await waitFor(() => expect(result.current.isWaitingForAds).toBe(true));
+  await waitFor(() => expect(result.current.isWaitingForAds).toBe(false), { timeout: 3000 });
+  expect(result.current.products).toHaveLength(2);
+
+  responses = { GetAlgorithmPredictions: predictions('b') };
+  rerender({ skus: ['y'] });
+  await waitFor(() => expect(held).toBe(2));
+  expect(result.current.isWaitingForAds).toBe(false);
+});

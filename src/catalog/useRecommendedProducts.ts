@@ -28,6 +28,9 @@ export const PredictionAlgorithms = {
 } as const;
 export type PredictionAlgorithm = ValueOf<typeof PredictionAlgorithms>;
 
+/** Later ads come behind the cards that are in view by then. */
+const MAX_ADS_WAIT_MS = 1000;
+
 const isInStock = ({ quantity }: InventoryProduct) => Number(quantity) > 0;
 
 /**
@@ -89,6 +92,9 @@ export function useRecommendedProducts(
     ads,
   ).filter(isInStock);
 
+  const isAuctionOpen = isTopSorted && !auctioned && !auction.error;
+  const isWaitingForAds = useFirstWait(predicted !== undefined, isAuctionOpen);
+
   const isLoaded = isTopSorted ? Boolean(auctioned) : predictedSkus.length > 0;
   const isReported = useRef(false);
   const reportLoaded = useEffectEvent(() => {
@@ -97,7 +103,19 @@ export function useRecommendedProducts(
   });
   useEffect(() => (isLoaded ? runAfterInteractions(reportLoaded) : undefined), [isLoaded]);
 
-  return { loading: predictions.loading, error: predictions.error, products };
+  return { loading: predictions.loading, error: predictions.error, products, isWaitingForAds };
+}
+
+/** Whether the first products still wait for their ads. Once products were shown, none wait any more. */
+function useFirstWait(hasProducts: boolean, isAuctionOpen: boolean): boolean {
+  const [isOver, setIsOver] = useState(false);
+  if (hasProducts && !isAuctionOpen && !isOver) setIsOver(true);
+  useEffect(() => {
+    if (!hasProducts) return undefined;
+    const timer = setTimeout(() => setIsOver(true), MAX_ADS_WAIT_MS);
+    return () => clearTimeout(timer);
+  }, [hasProducts]);
+  return hasProducts && isAuctionOpen && !isOver;
 }
 
 const skusOf = (response?: GetAlgorithmPredictionsQuery) =>

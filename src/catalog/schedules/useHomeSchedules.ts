@@ -10,6 +10,7 @@ import {
   setEditorialGroupsDataLoading,
 } from '../editorials/editorialsSlice';
 import { WidgetTypes } from '../editorials/widgetTypes';
+import { fetchSponsoredProductsForHome } from '../sponsored/fetchSponsoredProducts';
 import { useParsedSchedule } from './useParsedSchedule';
 import { useSchedules } from './useSchedules';
 
@@ -51,7 +52,9 @@ export function useHomeSchedules() {
   );
 
   useEffect(() => {
-    if (!loadingWidgets && !isPolling) dispatch(setEditorialGroupsData(editorialGroupsData));
+    if (loadingWidgets || isPolling) return;
+    dispatch(setEditorialGroupsData(editorialGroupsData));
+    dispatch(fetchSponsoredProductsForHome(editorialGroupsData.containers));
   }, [dispatch, loadingWidgets, isPolling, editorialGroupsData]);
   useEffect(() => {
     dispatch(setEditorialGroupsDataLoading(loadingWidgets));

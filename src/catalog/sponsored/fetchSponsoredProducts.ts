@@ -8,9 +8,12 @@ import { selectHubId } from '@/state/hub/hubSelectors';
 import type { RootState } from '@/state/rootState';
 import { selectProfileId } from '@/state/user/userSelectors';
 import { createOfferThunk } from '../createOfferThunk';
+import type { EditorialContainer } from '../editorials/editorialRecords';
+import { isSwimlane } from '../editorials/widgetTypes';
 import { selectInventoryLookupFn, selectSkusByCategoryId } from '../inventorySelectors';
 import { mapProductsToSkus } from '../productRecord';
 import { combineTopsortProductsAndCampaignProducts } from './combineTopsortProductsAndCampaignProducts';
+import { SPONSORED_LANES_PER_TYPE, hasSponsoredProducts } from './hasSponsoredProducts';
 import { selectCartActiveCampaign, selectSponsoredData } from './sponsoredProductsSelectors';
 
 interface SponsoredProductsRequest {
@@ -110,3 +113,30 @@ export const fetchSponsoredProductsForCart = (): AppThunk<unknown> => (dispatch,
     }),
   );
 };
+
+/** At most so many of home's rows are in sight when it opens. */
+const FIRST_ROWS = 5;
+
+/**
+ * Fetches the ads of home's first lanes before these are drawn, since late ads stay behind the cards in
+ * sight. The other lanes ask for their own.
+ */
+export const fetchSponsoredProductsForHome =
+  (rows: readonly EditorialContainer[]): AppThunk =>
+  (dispatch) => {
+    const settings = { topSortEnabled: true, topSortSwimlaneLimit: SPONSORED_LANES_PER_TYPE };
+    for (const row of rows.slice(0, FIRST_ROWS)) {
+      const [campaign] = row.campaignsWidgetData;
+      if (!campaign || !isSwimlane(row.containerType) || !hasSponsoredProducts(row, settings)) {
+        continue;
+      }
+      void dispatch(
+        fetchSponsoredProducts({
+          categoryId: campaign.id,
+          skus: mapProductsToSkus(campaign.products),
+          topsortEnabled: true,
+          vondRecSortEnabled: campaign.enableVondRecSort,
+        }),
+      );
+    }
+  };

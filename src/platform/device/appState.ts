@@ -28,3 +28,22 @@ export function useOnAppEntersBackground(callback: () => void): void {
     if (state === 'background') callback();
   });
 }
+
+/** After a shorter absence, a finger still knows what it was about to press. */
+const LONG_ABSENCE_MS = 60_000;
+/** For so long after a longer one, nobody aims at anything yet. */
+const ARRIVAL_MS = 2000;
+
+/** Whether the customer has just come back after a while: what has changed meanwhile may be shown. */
+export function useIsBack(): () => boolean {
+  const leftAt = useRef(Infinity);
+  const isBackUntil = useRef(0);
+  useAppStateChanges((state) => {
+    if (state === 'background') leftAt.current = Date.now();
+    if (state !== 'active') return;
+    if (Date.now() > leftAt.current + LONG_ABSENCE_MS)
+      isBackUntil.current = Date.now() + ARRIVAL_MS;
+    leftAt.current = Infinity;
+  });
+  return () => Date.now() < isBackUntil.current;
+}

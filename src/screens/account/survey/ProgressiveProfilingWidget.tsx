@@ -32,7 +32,7 @@ export function ProgressiveProfilingWidget({
   const place = useRef<ComponentRef<typeof View>>(null);
   const isReady = !state.error && Boolean(survey);
   // Opening in sight, the card would push all that is below it along.
-  const isOpen = useHeldInSight(isReady, place, isCovered);
+  const isOpen = useHeldInSight(isReady, place, { isCovered });
   if (!isOpen || !isReady || !survey) return <View ref={place} collapsable={false} />;
 
   return (

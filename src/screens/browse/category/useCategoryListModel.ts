@@ -1,10 +1,11 @@
-import { type RefObject, useEffect, useMemo, useRef } from 'react';
+import { type RefObject, useMemo } from 'react';
 import type { CatalogProduct } from '@/api/parsers/products/catalogWithProducts';
 import type { CatalogCategory } from '@/api/parsers/products/productRecords';
 import { selectCategoryEditorialGroupsData } from '@/catalog/editorials/editorialsSelectors';
 import { selectInventory } from '@/catalog/inventorySelectors';
 import { selectSponsoredData } from '@/catalog/sponsored/sponsoredProductsSelectors';
 import { useHeldInSight } from '@/navigation/useHeldInSight';
+import { useIsJustOpened } from '@/navigation/useIsJustOpened';
 import { WHOLE_SCREEN } from '@/screens/product';
 import { useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
@@ -23,9 +24,6 @@ const FIRST_AD_ROW_END =
   CATEGORY_BANNER_LAYOUT_HEIGHT +
   SMALL_BANNER_WIDGET_LAYOUT_HEIGHT +
   SPONSORED_PRODUCTS_CARD_LAYOUT_HEIGHT;
-
-/** Nobody aims at a product sooner after a category has opened. */
-const FIRST_AIM_MS = 1000;
 
 type Inventory = readonly CatalogCategory<CatalogProduct>[];
 
@@ -68,7 +66,7 @@ export function useCategoryListModel(
 
 /** As of when the customer came: what sells out in sight keeps its place, and so do its neighbours. */
 function useSoldOutSkus(inventory: Inventory, isCovered: () => boolean): ReadonlySet<string> {
-  const seen = useHeldInSight(inventory, WHOLE_SCREEN, isCovered);
+  const seen = useHeldInSight(inventory, WHOLE_SCREEN, { isCovered });
   const products = seen.flatMap(({ subCategory }) =>
     subCategory.flatMap((group) => group.products ?? []),
   );
@@ -87,15 +85,10 @@ function useFirstAdRow(
 ): SponsoredData {
   const { isLoaded, products } = sponsored[categoryId] ?? {};
   const isEmpty = Boolean(isLoaded) && !products?.length;
-  const openedAt = useRef(0);
-  useEffect(() => {
-    openedAt.current = Date.now();
-  }, [categoryId]);
-  const isClosed = useHeldInSight(
-    isEmpty,
-    WHOLE_SCREEN,
-    () => isOutOfSight() || Date.now() < openedAt.current + FIRST_AIM_MS,
-  );
+  const isJustOpened = useIsJustOpened(categoryId);
+  const isClosed = useHeldInSight(isEmpty, WHOLE_SCREEN, {
+    isCovered: () => isOutOfSight() || isJustOpened(),
+  });
   const isKept = isEmpty && !isClosed;
   // `useAtRest` compares by identity.
   return useMemo(

@@ -38,7 +38,7 @@ export function CartFooterContainer({
   const { bottom } = useSafeAreaInsets();
   const subtotal = useLocalizedCurrency(useAppSelector(selectCartTotalValue));
   const isWaiting = useAppSelector(selectIsCartWaitingForInventory);
-  const recommendedProducts = useCartRecommendedProducts(true);
+  const { products: recommendedProducts } = useCartRecommendedProducts(true);
   const { isDisabled, isLoading } = useContinueButton();
   const { isKeyboardVisible } = useIsKeyboardVisible();
   if (isKeyboardVisible) return null;

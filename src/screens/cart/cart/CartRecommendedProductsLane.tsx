@@ -27,7 +27,7 @@ export function CartRecommendedProductsLane({
 }: CartRecommendedProductsLaneProps) {
   const t = useText();
   const lane = useRef<ProductLaneHandle>(null);
-  const products = useCartRecommendedProducts();
+  const { products, isWaitingForAds } = useCartRecommendedProducts();
   const openProduct = useOpenCartProduct({ ...campaignTrackerArgs, ...campaign });
 
   const trackView = (isInView: boolean) => {
@@ -52,6 +52,7 @@ export function CartRecommendedProductsLane({
           titleStyle={Typography.hero3}
           isExpandTextShown={false}
           data={products}
+          isWaitingForAds={isWaitingForAds}
           topSortEnabled
           adProductLabel={AD_LABEL}
           onPressItem={openProduct}

@@ -51,7 +51,7 @@ export function CartScreen() {
         {...order}
         condition={isBackFromSignIn && redirectActionType === 'createOrder'}
       />
-      <HubChangeModalContainer />
+      <HubChangeModalContainer isInCart />
     </Screen>
   );
 }

@@ -24,7 +24,7 @@ import { DeliveryModes } from '@/state/flags/featureFlags';
 import { useAvailableDeliveryModeForCurrentAssortment } from '@/state/hub/deliveryModes';
 import { selectIsHubClosed } from '@/state/hub/hubSelectors';
 import { FlatListModalWrapper, GeneralButton, generateTestID } from '@/ui';
-import { Styles, vp } from '@/ui/theme';
+import { Styles, WINDOW_HEIGHT, vp } from '@/ui/theme';
 import { cartMessages } from '../messages';
 import { recommendationsCampaign } from '../recommendationsCampaign';
 
@@ -70,18 +70,12 @@ export function CartRecommendedProductsContainer({
     waitForInteraction: false,
   });
 
-  // What becomes of the row of ads moves no other card: two leave its third slot empty, and without
-  // any, the last products fill it.
-  const filled = hasAdRow && !isWaitingForAds && sponsored.length === 0 ? COLUMNS : 0;
-  const slots = [
-    ...sponsored,
-    ...(sponsored.length === 2 ? [undefined] : []),
-    ...data.slice(data.length - filled),
-    ...data.slice(0, data.length - filled),
-  ];
+  // What becomes of the row of ads moves no other card: the last products fill it.
+  const first =
+    hasAdRow && !isWaitingForAds ? data.length - COLUMNS + sponsored.length : data.length;
+  const slots = [...sponsored, ...data.slice(first), ...data.slice(0, first)];
 
-  const renderCard = ({ item }: { item?: InventoryProduct }) => {
-    if (!item) return <View style={styles.cell} />;
+  const renderCard = ({ item }: { item: InventoryProduct }) => {
     const { containerType, campaignId, campaignType } = item.locationAttributes?.auctionId
       ? adCampaign
       : campaign;
@@ -176,5 +170,8 @@ const styles = StyleSheet.create({
   placeholders: { marginTop: vp(6), paddingHorizontal: vp(10) },
   placeholder: { marginBottom: ROW_GAP },
   footer: { flex: 1, paddingHorizontal: vp(6) },
-  cartButton: { bottom: vp(120) },
+  // On a phone on which it would cover a stepper of the second row, above that row's steppers.
+  cartButton: {
+    bottom: WINDOW_HEIGHT < vp(800) ? Math.max(vp(120), WINDOW_HEIGHT - vp(565)) : vp(120),
+  },
 });

@@ -1,7 +1,9 @@
 import { View } from 'react-native';
+import { SPONSORED_LANES_PER_TYPE } from '@/catalog/sponsored/hasSponsoredProducts';
 import { useText } from '@/i18n/useText';
 import { useStableCallback } from '@/lib/useStableCallback';
 import { ScreenStyles } from '@/navigation/tabBarLayout';
+import { useIsBack } from '@/platform/device/appState';
 import { WidgetsList, type WidgetsListProps } from '@/screens/widgets';
 import { useAppSelector } from '@/state/access';
 import { selectHubId } from '@/state/hub/hubSelectors';
@@ -17,16 +19,16 @@ import { useOpenHomeProduct } from './useOpenHomeProduct';
 import { useTrackHomeViewed } from './useTrackHomeViewed';
 
 const DIALOGS_DELAY_MS = 2000;
-const SPONSORED_LANES_PER_TYPE = 2;
 
 /** The home's feed with its skeleton, notices and dialogs. */
 export function HomeContentContainer(feed: Pick<WidgetsListProps, 'ref' | 'topBackgroundColor'>) {
   const t = useText();
   const { refreshing, onRefresh } = usePullToRefresh();
   const { isFeedLoading, onLoadEnd } = useFeedLoading();
-  const data = useFeedRows(isFeedLoading, refreshing);
   const isLoading = isFeedLoading && !refreshing;
-  const isCovered = useStableCallback(() => isFeedLoading || refreshing);
+  const isBack = useIsBack();
+  const isCovered = useStableCallback(() => isFeedLoading || refreshing || isBack());
+  const data = useFeedRows(isFeedLoading, isCovered);
   const { header, floatingNotice } = useHomeNotice(isCovered);
   const hubId = useAppSelector(selectHubId);
   const openProduct = useOpenHomeProduct();
@@ -42,6 +44,7 @@ export function HomeContentContainer(feed: Pick<WidgetsListProps, 'ref' | 'topBa
         data={data}
         onProductPress={openProduct}
         isLoading={isLoading}
+        isCovered={isCovered}
         onLoadEnd={onLoadEnd}
         refreshing={refreshing}
         onRefresh={onRefresh}

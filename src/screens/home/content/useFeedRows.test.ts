@@ -25,7 +25,7 @@ async function openFeed() {
   };
   plan('a b c');
   const { result, rerender } = await renderHookWithApp(
-    ({ refreshing }) => useFeedRows(false, refreshing),
+    ({ refreshing }) => useFeedRows(false, () => refreshing),
     { store, initialProps: { refreshing: false } },
   );
   const shown = () =>

@@ -1,4 +1,3 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { ProductLookup } from '@/api/parsers/products/productRecords';
 import type { EditorialContainer } from '@/catalog/editorials/editorialRecords';
 import {
@@ -9,15 +8,17 @@ import { WidgetTypes, isSwimlane } from '@/catalog/editorials/widgetTypes';
 import { selectInventoryLookupFn, selectIsInventoryLoaded } from '@/catalog/inventorySelectors';
 import { getErrorWidgetData } from '@/catalog/schedules/useHomeSchedules';
 import { keepPlaces } from '@/lib/keepPlaces';
-import { useStableCallback } from '@/lib/useStableCallback';
-import { useWhenOutOfSight } from '@/navigation/useWhenOutOfSight';
+import { useHeldInSight } from '@/navigation/useHeldInSight';
 import { WHOLE_SCREEN, stillShown } from '@/screens/product';
 import { useAppSelector } from '@/state/access';
 
 type Rows = EditorialContainer[];
 
 /** The home's rows. When the skeleton lifts before there are any, the error row stands for them. */
-export function useFeedRows(isFeedLoading: boolean, refreshing: boolean): { containers: Rows } {
+export function useFeedRows(
+  isFeedLoading: boolean,
+  isCovered: () => boolean,
+): { containers: Rows } {
   const { containers, isNewUserScheduleView } = useAppSelector(selectEditorialGroupsData);
   const isInventoryLoaded = useAppSelector(selectIsInventoryLoaded);
   const isScheduleLoading = useAppSelector(selectEditorialGroupsDataLoading);
@@ -25,7 +26,6 @@ export function useFeedRows(isFeedLoading: boolean, refreshing: boolean): { cont
   const isMissing = !isInventoryLoaded || isScheduleLoading;
   const isBlank = !isFeedLoading && isMissing && containers.length === 0;
   const latest = isBlank ? getErrorWidgetData().editorialGroupsData.containers : containers;
-  const isCovered = isFeedLoading || refreshing;
   return { containers: useKeptRows(latest, isNewUserScheduleView, isCovered) };
 }
 
@@ -36,6 +36,9 @@ const isError = ({ containerType }: EditorialContainer) =>
 const isSameRow = (a: EditorialContainer, b: EditorialContainer) =>
   a.editorialId === b.editorialId &&
   (!isSwimlane(a.containerType) || a.campaignsWidgetData[0]?.id === b.campaignsWidgetData[0]?.id);
+
+const keepRows = (shown: Rows, latest: Rows) =>
+  [...shown, ...latest].some(isError) ? latest : keepPlaces(shown, latest, Infinity, isSameRow);
 
 /** A row that the schedule no longer has, with present prices and stock. */
 const withPresentStock = (row: EditorialContainer, lookUp: ProductLookup): EditorialContainer => ({
@@ -51,28 +54,16 @@ const withPresentStock = (row: EditorialContainer, lookUp: ProductLookup): Edito
  * aims at: new ones come last, until home is covered or another screen is open. But a customer who has
  * signed in must not be left with the offers for newcomers, however late the others are.
  */
-function useKeptRows(latest: Rows, isForNewcomers: boolean, isCovered: boolean): Rows {
-  const [shown, setShown] = useState(latest);
+function useKeptRows(latest: Rows, isForNewcomers: boolean, isCovered: () => boolean): Rows {
+  const shown = useHeldInSight(latest, WHOLE_SCREEN, {
+    isCovered,
+    keep: keepRows,
+    owner: isForNewcomers,
+  });
   const isHeld = shown !== latest;
   const lookUp = useAppSelector((state) => (isHeld ? selectInventoryLookupFn(state) : undefined));
-  // The rows may arrive in the render that lifts the skeleton, and nobody has seen those before.
-  const wasCovered = useRef(isCovered);
-  const wasForNewcomers = useRef(isForNewcomers);
-  const update = useStableCallback(() => {
-    if (!lookUp) return;
-    const canReplace =
-      wasCovered.current ||
-      isCovered ||
-      wasForNewcomers.current !== isForNewcomers ||
-      [...shown, ...latest].some(isError);
-    const keep = (row: EditorialContainer) => withPresentStock(row, lookUp);
-    setShown(canReplace ? latest : keepPlaces(shown, latest, Infinity, isSameRow, keep));
-  });
-  useLayoutEffect(() => update(), [latest, lookUp, isCovered, update]);
-  useEffect(() => {
-    wasCovered.current = isCovered;
-    wasForNewcomers.current = isForNewcomers;
-  }, [isCovered, isForNewcomers]);
-  useWhenOutOfSight(WHOLE_SCREEN, isHeld, () => setShown(latest));
-  return shown;
+  if (!lookUp) return shown;
+  return shown.map((row) =>
+    latest.some((other) => isSameRow(row, other)) ? row : withPresentStock(row, lookUp),
+  );
 }

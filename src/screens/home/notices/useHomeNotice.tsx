@@ -25,6 +25,13 @@ export function useHomeNotice(isCovered: () => boolean) {
 
   const { hasRoom, closeRoom, room } = useNoticeRoom(isDue, isCovered);
 
+  // A warning that is over stays until its room closes, or an empty strip would be left. The word that
+  // the store is closed does not: customers would go away from a store that is open.
+  const [lastDelay, setLastDelay] = useState('');
+  const delay = storeHourMessage ? '' : hasDelay ? (type ?? '') : lastDelay;
+  if (delay !== lastDelay) setLastDelay(delay);
+  const hasDelayNotice = hasDelay || (hasRoom && Boolean(delay));
+
   const closeDelay = () => {
     setClosedEta(hubEta);
     closeRoom();
@@ -35,7 +42,7 @@ export function useHomeNotice(isCovered: () => boolean) {
       onClose={hasRoom ? undefined : () => setClosedMessage(storeHourMessage)}
     />
   ) : (
-    hasDelay && <DelayToast type={type ?? ''} onClose={closeDelay} />
+    hasDelayNotice && <DelayToast type={delay} onClose={closeDelay} />
   );
   const isFloating = !hasRoom && isDue && !(storeHourMessage && storeHourMessage === closedMessage);
   return {

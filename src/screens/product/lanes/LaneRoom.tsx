@@ -13,7 +13,7 @@ interface LaneRoomProps {
 /** The room of a lane that may prove empty. It opens and closes only while nobody sees it. */
 export function LaneRoom({ isNeeded, isCovered, style, children }: LaneRoomProps) {
   const room = useRef<ComponentRef<typeof View>>(null);
-  const isOpen = useHeldInSight(isNeeded, room, isCovered);
+  const isOpen = useHeldInSight(isNeeded, room, { isCovered });
   return (
     <View ref={room} collapsable={false} style={isOpen && style}>
       {isOpen && children}

@@ -18,6 +18,7 @@ import { Styles } from '@/ui/theme';
 import type { CardLayout, ProductPressHandler } from '../card/LocalizedProductCardContainer';
 import { useProductImpressions } from '../impressions/useProductImpressions';
 import { CARD_GAP, ProductsSwimLaneItem } from './ProductsSwimLaneItem';
+import { SwimlanePlaceholder } from './SwimlanePlaceholder';
 import { useKeptPlaces } from './useKeptPlaces';
 
 const SCROLL_REPORT_DELAY_MS = 2000;
@@ -36,6 +37,8 @@ export interface ProductCardsSwimlaneProps<EditorialItem = unknown> {
   isExpandTextShown?: boolean;
   data?: InventoryProduct[];
   loading?: boolean;
+  /** Whether the lane still shows its skeleton, for the ads to be in front. */
+  isWaitingForAds?: boolean;
   onPressItem?: ProductPressHandler;
   /** Has the shape of a feed row's press handler; "See All" has no position in the row. */
   onExpandPress?: (id: string, position: undefined, index: number) => void;
@@ -67,6 +70,7 @@ export function ProductCardsSwimlane<EditorialItem>({
   isExpandTextShown = true,
   data = NO_PRODUCTS,
   loading = false,
+  isWaitingForAds = false,
   onPressItem,
   onExpandPress,
   adProductLabel,
@@ -93,7 +97,7 @@ export function ProductCardsSwimlane<EditorialItem>({
   );
   const lane = useRef<ProductLaneHandle>(null);
   useImperativeHandle(ref, () => lane.current as ProductLaneHandle);
-  const products = useKeptPlaces(sorted, lane, isCovered);
+  const products = useKeptPlaces(sorted, lane, () => isWaitingForAds || Boolean(isCovered?.()));
   const { viewabilityConfigCallbackPairs } = useProductImpressions({ ...campaign, title });
 
   const reportWidgetViewed = useEffectEvent((item: EditorialItem, row: number) =>
@@ -118,6 +122,7 @@ export function ProductCardsSwimlane<EditorialItem>({
 
   if (loading) return <ProductCardsListPlaceholder flexWrap="nowrap" />;
   if (products.length === 0) return null;
+  if (isWaitingForAds) return <SwimlanePlaceholder cardSize={cardSize} titleStyle={titleStyle} />;
 
   const expandLabel = expandText ?? t('See All');
   return (

@@ -1,10 +1,9 @@
-import { type RefObject, useLayoutEffect, useState } from 'react';
+import type { RefObject } from 'react';
 import type { InventoryProduct, ProductLookup } from '@/api/parsers/products/productRecords';
 import { selectInventoryLookupFn } from '@/catalog/inventorySelectors';
 import { keepPlaces } from '@/lib/keepPlaces';
 import { keepUnchanged } from '@/lib/keepUnchanged';
-import { useStableCallback } from '@/lib/useStableCallback';
-import { useWhenOutOfSight } from '@/navigation/useWhenOutOfSight';
+import { useHeldInSight } from '@/navigation/useHeldInSight';
 import { useAppSelector } from '@/state/access';
 import { selectHubId } from '@/state/hub/hubSelectors';
 import type { ProductLaneHandle } from './ProductCardsSwimlane';
@@ -39,26 +38,16 @@ export function useKeptPlaces(
   lane: RefObject<Lane | null>,
   isCovered?: () => boolean,
 ): InventoryProduct[] {
-  const hubId = useAppSelector(selectHubId);
-  const [shown, setShown] = useState({ products, hubId });
-  const isHeld = shown.products !== products;
+  const shown = useHeldInSight(products, lane, {
+    isCovered,
+    keep: (seen, latest) =>
+      keepPlaces(seen, latest, lane.current?.getEndIndex() ?? 0, isSameProduct),
+    owner: useAppSelector(selectHubId),
+  });
+  const isHeld = shown !== products;
   // A list tells nothing of a product that has left it.
   const lookUp = useAppSelector((state) => (isHeld ? selectInventoryLookupFn(state) : undefined));
-  const showLatest = () => setShown({ products, hubId });
-  const update = useStableCallback(() => {
-    if (!lookUp) return;
-    if (shown.hubId !== hubId) {
-      showLatest();
-      return;
-    }
-    const inView = lane.current?.getEndIndex() ?? 0;
-    const kept = keepPlaces(shown.products, products, inView, isSameProduct, (product) =>
-      stillShown(product, lookUp),
-    );
-    setShown({ products: kept, hubId });
-  });
-  // Before the change is painted.
-  useLayoutEffect(() => update(), [products, lookUp, update]);
-  useWhenOutOfSight(lane, isHeld, showLatest, isCovered);
-  return shown.products;
+  if (!lookUp) return shown;
+  const listed = new Set(products.map(({ sku }) => sku));
+  return shown.map((product) => (listed.has(product.sku) ? product : stillShown(product, lookUp)));
 }

@@ -4,6 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { AdditionalProductDetails } from '@/api/parsers/products/productDetails';
 import { useText } from '@/i18n/useText';
 import { useHeldInSight } from '@/navigation/useHeldInSight';
+import { useIsJustOpened } from '@/navigation/useIsJustOpened';
 import { ExpandableView, RichText, generateTestID, removeRootParagraph } from '@/ui';
 import { FontFamilies, Typography, vp } from '@/ui/theme';
 
@@ -39,7 +40,7 @@ export function ProductDescription({ details }: { details?: AdditionalProductDet
   );
 }
 
-/** Keeps the usual room of a description that is loading, and gives it back out of sight. */
+/** Keeps the usual room of a description that is loading, and gives back in sight only what the page has just opened with. */
 export function DescriptionRoom({
   isLoading,
   children,
@@ -48,7 +49,7 @@ export function DescriptionRoom({
   children: ReactNode;
 }) {
   const room = useRef<ComponentRef<typeof View>>(null);
-  const isKept = useHeldInSight(isLoading, room);
+  const isKept = useHeldInSight(isLoading, room, { isCovered: useIsJustOpened() });
   return (
     <View ref={room} collapsable={false} style={isKept && styles.room}>
       {children}

@@ -45,7 +45,11 @@ export function RecommendedProductsContainer({
   ...lane
 }: RecommendedProductsContainerProps) {
   const t = useText();
-  const { loading, error, products } = useRecommendedProducts(sku, algorithm, onLoadCompleted);
+  const { loading, error, products, isWaitingForAds } = useRecommendedProducts(
+    sku,
+    algorithm,
+    onLoadCompleted,
+  );
   useEffect(() => {
     if (error) LOG.warn('RecommendedProductsContainer Error: ', error);
   }, [error]);
@@ -64,6 +68,7 @@ export function RecommendedProductsContainer({
           titleStyle={Typography.hero2}
           isExpandTextShown={false}
           data={products}
+          isWaitingForAds={isWaitingForAds}
           adProductLabel={AD_LABEL}
         />
       )}

@@ -3,6 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { EditorialContainer } from '@/catalog/editorials/editorialRecords';
 import { WidgetTypes, getWidgetShape } from '@/catalog/editorials/widgetTypes';
+import {
+  hasSponsoredProducts,
+  type SponsoredLanes,
+} from '@/catalog/sponsored/hasSponsoredProducts';
 import { useText } from '@/i18n/useText';
 import { useOpenCategoryGrid } from '@/navigation/useOpenCategoryGrid';
 import { ProgressiveProfilingWidget } from '@/screens/account';
@@ -19,7 +23,6 @@ import { CollectionsSwimlane } from '../collections/CollectionsSwimlane';
 import { EggBannerCarouselContainer } from '../eggBanner/EggBannerCarouselContainer';
 import { useNavigateToCampaignList } from '../useNavigateToWidget';
 import { ErrorBanner } from './ErrorBanner';
-import { hasSponsoredProducts, type SponsoredLanes } from './hasSponsoredProducts';
 import { MenuWidget } from './MenuWidget';
 import type { RowHandles } from './rowHandles';
 import type { RowTracking } from './useRowTracking';
@@ -39,8 +42,7 @@ export interface RowOptions extends SponsoredLanes {
 }
 
 interface FeedRowProps extends RowOptions, RowTracking {
-  /** Whether a skeleton hides the feed, or the customer has pulled for a new one. */
-  isCovered: () => boolean;
+  isCovered?: () => boolean;
   row: EditorialContainer;
   index: number;
   handles: RowHandles;

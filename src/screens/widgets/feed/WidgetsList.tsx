@@ -27,6 +27,8 @@ export interface WidgetsListProps extends RowOptions {
   refreshing?: boolean;
   /** While true, the rows on screen do not start counting as seen without a scroll. */
   isLoading?: boolean;
+  /** Whether a skeleton hides the rows, so that they may still change places. */
+  isCovered?: () => boolean;
 }
 
 /** A screen's editorial rows as a vertical feed of widgets. */
@@ -42,6 +44,7 @@ function Feed({
   contentContainerStyle,
   refreshing = false,
   isLoading = false,
+  isCovered,
   ...rowOptions
 }: Omit<WidgetsListProps, 'data'> & { rows: readonly EditorialContainer[] }) {
   const list = useRef<WidgetsListHandle>(null);
@@ -53,7 +56,6 @@ function Feed({
   });
   useOnFocus(() => list.current?.recordInteraction(), !isLoading);
 
-  const isCovered = useStableCallback(() => isLoading || refreshing);
   const openCampaign = useNavigateToWidget();
   const onCampaignPress = useStableCallback((id: string, position?: number, rowIndex?: number) => {
     const campaign = rows[rowIndex ?? 0]?.campaignsWidgetData.find((other) => other.id === id);

@@ -9,7 +9,6 @@ import { FooterText } from './parts/footerTexts';
 import { useCampaignProducts } from './useCampaignProducts';
 
 const COLUMNS = 3;
-const NO_PRODUCTS: InventoryProduct[] = [];
 /** Lines a text up with the grid's first card. */
 export const TEXT_INSET = vp(19);
 
@@ -35,8 +34,7 @@ export function ProductGridSheet({
   const { campaignId, title, footerLabel, isLoading, onPress } = content;
   const { data, subCategory } = useCampaignProducts(campaignId);
   const latest: InventoryProduct[] = products ?? data;
-  // Placeholders have no place to keep: the ranking puts the cards where they belong.
-  const kept = useKeptPlaces(isLoading ? NO_PRODUCTS : latest, WHOLE_SCREEN);
+  const kept = useKeptPlaces(latest, WHOLE_SCREEN, () => Boolean(isLoading));
   const impressions = useContentImpressions(content);
   return (
     <FlatListModalWrapper
@@ -46,7 +44,7 @@ export function ProductGridSheet({
       isHeaderTransparent={transparentUntil !== undefined}
       headerAnimThreshold={transparentUntil}
       numColumns={COLUMNS}
-      data={isLoading ? latest : kept}
+      data={kept}
       sections={subCategory}
       extraData={isLoading}
       renderItem={({ item, index }) => (

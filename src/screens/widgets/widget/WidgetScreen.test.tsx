@@ -144,3 +144,14 @@ test("a row's list stays open, and stacks a pressed campaign's sheet on itself",
     campaignTrackerArgs: { rowNumber: 1, positionNumber: 1 },
   });
 });
+
+test("a row's list closes once the schedule no longer has the row", async () => {
+  const row = feedRow('SMALL_BANNER', [campaign('Fruit')]);
+  const { store, openRoutes } = await openSheet(
+    { containerType: 'EDITORIAL', editorialId: row.editorialId },
+    { editorialGroupsData: { containers: [row], isNewUserScheduleView: false } },
+  );
+  await screen.findByText('Fruit');
+  act(() => void store.dispatch(setEditorialGroupsData(scheduleOf('Bread'))));
+  await waitFor(() => expect(openRoutes()).toEqual(['ScreenBelow']));
+});

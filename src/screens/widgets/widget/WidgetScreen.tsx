@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import {
+  selectContainerByEditorialId,
   selectEditorialGroupsDataLoading,
   selectHiddenCampaigns,
   selectIsCampaignScheduled,
@@ -32,7 +33,10 @@ export function WidgetScreen() {
   const openCampaign = useNavigateToWidget();
   useSheetViewedEvent(campaignTrackerArgs);
   const hasEnded = useHasCampaignEnded(id);
-  useCloseWhenMissing((!campaign || hasEnded) && !isCampaignList);
+  const hasRow = useAppSelector((state) =>
+    Boolean(selectContainerByEditorialId(state, editorialId)),
+  );
+  useCloseWhenMissing(isCampaignList ? !hasRow : !campaign || hasEnded);
 
   const closing = { onBottomSheetClose: close, onGoBack: close };
   if (isCampaignList) {

@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
+import { SPONSORED_LANES_PER_TYPE } from '@/catalog/sponsored/hasSponsoredProducts';
+import { useIsJustOpened } from '@/navigation/useIsJustOpened';
 import { WidgetsList, type WidgetsListHandle, type WidgetsListProps } from '@/screens/widgets';
-
-const SPONSORED_LANES = 2;
 
 interface SearchWidgetListProps extends Pick<WidgetsListProps, 'data' | 'onProductPress'> {
   expandSwimlaneLabel: string;
@@ -20,6 +20,7 @@ export function SearchWidgetList({
   const isFocused = useIsFocused();
   const [hasBeenFocused, setHasBeenFocused] = useState(isFocused);
   if (isFocused && !hasBeenFocused) setHasBeenFocused(true);
+  const isJustOpened = useIsJustOpened(hasBeenFocused);
 
   useEffect(() => {
     if (!disableWidgetsRecordInteractionOnMount) list.current?.recordInteraction();
@@ -30,8 +31,9 @@ export function SearchWidgetList({
       {...feed}
       ref={list}
       expandText={expandSwimlaneLabel}
+      isCovered={isJustOpened}
       topSortEnabled={hasBeenFocused}
-      topSortSwimlaneLimit={SPONSORED_LANES}
+      topSortSwimlaneLimit={SPONSORED_LANES_PER_TYPE}
     />
   );
 }

@@ -1,4 +1,7 @@
-import type { EditorialContainer } from '@/catalog/editorials/editorialRecords';
+import type { EditorialContainer } from '../editorials/editorialRecords';
+
+/** On home and in the search tab. */
+export const SPONSORED_LANES_PER_TYPE = 2;
 
 export interface SponsoredLanes {
   topSortEnabled?: boolean;
