@@ -34,6 +34,7 @@ import {
 } from './cartSlice';
 import { selectArePricesStale } from './cartTotalSelectors';
 import { sendCart } from './sync/sendCart';
+import { hasUnknownProducts } from './sync/serverLines';
 import { readWholeCart, restoreOnce } from './sync/storedCart';
 import { findManualRemovedSkuWithLowestPriority } from './unitChoice';
 import { selectCartVoucher } from './vouchers/cartVoucherSelectors';
@@ -107,8 +108,7 @@ export const setVoucherOnCart = voucherRequest.implement(
     // Only when the customer asks: a refresh has the cart sent again, so one after each response could
     // go on for ever.
     const isOutdated =
-      result.messages?.some(({ title }) => title === 'line item not found') ||
-      selectArePricesStale(getState(), result);
+      hasUnknownProducts(result.messages) || selectArePricesStale(getState(), result);
     if (isOutdated) {
       void dispatch(refreshProductDynamicFields());
     }

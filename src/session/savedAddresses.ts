@@ -6,11 +6,13 @@ import {
   fetchUserAddresses,
 } from '@/api/services/user';
 import { withTimeout } from '@/lib/withTimeout';
+import { getState } from '@/state/access';
 import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import { LOG } from '@/state/log/logger';
 import { AddressMutationResultStatus } from '@/state/schemaEnums.generated';
 import { createCustomerThunk } from '@/state/user/createCustomerThunk';
+import { selectUserId } from '@/state/user/userSelectors';
 import { normalizeSavedAddress, parseAddressToSave } from './addressConversions';
 import { findActiveAddress, findCopy } from './chooseAddress';
 
@@ -55,8 +57,7 @@ async function saveInTurn<Result>(
 
 export const isSavingAddress = (id?: string): boolean => savesUnderWay.has(id);
 
-/** The account's addresses, with every save that was sent before or meanwhile. */
-export async function fetchSavedAddresses() {
+async function requestSavedAddresses() {
   let savesBefore: number;
   let response: Awaited<ReturnType<typeof fetchUserAddresses>>;
   do {
@@ -67,6 +68,36 @@ export async function fetchSavedAddresses() {
   const addresses = response?.addresses?.map(normalizeSavedAddress) ?? [];
   const limit = response?.allowedMaxAddressCount;
   return { addresses, isFull: Boolean(limit && addresses.length >= limit) };
+}
+
+type SavedAddresses = ReturnType<typeof requestSavedAddresses>;
+
+/** The last request, unless it has failed. */
+let latest:
+  | { response: SavedAddresses; customerId?: string; saveCount: number; sentAt: number }
+  | undefined;
+
+/** The account's addresses, with every save that was sent before or meanwhile. */
+export function fetchSavedAddresses(): SavedAddresses {
+  const response = requestSavedAddresses();
+  const own = { response, customerId: selectUserId(getState()), saveCount, sentAt: Date.now() };
+  latest = own;
+  response.catch(() => {
+    if (latest === own) latest = undefined;
+  });
+  return response;
+}
+
+/** Long enough for a look at the cart. What other phones have changed meanwhile counts after it. */
+const MAX_AGE_MS = 5 * 60_000;
+
+/** As `fetchSavedAddresses`, without a new request if the last one still tells what the account has. */
+export function recallSavedAddresses(): SavedAddresses {
+  const isCurrent =
+    latest?.customerId === selectUserId(getState()) &&
+    latest?.saveCount === saveCount &&
+    Date.now() - latest.sentAt < MAX_AGE_MS;
+  return latest && isCurrent ? latest.response : fetchSavedAddresses();
 }
 
 /** Edits the account's copy of the address, or adds one if the address has no `id`. */

@@ -1,9 +1,10 @@
 import { selectCartTotalQuantity } from '@/cart/cartSelectors';
 import type { CreateOrderNavigationState } from '@/checkout/creation/createOrder';
 import { createQueue } from '@/lib/createQueue';
+import { ignoreFailure } from '@/lib/ignoreFailure';
 import { withTimeout } from '@/lib/withTimeout';
 import { isRouteOpen } from '@/platform/navigation/navigationRef';
-import type { AppDispatch } from '@/state/access';
+import type { AppDispatch, AppThunk } from '@/state/access';
 import { selectDeliveryAddress, selectHasCoordinates } from '@/state/hub/hubSelectors';
 import { hasMoved, updateHubState } from '@/state/hub/hubSlice';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
@@ -18,6 +19,7 @@ import {
   activateHeldAddress,
   fetchSavedAddresses,
   isSavingAddress,
+  recallSavedAddresses,
   saveInAccount,
 } from './savedAddresses';
 
@@ -85,6 +87,11 @@ export const syncSavedAddress = savedAddressSync.implement((_: void, store) =>
   inTurn(() => sync(store)),
 );
 
+/** Asks for what `settleOrderAddress` will need. */
+export const lookUpOrderAddress = (): AppThunk => (_dispatch, getState) => {
+  if (areAddressesSaved(getState())) ignoreFailure(fetchSavedAddresses());
+};
+
 /**
  * Decides where the next order goes; undefined when that is settled. Otherwise the customer first has
  * to see another address, or to complete the phone's.
@@ -94,7 +101,7 @@ export const settleOrderAddress = createCustomerThunk(
   async (_: void, store): Promise<CreateOrderNavigationState | undefined> => {
     const { getState } = store;
     if (!areAddressesSaved(getState())) return undefined;
-    const lookup = fetchSavedAddresses();
+    const lookup = recallSavedAddresses();
     const isIncomplete = () => chooseAddress(selectDeliveryAddress(getState())).next === 'complete';
     // An address with its apartment can do without a slow response.
     const response = await (isIncomplete() ? lookup : withTimeout(lookup)).catch(() => undefined);

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
-import { repeatQueriesInFlight } from '@/api/client/deduplicationLink';
+import { repeatQueriesInFlight } from '@/api/client/repeatingLink';
 import { announce } from '@/platform/device/announce';
 import type { MapViewProps } from '@/platform/maps/mapTypes';
 import { navigationRef } from '@/platform/navigation/navigationRef';

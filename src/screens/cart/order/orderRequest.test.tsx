@@ -75,6 +75,16 @@ test('recommendations come before the first order, and not again within the hour
   await screen.findByRole('button', { name: 'Continue to payment' });
 });
 
+test('the order waits for no other request, because the cart has asked for the addresses', async () => {
+  const cart = await openWithoutRecommendations({ customer: 'Ana' });
+  await waitFor(() => expect(cart.variablesOf('Addresses')).toHaveLength(1));
+  await screen.findByRole('button', { name: 'Continue', busy: false });
+  cart.operations.length = 0;
+  await press('Continue');
+  await waitFor(() => expect(cart.navigations).toEqual([CHECKOUT]));
+  expect(cart.operations[0]?.name).toBe('addOrder');
+});
+
 test.each([
   [undefined, 'LoginScreen'],
   [AuthState.CompleteProfile, 'CreateUserScreen'],
