@@ -41,12 +41,16 @@ const brazePush = TOVU_FIREBASE_SENDER_ID && {
     'expo.modules.notifications.service.ExpoFirebaseMessagingService',
 };
 
-/** By language, what iOS adds to its prompts for the location and for tracking. */
+/**
+ * By language, what iOS adds to its prompts. The app never asks for photos, but packages in it could,
+ * and the App Store refuses an app without a text for that.
+ */
 const locales = {
   'pt-BR': {
     ios: {
       NSLocationWhenInUseUsageDescription:
         'Usamos sua localização para encontrar o endereço de entrega.',
+      NSPhotoLibraryUsageDescription: 'Só mostramos uma foto sua quando você a escolhe.',
       NSUserTrackingUsageDescription: 'Com sua permissão, mostramos ofertas que combinam com você.',
     },
   },
@@ -54,12 +58,14 @@ const locales = {
     ios: {
       NSLocationWhenInUseUsageDescription:
         'Usamos tu ubicación para encontrar la dirección de entrega.',
+      NSPhotoLibraryUsageDescription: 'Solo mostramos una foto tuya cuando tú la eliges.',
       NSUserTrackingUsageDescription: 'Con tu permiso, te mostramos ofertas que van contigo.',
     },
   },
   en: {
     ios: {
       NSLocationWhenInUseUsageDescription: 'We use your location to find your delivery address.',
+      NSPhotoLibraryUsageDescription: 'We show a photo of yours only when you choose it.',
       NSUserTrackingUsageDescription: 'With your permission, we show you offers that suit you.',
     },
   },

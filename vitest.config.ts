@@ -70,10 +70,13 @@ export default defineConfig({
           name: os,
           globalSetup: 'scripts/testing/prepareJourneys.ts',
           include: ['e2e/phones/**/*.test.ts'],
+          setupFiles: 'e2e/phones/setup.ts',
+          // Each process compiles the bundle once.
+          isolate: false,
           provide: { os },
           env: { TZ: TIME_ZONE },
-          testTimeout: 120_000,
-          expect: { poll: { timeout: WAIT_MS } },
+          // Only for a journey that hangs: what it waits for has simulated time.
+          testTimeout: 600_000,
         },
       })),
     ],

@@ -20,6 +20,17 @@ const IGNORED_CHANGES = [
   'navigation',
 ];
 
+/**
+ * Keeps the portrait orientation on tablets and unfolded phones, which Android otherwise ignores for an
+ * app that targets API 36. For one that targets API 37, it ignores this property too.
+ */
+const PORTRAIT_ON_LARGE_DISPLAYS = {
+  $: {
+    'android:name': 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY',
+    'android:value': 'true',
+  },
+};
+
 const IMPORTS = 'import android.os.Build\n';
 const START = '    super.onCreate(null)\n';
 const FORGET_LINK = `    // Android hands over the link of the first start again when it restores the activity, or when the
@@ -39,12 +50,16 @@ const KEEP_NEW_LINK = `
 }
 `;
 
-/** Keeps Android from starting the activity again without need, and from opening a link twice. */
+/**
+ * Keeps Android from turning the activity on its side, from starting it again without need, and from
+ * opening a link twice.
+ */
 const withSteadyActivity: ConfigPlugin = (config) => {
   const withChanges = withAndroidManifest(config, (android) => {
-    const { $: activity } = AndroidConfig.Manifest.getMainActivityOrThrow(android.modResults);
-    const changes = [activity['android:configChanges'], ...IGNORED_CHANGES];
-    activity['android:configChanges'] = changes.filter(Boolean).join('|');
+    const activity = AndroidConfig.Manifest.getMainActivityOrThrow(android.modResults);
+    const changes = [activity.$['android:configChanges'], ...IGNORED_CHANGES];
+    activity.$['android:configChanges'] = changes.filter(Boolean).join('|');
+    Object.assign(activity, { property: [PORTRAIT_ON_LARGE_DISPLAYS] });
     return android;
   });
   return withMainActivity(withChanges, (android) => {

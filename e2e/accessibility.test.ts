@@ -3,8 +3,10 @@ import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { screens } from '../scripts/look/screens.ts';
 import { homeCampaignId } from '../server/testing/campaigns.ts';
+import { waitingPixCodeOf } from '../server/world/orders.ts';
 import { FRUIT } from './carts.ts';
 import { test } from './journey.ts';
+import { onlyOrder } from './orders.ts';
 import { control } from './shop.ts';
 import {
   button,
@@ -217,6 +219,7 @@ test('a removed product is said, and the focus goes on to what takes its place',
 test('the focus stays with a control that waits, and goes on to what takes its place', async ({
   phone,
   openShop,
+  server,
 }) => {
   const { keyboard } = phone;
   const expectFocus = (name: string) =>
@@ -265,6 +268,12 @@ test('the focus stays with a control that waits, and goes on to what takes its p
   await keyboard.press('Enter');
   await button(phone, 'Pagar com PIX').waitFor();
   await expectFocus('Pagar com PIX');
+  await keyboard.press('Enter');
+  await phone.getByRole('heading', { name: 'Pagar com PIX' }).waitFor();
+  const order = onlyOrder(server);
+  await control(server, 'pay-pix', { code: waitingPixCodeOf(order) });
+  await phone.getByRole('heading', { name: 'Detalhes do pedido' }).waitFor();
+  await expectFocus('Detalhes do pedido');
 });
 
 /** Whether nothing covers the middle of the focused element. */

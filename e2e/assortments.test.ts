@@ -10,6 +10,7 @@ import { onlyOrder, sentCode } from './orders.ts';
 import { control } from './shop.ts';
 import {
   button,
+  chooseAddress,
   chooseSlot,
   completeOrder,
   continueFromCart,
@@ -44,19 +45,6 @@ const returnToApp = (phone: Page) =>
       document.dispatchEvent(new Event('visibilitychange'));
     }
   });
-
-async function chooseAddress(phone: Page, query: string, suggestion: RegExp) {
-  await press(phone, 'Editar');
-  await phone.getByTestId('address-screen').getByTestId('search-bar-input').fill(query);
-  await phone.keyboard.press('Enter');
-  await press(phone, suggestion);
-  const details = phone.getByTestId('address-complement');
-  const map = button(phone, 'Confirmar localização');
-  await details.or(map).first().waitFor();
-  if (!(await details.isVisible())) await map.click();
-  await details.fill('12');
-  await phone.getByTestId('save-address-button').click();
-}
 
 test('a SuperTovu customer goes on in Tovu when SuperTovu closes, also after a restart', async ({
   openShop,

@@ -9,6 +9,7 @@ import { control } from './shop.ts';
 import {
   amountIn,
   button,
+  chooseAddress,
   chooseMethod,
   chooseSlot,
   completeOrder,
@@ -20,6 +21,8 @@ import {
   pullToRefresh,
   see,
 } from './steps.ts';
+
+const STOCK_POLL_MS = 300_000;
 
 test.for([
   { os: 'android', name: /PIX/, method: /pix/i, hasSheet: false },
@@ -397,4 +400,48 @@ test('a customer is told that a product has sold out, and pays for the rest', as
 
   expect(await completeOrder(phone)).toBeCloseTo(firstTotal - 10.49);
   await phone.getByTestId('order-screen').waitFor();
+});
+
+test('what sells out on the way is named in the cart, and a corrected address keeps what was chosen', async ({
+  openShop,
+  phone,
+  server,
+}) => {
+  await control(server, 'reset');
+  await control(server, 'set-doors', { doors: 'open' });
+  await phone.clock.install();
+  await openShop({ customer: 'Ana', cart: FRUIT });
+  await button(phone, 'Carrinho, 3').waitFor();
+  // Until the start no longer counts as a change of hub.
+  await phone.clock.runFor(10_000);
+  const sku = skuOf(server.world, 'Abacate Hass 3 un');
+  await control(server, 'set-stock', { sku, quantity: 0 });
+  await phone.clock.fastForward(STOCK_POLL_MS);
+  await button(phone, 'Carrinho, 2').waitFor();
+  expect(await phone.getByText('Carrinho atualizado!').count()).toBe(0);
+  await phone.reload();
+  await press(phone, 'Carrinho, 2');
+  await phone.getByTestId('hub-change-modal').getByText('Abacate Hass').waitFor();
+  await press(phone, 'Ok');
+
+  await continueFromCart(phone);
+  await chooseMethod(phone, /PIX/);
+  await confirmMethod(phone);
+  await chooseSlot(phone);
+  await phone.getByTestId('tip-chip').nth(2).click();
+  await see(phone, 'Gorjeta do entregador');
+  await press(phone, 'Ir para o pagamento');
+  await phone.getByPlaceholder('Observações para o entregador').fill('Na portaria');
+  await press(phone, 'Fechar');
+  await press(phone, 'Voltar');
+  await press(phone, 'Voltar');
+  await chooseAddress(phone, 'Rua Oscar Freire, 100', /^Rua Oscar Freire, 100/);
+  await press(phone, 'Carrinho, 2');
+  await continueFromCart(phone);
+  await completeOrder(phone);
+  await phone.getByTestId('order-screen').waitFor();
+  expect(placedOrders(server)).toMatchObject([
+    { slot: { id: expect.any(String) }, tip: { percent: 10 } },
+  ]);
+  expect(JSON.stringify(placedOrders(server)[0]?.attributes)).not.toContain('Na portaria');
 });

@@ -36,10 +36,10 @@ export function expectNewcomerOrder(server: RunningServer) {
   expect(personOf(world, order).addresses).toMatchObject([{ street: '1500', aptNumber: '12' }]);
 }
 
-export async function expectNewcomerRating(server: RunningServer) {
+export function expectNewcomerRating(server: RunningServer) {
   const order = onlyOrder(server);
   const products = [{ sku: skuOf(server.world, YOGURT), affectedOrderQuantity: 1 }];
-  await expect.poll(() => order.rating).toEqual({ status: 'Rated', rating: 3 });
+  expect(order.rating).toEqual({ status: 'Rated', rating: 3 });
   expect(order.supportRequests).toMatchObject([
     { productIssues: { issues: [{ type: 'Temperature', products }] } },
   ]);

@@ -179,7 +179,8 @@ export const newcomerRoad: Road = {
     await reportTemperature(page, 3, YOGURT);
     await press(page, 'Enviar');
     await press(page, 'Concluir');
-    await expectNewcomerRating(server);
+    await expect.poll(() => onlyOrder(server).rating).toBeDefined();
+    expectNewcomerRating(server);
   },
 
   async openHistory(page, server) {

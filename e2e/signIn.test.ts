@@ -3,7 +3,7 @@ import { expect } from 'vitest';
 import { test } from './journey.ts';
 import { sentCode } from './orders.ts';
 import { control } from './shop.ts';
-import { completeProfile, press, requestCode } from './steps.ts';
+import { completeProfile, press, requestCode, see } from './steps.ts';
 
 const ANA = '11912345678';
 
@@ -20,7 +20,7 @@ test('a new customer mistypes the code, corrects it and completes a profile', as
   await requestCode(page, '11987654321');
   const code = page.getByRole('textbox', { name: 'Código' });
   await code.fill(sentCode(server) === '000000' ? '000001' : '000000');
-  await page.getByText('Código incorreto. Tente novamente').waitFor();
+  await see(page, 'Código incorreto. Tente novamente');
   await code.fill(sentCode(server));
 
   await completeProfile(page);

@@ -39,6 +39,20 @@ export async function saveAddress(page: Page) {
   await page.getByTestId('save-address-button').click();
 }
 
+/** From home, by the address search. */
+export async function chooseAddress(page: Page, query: string, suggestion: RegExp) {
+  await press(page, 'Editar');
+  await page.getByTestId('address-screen').getByTestId('search-bar-input').fill(query);
+  await page.keyboard.press('Enter');
+  await press(page, suggestion);
+  const details = page.getByTestId('address-complement');
+  const map = button(page, 'Confirmar localização');
+  await details.or(map).first().waitFor();
+  if (!(await details.isVisible())) await map.click();
+  await details.fill('12');
+  await page.getByTestId('save-address-button').click();
+}
+
 export async function search(page: Page, query: string) {
   await page.getByTestId('search-bar-input').fill(query);
   await page.keyboard.press('Enter');

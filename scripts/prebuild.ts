@@ -9,10 +9,22 @@ const RESOURCES = 'android/app/src/main/res';
 /** What each file must contain for the app to build, and to behave as its users expect. */
 const REQUIRED: Record<string, string[]> = {
   'ios/Podfile': ['$RNFirebaseDisableSPM = true'],
-  'ios/Tovu/Info.plist': ['We use your location', 'we show you offers'],
-  'ios/Tovu/Supporting/pt-BR.lproj/InfoPlist.strings': ['Usamos sua', 'mostramos ofertas'],
-  'ios/Tovu/Supporting/es.lproj/InfoPlist.strings': ['Usamos tu', 'te mostramos ofertas'],
-  'ios/Tovu/Supporting/en.lproj/InfoPlist.strings': ['We use your location', 'we show you offers'],
+  'ios/Tovu/Info.plist': ['We use your location', 'We show a photo', 'we show you offers'],
+  'ios/Tovu/Supporting/pt-BR.lproj/InfoPlist.strings': [
+    'Usamos sua',
+    'mostramos uma foto',
+    'mostramos ofertas',
+  ],
+  'ios/Tovu/Supporting/es.lproj/InfoPlist.strings': [
+    'Usamos tu',
+    'mostramos una foto',
+    'te mostramos ofertas',
+  ],
+  'ios/Tovu/Supporting/en.lproj/InfoPlist.strings': [
+    'We use your location',
+    'We show a photo',
+    'we show you offers',
+  ],
   [`${RESOURCES}/values/braze.xml`]: [
     '"com_braze_handle_push_deep_links_automatically">true<',
     '"com_braze_push_small_notification_icon">@drawable/notification_icon<',
@@ -23,6 +35,7 @@ const REQUIRED: Record<string, string[]> = {
     'notifications.default_notification_icon" android:resource="@drawable/notification_icon"',
     'android:allowBackup="false"',
     '|density|fontScale|',
+    'PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY" android:value="true"',
     'android:dataExtractionRules="@xml/data_extraction_rules"',
     'SYSTEM_ALERT_WINDOW" tools:node="remove"',
     'READ_EXTERNAL_STORAGE" tools:node="remove"',

@@ -1,6 +1,6 @@
-import { setTimeout as sleep } from 'node:timers/promises';
 import { inspect } from 'node:util';
-import type { Device } from './runtime/Device.ts';
+import { sleep } from './runtime/clock.ts';
+import { Device } from './runtime/Device.ts';
 import {
   type Query,
   findAll,
@@ -15,11 +15,16 @@ import {
 import type { NativeView } from './runtime/ViewTree.ts';
 
 const TIMEOUT_MS = 20_000;
-const POLL_INTERVAL_MS = 20;
+const POLL_INTERVAL_MS = 50;
+/** What a quick customer needs before each touch and each text. */
+const REACTION_MS = 300;
 
 /** A touch on a wrapper lands on the control inside it. */
 const touchTargetIn = (view: NativeView) =>
   visibleViews([view]).find(({ props }) => props.onStartShouldSetResponder) ?? view;
+
+/** Nothing that the customer waits for has come. */
+export class TimedOut extends Error {}
 
 /** What a customer sees and does. Actions wait for their view, and take the first that matches. */
 export class Phone {
@@ -52,27 +57,41 @@ export class Phone {
   }
 
   find(query: Query): Promise<NativeView> {
-    return this.waitFor(inspect(query), () => this.findAll(query)[0]);
+    return this.waitForView(
+      () => inspect(query),
+      () => this.findAll(query)[0],
+    );
   }
 
   async waitUntilGone(query: Query): Promise<void> {
-    await this.waitFor(`${inspect(query)} to go`, () => !this.findAll(query).length);
+    await this.waitForView(
+      () => `${inspect(query)} to go`,
+      () => !this.findAll(query).length,
+    );
+  }
+
+  /** Touches the view, and checks that screen readers reach and name the controls on screen. */
+  async tap(query: Query, options?: { whileHeld?: () => Promise<unknown> }): Promise<void> {
+    const { views } = this.device;
+    await sleep(REACTION_MS);
+    const isEnabled = (view: NativeView) => !views.pathOf(view).some((v) => stateOf(v).disabled);
+    const view = await this.waitForView(
+      () => `an enabled ${inspect(query)}`,
+      () => this.findAll(query).map(touchTargetIn).find(isEnabled),
+    );
+    this.device.problems.push(...namingProblems(views.roots), ...reachProblems(views.roots));
+    await this.touch(view, options);
   }
 
   /**
-   * A touch, through React Native's responder system. Also checks that screen readers reach and
-   * name the controls on screen. `whileHeld` keeps the finger down until it resolves.
+   * A touch, through React Native's responder system. `whileHeld` keeps the finger down until it
+   * resolves.
    */
-  async tap(
-    query: Query,
+  async touch(
+    view: NativeView,
     { whileHeld }: { whileHeld?: () => Promise<unknown> } = {},
   ): Promise<void> {
     const { views } = this.device;
-    const isEnabled = (view: NativeView) => !views.pathOf(view).some((v) => stateOf(v).disabled);
-    const view = await this.waitFor(`an enabled ${inspect(query)}`, () =>
-      this.findAll(query).map(touchTargetIn).find(isEnabled),
-    );
-    this.device.problems.push(...namingProblems(views.roots), ...reachProblems(views.roots));
     const position = { pageX: 1, pageY: 1, locationX: 1, locationY: 1 };
     const touch = { ...position, identifier: 0, target: view.tag, timestamp: Date.now() };
     views.send(view, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] });
@@ -84,8 +103,10 @@ export class Phone {
   /** Focuses the text field that matches, or the one inside the match, and replaces its text. */
   async type(query: Query, text: string, { submit = false } = {}): Promise<void> {
     const { views } = this.device;
-    const field = await this.waitFor(`a text field at ${inspect(query)}`, () =>
-      visibleViews(this.findAll(query)).find(isTextInput),
+    await sleep(REACTION_MS);
+    const field = await this.waitForView(
+      () => `a text field at ${inspect(query)}`,
+      () => visibleViews(this.findAll(query)).find(isTextInput),
     );
     this.textEventCount += 1;
     views.send(field, 'topFocus');
@@ -94,24 +115,46 @@ export class Phone {
     if (submit) views.send(field, 'topSubmitEditing', { text });
   }
 
-  /**
-   * An iPhone's swipe from the left edge. It goes to the innermost stack that has a screen to go back
-   * to, unless its top screen takes no gestures; then to the stack around it.
-   */
-  async swipeBack(): Promise<void> {
-    const { views } = this.device;
-    const stacks = visibleViews(views.roots).filter(({ name }) => name === 'RNSScreenStack');
-    const screens = stacks.map(({ children }) =>
-      children.length > 1 ? children.at(-1) : undefined,
-    );
-    const screen = screens.findLast((top) => top && top.props.gestureEnabled !== false);
-    if (screen) views.send(screen, 'topDismissed', { dismissCount: 1 });
+  /** By Android's back button or an iPhone's swipe from the left edge. */
+  async goBack(): Promise<void> {
+    if (this.device.isIos) this.swipeBack();
+    else this.device.emit('hardwareBackPress');
     await sleep(0);
+  }
+
+  /** Leaves the app for another one, and comes back. */
+  async leaveApp(durationMs: number): Promise<void> {
+    this.device.emit('appStateDidChange', { app_state: 'background' });
+    await sleep(durationMs);
+    this.device.emit('appStateDidChange', { app_state: 'active' });
+    await sleep(0);
+  }
+
+  /** Ends the app, as the system does. `launch` starts it again on the phone returned. */
+  endApp(launchLink?: string): Phone {
+    this.device.timers.stop();
+    const options = { ...this.device.options, launchLink };
+    return new Phone(new Device(options), this.expectedErrors);
   }
 
   /** Opens a link while the app runs. */
   openLink(url: string): void {
     this.device.emit('url', { url });
+  }
+
+  /** Waits until `check`, such as an `expect`, no longer throws. */
+  async until(check: () => unknown): Promise<void> {
+    let failure: unknown;
+    const passes = async () => {
+      try {
+        await check();
+        return true;
+      } catch (error) {
+        failure = error;
+        return false;
+      }
+    };
+    await this.waitFor(() => String(failure), passes);
   }
 
   /** Throws the exceptions, console errors and warnings so far, unless they are expected. */
@@ -122,14 +165,47 @@ export class Phone {
     if (problems.length) throw new Error([...new Set(problems)].join('\n\n'));
   }
 
-  private async waitFor<T>(description: string, probe: () => T | false | undefined): Promise<T> {
-    const deadline = Date.now() + TIMEOUT_MS;
+  /** Waits until `probe` finds something. */
+  async waitFor<T>(
+    describe: () => string,
+    probe: () => T | false | undefined | Promise<T | false | undefined>,
+    timeoutMs = TIMEOUT_MS,
+  ): Promise<T> {
+    const deadline = Date.now() + timeoutMs;
     while (Date.now() < deadline) {
       this.assertNoProblems();
-      const result = probe();
+      const result = await probe();
       if (result) return result;
       await sleep(POLL_INTERVAL_MS);
     }
-    throw new Error(`Timed out waiting for ${description}. On screen: ${this.texts().join(' | ')}`);
+    throw new TimedOut(
+      `Timed out waiting for ${describe()}. On screen: ${this.texts().join(' | ')}`,
+    );
+  }
+
+  /** Looks at the screen now and after each render. */
+  private waitForView<T>(describe: () => string, look: () => T | undefined): Promise<T> {
+    let seen: NativeView[] | undefined;
+    return this.waitFor(describe, () => {
+      const { roots } = this.device.views;
+      if (roots === seen) return undefined;
+      seen = roots;
+      return look();
+    });
+  }
+
+  /**
+   * Goes to the innermost stack that has a screen to go back to, unless its top screen takes no
+   * gestures; then to the stack around it.
+   */
+  private swipeBack(): void {
+    const { views } = this.device;
+    const stacks = visibleViews(views.roots).filter(({ name }) => name === 'RNSScreenStack');
+    const screens = stacks.map(({ children }) =>
+      children.length > 1 ? children.at(-1) : undefined,
+    );
+    const screen = screens.findLast((top) => top && top.props.gestureEnabled !== false);
+    const event = screen?.props.preventNativeDismiss ? 'topNativeDismissCancelled' : 'topDismissed';
+    if (screen) views.send(screen, event, { dismissCount: 1 });
   }
 }

@@ -30,5 +30,7 @@ test('a build with keys starts the analytics SDKs and reports to them', async ({
 
   const data = { is_first_launch: true, af_status: 'Organic' };
   device.emit('onInstallConversionDataLoaded', JSON.stringify({ data }));
-  await expect.poll(() => sentTo('MixpanelReactNative.track')).toContain('First App Launch');
+  await phone.until(() =>
+    expect(sentTo('MixpanelReactNative.track')).toContain('First App Launch'),
+  );
 });

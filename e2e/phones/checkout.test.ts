@@ -4,7 +4,7 @@ import { control } from '../shop.ts';
 import { test as journey } from './journey.ts';
 import type { Phone } from './Phone.ts';
 import type { Fake } from './runtime/launch.ts';
-import { confirmMethod } from './steps.ts';
+import { confirmMethod, failRecommendations } from './steps.ts';
 
 interface CheckoutContext {
   openCheckout: (options?: { prepare?: Fake; settings?: Record<string, string> }) => Promise<Phone>;
@@ -13,9 +13,7 @@ interface CheckoutContext {
 const test = journey.extend<CheckoutContext>({
   openCheckout: async ({ openShop, server }, provide) => {
     await control(server, 'set-doors', { doors: 'open' });
-    // Without recommendations, the cart leads straight to the checkout.
-    const fault = { kind: 'graphql-error', operation: 'GetAlgorithmPredictions', count: 20 };
-    await control(server, 'add-fault', fault);
+    await failRecommendations(server);
     await provide(async (options) => {
       const cart = { 'Maçã Gala 1 kg': 3 };
       const phone = await openShop({ customer: 'Ana', path: 'cart', cart, ...options });
@@ -93,14 +91,14 @@ test('a wallet that does not answer can be left, and pays at the next attempt', 
   await confirmMethod(phone);
   await confirmDetails(phone);
   await phone.tap('Concluir pedido');
-  await expect.poll(() => openings).toHaveLength(1);
+  await phone.until(() => expect(openings).toHaveLength(1));
   await phone.tap({ testID: 'back-button' });
   await phone.find(/^Não foi possível concluir o pagamento/);
   expect(placedOrders(server)).toEqual([]);
 
   await phone.tap('Ir para o pagamento');
   await phone.tap('Concluir pedido');
-  await expect.poll(() => openings).toHaveLength(2);
+  await phone.until(() => expect(openings).toHaveLength(2));
   const token = btoa('{"signature":"of the wallet"}');
   const paymentMethod = { applePayToken: token, googlePayToken: token };
   phone.device.emit('didSubmitCallback', { paymentData: { paymentMethod } });

@@ -5,11 +5,8 @@ import { type ShopOptions, WITHOUT_REMINDERS } from '../shop.ts';
 import { Phone } from './Phone.ts';
 import { Device, type DeviceOptions } from './runtime/Device.ts';
 
-/**
- * The app's own log warns of much that journeys provoke, and on a busy machine a request times out.
- * Only the whole road fails on either.
- */
-export const EXPECTED_LOG = /\| WARN \||\| ERROR \|.*"name":"TimeoutError"/;
+/** The app's own log warns of much that journeys provoke. Only the whole road fails on that. */
+export const EXPECTED_LOG = /\| WARN \|/;
 
 export interface PhoneOptions extends ShopOptions, Pick<DeviceOptions, 'settings' | 'bundle'> {
   /** Errors and warnings that do not fail the phone's actions. */

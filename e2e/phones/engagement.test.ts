@@ -99,7 +99,7 @@ test('an update is downloaded once its dialog is confirmed', async ({ openShop }
     },
   });
   await phone.find({ role: 'tab' });
-  await expect.poll(() => phone.device.callsTo('fetchUpdate')).toHaveLength(1);
+  await phone.until(() => expect(phone.device.callsTo('fetchUpdate')).toHaveLength(1));
 });
 
 test('the home asks for notifications, and the sheet raises the prompt', async ({

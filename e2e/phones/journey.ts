@@ -1,10 +1,11 @@
-import { setTimeout as sleep } from 'node:timers/promises';
 import { test as base, inject } from 'vitest';
-import { type RunningServer, listen } from '../../server/http/listen.ts';
+import type { RunningServer } from '../../server/http/listen.ts';
 import { EXPECTED_LOG, type PhoneOptions, createPhone } from './createPhone.ts';
 import type { Phone } from './Phone.ts';
+import { sleep } from './runtime/clock.ts';
 import type { DeviceOptions } from './runtime/Device.ts';
 import { type Fake, launch } from './runtime/launch.ts';
+import { startServer } from './runtime/network.ts';
 
 declare module 'vitest' {
   interface ProvidedContext {
@@ -35,7 +36,7 @@ const SETTLE_MS = 300;
 export const test = base.extend<JourneyContext>({
   os: async ({}, provide) => provide(inject('os')),
   server: async ({}, provide) => {
-    const server = await listen(0);
+    const server = await startServer();
     await provide(server);
     server.close();
   },

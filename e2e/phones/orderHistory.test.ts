@@ -27,7 +27,7 @@ test('a delivered order is rated and reported, and found in the history', async 
   await phone.tap({ role: 'button', name: 'Concluir' });
   await phone.waitUntilGone('Agradecemos sua avaliação!');
   expect(order.supportRequests).toHaveLength(1);
-  await expect.poll(() => order.rating).toEqual({ status: 'Rated', rating: 3 });
+  await phone.until(() => expect(order.rating).toEqual({ status: 'Rated', rating: 3 }));
 
   await phone.tap({ role: 'tab', name: /Pedidos/ });
   await phone.tap({ role: 'button', name: /^Entregue/ });

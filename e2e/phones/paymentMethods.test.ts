@@ -2,12 +2,13 @@ import { expect } from 'vitest';
 import { EXAMPLE_CPF } from '../../server/seeds/testCards.ts';
 import { test } from './journey.ts';
 import type { Phone } from './Phone.ts';
-import { openStaffMenu } from './steps.ts';
+import { failRecommendations, openStaffMenu } from './steps.ts';
 
 const WEB_VIEW = { component: 'RNCWebView' };
 const FINISH = { testID: 'finish-order-in-app-button' };
 
 test('a customer adds a card, chooses it and deletes it', async ({ openShop, server }) => {
+  await failRecommendations(server);
   const cart = { 'Maçã Gala 1 kg': 3 };
   const phone = await openShop({ customer: 'Bruno', path: 'cart', cart });
   const bruno = [...server.world.people.values()].find((p) => p.profile?.firstName === 'Bruno');
@@ -37,7 +38,7 @@ test('a customer adds a card, chooses it and deletes it', async ({ openShop, ser
 async function pageAt(phone: Phone, path: string) {
   const addressOf = async () =>
     ((await phone.find(WEB_VIEW)).props.newSource as { uri: string }).uri;
-  await expect.poll(addressOf, { timeout: 20_000 }).toContain(path);
+  await phone.until(async () => expect(await addressOf()).toContain(path));
   const [view, url] = await Promise.all([phone.find(WEB_VIEW), addressOf()]);
   return (event: string, payload: object) =>
     phone.device.views.send(view, event, { url, ...payload });

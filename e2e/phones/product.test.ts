@@ -21,15 +21,18 @@ test('a screen reader takes a card as one element, and says its offer and new qu
   expect((await phone.find(offer)).props.accessible).toBeFalsy();
   await phone.tap({ testID: 'add-to-cart-button' });
   const quantity = expect.stringMatching(/\w, quantidade: 1$/);
-  await expect.poll(() => phone.announced()).toEqual([quantity]);
+  await phone.until(() => expect(phone.announced()).toEqual([quantity]));
 });
 
 test('a card dims while it is pressed, and then comes back', async ({ openShop }) => {
   const phone = await openShop({ path: 'categories/dairy' });
-  const opacity = async () => (await phone.find({ testID: 'product-card' })).props.opacity ?? 1;
-  expect(await opacity()).toBe(1);
-  const whileHeld = () => expect.poll(opacity).toBe(0.5);
+  const hasOpacity = (opacity: number) =>
+    phone.until(async () =>
+      expect((await phone.find({ testID: 'product-card' })).props.opacity ?? 1).toBe(opacity),
+    );
+  await hasOpacity(1);
+  const whileHeld = () => hasOpacity(0.5);
   await phone.tap({ testID: 'product-card' }, { whileHeld });
   await phone.tap({ testID: 'close-button' });
-  await expect.poll(opacity).toBe(1);
+  await hasOpacity(1);
 });

@@ -51,7 +51,7 @@ test('the remote log does not learn where a customer lives', async ({ openApp, s
   await phone.find({ role: 'tab', name: 'Início', selected: true });
   const lines = () =>
     ['info', 'warn', 'error'].flatMap((level) => device.callsTo(`DdLogs.${level}`));
-  await expect.poll(() => lines().flat().join('\n')).toContain('Out of order');
+  await phone.until(() => expect(lines().flat().join('\n')).toContain('Out of order'));
   expect(lines().flat().join('\n')).not.toMatch(/7B|Paulista|-23\.|-46\./);
 });
 
@@ -62,7 +62,7 @@ test('a request for places says which app sends it', async ({ openApp, server })
   await phone.find({ testID: 'confirm-location' });
   const geocoding = () =>
     device.callsTo('fetch').find(([url]) => String(url).includes('/geocode/'));
-  await expect.poll(geocoding).toBeDefined();
+  await phone.until(() => expect(geocoding()).toBeDefined());
   expect(geocoding()?.[1]).toMatchObject(
     device.isIos
       ? { 'x-ios-bundle-identifier': 'app.tovu' }

@@ -75,9 +75,9 @@ async function signUpForVoucher(phone: Phone, server: RunningServer) {
   await enterCode(phone, sentCode(server));
   await completeProfile(phone);
   await applyVoucher(phone, 'TOVU10');
-  await expect
-    .poll(() => amountAt(phone, 'cart-footer-subtotal-label'))
-    .toBe(SUBTOTAL_WITH_VOUCHER);
+  await phone.until(async () =>
+    expect(await amountAt(phone, 'cart-footer-subtotal-label')).toBe(SUBTOTAL_WITH_VOUCHER),
+  );
 }
 
 async function orderWithTip(phone: Phone, server: RunningServer) {
@@ -96,7 +96,7 @@ async function orderWithTip(phone: Phone, server: RunningServer) {
   await phone.find('Pagamento pendente');
   expectNewcomerOrder(server);
   expect(billOf(server.world, onlyOrder(server)).cashPayment).toBe(confirmed);
-  await expect.poll(() => amountAt(phone, 'order-total-id')).toBe(confirmed);
+  await phone.until(async () => expect(await amountAt(phone, 'order-total-id')).toBe(confirmed));
 }
 
 async function payPix(phone: Phone, server: RunningServer) {
@@ -126,7 +126,7 @@ async function rateWithIssue(phone: Phone, server: RunningServer) {
   await phone.waitUntilGone(/Indique quais produtos/);
   await phone.tap({ role: 'button', name: 'Enviar' });
   await phone.tap({ role: 'button', name: 'Concluir' });
-  await expectNewcomerRating(server);
+  await phone.until(() => expectNewcomerRating(server));
 }
 
 async function orderAgain(phone: Phone, server: RunningServer) {
@@ -137,9 +137,9 @@ async function orderAgain(phone: Phone, server: RunningServer) {
   expect(await amountAt(phone, 'order-total-id')).toBe(total);
   await phone.tap({ role: 'button', name: 'Adicionar tudo ao carrinho' });
   await phone.tap(CART);
-  await expect
-    .poll(() => amountAt(phone, 'cart-footer-subtotal-label'), { timeout: 10_000 })
-    .toBe(REORDER_SUBTOTAL);
+  await phone.until(async () =>
+    expect(await amountAt(phone, 'cart-footer-subtotal-label')).toBe(REORDER_SUBTOTAL),
+  );
 }
 
 test(
@@ -156,7 +156,7 @@ test(
     await payPix(phone, server);
     await followToDoor(phone, server);
 
-    await expect.poll(() => phone.device.options.storage.get('cart') ?? '{}').toBe('{}');
+    await phone.until(() => expect(phone.device.options.storage.get('cart') ?? '{}').toBe('{}'));
     phone.device.timers.stop();
     await moveOrderTo(server, onlyOrder(server), 'fulfilled');
     const reopened = await openApp({

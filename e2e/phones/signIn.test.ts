@@ -34,12 +34,12 @@ test('an iPhone’s swipe goes back from the code, but never leaves the profile 
   skip(os !== 'ios');
   const phone = await openShop({ path: 'login' });
   await requestCode(phone, '+55 11 98765-4321');
-  await phone.swipeBack();
+  await phone.goBack();
   await phone.waitUntilGone({ testID: 'verification-code-input' });
   await requestCode(phone, '+55 11 98765-4321');
   await enterCode(phone, sentCode(server));
   await phone.find('Completar perfil');
-  await phone.swipeBack();
+  await phone.goBack();
   await completeProfile(phone);
   await phone.find('Início');
 });

@@ -1,7 +1,7 @@
-import { setTimeout as sleep } from 'node:timers/promises';
 import { expect } from 'vitest';
 import { test } from './journey.ts';
 import type { Phone } from './Phone.ts';
+import { sleep } from './runtime/clock.ts';
 import type { Fake } from './runtime/launch.ts';
 import { endSplash, findSplash, holdSplash } from './steps.ts';
 
@@ -41,7 +41,7 @@ test('a phone that is folded starts the app again, and the launch link stays use
   const phone = await openShop({ path });
   await phone.find('PADARIA');
   resize(phone, FOLDED);
-  await expect.poll(() => restartsOf(phone)).toBe(1);
+  await phone.until(() => expect(restartsOf(phone)).toBe(1));
 
   const restarted = await openShop({ path, prepare: startAgain(phone) });
   await restarted.find({ role: 'tab', name: 'Início', selected: true });
@@ -55,7 +55,7 @@ test('a launch link still opens when the phone is unfolded during the splash', a
   const prepare: Fake = ({ views }) => views.behaviours.delete('LottieAnimationView');
   const phone = await openShop({ path, prepare });
   resize(phone, UNFOLDED);
-  await expect.poll(() => restartsOf(phone)).toBe(1);
+  await phone.until(() => expect(restartsOf(phone)).toBe(1));
 
   const restarted = await openShop({ path, prepare: startAgain(phone) });
   await restarted.find('PADARIA');
@@ -70,7 +70,7 @@ test('a customer who unfolds the phone is not thrown out of the open page', asyn
   await sleep(1500);
   expect(restartsOf(phone)).toBe(0);
   await phone.tap({ testID: 'back-button' });
-  await expect.poll(() => restartsOf(phone)).toBe(1);
+  await phone.until(() => expect(restartsOf(phone)).toBe(1));
 });
 
 test('a regular sees the whole splash, is signed in and follows links', async ({ openShop }) => {
@@ -81,7 +81,9 @@ test('a regular sees the whole splash, is signed in and follows links', async ({
   await endSplash(phone);
 
   await phone.find({ testID: 'shopping-cart-container' });
-  await expect.poll(() => phone.device.options.storage.get('storedUser')).toContain('phone');
+  await phone.until(() =>
+    expect(phone.device.options.storage.get('storedUser')).toContain('phone'),
+  );
   phone.openLink('tovu://categories/bakery');
   await phone.find('PADARIA');
 });

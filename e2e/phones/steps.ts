@@ -1,3 +1,5 @@
+import type { RunningServer } from '../../server/http/listen.ts';
+import { control } from '../shop.ts';
 import type { Phone } from './Phone.ts';
 import type { Fake } from './runtime/launch.ts';
 
@@ -32,6 +34,14 @@ export async function completeProfile(phone: Phone) {
   await phone.tap({ role: 'checkbox', name: /Ao criar uma conta/ });
   await phone.tap('Concluir');
 }
+
+/** Without recommendations, the cart leads straight to the checkout. */
+export const failRecommendations = (server: RunningServer) =>
+  control(server, 'add-fault', {
+    kind: 'graphql-error',
+    operation: 'GetAlgorithmPredictions',
+    count: 20,
+  });
 
 export async function applyVoucher(phone: Phone, code: string) {
   await phone.type({ testID: 'promo-code-input' }, code);

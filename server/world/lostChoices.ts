@@ -15,6 +15,9 @@ const isChosenIn = {
 };
 export type OrderChoice = keyof typeof isChosenIn;
 
+const doorOf = ({ shippingAddress: { latitude, longitude, apartmentNumber } }: Order) =>
+  [latitude, longitude, apartmentNumber].join();
+
 /** The orders of the same purchase, newest first: the cart creates one for each visit to checkout. */
 function earlierAttempts(world: World, order: Order): Order[] {
   const skus = new Set(order.units.map(({ sku }) => sku));
@@ -44,7 +47,9 @@ export function findLostChoices(world: World, order: Order): OrderChoice[] {
   return (Object.keys(isChosenIn) as OrderChoice[]).filter((choice) => {
     if (order.requestedChoices.has(choice) || isChosenIn[choice](order)) return false;
     const last = attempts.find(({ requestedChoices }) => requestedChoices.has(choice));
-    return last && isChosenIn[choice](last) && isNeeded(choice);
+    // The notes are for one door.
+    const isKept = last && (choice !== 'notes' || doorOf(last) === doorOf(order));
+    return isKept && isChosenIn[choice](last) && isNeeded(choice);
   });
 }
 

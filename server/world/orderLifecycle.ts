@@ -21,7 +21,8 @@ function applyDeductions(world: World, order: Order, bill: Bill, direction: 1 | 
   }
   person.points -= bill.pointsUsed * direction;
   person.refundWallet -= bill.walletPayment * direction;
-  if (order.usesDeliveryToken) person.deliveryTokens -= direction;
+  // The delivery may have become free after the choice, as when a voucher was removed.
+  if (order.usesDeliveryToken && bill.fullDeliveryFee > 0) person.deliveryTokens -= direction;
   const voucher = order.voucherCode && world.vouchers.get(order.voucherCode);
   if (voucher) voucher.usesLeft -= direction;
 }

@@ -112,6 +112,23 @@ describe('with the server', () => {
     expect(units.map(({ isCarriedOver = false }) => isCarriedOver)).toEqual([true, false]);
   });
 
+  test.each([
+    ['lacks without a reason stays in the cart', [], 2, undefined],
+    ['no longer knows leaves it', [{ title: 'line item not found' }], 1, 'TOVU10'],
+  ])('what the response %s', async (_case, messages, products, voucher) => {
+    const { store, intercept } = await openShop({ customer: 'Ana' });
+    const { dispatch, getState } = store;
+    const [kept = '', lost = ''] = Object.keys(selectProductDynamicFields(getState()));
+    dispatch(setCart({ [kept]: [{}], [lost]: [{}, {}] }));
+    intercept('AddCartState', () => {
+      const cart = { lineItems: [{ sku: kept }], voucher: 'TOVU10' };
+      return Response.json({ data: { addCartState: { cart, messages } } });
+    });
+    await dispatch(setVoucherOnCart({ voucher: 'TOVU10' }));
+    expect(Object.keys(getState().cart.productsMap)).toHaveLength(products);
+    expect(getState().cart.voucher).toBe(voucher);
+  });
+
   test('the prices of a hub that the customer has left meanwhile do not count', async () => {
     const { store, intercept } = await openShop({ customer: 'Ana' });
     const { dispatch, getState } = store;

@@ -34,7 +34,8 @@ import {
 } from './cartSlice';
 import { selectArePricesStale } from './cartTotalSelectors';
 import { sendCart } from './sync/sendCart';
-import { readStoredCart, restoreOnce } from './sync/storedCart';
+import { hasUnknownProducts } from './sync/serverLines';
+import { readWholeCart, restoreOnce } from './sync/storedCart';
 import { findManualRemovedSkuWithLowestPriority } from './unitChoice';
 import { selectCartVoucher } from './vouchers/cartVoucherSelectors';
 
@@ -107,8 +108,7 @@ export const setVoucherOnCart = voucherRequest.implement(
     // Only when the customer asks: a refresh has the cart sent again, so one after each response could
     // go on for ever.
     const isOutdated =
-      result.messages?.some(({ title }) => title === 'line item not found') ||
-      selectArePricesStale(getState(), result);
+      hasUnknownProducts(result.messages) || selectArePricesStale(getState(), result);
     if (isOutdated) {
       void dispatch(refreshProductDynamicFields());
     }
@@ -137,14 +137,15 @@ export const initializeCartSession = cartRestore.implement((_: void, { getState 
   restoreOnce(async (): Promise<CartSliceState | undefined> => {
     try {
       const [core, plus, version, voucher] = await Promise.all([
-        readStoredCart(false),
-        readStoredCart(true),
+        readWholeCart(false),
+        readWholeCart(true),
         AppStorage.getCartVersion(),
         AppStorage.getCartVoucher(),
       ]);
       // The assortment may have changed while storage was being read.
-      const productsMap = selectIsTovuPlusModeSelected(getState()) ? plus : core;
-      return { ...cartSlice.getInitialState(), productsMap, version, voucher };
+      const { units, soldOutProducts } = selectIsTovuPlusModeSelected(getState()) ? plus : core;
+      const initialState = cartSlice.getInitialState();
+      return { ...initialState, productsMap: units, soldOutProducts, version, voucher };
     } catch (error) {
       LOG.warn('[sessionAsyncThunks] error: cartPromises errorMessage: ', error);
       return undefined;

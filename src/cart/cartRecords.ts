@@ -59,6 +59,16 @@ interface ServerFigures {
   originalCartPrice?: number | null;
 }
 
+/** One that is not in the cart for the time being. */
+export interface LeftVoucher {
+  voucher: string;
+  /** Whose it is; absent when that was not known yet. */
+  customerId?: string;
+}
+
+/** Product names by sku. */
+export type SoldOutProducts = Record<string, string>;
+
 export interface CartServiceResult extends ServerFigures {
   productsMap: Cart;
   cartTotal: number;
@@ -78,6 +88,10 @@ export interface CartSliceState extends ServerFigures {
   /** Oldest first. */
   cartQueue: CartQueueItem[];
   productsBeforeAutoUpdate: AutoUpdatedCartProduct[];
+  /** What has sold out and left the cart, until the customer has been told. */
+  soldOutProducts: SoldOutProducts;
+  /** The skus that an order has lacked, as the customer knows, before the cart was corrected. */
+  knownShortages: string[];
   /** A request, or the debounce before it, is in progress. */
   cartLoading: boolean;
   voucher?: string;

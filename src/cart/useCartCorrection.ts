@@ -12,9 +12,18 @@ import {
 import { selectUntoldCartCorrection } from '@/state/session/sessionSelectors';
 import { noteCartCorrection } from '@/state/session/sessionSlice';
 import { selectIsBundlesLoaded } from './bundles/bundleSelectors';
-import { selectProductsBeforeAutoUpdate, selectUniqueItemCartSize } from './cartSelectors';
+import type { SoldOutProducts } from './cartRecords';
+import {
+  selectCartSkuQuantity,
+  selectProductsBeforeAutoUpdate,
+  selectUniqueItemCartSize,
+} from './cartSelectors';
+import { noteSoldOutProducts } from './cartSlice';
 
-/** Notes which products a change of hub or assortment has taken out of the cart, to be told. */
+/**
+ * Notes which products have left the cart, to be told: after a change of hub or assortment on home too,
+ * and what has merely sold out in the cart alone.
+ */
 export function useCartCorrection(): void {
   const dispatch = useAppDispatch();
   const { didCartUpdate, adjustedItemNames } = useDidCartChange();
@@ -26,15 +35,27 @@ export function useCartCorrection(): void {
     (state) => selectIsInventoryLoaded(state) && selectIsBundlesLoaded(state),
   );
   const isNewlyLoaded = usePrevious(isLoaded, HUB_CHANGE_WINDOW_MS) === false && isLoaded;
-  const isDue = didCartUpdate && (isUntold || isSwitching || didHubChange || isNewlyLoaded);
+  const isOtherShop = isUntold || isSwitching || didHubChange || isNewlyLoaded;
 
   useEffect(() => {
-    if (!isDue) return;
+    if (!didCartUpdate) return;
+    if (!isOtherShop) {
+      dispatch(noteSoldOutProducts(selectReducedProducts(getState())));
+      return;
+    }
     const hasUnsoldProducts = selectHasLostProducts(getState());
     const hasEmptiedCart = selectUniqueItemCartSize(getState()) === 0;
     dispatch(noteCartCorrection({ names: adjustedItemNames, hasUnsoldProducts, hasEmptiedCart }));
   });
 }
+
+/** The names of the products of which the last correction has left fewer units, by sku. */
+const selectReducedProducts = (state: RootState): SoldOutProducts =>
+  Object.fromEntries(
+    selectProductsBeforeAutoUpdate(state)
+      .filter(({ sku, locations }) => selectCartSkuQuantity(state, sku) < locations.length)
+      .map(({ sku, name }) => [sku, name]),
+  );
 
 /** Whether the catalogue lacks a product that the cart held before its last correction. */
 const selectHasLostProducts = (state: RootState): boolean =>

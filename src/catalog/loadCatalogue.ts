@@ -1,3 +1,4 @@
+import { repeatQueriesInFlight } from '@/api/client/repeatingLink';
 import { fetchAllCategories, fetchDynamicProductFields } from '@/api/services/catalog';
 import { askAgain } from '@/lib/askAgain';
 import { type AppThunk, asyncThunksOf } from '@/state/access';
@@ -48,6 +49,7 @@ export const loadMissingCatalogue =
     const hubId = selectHubIdOf(getState(), assortmentType);
     if (!hubId || selectIsInventoryLoaded(getState())) return;
     dispatch(setIsCatalogueLate(false));
+    repeatQueriesInFlight();
     await Promise.all([
       // Polls that have failed share these requests, and need not repeat them later.
       ...askAgain(),

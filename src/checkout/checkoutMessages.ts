@@ -24,7 +24,7 @@ export const checkoutMessages = {
       'You have products that are only allowed for people over 18 in your bag. Please remove these products to continue your purchase.',
   },
   couponLost: {
-    defaultMessage: 'Your promo code is no longer applicable since inventory has changed.',
+    defaultMessage: 'Your promo code is no longer applicable.',
   },
   closedButSchedulable: {
     defaultMessage: 'The store is closed at the moment, but you can schedule your order.',

@@ -20,9 +20,11 @@ import {
   updateIdentificationInformation,
 } from './order/orderModifiers';
 import { addPromoCode } from './order/promoCodeActions';
+import { getAvailablePaymentMethods } from './payments/paymentMethodActions';
 import { setCheckoutState } from './state/checkoutActions';
 import { CheckoutStatuses } from './state/checkoutRecords';
 import { selectAvailableDeliverySlots } from './state/checkoutSelectors';
+import { checkoutSlice } from './state/checkoutSlice';
 
 type Shop = Awaited<ReturnType<typeof openCheckout>>;
 type Request = Parameters<AppDispatch>[0];
@@ -116,3 +118,16 @@ test.each<[operation: string, requestOf: (cardId: string) => Request | Promise<R
     expect(after.checkout.availablePaymentMethods.savedCards).toEqual([]);
   },
 );
+
+test('the end of a request from before the checkout does not end the wait for its own', () => {
+  const arg = { status: CheckoutStatuses.SAVED_CARDS_LOADING };
+  const { pending, rejected } = getAvailablePaymentMethods;
+  const actions = [
+    pending('old', arg),
+    setCheckoutState({}),
+    pending('new', arg),
+    rejected(null, 'old', arg),
+  ];
+  const checkout = actions.reduce(checkoutSlice.reducer, checkoutSlice.getInitialState());
+  expect(checkout.checkoutStatus).toEqual([{ requestId: 'new', ...arg }]);
+});

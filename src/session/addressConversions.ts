@@ -32,15 +32,14 @@ export const toPlace = (address: DeliveryAddress): DeliveryAddress => ({
   neighborhood: address.neighborhood,
 });
 
-/** The variables of `AddUserAddress` for an address that the phone already holds. */
+/** An address of the phone as the account takes it. */
 export const parseAddressToSave = (address: DeliveryAddress) => ({
-  address: {
-    baseAddress: parseBaseAddress(address),
-    additionalAddressAttributes: {
-      labelId: address.labelId || DEFAULT_ADDRESS_LABEL_ID,
-      aptNumber: address.aptNumber,
-      deliveryInstructions: address.deliveryInstructions,
-    },
+  baseAddress: parseBaseAddress(address),
+  additionalAddressAttributes: {
+    labelId: address.labelId || DEFAULT_ADDRESS_LABEL_ID,
+    aptNumber: address.aptNumber,
+    deliveryInstructions: address.deliveryInstructions,
+    neighborhood: address.neighborhood,
   },
 });
 

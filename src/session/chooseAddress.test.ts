@@ -5,10 +5,18 @@ import { type AddressChoice, chooseAddress } from './chooseAddress';
 const tower = { lat: 1, lng: 1 };
 const flat42 = { ...tower, id: '42', aptNumber: '42' };
 const flat43 = { ...tower, id: '43', aptNumber: '43', isActive: true };
+const flat42b = { ...flat42, aptNumber: '42b' };
 const beach = { lat: 2, lng: 2, id: 'beach', aptNumber: '' };
 const office = { lat: 3, lng: 3, id: 'office', aptNumber: '7', isActive: true };
 const typed = { ...tower, aptNumber: '42', isActive: true };
 const withNotes = { ...typed, deliveryInstructions: 'Ring twice' };
+const street = { formattedAddress: 'Rua Augusta', route: 'Rua Augusta' };
+const house = { ...street, formattedAddress: 'Rua Augusta, 15', street: '15' };
+const known = { ...house, ...flat42, deliveryInstructions: 'Ring' };
+const inTowerA = { ...flat42, id: 'a', deliveryInstructions: 'Torre A', isActive: true };
+const inTowerB = { ...flat42, id: 'b', deliveryInstructions: 'Torre B' };
+const typedB = { ...typed, deliveryInstructions: 'torre b ' };
+const nearby = { lat: 1.0001, lng: 1 };
 const confirmedOnMap = { ...tower, isActive: true };
 
 interface Case {
@@ -23,6 +31,7 @@ const unknown: Case['saved'] = ['has not responded', undefined];
 const empty: Case['saved'] = ['has none', []];
 const withTower: Case['saved'] = ['has two flats there', [beach, flat42, flat43]];
 const elsewhere: Case['saved'] = ['has others', [beach, office]];
+const condominium: Case['saved'] = ['has it in two towers', [flat42, inTowerA, inTowerB]];
 const corrected = { ...flat42, aptNumber: '42 B' };
 
 test.each<Case>([
@@ -40,7 +49,43 @@ test.each<Case>([
   { held: ['a typed flat', typed], saved: elsewhere, next: 'save' },
   { held: ['a typed flat', typed], saved: withTower, address: flat42 },
   { held: ['a typed flat', { ...typed, aptNumber: '9' }], saved: withTower, next: 'save' },
-  { held: ['a flat with new instructions', withNotes], saved: withTower, next: 'save' },
+  {
+    held: ['a flat with new instructions', withNotes],
+    saved: withTower,
+    address: { ...flat42, deliveryInstructions: 'Ring twice' },
+    next: 'save',
+  },
+  { held: ['a flat without its notes', typed], saved: ['has them', [known]], address: known },
+  { held: ['a flat of tower B', typedB], saved: ['has tower A', [inTowerA]], next: 'save' },
+  { held: ['a flat of tower B', typedB], saved: condominium, address: inTowerB },
+  { held: ['a flat of no tower', typed], saved: condominium, address: flat42 },
+  {
+    held: ['a flat of no tower', typed],
+    saved: ['has only those of towers', [inTowerA, inTowerB]],
+    next: 'save',
+  },
+  {
+    held: ['a flat of tower B, deleted elsewhere', { ...inTowerB, id: 'old' }],
+    saved: ['has tower A', [inTowerA]],
+    address: inTowerA,
+    next: 'show',
+  },
+  {
+    held: ['"42 B"', { ...typed, aptNumber: '42 B ' }],
+    saved: ['has "42b"', [flat42b]],
+    address: flat42b,
+  },
+  {
+    held: ['a flat with a new pin', { ...house, ...typed, ...nearby }],
+    saved: ['has it', [known]],
+    address: { ...known, ...nearby },
+    next: 'save',
+  },
+  {
+    held: ['a point of a street', { ...street, ...typed, ...nearby }],
+    saved: ['has another', [{ ...street, ...flat42 }]],
+    next: 'save',
+  },
   { held: ['a point of the map', confirmedOnMap], saved: withTower, next: 'save' },
 
   { held: ['a place', tower], saved: unknown, next: 'complete' },

@@ -5,7 +5,7 @@ export interface AddressChoice {
   address: DeliveryAddress;
   /**
    * What is still to do:
-   * - "save": the account lacks the address.
+   * - "save": the account lacks the address, or something of it.
    * - "show": it stands in for the phone's, so the customer has to see it before they order.
    * - "complete": nobody knows the apartment, so the customer has to be asked.
    */
@@ -18,11 +18,35 @@ export function findActiveAddress<Address extends { isActive?: boolean | null }>
   return addresses.find(({ isActive }) => isActive) ?? addresses[0];
 }
 
-/** Whether two addresses lead a rider to the same door, with the same instructions. */
-export const isSameDoor = (a: DeliveryAddress, b: DeliveryAddress): boolean =>
-  !hasMoved(a, b) &&
-  (a.aptNumber ?? '') === (b.aptNumber ?? '') &&
-  (a.deliveryInstructions ?? '') === (b.deliveryInstructions ?? '');
+const isSameBuilding = (a: DeliveryAddress, b: DeliveryAddress): boolean =>
+  !hasMoved(a, b) ||
+  // The pin is not at exactly the same point each time. Without a number, the text is a whole street's.
+  Boolean(a.street && b.street && a.formattedAddress === b.formattedAddress);
+
+const normalize = (text = '') => text.replace(/\s/g, '').toLowerCase();
+const flatOf = ({ aptNumber }: DeliveryAddress) => normalize(aptNumber);
+const instructionsOf = (address: DeliveryAddress) => normalize(address.deliveryInstructions);
+
+const haveSameInstructions = (a: DeliveryAddress, b: DeliveryAddress): boolean =>
+  instructionsOf(a) === instructionsOf(b);
+
+/**
+ * Whether two addresses lead to the same door. In a condominium, each tower can have a flat 42, and only
+ * the instructions tell them apart. An address without any counts as the same flat.
+ */
+export const isSameFlat = (a: DeliveryAddress, b: DeliveryAddress): boolean =>
+  isSameBuilding(a, b) &&
+  flatOf(a) === flatOf(b) &&
+  (!instructionsOf(a) || !instructionsOf(b) || haveSameInstructions(a, b));
+
+/** The account's copy of a flat. Of several that it could be, only one with the same instructions is. */
+export function findCopy(
+  flat: DeliveryAddress,
+  saved: DeliveryAddress[],
+): DeliveryAddress | undefined {
+  const copies = saved.filter((address) => isSameFlat(address, flat));
+  return copies.length > 1 ? copies.find((copy) => haveSameInstructions(copy, flat)) : copies[0];
+}
 
 /** The only address of a building or, of several flats, the active one. */
 const findOnly = (flats: DeliveryAddress[]): DeliveryAddress | undefined =>
@@ -32,18 +56,26 @@ const findOnly = (flats: DeliveryAddress[]): DeliveryAddress | undefined =>
 const isPlace = ({ id, isActive, aptNumber }: DeliveryAddress): boolean =>
   !id && !isActive && aptNumber === undefined;
 
+/** The account's copy of a flat that was entered on this phone, with what is new in the entry. */
+function mergeEntry(copy: DeliveryAddress, entered: DeliveryAddress): AddressChoice {
+  const addsInstructions = !instructionsOf(copy) && Boolean(instructionsOf(entered));
+  if (!addsInstructions && !hasMoved(copy, entered)) return { address: copy };
+  const { lat, lng } = entered;
+  const { deliveryInstructions } = addsInstructions ? entered : copy;
+  return { address: { ...copy, lat, lng, deliveryInstructions }, next: 'save' };
+}
+
 /**
  * The address that counts for a signed-in customer: `held` by the phone, or one of those `saved` in
  * the account. While these are unknown, and when a response has none, the phone's address stays.
  */
 export function chooseAddress(held: DeliveryAddress, saved: DeliveryAddress[] = []): AddressChoice {
-  const flats = saved.filter((address) => !hasMoved(address, held));
+  const flats = saved.filter((address) => isSameBuilding(address, held));
   const copy =
     saved.find(({ id }) => id && id === held.id) ??
-    (isPlace(held) ? findOnly(flats) : flats.find((address) => isSameDoor(address, held)));
-  if (copy) return { address: copy };
-
+    (isPlace(held) ? findOnly(flats) : findCopy(held, flats));
   const isOwn = !held.id && !isPlace(held);
+  if (copy) return isOwn ? mergeEntry(copy, held) : { address: copy };
   if (isOwn) return { address: held, next: 'save' };
   // The phone's was deleted elsewhere, was never this customer's, or could be any of several flats.
   const active = findActiveAddress(flats.length > 0 ? flats : saved);

@@ -1,8 +1,10 @@
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { clearChatServiceUser } from '@/analytics/chatService';
 import { forgetCustomerData } from '@/api/client/graphqlClient';
+import { setVoucher } from '@/cart/cartSlice';
 import { clearCurrentUserSurvey } from '@/catalog/editorials/editorialsSlice';
 import { profileDevice } from '@/checkout/profileDevice';
+import { forgetChoices } from '@/checkout/state/checkoutActions';
 import { dispatch, getState } from '@/state/access';
 import { LOG } from '@/state/log/logger';
 import { selectSessionId } from '@/state/session/sessionSelectors';
@@ -24,8 +26,11 @@ export function becomeGuest(): void {
   reportGuest(selectSessionId(getState()));
 }
 
-/** Signs the customer out everywhere; the cart, the hub and the place of the address stay. */
-export function logOutUser(): void {
+/**
+ * Signs the customer out everywhere; the cart, the hub and the place of the address stay. After the next
+ * sign-in the same customer goes on with the purchase.
+ */
+export function closeSession(): void {
   try {
     AnalyticsService.trackLogout();
     void clearChatServiceUser();
@@ -37,4 +42,11 @@ export function logOutUser(): void {
   } catch {
     AnalyticsService.trackSignOut({ Status: 'Fail' });
   }
+}
+
+/** For a customer who wants to leave: nothing is kept of what they have chosen for their next order. */
+export function logOutUser(): void {
+  dispatch(setVoucher({ voucher: null }));
+  for (const isPlus of [false, true]) dispatch(forgetChoices({ isPlus }));
+  closeSession();
 }

@@ -1,17 +1,23 @@
-import type { AddUserAddressInput, SavedAddressFieldsFragment } from '@/api/operations.generated';
+import type { SavedAddressFieldsFragment } from '@/api/operations.generated';
 import {
   addUserAddress,
   deleteUserAddress,
   editUserAddress,
   fetchUserAddresses,
 } from '@/api/services/user';
+import { withTimeout } from '@/lib/withTimeout';
+import { getState } from '@/state/access';
 import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import { LOG } from '@/state/log/logger';
 import { AddressMutationResultStatus } from '@/state/schemaEnums.generated';
 import { createCustomerThunk } from '@/state/user/createCustomerThunk';
-import { normalizeSavedAddress } from './addressConversions';
-import { findActiveAddress, isSameDoor } from './chooseAddress';
+import { selectUserId } from '@/state/user/userSelectors';
+import { normalizeSavedAddress, parseAddressToSave } from './addressConversions';
+import { findActiveAddress, findCopy } from './chooseAddress';
+
+/** While the customer waits for a new address to be saved. */
+const LOOKUP_LIMIT_MS = 3000;
 
 /**
  * The saves without an outcome, by the address that they change. Each promise resolves with the save's
@@ -51,8 +57,7 @@ async function saveInTurn<Result>(
 
 export const isSavingAddress = (id?: string): boolean => savesUnderWay.has(id);
 
-/** The account's addresses, with every save that was sent before or meanwhile. */
-export async function fetchSavedAddresses() {
+async function requestSavedAddresses() {
   let savesBefore: number;
   let response: Awaited<ReturnType<typeof fetchUserAddresses>>;
   do {
@@ -65,25 +70,72 @@ export async function fetchSavedAddresses() {
   return { addresses, isFull: Boolean(limit && addresses.length >= limit) };
 }
 
-/**
- * Edits the saved address with `id`, or adds a new one. `attempts` are earlier adds whose outcome is
- * unknown: what one of them has left in the account is edited, since another add would duplicate it.
- */
-export async function saveInAccount(
-  address: AddUserAddressInput,
-  id?: string,
-  attempts: DeliveryAddress[] = [],
-): Promise<SavedAddressFieldsFragment | null | undefined> {
-  const savedId = id || (attempts.length > 0 && (await findAttempt(attempts)));
-  if (!savedId) return saveInTurn(Symbol('new'), () => addUserAddress({ address }));
-  const edit = { ...address, id: savedId, isActive: true };
-  return saveInTurn(savedId, (isOutdated) => editUserAddress({ address: edit }, isOutdated));
+type SavedAddresses = ReturnType<typeof requestSavedAddresses>;
+
+/** The last request, unless it has failed. */
+let latest:
+  | { response: SavedAddresses; customerId?: string; saveCount: number; sentAt: number }
+  | undefined;
+
+/** The account's addresses, with every save that was sent before or meanwhile. */
+export function fetchSavedAddresses(): SavedAddresses {
+  const response = requestSavedAddresses();
+  const own = { response, customerId: selectUserId(getState()), saveCount, sentAt: Date.now() };
+  latest = own;
+  response.catch(() => {
+    if (latest === own) latest = undefined;
+  });
+  return response;
 }
 
-/** Rejects when the account cannot be read. */
-async function findAttempt(attempts: DeliveryAddress[]): Promise<string | undefined> {
-  const { addresses } = await fetchSavedAddresses();
-  return addresses.find((saved) => attempts.some((sent) => isSameDoor(saved, sent)))?.id;
+/** Long enough for a look at the cart. What other phones have changed meanwhile counts after it. */
+const MAX_AGE_MS = 5 * 60_000;
+
+/** As `fetchSavedAddresses`, without a new request if the last one still tells what the account has. */
+export function recallSavedAddresses(): SavedAddresses {
+  const isCurrent =
+    latest?.customerId === selectUserId(getState()) &&
+    latest?.saveCount === saveCount &&
+    Date.now() - latest.sentAt < MAX_AGE_MS;
+  return latest && isCurrent ? latest.response : fetchSavedAddresses();
+}
+
+/** Edits the account's copy of the address, or adds one if the address has no `id`. */
+export function saveInAccount({
+  id,
+  ...address
+}: DeliveryAddress): Promise<SavedAddressFieldsFragment | null | undefined> {
+  const input = parseAddressToSave(address);
+  if (!id) return saveInTurn(Symbol('new'), () => addUserAddress({ address: input }));
+  const edit = { ...input, id, isActive: true };
+  return saveInTurn(id, (isOutdated) => editUserAddress({ address: edit }, isOutdated));
+}
+
+/**
+ * What a form has tried to add: the server may have it even if the request failed. Undefined stands for
+ * an attempt without knowing the account, which may have had the same address before.
+ */
+export type AddAttempts = (DeliveryAddress | undefined)[];
+
+/**
+ * Saves what was entered as a new address, over the copy that the account has of the same flat. If the
+ * account cannot be read in time, the address is added all the same: a duplicate costs the customer
+ * less than the wait. After an earlier attempt this rejects instead, or each press could add one.
+ */
+export async function saveEntered(entered: DeliveryAddress, attempts: AddAttempts) {
+  const lookup = fetchSavedAddresses();
+  const account = await (attempts.length > 0
+    ? lookup
+    : withTimeout(lookup, LOOKUP_LIMIT_MS).catch(() => undefined));
+  const saved = account?.addresses ?? [];
+  const added = attempts.map((sent) => sent && findCopy(sent, saved)).find(Boolean);
+  if (added) return saveInAccount({ ...entered, id: added.id });
+
+  const copy = findCopy(entered, saved);
+  if (!copy) attempts.push(account && entered);
+  // The form does not show the instructions that the account has.
+  const deliveryInstructions = entered.deliveryInstructions || copy?.deliveryInstructions;
+  return saveInAccount({ ...entered, deliveryInstructions, id: copy?.id });
 }
 
 /** Rejects unless the address is gone from the account. */

@@ -14,7 +14,7 @@ const off = { isEnabled: false };
 const inCore = { beans: [{}] };
 const inPlus = { soap: [{}, {}] };
 
-const hub = (id: string) => ({ data: { hubByCoordinates: { id } } }) as never;
+const hub = (id: string) => ({ data: { hubByCoordinates: { id, state: 'OPEN' } } }) as never;
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 const settled = () => wait(0);
 const deliveryAddress = { lat: 1, lng: 2 };

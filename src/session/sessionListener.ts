@@ -1,16 +1,13 @@
 import { isAnyOf } from '@reduxjs/toolkit';
 import { clearBundlesState } from '@/cart/bundles/bundlesSlice';
 import { setVoucherOnCart } from '@/cart/cartActions';
-import { selectCart } from '@/cart/cartSelectors';
-import { setCart, setVoucher } from '@/cart/cartSlice';
+import { selectCart, selectSoldOutProducts } from '@/cart/cartSelectors';
+import { setCart, setSoldOutProducts, setVoucher } from '@/cart/cartSlice';
 import { beginCartSwap, endCartSwap } from '@/cart/sync/cartSwap';
-import {
-  isRestoreDue,
-  readStoredCart,
-  storeCarts,
-  switchStoredCarts,
-} from '@/cart/sync/storedCart';
-import { switchCarts } from '@/cart/sync/switchCarts';
+import { isRestoreDue, readWholeCart, storeCarts, switchStoredCarts } from '@/cart/sync/storedCart';
+import { type WholeCart, switchCarts } from '@/cart/sync/switchCarts';
+import { selectCartVoucher } from '@/cart/vouchers/cartVoucherSelectors';
+import { returnLeftVoucher } from '@/cart/vouchers/leftVoucher';
 import { createAppListener } from '@/state/access';
 import { chooseAssortment, otherAssortment } from '@/state/hub/chooseAssortment';
 import {
@@ -31,6 +28,7 @@ import {
   updateHubState,
 } from '@/state/hub/hubSlice';
 import { LOG } from '@/state/log/logger';
+import type { RootState } from '@/state/rootState';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import {
   selectAssortmentsEnabled,
@@ -46,7 +44,7 @@ import {
 import { AppStorage } from '@/state/storage/storage';
 import { CONFIG } from './ConfigurationService';
 import { fetchInactiveHubConfig } from './hubLookups';
-import { logOutUser } from './logOutUser';
+import { closeSession } from './logOutUser';
 
 export const sessionListener = createAppListener();
 
@@ -138,7 +136,13 @@ sessionListener.startListening({
 
 sessionListener.startListening({
   actionCreator: endSession,
-  effect: () => logOutUser(),
+  effect: () => closeSession(),
+});
+
+const selectWholeCart = (state: RootState): WholeCart => ({
+  units: selectCart(state),
+  voucher: selectCartVoucher(state),
+  soldOutProducts: selectSoldOutProducts(state),
 });
 
 /** Opens the new assortment's cart; `switchCarts` has the rules. */
@@ -157,17 +161,23 @@ sessionListener.startListening({
     }
     cancelActiveListeners();
     const isDue = beginCartSwap(isPlus);
-    const waiting = await readStoredCart(isPlus);
+    const waiting = await readWholeCart(isPlus);
     if (signal.aborted) return;
-    if (isDue) {
-      const carts = switchCarts({ open: selectCart(getState()), waiting }, isByCustomer);
-      dispatch(setCart(carts.open));
+    const carts =
+      isDue && switchCarts({ open: selectWholeCart(getState()), waiting }, isByCustomer);
+    if (carts) {
+      dispatch(setCart(carts.open.units));
+      dispatch(setSoldOutProducts(carts.open.soldOutProducts));
       storeCarts(carts, isPlus);
     }
     endCartSwap(selectCart(getState()));
-    // Sent after the swap and not awaited, so that the new cart is usable meanwhile.
-    void dispatch(setVoucherOnCart({ voucher: null }));
-    // Cleared locally too, or the new cart would show the old total until the response.
-    dispatch(setVoucher({ voucher: null }));
+    if (!carts) return;
+    if (!carts.open.voucher) {
+      // Sent after the swap and not awaited, so that the new cart is usable meanwhile.
+      void dispatch(setVoucherOnCart({ voucher: null }));
+      // Cleared locally too, or the new cart would show the old total until the response.
+      dispatch(setVoucher({ voucher: null }));
+    }
+    void dispatch(returnLeftVoucher());
   },
 });

@@ -1,5 +1,5 @@
 import { act, waitFor } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { setCart } from '@/cart/cartSlice';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
@@ -13,11 +13,12 @@ import { createStore } from '@/testing/createStore';
 import { renderHookWithApp } from '@/testing/renderWithApp';
 import { signIn } from '@/testing/signIn';
 import { withoutPauses } from '@/testing/withoutPauses';
-import { baseAddressOf, exampleAddress, openSession } from '../../server/testing/customers.ts';
+import { exampleAddress, openSession } from '../../server/testing/customers.ts';
 import { logOutUser } from './logOutUser';
 import { retryFailedRequests } from './retryFailedRequests';
 import { saveInAccount } from './savedAddresses';
-import { settleOrderAddress, syncSavedAddress } from './syncSavedAddress';
+import { lookUpOrderAddress, settleOrderAddress, syncSavedAddress } from './syncSavedAddress';
+import { useOrderAddress } from './useOrderAddress';
 import { useSavedAddress } from './useSavedAddress';
 
 type AppStore = ReturnType<typeof createStore>;
@@ -28,10 +29,10 @@ const home = { id: 'address-ana-home', aptNumber: '24', lat: -23.5629, lng: -46.
 const typed = { route: 'Held', aptNumber: '', isActive: true, lat: -23.5, lng: -46.6 };
 
 /** Starts as a guest who holds the address; `signInAna` resolves once the requests are answered. */
-async function start(deliveryAddress: DeliveryAddress) {
+async function start(deliveryAddress: DeliveryAddress, useHooks = useSavedAddress) {
   const server = connectServer();
   const store = createStore({ hub: { hubId: 'hub-br-sao-paulo', deliveryAddress } });
-  await renderHookWithApp(useSavedAddress, {
+  await renderHookWithApp(useHooks, {
     store,
     screens: { NativeCheckoutScreen: () => null },
   });
@@ -242,13 +243,7 @@ test('a checkout that opens before the response keeps the address of its order',
 });
 
 const correct = (aptNumber: string) =>
-  saveInAccount(
-    {
-      baseAddress: baseAddressOf(exampleAddress('São Paulo')),
-      additionalAddressAttributes: { aptNumber },
-    },
-    home.id,
-  ).catch(() => undefined);
+  saveInAccount({ ...exampleAddress('São Paulo'), id: home.id, aptNumber }).catch(() => undefined);
 
 test('nothing is ordered to a flat whose correction is still being saved', async () => {
   const server = await start(home);
@@ -263,6 +258,42 @@ test('nothing is ordered to a flat whose correction is still being saved', async
   expect(outcome).toMatchObject({ error: { message: 'The address is still being saved' } });
   gate.resolve();
   await correction;
+});
+
+test.each<[string, number, () => unknown]>([
+  ['are known', 0, () => undefined],
+  ['could not be loaded', 1, () => undefined],
+  ['have been corrected since', 1, () => correct('7')],
+  [
+    'may have changed on another phone',
+    1,
+    () => vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 6 * 60_000),
+  ],
+])('when the addresses %s, the order sends %i requests for them', async (state, count, change) => {
+  const { signInAna, control, store, operations, variablesOf } = await start(home);
+  await signInAna();
+  if (state === 'could not be loaded') {
+    control('add-fault', { kind: 'graphql-error', operation: 'Addresses' });
+  }
+  store.dispatch(lookUpOrderAddress());
+  await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
+  await change();
+  operations.length = 0;
+  await act(() => store.dispatch(settleOrderAddress()).unwrap());
+  expect(variablesOf('Addresses')).toHaveLength(count);
+});
+
+test('an address that is saved in the cart holds up no order', async () => {
+  const server = await start(typed, () => {
+    useSavedAddress();
+    useOrderAddress();
+  });
+  await act(() => signIn(server.world, server.store));
+  await waitFor(() => expect(server.held().id).toBeDefined());
+  await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
+  server.operations.length = 0;
+  await act(() => server.store.dispatch(settleOrderAddress()).unwrap());
+  expect(server.variablesOf('Addresses')).toEqual([]);
 });
 
 test('of two quick corrections the last one counts, and the first is not repeated', async () => {

@@ -1,9 +1,10 @@
 import { selectCartTotalQuantity } from '@/cart/cartSelectors';
 import type { CreateOrderNavigationState } from '@/checkout/creation/createOrder';
 import { createQueue } from '@/lib/createQueue';
+import { ignoreFailure } from '@/lib/ignoreFailure';
 import { withTimeout } from '@/lib/withTimeout';
 import { isRouteOpen } from '@/platform/navigation/navigationRef';
-import type { AppDispatch } from '@/state/access';
+import type { AppDispatch, AppThunk } from '@/state/access';
 import { selectDeliveryAddress, selectHasCoordinates } from '@/state/hub/hubSelectors';
 import { hasMoved, updateHubState } from '@/state/hub/hubSlice';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
@@ -11,17 +12,14 @@ import type { RootState } from '@/state/rootState';
 import { selectFeatureFlags } from '@/state/session/sessionSelectors';
 import { savedAddressSync } from '@/state/session/sessionSlice';
 import { createCustomerThunk } from '@/state/user/createCustomerThunk';
-import {
-  normalizeSavedAddress,
-  parseAddressToSave,
-  toConfirmedHubState,
-} from './addressConversions';
+import { normalizeSavedAddress, toConfirmedHubState } from './addressConversions';
 import { chooseAddress } from './chooseAddress';
 import { findHubFor } from './hubLookups';
 import {
   activateHeldAddress,
   fetchSavedAddresses,
   isSavingAddress,
+  recallSavedAddresses,
   saveInAccount,
 } from './savedAddresses';
 
@@ -71,11 +69,11 @@ async function sync(store: Store): Promise<void> {
   // store, and home does not tell the flats of a building apart.
   const canChange = hasMoved(held, address) ? !isShopping : !next;
   if (canChange) await deliverTo(store, address);
-  if (next !== 'save' || isFull) return;
-  const added = await saveInAccount(parseAddressToSave(held).address);
+  if (next !== 'save' || (isFull && !address.id)) return;
+  const copy = await saveInAccount(address);
   // An address that the customer chose during the request must not be overwritten.
   if (selectDeliveryAddress(getState()) !== held) void dispatch(activateHeldAddress());
-  else if (added) dispatch(updateHubState({ deliveryAddress: normalizeSavedAddress(added) }));
+  else if (copy) dispatch(updateHubState({ deliveryAddress: normalizeSavedAddress(copy) }));
 }
 
 /** Two at once would save the same address twice. */
@@ -89,6 +87,11 @@ export const syncSavedAddress = savedAddressSync.implement((_: void, store) =>
   inTurn(() => sync(store)),
 );
 
+/** Asks for what `settleOrderAddress` will need. */
+export const lookUpOrderAddress = (): AppThunk => (_dispatch, getState) => {
+  if (areAddressesSaved(getState())) ignoreFailure(fetchSavedAddresses());
+};
+
 /**
  * Decides where the next order goes; undefined when that is settled. Otherwise the customer first has
  * to see another address, or to complete the phone's.
@@ -98,7 +101,7 @@ export const settleOrderAddress = createCustomerThunk(
   async (_: void, store): Promise<CreateOrderNavigationState | undefined> => {
     const { getState } = store;
     if (!areAddressesSaved(getState())) return undefined;
-    const lookup = fetchSavedAddresses();
+    const lookup = recallSavedAddresses();
     const isIncomplete = () => chooseAddress(selectDeliveryAddress(getState())).next === 'complete';
     // An address with its apartment can do without a slow response.
     const response = await (isIncomplete() ? lookup : withTimeout(lookup)).catch(() => undefined);

@@ -9,7 +9,7 @@ import { StorageKeys } from '@/state/storage/storageKeys';
 import { type UserCheck, setUserState } from '@/state/user/userSlice';
 import { openCart } from '@/testing/openCheckout';
 import { signIn } from '@/testing/signIn';
-import { logOutUser } from './logOutUser';
+import { closeSession } from './logOutUser';
 
 const customer: UserCheck = {
   profileStatus: 'PROFILE_COMPLETED',
@@ -70,11 +70,11 @@ test.each([
 test.each([
   ['Ana', 'TOVU10'],
   ['Bruno', null],
-])('after a sign-out of Ana, %s has the voucher %s', async (firstName, expected) => {
+])('after the session of Ana has ended, %s has the voucher %s', async (firstName, expected) => {
   const { store, world } = await openCart({ customer: 'Ana' });
   const voucher = () => selectCartVoucher(store.getState()) ?? null;
   await store.dispatch(setVoucherOnCart({ voucher: 'TOVU10' }));
-  act(logOutUser);
+  act(closeSession);
   expect(voucher()).toBeNull();
   await act(async () => {
     await signIn(world, store, firstName);

@@ -1,10 +1,13 @@
 import { AnalyticsService } from '@/analytics/AnalyticsService';
-import { setVoucherOnCart } from '@/cart/cartActions';
-import { selectUniqueItemCartSize } from '@/cart/cartSelectors';
 import { setVoucher } from '@/cart/cartSlice';
 import { selectCartVoucher } from '@/cart/vouchers/cartVoucherSelectors';
+import { returnLeftVoucher } from '@/cart/vouchers/leftVoucher';
 import { createAppListener } from '@/state/access';
-import { selectDeliveryAddress, selectHasCoordinates } from '@/state/hub/hubSelectors';
+import {
+  selectDeliveryAddress,
+  selectHasCoordinates,
+  selectIsTovuPlusModeSelected,
+} from '@/state/hub/hubSelectors';
 import { updateHubState } from '@/state/hub/hubSlice';
 import { LOG } from '@/state/log/logger';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
@@ -74,20 +77,15 @@ userListener.startListening({
   },
 });
 
-let leftVoucher: { customerId?: string; voucher: string } | undefined;
-
 /** Its customer gets it back: their session may have ended in the middle of an order. */
 userListener.startListening({
   actionCreator: setUserState,
   effect: (_action, { dispatch, getState, getOriginalState }) => {
-    const customerId = selectUserId(getState());
+    const customerId = selectUserId(getOriginalState());
+    if (selectUserId(getState()) === customerId) return;
     const voucher = selectCartVoucher(getState());
-    if (!customerId && voucher) {
-      leftVoucher = { customerId: selectUserId(getOriginalState()), voucher };
-    } else if (customerId && customerId === leftVoucher?.customerId) {
-      const isDue = !voucher && selectUniqueItemCartSize(getState()) > 0;
-      if (isDue) void dispatch(setVoucherOnCart({ voucher: leftVoucher.voucher }));
-      leftVoucher = undefined;
-    }
+    const isPlus = selectIsTovuPlusModeSelected(getState());
+    if (!customerId) void dispatch(returnLeftVoucher());
+    else if (voucher) void AppStorage.setLeftVoucher(isPlus, { voucher, customerId });
   },
 });

@@ -4,13 +4,18 @@ import { type Realm, createRealm } from './realm.ts';
 import { createTimers } from './timers.ts';
 import { ViewTree } from './ViewTree.ts';
 
+export interface SignInSession {
+  token: string;
+  phoneNumber: string;
+}
+
 export interface DeviceOptions {
   os: 'android' | 'ios';
   server: RunningServer;
   /** The phone's key-value storage; the app's writes end up here too. */
   storage: Map<string, string>;
-  /** Who is signed in at launch. */
-  session?: { token: string; phoneNumber: string };
+  /** Who is signed in. */
+  session?: SignInSession;
   launchLink?: string;
   /** Build settings, without the prefix TOVU_. */
   settings?: Record<string, string>;
@@ -77,6 +82,16 @@ export class Device {
   emit(event: string, payload?: unknown): void {
     const emitter = this.callableModules.get('RCTDeviceEventEmitter')?.() as ExpoEventEmitter;
     emitter.emit(event, payload);
+  }
+
+  /**
+   * Lets the result of `work` reach the app in a task of its own, as native code does, and never once
+   * the system has ended the app.
+   */
+  async deliver<Result>(work: Promise<Result>): Promise<Result> {
+    await Promise.allSettled([work]);
+    await new Promise((resolve) => void this.timers.setTimeout(resolve));
+    return work;
   }
 
   reportProblem(problem: unknown): void {

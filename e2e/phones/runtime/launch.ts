@@ -13,21 +13,28 @@ interface AppRegistry {
 
 const ROOT_TAG = 1;
 
-/** Installs every file of `fakes/`, so that a new SDK needs a new file and no other change. */
-async function installFakes(device: Device): Promise<void> {
-  for (const file of globSync(join(import.meta.dirname, '../fakes/**/*.ts')).sort()) {
-    const { default: install } = (await import(file)) as { default: Fake };
-    install(device);
-  }
-}
+/** Every file of `fakes/`, so that a new SDK needs a new file and no other change. */
+const fakes: { default: Fake }[] = await Promise.all(
+  globSync(join(import.meta.dirname, '../fakes/**/*.ts'))
+    .sort()
+    .map((file) => import(file)),
+);
 
 /** What the build has compiled in, as JSON in a string literal. */
 const COMPILED_SETTINGS = /(?<=JSON\.parse\()"\{\\"ENV(?:\\.|[^"\\])*"/;
 
-/** The bundle as if it had been built with other settings. */
-function withSettings(bundle: string, settings: object): string {
-  if (!COMPILED_SETTINGS.test(bundle)) throw new Error('The bundle contains no settings');
-  return bundle.replace(COMPILED_SETTINGS, () => JSON.stringify(JSON.stringify(settings)));
+const scripts = new Map<string, vm.Script>();
+
+/** The bundle, which takes its settings from `buildSettings`. It is compiled once for all phones. */
+function compile(bundle: string): vm.Script {
+  const compiled = scripts.get(bundle);
+  if (compiled) return compiled;
+  const source = readFileSync(bundle, 'utf8');
+  if (!COMPILED_SETTINGS.test(source)) throw new Error('The bundle contains no settings');
+  const code = source.replace(COMPILED_SETTINGS, 'globalThis.buildSettings');
+  const script = new vm.Script(code, { filename: bundle });
+  scripts.set(bundle, script);
+  return script;
 }
 
 /**
@@ -35,7 +42,7 @@ function withSettings(bundle: string, settings: object): string {
  * or adds fakes before.
  */
 export async function launch(device: Device, prepare?: Fake): Promise<void> {
-  await installFakes(device);
+  for (const fake of fakes) fake.default(device);
   prepare?.(device);
   const { options, realm } = device;
   const [bundle = ''] = globSync(
@@ -46,8 +53,8 @@ export async function launch(device: Device, prepare?: Fake): Promise<void> {
     SERVER_ORIGIN: options.server.url,
     ...options.settings,
   };
-  const script = withSettings(readFileSync(bundle, 'utf8'), settings);
-  vm.runInContext(script, realm, { filename: bundle });
+  realm.buildSettings = JSON.stringify(settings);
+  compile(bundle).runInContext(realm);
   const parameters = { rootTag: ROOT_TAG, initialProps: {}, fabric: true };
   (realm.RN$AppRegistry as AppRegistry).runApplication(appManifest.name, parameters);
 }

@@ -1,4 +1,5 @@
 import vm from 'node:vm';
+import { dateByClock } from './clock.ts';
 
 /** The global object of a JavaScript runtime on the phone. */
 export type Realm = Pick<
@@ -28,5 +29,7 @@ export function createRealm(): Realm {
   const realm = vm.createContext(vm.constants.DONT_CONTEXTIFY);
   vm.runInContext(LIKE_HERMES, realm);
   Object.assign(realm, { TextEncoder, TextDecoder, atob, btoa });
+  realm.Date = dateByClock(realm.Date as DateConstructor);
+  (realm.Math as Math).random = Math.random;
   return realm as Realm;
 }

@@ -155,7 +155,10 @@ export function toOrderRecord(world: World, order: Order): ResolversTypes['Order
       freeDeliveryTokensAvailable: person.deliveryTokens,
       freeDeliveryTokenUsed: order.usesDeliveryToken,
       freeDeliveryCanChange:
-        isOpen && delivery.freeDeliveryTokenEnabled && person.deliveryTokens > 0,
+        isOpen &&
+        delivery.freeDeliveryTokenEnabled &&
+        person.deliveryTokens > 0 &&
+        (bill.fullDeliveryFee > 0 || order.usesDeliveryToken),
     },
     messages: order.lostVoucher
       ? [{ key: 'INVALID_COUPON', type: 'Warning', title: order.lostVoucher, details: '' }]

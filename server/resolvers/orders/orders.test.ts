@@ -171,6 +171,27 @@ test('a cancelled order is refunded into the wallet', async () => {
   expect([stockOf('coffee'), ana.refundWallet]).toEqual([5, 18.5 + 49.9]);
 });
 
+test('a free delivery is not spent on a delivery that costs nothing anyway', async () => {
+  ana.deliveryTokens = 1;
+  Object.assign(offerOf('bread') ?? {}, { amount: 120 });
+  const canChange = async (id: string) => {
+    const { data } = await ask(
+      'mutation ($id: ID) { validateOrder(orderId: $id) { order { deliveryProperties { freeDeliveryCanChange } } } }',
+      { id },
+    );
+    return data.validateOrder.order.deliveryProperties.freeDeliveryCanChange;
+  };
+  const { id: cheap } = await addOrder([{ sku: 'coffee', quantity: 1 }]);
+  const { id } = await addOrder([{ sku: 'bread', quantity: 1 }]);
+  expect([await canChange(cheap), await canChange(id)]).toEqual([true, false]);
+
+  // As when a voucher is removed after the choice, and the order is worth more again.
+  Object.assign(world.orders.get(id) ?? {}, { usesDeliveryToken: true });
+  expect(await canChange(id)).toBe(true);
+  await ask(PAY, { orderId: id, method: 5001 });
+  expect(ana.deliveryTokens).toBe(1);
+});
+
 describe('an order is fitted to the stock', () => {
   test('when it is made', async () => {
     const order = await addOrder([

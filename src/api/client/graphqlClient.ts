@@ -27,7 +27,7 @@ async function create(): Promise<ApolloClient> {
   graphqlClient = new ApolloClient({
     cache,
     link: createLinkChain(),
-    // Replaced by `createDeduplicationLink`.
+    // Replaced by `createSharingLink`.
     queryDeduplication: false,
     // Resolves `@client` fields; it has no resolvers, so they come from the cache.
     localState: new LocalState(),

@@ -1,11 +1,12 @@
 import { ApolloClient, InMemoryCache, gql } from '@apollo/client';
-import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { buildSettings } from '@/platform/buildSettings';
 import { signInService } from '@/platform/services/signIn';
 import { connectStore } from '@/state/access';
 import { LOG } from '@/state/log/logger';
 import type { RootState } from '@/state/rootState';
 import { createLinkChain } from './linkChain';
+import { repeatQueriesInFlight } from './repeatingLink';
 
 const HUB_CONFIG = 'https://hubs.test/graphql';
 const COUNTRY = 'https://br.test/graphql';
@@ -17,8 +18,17 @@ function respondWith(body: object, status = 200) {
   transport.mockImplementation(async () => Response.json(body, { status }));
 }
 
-function setState({ sessionId = 'session-1', apiUrl = COUNTRY, currentAssortment = 'CORE' } = {}) {
-  const state = { session: { sessionId }, hub: { apiUrl, currentAssortment }, user: {} };
+function setState({
+  sessionId = 'session-1',
+  apiUrl = COUNTRY,
+  currentAssortment = 'CORE',
+  userId = undefined as string | undefined,
+} = {}) {
+  const state = {
+    session: { sessionId },
+    hub: { apiUrl, currentAssortment },
+    user: { id: userId },
+  };
   connectStore({
     getState: () => state as RootState,
     dispatch: ((action: unknown) => action) as never,
@@ -171,7 +181,9 @@ describe('failures', () => {
   it.each([
     ['a query', 'query activeOrders { ok }', 14, 2],
     ['the catalogue', 'query allCategories { ok }', 68, 2],
+    ['what screens can do without', 'query GetUserProfile { ok }', 4, 1],
     ['a change of the order', 'mutation SetTip { ok }', 16, 2],
+    ['an order', 'mutation addOrder { ok }', 15, 1],
     ['a payment', 'mutation initiateTovuPayment { ok }', 60, 1],
   ])('the timeout of %s', async (_case, operation, seconds, requests) => {
     transport.mockReturnValue(new Promise(() => {}));
@@ -231,6 +243,10 @@ describe('a query', () => {
       queryDeduplication: false,
       defaultOptions: { query: { fetchPolicy: 'no-cache' } },
     });
+    // Until everything in flight has timed out, which the next test would repeat.
+    onTestFinished(async () => {
+      await pass(70_000);
+    });
     const responses: unknown[] = [];
     const ask = (operationName: string) =>
       void client
@@ -245,25 +261,18 @@ describe('a query', () => {
     transport.mockImplementationOnce(noResponse);
     ask('getOrder');
     await pass(3900);
+    ask('getOrder');
     expect(responses).toEqual([]);
     await pass(200);
-    expect(responses).toEqual([{ ok: true }]);
-
-    transport.mockImplementationOnce(noResponse);
-    ask('singleProduct');
-    await pass(2000);
-    ask('singleProduct');
-    await pass(10);
-    expect(responses).toHaveLength(3);
+    expect(responses).toEqual([{ ok: true }, { ok: true }]);
   });
 
   it('that has died does not hold up itself when its repetition fails', async () => {
     const { ask, responses } = openClient();
     transport.mockImplementationOnce(noResponse).mockRejectedValueOnce(new TypeError('Broken off'));
     ask('getOrder');
-    await pass(4100);
-    expect(transport).toHaveBeenCalledTimes(2);
-    await pass(2000);
+    await pass(6100);
+    expect(transport).toHaveBeenCalledTimes(3);
     expect(responses).toEqual([{ ok: true }]);
   });
 
@@ -283,36 +292,35 @@ describe('a query', () => {
     expect(responses.length).toBeGreaterThan(1);
   });
 
-  it('that was sent into a tunnel is sent again with the first response behind it', async () => {
+  it.each([
+    ['long ago', 30_000, 10],
+    ['just before its end', 10_000, 7000],
+  ])('that was sent into a tunnel, %s, is sent again behind it', async (_case, tunnelMs, maxMs) => {
     const { ask, responses } = openClient();
     transport.mockImplementation(noResponse);
     ask('allCategories');
-    await pass(30_000);
-    expect(transport).toHaveBeenCalledTimes(2);
-    respondWith({ data: { availableCategories: { categories: [{ id: 'fruit' }] } } });
+    await pass(tunnelMs);
+    const data = { availableCategories: { categories: [{ id: 'fruit' }] } };
+    respondWith({ data });
     ask('getOrder');
-    await pass(10);
-    expect(responses).toHaveLength(2);
+    await pass(maxMs);
+    expect(responses).toEqual([data, data]);
   });
 
-  it('is sent once for all who ask together, and again for whoever asks later', async () => {
+  it('is sent once for all who ask while it is under way', async () => {
     const { ask, responses } = openClient();
-    const first = Promise.withResolvers<Response>();
-    transport.mockReturnValueOnce(first.promise).mockImplementationOnce(noResponse);
+    transport.mockImplementationOnce(noResponse);
     ask('getOrder');
     ask('getOrder');
-    await pass(500);
+    await pass(2000);
     ask('getOrder');
-    expect(transport).toHaveBeenCalledTimes(1);
-    await pass(1500);
-    ask('getOrder');
+    // Too new to be lost with the last network.
+    ask('singleProduct');
     await pass(10);
-    expect(transport).toHaveBeenCalledTimes(2);
-
-    first.resolve(Response.json({ data: { ok: 'first' } }));
+    repeatQueriesInFlight();
     await pass(10);
-    expect(responses).toEqual(Array(4).fill({ ok: 'first' }));
-    expect(transport.mock.lastCall?.[1]?.signal?.aborted).toBe(true);
+    expect(responses).toHaveLength(4);
+    expect(transport).toHaveBeenCalledTimes(3);
   });
 
   it('does not get the response to the same query of another customer', async () => {
@@ -327,7 +335,7 @@ describe('a query', () => {
     expect(responses).toEqual([{ ok: 'Ana' }, { ok: 'Bruno' }]);
   });
 
-  it('that arrives slowly is not repeated, and asked for again, it shares with one other', async () => {
+  it('that arrives slowly is repeated only on a new network, and shares that with one other', async () => {
     const { ask, responses } = openClient();
     const body = new TransformStream<Uint8Array, Uint8Array>();
     const options = { headers: { 'content-type': 'application/json' } };
@@ -337,12 +345,12 @@ describe('a query', () => {
     await pass(8000);
     expect(transport).toHaveBeenCalledTimes(1);
 
-    for (let asked = 0; asked < 3; asked += 1) {
-      ask('getOrder');
-      await pass(500);
-      ask('getOrder');
-      await pass(100);
-    }
+    // The phone reports its network, and the customer comes back to the app.
+    repeatQueriesInFlight();
+    repeatQueriesInFlight();
+    expect(transport).toHaveBeenCalledTimes(2);
+    await pass(1000);
+    repeatQueriesInFlight();
     const signals = transport.mock.calls.map(([, init]) => init?.signal);
     expect(signals.map((signal) => signal?.aborted)).toEqual([false, true, false]);
 
@@ -350,7 +358,38 @@ describe('a query', () => {
     void writer.write(new TextEncoder().encode('{"data":{"ok":"slow"}}'));
     void writer.close();
     await pass(10);
-    expect(responses).toEqual(Array(7).fill({ ok: 'slow' }));
+    expect(responses).toEqual([{ ok: 'slow' }]);
+  });
+
+  it('survives the old network, and is repeated on the new one', async () => {
+    const { ask, responses } = openClient();
+    const [old, first] = [Promise.withResolvers<Response>(), Promise.withResolvers<Response>()];
+    transport.mockReturnValueOnce(old.promise).mockReturnValueOnce(first.promise);
+    ask('getOrder');
+    await pass(2000);
+    repeatQueriesInFlight();
+    old.reject(new TypeError('The network has changed'));
+    await pass(3000);
+    expect(transport).toHaveBeenCalledTimes(2);
+    first.resolve(Response.json({ data: { ok: true } }));
+    await pass(10);
+    expect(responses).toEqual([{ ok: true }]);
+  });
+
+  it('that only its own response is missing for is not sent again each time that others get theirs', async () => {
+    const { ask, responses } = openClient();
+    transport.mockImplementation(async (_url, { body } = {}) =>
+      (body as string).includes('allCategories')
+        ? noResponse()
+        : Response.json({ data: { ok: true } }),
+    );
+    ask('allCategories');
+    for (let poll = 0; poll < 20; poll += 1) {
+      ask('getOrder');
+      await pass(3000);
+    }
+    expect(responses).toHaveLength(20);
+    expect(transport).toHaveBeenCalledTimes(22);
   });
 
   it('never brings what was so before a change to those who know what has become of it', async () => {
@@ -385,6 +424,7 @@ describe('a query', () => {
     ['nothing', { availableCategories: null }],
     ['no list', { availableCategories: { categories: null } }],
     ['an empty shop', { availableCategories: { categories: [] } }],
+    ['only blank entries', { availableCategories: { categories: [{ id: null }, null] } }],
   ])('for the catalogue is sent again when the response has %s', async (_case, empty) => {
     const data = { availableCategories: { categories: [{ id: 'fruit' }] } };
     transport.mockImplementationOnce(async () => Response.json({ data: empty }));
@@ -409,10 +449,26 @@ describe('a query', () => {
     expect(transport).toHaveBeenCalledTimes(3);
   });
 
-  it('may say that there is nothing where there can be nothing', async () => {
-    respondWith({ data: { hubByCoordinates: null } });
-    const hub = send('query hubByCoordinatesFromHubConfig { hubByCoordinates { id } }');
-    expect((await hub).data).toEqual({ hubByCoordinates: null });
+  it('fails when it gets a list of blank entries', async () => {
+    const blank = { __typename: 'ScheduleGroup', id: null, container: { id: null } };
+    respondWith({ data: { getCurrentCartSchedule: [blank, blank] } });
+    const query = 'query GetCurrentCartSchedule { getCurrentCartSchedule { id container { id } } }';
+    const response = send(query).catch(String);
+    await pass(5000);
+    expect(await response).toContain('no getCurrentCartSchedule');
+  });
+
+  it.each([
+    ['hubByCoordinatesFromHubConfig', { hubByCoordinates: null }],
+    ['taxDetails', { getTaxDetails: { id: null } }],
+    ['activeOrders', { getUserActiveOrders: [] }],
+    // The others are shown.
+    ['OrderHistories', { orderHistories: [{ id: null }, { id: '1' }] }],
+  ])('%s may say that there is nothing', async (name, data) => {
+    respondWith({ data });
+    setState({ userId: 'Ana' });
+    const response = send(`query ${name} { ${Object.keys(data)[0]} { id } }`);
+    expect((await response).data).toEqual(data);
   });
 });
 

@@ -11,33 +11,19 @@ import { redactedJson, redactedMessage } from '@/state/log/redact';
 import { selectSessionId } from '@/state/session/sessionSelectors';
 import { getAuthToken } from '@/state/user/authToken';
 import { selectIsGuest } from '@/state/user/userSelectors';
-import { createDeduplicationLink } from './deduplicationLink';
 import { emptyResponseLink } from './emptyResponseLink';
 import { httpLink } from './httpLink';
 import { isForHubConfig } from './isForHubConfig';
+import { ruleOf } from './operationRules';
 import { refusedTokenLink } from './refusedTokenLink';
+import { createRepeatingLink } from './repeatingLink';
 import { requestLoggerLink } from './requestLoggerLink';
+import { createSharingLink } from './sharingLink';
 import { signOutLink } from './signOutLink';
 import { textLimitLink } from './textLimitLink';
-import { isSmallChange, timeoutLink } from './timeoutLink';
+import { timeoutLink } from './timeoutLink';
 
 const MAX_ATTEMPTS = 3;
-
-/**
- * Not idempotent: if only the response was lost, a retry would order, charge, save or text twice, or
- * be refused, because the code is used up or the account gone.
- */
-const NEVER_RETRIED = new Set([
-  'addOrder',
-  'AddPaymentMethod',
-  'AddUserAddress',
-  'completePhoneNumberVerification',
-  'disableAccount',
-  'initiateTovuPayment',
-  'initTransactionPOS',
-  'startPhoneNumberVerification',
-  'SubmitSupport',
-]);
 
 /** For a request that a later one has overtaken while it waited to be repeated. */
 const isOutdated = (operation: ApolloLink.Operation): boolean =>
@@ -56,13 +42,11 @@ export function createLinkChain({ APP_BRAND, ENV, HUBCONFIG_URL } = buildSetting
   const retryLink = new RetryLink({
     delay: { initial: 700, jitter: true },
     attempts: (attempt, operation, error) => {
-      const { operationName = '' } = operation;
-      if (attempt >= MAX_ATTEMPTS || NEVER_RETRIED.has(operationName)) return false;
-      if (isOutdated(operation)) return false;
-      // Anything else would make the caller wait too long; queries have been repeated already.
-      const isWorthWaiting = attempt === 1 && isSmallChange(operation);
-      if (error instanceof TimeoutError && !isWorthWaiting) return false;
-      operation.setContext({ isRetry: true });
+      const { operationName } = operation;
+      const { mayRepeat, limitsMs } = ruleOf(operationName);
+      if (!mayRepeat || attempt >= MAX_ATTEMPTS || isOutdated(operation)) return false;
+      if (error instanceof TimeoutError && attempt >= limitsMs.length) return false;
+      operation.setContext({ attempt });
       LOG.debug(`retry network request for ${operationName}`);
       return true;
     },
@@ -121,7 +105,8 @@ export function createLinkChain({ APP_BRAND, ENV, HUBCONFIG_URL } = buildSetting
     ...(APP_BRAND ? [brandLink] : []),
     ...(isDevelopment ? [requestLoggerLink] : []),
     endpointLink,
-    createDeduplicationLink(),
+    createSharingLink(),
+    createRepeatingLink(),
     timeoutLink,
     emptyResponseLink,
     textLimitLink,

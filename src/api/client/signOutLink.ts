@@ -2,13 +2,7 @@ import { ApolloLink } from '@apollo/client';
 import { Subject, startWith, switchMap, take, throwError } from 'rxjs';
 import { getState } from '@/state/access';
 import { selectUserId } from '@/state/user/userSelectors';
-
-/** Watched or in flight at sign-out, so the emptied cache or the restart would send them again. */
-const SIGNED_IN_ONLY = new Set<string | undefined>([
-  'OrderHistories',
-  'getCustomerData',
-  'getCustomerDataReferralCode',
-]);
+import { ruleOf } from './operationRules';
 
 const signOuts = new Subject<void>();
 
@@ -21,7 +15,7 @@ export const signOutLink = new ApolloLink((operation, forward) => {
   return signOuts.pipe(
     startWith(undefined),
     switchMap((_signOut, signOutCount) => {
-      if (SIGNED_IN_ONLY.has(operation.operationName) && !selectUserId(getState())) {
+      if (ruleOf(operation.operationName).isForCustomer && !selectUserId(getState())) {
         return throwError(() => new Error('Nobody is signed in'));
       }
       const isPersonal = operation.operationType === 'mutation' || headers?.authorization;

@@ -5,7 +5,7 @@ import { connectServer } from '@/testing/connectServer';
 import { renderHookWithApp } from '@/testing/renderWithApp';
 import { wait } from '@/testing/wait';
 import { useGetSlotsQuery } from '../operations.generated';
-import { repeatQueriesInFlight } from './deduplicationLink';
+import { repeatQueriesInFlight } from './repeatingLink';
 
 let isDown: boolean;
 let sent: string[];

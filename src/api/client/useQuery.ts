@@ -8,7 +8,7 @@ import {
 import { useQuery as useApolloQuery } from '@apollo/client/react';
 import { NavigationContext } from '@react-navigation/native';
 import { use, useCallback, useEffect, useState } from 'react';
-import { useAskAgain } from './useAskAgain';
+import { useAskOnNewNetwork } from './useAskOnNewNetwork';
 
 export type QueryHookOptions<Data, Variables extends OperationVariables> = useApolloQuery.Options<
   Data,
@@ -47,7 +47,7 @@ export function useQuery<Data, Variables extends OperationVariables>(
     [observable, skip],
   );
 
-  useAskAgain(!skip && Boolean(error), () => void refetch());
+  useAskOnNewNetwork(!skip && Boolean(error), () => void refetch());
 
   const navigation = use(NavigationContext);
   useEffect(() => {

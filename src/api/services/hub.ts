@@ -1,7 +1,7 @@
 import type { Coordinates } from '@/platform/device/locationTypes';
 import { type ServingHubs, chooseAssortment, otherAssortment } from '@/state/hub/chooseAssortment';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
-import { AssortmentType } from '@/state/schemaEnums.generated';
+import { AssortmentType, type HubState } from '@/state/schemaEnums.generated';
 import type { Country } from '@/state/session/sessionSlice';
 import {
   CheckoutHubDataByCoordinatesFromHubConfigDocument,
@@ -46,12 +46,18 @@ export const fetchHubDataByCoordinatesFromHubConfig = (
   assortment?: string,
 ) => runQuery(HubDataByCoordinatesFromHubConfigDocument, { lat, lng }, forAssortment(assortment));
 
+interface AnyHub {
+  id: string;
+  state: HubState;
+}
+
 /** Null where no hub serves the address. A response that says neither counts as a failed request. */
-function readHub<Hub extends { id: string }>(
+function readHub<Hub extends AnyHub>(
   data: { hubByCoordinates?: Hub | null } | undefined,
 ): Hub | null {
   const hub = data?.hubByCoordinates;
-  if (hub === null || typeof hub?.id === 'string') return hub;
+  // Without its state, an open hub would be shown as closed.
+  if (hub === null || (typeof hub?.id === 'string' && hub.state)) return hub;
   throw new Error('The response has no hub');
 }
 
@@ -64,7 +70,7 @@ const ASK_AGAIN_AFTER_MS = 1000;
  * A hub that was there before is gone only after two empty responses in a row: a server can err once,
  * and an area can shrink for a moment.
  */
-export async function askForHub<Hub extends { id: string }>(
+export async function askForHub<Hub extends AnyHub>(
   lookUp: HubLookup<Hub>,
   wasThere: boolean,
 ): Promise<Hub | null> {
@@ -87,7 +93,7 @@ interface FoundHub<Hub> {
 type WasServed = (assortment: AssortmentType) => boolean;
 
 /** Asks for the other assortment's hub only where the selected one has none. */
-async function findFor<Hub extends { id: string }>(
+async function findFor<Hub extends AnyHub>(
   selected: AssortmentType,
   lookUp: (header: string) => ReturnType<HubLookup<Hub>>,
   wasServed: WasServed = () => false,

@@ -41,7 +41,7 @@ beforeEach(() => {
   server = connectServer();
   server.intercept('*', ({ headers }) => {
     const id = hubs[headers.get('x-assortment-type') ?? 'core'];
-    const availableCategories = { categories: [{}], products: [{}] };
+    const availableCategories = { categories: [{ id: '1' }], products: [{ sku: '1' }] };
     const data = { hubByCoordinates: id ? { ...HUB, id } : null, availableCategories };
     return Response.json({ data });
   });

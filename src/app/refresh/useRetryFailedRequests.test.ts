@@ -190,6 +190,28 @@ test('a catalogue that was under way when the network changed is asked for again
   expect(selectIsInventoryLoaded(store.getState())).toBe(true);
 });
 
+test('a shop that was missing through a long tunnel is there soon after it', async () => {
+  server.world.isOnline = false;
+  const store = await start();
+  await pass(150_000);
+  // No phone reports it.
+  server.world.isOnline = true;
+  await pass(11_000);
+  expect(selectIsInventoryLoaded(store.getState())).toBe(true);
+});
+
+test.each([
+  ['that responds with errors', fail, 2],
+  ['that no longer responds', () => new Promise<never>(() => {}), 5],
+])('a server %s is soon left alone', async (_case, respond, minutes) => {
+  server.intercept('*', respond);
+  await start();
+  await pass(minutes * 60_000);
+  server.operations.length = 0;
+  await pass(60_000);
+  expect(server.operations.length).toBeLessThan(25);
+});
+
 test('a failed request for the opening state is repeated', async () => {
   const restore = server.intercept('hubEtaByCoordinatesFromHubConfig', fail);
   const store = await start();

@@ -1,13 +1,21 @@
 import { useEffect, useState } from 'react';
-import { repeatQueriesInFlight } from '@/api/client/deduplicationLink';
+import { countResponses } from '@/api/client/httpLink';
+import { repeatQueriesInFlight } from '@/api/client/repeatingLink';
+import { selectIsInventoryLoaded } from '@/catalog/inventorySelectors';
 import { useStableCallback } from '@/lib/useStableCallback';
 import { useOnAppEntersForeground } from '@/platform/device/appState';
 import { subscribeToNetworkState } from '@/platform/device/network';
 import { retryFailedRequests } from '@/session/retryFailedRequests';
-import { useAppDispatch } from '@/state/access';
+import { getState, useAppDispatch } from '@/state/access';
 
 const MIN_DELAY_MS = 5000;
 const MAX_DELAY_MS = 60_000;
+/**
+ * While nothing gets a response and nothing can be bought: not every phone notices the end of a tunnel.
+ * It may also be the server that is down, which must not be asked so often for long.
+ */
+const MAX_DELAY_IN_TUNNEL_MS = 10_000;
+const MAX_TRIES_IN_TUNNEL = 20;
 
 /**
  * Sends again what has failed, and what may have been lost, when the network is back and on return to
@@ -35,13 +43,23 @@ export function useRetryFailedRequests(): void {
 
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>;
-    const run = (delayMs: number) => {
+    let delayMs = MIN_DELAY_MS;
+    let tries = 0;
+    let responses = countResponses();
+    const run = () => {
+      const isInTunnel =
+        countResponses() === responses &&
+        tries < MAX_TRIES_IN_TUNNEL &&
+        !selectIsInventoryLoaded(getState());
+      responses = countResponses();
       const didRetry = dispatch(retryFailedRequests());
-      const nextDelayMs = didRetry ? Math.min(delayMs * 2, MAX_DELAY_MS) : MIN_DELAY_MS;
-      timer = setTimeout(() => run(nextDelayMs), nextDelayMs);
+      tries = didRetry ? tries + 1 : 0;
+      const maxDelayMs = isInTunnel ? MAX_DELAY_IN_TUNNEL_MS : MAX_DELAY_MS;
+      delayMs = didRetry ? Math.min(delayMs * 2, maxDelayMs) : MIN_DELAY_MS;
+      timer = setTimeout(run, delayMs);
     };
     // On mount the requests of start-up may still be in flight.
-    timer = setTimeout(() => run(MIN_DELAY_MS), restarts ? 0 : MIN_DELAY_MS);
+    timer = setTimeout(run, restarts ? 0 : MIN_DELAY_MS);
     return () => clearTimeout(timer);
   }, [dispatch, restarts]);
 }

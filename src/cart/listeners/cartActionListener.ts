@@ -24,6 +24,7 @@ import {
   selectIsCartServiceValidationNeeded,
   selectPendingVoucherRequest,
 } from '../vouchers/cartVoucherSelectors';
+import { returnLeftVoucher } from '../vouchers/leftVoucher';
 
 /** Keeps the server's cart in step while a voucher applies. */
 export const cartActionListenerMiddleware = createAppListener();
@@ -62,6 +63,12 @@ startListeningCartAction({
     // The voucher was removed during the debounce, so local prices apply again.
     else dispatch(setCartLoading(false));
   },
+});
+
+/** The assortment may have changed at the start, before the customer was known. */
+startListeningCartAction({
+  actionCreator: initializeCartSession.fulfilled,
+  effect: (_action, { dispatch }) => void dispatch(returnLeftVoucher()),
 });
 
 const isRequest = isAnyOf(setCartServiceState.pending, setVoucherOnCart.pending);

@@ -1,7 +1,11 @@
 import { isAnyOf } from '@reduxjs/toolkit';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { fetchProductNames } from '@/api/services/catalog';
-import { selectInventoryLookupFn, selectIsInventoryLoaded } from '@/catalog/inventorySelectors';
+import {
+  selectInventoryLookupFn,
+  selectIsInventoryLoaded,
+  selectProduct,
+} from '@/catalog/inventorySelectors';
 import { selectProductDynamicFields, selectProductStaticFields } from '@/catalog/productsSelectors';
 import {
   setProductDynamicFields,
@@ -116,7 +120,7 @@ startListeningProductFields({
     await switchCartToNewAssortmentCartListenerPromise;
     if (!adjustCart(getState(), skipTracking)) return;
 
-    const names = await fetchProductNames(Object.keys(selectCart(getState())));
+    const titles = await fetchProductNames(Object.keys(selectCart(getState())));
     // Read again: the cart may have changed during `fetchProductNames`.
     const before = selectCart(getState());
     const removed: Cart = {};
@@ -125,9 +129,11 @@ startListeningProductFields({
       (removed[sku] ??= []).push(...units);
     });
     if (!adjusted) return;
-    const productsBefore = names.flatMap(({ name, sku }) =>
-      before[sku] ? { name, sku, locations: before[sku] } : [],
-    );
+    const productsBefore = Object.entries(before).flatMap(([sku, locations]) => {
+      const name =
+        titles.find((title) => title.sku === sku)?.name ?? selectProduct(getState(), sku)?.name;
+      return name ? { name, sku, locations } : [];
+    });
     dispatch(setCartProductsBeforeAutoUpdate(productsBefore));
     dispatch(setCart(adjusted));
     dispatch(incrementIsCartAutoUpdated());

@@ -5,7 +5,12 @@ import { LOG } from '@/state/log/logger';
 import { appStateInit } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
 import { initializeCartSession, setCartServiceState, setVoucherOnCart } from '../cartActions';
-import { selectCart, selectCartVersion, selectUniqueItemCartSize } from '../cartSelectors';
+import {
+  selectCart,
+  selectCartVersion,
+  selectSoldOutProducts,
+  selectUniqueItemCartSize,
+} from '../cartSelectors';
 import {
   addToCart,
   bulkAddToCart,
@@ -62,6 +67,16 @@ snapshotListener.startListening({
       void AppStorage.setCartVoucher();
       dispatch(setVoucher({ voucher: null }));
     }
+  },
+});
+
+/** The customer may open the cart only after the next start. */
+snapshotListener.startListening({
+  predicate: (_action, state, previous) =>
+    selectSoldOutProducts(state) !== selectSoldOutProducts(previous),
+  effect: (_action, { getState }) => {
+    const isPlus = selectIsTovuPlusModeSelected(getState());
+    void AppStorage.setSoldOutProducts(isPlus, selectSoldOutProducts(getState()));
   },
 });
 

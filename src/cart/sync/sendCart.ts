@@ -12,6 +12,7 @@ import {
 import {
   formatLocalProductsMapToServerCartLineItems,
   formatServerCartLineItemsToProductsMap,
+  hasUnknownProducts,
 } from './serverLines';
 import { markCarriedUnits } from './switchCarts';
 
@@ -38,6 +39,10 @@ export async function sendCart(
   const priced = formatServerCartLineItemsToProductsMap(serverCart, (sku) =>
     selectBundleIdBySku(state, sku),
   );
+  const isComplete = Object.keys(cart).every((sku) => priced[sku]);
+  if (!isComplete && !hasUnknownProducts(messages)) {
+    throw new Error('The response lacks products of the cart');
+  }
   const units = markCarriedUnits(priced, cart);
   const refusal = extractCartVoucherErrorFromCartMessages(messages);
   const errorsVisible = Boolean(refusal.voucherErrorMessage || refusal.voucherErrorType);

@@ -1,5 +1,5 @@
 import type { LineItemInput } from '@/api/operations.generated';
-import type { Cart, CartItemLocation, ServerCart } from '../cartRecords';
+import type { Cart, CartItemLocation, CartMessage, ServerCart } from '../cartRecords';
 
 /** One line per unit, because each unit has its own attribution and bundle tag. */
 export function formatLocalProductsMapToServerCartLineItems(cart: Cart): LineItemInput[] {
@@ -50,3 +50,7 @@ export function formatServerCartLineItemsToProductsMap(
   }
   return cart;
 }
+
+/** Whether the server no longer knows some of the products, and has left them out. */
+export const hasUnknownProducts = (messages: CartMessage[] | null | undefined): boolean =>
+  messages?.some((message) => message?.title === 'line item not found') ?? false;

@@ -1,7 +1,15 @@
 import { AppState } from 'react-native';
+import { getState } from '@/state/access';
 import { AppStorage } from '@/state/storage/storage';
+import { selectUserId } from '@/state/user/userSelectors';
 import type { Cart } from '../cartRecords';
-import { type Carts, carriedUnits, returnCarriedUnits, switchCarts } from './switchCarts';
+import {
+  type Carts,
+  type WholeCart,
+  carriedUnits,
+  returnCarriedUnits,
+  switchCarts,
+} from './switchCarts';
 
 const WRITE_DEBOUNCE_MS = 1000;
 
@@ -36,16 +44,35 @@ AppState.addEventListener('change', (state) => {
 export const readStoredCart = async (isPlus: boolean): Promise<Cart> =>
   pendingWrites.get(isPlus)?.cart ?? AppStorage.getCartEntries(isPlus);
 
+/** Without its voucher, for which `returnLeftVoucher` asks the server again. */
+export async function readWholeCart(isPlus: boolean): Promise<WholeCart> {
+  const [units, soldOutProducts] = await Promise.all([
+    readStoredCart(isPlus),
+    AppStorage.getSoldOutProducts(isPlus),
+  ]);
+  return { units, soldOutProducts };
+}
+
 /** First the open cart, which gains units: none is lost if the app is closed in between. */
 export function storeCarts({ open, waiting }: Carts, isPlus: boolean): void {
-  storeCart(open, isPlus);
-  storeCart(waiting, !isPlus);
+  storeCart(open.units, isPlus);
+  storeCart(waiting.units, !isPlus);
+  void AppStorage.setSoldOutProducts(isPlus, open.soldOutProducts);
+  void AppStorage.setSoldOutProducts(!isPlus, waiting.soldOutProducts);
+  void AppStorage.setCartVoucher(open.voucher);
+  if (!waiting.voucher) return;
+  const customerId = selectUserId(getState()) || undefined;
+  void AppStorage.setLeftVoucher(!isPlus, { voucher: waiting.voucher, customerId });
 }
 
 /** Changes the assortment of the carts while none is in the state yet. */
 export async function switchStoredCarts(toPlus: boolean, isByCustomer: boolean): Promise<void> {
-  const [open, waiting] = await Promise.all([readStoredCart(!toPlus), readStoredCart(toPlus)]);
-  storeCarts(switchCarts({ open, waiting }, isByCustomer), toPlus);
+  const [open, waiting, voucher] = await Promise.all([
+    readWholeCart(!toPlus),
+    readWholeCart(toPlus),
+    AppStorage.getCartVoucher(),
+  ]);
+  storeCarts(switchCarts({ open: { ...open, voucher }, waiting }, isByCustomer), toPlus);
 }
 
 /** Gives the other assortment's cart back those of `removed` that came from it. */

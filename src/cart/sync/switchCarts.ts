@@ -1,10 +1,17 @@
-import type { Cart, CartItemLocation } from '../cartRecords';
+import type { Cart, CartItemLocation, SoldOutProducts } from '../cartRecords';
+
+/** The units, and what goes with them. */
+export interface WholeCart {
+  units: Cart;
+  voucher?: string;
+  soldOutProducts: SoldOutProducts;
+}
 
 export interface Carts {
   /** The cart of the current assortment. */
-  open: Cart;
+  open: WholeCart;
   /** The other one's. */
-  waiting: Cart;
+  waiting: WholeCart;
 }
 
 const mapUnits = (cart: Cart, change: (units: CartItemLocation[]) => CartItemLocation[]): Cart =>
@@ -53,11 +60,21 @@ const isEmpty = (cart: Cart) => Object.keys(cart).length === 0;
  * cart only, or it could be ordered twice.
  */
 export function switchCarts({ open, waiting }: Carts, isByCustomer: boolean): Carts {
-  const carried = carriedUnits(open);
-  const own = mapUnits(open, (units) => units.filter(({ isCarriedOver }) => !isCarriedOver));
-  const next = returnCarriedUnits(waiting, carried);
+  const carried = carriedUnits(open.units);
+  const own = mapUnits(open.units, (units) => units.filter(({ isCarriedOver }) => !isCarriedOver));
+  const next = returnCarriedUnits(waiting.units, carried);
   const comesAlong = isEmpty(next) || !(isByCustomer || isEmpty(carried));
-  return comesAlong
-    ? { open: withUnits(next, withMark(own, true)), waiting: {} }
-    : { open: next, waiting: own };
+  if (!comesAlong) {
+    return { open: { ...waiting, units: next }, waiting: { ...open, units: own } };
+  }
+  const { voucher } = open;
+  return {
+    open: {
+      units: withUnits(next, withMark(own, true)),
+      voucher,
+      soldOutProducts: { ...waiting.soldOutProducts, ...open.soldOutProducts },
+    },
+    // The other hub may refuse the voucher, which is then there again when the units return.
+    waiting: { units: {}, voucher, soldOutProducts: {} },
+  };
 }

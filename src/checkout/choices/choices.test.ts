@@ -3,11 +3,13 @@ import { TimeoutError } from 'rxjs';
 import { expect, test } from 'vitest';
 import { selectCart } from '@/cart/cartSelectors';
 import { resetCart, setCart } from '@/cart/cartSlice';
+import { switchCartToNewAssortmentCartListenerPromise } from '@/cart/sync/cartSwap';
 import { logOutUser } from '@/session/logOutUser';
 import { updateHubState } from '@/state/hub/hubSlice';
-import { updateFeatureFlags } from '@/state/session/sessionSlice';
+import { endSession, updateFeatureFlags } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
 import { openCart } from '@/testing/openCheckout';
+import { moveTo } from '@/testing/openShop';
 import { signIn } from '@/testing/signIn';
 import { validateCheckoutForm } from '../confirmation/validateCheckout';
 import {
@@ -33,7 +35,7 @@ import {
   setCheckoutState,
   setSelectedPaymentMethod,
 } from '../state/checkoutActions';
-import { CheckoutStatuses } from '../state/checkoutRecords';
+import { CheckoutStatuses, type ChosenSlot } from '../state/checkoutRecords';
 import {
   selectAvailableDeliverySlots,
   selectHasSavedCardsLoadFailed,
@@ -42,6 +44,7 @@ import {
   selectCheckoutDefaultDeliveryNotes,
   selectIsCheckoutLoading,
 } from '../state/derivedSelectors';
+import { choicesOfToday, findPurchase } from './findPurchase';
 
 const status = CheckoutStatuses.UPDATING_TIP;
 
@@ -138,17 +141,16 @@ test.each<[string, (shop: Shop) => unknown]>([
     },
   ],
   [
-    'orders to another address',
-    ({ dispatch, store }) => {
-      const { deliveryAddress } = store.getState().hub;
-      const lat = Number(deliveryAddress.lat) + 0.0001;
-      dispatch(updateHubState({ deliveryAddress: { ...deliveryAddress, lat } }));
+    'has signed out',
+    async ({ world, store }) => {
+      logOutUser();
+      await signIn(world, store, 'Ana');
     },
   ],
   [
     'is another',
-    async ({ world, store }) => {
-      logOutUser();
+    async ({ world, store, dispatch }) => {
+      dispatch(endSession());
       await signIn(world, store, 'Bruno');
     },
   ],
@@ -160,6 +162,44 @@ test.each<[string, (shop: Shop) => unknown]>([
     deliveryProperties: { deliveryType: 'INSTANT' },
   });
   expect(shop.checkout().purchase.choices).toEqual({});
+});
+
+test('a corrected address keeps all but the notes for the door', async () => {
+  const shop = await openWithChoices();
+  const { cashPayment, deliveryProperties } = shop.details() ?? {};
+  const { deliveryAddress } = shop.store.getState().hub;
+  const lat = Number(deliveryAddress.lat) + 0.0001;
+  act(() => void shop.dispatch(updateHubState({ deliveryAddress: { ...deliveryAddress, lat } })));
+  expect(await shop.orderAgain()).toMatchObject({ cashPayment, deliveryProperties });
+  expect(shop.checkout().purchase.choices).toMatchObject({ tip: { tipPercentage: '10' } });
+  expect(shop.checkout().purchase.choices).not.toHaveProperty('riderNotes');
+});
+
+test('at an address with another hub and assortment, the order comes at the same time', async () => {
+  const shop = await openWithChoices();
+  const { delivery } = shop.checkout().purchase.choices;
+  await act(() => moveTo(shop.store, 'Only SuperTovu'));
+  await switchCartToNewAssortmentCartListenerPromise;
+  const { isPlus, choices } = await findPurchase(shop.store.getState());
+  expect(isPlus).toBe(true);
+  expect(choices.tip).toEqual({ tipPercentage: '10' });
+  const slotId = shop.slotId.replace('hub-br-sao-paulo', 'hub-br-sao-paulo-plus');
+  expect(choices.delivery).toEqual({ ...(delivery as ChosenSlot), slotId });
+});
+
+const all = ['tip', 'riderNotes', 'delivery'];
+
+test.each<[chosenAt: string, slotEnd: string, now: string, left: string[]]>([
+  ['2026-03-10T06:00', '2026-03-10T12:00', '2026-03-10T18:00', all],
+  ['2026-03-09T23:00', '2026-03-10T00:00', '2026-03-10T00:30', all],
+  ['2026-03-09T12:00', '2026-03-10T20:00', '2026-03-10T18:00', ['tip', 'delivery']],
+  ['2026-03-09T12:00', '2026-03-09T20:00', '2026-03-10T18:00', ['tip']],
+])('of what was chosen at %s, for a slot until %s, at %s still holds: %j', (...args) => {
+  const [chosenAt, slotEnd, now, left] = args;
+  const delivery = { slotId: '', slotEnd };
+  const choices = { tip: { tipAmount: '5' }, riderNotes: 'Back on Friday', delivery };
+  const purchase = { owner: '', isPlus: false, chosenAt: Date.parse(chosenAt), choices };
+  expect(Object.keys(choicesOfToday(purchase, Date.parse(now)))).toEqual(left);
 });
 
 test('the next order is paid by the same card, although the cards cannot be loaded again', async () => {
@@ -258,16 +298,16 @@ test('a response without the order leaves the one in the checkout', async () => 
 });
 
 test.each([
-  ['in the checkout', false],
-  ['while the app was closed', true],
+  ['in the checkout', [endSession]],
+  ['while the app was closed', [clearCheckoutState, endSession]],
+  ['before the app was closed', [endSession, clearCheckoutState]],
 ])(
   'a customer whose session has ended %s goes on with what was chosen',
-  async (_when, isClosed) => {
+  async (_when, happenings) => {
     const shop = await openWithChoices();
     const { cashPayment, deliveryProperties } = shop.details() ?? {};
-    if (isClosed) shop.dispatch(clearCheckoutState());
     await act(async () => {
-      logOutUser();
+      for (const happening of happenings) shop.dispatch(happening());
       await signIn(shop.world, shop.store, 'Ana');
     });
     expect(await shop.orderAgain()).toMatchObject({ cashPayment, deliveryProperties });

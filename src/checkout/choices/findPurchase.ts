@@ -1,39 +1,93 @@
 import { omit } from 'es-toolkit/object';
+import { fetchGetSlots } from '@/api/services/order';
+import { readStoredCart } from '@/cart/sync/storedCart';
 import {
-  selectCurrentAssortment,
   selectDeliveryAddress,
   selectDeliveryAddressLatLng,
+  selectHubCurrencyCode,
+  selectHubId,
   selectIsTovuPlusModeSelected,
 } from '@/state/hub/hubSelectors';
 import type { RootState } from '@/state/rootState';
+import { DeliveryType } from '@/state/schemaEnums.generated';
 import { AppStorage } from '@/state/storage/storage';
 import { selectUserId } from '@/state/user/userSelectors';
-import type { Purchase } from '../state/checkoutRecords';
+import { isSlotAvailable } from '../order/orderRules';
+import type { Choices, ChosenSlot, Purchase } from '../state/checkoutRecords';
 import { selectPurchase } from '../state/checkoutSelectors';
 
-function ownerOf(state: RootState): string {
-  const { lat, lng } = selectDeliveryAddressLatLng(state);
-  return [selectUserId(state), selectCurrentAssortment(state), lat, lng].join();
-}
+const HOUR_MS = 3_600_000;
+/** For those who shop around midnight. */
+const MIN_LIFETIME_MS = 4 * HOUR_MS;
+
+const ownerOf = (state: RootState): string =>
+  [selectUserId(state), selectHubCurrencyCode(state)].join();
 
 function doorOf(state: RootState): string {
+  const { lat, lng } = selectDeliveryAddressLatLng(state);
   const { aptNumber, deliveryInstructions } = selectDeliveryAddress(state);
-  return [aptNumber, deliveryInstructions].map((text) => text?.trim() ?? '').join('\n');
+  const texts = [aptNumber, deliveryInstructions].map((text) => text?.trim() ?? '');
+  return [lat, lng, ...texts].join('\n');
+}
+
+const isSlot = (delivery: Choices['delivery']): delivery is ChosenSlot =>
+  delivery !== undefined && delivery !== DeliveryType.Instant;
+
+/**
+ * What still holds of what was chosen earlier. What the rider was told was meant for that day, and so was
+ * the delivery time, unless it is still to come.
+ */
+export function choicesOfToday({ choices, chosenAt = 0 }: Purchase, now: number): Choices {
+  const isOfToday = new Date(chosenAt).toDateString() === new Date(now).toDateString();
+  if (isOfToday || now - chosenAt < MIN_LIFETIME_MS) return choices;
+  const { delivery } = choices;
+  const isAhead = isSlot(delivery) && Date.parse(delivery.slotEnd ?? '') > now;
+  return omit(choices, isAhead ? ['riderNotes'] : ['riderNotes', 'delivery']);
+}
+
+/** Each hub has its own slots. One without a slot at that time will refuse the former one. */
+async function findSlotAt(hubId: string, former: ChosenSlot): Promise<ChosenSlot> {
+  const response = await fetchGetSlots(hubId).catch(() => undefined);
+  const slot = response?.data?.slots?.find(
+    (offered) => offered.begin_date === former.slotStart && isSlotAvailable(offered),
+  );
+  return slot?.id ? { ...former, slotId: slot.id } : former;
+}
+
+/** The customer's purchases from the units that are now in the open cart, also from before a restart. */
+async function findKnown(state: RootState): Promise<Purchase[]> {
+  const isPlus = selectIsTovuPlusModeSelected(state);
+  const [core, plus, otherCart] = await Promise.all([
+    AppStorage.getPurchase(false),
+    AppStorage.getPurchase(true),
+    readStoredCart(!isPlus),
+  ]);
+  // A change of assortment may have brought the other cart's units here.
+  const isOtherEmpty = Object.keys(otherCart).length === 0;
+  // Only the first has the identity document.
+  return [selectPurchase(state), core, plus].filter(
+    (known) =>
+      known?.owner === ownerOf(state) &&
+      Object.keys(known.choices).length > 0 &&
+      (known.isPlus === isPlus || isOtherEmpty),
+  ) as Purchase[];
 }
 
 /**
- * What the customer has chosen since the last paid order, also before the app was closed. What they
- * typed for the rider is only for the door that the address led to.
+ * What the customer has chosen since the last paid order. It stays when they correct the address, except
+ * for what they have typed for the door that the former one led to.
  */
 export async function findPurchase(state: RootState): Promise<Purchase> {
-  const owner = ownerOf(state);
+  const hubId = selectHubId(state);
   const door = doorOf(state);
   const isPlus = selectIsTovuPlusModeSelected(state);
-  // The stored one is older if the phone's storage is full, and missing after a sign-out.
-  const known = [selectPurchase(state), await AppStorage.getPurchase(isPlus)];
-  const purchase = known.find(
-    (stored) => stored?.owner === owner && Object.keys(stored.choices).length > 0,
-  ) ?? { owner, door, isPlus, choices: {} };
-  if (purchase.door === door) return purchase;
-  return { ...purchase, door, choices: omit(purchase.choices, ['aptNumber', 'riderNotes']) };
+  const [latest] = (await findKnown(state)).sort((a, b) => (b.chosenAt ?? 0) - (a.chosenAt ?? 0));
+  const next: Purchase = { owner: ownerOf(state), hubId, door, isPlus, choices: {} };
+  if (!latest) return next;
+  const valid = choicesOfToday(latest, Date.now());
+  const choices = latest.door === door ? valid : omit(valid, ['aptNumber', 'riderNotes']);
+  const purchase = { ...next, chosenAt: latest.chosenAt, choices };
+  const { delivery } = choices;
+  if (latest.hubId === hubId || !isSlot(delivery)) return purchase;
+  return { ...purchase, choices: { ...choices, delivery: await findSlotAt(hubId, delivery) } };
 }

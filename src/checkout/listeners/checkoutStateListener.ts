@@ -1,6 +1,7 @@
 import { isAnyOf, isFulfilled, isRejected } from '@reduxjs/toolkit';
 import { setVoucherOnCart } from '@/cart/cartActions';
 import { selectCart, selectUniqueItemCartSize } from '@/cart/cartSelectors';
+import { tellShortages } from '@/cart/cartSlice';
 import { selectArePricesStale } from '@/cart/cartTotalSelectors';
 import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFields';
 import { currentIntl } from '@/i18n/currentIntl';
@@ -11,7 +12,6 @@ import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
 import { HubState } from '@/state/schemaEnums.generated';
 import { selectCurrentDeliveryMode } from '@/state/session/sessionSelectors';
-import { setIsLoggedIn } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
 import { updateUserState } from '@/state/user/userSlice';
 import { addCard, deleteCard } from '../cards/cardActions';
@@ -20,7 +20,7 @@ import { confirmCheckout, validateCheckoutConfirmation } from '../confirmation/c
 import { process3dsResult, processOrder } from '../confirmation/processingActions';
 import { isSecurityCodeMissing, selectMissingChoices } from '../confirmation/validateCheckout';
 import { updateBirthDate, updateUser } from '../order/customerActions';
-import { hasLostUnits } from '../order/orderedUnits';
+import { hasLostUnits, shortagesOf } from '../order/orderedUnits';
 import {
   checkIsFirstOrder,
   getCheckoutDeliverySlots,
@@ -56,7 +56,6 @@ import {
   choose,
   forgetChoices,
   removeCheckoutValidationErrors,
-  resumePurchase,
   setAgeVerificationConsent,
   setCheckoutErrorNotification,
   setCheckoutState,
@@ -73,12 +72,18 @@ import {
   selectCheckoutErrorNotification,
   selectCheckoutOrderDetails,
   selectCheckoutOrderProcessingResult,
+  selectCheckoutOrderProducts,
   selectCheckoutOrderTotalPrice,
   selectCheckoutPaymentMethod,
+  selectOrderedCart,
   selectPurchase,
   selectStorablePurchase,
 } from '../state/checkoutSelectors';
-import { selectCheckoutOrderRequiresPayment } from '../state/derivedSelectors';
+import {
+  selectCheckoutOrderRequiresPayment,
+  selectHasCheckoutValidationError,
+  selectIsStockChangeUnread,
+} from '../state/derivedSelectors';
 
 /** Chains the steps of checkout, and keeps the payment method, cart and user in step with it. */
 export const checkoutStateListener = createAppListener();
@@ -181,7 +186,10 @@ startListeningCheckoutState({
 
 startListeningCheckoutState({
   actionCreator: forgetChoices,
-  effect: ({ payload: { isPlus } }) => void AppStorage.setPurchase(isPlus),
+  effect: ({ payload: { isPlus } }) => {
+    void AppStorage.setPurchase(isPlus);
+    void AppStorage.setLeftVoucher(isPlus);
+  },
 });
 
 startListeningCheckoutState({
@@ -191,18 +199,6 @@ startListeningCheckoutState({
     selectUniqueItemCartSize(previous) > 0,
   effect: (_action, { dispatch, getState }) => {
     dispatch(forgetChoices({ isPlus: selectIsTovuPlusModeSelected(getState()) }));
-  },
-});
-
-startListeningCheckoutState({
-  actionCreator: setIsLoggedIn,
-  effect: async ({ payload: isLoggedIn }, { dispatch, getState }) => {
-    if (isLoggedIn) return;
-    // The session may have ended while the app was closed: only the phone's storage has the choices.
-    const stored = await AppStorage.getPurchase(selectIsTovuPlusModeSelected(getState()));
-    if (stored) dispatch(resumePurchase(stored));
-    void AppStorage.setPurchase(true);
-    void AppStorage.setPurchase(false);
   },
 });
 
@@ -300,6 +296,22 @@ startListeningCheckoutState({
       currentIntl.formatMessage(checkoutMessages.couponLost),
     ];
     dispatch(setCheckoutErrorNotification(texts.filter(Boolean).join('\n')));
+  },
+});
+
+// The cart need not say again what the checkout's dialog has said.
+startListeningCheckoutState({
+  predicate: (action, state, previous) =>
+    setCheckoutState.match(action) ||
+    (selectIsStockChangeUnread(state) && !selectIsStockChangeUnread(previous)),
+  effect: (_action, { dispatch, getState }) => {
+    const state = getState();
+    const { INVENTORY_NOT_AVAILABLE } = CheckoutValidationErrors;
+    // An order of which nothing is left in stock still lists its products.
+    const isSoldOut = selectHasCheckoutValidationError(state, INVENTORY_NOT_AVAILABLE);
+    const products = isSoldOut ? [] : selectCheckoutOrderProducts(state);
+    const isChanged = selectIsStockChangeUnread(state) && products;
+    dispatch(tellShortages(isChanged ? shortagesOf(selectOrderedCart(state).cart, products) : {}));
   },
 });
 

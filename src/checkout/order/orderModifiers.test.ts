@@ -28,7 +28,7 @@ test('each action in flight keeps its own status, and the response replaces the 
   const { dispatch, getState } = (await openCheckout()).store;
   const first = dispatch(setTip({ tipPercentage: '10', status }));
   const second = dispatch(setTip({ tipAmount: 'much', status }));
-  expect(getState().checkout.checkoutStatus).toEqual([status, status]);
+  expect(getState().checkout.checkoutStatus).toMatchObject([{ status }, { status }]);
   await Promise.all([first, second]);
   await expect.poll(() => getState().checkout.checkoutStatus).toEqual([]);
   expect(getState().checkout.order.details?.tip).not.toBe('0.00');

@@ -96,7 +96,10 @@ test.each<[string, string, Partial<CheckoutState>, string | undefined]>([
   [
     'none while cards load',
     '3',
-    { ...cards('1'), checkoutStatus: [CheckoutStatuses.SAVED_CARDS_LOADING] },
+    {
+      ...cards('1'),
+      checkoutStatus: [{ requestId: '', status: CheckoutStatuses.SAVED_CARDS_LOADING }],
+    },
     undefined,
   ],
 ])('the default method is %s', async (_name, storedId, checkout, expected) => {

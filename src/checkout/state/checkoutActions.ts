@@ -8,7 +8,6 @@ import type {
   Choices,
   CompletedOrder,
   OrderFields,
-  Purchase,
 } from './checkoutRecords';
 
 // Declared apart from the slice, which imports the async actions that dispatch these.
@@ -24,8 +23,6 @@ export const updateCheckoutOrderDetails = createAction<OrderFields>(
 );
 /** Remembers what the customer has chosen; undefined stands for what they have left as it was. */
 export const choose = createAction<Choices>('checkout/choose');
-/** Takes over what was chosen before the app was closed, unless something has been chosen since. */
-export const resumePurchase = createAction<Purchase>('checkout/resumePurchase');
 /** The purchase from the cart of this assortment is over. */
 export const forgetChoices = createAction<{ isPlus: boolean }>('checkout/forgetChoices');
 export const setSelectedPaymentMethod = createAction<CheckoutPaymentMethod | undefined>(

@@ -157,11 +157,15 @@ export type ChoiceName = Exclude<keyof Choices, keyof DeliveryNotes>;
 
 /** It outlives its orders: the cart creates one for each visit to the checkout. */
 export interface Purchase {
-  /** The customer, the assortment and the address. */
+  /** The customer, and the currency of what they have chosen. */
   owner: string;
-  /** The address's own flat number and instructions, in place of which the notes were typed. */
+  /** The address, with its own flat number and instructions, in place of which the notes were typed. */
   door?: string;
+  /** Whose delivery slots the customer chose from. */
+  hubId?: string;
   isPlus: boolean;
+  /** The last time, in milliseconds. */
+  chosenAt?: number;
   choices: Choices;
 }
 
@@ -196,8 +200,8 @@ export interface CheckoutState {
   order: { details?: OrderFields; message?: string | null; status?: string | null };
   orderedCart: OrderedCart;
   purchase: Purchase;
-  /** One entry for each tracked action in flight, so a status may occur twice. */
-  checkoutStatus: CheckoutStatuses[];
+  /** The tracked actions in flight, so a status may occur twice. */
+  checkoutStatus: { requestId: string; status: CheckoutStatuses }[];
   validationErrors: CheckoutValidationErrors[];
   selectedPaymentMethod?: CheckoutPaymentMethod;
   /** The customer has chosen it during this checkout, so a default replaces it only once it is gone. */

@@ -125,9 +125,7 @@ function addSetters(builder: Builder): void {
     .addCase(actions.clearCheckoutState, () => initialState)
     .addCase(actions.choose, ({ purchase }, { payload }) => {
       Object.assign(purchase.choices, payload);
-    })
-    .addCase(actions.resumePurchase, (state, { payload }) => {
-      if (Object.keys(state.purchase.choices).length === 0) state.purchase = payload;
+      purchase.chosenAt = Date.now();
     })
     .addCase(actions.forgetChoices, ({ purchase }, { payload }) => {
       if (purchase.isPlus === payload.isPlus) purchase.choices = {};
@@ -217,9 +215,10 @@ function addOutcomes(builder: Builder): void {
       state.hasPromoErrors = true;
       state.maxDiscountCap = payload?.maxCapValueFromError?.toString();
     })
-    .addMatcher(isTracked, (state, { meta }) => {
-      if (meta.requestStatus === 'pending') state.checkoutStatus.push(meta.arg.status);
-      else removeFirst(state.checkoutStatus, meta.arg.status);
+    .addMatcher(isTracked, (state, { meta: { requestStatus, requestId, arg } }) => {
+      if (requestStatus === 'pending') state.checkoutStatus.push({ requestId, status: arg.status });
+      // By its ID: a request that was sent before this checkout must not end a newer one's entry.
+      else state.checkoutStatus = state.checkoutStatus.filter((own) => own.requestId !== requestId);
     })
     .addMatcher(isReportedByNotification, (state, { meta }) => {
       const text = currentIntl.formatMessage(checkoutMessages.somethingWrong);

@@ -40,7 +40,9 @@ import {
 
 /** Whether one of `statuses` is in flight; without any, whether anything is. */
 export const selectIsCheckoutLoading = (state: RootState, statuses: CheckoutStatuses[] = []) =>
-  selectCheckoutStatus(state).some((status) => statuses.length === 0 || statuses.includes(status));
+  selectCheckoutStatus(state).some(
+    ({ status }) => statuses.length === 0 || statuses.includes(status),
+  );
 
 /** From "Complete Order" until the customer knows what has become of it. */
 export function selectIsPaying(state: RootState): boolean {

@@ -1,7 +1,8 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
-import { repeatQueriesInFlight } from '@/api/client/deduplicationLink';
+import { repeatQueriesInFlight } from '@/api/client/repeatingLink';
+import { announce } from '@/platform/device/announce';
 import type { MapViewProps } from '@/platform/maps/mapTypes';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { setLocaleConfig } from '@/session/localeActions';
@@ -24,6 +25,7 @@ import { DEFAULT_REGION } from './defaultRegion';
 import { MapScreen } from './map/MapScreen';
 import { SaveAddressScreen } from './saveAddress/SaveAddressScreen';
 
+vi.mock(import('@/platform/device/announce'));
 /** The map needs layout, so the tests report its camera themselves. */
 const map = vi.hoisted(() => ({ props: undefined as MapViewProps | undefined }));
 vi.mock('@/platform/maps/MapView', () => ({
@@ -39,7 +41,10 @@ const SAO_PAULO_HUB = 'hub-br-sao-paulo';
 const FAILED = 'Something went wrong, please try again.';
 const MILK = { milk: [{}] };
 
-beforeEach(() => localStorage.setItem('phone.permission.location', '"blocked"'));
+beforeEach(() => {
+  localStorage.setItem('phone.permission.location', '"blocked"');
+  vi.mocked(announce).mockClear();
+});
 
 /** Opens the address screen; a customer holds the first of their saved addresses. */
 async function open(customer?: string, productsMap = {}) {
@@ -372,6 +377,19 @@ describe('the map', () => {
     await expectRoute('SaveAddressScreen');
   });
 
+  test('asks for the address when the position is refused, and says the one that it finds', async () => {
+    await open();
+    await press('Use My Location');
+    await screen.findByText('Location Services');
+    const field = screen.getByTestId('input-address');
+    expect(field.getAttribute('placeholder')).toBe('Type your Address');
+    expect(announce).not.toHaveBeenCalled();
+    await movePin(AUGUSTA);
+    await waitFor(() =>
+      expect(announce).toHaveBeenCalledWith(expect.stringContaining('Rua Augusta, 1500')),
+    );
+  });
+
   test('reports a failed search', async () => {
     const { control } = await open();
     await press('Use My Location');
@@ -560,6 +578,54 @@ describe('saved addresses', () => {
     expect(held()).toMatchObject({ route: 'Rua Augusta', street: '900', aptNumber });
   });
 
+  async function enterHomeAgain() {
+    await pick('oscar freire 900', /^Rua Oscar Freire, 900/);
+    await expectRoute('SaveAddressScreen');
+    typeApartment('42');
+    await press('Save and Continue');
+  }
+
+  test('a flat that is entered once more stays one address, with its instructions', async () => {
+    const { held, person } = await open('Ana');
+    Object.assign(person?.addresses[0] ?? {}, { deliveryInstructions: 'Blue gate' });
+    await enterHomeAgain();
+    await expectRoute('BottomTabNavigator');
+    expect(person?.addresses).toHaveLength(2);
+    expect(held()).toMatchObject({ id: 'address-ana-home', deliveryInstructions: 'Blue gate' });
+  });
+
+  test.each([
+    ['fails', failure],
+    ['gets no response', () => new Promise<Response>(() => {})],
+  ])(
+    'a new one is added all the same when the request for the others %s',
+    async (_case, respond) => {
+      const { held, intercept, person } = await open('Ana');
+      await screen.findByText('Office');
+      intercept('Addresses', respond);
+      fakeTimeouts();
+      await enterHomeAgain();
+      await wait(3000);
+      await expectRoute('BottomTabNavigator');
+      expect(person?.addresses).toHaveLength(3);
+      expect(held()).toMatchObject({ id: person?.addresses[2]?.id, aptNumber: '42' });
+    },
+  );
+
+  test('an address that a failed save did not add is not overwritten by the next one', async () => {
+    const { control, intercept, person } = await open('Ana');
+    await screen.findByText('Office');
+    const undo = intercept('Addresses', failure);
+    control('add-fault', { kind: 'drop-before', operation: 'AddUserAddress' });
+    await enterHomeAgain();
+    await screen.findByText(FAILED);
+    undo();
+    typeApartment('43');
+    await press('Save and Continue');
+    await expectRoute('BottomTabNavigator');
+    expect(person?.addresses.map(({ aptNumber }) => aptNumber)).toEqual(['42', '12º andar', '43']);
+  });
+
   test('a place that lacks only its details is completed without waiting for the account', async () => {
     const { control, held, store, person } = await open('Ana');
     const { lat, lng, formattedAddress } = exampleAddress('São Paulo');
@@ -596,7 +662,7 @@ describe('saved addresses', () => {
   async function deleteOffice() {
     await press('Options for Office');
     await press('Delete');
-    await screen.findByText('Do you want to delete the address Avenida Paulista 1000?');
+    await screen.findByText('Do you want to delete the address Avenida Paulista 1000, 12º andar?');
     await act(async () => void fireEvent.click(screen.getByTestId('right-modal-btn')));
   }
 

@@ -5,11 +5,16 @@ import type { HubData } from '@/api/services/hub';
 import {
   DEFAULT_ADDRESS_LABEL_ID,
   normalizeSavedAddress,
-  parseBaseAddress,
   toConfirmedHubState,
   toHubState,
 } from '@/session/addressConversions';
-import { activateHeldAddress, deleteFromAccount, saveInAccount } from '@/session/savedAddresses';
+import {
+  type AddAttempts,
+  activateHeldAddress,
+  deleteFromAccount,
+  saveEntered,
+  saveInAccount,
+} from '@/session/savedAddresses';
 import { syncSavedAddress } from '@/session/syncSavedAddress';
 import { useAppDispatch, useAppSelector } from '@/state/access';
 import { updateHubState } from '@/state/hub/hubSlice';
@@ -47,10 +52,20 @@ const toAddressFields = (details: AddressDetails) => ({
 });
 
 /** Returns the details too: the response may have no address. */
-const saveDetails = async (
+async function saveDetails(
   details: AddressDetails,
-  ...[address, id, attempts]: Parameters<typeof saveInAccount>
-) => ({ details, saved: await saveInAccount(address, id, attempts) });
+  address: DeliveryAddress,
+  attempts: AddAttempts,
+) {
+  try {
+    const saved = await (address.id ? saveInAccount(address) : saveEntered(address, attempts));
+    return { details, saved };
+  } catch (error) {
+    const reason = redactedMessage(String(error), address);
+    LOG.error(`${address.id ? 'edit' : 'add'}UserAddressMutation failed`, reason);
+    throw error;
+  }
+}
 
 /** Makes a confirmed address the delivery address, saving it first for a signed-in customer. */
 export function useSaveAddressFlow({
@@ -64,8 +79,7 @@ export function useSaveAddressFlow({
 }: SaveAddressOptions) {
   const dispatch = useAppDispatch();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
-  /** What this form has tried to add; the server may have saved it even if the request failed. */
-  const attempts = useRef<DeliveryAddress[]>([]);
+  const attempts = useRef<AddAttempts>([]);
   const savedId = paramAddressObject?.id;
 
   const saveAddressToAppState = (
@@ -87,9 +101,7 @@ export function useSaveAddressFlow({
       saveAddressToAppState(details, saved);
       handleNavigationOnConfirm?.();
     },
-    onError: (error) => {
-      const reason = redactedMessage(String(error), attempts.current);
-      LOG.error(`${savedId ? 'edit' : 'add'}UserAddressMutation failed`, reason);
+    onError: () => {
       // The server may have saved the address, and made it the active one.
       void dispatch(activateHeldAddress());
       onSaveError?.();
@@ -106,20 +118,14 @@ export function useSaveAddressFlow({
     onError: onAddressDeletedError,
   });
 
-  const saveOnServer = (details: AddressDetails) => {
-    const baseAddress = parseBaseAddress(googleAddress);
-    const fields = toAddressFields(details);
-    const additionalAddressAttributes = { ...fields, neighborhood: googleAddress.neighborhood };
-    save(details, { baseAddress, additionalAddressAttributes }, savedId, [...attempts.current]);
-    attempts.current.push({ ...baseAddress, ...fields });
-  };
-
   return {
     /** Not the address in use, nor one of an account that the customer has left. */
     canDelete: isLoggedIn && Boolean(savedId) && !paramAddressObject?.isActive,
     handleSaveAndContinue: (details: AddressDetails) => {
-      if (isLoggedIn && fetchedHubData) saveOnServer(details);
-      else if (!fetchedHubData || fetchedHubData.hubByCoordinates) {
+      if (isLoggedIn && fetchedHubData) {
+        const address = { ...googleAddress, ...toAddressFields(details), id: savedId };
+        save(details, address, attempts.current);
+      } else if (!fetchedHubData || fetchedHubData.hubByCoordinates) {
         saveAddressToAppState(details);
         // Not awaited: an order that needs only the details does not depend on the account.
         if (isLoggedIn) void dispatch(syncSavedAddress());

@@ -6,6 +6,8 @@ import { StorageKeys } from './storageKeys';
 const PRIVATE_KEYS = [
   StorageKeys.AppDataKey,
   StorageKeys.ClickToPayEmail,
+  StorageKeys.LeftVoucherKey,
+  StorageKeys.PlusLeftVoucherKey,
   StorageKeys.PurchaseKey,
   StorageKeys.PlusPurchaseKey,
   StorageKeys.SelectedPaymentMethodKey,

@@ -1,4 +1,4 @@
-import type { Cart } from '@/cart/cartRecords';
+import type { Cart, LeftVoucher, SoldOutProducts } from '@/cart/cartRecords';
 import type { Purchase, UnsettledPayment } from '@/checkout/state/checkoutRecords';
 import { isRecord } from '@/lib/keepUnchanged';
 import { getState } from '../access';
@@ -26,11 +26,12 @@ const unsettledPaymentKeys = () =>
     getUserSpecificStorageKey(StorageKeys.UnsettledPaymentKey),
   ]);
 
-const cartKey = (isPlus: boolean): string =>
-  isPlus ? StorageKeys.PlusCartStorageKey : StorageKeys.CartStorageKey;
-
-const purchaseKey = (isPlus: boolean): string =>
-  isPlus ? StorageKeys.PlusPurchaseKey : StorageKeys.PurchaseKey;
+/** Each assortment has a cart, with all that belongs to it. */
+const keyOfEach = (core: string, plus: string) => (isPlus: boolean) => (isPlus ? plus : core);
+const cartKey = keyOfEach(StorageKeys.CartStorageKey, StorageKeys.PlusCartStorageKey);
+const soldOutKey = keyOfEach(StorageKeys.SoldOutProductsKey, StorageKeys.PlusSoldOutProductsKey);
+const leftVoucherKey = keyOfEach(StorageKeys.LeftVoucherKey, StorageKeys.PlusLeftVoucherKey);
+const purchaseKey = keyOfEach(StorageKeys.PurchaseKey, StorageKeys.PlusPurchaseKey);
 
 /** `getItem` returns corrupt JSON as a string; this treats that as nothing stored. */
 async function getRecord<Value extends object, Fallback = undefined>(
@@ -87,12 +88,20 @@ export const AppStorage = {
   getCartEntries: async (isPlus: boolean) => withoutDamage(await getItem(cartKey(isPlus))),
   setCartEntries: (cart: Cart, isPlus: boolean) => setItem(cartKey(isPlus), cart),
 
+  getSoldOutProducts: (isPlus: boolean) =>
+    getRecord<SoldOutProducts, SoldOutProducts>(soldOutKey(isPlus), {}),
+  setSoldOutProducts: (isPlus: boolean, products: SoldOutProducts) =>
+    setItem(soldOutKey(isPlus), products),
+
   getCartVersion: () => getItem(StorageKeys.CartVersionKey, 1),
   setCartVersion: (version: number) => setItem(StorageKeys.CartVersionKey, version),
 
   getCartVoucher: () => getItem<string>(StorageKeys.CartVoucher),
   setCartVoucher: (voucher?: string | null) =>
     voucher ? setItem(StorageKeys.CartVoucher, voucher) : removeItem(StorageKeys.CartVoucher),
+
+  getLeftVoucher: (isPlus: boolean) => getRecord<LeftVoucher>(leftVoucherKey(isPlus)),
+  setLeftVoucher: (isPlus: boolean, left?: LeftVoucher) => setItem(leftVoucherKey(isPlus), left),
 
   getPurchase: (isPlus: boolean) => getRecord<Purchase>(purchaseKey(isPlus)),
   setPurchase: (isPlus: boolean, purchase?: Purchase) => setItem(purchaseKey(isPlus), purchase),

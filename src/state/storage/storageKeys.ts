@@ -9,8 +9,12 @@ export const StorageKeys = {
   hasTovuPlusModalBeenShown: 'hasTovuPlusModalBeenShown',
   CartStorageKey: 'cart',
   PlusCartStorageKey: 'plusCart',
+  SoldOutProductsKey: 'soldOutProducts',
+  PlusSoldOutProductsKey: 'plusSoldOutProducts',
   CartVersionKey: 'cartVersion',
   CartVoucher: 'cartVoucher',
+  LeftVoucherKey: 'leftVoucher',
+  PlusLeftVoucherKey: 'plusLeftVoucher',
   /** User-specific. */
   PassVerificationModalKey: 'passVerificationModal',
   HiddenCampaignsKey: 'hiddenCampaignsKey',

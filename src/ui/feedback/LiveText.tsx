@@ -13,16 +13,19 @@ interface LiveTextProps extends Omit<TextProps, 'children' | 'aria-live'> {
  * only with the role "alert". In a covered screen it waits until that is in front.
  */
 export function LiveText({ children = '', ...props }: LiveTextProps) {
-  const lastSaid = useRef(props.role === 'alert' ? '' : children);
+  const isAlert = props.role === 'alert';
+  const lastSaid = useRef(isAlert ? '' : children);
   const isInFront = useIsInFront();
   useEffect(() => {
     if (!isInFront) return;
-    // In a browser, `aria-live` does this; on phones, it has no effect on a text.
-    if (!IS_BROWSER && children && children !== lastSaid.current) announce(children);
+    // A browser says an alert by itself. With `aria-live`, many would also say the other texts when
+    // they appear, as a survey's question before the status of the order above it.
+    const isSaidByBrowser = IS_BROWSER && isAlert;
+    if (!isSaidByBrowser && children && children !== lastSaid.current) announce(children);
     lastSaid.current = children;
-  }, [children, isInFront]);
+  }, [children, isInFront, isAlert]);
   return (
-    <Text aria-live="polite" {...props}>
+    <Text aria-live={isAlert ? 'polite' : undefined} {...props}>
       {children}
     </Text>
   );

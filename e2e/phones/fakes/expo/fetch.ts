@@ -33,7 +33,19 @@ export default function fakeFetch(device: Device): void {
       this.response = response;
     }
 
-    async start(url: string, { method, headers }: NativeRequestInit, body: Uint8Array | null) {
+    start(url: string, init: NativeRequestInit, body: Uint8Array | null) {
+      return device.deliver(this.request(url, init, body));
+    }
+
+    cancel() {
+      this.abort.abort();
+    }
+
+    private async request(
+      url: string,
+      { method, headers }: NativeRequestInit,
+      body: Uint8Array | null,
+    ) {
       if (new URL(url).origin !== device.options.server.url) {
         throw new Error(`Network request failed: ${url}`);
       }
@@ -49,10 +61,6 @@ export default function fakeFetch(device: Device): void {
       // Expo's subclass reads these through accessors of its own, which an assignment would hit.
       Object.defineProperties(this.response, Object.getOwnPropertyDescriptors(received));
       this.response.receivedText = await response.text();
-    }
-
-    cancel() {
-      this.abort.abort();
     }
   }
 

@@ -1,4 +1,4 @@
-import type { Device } from '../../runtime/Device.ts';
+import type { Device, SignInSession } from '../../runtime/Device.ts';
 import { FIREBASE_APP_NAME, recordedMethods } from './firebase.ts';
 
 const userOf = (phoneNumber: string) => ({
@@ -10,10 +10,12 @@ const userOf = (phoneNumber: string) => ({
 
 /** Firebase's phone sign-in, with the codes and tokens of the journey's server. */
 export default function fakeSignIn(device: Device): void {
-  let { session } = device.options;
+  const { options } = device;
 
-  async function post<Result>(path: string, body: object): Promise<Result> {
-    const url = `${device.options.server.url}/sign-in/${path}`;
+  const post = <Result>(path: string, body: object) => device.deliver(request<Result>(path, body));
+
+  async function request<Result>(path: string, body: object): Promise<Result> {
+    const url = `${options.server.url}/sign-in/${path}`;
     const response = await fetch(url, { method: 'POST', body: JSON.stringify(body) });
     const result = await response.json();
     if (response.ok) return result;
@@ -31,7 +33,7 @@ export default function fakeSignIn(device: Device): void {
         retrievedCode?: string;
       }>('send-code', { phoneNumber });
       emit('onCodeSent', { verificationId });
-      if (code && device.options.os === 'android') {
+      if (code && options.os === 'android') {
         emit('onVerificationComplete', { verificationId, code });
       }
     } catch (error) {
@@ -49,7 +51,7 @@ export default function fakeSignIn(device: Device): void {
         'setAppVerificationDisabledForTesting',
       ]),
       getIdToken: async (_app: string, forceRefresh: boolean) => {
-        const current = session;
+        const current = options.session;
         if (current && forceRefresh) Object.assign(current, await post('renew', current));
         return current?.token;
       },
@@ -60,16 +62,17 @@ export default function fakeSignIn(device: Device): void {
         verificationId: string,
         code: string,
       ) => {
-        session = await post<NonNullable<typeof session>>('confirm', { verificationId, code });
+        const session = await post<SignInSession>('confirm', { verificationId, code });
+        options.session = session;
         return { user: userOf(session.phoneNumber) };
       },
       signOut: async () => {
-        session = undefined;
+        options.session = undefined;
       },
     },
     {
       APP_LANGUAGE: {},
-      APP_USER: session ? { [FIREBASE_APP_NAME]: userOf(session.phoneNumber) } : {},
+      APP_USER: options.session ? { [FIREBASE_APP_NAME]: userOf(options.session.phoneNumber) } : {},
     },
   );
 }

@@ -12,6 +12,8 @@ const OPTIONS_FADE_MS = 600;
 
 interface AddressCardProps {
   address: DeliveryAddress;
+  /** The address in words. */
+  line: string;
   labelToRender?: string;
   iconName?: IconName;
   isActiveAddress: boolean;
@@ -72,7 +74,7 @@ function MainCard({ address, isActiveAddress, isDisabled, isOpen, ...props }: Pa
           {props.isBeingChosen && <Spinner color={Colors.accentPrimary500} />}
         </View>
         <Text numberOfLines={1} style={styles.line}>
-          {address.formattedAddress}
+          {props.line}
         </Text>
       </Touchable>
       {props.hasOptions && (

@@ -11,7 +11,7 @@ interface DeleteAddressConfirmationModalProps {
 }
 
 export function DeleteAddressConfirmationModal({
-  addressToBeDeleted: { route = '', street = '' },
+  addressToBeDeleted: { route = '', street = '', aptNumber },
   showDeleteAddressModal,
   onDeleteConfirmPress,
   closeDeleteAddressModal,
@@ -25,7 +25,8 @@ export function DeleteAddressConfirmationModal({
       icon={<Icon name="delete_address_modal" size={vp(84)} />}
       iconBackgroundColor={Colors.white}
       title={t('Do you want to delete the address {formattedAddress}?', {
-        formattedAddress: `${route} ${street}`,
+        // Without the flat, the question could be about another one of the building.
+        formattedAddress: `${route} ${street}${aptNumber ? `, ${aptNumber}` : ''}`,
       })}
       subtitle={t('You can register the address again later, if necessary.')}
       leftButton={{

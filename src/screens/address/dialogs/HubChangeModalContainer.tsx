@@ -1,5 +1,6 @@
 import { AnalyticsService } from '@/analytics/AnalyticsService';
-import { selectUniqueItemCartSize } from '@/cart/cartSelectors';
+import { selectSoldOutProducts, selectUniqueItemCartSize } from '@/cart/cartSelectors';
+import { setSoldOutProducts } from '@/cart/cartSlice';
 import { useText } from '@/i18n/useText';
 import { useOnFocus } from '@/navigation/useOnFocus';
 import { useAppDispatch, useAppSelector } from '@/state/access';
@@ -9,15 +10,22 @@ import { Icon } from '@/ui';
 import { Styles, vp } from '@/ui/theme';
 import { HubChangeModal } from './HubChangeModal';
 
+interface HubChangeModalContainerProps {
+  /** Only the cart says what has merely sold out. */
+  isInCart?: boolean;
+}
+
 /** Lists what left the cart after a change of hub or assortment. Home and the cart both have it. */
-export function HubChangeModalContainer() {
+export function HubChangeModalContainer({ isInCart = false }: HubChangeModalContainerProps) {
   const t = useText();
   const dispatch = useAppDispatch();
   const correction = useAppSelector(selectUntoldCartCorrection);
   const isCartEmpty = useAppSelector((state) => selectUniqueItemCartSize(state) === 0);
   // The customer may have emptied the cart since, or filled it again.
   const isNothingLeft = isCartEmpty && correction?.hasEmptiedCart;
-  const open = correction !== undefined;
+  const soldOut = Object.values(useAppSelector(selectSoldOutProducts));
+  const names = new Set([...(correction?.names ?? []), ...(isInCart ? soldOut : [])]);
+  const open = correction !== undefined || names.size > 0;
   useOnFocus(() => AnalyticsService.trackRevalidateAddressAlertViewed(), open);
 
   const getReason = () => {
@@ -34,11 +42,12 @@ export function HubChangeModalContainer() {
       icon={<Icon name="cart-fail" size={vp(80)} />}
       title={t('Cart Updated!')}
       subtitle={getReason()}
-      body={isNothingLeft ? undefined : correction?.names.join('\n')}
+      body={isNothingLeft ? undefined : [...names].join('\n')}
       containerStyle={Styles.alignCenter}
       buttonLabel={t('Ok')}
       onPress={() => {
         dispatch(clearCartCorrection());
+        if (isInCart) dispatch(setSoldOutProducts({}));
         AnalyticsService.trackRevalidateAddressAlertClicked();
       }}
     />

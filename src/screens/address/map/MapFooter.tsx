@@ -21,6 +21,7 @@ interface MapFooterProps {
   coordinates?: Coordinates;
   /** In the field, in place of an address. */
   isOutOfAreaTextShown: boolean;
+  isLookingUp: boolean;
   isInValidAddress: boolean;
   isInvalidNotCompleteAddress: boolean;
   disabledButton: boolean;
@@ -58,6 +59,7 @@ export function MapFooter({
         <MapInput
           inputValue={inputValue}
           isInputFocused={isFocused}
+          isLookingUp={props.isLookingUp}
           disabledButton={disabledButton}
           isInValidAddress={props.isInValidAddress}
           isInvalidNotCompleteAddress={props.isInvalidNotCompleteAddress}

@@ -10,6 +10,8 @@ const AT_START = { start: 0, end: 0 };
 interface MapInputProps {
   inputValue: string;
   isInputFocused: boolean;
+  /** Whether an address is on its way. */
+  isLookingUp: boolean;
   disabledButton: boolean;
   isInValidAddress: boolean;
   isInvalidNotCompleteAddress: boolean;
@@ -28,7 +30,7 @@ function dynamicStyles({ isInValidAddress, inputValue, disabledButton }: MapInpu
 export function MapInput(props: MapInputProps) {
   const { inputValue, isInputFocused } = props;
   const t = useText();
-  const showsPlaceholder = !inputValue && !isInputFocused;
+  const showsShapes = props.isLookingUp && !inputValue && !isInputFocused;
   const error = props.isInvalidNotCompleteAddress
     ? t('Please ensure that your address contains a street name. Our riders need it to find you!')
     : t(
@@ -42,8 +44,10 @@ export function MapInput(props: MapInputProps) {
           testID="input-address"
           label={t('Address')}
           labelColor={Colors.supportSecondary600}
-          // The space keeps the label raised above the placeholder's shapes.
-          value={showsPlaceholder ? ' ' : inputValue}
+          labelStyle={Typography.label2}
+          disableFloatingLabel
+          value={inputValue}
+          placeholder={showsShapes ? undefined : t('Type your Address')}
           multiline
           numberOfLines={2}
           submitBehavior="blurAndSubmit"
@@ -58,8 +62,8 @@ export function MapInput(props: MapInputProps) {
           style={styles.input}
           fieldStyle={[styles.field, dynamicStyles(props)]}
         />
-        {showsPlaceholder && (
-          <View style={styles.placeholder}>
+        {showsShapes && (
+          <View style={styles.shapes}>
             {SHAPE_OPACITIES.map((opacity) => (
               <Icon
                 key={opacity}
@@ -85,7 +89,7 @@ export function MapInput(props: MapInputProps) {
 const styles = StyleSheet.create({
   field: { paddingRight: vp(40), paddingBottom: vp(6), borderBottomWidth: 1 },
   input: { height: vp(42), lineHeight: vp(21), textAlignVertical: 'top' },
-  placeholder: {
+  shapes: {
     ...Styles.row,
     position: 'absolute',
     bottom: vp(28),

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useText } from '@/i18n/useText';
 import { useRouteParams } from '@/navigation/useRouteParams';
+import { announce } from '@/platform/device/announce';
 import type { Coordinates } from '@/platform/device/locationTypes';
 import { MapView } from '@/platform/maps/MapView';
 import { useAppSelector } from '@/state/access';
@@ -42,6 +43,10 @@ export function MapScreen() {
     pin,
     showNotice: setNotice,
   });
+  const foundText = pin.canConfirm ? pin.inputValue : '';
+  useEffect(() => {
+    if (foundText) announce(foundText);
+  }, [foundText]);
   const hasSignOutNotice = notice !== undefined && notice !== 'ERROR';
   useTrackMapScreenViewed();
 
@@ -115,6 +120,7 @@ export function MapScreen() {
           onFieldLeft={() => pin.report({ type: 'fieldLeft', near: searchCentre })}
           coordinates={searchCentre}
           isOutOfAreaTextShown={pin.isOutOfAreaTextShown}
+          isLookingUp={Boolean(pin.lookup) || (pin.isWaitingForPosition && !permissionResult)}
           isInValidAddress={pin.button === 'rejected'}
           isInvalidNotCompleteAddress={pin.isInvalidNotCompleteAddress}
           disabledButton={!pin.canConfirm}

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
-import { useAskAgain } from '@/api/client/useAskAgain';
+import { useAskOnNewNetwork } from '@/api/client/useAskOnNewNetwork';
 import { findHubAt } from '@/api/services/hub';
 import { useText } from '@/i18n/useText';
 import { useStableCallback } from '@/lib/useStableCallback';
@@ -91,7 +91,7 @@ export function usePinAddress(params: MapParams, onLookupError: () => void) {
     if (lookup && lookup !== lookupBefore) request(lookup);
   });
 
-  useAskAgain(pin.button === 'failed', () => report({ type: 'retried' }));
+  useAskOnNewNetwork(pin.button === 'failed', () => report({ type: 'retried' }));
 
   useFocusEffect(
     useCallback(() => {

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useAskAgain } from '@/api/client/useAskAgain';
+import { useAskOnNewNetwork } from '@/api/client/useAskOnNewNetwork';
 import type { Coordinates } from '@/platform/device/locationTypes';
 import type { Prediction } from '@/platform/maps/placesTypes';
 import { useRequest } from '@/state/useRequest';
@@ -31,7 +31,7 @@ export function usePlaceSuggestions(term: string, delayMs: number, centre?: Coor
     return () => clearTimeout(timer);
   }, [term, delayMs, latitude, longitude]);
   const hasFailed = isDone && outcome.hasFailed;
-  useAskAgain(hasFailed, searchNow);
+  useAskOnNewNetwork(hasFailed, searchNow);
 
   return {
     suggestions,

@@ -4,7 +4,8 @@ import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { loadBundles } from '@/cart/bundles/bundleActions';
 import { clearBundlesState } from '@/cart/bundles/bundlesSlice';
 import { initializeCartSession } from '@/cart/cartActions';
-import { selectCartSkuQuantity } from '@/cart/cartSelectors';
+import { selectCartSkuQuantity, selectSoldOutProducts } from '@/cart/cartSelectors';
+import { noteSoldOutProducts } from '@/cart/cartSlice';
 import { selectProductDynamicFields } from '@/catalog/productsSelectors';
 import { setProductDynamicFields } from '@/catalog/productsSlice';
 import { navigationRef } from '@/platform/navigation/navigationRef';
@@ -95,6 +96,17 @@ test.each([
   await press('Ok');
   await waitFor(() => expect(screen.queryByText('Cart Updated!')).toBeNull());
   expect(selectUntoldCartCorrection(store.getState())).toBeUndefined();
+});
+
+test('what has sold out meanwhile is named when the cart opens, and only then', async () => {
+  const { store } = await openCartScreen({
+    prepare: (shop) => shop.store.dispatch(noteSoldOutProducts({ a: 'Cat food', b: 'Milk' })),
+  });
+  expect((await screen.findByText(/Cat food/)).textContent).toBe('Cat food\nMilk');
+  screen.getByText(/due to stock availability$/);
+  await press('Ok');
+  await waitFor(() => expect(screen.queryByText('Cart Updated!')).toBeNull());
+  expect(selectSoldOutProducts(store.getState())).toEqual({});
 });
 
 test('a cart whose stored units are still to come is not called empty', async () => {

@@ -7,6 +7,7 @@ import { useProfileDevice } from '@/checkout/useProfileDevice';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { useScreenFocusedAndroidBackPress } from '@/platform/navigation/useAndroidBackPress';
 import { HubChangeModalContainer } from '@/screens/address/dialogs/HubChangeModalContainer';
+import { useOrderAddress } from '@/session/useOrderAddress';
 import { useAppSelector } from '@/state/access';
 import { Screen } from '@/ui';
 import { Styles } from '@/ui/theme';
@@ -32,6 +33,7 @@ export function CartScreen() {
 
   const leave = () => navigation.navigate('BottomTabNavigator');
   useScreenFocusedAndroidBackPress(leave);
+  useOrderAddress();
   useProfileDevice();
   useCarriedImportLink(initialUrl);
   useTrackCartViewed(campaignTrackerArgs);
@@ -51,7 +53,7 @@ export function CartScreen() {
         {...order}
         condition={isBackFromSignIn && redirectActionType === 'createOrder'}
       />
-      <HubChangeModalContainer />
+      <HubChangeModalContainer isInCart />
     </Screen>
   );
 }

@@ -80,14 +80,27 @@ test('a product that the hub lacks is left out, with a notice', async () => {
   expect(store.getState().hub.deliveryAddress).toBe(deliveryAddress);
 });
 
-test('an order for a list goes to its address, not to the saved one', async () => {
+const elsewhere = { formattedAddress: 'Rua Augusta, 1510', lat: -23.5564, lng: -46.6583 };
+const office = {
+  formattedAddress: 'Avenida Paulista, 1000',
+  aptNumber: '12º andar',
+  lat: -23.5655,
+  lng: -46.652,
+};
+
+test.each([
+  ['of a guest', elsewhere, undefined],
+  ['of another customer', { ...elsewhere, id: 'address-of-another-customer' }, undefined],
+  ['of their own', { ...office, id: 'address-ana-office' }, 'address-ana-office'],
+])('an order for a list %s goes to its address, not home', async (_case, address, id) => {
   const { store, world, isClosed } = await openImport({ customer: 'Ana' });
-  const address = { formattedAddress: 'Rua Augusta, 1510', lat: -23.5564, lng: -46.6583 };
   Object.assign(world.shoppingLists.get('246810') ?? {}, { address: JSON.stringify(address) });
   await confirm('246810');
   await isClosed();
   expect(await act(() => store.dispatch(settleOrderAddress()).unwrap())).toBeUndefined();
-  expect(store.getState().hub.deliveryAddress).toMatchObject(address);
+  const { lat, lng } = address;
+  expect(store.getState().hub.deliveryAddress).toMatchObject({ lat, lng });
+  expect(store.getState().hub.deliveryAddress.id).toBe(id);
 });
 
 test.each(['core', 'plus'] as const)(

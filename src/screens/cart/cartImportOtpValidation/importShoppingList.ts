@@ -9,6 +9,7 @@ import { selectInventoryLookupFn, selectIsInventoryLoaded } from '@/catalog/inve
 import { loadMissingCatalogue } from '@/catalog/loadCatalogue';
 import { currentIntl } from '@/i18n/currentIntl';
 import { toHubState } from '@/session/addressConversions';
+import { isSameFlat } from '@/session/chooseAddress';
 import { findHubFor } from '@/session/hubLookups';
 import { type AppThunk, asyncThunksOf } from '@/state/access';
 import { createHubThunk } from '@/state/hub/createHubThunk';
@@ -21,7 +22,7 @@ import { hasMoved, updateCurrentAssortment, updateHubState } from '@/state/hub/h
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import { selectAvailableAssortments } from '@/state/session/sessionSelectors';
 import { trigger } from '@/ui';
-import { getAddressByShoppingList, isSameAddress } from './listAddress';
+import { getAddressByShoppingList } from './listAddress';
 import { mergeShoppingListProductsAndCartItems } from './mergeShoppingList';
 
 const messages = defineMessages({
@@ -76,7 +77,7 @@ const followShoppingList =
   (dispatch, getState) => {
     if (hubState) {
       const { deliveryAddress } = hubState;
-      const isSame = isSameAddress(deliveryAddress, selectDeliveryAddress(getState()));
+      const isSame = isSameFlat(deliveryAddress, selectDeliveryAddress(getState()));
       dispatch(
         updateHubState({ ...hubState, deliveryAddress: isSame ? undefined : deliveryAddress }),
       );

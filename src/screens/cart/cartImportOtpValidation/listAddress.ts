@@ -2,7 +2,6 @@ import { validateAndParseJson } from '@/lib/json';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 
 const TEXT_FIELDS = [
-  'id',
   'labelId',
   'aptNumber',
   'deliveryInstructions',
@@ -22,7 +21,8 @@ const TEXT_FIELDS = [
 
 /**
  * Decodes a list's address, known fields only; undefined unless it has a text and a position. It counts
- * as chosen: an order must not go to another one in its place.
+ * as chosen: an order must not go to another one in its place. So it has no `id` either, which may be
+ * that of another account: `chooseAddress` finds the customer's own copy without it.
  */
 export function getAddressByShoppingList(text: string): DeliveryAddress | undefined {
   const record: Record<string, unknown> = Object(validateAndParseJson(text));
@@ -35,6 +35,3 @@ export function getAddressByShoppingList(text: string): DeliveryAddress | undefi
   }
   return address.formattedAddress ? address : undefined;
 }
-
-export const isSameAddress = (a: DeliveryAddress, b: DeliveryAddress): boolean =>
-  a.formattedAddress === b.formattedAddress && (a.aptNumber || '') === (b.aptNumber || '');

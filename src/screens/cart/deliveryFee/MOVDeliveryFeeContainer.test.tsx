@@ -31,8 +31,11 @@ test.each([
 ])('thresholds %s, fees %s, subtotal %d', async (limits, fees, subtotal, text, fills, current) => {
   const { container } = await show(limits, fees, subtotal);
   expect(container.textContent).toContain(text);
-  const bars = screen.getAllByRole('progressbar');
+  const bars = screen.getAllByRole('progressbar', { hidden: true });
   expect(bars.map((bar) => Number(bar.getAttribute('aria-valuenow')))).toEqual(fills);
+  // The one that fills is the only one that screen readers find.
+  const progress = fills.find((fill) => fill < 100) ?? 100;
+  expect(screen.getByRole('progressbar').getAttribute('aria-valuenow')).toBe(String(progress));
   expect(screen.queryByTestId('current-active-index-icon')?.parentElement?.textContent).toBe(
     current,
   );

@@ -12,13 +12,13 @@ import {
 /** One tier's bar above its fee. */
 export function MOVProgressMarker({ index }: { index: number }) {
   const t = useText();
-  const { totalIntervalArray: fees } = useDeliveryFeeProgression();
+  const { totalIntervalArray: fees, currentFeeReductionIndex } = useDeliveryFeeProgression();
   const progress = useMOVDeliveryFeeProgressionByIndex({ index });
   const fee = useLocalizedCurrency(fees[index]);
   const isPassed = progress === 1 && index < fees.length - 1;
   const isCurrent = progress > 0 && !isPassed;
   return (
-    <ProgressContainer progress={progress}>
+    <ProgressContainer progress={progress} isOther={index !== currentFeeReductionIndex}>
       <View style={styles.marker}>
         <Text
           // Struck through, it no longer applies.
@@ -54,16 +54,25 @@ export function FreeDeliveryFeeProgressBar() {
   );
 }
 
-function ProgressContainer({ progress, children }: { progress: number; children: ReactNode }) {
+interface ProgressContainerProps {
+  progress: number;
+  /** For a bar that is full or empty beside the one that fills: screen readers only need that one. */
+  isOther?: boolean;
+  children: ReactNode;
+}
+
+function ProgressContainer({ progress, isOther = false, children }: ProgressContainerProps) {
   const t = useText();
   return (
     <View style={styles.column}>
-      <ProgressBar
-        accessibilityLabel={t('Progress towards a lower delivery fee')}
-        progress={progress}
-        filledBackgroundColor={Colors.accentPrimary500}
-        unfilledBackgroundColor={Colors.supportPrimary100}
-      />
+      <View aria-hidden={isOther}>
+        <ProgressBar
+          accessibilityLabel={t('Progress towards a lower delivery fee')}
+          progress={progress}
+          filledBackgroundColor={Colors.accentPrimary500}
+          unfilledBackgroundColor={Colors.supportPrimary100}
+        />
+      </View>
       {children}
     </View>
   );

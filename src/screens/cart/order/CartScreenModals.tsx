@@ -1,7 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { selectCartProducts } from '@/cart/cartSelectors';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { selectCartLoading, selectCartProducts } from '@/cart/cartSelectors';
+import { selectCartVoucherError } from '@/cart/vouchers/cartVoucherSelectors';
 import { useText } from '@/i18n/useText';
-import { getState } from '@/state/access';
+import { getState, useAppSelector } from '@/state/access';
 import { GeneralButton, Icon, SimpleModal } from '@/ui';
 import { Colors } from '@/ui/theme';
 import { InvalidHubModalContainer } from '../../address/dialogs/InvalidHubModalContainer';
@@ -17,10 +19,7 @@ interface CartScreenModalsProps extends ReturnType<typeof useCartScreenModals> {
 
 /** The dialogs of an order request. Also resumes a request that a sign-in interrupted. */
 export function CartScreenModals({ condition, ...order }: CartScreenModalsProps) {
-  const resume = useEffectEvent(() => order.onCreateOrderRequest(selectCartProducts(getState())));
-  useEffect(() => {
-    if (condition) resume();
-  }, [condition]);
+  useResumedOrder(condition, () => order.onCreateOrderRequest(selectCartProducts(getState())));
 
   return (
     <>
@@ -50,6 +49,26 @@ export function CartScreenModals({ condition, ...order }: CartScreenModalsProps)
       />
     </>
   );
+}
+
+/**
+ * Waits like "Continue" until the cart is priced: the sign-in may have brought a voucher back. If that
+ * fails, the cart says so, and the customer decides.
+ */
+function useResumedOrder(isDue: boolean, request: () => void): void {
+  const intl = useIntl();
+  const isPricing = useAppSelector(selectCartLoading);
+  const stage = useRef<'waiting' | 'done'>(undefined);
+  const resume = useEffectEvent(() => {
+    const hasLostVoucher = stage.current === 'waiting' && selectCartVoucherError(getState(), intl);
+    stage.current = 'done';
+    if (!hasLostVoucher) request();
+  });
+  useEffect(() => {
+    if (!isDue) stage.current = undefined;
+    else if (isPricing) stage.current ??= 'waiting';
+    else if (stage.current !== 'done') resume();
+  }, [isDue, isPricing]);
 }
 
 function OrderErrorModal({

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useText } from '@/i18n/useText';
+import { addressLine } from '@/screens/address/addressLine';
 import { HubChangeModal } from '@/screens/address/dialogs/HubChangeModal';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 
@@ -14,12 +15,10 @@ export function NewAddressModal({ address, onPress }: NewAddressModalProps) {
   // Keeps the text while the dialog fades out.
   const [shown, setShown] = useState(address);
   if (address && address !== shown) setShown(address);
-  const { selectedAddress, formattedAddress, aptNumber } = shown ?? {};
-  const door = [selectedAddress || formattedAddress, aptNumber].filter(Boolean).join(', ');
   return (
     <HubChangeModal
       open={Boolean(address)}
-      title={t('Delivery to {address}', { address: door })}
+      title={t('Delivery to {address}', { address: addressLine(shown ?? {}) })}
       subtitle={t(
         'This is your saved address. Please check your cart: products and prices may have changed.',
       )}

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
-import { initializeCartSession } from '@/cart/cartActions';
+import { initializeCartSession, setVoucherOnCart } from '@/cart/cartActions';
 import { selectCart } from '@/cart/cartSelectors';
 import { clearCart } from '@/cart/cartSlice';
 import { useCartSchedules } from '@/catalog/schedules/useCartSchedules';
@@ -16,7 +16,7 @@ import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
 import { updateHubState } from '@/state/hub/hubSlice';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import { AssortmentType } from '@/state/schemaEnums.generated';
-import { setIsHubIdValid } from '@/state/session/sessionSlice';
+import { endSession, setIsHubIdValid } from '@/state/session/sessionSlice';
 import { updateUserState } from '@/state/user/userSlice';
 import { AuthState } from '@/state/user/userStatuses';
 import { press } from '@/testing/formActions';
@@ -75,6 +75,16 @@ test('recommendations come before the first order, and not again within the hour
   await screen.findByRole('button', { name: 'Continue to payment' });
 });
 
+test('the order waits for no other request, because the cart has asked for the addresses', async () => {
+  const cart = await openWithoutRecommendations({ customer: 'Ana' });
+  await waitFor(() => expect(cart.variablesOf('Addresses')).toHaveLength(1));
+  await screen.findByRole('button', { name: 'Continue', busy: false });
+  cart.operations.length = 0;
+  await press('Continue');
+  await waitFor(() => expect(cart.navigations).toEqual([CHECKOUT]));
+  expect(cart.operations[0]?.name).toBe('addOrder');
+});
+
 test.each([
   [undefined, 'LoginScreen'],
   [AuthState.CompleteProfile, 'CreateUserScreen'],
@@ -120,6 +130,32 @@ test.each([
   await screen.findByRole('button', { name: 'Continue', busy: false });
   await waitFor(() => expect(cart.navigations).toHaveLength(n));
   expect(cart.variablesOf('addOrder')).toHaveLength(n);
+});
+
+test.each([
+  ['waits for its coupon', false, ['TOVU10']],
+  ['stays in the cart, which says that the coupon could not be added', true, []],
+])('an order that the end of a session has interrupted %s', async (_case, isLost, vouchers) => {
+  const cart = await openWithoutRecommendations({
+    customer: 'Ana',
+    params: RESUMED,
+    prepare: async ({ store, world, intercept }) => {
+      const { deliveryAddress } = store.getState().hub;
+      await store.dispatch(setVoucherOnCart({ voucher: 'TOVU10' }));
+      store.dispatch(endSession());
+      intercept('AddCartState', async (_operation, forward) => {
+        await new Promise((resolve) => setTimeout(resolve, 1000));
+        return isLost ? Promise.reject(new Error('No connection')) : forward();
+      });
+      await signIn(world, store, 'Ana');
+      store.dispatch(updateHubState({ deliveryAddress }));
+    },
+  });
+  if (isLost) await screen.findByText(/^Something went wrong/, {}, { timeout: 10_000 });
+  const navigations = isLost ? [] : [CHECKOUT];
+  await waitFor(() => expect(cart.navigations).toEqual(navigations), { timeout: 5000 });
+  await screen.findByRole('button', { name: 'Continue', busy: false });
+  expect(cart.variablesOf('addOrder').map(({ voucher }) => voucher)).toEqual(vouchers);
 });
 
 test.each<[string, (shop: Shop) => unknown, string]>([
@@ -264,7 +300,7 @@ test.each([
 ])('instead of %s, the customer sees their own address before they order', async (_case, held) => {
   const cart = await openWithoutRecommendations({ customer: 'Renata', prepare: hold(held) });
   await pressWhenReady('Continue');
-  await screen.findByText('Delivery to Rua Harmonia, 140, 11');
+  await screen.findByText(/^Delivery to Rua Harmonia, 140, 11 - /);
   await press('Ok');
   expect(doors(cart)).toEqual([]);
   await pressWhenReady('Continue');

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { selectCartProducts } from '@/cart/cartSelectors';
+import { selectCartProducts, selectCartUniqueSKUs } from '@/cart/cartSelectors';
+import { tellShortages } from '@/cart/cartSlice';
 import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFields';
 import { AddOrderErrors } from '@/checkout/creation/createOrder';
 import type { OrderCartItem } from '@/checkout/creation/mapCreateOrderObjects';
@@ -78,6 +79,8 @@ export function useCartScreenModals(onNavigate?: () => void) {
       setInvalidCoordsModalShow(true);
       LOG.warn('[Cart Screen] checkout blocked due to no hub found for user coordinates');
     } else if (errorMessage.includes(AddOrderErrors.NO_PRODUCT_AVAILABLE)) {
+      const skus = selectCartUniqueSKUs(getState());
+      dispatch(tellShortages(Object.fromEntries(skus.map((sku) => [sku, 0]))));
       void dispatch(refreshProductDynamicFields());
       setOrderCreationErrorMessage({
         title: t("None of the items you've selected are currently available"),

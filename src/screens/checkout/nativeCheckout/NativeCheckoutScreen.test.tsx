@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { TimeoutError } from 'rxjs';
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
-import { repeatQueriesInFlight } from '@/api/client/deduplicationLink';
+import { repeatQueriesInFlight } from '@/api/client/repeatingLink';
 import { initializeCartSession } from '@/cart/cartActions';
 import { addFreeDeliveryToken } from '@/checkout/order/orderModifiers';
 import { rememberPayment } from '@/checkout/payments/settlePayment';

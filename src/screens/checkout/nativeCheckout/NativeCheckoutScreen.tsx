@@ -1,7 +1,7 @@
 import { StackActions, usePreventRemove, useRoute } from '@react-navigation/native';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useAskAgain } from '@/api/client/useAskAgain';
+import { useAskOnNewNetwork } from '@/api/client/useAskOnNewNetwork';
 import { selectMissingChoices } from '@/checkout/confirmation/validateCheckout';
 import { restoreChoices } from '@/checkout/order/orderModifiers';
 import { giveUpWalletSheet } from '@/checkout/payments/wallets';
@@ -49,7 +49,7 @@ export function NativeCheckoutScreen() {
   useOnFocus(() => dispatch(checkoutScreenViewed()));
   const isChoiceMissing = useAppSelector((state) => selectMissingChoices(state).length > 0);
   // Whoever has chosen something in a tunnel has it on the order behind it.
-  useAskAgain(isChoiceMissing && !isPaying, () => {
+  useAskOnNewNetwork(isChoiceMissing && !isPaying, () => {
     dispatch(setCheckoutErrorNotification(undefined));
     void dispatch(restoreChoices({ status: CheckoutStatuses.REFRESHING_ORDER }));
   });

@@ -63,7 +63,8 @@ export function OrderScreenScrollView(props: OrderScreenScrollViewProps) {
   const shownPixData = pix.isOpen ? pixQrData : undefined;
   useScreenFocusedAndroidBackPress(shownPixData ? pix.close : onBackPress);
   const scrollView = useRef<ScrollViewInstance>(null);
-  const nextFocus = useReplacedFocus(scrollView, Boolean(shownPixData));
+  // A payment closes the code, and takes the button away that had opened it.
+  const nextFocus = useReplacedFocus(scrollView, shownPixData ? 'code' : props.shouldShowPix);
   useTrackSurveyViewed({ isCovered: Boolean(shownPixData) });
 
   return (
@@ -110,6 +111,7 @@ function OrderContent({
   isPending,
   isPaidAtDelivery,
   onBackPress,
+  payViaPixRef: nextFocus,
   ...buttons
 }: OrderScreenScrollViewProps & OrderButtonsProps) {
   const t = useText();
@@ -118,7 +120,11 @@ function OrderContent({
   const isInProgress = !isTerminalState(orderStatus);
   return (
     <>
-      <OrderHeader title={title} onBackPress={onBackPress} />
+      <OrderHeader
+        titleRef={buttons.shouldShowPix ? undefined : nextFocus}
+        title={title}
+        onBackPress={onBackPress}
+      />
       {!!etaValue && deliveryType === CurrentDeliveryModes.INSTANT && isInProgress && (
         <OrderEta eta={etaValue} />
       )}
@@ -142,7 +148,7 @@ function OrderContent({
         text={t('This order needs to be paid for at delivery. Please have your card available.')}
         style={styles.notice}
       />
-      <OrderButtons {...buttons} />
+      <OrderButtons {...buttons} payViaPixRef={nextFocus} />
       {/* Its campaigns are for those who wait for their order, and their title says so. */}
       {isInProgress && <DeeplinkCampaignSwimlane />}
       <PostOrderSurveyWidget />

@@ -1,0 +1,34 @@
+import { act } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
+import { AppStorage } from '@/state/storage/storage';
+import { openCart } from '@/testing/openCheckout';
+import { moveTo } from '@/testing/openShop';
+import { setVoucherOnCart } from '../cartActions';
+import { selectCart } from '../cartSelectors';
+import { switchCartToNewAssortmentCartListenerPromise } from '../sync/cartSwap';
+import { selectCartVoucher } from './cartVoucherSelectors';
+
+test.each([
+  ['comes along with the units', {}, 'TOVU10'],
+  ['waits while the other assortment has a cart of its own', { tea: [{}] }, undefined],
+])('a voucher %s, and returns with them', async (_case, plusCart, meanwhile) => {
+  const { store } = await openCart();
+  await AppStorage.setCartEntries(plusCart, true);
+  const voucher = () => selectCartVoucher(store.getState());
+  const goTo = async (city: string) => {
+    await act(() => moveTo(store, city));
+    await switchCartToNewAssortmentCartListenerPromise;
+  };
+  await store.dispatch(setVoucherOnCart({ voucher: 'TOVU10' }));
+  const units = Object.keys(selectCart(store.getState()));
+
+  await goTo('Only SuperTovu');
+  expect(selectIsTovuPlusModeSelected(store.getState())).toBe(true);
+  expect(voucher()).toBe(meanwhile);
+
+  await goTo('São Paulo');
+  expect(selectIsTovuPlusModeSelected(store.getState())).toBe(false);
+  expect(Object.keys(selectCart(store.getState()))).toEqual(units);
+  await expect.poll(voucher).toBe('TOVU10');
+});

@@ -1,0 +1,34 @@
+import type { AppThunk } from '@/state/access';
+import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
+import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
+import { AppStorage } from '@/state/storage/storage';
+import { selectUserId } from '@/state/user/userSelectors';
+import { setVoucherOnCart } from '../cartActions';
+import { selectUniqueItemCartSize } from '../cartSelectors';
+import { setCartLoading } from '../cartSlice';
+import { selectCartVoucher } from './cartVoucherSelectors';
+
+/**
+ * Applies the voucher that was left with this cart when the assortment changed, or when its customer's
+ * session ended. Call it when either may have returned.
+ */
+export const returnLeftVoucher = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const isPlus = selectIsTovuPlusModeSelected(getState());
+  const canTakeVoucher = () =>
+    selectIsTovuPlusModeSelected(getState()) === isPlus &&
+    selectIsLoggedIn(getState()) &&
+    !selectCartVoucher(getState()) &&
+    selectUniqueItemCartSize(getState()) > 0;
+  if (!canTakeVoucher()) return;
+  // At once, or an order that a sign-in has interrupted would go on without the voucher.
+  dispatch(setCartLoading(true));
+  const left = await AppStorage.getLeftVoucher(isPlus);
+  const customerId = selectUserId(getState());
+  if (!left || (left.customerId ?? customerId) !== customerId || !canTakeVoucher()) {
+    dispatch(setCartLoading(false));
+    return;
+  }
+  const outcome = await dispatch(setVoucherOnCart({ voucher: left.voucher }));
+  // Without a response, it stays for the next try.
+  if (setVoucherOnCart.fulfilled.match(outcome)) void AppStorage.setLeftVoucher(isPlus);
+};
