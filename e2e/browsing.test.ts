@@ -2,6 +2,7 @@ import type { Page, Request } from 'playwright-core';
 import { expect } from 'vitest';
 import { findProducts } from '../server/control/products.ts';
 import type { RecordedCall } from '../src/platform/browser/recorder.ts';
+import { holdCatalogue, runUntil, stopTime } from './appTime.ts';
 import { test } from './journey.ts';
 import { control, openShop as openShopOn } from './shop.ts';
 
@@ -101,11 +102,9 @@ async function holdAds(page: Page) {
     return route.fulfill({ json: { data: { topSortInfo } } });
   });
   return {
-    /** Waits until the ads of the category with this product have been asked for. */
-    requested: (sku = '') =>
-      expect
-        .poll(() => held.some(({ skus }) => skus.length > LONGEST_LANE && skus.includes(sku)))
-        .toBe(true),
+    /** Whether the ads of the category with this product have been asked for. */
+    areRequested: (sku = '') =>
+      held.some(({ skus }) => skus.length > LONGEST_LANE && skus.includes(sku)),
     answer: () => held.splice(0).forEach(({ answer }) => answer()),
   };
 }
@@ -120,29 +119,34 @@ test.for(['android', 'ios'] as const)(
     const [offset, height] = [measure('scrollTop'), measure('scrollHeight')];
     await page.clock.install();
     const ads = await holdAds(page);
+    const sendCatalogue = await holdCatalogue(page);
     const skuOf = (name: string) => findProducts(server.world, name)[0]?.sku;
     await openShop({ os, path: 'categories/bakery' });
-    await headingAtTop('PADARIA');
+    await stopTime(page);
+    sendCatalogue();
 
     // The banners come late too.
-    await list.getByRole('button', { name: /Saiu do forno/ }).waitFor();
+    const banner = list.getByRole('button', { name: /Saiu do forno/ });
+    await runUntil(page, () => banner.isVisible());
+    await runUntil(page, () => ads.areRequested(skuOf('Pão Francês')));
+    await headingAtTop('PADARIA');
 
     // A flick has taken the ads out of view.
-    await ads.requested(skuOf('Pão Francês'));
     const heading = list.getByRole('heading', { name: 'Pães Frescos', exact: true });
     const headingY = async () => Math.round((await heading.boundingBox())?.y ?? NaN);
     const [y, heightWithAds] = [await headingY(), await height()];
     await list.evaluate(flick, FLICK_PX);
-    await expect.poll(headingY).toBeLessThan(y - FLICK_PX);
+    await runUntil(page, async () => (await headingY()) < y - FLICK_PX);
     ads.answer();
-    await expect.poll(height).toBeLessThan(heightWithAds);
+    await runUntil(page, async () => (await height()) < heightWithAds);
     // The flick has gone its whole way.
     expect(await headingY()).toBe(y - FLICK_PX - GLIDE_PX);
+    await page.clock.resume();
 
     // They are on the way to the pressed tab.
     await openTab('Leites');
     await headingAtTop('LATICÍNIOS E OVOS');
-    await ads.requested(skuOf('Leite Integral Orvália'));
+    await expect.poll(() => ads.areRequested(skuOf('Leite Integral Orvália'))).toBe(true);
     const start = await offset();
     await openTab('Massas Frescas');
     await expect.poll(offset).toBeGreaterThan(start + 10);

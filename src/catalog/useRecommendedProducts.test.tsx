@@ -146,18 +146,31 @@ test('calls onLoadCompleted once', async () => {
   ]);
 });
 
-test('the first products wait a second for their ads at most, later ones not at all', async () => {
+test('the first products wait for their ads, later ones do not', async () => {
   responses = { GetAlgorithmPredictions: predictions('a', 'b') };
   const auctions = [Promise.withResolvers<Response>(), Promise.withResolvers<Response>()];
   let held = 0;
   server.intercept('TopSortInfo', () => auctions[held++]?.promise ?? Response.error());
   const { result, rerender } = await recommend({});
   await waitFor(() => expect(result.current.isWaitingForAds).toBe(true));
-  await waitFor(() => expect(result.current.isWaitingForAds).toBe(false), { timeout: 3000 });
-  expect(result.current.products).toHaveLength(2);
+  auctions[0]?.resolve(Response.json({ data: auction(true, 'b') }));
+  await waitFor(() => expect(result.current.isWaitingForAds).toBe(false));
+  expect(result.current.products.map(({ sku }) => sku)).toEqual(['b', 'a']);
 
   responses = { GetAlgorithmPredictions: predictions('b') };
   rerender({ skus: ['y'] });
   await waitFor(() => expect(held).toBe(2));
   expect(result.current.isWaitingForAds).toBe(false);
+});
+
+test('a cart whose products come late is asked for with these, and not again for each change', async () => {
+  responses = { GetAlgorithmPredictions: predictions('a') };
+  const cart = { algorithm: DidYouForgetSomething, refetchOnFocus: true };
+  const { result, rerender } = await recommend({ ...cart, skus: [] });
+  rerender({ ...cart, skus: ['x'] });
+  rerender({ ...cart, skus: ['x', 'y'] });
+  await waitFor(() => expect(result.current.products).toHaveLength(1));
+  const asked = requests().flatMap(({ variables }) => JSON.stringify(variables));
+  expect(asked.filter((text) => text.includes('"x"'))).not.toHaveLength(0);
+  expect(asked.filter((text) => text.includes('x,y'))).toHaveLength(0);
 });

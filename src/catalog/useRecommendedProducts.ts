@@ -28,9 +28,6 @@ export const PredictionAlgorithms = {
 } as const;
 export type PredictionAlgorithm = ValueOf<typeof PredictionAlgorithms>;
 
-/** Later ads come behind the cards that are in view by then. */
-const MAX_ADS_WAIT_MS = 1000;
-
 const isInStock = ({ quantity }: InventoryProduct) => Number(quantity) > 0;
 
 /**
@@ -92,8 +89,12 @@ export function useRecommendedProducts(
     ads,
   ).filter(isInStock);
 
+  // Only the first products wait for their ads, until these are there or have failed: once products
+  // are shown, no skeleton may cover them again.
   const isAuctionOpen = isTopSorted && !auctioned && !auction.error;
-  const isWaitingForAds = useFirstWait(predicted !== undefined, isAuctionOpen);
+  const [hasShown, setHasShown] = useState(false);
+  if (predicted && !isAuctionOpen && !hasShown) setHasShown(true);
+  const isWaitingForAds = predicted !== undefined && isAuctionOpen && !hasShown;
 
   const isLoaded = isTopSorted ? Boolean(auctioned) : predictedSkus.length > 0;
   const isReported = useRef(false);
@@ -106,18 +107,6 @@ export function useRecommendedProducts(
   return { loading: predictions.loading, error: predictions.error, products, isWaitingForAds };
 }
 
-/** Whether the first products still wait for their ads. Once products were shown, none wait any more. */
-function useFirstWait(hasProducts: boolean, isAuctionOpen: boolean): boolean {
-  const [isOver, setIsOver] = useState(false);
-  if (hasProducts && !isAuctionOpen && !isOver) setIsOver(true);
-  useEffect(() => {
-    if (!hasProducts) return undefined;
-    const timer = setTimeout(() => setIsOver(true), MAX_ADS_WAIT_MS);
-    return () => clearTimeout(timer);
-  }, [hasProducts]);
-  return hasProducts && isAuctionOpen && !isOver;
-}
-
 const skusOf = (response?: GetAlgorithmPredictionsQuery) =>
   mapProductsToSkus(response?.getAlgorithmPredictions ?? []);
 
@@ -128,7 +117,9 @@ const skusOf = (response?: GetAlgorithmPredictionsQuery) =>
 function useSeed(skus: readonly string[] = [], isFixed: boolean, isFocused: boolean): string {
   const current = skus.filter(Boolean).join();
   const [last, setLast] = useState({ isFocused, seed: current });
-  if (isFocused !== last.isFocused) {
+  // A cart that opens before the catalogue has loaded has no skus yet.
+  const isFirst = isFocused && !last.seed && current !== '';
+  if (isFocused !== last.isFocused || isFirst) {
     setLast({ isFocused, seed: isFocused ? current : last.seed });
   }
   // Deferred, so that a rapidly changing list causes no request per change.

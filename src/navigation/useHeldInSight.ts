@@ -2,38 +2,44 @@ import { type RefObject, useLayoutEffect, useRef, useState } from 'react';
 import { type Measurable, useWhenOutOfSight } from './useWhenOutOfSight';
 
 interface HeldOptions<Value> {
-  /** Whether a skeleton covers `view`, or nobody can have aimed at anything in it yet. */
+  /**
+   * Whether nobody can have aimed at anything in `view` yet: a skeleton covers it, or it has only just
+   * opened. Pass a new function with each render, not a stable one: the last render's is called too.
+   */
   isCovered?: () => boolean;
-  /** What the customer sees once another value has arrived in sight; by default still the same. */
+  /** What to show when `latest` arrives in sight; by default still what is `shown`. */
   keep?: (shown: Value, latest: Value) => Value;
-  /** Whose value it is: that of another store or customer replaces the last one at once. */
+  /** Whose value it is. That of another store or customer is never kept. */
   owner?: unknown;
 }
 
 /**
- * `latest`, but while `view` is in sight only what `keep` lets through of it, so that nothing moves that
- * a finger aims at. Compared by identity.
+ * Returns the value to show in `view`, so that a late response does not move what a finger aims at. That
+ * is `latest`, unless it arrives in sight: then it is the earlier value, or what `keep` makes of the two,
+ * until `view` is out of sight. Values are compared by identity.
  */
 export function useHeldInSight<Value>(
   latest: Value,
   view: RefObject<Measurable | null>,
   { isCovered = () => false, keep = (shown) => shown, owner }: HeldOptions<Value> = {},
 ): Value {
-  const [{ value: shown, owner: shownOwner }, setShown] = useState({ value: latest, owner });
-  const last = useRef({ latest, isCovered: false });
+  const [shown, setShown] = useState({ value: latest, owner });
   const show = (value: Value) => {
-    if (value !== shown) setShown({ value, owner });
+    if (value !== shown.value) setShown({ value, owner });
   };
+
+  const lastRender = useRef({ latest, isCovered });
   // Before the change is painted.
   useLayoutEffect(() => {
-    const isUnseen = isCovered();
-    // Nor has anybody seen what a skeleton covered until this render.
-    const wasUnseen = last.current.isCovered;
-    const isNew = last.current.latest !== latest;
-    last.current = { latest, isCovered: isUnseen };
-    if (isUnseen || wasUnseen) show(latest);
-    else if (isNew) show(owner === shownOwner ? keep(shown, latest) : latest);
+    const last = lastRender.current;
+    lastRender.current = { latest, isCovered };
+    // A response may also lift the skeleton, and nobody has seen what was there before.
+    const isUnseen = isCovered() || last.isCovered();
+    if (isUnseen) show(latest);
+    else if (latest !== last.latest) {
+      show(owner === shown.owner ? keep(shown.value, latest) : latest);
+    }
   });
-  useWhenOutOfSight(view, shown !== latest, () => show(latest), isCovered);
-  return shown;
+  useWhenOutOfSight(view, shown.value !== latest, () => show(latest), isCovered);
+  return shown.value;
 }

@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import { SPONSORED_LANES_PER_TYPE } from '@/catalog/sponsored/hasSponsoredProducts';
 import { useText } from '@/i18n/useText';
-import { useStableCallback } from '@/lib/useStableCallback';
 import { ScreenStyles } from '@/navigation/tabBarLayout';
 import { useIsBack } from '@/platform/device/appState';
 import { WidgetsList, type WidgetsListProps } from '@/screens/widgets';
@@ -27,7 +26,7 @@ export function HomeContentContainer(feed: Pick<WidgetsListProps, 'ref' | 'topBa
   const { isFeedLoading, onLoadEnd } = useFeedLoading();
   const isLoading = isFeedLoading && !refreshing;
   const isBack = useIsBack();
-  const isCovered = useStableCallback(() => isFeedLoading || refreshing || isBack());
+  const isCovered = () => isFeedLoading || refreshing || isBack();
   const data = useFeedRows(isFeedLoading, isCovered);
   const { header, floatingNotice } = useHomeNotice(isCovered);
   const hubId = useAppSelector(selectHubId);
