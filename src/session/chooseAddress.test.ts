@@ -13,6 +13,9 @@ const withNotes = { ...typed, deliveryInstructions: 'Ring twice' };
 const street = { formattedAddress: 'Rua Augusta', route: 'Rua Augusta' };
 const house = { ...street, formattedAddress: 'Rua Augusta, 15', street: '15' };
 const known = { ...house, ...flat42, deliveryInstructions: 'Ring' };
+const inTowerA = { ...flat42, id: 'a', deliveryInstructions: 'Torre A', isActive: true };
+const inTowerB = { ...flat42, id: 'b', deliveryInstructions: 'Torre B' };
+const typedB = { ...typed, deliveryInstructions: 'torre b ' };
 const nearby = { lat: 1.0001, lng: 1 };
 const confirmedOnMap = { ...tower, isActive: true };
 
@@ -28,6 +31,7 @@ const unknown: Case['saved'] = ['has not responded', undefined];
 const empty: Case['saved'] = ['has none', []];
 const withTower: Case['saved'] = ['has two flats there', [beach, flat42, flat43]];
 const elsewhere: Case['saved'] = ['has others', [beach, office]];
+const condominium: Case['saved'] = ['has it in two towers', [flat42, inTowerA, inTowerB]];
 const corrected = { ...flat42, aptNumber: '42 B' };
 
 test.each<Case>([
@@ -52,6 +56,20 @@ test.each<Case>([
     next: 'save',
   },
   { held: ['a flat without its notes', typed], saved: ['has them', [known]], address: known },
+  { held: ['a flat of tower B', typedB], saved: ['has tower A', [inTowerA]], next: 'save' },
+  { held: ['a flat of tower B', typedB], saved: condominium, address: inTowerB },
+  { held: ['a flat of no tower', typed], saved: condominium, address: flat42 },
+  {
+    held: ['a flat of no tower', typed],
+    saved: ['has only those of towers', [inTowerA, inTowerB]],
+    next: 'save',
+  },
+  {
+    held: ['a flat of tower B, deleted elsewhere', { ...inTowerB, id: 'old' }],
+    saved: ['has tower A', [inTowerA]],
+    address: inTowerA,
+    next: 'show',
+  },
   {
     held: ['"42 B"', { ...typed, aptNumber: '42 B ' }],
     saved: ['has "42b"', [flat42b]],

@@ -23,11 +23,30 @@ const isSameBuilding = (a: DeliveryAddress, b: DeliveryAddress): boolean =>
   // The pin is not at exactly the same point each time. Without a number, the text is a whole street's.
   Boolean(a.street && b.street && a.formattedAddress === b.formattedAddress);
 
-const flatOf = ({ aptNumber = '' }: DeliveryAddress) => aptNumber.replace(/\s/g, '').toLowerCase();
+const normalize = (text = '') => text.replace(/\s/g, '').toLowerCase();
+const flatOf = ({ aptNumber }: DeliveryAddress) => normalize(aptNumber);
+const instructionsOf = (address: DeliveryAddress) => normalize(address.deliveryInstructions);
 
-/** Whether two addresses lead to the same door, whatever the instructions for the rider are. */
+const haveSameInstructions = (a: DeliveryAddress, b: DeliveryAddress): boolean =>
+  instructionsOf(a) === instructionsOf(b);
+
+/**
+ * Whether two addresses lead to the same door. In a condominium, each tower can have a flat 42, and only
+ * the instructions tell them apart. An address without any counts as the same flat.
+ */
 export const isSameFlat = (a: DeliveryAddress, b: DeliveryAddress): boolean =>
-  isSameBuilding(a, b) && flatOf(a) === flatOf(b);
+  isSameBuilding(a, b) &&
+  flatOf(a) === flatOf(b) &&
+  (!instructionsOf(a) || !instructionsOf(b) || haveSameInstructions(a, b));
+
+/** The account's copy of a flat. Of several that it could be, only one with the same instructions is. */
+export function findCopy(
+  flat: DeliveryAddress,
+  saved: DeliveryAddress[],
+): DeliveryAddress | undefined {
+  const copies = saved.filter((address) => isSameFlat(address, flat));
+  return copies.length > 1 ? copies.find((copy) => haveSameInstructions(copy, flat)) : copies[0];
+}
 
 /** The only address of a building or, of several flats, the active one. */
 const findOnly = (flats: DeliveryAddress[]): DeliveryAddress | undefined =>
@@ -39,10 +58,10 @@ const isPlace = ({ id, isActive, aptNumber }: DeliveryAddress): boolean =>
 
 /** The account's copy of a flat that was entered on this phone, with what is new in the entry. */
 function mergeEntry(copy: DeliveryAddress, entered: DeliveryAddress): AddressChoice {
-  const deliveryInstructions = entered.deliveryInstructions || copy.deliveryInstructions;
-  const isNew = deliveryInstructions !== copy.deliveryInstructions || hasMoved(copy, entered);
-  if (!isNew) return { address: copy };
+  const addsInstructions = !instructionsOf(copy) && Boolean(instructionsOf(entered));
+  if (!addsInstructions && !hasMoved(copy, entered)) return { address: copy };
   const { lat, lng } = entered;
+  const { deliveryInstructions } = addsInstructions ? entered : copy;
   return { address: { ...copy, lat, lng, deliveryInstructions }, next: 'save' };
 }
 
@@ -54,7 +73,7 @@ export function chooseAddress(held: DeliveryAddress, saved: DeliveryAddress[] = 
   const flats = saved.filter((address) => isSameBuilding(address, held));
   const copy =
     saved.find(({ id }) => id && id === held.id) ??
-    (isPlace(held) ? findOnly(flats) : flats.find((address) => isSameFlat(address, held)));
+    (isPlace(held) ? findOnly(flats) : findCopy(held, flats));
   const isOwn = !held.id && !isPlace(held);
   if (copy) return isOwn ? mergeEntry(copy, held) : { address: copy };
   if (isOwn) return { address: held, next: 'save' };

@@ -5,6 +5,7 @@ import {
   editUserAddress,
   fetchUserAddresses,
 } from '@/api/services/user';
+import { withTimeout } from '@/lib/withTimeout';
 import { getState } from '@/state/access';
 import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
@@ -13,7 +14,10 @@ import { AddressMutationResultStatus } from '@/state/schemaEnums.generated';
 import { createCustomerThunk } from '@/state/user/createCustomerThunk';
 import { selectUserId } from '@/state/user/userSelectors';
 import { normalizeSavedAddress, parseAddressToSave } from './addressConversions';
-import { findActiveAddress, isSameFlat } from './chooseAddress';
+import { findActiveAddress, findCopy } from './chooseAddress';
+
+/** While the customer waits for a new address to be saved. */
+const LOOKUP_LIMIT_MS = 3000;
 
 /**
  * The saves without an outcome, by the address that they change. Each promise resolves with the save's
@@ -108,17 +112,27 @@ export function saveInAccount({
 }
 
 /**
- * Saves what was entered as a new address, over the copy that the account has of the same flat.
- * `added` is what the same form has tried to add before: the server may have it even if the request
- * failed. Rejects when the account cannot be read.
+ * What a form has tried to add: the server may have it even if the request failed. Undefined stands for
+ * an attempt without knowing the account, which may have had the same address before.
  */
-export async function saveEntered(entered: DeliveryAddress, added: DeliveryAddress[]) {
-  const { addresses } = await fetchSavedAddresses();
-  const attempt = addresses.find((saved) => added.some((sent) => isSameFlat(saved, sent)));
-  if (attempt) return saveInAccount({ ...entered, id: attempt.id });
+export type AddAttempts = (DeliveryAddress | undefined)[];
 
-  const copy = addresses.find((saved) => isSameFlat(saved, entered));
-  if (!copy) added.push(entered);
+/**
+ * Saves what was entered as a new address, over the copy that the account has of the same flat. If the
+ * account cannot be read in time, the address is added all the same: a duplicate costs the customer
+ * less than the wait. After an earlier attempt this rejects instead, or each press could add one.
+ */
+export async function saveEntered(entered: DeliveryAddress, attempts: AddAttempts) {
+  const lookup = fetchSavedAddresses();
+  const account = await (attempts.length > 0
+    ? lookup
+    : withTimeout(lookup, LOOKUP_LIMIT_MS).catch(() => undefined));
+  const saved = account?.addresses ?? [];
+  const added = attempts.map((sent) => sent && findCopy(sent, saved)).find(Boolean);
+  if (added) return saveInAccount({ ...entered, id: added.id });
+
+  const copy = findCopy(entered, saved);
+  if (!copy) attempts.push(account && entered);
   // The form does not show the instructions that the account has.
   const deliveryInstructions = entered.deliveryInstructions || copy?.deliveryInstructions;
   return saveInAccount({ ...entered, deliveryInstructions, id: copy?.id });

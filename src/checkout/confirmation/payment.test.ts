@@ -265,6 +265,26 @@ describe('on a bad network the initiation is sent once', () => {
     expect(shop.order.charges).toHaveLength(1);
   });
 
+  test('nor again when a refused request reaches the bank during the next attempt', async () => {
+    const shop = await begin();
+    await shop.addCard('4000 0000 0000 3220');
+    let arrive: () => unknown = () => {};
+    shop.intercept('initiateTovuPayment', async (_operation, forward) => {
+      arrive = forward;
+      return Response.json({ errors: [{ message: 'Down' }] });
+    });
+    expect(await shop.confirm()).toBeUndefined();
+    shop.intercept('initiateTovuPayment', (_operation, forward) => forward());
+    shop.intercept('ValidateOrder', async (_operation, forward) => {
+      const response = await forward();
+      await arrive();
+      return response;
+    });
+    expect(await shop.confirm()).toBeUndefined();
+    expect(shop.checkout().validationErrors).toEqual(['PAYMENT_PENDING']);
+    expect(shop.order.charges).toHaveLength(1);
+  });
+
   test.each([{ errors: [{ message: 'Down' }] }, { data: { initiateTovuPayment: null } }])(
     'when the bank has accepted it, but the response is %j',
     async (response) => {

@@ -1,6 +1,7 @@
+import { withTimeout } from '@/lib/withTimeout';
 import type { AppDispatch } from '@/state/access';
 import type { RootState } from '@/state/rootState';
-import { isRefusal } from '../order/orderResponses';
+import { isRefusal, orderIdOf } from '../order/orderResponses';
 import { CheckoutStatuses, type OrderProcessingResult } from '../state/checkoutRecords';
 import { progressOf, resultOf, toOrderScreen } from './paymentResults';
 import { pollPaymentStatus } from './pollPaymentStatus';
@@ -32,17 +33,12 @@ class EarlierOrderPaidError extends Error {
  * bank may have accepted the payment before the server failed.
  */
 export async function responseTo<Response>(request: Promise<Response>): Promise<Response> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const late = new Promise<never>((_resolve, reject) => {
-    const error = new Error('The payment got no response in time');
-    timer = setTimeout(() => reject(error), MAX_RESPONSE_MS);
-  });
   try {
-    return await Promise.race([request, late]);
+    const response = await withTimeout(request, MAX_RESPONSE_MS);
+    if (!response) throw new Error('The payment got no response in time');
+    return response;
   } catch (error) {
     throw new UnconfirmedPaymentError((error as Error).message, { cause: error });
-  } finally {
-    clearTimeout(timer);
   }
 }
 
@@ -53,6 +49,10 @@ export async function requestPayment<Response>(
 ): Promise<Response> {
   const earlier = await checkUnsettledPayments();
   if (earlier?.progress === 'paid') throw new EarlierOrderPaidError(earlier.orderId);
+  // The server has refused an earlier request for this order, but the bank has it all the same.
+  if (earlier?.orderId === orderIdOf(state)) {
+    throw new UnconfirmedPaymentError('The order is being paid already');
+  }
   await rememberPayment(state);
   return responseTo(send());
 }

@@ -187,6 +187,22 @@ test('an order that is paid after all is shown in place of paying the next one',
   expect(world.orders.get(nextOrderId)?.payment).toBeUndefined();
 });
 
+test('a payment that stays pending for hours is asked for less often, until its result is shown', async () => {
+  const { world, control, orderId, variablesOf } = await pay(POLLING_GIVES_UP);
+  const payment = { method: 'Visa', provider: 'adyen', staysPending: true };
+  Object.assign(world.orders.get(orderId) ?? {}, { payment });
+  const polls = () => variablesOf('PaymentStatus').length;
+  vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'] });
+  const news = followUnsettledPayments();
+  await vi.advanceTimersByTimeAsync(10 * 60_000);
+  const before = polls();
+  await vi.advanceTimersByTimeAsync(60 * 60_000);
+  expect((polls() - before) / 60).toBeCloseTo(3, 0);
+  control('move-order', { orderId });
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(await news).toMatchObject({ orderId, progress: 'paid' });
+});
+
 test('an unpaid PIX code that has expired leaves the cart to be ordered again', async () => {
   const { control, orderAgain, cartSize } = await pay(POLLING_GIVES_UP);
   control('advance-clock', { minutes: 11 });
@@ -237,6 +253,7 @@ test.each<
   [undefined, 'paid', 'next', 'show'],
   ['refused', 'none', 'this', 'ask later'],
   ['refused', 'paid', undefined, 'show'],
+  ['refused', 'failed', 'this', 'show'],
   ['seen', 'pending', undefined, 'ask later'],
   ['seen', 'waiting', undefined, 'settle'],
   ['seen', 'paid', undefined, 'settle'],

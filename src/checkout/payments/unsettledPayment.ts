@@ -14,6 +14,8 @@ import { findUnsettledPayment, settlePayment } from './settlePayment';
  */
 const REQUEST_LIFETIME_MS = 5 * 60_000;
 const POLL_INTERVAL_MS = 3000;
+/** For a payment older than `REQUEST_LIFETIME_MS`: its bank may take hours. */
+const SLOW_POLL_INTERVAL_MS = 20_000;
 
 const mayStillArrive = ({ requestedAt = 0 }: UnsettledPayment) =>
   Date.now() - requestedAt < REQUEST_LIFETIME_MS;
@@ -51,8 +53,8 @@ interface EarlierOrder {
 }
 
 /**
- * An earlier order that the cart may already have been paid with: one that is paid, or else waits
- * for the customer, or else is pending. Rejects without a response.
+ * The last order that the cart may already have been paid with: one that is paid, or else waits for
+ * the customer, or else is pending. Rejects without a response.
  */
 export async function checkUnsettledPayments(): Promise<EarlierOrder | undefined> {
   let earlier: EarlierOrder | undefined;
@@ -62,7 +64,7 @@ export async function checkUnsettledPayments(): Promise<EarlierOrder | undefined
     if (stage === 'placed') continue;
     const progress = await fetchProgress(payment);
     if (progress === 'paid') return { orderId, progress };
-    if (progress === 'waiting' || (progress === 'pending' && !earlier)) {
+    if (progress === 'waiting' || (progress === 'pending' && earlier?.progress !== 'waiting')) {
       earlier = { orderId, progress };
     }
     // The customer is ordering its units again already, and need not be told.
@@ -83,13 +85,15 @@ export function reactionTo(
 ): 'show' | 'settle' | 'ask later' {
   const { orderId, stage } = payment;
   if (progress === 'pending') return 'ask later';
-  if (isAccepted(progress)) {
-    if (stage === 'placed') return progress === 'waiting' ? 'ask later' : 'settle';
-    return stage === 'seen' && !awaitedId ? 'settle' : 'show';
+  if (stage === 'placed') {
+    if (progress === 'waiting') return 'ask later';
+    return progress === 'failed' ? 'show' : 'settle';
   }
+  if (isAccepted(progress)) return stage === 'seen' && !awaitedId ? 'settle' : 'show';
   // The customer knows, but the bank may have accepted it all the same.
-  if (stage === 'refused') return mayStillArrive(payment) ? 'ask later' : 'settle';
-  if (stage === 'placed' && progress === 'none') return 'settle';
+  if (stage === 'refused' && progress === 'none') {
+    return mayStillArrive(payment) ? 'ask later' : 'settle';
+  }
   return awaitedId && orderId !== awaitedId ? 'settle' : 'show';
 }
 
@@ -118,7 +122,7 @@ export async function followUnsettledPayments(
   const customerId = selectUserId(getState());
   const isGone = () => selectUserId(getState()) !== customerId || !look().isInFront;
   for (;;) {
-    let isExpected = false;
+    const expected: UnsettledPayment[] = [];
     for (const { orderId, isPlus, stage } of await AppStorage.getUnsettledPayments()) {
       if (isGone()) return undefined;
       // Whoever is ordering is told of an unpaid PIX code afterwards.
@@ -133,9 +137,10 @@ export async function followUnsettledPayments(
       const reaction = reactionTo(payment, progress, look().awaitedId);
       if (reaction === 'show') return { orderId, isPlus, progress };
       if (reaction === 'settle') await dispatch(settlePayment(orderId, progress));
-      else if (payment.stage !== 'placed') isExpected = true;
+      else if (payment.stage !== 'placed') expected.push(payment);
     }
-    if (!isExpected) return undefined;
-    await new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL_MS));
+    if (expected.length === 0) return undefined;
+    const intervalMs = expected.some(mayStillArrive) ? POLL_INTERVAL_MS : SLOW_POLL_INTERVAL_MS;
+    await new Promise((resolve) => setTimeout(resolve, intervalMs));
   }
 }

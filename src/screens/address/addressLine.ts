@@ -9,3 +9,18 @@ export function addressLine(address: DeliveryAddress): string {
   if (!route || !aptNumber) return join([formattedAddress, aptNumber], ', ');
   return join([join([route, street, aptNumber], ', '), join([neighborhood, city], ', ')], ' - ');
 }
+
+/**
+ * An address to be shown among `others`: where one of them reads the same, as a flat in the next tower
+ * does, the instructions tell them apart.
+ */
+export function tellApart(address: DeliveryAddress, others: DeliveryAddress[]): DeliveryAddress {
+  const line = addressLine(address);
+  const hasTwin = others.some(
+    ({ id, ...other }) => id !== address.id && addressLine(other) === line,
+  );
+  const { aptNumber, deliveryInstructions } = address;
+  return hasTwin
+    ? { ...address, aptNumber: join([aptNumber, deliveryInstructions], ', ') }
+    : address;
+}

@@ -578,16 +578,52 @@ describe('saved addresses', () => {
     expect(held()).toMatchObject({ route: 'Rua Augusta', street: '900', aptNumber });
   });
 
-  test('a flat that is entered once more stays one address, with its instructions', async () => {
-    const { held, person } = await open('Ana');
-    Object.assign(person?.addresses[0] ?? {}, { deliveryInstructions: 'Blue gate' });
+  async function enterHomeAgain() {
     await pick('oscar freire 900', /^Rua Oscar Freire, 900/);
     await expectRoute('SaveAddressScreen');
     typeApartment('42');
     await press('Save and Continue');
+  }
+
+  test('a flat that is entered once more stays one address, with its instructions', async () => {
+    const { held, person } = await open('Ana');
+    Object.assign(person?.addresses[0] ?? {}, { deliveryInstructions: 'Blue gate' });
+    await enterHomeAgain();
     await expectRoute('BottomTabNavigator');
     expect(person?.addresses).toHaveLength(2);
     expect(held()).toMatchObject({ id: 'address-ana-home', deliveryInstructions: 'Blue gate' });
+  });
+
+  test.each([
+    ['fails', failure],
+    ['gets no response', () => new Promise<Response>(() => {})],
+  ])(
+    'a new one is added all the same when the request for the others %s',
+    async (_case, respond) => {
+      const { held, intercept, person } = await open('Ana');
+      await screen.findByText('Office');
+      intercept('Addresses', respond);
+      fakeTimeouts();
+      await enterHomeAgain();
+      await wait(3000);
+      await expectRoute('BottomTabNavigator');
+      expect(person?.addresses).toHaveLength(3);
+      expect(held()).toMatchObject({ id: person?.addresses[2]?.id, aptNumber: '42' });
+    },
+  );
+
+  test('an address that a failed save did not add is not overwritten by the next one', async () => {
+    const { control, intercept, person } = await open('Ana');
+    await screen.findByText('Office');
+    const undo = intercept('Addresses', failure);
+    control('add-fault', { kind: 'drop-before', operation: 'AddUserAddress' });
+    await enterHomeAgain();
+    await screen.findByText(FAILED);
+    undo();
+    typeApartment('43');
+    await press('Save and Continue');
+    await expectRoute('BottomTabNavigator');
+    expect(person?.addresses.map(({ aptNumber }) => aptNumber)).toEqual(['42', '12º andar', '43']);
   });
 
   test('a place that lacks only its details is completed without waiting for the account', async () => {

@@ -9,6 +9,7 @@ import {
   toHubState,
 } from '@/session/addressConversions';
 import {
+  type AddAttempts,
   activateHeldAddress,
   deleteFromAccount,
   saveEntered,
@@ -54,10 +55,10 @@ const toAddressFields = (details: AddressDetails) => ({
 async function saveDetails(
   details: AddressDetails,
   address: DeliveryAddress,
-  added: DeliveryAddress[],
+  attempts: AddAttempts,
 ) {
   try {
-    const saved = await (address.id ? saveInAccount(address) : saveEntered(address, added));
+    const saved = await (address.id ? saveInAccount(address) : saveEntered(address, attempts));
     return { details, saved };
   } catch (error) {
     const reason = redactedMessage(String(error), address);
@@ -78,7 +79,7 @@ export function useSaveAddressFlow({
 }: SaveAddressOptions) {
   const dispatch = useAppDispatch();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
-  const added = useRef<DeliveryAddress[]>([]);
+  const attempts = useRef<AddAttempts>([]);
   const savedId = paramAddressObject?.id;
 
   const saveAddressToAppState = (
@@ -123,7 +124,7 @@ export function useSaveAddressFlow({
     handleSaveAndContinue: (details: AddressDetails) => {
       if (isLoggedIn && fetchedHubData) {
         const address = { ...googleAddress, ...toAddressFields(details), id: savedId };
-        save(details, address, added.current);
+        save(details, address, attempts.current);
       } else if (!fetchedHubData || fetchedHubData.hubByCoordinates) {
         saveAddressToAppState(details);
         // Not awaited: an order that needs only the details does not depend on the account.

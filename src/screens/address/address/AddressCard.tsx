@@ -6,13 +6,14 @@ import { saidAs } from '@/platform/device/saidAs';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import { EASE_IN, Icon, type IconName, Spinner, Touchable, useTransitionStyle } from '@/ui';
 import { Colors, Styles, Typography, vp } from '@/ui/theme';
-import { addressLine } from '../addressLine';
 
 const SHRINK_MS = 200;
 const OPTIONS_FADE_MS = 600;
 
 interface AddressCardProps {
   address: DeliveryAddress;
+  /** The address in words. */
+  line: string;
   labelToRender?: string;
   iconName?: IconName;
   isActiveAddress: boolean;
@@ -73,7 +74,7 @@ function MainCard({ address, isActiveAddress, isDisabled, isOpen, ...props }: Pa
           {props.isBeingChosen && <Spinner color={Colors.accentPrimary500} />}
         </View>
         <Text numberOfLines={1} style={styles.line}>
-          {addressLine(address)}
+          {props.line}
         </Text>
       </Touchable>
       {props.hasOptions && (

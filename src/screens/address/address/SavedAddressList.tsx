@@ -9,6 +9,7 @@ import { selectLocaleConfig } from '@/state/session/sessionSelectors';
 import { LoadedContent } from '@/ui';
 import { vp } from '@/ui/theme';
 import { getAddressLabelIcon, getAddressLabelName, labelAttributes } from '../addressLabels';
+import { addressLine, tellApart } from '../addressLine';
 import { mapLocationOf } from '../defaultRegion';
 import { useSaveAddressFlow } from '../useSaveAddressFlow';
 import { AddressCard } from './AddressCard';
@@ -68,6 +69,7 @@ export function SavedAddressList({
         <AddressCard
           key={address.id}
           address={address}
+          line={addressLine(tellApart(address, entries))}
           labelToRender={getAddressLabelName(locale, address.labelId)}
           iconName={getAddressLabelIcon(address.labelId)}
           isActiveAddress={Boolean(address.isActive) && address.id === held.id}
@@ -86,7 +88,7 @@ export function SavedAddressList({
         onRetry={reload}
       />
       <DeleteAddressConfirmationModal
-        addressToBeDeleted={addressToBeDeleted}
+        addressToBeDeleted={tellApart(addressToBeDeleted, entries)}
         showDeleteAddressModal={isDialogOpen}
         closeDeleteAddressModal={() => setIsDialogOpen(false)}
         onDeleteConfirmPress={() => {

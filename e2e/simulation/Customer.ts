@@ -1,0 +1,224 @@
+import { readFileSync } from 'node:fs';
+import type { RunningServer } from '../../server/http/listen.ts';
+import type { Phone } from '../phones/Phone.ts';
+import { sleep } from '../phones/runtime/clock.ts';
+import type { DeviceOptions } from '../phones/runtime/Device.ts';
+import { launch } from '../phones/runtime/launch.ts';
+import type { PhoneRequest } from '../phones/runtime/network.ts';
+import { type CheckoutContents, readCheckout } from './checkoutContents.ts';
+import { type Dice, createDice } from './dice.ts';
+import { type Network, networks } from './networks.ts';
+import { type Place, findDialog, isBusy, placeOf, textsIn } from './places.ts';
+import {
+  LONGEST_WAIT_MS,
+  type OwnChoice,
+  type Payment,
+  brokenPromises,
+  ownChoices,
+  untouched,
+} from './rules.ts';
+import { fakeWallet } from './wallet.ts';
+
+const LOOK_MS = 250;
+
+/** Who buys, where, on which phone and network. */
+export interface Traits {
+  os: DeviceOptions['os'];
+  language: 'pt' | 'en' | 'es';
+  city: 'São Paulo' | 'Mexico City';
+  assortment: 'core' | 'plus';
+  network: Network;
+}
+
+const traitsFor = ({ pick }: Dice): Traits => ({
+  os: pick(['android', 'ios']),
+  language: pick(['pt', 'en', 'es']),
+  city: pick(['São Paulo', 'São Paulo', 'Mexico City']),
+  assortment: pick(['core', 'core', 'plus']),
+  network: pick(Object.keys(networks) as Network[]),
+});
+
+/** Somebody who buys, with everything they remember. */
+export class Customer {
+  readonly server: RunningServer;
+  readonly traits: Traits;
+  readonly dice: Dice;
+  phone!: Phone;
+  /** What happened, line by line. */
+  readonly story: string[] = [];
+  /** The rules that were broken. */
+  readonly complaints: string[] = [];
+  readonly payments: Payment[] = [];
+  /** What the checkout was like at the last press of the button that pays. */
+  confirmed?: CheckoutContents;
+  /** What the checkout is to show; a choice is missing while the customer can't be sure of it. */
+  expected: Partial<CheckoutContents> = {};
+  /** The notices and dialogs that have appeared since the customer last looked at the checkout. */
+  readonly told = new Set<string>();
+  /** Those on screen that explain no further change. */
+  private oldNews: string[] = [];
+  needsProducts = false;
+  /** Whether the customer has begun a purchase in both assortments. */
+  hasMoved = false;
+  /** Takes no detours, and changes nothing without need. */
+  isInHurry = false;
+  paidCount = 0;
+  private readonly texts: Record<string, string>;
+  private readonly checkedOrders = new Set<string>();
+
+  constructor(seed: number, server: RunningServer, traits: Partial<Traits>) {
+    this.server = server;
+    this.dice = createDice(`customer ${seed}`);
+    this.traits = { ...traitsFor(this.dice), ...traits };
+    const messages = readFileSync(`src/i18n/messages/${this.traits.language}.json`, 'utf8');
+    this.texts = JSON.parse(messages);
+    this.say(Object.values(this.traits).join(', '));
+  }
+
+  /** An English text of the app in the customer's language. */
+  t = (text: string): string => this.texts[text] ?? text.replace(/ @\w+$/, '');
+
+  say(line: string): void {
+    const time = new Date().toISOString().slice(11, 21);
+    this.story.push(`${time} ${line}`);
+  }
+
+  complain(complaint: string): void {
+    this.complaints.push(complaint);
+    this.say(`✗ ${complaint}`);
+  }
+
+  /** Starts the app on a phone with this storage and session. */
+  async openApp(phone: Phone): Promise<void> {
+    this.phone = phone;
+    const wallet = fakeWallet({
+      dice: this.dice,
+      onOpen: (cents) => {
+        if (cents !== this.confirmed?.total)
+          this.complain(`The wallet asks for ${cents}, the button said ${this.confirmed?.total}`);
+      },
+      onSilence: () => {
+        const [button] = phone.findAll({ testID: 'back-button' });
+        if (button) void phone.touch(button);
+      },
+    });
+    await launch(phone.device, wallet);
+  }
+
+  /** Leaves the app, which the phone ends meanwhile, and opens it again. */
+  async restart(launchLink?: string): Promise<void> {
+    this.phone.device.emit('appStateDidChange', { app_state: 'background' });
+    await sleep(2000);
+    await this.openApp(this.phone.endApp(launchLink));
+    await sleep(3000);
+  }
+
+  /** By the phone's own gesture or button, or by the button on screen where that doesn't work. */
+  async goBack(): Promise<void> {
+    const { phone } = this;
+    const before = phone.texts().join();
+    await phone.goBack();
+    await sleep(600);
+    if (phone.texts().join() !== before) return;
+    const button = phone.findAll({ testID: /^(back|close)-button$/ }).at(-1);
+    if (button) await phone.touch(button);
+    await sleep(600);
+  }
+
+  /** Looks until the app isn't busy, and remembers what it tells. */
+  async arrive(): Promise<Place> {
+    const deadline = Date.now() + LONGEST_WAIT_MS;
+    for (;;) {
+      const { views } = this.phone.device;
+      const { roots } = views;
+      const place = this.look();
+      if (!isBusy(this.phone, place)) return place;
+      while (views.roots === roots && Date.now() < deadline) await sleep(LOOK_MS);
+      if (Date.now() < deadline) continue;
+      this.complain(
+        `Nothing but waiting for more than a minute: ${this.phone.texts().join(' | ')}`,
+      );
+      await this.restart();
+    }
+  }
+
+  look(): Place {
+    const { phone } = this;
+    phone.assertNoProblems();
+    const notices = this.readNotices();
+    this.oldNews = this.oldNews.filter((text) => notices.includes(text));
+    for (const text of notices) {
+      if (this.told.has(text) || this.oldNews.includes(text)) continue;
+      this.told.add(text);
+      this.say(`  the app says: ${text}`);
+    }
+    const place = placeOf(phone, this.t);
+    if (phone.findAll(this.t('Your last payment is still pending')).length) this.learn(() => true);
+    if (place === 'order') {
+      const texts = phone.texts().join();
+      this.learn(({ orderId }) => texts.includes(orderId.slice(-12)));
+    }
+    this.checkOrders();
+    return place;
+  }
+
+  private readNotices(): string[] {
+    const dialog = findDialog(this.phone);
+    return [...this.phone.findAll({ role: 'alert' }), ...(dialog ? [dialog] : [])]
+      .map((view) => textsIn(view).join(' | '))
+      .filter(Boolean);
+  }
+
+  /**
+   * Compares the checkout with what the customer remembers, and returns it. What has changed
+   * meanwhile must have been told.
+   */
+  checkChoices(): CheckoutContents {
+    const shown = readCheckout(this);
+    let isChanged = false;
+    for (const key of Object.keys(ownChoices) as OwnChoice[]) {
+      const [was, is] = [this.expected[key], shown[key]];
+      if (was === undefined || is === undefined || was === is) continue;
+      isChanged = true;
+      const change = `${ownChoices[key]}: ${was} before, ${is} now`;
+      // No notice excuses what nobody has chosen.
+      if (was === untouched[key]) this.complain(`The customer hasn't chosen ${change}`);
+      else if (this.told.size) this.say(`  was told of another choice for ${change}`);
+      else this.complain(`Nobody told the customer about ${change}`);
+    }
+    if (!isChanged) this.oldNews = this.readNotices();
+    this.told.clear();
+    Object.assign(this.expected, shown);
+    return shown;
+  }
+
+  notePayment({ variables }: PhoneRequest): void {
+    const { payload, orderId = payload?.orderId } = variables as {
+      payload?: { orderId: string };
+      orderId?: string;
+    };
+    if (!orderId || !this.confirmed) return this.complain('The app pays without a press');
+    const unknown = this.payments.filter(({ isKnown }) => !isKnown);
+    this.payments.push({ orderId, seen: this.confirmed, unknown });
+  }
+
+  /** The customer knows what has become of these payments. */
+  private learn(isMeant: (payment: Payment) => boolean): void {
+    for (const payment of this.payments) payment.isKnown ||= isMeant(payment);
+  }
+
+  /** Compares each order with the screen as soon as it is paid. */
+  private checkOrders(): void {
+    const { world } = this.server;
+    for (const { orderId, seen } of this.payments.toReversed()) {
+      const order = world.orders.get(orderId);
+      if (!order?.payment || this.checkedOrders.has(orderId)) continue;
+      this.checkedOrders.add(orderId);
+      this.paidCount += 1;
+      this.say(
+        `  order ${orderId.slice(-6)} is paid: ${order.payment.method} ${order.charges.join(' + ')}`,
+      );
+      for (const broken of brokenPromises(seen, order, world)) this.complain(broken);
+    }
+  }
+}

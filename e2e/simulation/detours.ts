@@ -1,0 +1,72 @@
+import { sleep } from '../phones/runtime/clock.ts';
+import { typeTip } from './choices.ts';
+import type { Customer } from './Customer.ts';
+import { textsIn } from './places.ts';
+import { untouched } from './rules.ts';
+
+type Detour = (customer: Customer) => Promise<void>;
+
+/** How a customer leaves the checkout; sooner or later they return to it. */
+export const detours: Record<string, Detour> = {
+  'goes back': (customer) => customer.goBack(),
+  'changes the cart': async (customer) => {
+    await customer.goBack();
+    const { phone, dice } = customer;
+    const steppers = phone.findAll({ testID: dice.pick(['btn-plus', 'btn-plus', 'btn-minus']) });
+    await phone.touch(dice.pick(steppers));
+    delete customer.expected.products;
+  },
+  'opens a link': async ({ phone, dice }) => {
+    phone.openLink(`tovu://${dice.pick(['cart', 'home', 'orders'])}`);
+    await sleep(1500);
+  },
+  'looks at another app': async (customer) =>
+    customer.phone.leaveApp(customer.dice.pick([5000, 5000, 20 * 60_000])),
+  'finds that the phone has ended the app': (customer) =>
+    customer.restart(customer.dice.pick([undefined, 'tovu://cart'])),
+  'is signed out by the server': async ({ server }) => server.world.sessions.clear(),
+  'looks at the other assortment': async (customer) => {
+    const isPlus = customer.traits.assortment === 'plus';
+    await switchAssortment(customer, !isPlus);
+    await switchAssortment(customer, isPlus);
+  },
+  'types a tip, and then buys from the other assortment': async (customer) => {
+    const { traits } = customer;
+    await typeTip(customer);
+    traits.assortment = traits.assortment === 'plus' ? 'core' : 'plus';
+    await switchAssortment(customer, traits.assortment === 'plus');
+    // Each has its own purchase.
+    customer.expected = customer.hasMoved ? {} : { ...untouched };
+    customer.hasMoved = true;
+  },
+  'sends the order to another address': async (customer) => {
+    const { phone, dice, t } = customer;
+    await goHome(customer);
+    const current = phone.findAll({ testID: 'address-widget-text' }).flatMap(textsIn).join();
+    await phone.tap({ role: 'button', name: t('Edit') });
+    await sleep(2000);
+    const others = phone
+      .findAll({ role: 'button', name: /Avenida Paulista|Oscar Freire|Rua Augusta/ })
+      .filter((row) => textsIn(row).length && !textsIn(row).some((text) => current.includes(text)));
+    const row = dice.pick(others);
+    customer.say(`  chooses ${textsIn(row).join(', ')}`);
+    await phone.touch(row);
+    await sleep(4000);
+    customer.expected = {};
+  },
+};
+
+async function goHome(customer: Customer) {
+  await customer.goBack();
+  customer.phone.openLink('tovu://home');
+  await customer.phone.find({ testID: 'nav-tab-bar' });
+  await sleep(1500);
+}
+
+async function switchAssortment(customer: Customer, toPlus: boolean) {
+  const { phone } = customer;
+  await goHome(customer);
+  await phone.tap({ testID: 'address-widget' });
+  await phone.tap({ testID: toPlus ? 'plus-selection-button' : 'core-selection-button' });
+  await sleep(9000);
+}

@@ -1,0 +1,208 @@
+import { runCommand } from '../../server/control/createControlHandler.ts';
+import { advanceOrder } from '../../server/world/orderLifecycle.ts';
+import { TimedOut } from '../phones/Phone.ts';
+import { sleep } from '../phones/runtime/clock.ts';
+import { choices } from './choices.ts';
+import type { Customer } from './Customer.ts';
+import { detours } from './detours.ts';
+import { NothingToChoose } from './dice.ts';
+import { incidents } from './incidents.ts';
+import { CONTINUE, PAY, type Place, findDialog, isReady, textsIn } from './places.ts';
+import { ownChoices, untouched } from './rules.ts';
+
+/** Steps for each order. After the first number nothing disturbs customers any more. */
+const PATIENT_STEPS = 60;
+const MAX_STEPS = 150;
+
+const namesIn = <T extends object>(table: T) => Object.keys(table) as (keyof T & string)[];
+
+async function changeChoice(customer: Customer, key: keyof typeof choices) {
+  customer.say(`changes ${ownChoices[key]}`);
+  // Should the customer give up, they can't be sure what has become of it.
+  delete customer.expected[key];
+  const ways: ((customer: Customer) => Promise<string | number | boolean | undefined>)[] =
+    choices[key] ?? [];
+  const value = await customer.dice.pick(ways)(customer);
+  Object.assign(customer.expected, { [key]: value });
+  if (value !== undefined) customer.say(`  to ${value}`);
+}
+
+async function takeDetour(customer: Customer) {
+  const detour = customer.dice.pick(namesIn(detours));
+  customer.say(detour);
+  await detours[detour]?.(customer);
+}
+
+function letSomethingHappen(customer: Customer) {
+  const order = [...customer.server.world.orders.values()].at(-1);
+  const incident = customer.dice.pick(namesIn(incidents));
+  customer.say(`* ${incident}`);
+  if (order) incidents[incident]?.(customer, order);
+}
+
+/** What the checkout asks for, and what the customer then fills in. */
+const missing = {
+  'Missing identification information!': 'document',
+  'Select a delivery time': 'delivery',
+  'Please select a payment method!': 'method',
+  "Enter your card's security code (CVV)": 'method',
+} as const;
+
+async function continueCheckout(customer: Customer) {
+  const { phone, dice, t } = customer;
+  customer.checkChoices();
+  const demand = namesIn(missing).find((text) => phone.findAll(t(text)).length);
+  if (demand) return changeChoice(customer, missing[demand]);
+  if (customer.isInHurry) {
+    // The card may be one that is always declined.
+    if (dice.happens(0.3)) return changeChoice(customer, 'method');
+  } else {
+    if (dice.happens(0.5)) return changeChoice(customer, dice.pick(namesIn(choices)));
+    if (dice.happens(0.15)) return letSomethingHappen(customer);
+    if (dice.happens(0.3)) return takeDetour(customer);
+  }
+  await phone.tap(PAY);
+  return sleep(dice.between(300, 1500));
+}
+
+async function confirm(customer: Customer) {
+  const { phone, dice, t } = customer;
+  if (dice.happens(0.1)) return customer.goBack();
+  if (dice.happens(0.3)) {
+    const notes = `Leave it at door ${dice.between(10, 99)}`;
+    await phone.type({ name: t('Rider Notes'), component: /TextInput/ }, notes);
+    customer.expected.notes = notes;
+  }
+  const seen = customer.checkChoices();
+  customer.confirmed = seen;
+  const parts = namesIn(seen).filter((key) => seen[key]);
+  customer.say(`pays: ${parts.map((key) => `${key} ${seen[key]}`).join(', ')}`);
+  await phone.tap(PAY);
+  // A double tap.
+  const [button] = phone.findAll(PAY);
+  if (button && dice.happens(0.4)) await phone.touch(button);
+  if (!customer.isInHurry && dice.happens(0.25)) {
+    await sleep(dice.between(10, 2500));
+    if (dice.happens(0.5)) await takeDetour(customer);
+    else letSomethingHappen(customer);
+  }
+  return sleep(500);
+}
+
+/** The choices of an order that is never paid return with its products. */
+function beginPurchase(customer: Customer) {
+  const { payments, server } = customer;
+  const last = server.world.orders.get(payments.at(-1)?.orderId ?? '');
+  customer.expected = last?.payment && last.stage !== 'paymentPending' ? { ...untouched } : {};
+}
+
+async function lookAtOrder(customer: Customer) {
+  const { phone, server, dice } = customer;
+  // The order's number may have to load.
+  await phone.find(/[\da-f]{12}$/);
+  customer.look();
+  const order = server.world.orders.get(customer.payments.at(-1)?.orderId ?? '');
+  if (order?.stage === 'paymentPending' && order.payment?.payBefore) {
+    const pays = dice.happens(0.7);
+    customer.say(pays ? 'pays at the bank' : 'lets the time for the payment pass');
+    if (pays) advanceOrder(server.world, order);
+    else runCommand(server.world, 'advance-clock', { minutes: 11 });
+  }
+  beginPurchase(customer);
+  await customer.goBack();
+}
+
+async function answerDialog({ phone, dice, t }: Customer) {
+  // Like a person, who reads it first.
+  await sleep(500);
+  const dialog = findDialog(phone);
+  const buttons = phone
+    .findAll({ role: 'button' })
+    .filter((button) => dialog && phone.device.views.pathOf(button).includes(dialog))
+    .filter((button) => textsIn(button).length && isReady(phone, button));
+  const insist = buttons.find((button) => textsIn(button).includes(t('Order anyway')));
+  const button = insist && dice.happens(0.5) ? insist : buttons.at(-1);
+  if (button) await phone.touch(button);
+  await sleep(900);
+}
+
+async function shop(customer: Customer) {
+  const { phone, dice } = customer;
+  const add = { testID: 'add-to-cart-button' };
+  if (customer.needsProducts) {
+    if (!phone.findAll(add).length) phone.openLink('tovu://home');
+    await phone.find(add);
+    for (let count = dice.between(1, 3); count > 0; count -= 1) {
+      await phone.touch(dice.pick(phone.findAll(add).slice(0, 12)));
+      await sleep(700);
+    }
+    customer.needsProducts = false;
+  }
+  phone.openLink('tovu://cart');
+  await sleep(1200);
+}
+
+/** What a customer does at each place, to get to an order sooner or later. */
+const steps: Record<Place, (customer: Customer) => Promise<unknown>> = {
+  home: shop,
+  cart: ({ phone }) => phone.tap(CONTINUE),
+  'empty cart': (customer) => {
+    customer.needsProducts = true;
+    // What was in it has been ordered, or has sold out.
+    if (customer.expected.products) beginPurchase(customer);
+    return customer.goBack();
+  },
+  recommendations: ({ phone }) => phone.tap(CONTINUE),
+  checkout: continueCheckout,
+  confirmation: confirm,
+  processing: () => sleep(1000),
+  'payment failed': async ({ phone, t, server }) => {
+    runCommand(server.world, 'set-payments', { isAccepted: true });
+    await phone.tap({ role: 'button', name: t('Try Again') });
+    await sleep(1200);
+  },
+  order: lookAtOrder,
+  dialog: answerDialog,
+  'phone number': async ({ phone, t }) => {
+    await phone.type({ testID: 'phone-number-input' }, '+5511912345678');
+    await phone.tap({ role: 'button', name: t('Continue') });
+    await phone.find({ testID: 'verification-code-input' });
+  },
+  'verification code': async ({ phone, server }) => {
+    const code = { testID: 'verification-code-input' };
+    await phone.type(code, server.world.textMessages.at(-1)?.code ?? '');
+    await phone.waitUntilGone(code);
+  },
+  elsewhere: async (customer) => {
+    await sleep(1500);
+    if (customer.look() === 'elsewhere') await customer.goBack();
+  },
+};
+
+/** From then on, everything works, and the customer does only what leads to an order. */
+function calmDown(customer: Customer) {
+  customer.say('* The network is calm, and the store is open');
+  customer.isInHurry = true;
+  customer.traits.network = 'calm';
+  runCommand(customer.server.world, 'set-doors', { doors: 'open' });
+  runCommand(customer.server.world, 'set-payments', { isAccepted: true });
+}
+
+/** Goes on until that many orders are paid. */
+export async function buy(customer: Customer, orderCount: number): Promise<void> {
+  let lastPlace: Place | undefined;
+  for (let step = 0; customer.paidCount < orderCount; step += 1) {
+    if (step === PATIENT_STEPS * orderCount) calmDown(customer);
+    if (step === MAX_STEPS * orderCount) return customer.complain('There is no way to an order');
+    const place = await customer.arrive();
+    if (place !== lastPlace) customer.say(`[${place}]`);
+    lastPlace = place;
+    try {
+      await steps[place](customer);
+    } catch (error) {
+      if (!(error instanceof TimedOut || error instanceof NothingToChoose)) throw error;
+      customer.say(`  gives up. ${error.message}`);
+      await customer.goBack();
+    }
+  }
+}

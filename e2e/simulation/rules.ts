@@ -1,0 +1,125 @@
+import { toOrderRecord } from '../../server/resolvers/orders/orderRecords.ts';
+import { type Order, billOf } from '../../server/world/orders.ts';
+import type { World } from '../../server/world/world.ts';
+import { type CheckoutContents, arrivalOf } from './checkoutContents.ts';
+
+// What must always hold, whoever buys, where, and on whatever network. A new rule is one more line.
+
+/** Nobody waits for longer without a way on. */
+export const LONGEST_WAIT_MS = 60_000;
+
+/** What changes on the checkout only if the customer changes it, or is told. */
+export const ownChoices = {
+  delivery: 'the delivery time',
+  address: 'the address',
+  apartment: 'the flat',
+  notes: 'the notes for the rider',
+  method: 'the payment method',
+  document: 'the document',
+  products: 'the products',
+  coupon: 'the coupon',
+  tipOption: 'the tip',
+  usesPoints: 'the points',
+  usesWallet: 'the wallet credit',
+  usesFreeDelivery: 'the free delivery',
+} satisfies Partial<Record<keyof CheckoutContents, string>>;
+
+export type OwnChoice = keyof typeof ownChoices;
+
+/** What nobody has chosen yet is off: it isn't left over from another purchase or assortment. */
+export const untouched: Partial<CheckoutContents> = {
+  tipOption: 0,
+  usesPoints: false,
+  usesWallet: false,
+  usesFreeDelivery: false,
+};
+
+type Pair = [onScreen: unknown, ordered: unknown];
+
+const cents = (amount: number) => Math.round(amount * 100);
+const attributeOf = ({ attributes }: Order, wanted: string) =>
+  attributes.find(({ name }) => name === wanted)?.value ?? '';
+
+/** What a paid order has, as it stood on the screen at the last press. */
+const promises: Record<string, (seen: CheckoutContents, order: Order, world: World) => Pair> = {
+  total: (seen, order, world) => [seen.total, cents(billOf(world, order).cashPayment)],
+  'payment method': (seen, { payment }) => [seen.method, payment && methodOf(payment)],
+  'delivery time': (seen, { slot }) => [seen.arrival, arrivalOf(slot)],
+  address: (seen, { shippingAddress: { address1 } }) => [
+    seen.address?.slice(0, address1?.length),
+    address1,
+  ],
+  flat: (seen, order) => [seen.apartment, attributeOf(order, 'apartmentsNumber')],
+  notes: (seen, order) => [seen.notes, attributeOf(order, 'riderNotes')],
+  products: (seen, order, world) => [seen.products, productsOf(world, order)],
+  tip: (seen, order, world) => [seen.tip, cents(billOf(world, order).tip)],
+  coupon: (seen, { voucherCode = '' }) => [seen.coupon, voucherCode],
+  points: (seen, order, world) => [seen.points, billOf(world, order).pointsUsed],
+  'wallet credit': (seen, order, world) => [seen.wallet, cents(billOf(world, order).walletPayment)],
+  'free delivery': ({ usesFreeDelivery = false }, order, world) => [
+    usesFreeDelivery,
+    // A delivery that costs nothing anyway takes no token.
+    order.usesDeliveryToken || (usesFreeDelivery && !billOf(world, order).deliveryFee),
+  ],
+  document: ({ document }, { taxDetails }) => [
+    document,
+    document && taxDetails?.identificationData?.replaceAll(/\D/g, ''),
+  ],
+};
+
+const METHOD_NAMES: Partial<Record<string, string>> = {
+  googlepay: 'Google Pay',
+  applepay: 'Apple Pay',
+  // Credit or a voucher has paid for everything.
+  '0_Amount': undefined,
+};
+
+function methodOf({ isAtDoor, cardDigits, method }: NonNullable<Order['payment']>) {
+  if (isAtDoor) return 'at the door';
+  return cardDigits ?? (method in METHOD_NAMES ? METHOD_NAMES[method] : method);
+}
+
+const productsOf = (world: World, order: Order) =>
+  (toOrderRecord(world, order).products ?? [])
+    .map((line) => `${line?.quantity} ${line?.name}`)
+    .sort()
+    .join(', ');
+
+/** One sentence for each promise that the order breaks. */
+export function brokenPromises(seen: CheckoutContents, order: Order, world: World): string[] {
+  return Object.entries(promises).flatMap(([name, compare]) => {
+    const [onScreen, ordered] = compare(seen, order, world);
+    return onScreen === ordered
+      ? []
+      : `Another ${name} than on the screen: ${String(onScreen)} there, ${String(ordered)} ordered`;
+  });
+}
+
+/** A request that pays an order. */
+export interface Payment {
+  orderId: Order['id'];
+  /** The screen at the press that led to it. */
+  seen: CheckoutContents;
+  /** Earlier ones of which the customer didn't know yet what had become of them. */
+  unknown: Payment[];
+  /** The customer has seen the order, or was warned that the payment is pending. */
+  isKnown?: boolean;
+}
+
+const isCarriedOut = (order?: Order) =>
+  Boolean(order?.payment && (order.charges.length || order.payment.isAtDoor)) &&
+  // Nobody has paid this PIX code yet.
+  !(order?.payment?.payBefore && order.stage === 'paymentPending');
+
+/** What can only be said once the bank has done everything. */
+export const finalRules: Record<string, (world: World, payments: Payment[]) => unknown[]> = {
+  'An order was charged more than once': ({ orders }) =>
+    [...orders.values()].filter(({ charges }) => charges.length > 1).map(({ id }) => id),
+  'The customer paid again without a warning that a payment was pending': ({ orders }, payments) =>
+    payments
+      .filter(({ orderId }) => isCarriedOut(orders.get(orderId)))
+      .filter(({ orderId, unknown }) =>
+        unknown.some((one) => one.orderId !== orderId && isCarriedOut(orders.get(one.orderId))),
+      )
+      .map(({ orderId }) => orderId),
+};
