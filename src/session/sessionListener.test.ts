@@ -4,7 +4,7 @@ import { setupStore } from '@/app/store';
 import { addToCart, setCart } from '@/cart/cartSlice';
 import * as cartSwap from '@/cart/sync/cartSwap';
 import { selectChosenAssortment, selectHubId } from '@/state/hub/hubSelectors';
-import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
+import { holdHub, releaseHub, updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import { setIsHubIdValid, updateFeatureFlags } from '@/state/session/sessionSlice';
 
@@ -70,6 +70,18 @@ describe('an assortment that is no longer on offer', () => {
     expect(state.hubId).toBe(expected === selected ? 'here' : 'fetched');
     expect(session.showSuperTovuUnavailableModal).toBe(showsModal);
   });
+});
+
+test('an order in checkout keeps an assortment that is no longer on offer', async () => {
+  const store = start(Plus);
+  store.dispatch(setIsHubIdValid(true));
+  store.dispatch(holdHub());
+  store.dispatch(updateFeatureFlags({ tovuPlusV1: off }));
+  await settled();
+  expect(store.getState().hub).toMatchObject({ currentAssortment: Plus, hubId: 'here' });
+  store.dispatch(releaseHub());
+  await settled();
+  expect(store.getState().hub.currentAssortment).toBe(Core);
 });
 
 test('an assortment that is no longer on offer is not awaited either', async () => {

@@ -314,3 +314,13 @@ test('of two quick corrections the last one counts, and the first is not repeate
   expect(variablesOf('EditUserAddress')).toHaveLength(2);
   expect(openSession(world, 'Ana').person.addresses[0]?.aptNumber).toBe('8');
 });
+
+test('a correction that takes long to arrive does not replace the next one', async () => {
+  const { signInAna, control, variablesOf, world } = await start(home);
+  await signInAna();
+  control('add-fault', { kind: 'delay', operation: 'EditUserAddress', delayMs: 300 });
+  const first = correct('7');
+  await waitFor(() => expect(variablesOf('EditUserAddress')).toHaveLength(1));
+  await Promise.all([first, correct('8')]);
+  expect(openSession(world, 'Ana').person.addresses[0]?.aptNumber).toBe('8');
+});

@@ -5,7 +5,8 @@ import { selectCart } from '@/cart/cartSelectors';
 import { resetCart, setCart } from '@/cart/cartSlice';
 import { switchCartToNewAssortmentCartListenerPromise } from '@/cart/sync/cartSwap';
 import { logOutUser } from '@/session/logOutUser';
-import { updateHubState } from '@/state/hub/hubSlice';
+import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
+import { AssortmentType } from '@/state/schemaEnums.generated';
 import { endSession, updateFeatureFlags } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
 import { openCart } from '@/testing/openCheckout';
@@ -185,6 +186,18 @@ test('at an address with another hub and assortment, the order comes at the same
   expect(choices.tip).toEqual({ tipPercentage: '10' });
   const slotId = shop.slotId.replace('hub-br-sao-paulo', 'hub-br-sao-paulo-plus');
   expect(choices.delivery).toEqual({ ...(delivery as ChosenSlot), slotId });
+});
+
+test('what was chosen for a Tovu order is not for a SuperTovu order of other products', async () => {
+  const shop = await openWithChoices();
+  await AppStorage.setCartEntries({ soap: [{}] }, true);
+  const switchTo = async (assortmentType: AssortmentType) => {
+    act(() => void shop.dispatch(updateCurrentAssortment({ assortmentType })));
+    await switchCartToNewAssortmentCartListenerPromise;
+    return (await findPurchase(shop.store.getState())).choices;
+  };
+  expect(await switchTo(AssortmentType.Plus)).toEqual({});
+  expect(await switchTo(AssortmentType.Core)).toMatchObject({ tip: { tipPercentage: '10' } });
 });
 
 const all = ['tip', 'riderNotes', 'delivery'];
