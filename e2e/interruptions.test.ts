@@ -59,7 +59,16 @@ test('requests that get no response end in a way to ask again, which works at on
   await press(phone, 'Tentar novamente');
   await phone.getByRole('button', { name: 'Frutas' }).waitFor({ timeout: 5000 });
 
-  await control(server, 'add-fault', { kind: 'empty', operation: '*', count: 20 });
+  for (const [operation, count] of Object.entries({
+    // After a second one in a row, no store delivers to the address.
+    hubDataByCoordinatesFromHubConfig: 1,
+    // As often as a failed request is sent, and once more.
+    CheckUserV2: 4,
+    allCategories: 4,
+    dynamicProductFields: 4,
+  })) {
+    await control(server, 'add-fault', { kind: 'empty', operation, count });
+  }
   await phone.reload();
   await phone.getByRole('button', { name: 'Frutas' }).waitFor();
 });

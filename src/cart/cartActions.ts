@@ -35,7 +35,7 @@ import {
 import { selectArePricesStale } from './cartTotalSelectors';
 import { sendCart } from './sync/sendCart';
 import { hasUnknownProducts } from './sync/serverLines';
-import { readWholeCart, restoreOnce } from './sync/storedCart';
+import { readStoredCart, restoreOnce } from './sync/storedCart';
 import { findManualRemovedSkuWithLowestPriority } from './unitChoice';
 import { selectCartVoucher, selectPendingVoucherRequest } from './vouchers/cartVoucherSelectors';
 
@@ -138,15 +138,14 @@ export const initializeCartSession = cartRestore.implement((_: void, { getState 
   restoreOnce(async (): Promise<CartSliceState | undefined> => {
     try {
       const [core, plus, version, voucher] = await Promise.all([
-        readWholeCart(false),
-        readWholeCart(true),
+        readStoredCart(false),
+        readStoredCart(true),
         AppStorage.getCartVersion(),
         AppStorage.getCartVoucher(),
       ]);
       // The assortment may have changed while storage was being read.
-      const { units, soldOutProducts } = selectIsTovuPlusModeSelected(getState()) ? plus : core;
-      const initialState = cartSlice.getInitialState();
-      return { ...initialState, productsMap: units, soldOutProducts, version, voucher };
+      const productsMap = selectIsTovuPlusModeSelected(getState()) ? plus : core;
+      return { ...cartSlice.getInitialState(), productsMap, version, voucher };
     } catch (error) {
       LOG.warn('[sessionAsyncThunks] error: cartPromises errorMessage: ', error);
       return undefined;

@@ -66,9 +66,6 @@ export interface LeftVoucher {
   customerId?: string;
 }
 
-/** Product names by sku. */
-export type SoldOutProducts = Record<string, string>;
-
 export interface CartServiceResult extends ServerFigures {
   productsMap: Cart;
   cartTotal: number;
@@ -88,10 +85,6 @@ export interface CartSliceState extends ServerFigures {
   /** Oldest first. */
   cartQueue: CartQueueItem[];
   productsBeforeAutoUpdate: AutoUpdatedCartProduct[];
-  /** What has sold out and left the cart, until the customer has been told. */
-  soldOutProducts: SoldOutProducts;
-  /** The skus that an order has lacked, as the customer knows, before the cart was corrected. */
-  knownShortages: string[];
   /** A request, or the debounce before it, is in progress. */
   cartLoading: boolean;
   voucher?: string;

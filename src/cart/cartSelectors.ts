@@ -28,7 +28,6 @@ type Products = readonly { sku: string }[];
 export const selectCart = (state: RootState) => state.cart.productsMap;
 export const selectProductsBeforeAutoUpdate = (state: RootState) =>
   state.cart.productsBeforeAutoUpdate;
-export const selectSoldOutProducts = (state: RootState) => state.cart.soldOutProducts;
 export const selectCartInfoToastMessage = (state: RootState) => state.cart.infoToast.message;
 export const selectCartVersion = (state: RootState) => state.cart.version;
 export const selectCartQueue = (state: RootState) => state.cart.cartQueue;

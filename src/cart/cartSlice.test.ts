@@ -8,11 +8,9 @@ import {
   voucherRequest,
   clearCart,
   convertZombieSecondarySkusToPrimaryOrRegularSkus,
-  noteSoldOutProducts,
   resetCart,
   setCart,
   setVoucher,
-  tellShortages,
 } from './cartSlice';
 
 type Action = Parameters<typeof cartSlice.reducer>[1];
@@ -124,20 +122,4 @@ test('the stored cart is merged with units added during the restore', () => {
     tea: [{}],
   });
   expect(reduce([restore(undefined)], added)).toBe(added);
-});
-
-const correct = [setCart({}), noteSoldOutProducts({ milk: 'Milk' })];
-const readInCheckout = tellShortages({ milk: 0 });
-const buyAgain = addToCart({ sku: 'milk', location: {} });
-
-test.each<[string, Action[], isNews: boolean]>([
-  ['has sold out', correct, true],
-  ['has sold out, and been bought again', [...correct, buyAgain], false],
-  ['the checkout has named before the correction', [readInCheckout, ...correct], false],
-  ['the checkout has named after the correction', [...correct, readInCheckout], false],
-  ['has sold out once more', [readInCheckout, ...correct, buyAgain, ...correct], true],
-  ['an order has had again', [readInCheckout, tellShortages({}), ...correct], true],
-])('the cart names a product that %s: %s', (_case, actions, isNews) => {
-  const { soldOutProducts } = reduce([setCart({ milk: [{}] }), ...actions]);
-  expect(soldOutProducts).toEqual(isNews ? { milk: 'Milk' } : {});
 });

@@ -15,7 +15,6 @@ import type {
   CartServiceResult,
   CartSliceState,
   OrphanConversion,
-  SoldOutProducts,
 } from './cartRecords';
 import { type BundleContext, findIndexWithLowestPriority } from './unitChoice';
 
@@ -23,8 +22,6 @@ const initialState: CartSliceState = {
   productsMap: {},
   cartQueue: [],
   productsBeforeAutoUpdate: [],
-  soldOutProducts: {},
-  knownShortages: [],
   cartLoading: false,
   errorsVisible: false,
   infoToast: {},
@@ -33,13 +30,6 @@ const initialState: CartSliceState = {
 /** Copies each unit, so that its `bundleId` can change independently. */
 function addUnits(cart: Cart, sku: string, units: readonly CartItemLocation[]): void {
   if (units.length) (cart[sku] ??= []).push(...units.map((unit) => ({ ...unit })));
-}
-
-/** Whoever buys a product again knows what has become of the former units. */
-function buyUnits(state: CartSliceState, sku: string, units: readonly CartItemLocation[]): void {
-  addUnits(state.productsMap, sku, units);
-  delete state.soldOutProducts[sku];
-  state.knownShortages = state.knownShortages.filter((known) => known !== sku);
 }
 
 function removeUnit(cart: Cart, sku: string, index: number): void {
@@ -86,10 +76,12 @@ export const cartSlice = createSlice({
   reducers: {
     addToCart: (state, { payload }: PayloadAction<CartAddition>) => {
       const { sku, location, quantity = 1 } = payload;
-      buyUnits(state, sku, Array(quantity).fill(location));
+      addUnits(state.productsMap, sku, Array(quantity).fill(location));
     },
     bulkAddToCart: (state, { payload }: PayloadAction<CartBulkAddition>) => {
-      for (const [sku, units] of Object.entries(payload.bulkItems)) buyUnits(state, sku, units);
+      for (const [sku, units] of Object.entries(payload.bulkItems)) {
+        addUnits(state.productsMap, sku, units);
+      }
     },
     removeManualSingleSkuFromCart: (state, { payload }: PayloadAction<CartRemoval>) => {
       removeUnit(state.productsMap, payload.sku, payload.index);
@@ -145,13 +137,9 @@ export const cartSlice = createSlice({
       state.productsMap = {};
       state.voucher = undefined;
       state.messages = undefined;
-      state.soldOutProducts = {};
     },
-    /** For a cart that has lost its last unit; no listener reacts to it. */
-    resetCartStateWithNoEffect: (state) => ({
-      ...clear(state),
-      soldOutProducts: state.soldOutProducts,
-    }),
+    /** As `clearCart`, but no listener reacts to it. */
+    resetCartStateWithNoEffect: clear,
     setCartLoading: (state, { payload }: PayloadAction<boolean>) => {
       state.cartLoading = payload;
     },
@@ -167,23 +155,6 @@ export const cartSlice = createSlice({
       { payload }: PayloadAction<AutoUpdatedCartProduct[] | undefined>,
     ) => {
       if (payload) state.productsBeforeAutoUpdate = payload;
-    },
-    noteSoldOutProducts: (state, { payload }: PayloadAction<SoldOutProducts>) => {
-      for (const [sku, name] of Object.entries(payload)) {
-        if (!state.knownShortages.includes(sku)) state.soldOutProducts[sku] = name;
-      }
-      state.knownShortages = state.knownShortages.filter((sku) => !(sku in payload));
-    },
-    /** Call it when the customer reads what an order lacks, with the units that it has instead. */
-    tellShortages: (state, { payload }: PayloadAction<Record<string, number>>) => {
-      for (const sku of Object.keys(payload)) delete state.soldOutProducts[sku];
-      // The cart may be corrected only later.
-      state.knownShortages = Object.entries(payload)
-        .filter(([sku, unitsLeft]) => (state.productsMap[sku]?.length ?? 0) > unitsLeft)
-        .map(([sku]) => sku);
-    },
-    setSoldOutProducts: (state, { payload }: PayloadAction<SoldOutProducts>) => {
-      state.soldOutProducts = payload;
     },
   },
   extraReducers: (builder) => {
@@ -234,17 +205,8 @@ export const cartSlice = createSlice({
         if (state.cartQueue.at(-1)?.requestId !== meta.requestId) {
           return settleRequest(state, meta.requestId);
         }
-        const { version, productsBeforeAutoUpdate, soldOutProducts, knownShortages, infoToast } =
-          state;
-        const next = {
-          ...initialState,
-          ...payload,
-          version,
-          productsBeforeAutoUpdate,
-          soldOutProducts,
-          knownShortages,
-          infoToast,
-        };
+        const { version, productsBeforeAutoUpdate, infoToast } = state;
+        const next = { ...initialState, ...payload, version, productsBeforeAutoUpdate, infoToast };
         // Without `cartLoading` no further request is due that would price later changes.
         if (!state.cartLoading) dropOutdatedFigures(next);
         return next;
@@ -268,7 +230,4 @@ export const {
   setCartErrorVisibility,
   setCartInfoToast,
   setCartProductsBeforeAutoUpdate,
-  noteSoldOutProducts,
-  tellShortages,
-  setSoldOutProducts,
 } = cartSlice.actions;

@@ -5,13 +5,13 @@ import { selectProductDynamicFields } from '@/catalog/productsSelectors';
 import { setProductDynamicFields } from '@/catalog/productsSlice';
 import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFields';
 import { selectUntoldCartCorrection } from '@/state/session/sessionSelectors';
-import { incrementIsHubUpdated } from '@/state/session/sessionSlice';
+import { incrementIsHubUpdated, tellSellOut } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
 import { openCart } from '@/testing/openCheckout';
 import { renderHookWithApp } from '@/testing/renderWithApp';
 import { wait } from '@/testing/wait';
-import { selectCartSkuQuantity, selectSoldOutProducts } from './cartSelectors';
-import { addToCart, noteSoldOutProducts, setCart } from './cartSlice';
+import { selectCartSkuQuantity } from './cartSelectors';
+import { setCart } from './cartSlice';
 import { useCartCorrection } from './useCartCorrection';
 
 afterEach(() => void vi.useRealTimers());
@@ -44,31 +44,41 @@ test('a cart that a new hub empties is told of, although the names of its produc
 test.each([
   ['as the server calls it', undefined],
   ['as the catalogue calls it when the server does not answer', () => Promise.reject(new Error())],
-])('what sells out meanwhile is named in the cart alone, %s', async (_case, respond) => {
+])('what sells out meanwhile is noted for the cart alone, %s', async (_case, respond) => {
   const { store, control, intercept, products } = await shopForAWhile();
   const { sku = '' } = products[0] ?? {};
-  const name = selectProduct(store.getState(), sku)?.name;
+  const names = [selectProduct(store.getState(), sku)?.name];
   if (respond) intercept('getProductTitlesBySku', respond);
   control('set-stock', { sku, quantity: 1 });
   await act(() => store.dispatch(refreshProductDynamicFields()));
   await wait(20_000);
   expect(selectCartSkuQuantity(store.getState(), sku)).toBe(1);
-  expect(selectUntoldCartCorrection(store.getState())).toBeUndefined();
-  const soldOut = { [sku]: name };
-  expect(selectSoldOutProducts(store.getState())).toEqual(soldOut);
-  expect(await AppStorage.getSoldOutProducts(false)).toEqual(soldOut);
-
-  // The customer has found it again.
-  act(() => void store.dispatch(addToCart({ sku, location: {} })));
-  expect(selectSoldOutProducts(store.getState())).toEqual({});
+  const correction = { names, isSellOut: true, hasUnsoldProducts: false };
+  expect(selectUntoldCartCorrection(store.getState())).toMatchObject(correction);
+  // The app may be closed before the customer opens the cart.
+  expect(await AppStorage.getUntoldCartCorrection()).toMatchObject(correction);
 });
 
-test('what the checkout has said of the stock is not said again in the cart', async () => {
-  const { store, control, createOrder, products } = await openCart();
-  const { sku = '' } = products[0] ?? {};
-  control('set-stock', { sku, quantity: 0 });
-  await createOrder();
-  await expect.poll(() => selectCartSkuQuantity(store.getState(), sku)).toBe(0);
-  store.dispatch(noteSoldOutProducts({ [sku]: 'Ketchup' }));
-  expect(selectSoldOutProducts(store.getState())).toEqual({});
-});
+test.each([
+  ['before', true],
+  ['after', false],
+])(
+  'what an order has said of the stock %s the correction is not said again',
+  async (_when, isFirst) => {
+    const { store, control, products } = await shopForAWhile();
+    const { dispatch, getState } = store;
+    const sellOut = async ({ sku = '' } = {}) => {
+      control('set-stock', { sku, quantity: 0 });
+      await act(() => dispatch(refreshProductDynamicFields()));
+      await wait(20_000);
+      expect(selectCartSkuQuantity(getState(), sku)).toBe(0);
+    };
+    if (isFirst) act(() => void dispatch(tellSellOut()));
+    await sellOut(products[0]);
+    if (!isFirst) act(() => void dispatch(tellSellOut()));
+    expect(selectUntoldCartCorrection(getState())).toBeUndefined();
+    await wait(60_000);
+    await sellOut(products[1]);
+    expect(selectUntoldCartCorrection(getState())).toBeDefined();
+  },
+);

@@ -1,11 +1,16 @@
 import { isAnyOf } from '@reduxjs/toolkit';
 import { clearBundlesState } from '@/cart/bundles/bundlesSlice';
 import { setVoucherOnCart } from '@/cart/cartActions';
-import { selectCart, selectSoldOutProducts } from '@/cart/cartSelectors';
-import { setCart, setSoldOutProducts, setVoucher } from '@/cart/cartSlice';
+import { selectCart } from '@/cart/cartSelectors';
+import { setCart, setVoucher } from '@/cart/cartSlice';
 import { beginCartSwap, endCartSwap } from '@/cart/sync/cartSwap';
-import { isRestoreDue, readWholeCart, storeCarts, switchStoredCarts } from '@/cart/sync/storedCart';
-import { type WholeCart, switchCarts } from '@/cart/sync/switchCarts';
+import {
+  isRestoreDue,
+  readStoredCart,
+  storeCarts,
+  switchStoredCarts,
+} from '@/cart/sync/storedCart';
+import { isVoucherLeft, switchCarts } from '@/cart/sync/switchCarts';
 import { selectCartVoucher } from '@/cart/vouchers/cartVoucherSelectors';
 import { returnLeftVoucher } from '@/cart/vouchers/leftVoucher';
 import { createAppListener } from '@/state/access';
@@ -28,7 +33,6 @@ import {
   updateHubState,
 } from '@/state/hub/hubSlice';
 import { LOG } from '@/state/log/logger';
-import type { RootState } from '@/state/rootState';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import {
   selectAssortmentsEnabled,
@@ -139,12 +143,6 @@ sessionListener.startListening({
   effect: () => closeSession(),
 });
 
-const selectWholeCart = (state: RootState): WholeCart => ({
-  units: selectCart(state),
-  voucher: selectCartVoucher(state),
-  soldOutProducts: selectSoldOutProducts(state),
-});
-
 /** Opens the new assortment's cart; `switchCarts` has the rules. */
 sessionListener.startListening({
   predicate: (action, state, stateBefore) =>
@@ -161,18 +159,16 @@ sessionListener.startListening({
     }
     cancelActiveListeners();
     const isDue = beginCartSwap(isPlus);
-    const waiting = await readWholeCart(isPlus);
+    const waiting = await readStoredCart(isPlus);
     if (signal.aborted) return;
-    const carts =
-      isDue && switchCarts({ open: selectWholeCart(getState()), waiting }, isByCustomer);
+    const carts = isDue && switchCarts({ open: selectCart(getState()), waiting }, isByCustomer);
     if (carts) {
-      dispatch(setCart(carts.open.units));
-      dispatch(setSoldOutProducts(carts.open.soldOutProducts));
-      storeCarts(carts, isPlus);
+      storeCarts(carts, isPlus, selectCartVoucher(getState()));
+      dispatch(setCart(carts.open));
     }
     endCartSwap(selectCart(getState()));
     if (!carts) return;
-    if (!carts.open.voucher) {
+    if (isVoucherLeft(carts)) {
       // Sent after the swap and not awaited, so that the new cart is usable meanwhile.
       void dispatch(setVoucherOnCart({ voucher: null }));
       // Cleared locally too, or the new cart would show the old total until the response.

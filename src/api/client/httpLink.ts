@@ -1,9 +1,5 @@
 import { ApolloLink, HttpLink } from '@apollo/client';
 
-let responseCount = 0;
-/** Grows with each response, be it an error: as long as it does, there is a network. */
-export const countResponses = (): number => responseCount;
-
 /**
  * Calls `onResponseBegins` of the context as soon as the server responds, with the time that this took.
  * Over a slow network, a large response may still take long to arrive.
@@ -13,7 +9,6 @@ export const httpLink = new ApolloLink((operation, forward) => {
     fetch: async (url, options) => {
       const sentAt = Date.now();
       const response = await fetch(url, options);
-      responseCount += 1;
       operation.getContext().onResponseBegins?.(Date.now() - sentAt);
       return response;
     },

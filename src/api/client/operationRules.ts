@@ -51,9 +51,9 @@ const LARGE = { limitsMs: [60_000], silenceMs: 8000 };
 /** A store that sells nothing would not be open to the app. */
 const CATALOGUE = { ...LARGE, isNeverEmpty: true };
 
-/** A mutation has to say whether it may be repeated. A query changes nothing, and always may. */
+/** A mutation has to say whether it may be repeated. A query changes nothing, and usually may. */
 const RULES: Record<MutationName, Partial<Rule> & Pick<Rule, 'mayRepeat'>> &
-  Partial<Record<QueryName, Partial<Omit<Rule, 'mayRepeat'>>>> = {
+  Partial<Record<QueryName, Partial<Rule>>> = {
   initiateTovuPayment: { mayRepeat: false, limitsMs: PAYMENT_LIMITS_MS },
   initTransactionPOS: { mayRepeat: false, limitsMs: PAYMENT_LIMITS_MS },
   // These only complete an order or a payment that exists.
@@ -104,6 +104,9 @@ const RULES: Record<MutationName, Partial<Rule> & Pick<Rule, 'mayRepeat'>> &
   GetRecSpecificSkusRankings: { limitsMs: [2000] },
   // A correction of the cart waits for them, and is told only within `HUB_CHANGE_WINDOW_MS`.
   getProductTitlesBySku: { limitsMs: [4000] },
+
+  // Sent every few seconds, maybe to a server that is down.
+  NetworkCheck: { mayRepeat: false, limitsMs: [4000] },
 
   activeOrders: { mustHave: ['getUserActiveOrders'] },
   Addresses: { mustHave: ['getUserAddresses.addresses'] },

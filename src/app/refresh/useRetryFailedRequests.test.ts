@@ -193,23 +193,25 @@ test('a catalogue that was under way when the network changed is asked for again
 test('a shop that was missing through a long tunnel is there soon after it', async () => {
   server.world.isOnline = false;
   const store = await start();
-  await pass(150_000);
+  await pass(400_000);
   // No phone reports it.
   server.world.isOnline = true;
-  await pass(11_000);
+  await pass(10_000);
+  await pass(1000);
   expect(selectIsInventoryLoaded(store.getState())).toBe(true);
 });
 
 test.each([
-  ['that responds with errors', fail, 2],
-  ['that no longer responds', () => new Promise<never>(() => {}), 5],
-])('a server %s is soon left alone', async (_case, respond, minutes) => {
+  ['responds with errors', fail],
+  ['refuses connections', () => Promise.reject(new TypeError('Failed to fetch'))],
+  ['no longer responds', () => new Promise<never>(() => {})],
+])('a server that %s is soon left alone', async (_case, respond) => {
   server.intercept('*', respond);
   await start();
-  await pass(minutes * 60_000);
-  server.operations.length = 0;
   await pass(60_000);
-  expect(server.operations.length).toBeLessThan(25);
+  server.operations.length = 0;
+  await pass(5 * 60_000);
+  expect(server.operations.length / 5).toBeLessThan(30);
 });
 
 test('a failed request for the opening state is repeated', async () => {

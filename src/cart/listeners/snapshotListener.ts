@@ -2,15 +2,11 @@ import { isAnyOf } from '@reduxjs/toolkit';
 import { createAppListener } from '@/state/access';
 import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
-import { appStateInit } from '@/state/session/sessionSlice';
+import { selectUntoldCartCorrection } from '@/state/session/sessionSelectors';
+import { appStateInit, noteCartCorrection } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
 import { initializeCartSession, setCartServiceState, setVoucherOnCart } from '../cartActions';
-import {
-  selectCart,
-  selectCartVersion,
-  selectSoldOutProducts,
-  selectUniqueItemCartSize,
-} from '../cartSelectors';
+import { selectCart, selectCartVersion, selectUniqueItemCartSize } from '../cartSelectors';
 import {
   addToCart,
   bulkAddToCart,
@@ -70,13 +66,19 @@ snapshotListener.startListening({
   },
 });
 
-/** The customer may open the cart only after the next start. */
+/** The customer may open the cart, which names what has left it, only after the next start. */
 snapshotListener.startListening({
   predicate: (_action, state, previous) =>
-    selectSoldOutProducts(state) !== selectSoldOutProducts(previous),
-  effect: (_action, { getState }) => {
-    const isPlus = selectIsTovuPlusModeSelected(getState());
-    void AppStorage.setSoldOutProducts(isPlus, selectSoldOutProducts(getState()));
+    selectUntoldCartCorrection(state) !== selectUntoldCartCorrection(previous),
+  effect: (_action, { getState }) =>
+    void AppStorage.setUntoldCartCorrection(selectUntoldCartCorrection(getState())),
+});
+
+snapshotListener.startListening({
+  actionCreator: initializeCartSession.fulfilled,
+  effect: async (_action, { dispatch }) => {
+    const untold = await AppStorage.getUntoldCartCorrection();
+    if (untold) dispatch(noteCartCorrection(untold));
   },
 });
 

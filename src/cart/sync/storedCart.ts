@@ -5,8 +5,8 @@ import { selectUserId } from '@/state/user/userSelectors';
 import type { Cart } from '../cartRecords';
 import {
   type Carts,
-  type WholeCart,
   carriedUnits,
+  isVoucherLeft,
   returnCarriedUnits,
   switchCarts,
 } from './switchCarts';
@@ -44,35 +44,28 @@ AppState.addEventListener('change', (state) => {
 export const readStoredCart = async (isPlus: boolean): Promise<Cart> =>
   pendingWrites.get(isPlus)?.cart ?? AppStorage.getCartEntries(isPlus);
 
-/** Without its voucher, for which `returnLeftVoucher` asks the server again. */
-export async function readWholeCart(isPlus: boolean): Promise<WholeCart> {
-  const [units, soldOutProducts] = await Promise.all([
-    readStoredCart(isPlus),
-    AppStorage.getSoldOutProducts(isPlus),
-  ]);
-  return { units, soldOutProducts };
-}
-
-/** First the open cart, which gains units: none is lost if the app is closed in between. */
-export function storeCarts({ open, waiting }: Carts, isPlus: boolean): void {
-  storeCart(open.units, isPlus);
-  storeCart(waiting.units, !isPlus);
-  void AppStorage.setSoldOutProducts(isPlus, open.soldOutProducts);
-  void AppStorage.setSoldOutProducts(!isPlus, waiting.soldOutProducts);
-  void AppStorage.setCartVoucher(open.voucher);
-  if (!waiting.voucher) return;
+/**
+ * First the open cart, which gains units: none is lost if the app is closed in between. `voucher` is that
+ * of the other cart, for which it is kept even if it comes along with the units: this hub may refuse it.
+ */
+export function storeCarts({ open, waiting }: Carts, isPlus: boolean, voucher?: string): void {
+  storeCart(open, isPlus);
+  storeCart(waiting, !isPlus);
+  if (!voucher) return;
   const customerId = selectUserId(getState()) || undefined;
-  void AppStorage.setLeftVoucher(!isPlus, { voucher: waiting.voucher, customerId });
+  void AppStorage.setLeftVoucher(!isPlus, { voucher, customerId });
 }
 
 /** Changes the assortment of the carts while none is in the state yet. */
 export async function switchStoredCarts(toPlus: boolean, isByCustomer: boolean): Promise<void> {
   const [open, waiting, voucher] = await Promise.all([
-    readWholeCart(!toPlus),
-    readWholeCart(toPlus),
+    readStoredCart(!toPlus),
+    readStoredCart(toPlus),
     AppStorage.getCartVoucher(),
   ]);
-  storeCarts(switchCarts({ open: { ...open, voucher }, waiting }, isByCustomer), toPlus);
+  const carts = switchCarts({ open, waiting }, isByCustomer);
+  storeCarts(carts, toPlus, voucher);
+  if (isVoucherLeft(carts)) void AppStorage.setCartVoucher();
 }
 
 /** Gives the other assortment's cart back those of `removed` that came from it. */

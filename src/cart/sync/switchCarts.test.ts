@@ -1,8 +1,7 @@
 import { expect, test } from 'vitest';
 import type { Cart } from '../cartRecords';
-import { type WholeCart, switchCarts } from './switchCarts';
+import { switchCarts } from './switchCarts';
 
-const whole = (units: Cart): WholeCart => ({ units, soldOutProducts: {} });
 const own = { sourceScreen: 'Home' };
 const carried = { ...own, isCarriedOver: true };
 
@@ -22,10 +21,7 @@ test.each<[string, before: [open: Cart, waiting: Cart], after: [open: Cart, wait
   ],
   ['two empty carts stay empty', [{}, {}], [{}, {}]],
 ])('%s', (_case, [open, waiting], [nextOpen, nextWaiting]) => {
-  expect(switchCarts({ open: whole(open), waiting: whole(waiting) }, true)).toEqual({
-    open: whole(nextOpen),
-    waiting: whole(nextWaiting),
-  });
+  expect(switchCarts({ open, waiting }, true)).toEqual({ open: nextOpen, waiting: nextWaiting });
 });
 
 test.each<[string, before: Cart, after: Cart]>([
@@ -36,21 +32,5 @@ test.each<[string, before: Cart, after: Cart]>([
   ],
   ['it has a cart of its own', { jam: [own] }, { tea: [own] }],
 ])('when the app itself changes the assortment, and %s', (_case, open, nextOpen) => {
-  const carts = { open: whole(open), waiting: whole({ tea: [own] }) };
-  expect(switchCarts(carts, false).open).toEqual(whole(nextOpen));
-});
-
-test.each<[string, waiting: Cart, next: object]>([
-  ['has a cart of its own, they wait', { tea: [own] }, { soldOutProducts: { jam: 'Jam' } }],
-  [
-    'has none, they come along with the units',
-    {},
-    { voucher: 'TOVU10', soldOutProducts: { jam: 'Jam', cocoa: 'Cocoa' } },
-  ],
-])('where the other assortment %s: voucher and what has sold out', (_case, units, next) => {
-  const open = { units: { milk: [own] }, voucher: 'TOVU10', soldOutProducts: { cocoa: 'Cocoa' } };
-  const waiting = { units, soldOutProducts: { jam: 'Jam' } };
-  const carts = switchCarts({ open, waiting }, true);
-  expect(carts.open).toMatchObject(next);
-  expect(carts.waiting.voucher).toBe('TOVU10');
+  expect(switchCarts({ open, waiting: { tea: [own] } }, false).open).toEqual(nextOpen);
 });

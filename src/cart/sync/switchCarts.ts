@@ -1,17 +1,10 @@
-import type { Cart, CartItemLocation, SoldOutProducts } from '../cartRecords';
-
-/** The units, and what goes with them. */
-export interface WholeCart {
-  units: Cart;
-  voucher?: string;
-  soldOutProducts: SoldOutProducts;
-}
+import type { Cart, CartItemLocation } from '../cartRecords';
 
 export interface Carts {
   /** The cart of the current assortment. */
-  open: WholeCart;
+  open: Cart;
   /** The other one's. */
-  waiting: WholeCart;
+  waiting: Cart;
 }
 
 const mapUnits = (cart: Cart, change: (units: CartItemLocation[]) => CartItemLocation[]): Cart =>
@@ -60,21 +53,14 @@ const isEmpty = (cart: Cart) => Object.keys(cart).length === 0;
  * cart only, or it could be ordered twice.
  */
 export function switchCarts({ open, waiting }: Carts, isByCustomer: boolean): Carts {
-  const carried = carriedUnits(open.units);
-  const own = mapUnits(open.units, (units) => units.filter(({ isCarriedOver }) => !isCarriedOver));
-  const next = returnCarriedUnits(waiting.units, carried);
+  const carried = carriedUnits(open);
+  const own = mapUnits(open, (units) => units.filter(({ isCarriedOver }) => !isCarriedOver));
+  const next = returnCarriedUnits(waiting, carried);
   const comesAlong = isEmpty(next) || !(isByCustomer || isEmpty(carried));
-  if (!comesAlong) {
-    return { open: { ...waiting, units: next }, waiting: { ...open, units: own } };
-  }
-  const { voucher } = open;
-  return {
-    open: {
-      units: withUnits(next, withMark(own, true)),
-      voucher,
-      soldOutProducts: { ...waiting.soldOutProducts, ...open.soldOutProducts },
-    },
-    // The other hub may refuse the voucher, which is then there again when the units return.
-    waiting: { units: {}, voucher, soldOutProducts: {} },
-  };
+  return comesAlong
+    ? { open: withUnits(next, withMark(own, true)), waiting: {} }
+    : { open: next, waiting: own };
 }
+
+/** The voucher stays with its units. */
+export const isVoucherLeft = ({ waiting }: Carts): boolean => !isEmpty(waiting);

@@ -31,4 +31,6 @@ test.each([
   expect(selectIsTovuPlusModeSelected(store.getState())).toBe(false);
   expect(Object.keys(selectCart(store.getState()))).toEqual(units);
   await expect.poll(voucher).toBe('TOVU10');
+  // Or it would return once more after the customer has removed it.
+  await expect.poll(() => AppStorage.getLeftVoucher(false)).toBeUndefined();
 });

@@ -14,6 +14,8 @@ import { selectCartVoucher } from './cartVoucherSelectors';
  */
 export const returnLeftVoucher = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const isPlus = selectIsTovuPlusModeSelected(getState());
+  // The cart's own replaces it, also once the customer has removed that.
+  if (selectCartVoucher(getState())) void AppStorage.setLeftVoucher(isPlus);
   const canTakeVoucher = () =>
     selectIsTovuPlusModeSelected(getState()) === isPlus &&
     selectIsLoggedIn(getState()) &&

@@ -1,7 +1,6 @@
 import { isAnyOf, isFulfilled, isRejected, isRejectedWithValue } from '@reduxjs/toolkit';
 import { setVoucherOnCart } from '@/cart/cartActions';
 import { selectCart, selectUniqueItemCartSize } from '@/cart/cartSelectors';
-import { tellShortages } from '@/cart/cartSlice';
 import { selectArePricesStale } from '@/cart/cartTotalSelectors';
 import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFields';
 import { currentIntl } from '@/i18n/currentIntl';
@@ -20,7 +19,7 @@ import { confirmCheckout, validateCheckoutConfirmation } from '../confirmation/c
 import { process3dsResult, processOrder } from '../confirmation/processingActions';
 import { isSecurityCodeMissing, selectMissingChoices } from '../confirmation/validateCheckout';
 import { updateBirthDate, updateUser } from '../order/customerActions';
-import { hasLostUnits, shortagesOf } from '../order/orderedUnits';
+import { hasLostUnits } from '../order/orderedUnits';
 import {
   checkIsFirstOrder,
   getCheckoutDeliverySlots,
@@ -72,19 +71,13 @@ import {
   selectCheckoutErrorNotification,
   selectCheckoutOrderDetails,
   selectCheckoutOrderProcessingResult,
-  selectCheckoutOrderProducts,
   selectCheckoutOrderTotalPrice,
   selectCheckoutPaymentMethod,
   selectCheckoutVoucher,
-  selectOrderedCart,
   selectPurchase,
   selectStorablePurchase,
 } from '../state/checkoutSelectors';
-import {
-  selectCheckoutOrderRequiresPayment,
-  selectHasCheckoutValidationError,
-  selectIsStockChangeUnread,
-} from '../state/derivedSelectors';
+import { selectCheckoutOrderRequiresPayment } from '../state/derivedSelectors';
 
 /** Chains the steps of checkout, and keeps the payment method, cart and user in step with it. */
 export const checkoutStateListener = createAppListener();
@@ -299,22 +292,6 @@ startListeningCheckoutState({
       currentIntl.formatMessage(checkoutMessages.couponLost),
     ];
     dispatch(setCheckoutErrorNotification(texts.filter(Boolean).join('\n')));
-  },
-});
-
-// The cart need not say again what the checkout's dialog has said.
-startListeningCheckoutState({
-  predicate: (action, state, previous) =>
-    setCheckoutState.match(action) ||
-    (selectIsStockChangeUnread(state) && !selectIsStockChangeUnread(previous)),
-  effect: (_action, { dispatch, getState }) => {
-    const state = getState();
-    const { INVENTORY_NOT_AVAILABLE } = CheckoutValidationErrors;
-    // An order of which nothing is left in stock still lists its products.
-    const isSoldOut = selectHasCheckoutValidationError(state, INVENTORY_NOT_AVAILABLE);
-    const products = isSoldOut ? [] : selectCheckoutOrderProducts(state);
-    const isChanged = selectIsStockChangeUnread(state) && products;
-    dispatch(tellShortages(isChanged ? shortagesOf(selectOrderedCart(state).cart, products) : {}));
   },
 });
 

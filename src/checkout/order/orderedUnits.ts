@@ -4,7 +4,7 @@ import { resetCart, setCart } from '@/cart/cartSlice';
 import { readStoredCart, storeCart } from '@/cart/sync/storedCart';
 import type { AppThunk } from '@/state/access';
 import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
-import type { OrderFields, OrderedCart } from '../state/checkoutRecords';
+import type { OrderedCart } from '../state/checkoutRecords';
 
 const countIn = (cart: Cart, sku: string) => cart[sku]?.length ?? 0;
 
@@ -24,17 +24,6 @@ const withUnits = (cart: Cart, ordered: Cart): Cart => ({
 
 export const hasLostUnits = (before: Cart, after: Cart): boolean =>
   before !== after && Object.keys(before).some((sku) => countIn(after, sku) < countIn(before, sku));
-
-/** The products of which an order has fewer units than the cart had, with the units that it has. */
-export function shortagesOf(
-  ordered: Cart,
-  products: NonNullable<OrderFields['products']>,
-): Record<string, number> {
-  const unitsOf = (sku: string) =>
-    products.reduce((sum, line) => sum + (line?.sku === sku ? (line.quantity ?? 0) : 0), 0);
-  const units = Object.keys(ordered).map((sku) => [sku, unitsOf(sku)] as const);
-  return Object.fromEntries(units.filter(([sku, left]) => left < countIn(ordered, sku)));
-}
 
 /** Of each product no more units than the cart still has. */
 export const unitsLeftIn = (cart: Cart, ordered: Cart): Cart =>

@@ -5,6 +5,7 @@ import { createQueue } from '@/lib/createQueue';
 import type { AppThunk } from '@/state/access';
 import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import type { RootState } from '@/state/rootState';
+import { clearCartCorrection } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
 import { completedOrderOf } from '../listeners/checkoutEventAttributes';
 import {
@@ -123,6 +124,8 @@ export const settlePayment =
         const isPlus = !payment.isPlus;
         const otherCart = await readStoredCart(isPlus);
         if (Object.keys(otherCart).length === 0) dispatch(forgetChoices({ isPlus }));
+        // The order itself may have bought the last units, and so have corrected the cart.
+        dispatch(clearCartCorrection());
         await forgetReplaced(payment);
       } else if (progress === 'failed' && isPlaced) {
         await dispatch(returnOrderedUnits(payment));

@@ -192,7 +192,7 @@ describe('dialogs', () => {
       shop.store.dispatch(incrementIsCartAutoUpdated());
     });
 
-  test('the cart dialog lists every correction since a change of hub, and no other', async () => {
+  test('the cart dialog waits for a change of hub, and then lists every correction', async () => {
     const clicked = vi.spyOn(AnalyticsService, 'trackRevalidateAddressAlertClicked');
     await show();
     // Until the opening of the shop no longer counts as a change of hub.
@@ -203,7 +203,7 @@ describe('dialogs', () => {
     act(() => void shop.store.dispatch(incrementIsHubUpdated()));
     removeFromCart('Milk', ['Eggs', 'Tea']);
     removeFromCart('Eggs', ['Tea']);
-    await screen.findByText('Milk Eggs');
+    await screen.findByText('Rice Milk Eggs');
     // The catalogue has neither.
     screen.getByText(/^This store doesn't sell everything/);
     expect(clicked).not.toHaveBeenCalled();

@@ -17,13 +17,15 @@ export interface Country {
   flag: string;
 }
 
-interface CartCorrection {
+export interface CartCorrection {
   /** The products that have left the cart, or some of their units. */
   names: string[];
   /** Whether the new store does not sell some of them at all. */
   hasUnsoldProducts: boolean;
   /** Whether nothing was left. */
   hasEmptiedCart: boolean;
+  /** Products have merely sold out while the customer shopped: only the cart says so. */
+  isSellOut?: boolean;
 }
 
 export interface SessionState {
@@ -33,8 +35,10 @@ export interface SessionState {
   isHubUpdated: number;
   /** Counts the automatic corrections of the cart. */
   isCartAutoUpdated: number;
-  /** What a change of hub or assortment did to the cart, until the customer has been told. */
+  /** What has left the cart by itself, until the customer has been told. */
   untoldCartCorrection?: CartCorrection;
+  /** When the customer was last told of a sell-out, in milliseconds. */
+  sellOutToldAt?: number;
   isLoggedIn: boolean;
   /** The server could not say who is signed in; it counts until `user.authStatus` is known. */
   hasUserCheckFailed: boolean;
@@ -68,6 +72,9 @@ export const savedAddressSync = declareAsyncAction<void>(
 
 /** The server has refused the customer's token: the account was blocked or deleted elsewhere. */
 export const endSession = createAction('session/endSession');
+
+/** How long the new stock may take to arrive on a slow network, and to correct the cart. */
+const CORRECTION_WINDOW_MS = 60_000;
 
 const initialState: SessionState = {
   isHubIdValid: true,
@@ -103,12 +110,20 @@ export const sessionSlice = createSlice({
       state.isCartAutoUpdated += 1;
     },
     noteCartCorrection: (state, { payload }: PayloadAction<CartCorrection>) => {
+      const isKnown = Date.now() - (state.sellOutToldAt ?? 0) < CORRECTION_WINDOW_MS;
+      if (payload.isSellOut && isKnown) return;
       const earlier = state.untoldCartCorrection;
       state.untoldCartCorrection = {
         names: [...new Set([...(earlier?.names ?? []), ...payload.names])],
         hasUnsoldProducts: Boolean(earlier?.hasUnsoldProducts) || payload.hasUnsoldProducts,
         hasEmptiedCart: payload.hasEmptiedCart,
+        isSellOut: payload.isSellOut && (earlier?.isSellOut ?? true),
       };
+    },
+    /** Call it where an order says what has sold out: the cart is corrected before that, or soon after. */
+    tellSellOut: (state) => {
+      delete state.untoldCartCorrection;
+      state.sellOutToldAt = Date.now();
     },
     clearCartCorrection: (state) => {
       delete state.untoldCartCorrection;
@@ -170,6 +185,7 @@ export const {
   incrementIsHubUpdated,
   incrementIsCartAutoUpdated,
   noteCartCorrection,
+  tellSellOut,
   clearCartCorrection,
   setIsLoggedIn,
   userCheckFailed,

@@ -1,9 +1,9 @@
-import type { Cart, LeftVoucher, SoldOutProducts } from '@/cart/cartRecords';
+import type { Cart, LeftVoucher } from '@/cart/cartRecords';
 import type { Purchase, UnsettledPayment } from '@/checkout/state/checkoutRecords';
 import { isRecord } from '@/lib/keepUnchanged';
 import { getState } from '../access';
 import type { AppData } from '../hub/hubTypes';
-import type { LocaleConfig } from '../session/sessionSlice';
+import type { CartCorrection, LocaleConfig } from '../session/sessionSlice';
 import { selectUserId } from '../user/userSelectors';
 import { asyncStorageService } from './asyncStorageService';
 import { StorageKeys } from './storageKeys';
@@ -29,7 +29,6 @@ const unsettledPaymentKeys = () =>
 /** Each assortment has a cart, with all that belongs to it. */
 const keyOfEach = (core: string, plus: string) => (isPlus: boolean) => (isPlus ? plus : core);
 const cartKey = keyOfEach(StorageKeys.CartStorageKey, StorageKeys.PlusCartStorageKey);
-const soldOutKey = keyOfEach(StorageKeys.SoldOutProductsKey, StorageKeys.PlusSoldOutProductsKey);
 const leftVoucherKey = keyOfEach(StorageKeys.LeftVoucherKey, StorageKeys.PlusLeftVoucherKey);
 const purchaseKey = keyOfEach(StorageKeys.PurchaseKey, StorageKeys.PlusPurchaseKey);
 
@@ -88,10 +87,9 @@ export const AppStorage = {
   getCartEntries: async (isPlus: boolean) => withoutDamage(await getItem(cartKey(isPlus))),
   setCartEntries: (cart: Cart, isPlus: boolean) => setItem(cartKey(isPlus), cart),
 
-  getSoldOutProducts: (isPlus: boolean) =>
-    getRecord<SoldOutProducts, SoldOutProducts>(soldOutKey(isPlus), {}),
-  setSoldOutProducts: (isPlus: boolean, products: SoldOutProducts) =>
-    setItem(soldOutKey(isPlus), products),
+  getUntoldCartCorrection: () => getRecord<CartCorrection>(StorageKeys.UntoldCartCorrectionKey),
+  setUntoldCartCorrection: (correction?: CartCorrection) =>
+    setItem(StorageKeys.UntoldCartCorrectionKey, correction),
 
   getCartVersion: () => getItem(StorageKeys.CartVersionKey, 1),
   setCartVersion: (version: number) => setItem(StorageKeys.CartVersionKey, version),

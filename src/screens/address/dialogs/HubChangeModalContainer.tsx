@@ -1,6 +1,5 @@
 import { AnalyticsService } from '@/analytics/AnalyticsService';
-import { selectSoldOutProducts, selectUniqueItemCartSize } from '@/cart/cartSelectors';
-import { setSoldOutProducts } from '@/cart/cartSlice';
+import { selectUniqueItemCartSize } from '@/cart/cartSelectors';
 import { useText } from '@/i18n/useText';
 import { useOnFocus } from '@/navigation/useOnFocus';
 import { useAppDispatch, useAppSelector } from '@/state/access';
@@ -11,11 +10,11 @@ import { Styles, vp } from '@/ui/theme';
 import { HubChangeModal } from './HubChangeModal';
 
 interface HubChangeModalContainerProps {
-  /** Only the cart says what has merely sold out. */
+  /** Home stays quiet about what has merely sold out. */
   isInCart?: boolean;
 }
 
-/** Lists what left the cart after a change of hub or assortment. Home and the cart both have it. */
+/** Lists what has left the cart by itself. Home and the cart both have it. */
 export function HubChangeModalContainer({ isInCart = false }: HubChangeModalContainerProps) {
   const t = useText();
   const dispatch = useAppDispatch();
@@ -23,9 +22,7 @@ export function HubChangeModalContainer({ isInCart = false }: HubChangeModalCont
   const isCartEmpty = useAppSelector((state) => selectUniqueItemCartSize(state) === 0);
   // The customer may have emptied the cart since, or filled it again.
   const isNothingLeft = isCartEmpty && correction?.hasEmptiedCart;
-  const soldOut = Object.values(useAppSelector(selectSoldOutProducts));
-  const names = new Set([...(correction?.names ?? []), ...(isInCart ? soldOut : [])]);
-  const open = correction !== undefined || names.size > 0;
+  const open = correction !== undefined && (isInCart || !correction.isSellOut);
   useOnFocus(() => AnalyticsService.trackRevalidateAddressAlertViewed(), open);
 
   const getReason = () => {
@@ -42,12 +39,11 @@ export function HubChangeModalContainer({ isInCart = false }: HubChangeModalCont
       icon={<Icon name="cart-fail" size={vp(80)} />}
       title={t('Cart Updated!')}
       subtitle={getReason()}
-      body={isNothingLeft ? undefined : [...names].join('\n')}
+      body={isNothingLeft ? undefined : correction?.names.join('\n')}
       containerStyle={Styles.alignCenter}
       buttonLabel={t('Ok')}
       onPress={() => {
         dispatch(clearCartCorrection());
-        if (isInCart) dispatch(setSoldOutProducts({}));
         AnalyticsService.trackRevalidateAddressAlertClicked();
       }}
     />

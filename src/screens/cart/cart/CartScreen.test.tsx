@@ -4,8 +4,7 @@ import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { loadBundles } from '@/cart/bundles/bundleActions';
 import { clearBundlesState } from '@/cart/bundles/bundlesSlice';
 import { initializeCartSession } from '@/cart/cartActions';
-import { selectCartSkuQuantity, selectSoldOutProducts } from '@/cart/cartSelectors';
-import { noteSoldOutProducts } from '@/cart/cartSlice';
+import { selectCartSkuQuantity } from '@/cart/cartSelectors';
 import { selectProductDynamicFields } from '@/catalog/productsSelectors';
 import { setProductDynamicFields } from '@/catalog/productsSlice';
 import { navigationRef } from '@/platform/navigation/navigationRef';
@@ -90,23 +89,17 @@ test.each([
   ['the customer after a correction', false, 'Beer'],
 ])('a cart that %s has emptied says why, once', async (_who, hasEmptiedCart, text) => {
   const { store } = await openCartScreen({ units: {} });
-  const correction = { names: ['Beer'], hasUnsoldProducts: false, hasEmptiedCart };
+  const correction = {
+    names: ['Beer'],
+    hasUnsoldProducts: false,
+    hasEmptiedCart,
+    isSellOut: true,
+  };
   act(() => void store.dispatch(noteCartCorrection(correction)));
   await screen.findByText(text);
   await press('Ok');
   await waitFor(() => expect(screen.queryByText('Cart Updated!')).toBeNull());
   expect(selectUntoldCartCorrection(store.getState())).toBeUndefined();
-});
-
-test('what has sold out meanwhile is named when the cart opens, and only then', async () => {
-  const { store } = await openCartScreen({
-    prepare: (shop) => shop.store.dispatch(noteSoldOutProducts({ a: 'Cat food', b: 'Milk' })),
-  });
-  expect((await screen.findByText(/Cat food/)).textContent).toBe('Cat food\nMilk');
-  screen.getByText(/due to stock availability$/);
-  await press('Ok');
-  await waitFor(() => expect(screen.queryByText('Cart Updated!')).toBeNull());
-  expect(selectSoldOutProducts(store.getState())).toEqual({});
 });
 
 test('a cart whose stored units are still to come is not called empty', async () => {

@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { selectCartProducts, selectCartUniqueSKUs } from '@/cart/cartSelectors';
-import { tellShortages } from '@/cart/cartSlice';
+import { selectCartProducts } from '@/cart/cartSelectors';
 import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFields';
 import { AddOrderErrors } from '@/checkout/creation/createOrder';
 import type { OrderCartItem } from '@/checkout/creation/mapCreateOrderObjects';
@@ -19,6 +18,7 @@ import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 import { LOG } from '@/state/log/logger';
 import { selectIsHubIdValid, selectIsLoggedIn } from '@/state/session/sessionSelectors';
+import { tellSellOut } from '@/state/session/sessionSlice';
 import { useLoginStateChanged } from '@/state/session/useLoginStateChanged';
 import { selectUser } from '@/state/user/userSelectors';
 import { AuthState } from '@/state/user/userStatuses';
@@ -79,8 +79,7 @@ export function useCartScreenModals(onNavigate?: () => void) {
       setInvalidCoordsModalShow(true);
       LOG.warn('[Cart Screen] checkout blocked due to no hub found for user coordinates');
     } else if (errorMessage.includes(AddOrderErrors.NO_PRODUCT_AVAILABLE)) {
-      const skus = selectCartUniqueSKUs(getState());
-      dispatch(tellShortages(Object.fromEntries(skus.map((sku) => [sku, 0]))));
+      dispatch(tellSellOut());
       void dispatch(refreshProductDynamicFields());
       setOrderCreationErrorMessage({
         title: t("None of the items you've selected are currently available"),

@@ -17,8 +17,8 @@ import { selectCheckoutSavedCardPaymentMethods } from '@/checkout/state/derivedS
 import { openInAppBrowser } from '@/platform/device/inAppBrowser';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { defaultFeatureFlags } from '@/state/flags/defaultFeatureFlags';
-import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
-import { endSession } from '@/state/session/sessionSlice';
+import { selectIsLoggedIn, selectUntoldCartCorrection } from '@/state/session/sessionSelectors';
+import { endSession, noteCartCorrection } from '@/state/session/sessionSlice';
 import { updateUserState } from '@/state/user/userSlice';
 import { press } from '@/testing/formActions';
 import { openCheckout } from '@/testing/openCheckout';
@@ -336,8 +336,12 @@ test('when nothing is left in stock, the dialog opens after a pause and leaves t
   expect(openRoutes()).toHaveLength(2);
   act(() => void vi.advanceTimersByTime(100));
   screen.getByText(/None of the items/);
+  const correction = { names: ['Milk'], hasUnsoldProducts: false, hasEmptiedCart: true };
+  act(() => void store.dispatch(noteCartCorrection({ ...correction, isSellOut: true })));
   await press('Ok');
   expect(openRoutes()).toEqual(['ScreenBelow']);
+  // The cart need not say it again.
+  expect(selectUntoldCartCorrection(store.getState())).toBeUndefined();
 });
 
 test('each changed item has a line of its own, even with a decimal comma in its name', async () => {

@@ -6,6 +6,7 @@ import { useText } from '@/i18n/useText';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { HubChangeModal } from '@/screens/address/dialogs/HubChangeModal';
 import { useAppDispatch, useAppSelector } from '@/state/access';
+import { tellSellOut } from '@/state/session/sessionSlice';
 import { Icon } from '@/ui';
 import { vp } from '@/ui/theme';
 import { useHasValidationError } from '../../checkoutHooks';
@@ -37,6 +38,7 @@ export function CheckoutInventoryChangedDialog() {
 
   const acknowledge = () => {
     setOpen(false);
+    dispatch(tellSellOut());
     if (isSoldOut) leaveCheckout();
     else if (isUpdated) {
       dispatch(removeCheckoutValidationErrors([CheckoutValidationErrors.INVENTORY_UPDATED]));
