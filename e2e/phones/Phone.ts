@@ -56,6 +56,21 @@ export class Phone {
     return findAll(this.device.views.roots, query);
   }
 
+  /** The dialog in front, if any. Nothing below it can be touched. */
+  findDialog(): NativeView | undefined {
+    return visibleViews(this.device.views.roots).findLast(
+      ({ name, props, children }) =>
+        /ModalHostView|FullWindowOverlay/.test(name) &&
+        props.visible !== false &&
+        visibleViews(children).some(isText),
+    );
+  }
+
+  isInReach(view: NativeView): boolean {
+    const dialog = this.findDialog();
+    return !dialog || this.device.views.pathOf(view).includes(dialog);
+  }
+
   find(query: Query): Promise<NativeView> {
     return this.waitForView(
       () => inspect(query),
@@ -74,7 +89,8 @@ export class Phone {
   async tap(query: Query, options?: { whileHeld?: () => Promise<unknown> }): Promise<void> {
     const { views } = this.device;
     await sleep(REACTION_MS);
-    const isEnabled = (view: NativeView) => !views.pathOf(view).some((v) => stateOf(v).disabled);
+    const isEnabled = (view: NativeView) =>
+      this.isInReach(view) && !views.pathOf(view).some((v) => stateOf(v).disabled);
     const view = await this.waitForView(
       () => `an enabled ${inspect(query)}`,
       () => this.findAll(query).map(touchTargetIn).find(isEnabled),
@@ -84,13 +100,14 @@ export class Phone {
   }
 
   /**
-   * A touch, through React Native's responder system. `whileHeld` keeps the finger down until it
-   * resolves.
+   * A touch, through React Native's responder system; on a view under a dialog it does nothing.
+   * `whileHeld` keeps the finger down until it resolves.
    */
   async touch(
     view: NativeView,
     { whileHeld }: { whileHeld?: () => Promise<unknown> } = {},
   ): Promise<void> {
+    if (!this.isInReach(view)) return sleep(0);
     const { views } = this.device;
     const position = { pageX: 1, pageY: 1, locationX: 1, locationY: 1 };
     const touch = { ...position, identifier: 0, target: view.tag, timestamp: Date.now() };
@@ -106,7 +123,7 @@ export class Phone {
     await sleep(REACTION_MS);
     const field = await this.waitForView(
       () => `a text field at ${inspect(query)}`,
-      () => visibleViews(this.findAll(query)).find(isTextInput),
+      () => visibleViews(this.findAll(query)).find((v) => isTextInput(v) && this.isInReach(v)),
     );
     this.textEventCount += 1;
     views.send(field, 'topFocus');
@@ -117,8 +134,11 @@ export class Phone {
 
   /** By Android's back button or an iPhone's swipe from the left edge. */
   async goBack(): Promise<void> {
-    if (this.device.isIos) this.swipeBack();
-    else this.device.emit('hardwareBackPress');
+    const { isIos, views } = this.device;
+    const dialog = this.findDialog();
+    if (!isIos && dialog) views.send(dialog, 'topRequestClose');
+    else if (!isIos) this.device.emit('hardwareBackPress');
+    else if (!dialog) this.swipeBack();
     await sleep(0);
   }
 

@@ -8,7 +8,7 @@ import type { PhoneRequest } from '../phones/runtime/network.ts';
 import { type CheckoutContents, readCheckout } from './checkoutContents.ts';
 import { type Dice, createDice } from './dice.ts';
 import { type Network, networks } from './networks.ts';
-import { type Place, findDialog, isBusy, placeOf, textsIn } from './places.ts';
+import { type Place, isBusy, isReady, placeOf, textsIn } from './places.ts';
 import {
   LONGEST_WAIT_MS,
   type OwnChoice,
@@ -53,6 +53,8 @@ export class Customer {
   confirmed?: CheckoutContents;
   /** What the checkout is to show; a choice is missing while the customer can't be sure of it. */
   expected: Partial<CheckoutContents> = {};
+  /** The last coupon that the customer has tried in this purchase; a response may be late. */
+  triedCoupon?: string;
   /** The notices and dialogs that have appeared since the customer last looked at the checkout. */
   readonly told = new Set<string>();
   /** Those on screen that explain no further change. */
@@ -125,6 +127,19 @@ export class Customer {
     await sleep(600);
   }
 
+  /** Like a person, who reads it first. */
+  async answerDialog(): Promise<void> {
+    const { phone, dice, t } = this;
+    await sleep(500);
+    const buttons = phone
+      .findAll({ role: 'button' })
+      .filter((button) => textsIn(button).length && isReady(phone, button));
+    const insist = buttons.find((button) => textsIn(button).includes(t('Order anyway')));
+    const button = insist && dice.happens(0.5) ? insist : buttons.at(-1);
+    if (button) await phone.touch(button);
+    await sleep(900);
+  }
+
   /** Looks until the app isn't busy, and remembers what it tells. */
   async arrive(): Promise<Place> {
     const deadline = Date.now() + LONGEST_WAIT_MS;
@@ -163,7 +178,7 @@ export class Customer {
   }
 
   private readNotices(): string[] {
-    const dialog = findDialog(this.phone);
+    const dialog = this.phone.findDialog();
     return [...this.phone.findAll({ role: 'alert' }), ...(dialog ? [dialog] : [])]
       .map((view) => textsIn(view).join(' | '))
       .filter(Boolean);
@@ -179,6 +194,7 @@ export class Customer {
     for (const key of Object.keys(ownChoices) as OwnChoice[]) {
       const [was, is] = [this.expected[key], shown[key]];
       if (was === undefined || is === undefined || was === is) continue;
+      if (key === 'coupon' && is === this.triedCoupon) continue;
       isChanged = true;
       const change = `${ownChoices[key]}: ${was} before, ${is} now`;
       // No notice excuses what nobody has chosen.

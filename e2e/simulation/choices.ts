@@ -20,7 +20,8 @@ const pressSwitch =
   (label: string) =>
   async ({ phone, t }: Customer): Promise<boolean | undefined> => {
     const [view] = phone.findAll({ role: 'switch', name: t(label) });
-    if (!view || view.props.disabled || view.props.enabled === false) return undefined;
+    if (!view || !isReady(phone, view) || view.props.disabled || view.props.enabled === false)
+      return undefined;
     const isOn = !(view.props.on ?? view.props.value);
     phone.device.views.send(view, 'topChange', { value: isOn });
     return isOn;
@@ -54,13 +55,17 @@ export const typeTip: Choose<'tipOption'> = async (customer) => {
   return Math.round(Number(amount) * 100);
 };
 
-const useCoupon: Choose<'coupon'> = async ({ phone, dice, t }) => {
+const useCoupon: Choose<'coupon'> = async (customer) => {
+  const { phone, dice, t } = customer;
+  customer.triedCoupon = undefined;
   const remove = { role: 'button', name: t('Remove coupon') };
   if (phone.findAll(remove).length) {
     await phone.tap(remove);
     return '';
   }
-  await phone.type({ testID: 'promo-code-input' }, dice.pick(COUPONS));
+  const coupon = dice.pick(COUPONS);
+  await phone.type({ testID: 'promo-code-input' }, coupon);
+  customer.triedCoupon = coupon;
   await phone.tap({ testID: 'promo-code-add-button' });
   // Some have expired.
   return undefined as never;

@@ -26,17 +26,23 @@ export const detours: Record<string, Detour> = {
     customer.restart(customer.dice.pick([undefined, 'tovu://cart'])),
   'is signed out by the server': async ({ server }) => server.world.sessions.clear(),
   'looks at the other assortment': async (customer) => {
+    const { expected } = customer;
     const isPlus = customer.traits.assortment === 'plus';
+    customer.expected = {};
     await switchAssortment(customer, !isPlus);
     await switchAssortment(customer, isPlus);
+    customer.expected = expected;
+    // Units that came from the other cart have returned to it.
+    if (customer.hasMoved) delete customer.expected.products;
   },
   'types a tip, and then buys from the other assortment': async (customer) => {
     const { traits } = customer;
     await typeTip(customer);
+    customer.expected = {};
     traits.assortment = traits.assortment === 'plus' ? 'core' : 'plus';
-    await switchAssortment(customer, traits.assortment === 'plus');
-    // Each has its own purchase.
-    customer.expected = customer.hasMoved ? {} : { ...untouched };
+    const isSplit = await switchAssortment(customer, traits.assortment === 'plus');
+    // The purchase goes on if all of its units come along. Otherwise each assortment has its own.
+    if (isSplit && !customer.hasMoved) customer.expected = { ...untouched };
     customer.hasMoved = true;
   },
   'sends the order to another address': async (customer) => {
@@ -63,10 +69,14 @@ async function goHome(customer: Customer) {
   await sleep(1500);
 }
 
-async function switchAssortment(customer: Customer, toPlus: boolean) {
-  const { phone } = customer;
+/** Resolves to whether products have stayed behind, which only the former store sells. */
+async function switchAssortment(customer: Customer, toPlus: boolean): Promise<boolean> {
+  const { phone, t } = customer;
   await goHome(customer);
   await phone.tap({ testID: 'address-widget' });
   await phone.tap({ testID: toPlus ? 'plus-selection-button' : 'core-selection-button' });
   await sleep(9000);
+  const isSplit = phone.findAll(t('Cart Updated!')).length > 0;
+  if (phone.findDialog()) await customer.answerDialog();
+  return isSplit;
 }

@@ -44,15 +44,6 @@ const mainButtons: Partial<Record<Place, Query>> = {
   recommendations: CONTINUE,
 };
 
-/** The dialog in front, if any. */
-export const findDialog = ({ device }: Phone): NativeView | undefined =>
-  visibleViews(device.views.roots).findLast(
-    ({ name, props, children }) =>
-      /ModalHostView|FullWindowOverlay/.test(name) &&
-      props.visible !== false &&
-      visibleViews(children).some(isText),
-  );
-
 export const textsIn = (view: NativeView): string[] =>
   visibleViews([view])
     .filter(isText)
@@ -60,14 +51,15 @@ export const textsIn = (view: NativeView): string[] =>
     .filter(Boolean);
 
 export function placeOf(phone: Phone, t: Translate): Place {
-  const dialog = findDialog(phone);
+  const dialog = phone.findDialog();
   if (dialog) return textsIn(dialog).includes(t('Processing...')) ? 'processing' : 'dialog';
   const [place] = landmarks(t).find(([, query]) => phone.findAll(query).length) ?? ['elsewhere'];
   return place;
 }
 
-export const isReady = ({ device }: Phone, view: NativeView) =>
-  !device.views.pathOf(view).some((one) => stateOf(one).disabled || stateOf(one).busy);
+export const isReady = (phone: Phone, view: NativeView) =>
+  phone.isInReach(view) &&
+  !phone.device.views.pathOf(view).some((one) => stateOf(one).disabled || stateOf(one).busy);
 
 /** Whether the customer can only wait. */
 export function isBusy(phone: Phone, place: Place): boolean {

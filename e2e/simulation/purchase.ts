@@ -7,7 +7,7 @@ import type { Customer } from './Customer.ts';
 import { detours } from './detours.ts';
 import { NothingToChoose } from './dice.ts';
 import { incidents } from './incidents.ts';
-import { CONTINUE, PAY, type Place, findDialog, isReady, textsIn } from './places.ts';
+import { CONTINUE, PAY, type Place } from './places.ts';
 import { ownChoices, untouched } from './rules.ts';
 
 /** Steps for each order. After the first number nothing disturbs customers any more. */
@@ -89,11 +89,14 @@ async function confirm(customer: Customer) {
   return sleep(500);
 }
 
-/** The choices of an order that is never paid return with its products. */
+/** Call it when the cart is empty. The choices of an order that is never paid return with its products. */
 function beginPurchase(customer: Customer) {
   const { payments, server } = customer;
-  const last = server.world.orders.get(payments.at(-1)?.orderId ?? '');
-  customer.expected = last?.payment && last.stage !== 'paymentPending' ? { ...untouched } : {};
+  const last = payments.at(-1);
+  const order = server.world.orders.get(last?.orderId ?? '');
+  const isOver = !last || (order?.payment && order.stage !== 'paymentPending');
+  customer.expected = isOver ? { ...untouched } : {};
+  customer.triedCoupon = undefined;
 }
 
 async function lookAtOrder(customer: Customer) {
@@ -110,20 +113,6 @@ async function lookAtOrder(customer: Customer) {
   }
   beginPurchase(customer);
   await customer.goBack();
-}
-
-async function answerDialog({ phone, dice, t }: Customer) {
-  // Like a person, who reads it first.
-  await sleep(500);
-  const dialog = findDialog(phone);
-  const buttons = phone
-    .findAll({ role: 'button' })
-    .filter((button) => dialog && phone.device.views.pathOf(button).includes(dialog))
-    .filter((button) => textsIn(button).length && isReady(phone, button));
-  const insist = buttons.find((button) => textsIn(button).includes(t('Order anyway')));
-  const button = insist && dice.happens(0.5) ? insist : buttons.at(-1);
-  if (button) await phone.touch(button);
-  await sleep(900);
 }
 
 async function shop(customer: Customer) {
@@ -148,8 +137,7 @@ const steps: Record<Place, (customer: Customer) => Promise<unknown>> = {
   cart: ({ phone }) => phone.tap(CONTINUE),
   'empty cart': (customer) => {
     customer.needsProducts = true;
-    // What was in it has been ordered, or has sold out.
-    if (customer.expected.products) beginPurchase(customer);
+    beginPurchase(customer);
     return customer.goBack();
   },
   recommendations: ({ phone }) => phone.tap(CONTINUE),
@@ -162,7 +150,7 @@ const steps: Record<Place, (customer: Customer) => Promise<unknown>> = {
     await sleep(1200);
   },
   order: lookAtOrder,
-  dialog: answerDialog,
+  dialog: (customer) => customer.answerDialog(),
   'phone number': async ({ phone, t }) => {
     await phone.type({ testID: 'phone-number-input' }, '+5511912345678');
     await phone.tap({ role: 'button', name: t('Continue') });

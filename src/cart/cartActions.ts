@@ -37,7 +37,7 @@ import { sendCart } from './sync/sendCart';
 import { hasUnknownProducts } from './sync/serverLines';
 import { readStoredCart, restoreOnce } from './sync/storedCart';
 import { findManualRemovedSkuWithLowestPriority } from './unitChoice';
-import { selectCartVoucher } from './vouchers/cartVoucherSelectors';
+import { selectCartVoucher, selectPendingVoucherRequest } from './vouchers/cartVoucherSelectors';
 
 /** A screen can still show what only the hub before has sold. */
 const isSold = (state: RootState, sku: string): boolean =>
@@ -116,7 +116,8 @@ export const setVoucherOnCart = voucherRequest.implement(
   },
   {
     condition: ({ voucher }, { getState }) =>
-      voucher !== null || Boolean(selectCartVoucher(getState())),
+      voucher !== null ||
+      Boolean(selectCartVoucher(getState()) || selectPendingVoucherRequest(getState())?.voucher),
   },
 );
 

@@ -208,6 +208,16 @@ test('a voucher stays gone after a sign-out, even with a request in flight', asy
   expect(stored('cartVoucher')).toBeNull();
 });
 
+test('a voucher that is removed before the response to its request stays gone', async () => {
+  const app = openApp();
+  app.add('milk');
+  void app.dispatch(setVoucherOnCart({ voucher: 'TOVU10' }));
+  void app.dispatch(setVoucherOnCart({ voucher: null }));
+  await wait(1000);
+  expect(requests.map(({ voucher }) => voucher)).toEqual(['TOVU10', null]);
+  expect(app.getState().cart.voucher).toBeUndefined();
+});
+
 test('a change of assortment takes the voucher off and brings its cart at once', async () => {
   const app = await settled(openAppWithVoucher());
   localStorage.setItem('plusCart', JSON.stringify({ soap: [{}] }));

@@ -1,4 +1,4 @@
-import { isAnyOf, isFulfilled, isRejected } from '@reduxjs/toolkit';
+import { isAnyOf, isFulfilled, isRejected, isRejectedWithValue } from '@reduxjs/toolkit';
 import { setVoucherOnCart } from '@/cart/cartActions';
 import { selectCart, selectUniqueItemCartSize } from '@/cart/cartSelectors';
 import { selectArePricesStale } from '@/cart/cartTotalSelectors';
@@ -73,6 +73,7 @@ import {
   selectCheckoutOrderProcessingResult,
   selectCheckoutOrderTotalPrice,
   selectCheckoutPaymentMethod,
+  selectCheckoutVoucher,
   selectPurchase,
   selectStorablePurchase,
 } from '../state/checkoutSelectors';
@@ -86,6 +87,7 @@ export function startListeningCheckoutStateEffectHelper({ dispatch }: { dispatch
   void dispatch(getAvailablePaymentMethods({ status: CheckoutStatuses.SAVED_CARDS_LOADING }));
 }
 
+const isChangeRejected = isRejected(...choiceThunks, addPromoCode, removePromoCode);
 const isOrderProcessed = isFulfilled(processOrder, process3dsResult);
 const isMethodLoadDone = isFulfilled(
   checkGPayReadyToPay,
@@ -197,7 +199,8 @@ startListeningCheckoutState({
 
 /** The control may have offered what the customer no longer has, or the server has acted after all. */
 startListeningCheckoutState({
-  matcher: isRejected(...choiceThunks),
+  // Except for a code that the server has refused.
+  predicate: (action) => isChangeRejected(action) && !isRejectedWithValue(action),
   effect: (_action, { dispatch }) =>
     void dispatch(refreshCheckoutOrder({ status: CheckoutStatuses.REFRESHING_ORDER })),
 });
@@ -359,10 +362,14 @@ startListeningCheckoutState({
   },
 });
 
+// The next order gets the same coupon. Any response may bring it, if that to `addPromoCode` was lost.
 startListeningCheckoutState({
-  actionCreator: addPromoCode.fulfilled,
-  effect: ({ payload }, { dispatch }) =>
-    void dispatch(setVoucherOnCart({ voucher: payload.order?.voucher || null })),
+  predicate: (_action, state, previous) =>
+    Boolean(selectCheckoutVoucher(state)) &&
+    selectCheckoutVoucher(state) !== selectCheckoutVoucher(previous) &&
+    selectCheckoutOrderDetails(state)?.id === selectCheckoutOrderDetails(previous)?.id,
+  effect: (_action, { dispatch, getState }) =>
+    void dispatch(setVoucherOnCart({ voucher: selectCheckoutVoucher(getState()) ?? null })),
 });
 
 startListeningCheckoutState({

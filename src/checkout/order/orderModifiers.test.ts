@@ -68,8 +68,10 @@ test.each([
   ]);
 });
 
-test("the cart's voucher follows the order's", async () => {
-  const { dispatch, getState } = (await openCheckout()).store;
+test("the cart's voucher follows the order's, also when a response is lost", async () => {
+  const { store, control } = await openCheckout();
+  const { dispatch, getState } = store;
+  control('add-fault', { kind: 'drop-after', operation: 'AddVoucher' });
   await dispatch(addPromoCode({ promoCode: 'tovu10', status }));
   await expect.poll(() => selectCartVoucher(getState())).toBe('TOVU10');
   await dispatch(removePromoCode({ promoCode: 'TOVU10', status }));

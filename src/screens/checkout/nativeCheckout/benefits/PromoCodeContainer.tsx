@@ -51,7 +51,9 @@ export function PromoCodeContainer() {
   return (
     <PromoCode
       promoCodes={voucher ? [voucher] : []}
-      {...{ voucherError, maxDiscountCap, maxCapDiscountFromError }}
+      // The server may have applied the code all the same.
+      voucherError={voucher ? undefined : voucherError}
+      {...{ maxDiscountCap, maxCapDiscountFromError }}
       loading={isAdding || isRemoving}
       disable={isBlocked}
       disableDivider
