@@ -36,8 +36,11 @@ async function takeDetour(customer: Customer) {
 function letSomethingHappen(customer: Customer) {
   const order = [...customer.server.world.orders.values()].at(-1);
   const incident = customer.dice.pick(namesIn(incidents));
+  // The bank already has the amount of an order that is being paid.
+  const isBeingPaid = customer.payments.some(({ orderId }) => orderId === order?.id);
+  if (!order || (isBeingPaid && !order.payment)) return;
   customer.say(`* ${incident}`);
-  if (order) incidents[incident]?.(customer, order);
+  incidents[incident]?.(customer, order);
 }
 
 /** What the checkout asks for, and what the customer then fills in. */
