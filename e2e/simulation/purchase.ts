@@ -23,6 +23,8 @@ async function changeChoice(customer: Customer, key: keyof typeof choices) {
   const ways: ((customer: Customer) => Promise<string | number | boolean | undefined>)[] =
     choices[key] ?? [];
   const value = await customer.dice.pick(ways)(customer);
+  // The server has refused it.
+  if (!customer.server.world.sessions.size) return;
   Object.assign(customer.expected, { [key]: value });
   if (value !== undefined) customer.say(`  to ${value}`);
 }
