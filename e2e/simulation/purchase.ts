@@ -131,6 +131,7 @@ async function shop(customer: Customer) {
       await sleep(700);
     }
     customer.needsProducts = false;
+    delete customer.expected.products;
   }
   phone.openLink('tovu://cart');
   await sleep(1200);
