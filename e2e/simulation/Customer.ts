@@ -131,6 +131,8 @@ export class Customer {
   async answerDialog(): Promise<void> {
     const { phone, dice, t } = this;
     await sleep(500);
+    // It may have closed by itself.
+    if (!phone.findDialog()) return;
     const buttons = phone
       .findAll({ role: 'button' })
       .filter((button) => textsIn(button).length && isReady(phone, button));

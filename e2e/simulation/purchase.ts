@@ -23,6 +23,8 @@ async function changeChoice(customer: Customer, key: keyof typeof choices) {
   const ways: ((customer: Customer) => Promise<string | number | boolean | undefined>)[] =
     choices[key] ?? [];
   const value = await customer.dice.pick(ways)(customer);
+  // The server has refused it.
+  if (!customer.server.world.sessions.size) return;
   Object.assign(customer.expected, { [key]: value });
   if (value !== undefined) customer.say(`  to ${value}`);
 }
@@ -36,8 +38,11 @@ async function takeDetour(customer: Customer) {
 function letSomethingHappen(customer: Customer) {
   const order = [...customer.server.world.orders.values()].at(-1);
   const incident = customer.dice.pick(namesIn(incidents));
+  // The bank already has the amount of an order that is being paid.
+  const isBeingPaid = customer.payments.some(({ orderId }) => orderId === order?.id);
+  if (!order || (isBeingPaid && !order.payment)) return;
   customer.say(`* ${incident}`);
-  if (order) incidents[incident]?.(customer, order);
+  incidents[incident]?.(customer, order);
 }
 
 /** What the checkout asks for, and what the customer then fills in. */
@@ -126,6 +131,7 @@ async function shop(customer: Customer) {
       await sleep(700);
     }
     customer.needsProducts = false;
+    delete customer.expected.products;
   }
   phone.openLink('tovu://cart');
   await sleep(1200);

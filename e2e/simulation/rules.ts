@@ -53,7 +53,11 @@ const promises: Record<string, (seen: CheckoutContents, order: Order, world: Wor
   notes: (seen, order) => [seen.notes, attributeOf(order, 'riderNotes')],
   products: (seen, order, world) => [seen.products, productsOf(world, order)],
   tip: (seen, order, world) => [seen.tip, cents(billOf(world, order).tip)],
-  coupon: (seen, { voucherCode = '' }) => [seen.coupon, voucherCode],
+  // One that has been used up since has saved nothing, or the total would differ.
+  coupon: ({ coupon }, { voucherCode = '', lostVoucher }) => [
+    coupon,
+    coupon === lostVoucher ? coupon : voucherCode,
+  ],
   points: (seen, order, world) => [seen.points, billOf(world, order).pointsUsed],
   'wallet credit': (seen, order, world) => [seen.wallet, cents(billOf(world, order).walletPayment)],
   'free delivery': ({ usesFreeDelivery = false }, order, world) => [
