@@ -118,6 +118,7 @@ export class Customer {
   /** By the phone's own gesture or button, or by the button on screen where that doesn't work. */
   async goBack(): Promise<void> {
     const { phone } = this;
+    this.look();
     const before = phone.texts().join();
     await phone.goBack();
     await sleep(600);
@@ -130,6 +131,7 @@ export class Customer {
   /** Like a person, who reads it first. */
   async answerDialog(): Promise<void> {
     const { phone, dice, t } = this;
+    this.look();
     await sleep(500);
     // It may have closed by itself.
     if (!phone.findDialog()) return;
