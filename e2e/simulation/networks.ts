@@ -53,7 +53,7 @@ function slowBank(request: PhoneRequest, dice: Dice): Trip {
     'http-500',
     'graphql-error',
   ] as const);
-  // A server that responds with an error has waited for the bank; one that refuses a payment does so at once.
+  // A server that gives up with an error has waited for the bank first.
   const givesUpMs = dice.between(fault === 'graphql-error' ? 10_000 : 1000, 30_000);
   if (!fault || givesUpMs >= bankMs) return { ...trip, toServerMs: bankMs };
   return { ...trip, toServerMs: givesUpMs, fault, actsAfterMs: bankMs - givesUpMs };

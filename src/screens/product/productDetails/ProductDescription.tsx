@@ -40,7 +40,10 @@ export function ProductDescription({ details }: { details?: AdditionalProductDet
   );
 }
 
-/** Keeps the usual room of a description that is loading, and gives back in sight only what the page has just opened with. */
+/**
+ * Keeps the usual room of a description that is loading. A shorter one gives it back at once while the
+ * page has only just opened, and later only out of sight.
+ */
 export function DescriptionRoom({
   isLoading,
   children,
