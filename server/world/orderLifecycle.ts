@@ -61,6 +61,10 @@ export function startPayment(world: World, order: Order, payment: Payment): void
   if (bill.refusal || order.points > points || !hasToken) {
     throw new GraphQLError('Another order has used up a discount: validate the order first');
   }
+  // The fee has changed since, or another order has used up the wallet's credit.
+  if ((order.validatedPayment ?? bill.cashPayment) !== bill.cashPayment) {
+    throw new GraphQLError('The amount to pay has changed: validate the order first');
+  }
   order.lostChoices = findLostChoices(world, order);
   applyDeductions(world, order, bill, 1);
   Object.assign(order, { bill, payment, stage: 'paymentPending', stageSince: nowOf(world) });

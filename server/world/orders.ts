@@ -65,6 +65,8 @@ export interface Order {
   /** Result of the last stock check, set by `fitToStock`. */
   lastStatus: string;
   lastMessage: string;
+  /** What the last validation said that the customer would pay. */
+  validatedPayment?: number;
   /** The voucher that the last validation removed because it no longer applied. */
   lostVoucher?: string;
   stage: OrderStage;

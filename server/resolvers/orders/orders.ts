@@ -117,6 +117,7 @@ export const orderResolvers: Resolvers = {
       const order = findUncancelledOrder(context, orderId);
       if (order.payment) return toOrderResponse(world, order);
       fitToStock(world, order);
+      order.validatedPayment = billOf(world, order).cashPayment;
       if (!order.slot || holdSlot(world, order, order.slot.id))
         return toOrderResponse(world, order);
       order.slot = undefined;

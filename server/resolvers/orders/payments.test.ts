@@ -102,6 +102,20 @@ test('an order keeps the prices at which it was created', async () => {
   });
 });
 
+test('an order whose credit another one has used up is not paid until it is validated again', async () => {
+  const orders = [await addOrder(), await addOrder()];
+  for (const id of orders) {
+    await change('useRefundWallet', id, 'useRefundWallet: true');
+    await change('validateOrder', id);
+  }
+  const [first = '', second = ''] = orders;
+  await pay(first);
+  await expect(pay(second)).rejects.toThrow('amount to pay has changed');
+  await change('validateOrder', second);
+  await pay(second);
+  expect(world.orders.get(second)?.charges).toEqual([29.9]);
+});
+
 describe('a repeated request gets the same response and takes no stock, points or card', () => {
   test.each([0, 1])('the whole checkout, %d minutes after the payment started', async (minutes) => {
     const id = await addOrder();
