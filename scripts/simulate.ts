@@ -48,15 +48,17 @@ const startWorker = () =>
     });
     const playNext = () => {
       const seed = waiting.shift();
-      if (seed === undefined) worker.kill();
-      else
+      if (seed === undefined) {
+        resolve();
+        worker.kill();
+      } else
         worker.send({ seed, traits: values.bank ? { network: 'slow bank' } : {} } satisfies Task);
     };
     worker.on('message', (outcome: Outcome) => {
       report(outcome);
       playNext();
     });
-    worker.on('exit', (code) => (code ? reject(new Error('A worker has crashed')) : resolve()));
+    worker.on('exit', () => reject(new Error('A worker has crashed')));
     playNext();
   });
 

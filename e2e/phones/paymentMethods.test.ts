@@ -1,8 +1,7 @@
 import { expect } from 'vitest';
-import { EXAMPLE_CPF } from '../../server/seeds/testCards.ts';
 import { test } from './journey.ts';
 import type { Phone } from './Phone.ts';
-import { failRecommendations, openStaffMenu } from './steps.ts';
+import { failRecommendations, openStaffMenu, saveCard } from './steps.ts';
 
 const WEB_VIEW = { component: 'RNCWebView' };
 const FINISH = { testID: 'finish-order-in-app-button' };
@@ -15,12 +14,7 @@ test('a customer adds a card, chooses it and deletes it', async ({ openShop, ser
   await phone.tap({ testID: 'continue-to-checkout' });
   await phone.tap({ testID: 'select-payment-method' });
   await phone.tap('Adicionar forma de pagamento');
-  await phone.type({ testID: 'card-number-input' }, '4111111111111111');
-  await phone.type({ testID: 'card-expiry-input' }, '1240');
-  await phone.type({ testID: 'card-code-input' }, '737');
-  await phone.type({ testID: 'card-holder-input' }, 'Bruno Teixeira');
-  await phone.type({ testID: 'card-cpf-input' }, EXAMPLE_CPF);
-  await phone.tap({ testID: 'add-card-confirm-button' });
+  await saveCard(phone, '4111111111111111', 'Bruno Teixeira');
 
   await phone.tap({ role: 'radio', name: '*1111' });
   await phone.find({ role: 'radio', name: '*1111', checked: true });

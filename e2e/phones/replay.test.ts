@@ -6,7 +6,7 @@ import type { DeviceOptions } from './runtime/Device.ts';
 import { launch } from './runtime/launch.ts';
 import { network, startServer } from './runtime/network.ts';
 import { simulate } from './runtime/simulate.ts';
-import { failRecommendations } from './steps.ts';
+import { confirmMethod, failRecommendations } from './steps.ts';
 
 const START = Date.parse('2027-03-10T13:00:00Z');
 
@@ -35,7 +35,7 @@ async function play(os: DeviceOptions['os'], seed: number): Promise<string[]> {
   await phone.tap({ testID: 'select-payment-method' });
   await phone.tap({ role: 'radio', name: /4242/ });
   await phone.type({ name: /^CVV, .*4242$/ }, '737');
-  await phone.tap({ testID: 'payment-method-screen-confirm-button' });
+  await confirmMethod(phone);
   await phone.tap('Ir para o pagamento');
   await phone.type({ name: 'Complemento' }, '71');
   await phone.tap('Concluir pedido');

@@ -1,4 +1,5 @@
 import type { RunningServer } from '../../server/http/listen.ts';
+import { EXAMPLE_CPF } from '../../server/seeds/testCards.ts';
 import { control } from '../shop.ts';
 import type { Phone } from './Phone.ts';
 import type { Fake } from './runtime/launch.ts';
@@ -48,8 +49,19 @@ export async function applyVoucher(phone: Phone, code: string) {
   await phone.tap({ testID: 'promo-code-add-button' });
 }
 
-export async function confirmMethod(phone: Phone) {
-  const confirm = { testID: 'payment-method-screen-confirm-button' };
-  await phone.tap(confirm);
-  await phone.waitUntilGone(confirm);
+/** Presses a sheet's main button, and waits until the sheet has closed. */
+export async function confirmSheet(phone: Phone, testID: string) {
+  await phone.tap({ testID });
+  await phone.waitUntilGone({ testID });
+}
+
+export const confirmMethod = (phone: Phone) =>
+  confirmSheet(phone, 'payment-method-screen-confirm-button');
+
+/** In the form for a new card. */
+export async function saveCard(phone: Phone, number: string, holder: string) {
+  const card = { number, expiry: '1240', code: '737', holder, cpf: EXAMPLE_CPF };
+  for (const [field, text] of Object.entries(card))
+    await phone.type({ testID: `card-${field}-input` }, text);
+  await confirmSheet(phone, 'add-card-confirm-button');
 }

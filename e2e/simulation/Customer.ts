@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs';
+import { pickBy } from 'es-toolkit';
 import type { RunningServer } from '../../server/http/listen.ts';
 import type { Phone } from '../phones/Phone.ts';
 import { sleep } from '../phones/runtime/clock.ts';
@@ -10,6 +11,7 @@ import { type Dice, createDice } from './dice.ts';
 import { type Network, networks } from './networks.ts';
 import { type Place, isBusy, isReady, placeOf, textsIn } from './places.ts';
 import {
+  FAILURE,
   LONGEST_WAIT_MS,
   type OwnChoice,
   type Payment,
@@ -49,7 +51,7 @@ export class Customer {
   /** The rules that were broken. */
   readonly complaints: string[] = [];
   readonly payments: Payment[] = [];
-  /** What the checkout was like at the last press of the button that pays. */
+  /** What the checkout was like at the press of the button that pays, until that has led to a payment. */
   confirmed?: CheckoutContents;
   /** What the checkout is to show; a choice is missing while the customer can't be sure of it. */
   expected: Partial<CheckoutContents> = {};
@@ -78,7 +80,12 @@ export class Customer {
   }
 
   /** An English text of the app in the customer's language. */
-  t = (text: string): string => this.texts[text] ?? text.replace(/ @\w+$/, '');
+  t = (text: string): string => {
+    const english = this.traits.language === 'en' && text.replace(/ @\w+$/, '');
+    const shown = this.texts[text] ?? english;
+    if (!shown) throw new Error(`The app has no text "${text}"`);
+    return shown;
+  };
 
   say(line: string): void {
     const time = new Date().toISOString().slice(11, 21);
@@ -200,16 +207,29 @@ export class Customer {
       if (was === undefined || is === undefined || was === is) continue;
       if (key === 'coupon' && is === this.triedCoupon) continue;
       isChanged = true;
-      const change = `${ownChoices[key]}: ${was} before, ${is} now`;
+      const { name, news } = ownChoices[key];
+      const change = `${name}: ${was} before, ${is} now`;
       // No notice excuses what nobody has chosen.
       if (was === untouched[key]) this.complain(`The customer hasn't chosen ${change}`);
-      else if (this.told.size) this.say(`  was told of another choice for ${change}`);
+      else if (this.isTold(news)) this.say(`  was told of ${change}`);
       else this.complain(`Nobody told the customer about ${change}`);
     }
     if (!isChanged) this.oldNews = this.readNotices();
     this.told.clear();
-    Object.assign(this.expected, shown);
+    Object.assign(
+      this.expected,
+      pickBy(shown, (value) => value !== undefined),
+    );
     return shown;
+  }
+
+  /** Whether a notice contains one of these texts of the app, or says that a press has failed. */
+  private isTold(texts: string[]): boolean {
+    const notices = [...this.told].join('\n').toLowerCase();
+    return [...texts, FAILURE].some((text) => {
+      const [beginning = ''] = this.t(text).split('{');
+      return notices.includes(beginning.toLowerCase());
+    });
   }
 
   notePayment({ variables }: PhoneRequest): void {
@@ -220,6 +240,7 @@ export class Customer {
     if (!orderId || !this.confirmed) return this.complain('The app pays without a press');
     const unknown = this.payments.filter(({ isKnown }) => !isKnown);
     this.payments.push({ orderId, seen: this.confirmed, unknown });
+    this.confirmed = undefined;
   }
 
   /** The customer knows what has become of these payments. */

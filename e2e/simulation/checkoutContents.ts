@@ -15,13 +15,16 @@ const amountIn = (text = '') => Number(digitsIn(text));
 export const timesIn = (text: string) => text.match(/\d\d:\d\d/g)?.join(' - ');
 
 const describeArrival = (date: number[], times: number[][]) =>
-  `${date.sort((a, b) => a - b).join('/')} ${times.map(([hour = 0, minute]) => `${hour % 12}:${minute}`).join(' - ')}`;
+  `${date.sort((a, b) => a - b).join('/')} ${times.map((time) => time.join(':')).join(' - ')}`;
 
 /** The same for each language's way to write a date and a time. */
 function arrivalIn(text = ''): string {
-  const [a = 0, b = 0, ...times] = (text.match(/\d+/g) ?? []).map(Number);
-  if (times.length < 4) return 'in minutes';
-  return describeArrival([a, b], [times.slice(0, 2), times.slice(2)]);
+  const times = [...text.matchAll(/(\d+):(\d+)(\s[AP]M)?/g)].map(([, hour, minute, half]) => [
+    half ? (Number(hour) % 12) + (half.includes('P') ? 12 : 0) : Number(hour),
+    Number(minute),
+  ]);
+  if (times.length < 2) return 'in minutes';
+  return describeArrival((text.match(/\d+/g) ?? []).slice(0, 2).map(Number), times);
 }
 
 export function arrivalOf(slot?: Pick<Slot, 'begin' | 'end'>): string {

@@ -1,20 +1,17 @@
 import { EXAMPLE_CPF, testCards } from '../../server/seeds/testCards.ts';
 import { sleep } from '../phones/runtime/clock.ts';
+import { applyVoucher, confirmMethod, confirmSheet, saveCard } from '../phones/steps.ts';
 import { COUPONS, type CheckoutContents, timesIn } from './checkoutContents.ts';
 import type { Customer } from './Customer.ts';
 import { isReady, textsIn } from './places.ts';
 import type { OwnChoice } from './rules.ts';
 
 /** Resolves to what the checkout is to show then; undefined when the customer can't tell. */
-type Choose<Key extends OwnChoice> = (customer: Customer) => Promise<CheckoutContents[Key]>;
+type Choose<Key extends OwnChoice> = (
+  customer: Customer,
+) => Promise<CheckoutContents[Key] | undefined>;
 
 const CPFS = [EXAMPLE_CPF, '11144477735', '39053344705'];
-
-/** Presses a sheet's button, and waits until the sheet has closed. */
-async function submit({ phone }: Customer, testID: string) {
-  await phone.tap({ testID });
-  await phone.waitUntilGone({ testID });
-}
 
 const pressSwitch =
   (label: string) =>
@@ -33,7 +30,7 @@ const writeForDoor =
     const text = write(customer);
     await phone.tap({ testID: 'delivery-address-section-text' });
     await phone.type({ testID }, text);
-    await submit(customer, 'delivery-address-screen-confirm-button');
+    await confirmSheet(phone, 'delivery-address-screen-confirm-button');
     return text;
   };
 
@@ -51,7 +48,7 @@ export const typeTip: Choose<'tipOption'> = async (customer) => {
   const amount = dice.pick(['3.33', '7.77', '12.22']);
   await phone.tap({ testID: 'custom-tip-chip' });
   await phone.type({ testID: 'custom-tip-input' }, amount);
-  await submit(customer, 'custom-tip-confirm-button');
+  await confirmSheet(phone, 'custom-tip-confirm-button');
   return Math.round(Number(amount) * 100);
 };
 
@@ -64,11 +61,10 @@ const useCoupon: Choose<'coupon'> = async (customer) => {
     return '';
   }
   const coupon = dice.pick(COUPONS);
-  await phone.type({ testID: 'promo-code-input' }, coupon);
   customer.triedCoupon = coupon;
-  await phone.tap({ testID: 'promo-code-add-button' });
+  await applyVoucher(phone, coupon);
   // Some have expired.
-  return undefined as never;
+  return undefined;
 };
 
 const chooseSlot: Choose<'delivery'> = async (customer) => {
@@ -88,7 +84,7 @@ const chooseSlot: Choose<'delivery'> = async (customer) => {
   const slot = dice.pick(slots);
   await phone.touch(slot);
   const times = timesIn(textsIn(slot).join(' '));
-  await submit(customer, 'schedule-delivery-confirm-button');
+  await confirmSheet(phone, 'schedule-delivery-confirm-button');
   return times;
 };
 
@@ -109,20 +105,17 @@ const chooseMethod: Choose<'method'> = async (customer) => {
   const digits = /\d{4}$/.exec(name)?.[0];
   const code = { name: RegExp(`${digits}$`), component: /TextInput/ };
   if (phone.findAll(code).length) await phone.type(code, '737');
-  await submit(customer, 'payment-method-screen-confirm-button');
+  await confirmMethod(phone);
   return digits ?? (name === t('Pay with Card at Delivery') ? 'at the door' : name);
 };
 
 const addCard: Choose<'method'> = async (customer) => {
   const { phone, dice, t } = customer;
   const { number } = dice.pick(testCards);
-  const card = { number, expiry: '1240', code: '737', holder: 'Ana Ribeiro', cpf: EXAMPLE_CPF };
   await phone.tap({ testID: 'payment-method-section-text' });
   await phone.tap(t('Add new payment method'));
-  for (const [field, text] of Object.entries(card))
-    await phone.type({ testID: `card-${field}-input` }, text);
-  await submit(customer, 'add-card-confirm-button');
-  await submit(customer, 'payment-method-screen-confirm-button');
+  await saveCard(phone, number, 'Ana Ribeiro');
+  await confirmMethod(phone);
   return number.slice(-4);
 };
 
@@ -133,7 +126,7 @@ const writeDocument: Choose<'document'> = async (customer) => {
   if (!phone.findAll(row).length) return undefined;
   await phone.tap(row);
   await phone.type({ testID: 'identification-information-text-input' }, document);
-  await submit(customer, 'identification-information-confirm-button');
+  await confirmSheet(phone, 'identification-information-confirm-button');
   return document;
 };
 

@@ -26,21 +26,20 @@ export const detours: Record<string, Detour> = {
     customer.restart(customer.dice.pick([undefined, 'tovu://cart'])),
   'is signed out by the server': async ({ server }) => server.world.sessions.clear(),
   'looks at the other assortment': async (customer) => {
-    const { expected } = customer;
-    const isPlus = customer.traits.assortment === 'plus';
-    customer.expected = {};
+    const { expected, hasMoved, traits } = customer;
+    const isPlus = traits.assortment === 'plus';
+    // Whoever gives up on the way buys there.
+    Object.assign(customer, { expected: {}, hasMoved: true });
     await switchAssortment(customer, !isPlus);
     await switchAssortment(customer, isPlus);
-    customer.expected = expected;
+    Object.assign(customer, { expected, hasMoved });
     // Units that came from the other cart have returned to it.
-    if (customer.hasMoved) delete customer.expected.products;
+    if (hasMoved) delete customer.expected.products;
   },
   'types a tip, and then buys from the other assortment': async (customer) => {
-    const { traits } = customer;
-    await typeTip(customer);
     customer.expected = {};
-    traits.assortment = traits.assortment === 'plus' ? 'core' : 'plus';
-    const isSplit = await switchAssortment(customer, traits.assortment === 'plus');
+    await typeTip(customer);
+    const isSplit = await switchAssortment(customer, customer.traits.assortment === 'core');
     // The purchase goes on if all of its units come along. Otherwise each assortment has its own.
     if (isSplit && !customer.hasMoved) customer.expected = { ...untouched };
     customer.hasMoved = true;
@@ -71,10 +70,11 @@ async function goHome(customer: Customer) {
 
 /** Resolves to whether products have stayed behind, which only the former store sells. */
 async function switchAssortment(customer: Customer, toPlus: boolean): Promise<boolean> {
-  const { phone, t } = customer;
+  const { phone, t, traits } = customer;
   await goHome(customer);
   await phone.tap({ testID: 'address-widget' });
   await phone.tap({ testID: toPlus ? 'plus-selection-button' : 'core-selection-button' });
+  traits.assortment = toPlus ? 'plus' : 'core';
   await sleep(9000);
   const isSplit = phone.findAll(t('Cart Updated!')).length > 0;
   if (phone.findDialog()) await customer.answerDialog();

@@ -1,7 +1,9 @@
 import { runCommand } from '../../server/control/createControlHandler.ts';
 import { advanceOrder } from '../../server/world/orderLifecycle.ts';
+import { sentCode } from '../orders.ts';
 import { TimedOut } from '../phones/Phone.ts';
 import { sleep } from '../phones/runtime/clock.ts';
+import { enterCode } from '../phones/steps.ts';
 import { choices } from './choices.ts';
 import type { Customer } from './Customer.ts';
 import { detours } from './detours.ts';
@@ -17,7 +19,7 @@ const MAX_STEPS = 150;
 const namesIn = <T extends object>(table: T) => Object.keys(table) as (keyof T & string)[];
 
 async function changeChoice(customer: Customer, key: keyof typeof choices) {
-  customer.say(`changes ${ownChoices[key]}`);
+  customer.say(`changes ${ownChoices[key].name}`);
   // Should the customer give up, they can't be sure what has become of it.
   delete customer.expected[key];
   const ways: ((customer: Customer) => Promise<string | number | boolean | undefined>)[] =
@@ -163,9 +165,8 @@ const steps: Record<Place, (customer: Customer) => Promise<unknown>> = {
     await phone.find({ testID: 'verification-code-input' });
   },
   'verification code': async ({ phone, server }) => {
-    const code = { testID: 'verification-code-input' };
-    await phone.type(code, server.world.textMessages.at(-1)?.code ?? '');
-    await phone.waitUntilGone(code);
+    await enterCode(phone, sentCode(server));
+    await phone.waitUntilGone({ testID: 'verification-code-input' });
   },
   elsewhere: async (customer) => {
     await sleep(1500);

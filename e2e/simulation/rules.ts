@@ -1,4 +1,5 @@
 import { toOrderRecord } from '../../server/resolvers/orders/orderRecords.ts';
+import { ordersChargedTwice } from '../../server/world/orderLifecycle.ts';
 import { type Order, billOf } from '../../server/world/orders.ts';
 import type { World } from '../../server/world/world.ts';
 import { type CheckoutContents, arrivalOf } from './checkoutContents.ts';
@@ -8,21 +9,36 @@ import { type CheckoutContents, arrivalOf } from './checkoutContents.ts';
 /** Nobody waits for longer without a way on. */
 export const LONGEST_WAIT_MS = 60_000;
 
-/** What changes on the checkout only if the customer changes it, or is told. */
+/**
+ * What changes on the checkout only if the customer changes it, or if a notice tells them. Each has a
+ * name, and the texts of the app of which such a notice contains one.
+ */
 export const ownChoices = {
-  delivery: 'the delivery time',
-  address: 'the address',
-  apartment: 'the flat',
-  notes: 'the notes for the rider',
-  method: 'the payment method',
-  document: 'the document',
-  products: 'the products',
-  coupon: 'the coupon',
-  tipOption: 'the tip',
-  usesPoints: 'the points',
-  usesWallet: 'the wallet credit',
-  usesFreeDelivery: 'the free delivery',
-} satisfies Partial<Record<keyof CheckoutContents, string>>;
+  delivery: {
+    name: 'the delivery time',
+    news: [
+      'delivery time',
+      'Oops! The time slot you chose is no longer available. Please select another option to schedule your order.',
+    ],
+  },
+  address: { name: 'the address', news: ['Delivery to {address}'] },
+  apartment: { name: 'the flat', news: ['Delivery to {address}'] },
+  notes: { name: 'the notes for the rider', news: ['Delivery to {address}'] },
+  method: {
+    name: 'the payment method',
+    news: ['The payment method you chose is no longer available. Please choose another one.'],
+  },
+  document: { name: 'the document', news: ['identity document'] },
+  products: { name: 'the products', news: ['Cart Updated!'] },
+  coupon: { name: 'the coupon', news: ['Coupon', 'Your promo code is no longer applicable.'] },
+  tipOption: { name: 'the tip', news: ['tip'] },
+  usesPoints: { name: 'the points', news: ['points'] },
+  usesWallet: { name: 'the wallet credit', news: ['wallet credit'] },
+  usesFreeDelivery: { name: 'the free delivery', news: ['free delivery'] },
+} satisfies Partial<Record<keyof CheckoutContents, { name: string; news: string[] }>>;
+
+/** Says that the last press has failed, whatever it chose. */
+export const FAILURE = 'Something went wrong, please try again.';
 
 export type OwnChoice = keyof typeof ownChoices;
 
@@ -67,7 +83,7 @@ const promises: Record<string, (seen: CheckoutContents, order: Order, world: Wor
   ],
   document: ({ document }, { taxDetails }) => [
     document,
-    document && taxDetails?.identificationData?.replaceAll(/\D/g, ''),
+    taxDetails?.identificationData?.replaceAll(/\D/g, '') || undefined,
   ],
 };
 
@@ -117,8 +133,7 @@ const isCarriedOut = (order?: Order) =>
 
 /** What can only be said once the bank has done everything. */
 export const finalRules: Record<string, (world: World, payments: Payment[]) => unknown[]> = {
-  'An order was charged more than once': ({ orders }) =>
-    [...orders.values()].filter(({ charges }) => charges.length > 1).map(({ id }) => id),
+  'An order was charged more than once': ordersChargedTwice,
   'The customer paid again without a warning that a payment was pending': ({ orders }, payments) =>
     payments
       .filter(({ orderId }) => isCarriedOut(orders.get(orderId)))
