@@ -164,9 +164,11 @@ const steps: Record<Place, (customer: Customer) => Promise<unknown>> = {
     await phone.tap({ role: 'button', name: t('Continue') });
     await phone.find({ testID: 'verification-code-input' });
   },
-  'verification code': async ({ phone, server }) => {
+  'verification code': async ({ phone, server, expected }) => {
     await enterCode(phone, sentCode(server));
     await phone.waitUntilGone({ testID: 'verification-code-input' });
+    // The way to pay is signed out with the customer.
+    delete expected.method;
   },
   elsewhere: async (customer) => {
     await sleep(1500);
