@@ -1,6 +1,7 @@
 import { isAnyOf, isFulfilled, isRejected, isRejectedWithValue } from '@reduxjs/toolkit';
 import { setVoucherOnCart } from '@/cart/cartActions';
 import { selectCart, selectUniqueItemCartSize } from '@/cart/cartSelectors';
+import { setCart } from '@/cart/cartSlice';
 import { selectArePricesStale } from '@/cart/cartTotalSelectors';
 import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFields';
 import { currentIntl } from '@/i18n/currentIntl';
@@ -15,6 +16,7 @@ import { AppStorage } from '@/state/storage/storage';
 import { updateUserState } from '@/state/user/userSlice';
 import { addCard, deleteCard } from '../cards/cardActions';
 import { checkoutMessages } from '../checkoutMessages';
+import { endPurchase } from '../choices/endPurchase';
 import { confirmCheckout, validateCheckoutConfirmation } from '../confirmation/confirmationActions';
 import { process3dsResult, processOrder } from '../confirmation/processingActions';
 import { isSecurityCodeMissing, selectMissingChoices } from '../confirmation/validateCheckout';
@@ -192,8 +194,11 @@ startListeningCheckoutState({
     state.cart !== previous.cart &&
     selectUniqueItemCartSize(state) === 0 &&
     selectUniqueItemCartSize(previous) > 0,
-  effect: (_action, { dispatch, getState }) => {
-    dispatch(forgetChoices({ isPlus: selectIsTovuPlusModeSelected(getState()) }));
+  effect: (action, { dispatch, getState }) => {
+    const isPlus = selectIsTovuPlusModeSelected(getState());
+    // A correction to the stock gives the other cart its units back.
+    if (setCart.match(action)) dispatch(forgetChoices({ isPlus }));
+    else void dispatch(endPurchase(isPlus));
   },
 });
 

@@ -1,5 +1,4 @@
 import { setVoucherOnCart } from '@/cart/cartActions';
-import { readStoredCart } from '@/cart/sync/storedCart';
 import { selectCartVoucher } from '@/cart/vouchers/cartVoucherSelectors';
 import { createQueue } from '@/lib/createQueue';
 import type { AppThunk } from '@/state/access';
@@ -7,6 +6,7 @@ import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import type { RootState } from '@/state/rootState';
 import { clearCartCorrection } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
+import { endPurchase } from '../choices/endPurchase';
 import { completedOrderOf } from '../listeners/checkoutEventAttributes';
 import {
   removeOrderedUnits,
@@ -15,7 +15,7 @@ import {
   withoutUnits,
 } from '../order/orderedUnits';
 import { orderIdOf } from '../order/orderResponses';
-import { checkoutOrderPlacedSuccessfully, forgetChoices } from '../state/checkoutActions';
+import { checkoutOrderPlacedSuccessfully } from '../state/checkoutActions';
 import type { OrderedCart, UnsettledPayment } from '../state/checkoutRecords';
 import {
   selectCheckoutVoucher,
@@ -118,12 +118,8 @@ export const settlePayment =
       if (isAccepted(progress) && !isPlaced) {
         // Before the cart changes, because the order's analytics events read it.
         dispatch(checkoutOrderPlacedSuccessfully(payment.completedOrder));
-        dispatch(forgetChoices({ isPlus: payment.isPlus }));
         await dispatch(removeOrderedUnits({ ...payment, cart: payment.unitsLeft ?? payment.cart }));
-        // Its units may all have come from the other cart, whose purchase has then ended too.
-        const isPlus = !payment.isPlus;
-        const otherCart = await readStoredCart(isPlus);
-        if (Object.keys(otherCart).length === 0) dispatch(forgetChoices({ isPlus }));
+        await dispatch(endPurchase(payment.isPlus));
         // The order itself may have bought the last units, and so have corrected the cart.
         dispatch(clearCartCorrection());
         await forgetReplaced(payment);
