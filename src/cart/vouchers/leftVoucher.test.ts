@@ -5,8 +5,9 @@ import { AppStorage } from '@/state/storage/storage';
 import { openCart } from '@/testing/openCheckout';
 import { moveTo } from '@/testing/openShop';
 import { setVoucherOnCart } from '../cartActions';
-import { selectCart } from '../cartSelectors';
+import { selectCart, selectCartLoading } from '../cartSelectors';
 import { switchCartToNewAssortmentCartListenerPromise } from '../sync/cartSwap';
+import { storeCart } from '../sync/storedCart';
 import { selectCartVoucher } from './cartVoucherSelectors';
 
 test.each([
@@ -33,4 +34,20 @@ test.each([
   await expect.poll(voucher).toBe('TOVU10');
   // Or it would return once more after the customer has removed it.
   await expect.poll(() => AppStorage.getLeftVoucher(false)).toBeUndefined();
+});
+
+test('a voucher that the customer has removed does not return with the units', async () => {
+  const { store } = await openCart();
+  storeCart({}, true);
+  const goTo = async (city: string) => {
+    await act(() => moveTo(store, city));
+    await switchCartToNewAssortmentCartListenerPromise;
+  };
+  await store.dispatch(setVoucherOnCart({ voucher: 'TOVU10' }));
+  await goTo('Only SuperTovu');
+  expect(selectCartVoucher(store.getState())).toBe('TOVU10');
+  await store.dispatch(setVoucherOnCart({ voucher: null }));
+  await goTo('São Paulo');
+  await expect.poll(() => selectCartLoading(store.getState())).toBe(false);
+  expect(selectCartVoucher(store.getState())).toBeUndefined();
 });

@@ -1,4 +1,4 @@
-import { readStoredCart } from '@/cart/sync/storedCart';
+import { isOtherCartEmpty } from '@/cart/sync/storedCart';
 import type { AppThunk } from '@/state/access';
 import { forgetChoices } from '../state/checkoutActions';
 
@@ -10,6 +10,5 @@ export const endPurchase =
   (isPlus: boolean): AppThunk<Promise<void>> =>
   async (dispatch) => {
     dispatch(forgetChoices({ isPlus }));
-    const otherCart = await readStoredCart(!isPlus);
-    if (Object.keys(otherCart).length === 0) dispatch(forgetChoices({ isPlus: !isPlus }));
+    if (await isOtherCartEmpty(isPlus)) dispatch(forgetChoices({ isPlus: !isPlus }));
   };
