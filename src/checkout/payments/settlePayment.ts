@@ -9,6 +9,7 @@ import { AppStorage } from '@/state/storage/storage';
 import { endPurchase } from '../choices/endPurchase';
 import { completedOrderOf } from '../listeners/checkoutEventAttributes';
 import {
+  haveSameProduct,
   removeOrderedUnits,
   returnOrderedUnits,
   unitsLeftIn,
@@ -83,11 +84,12 @@ export const markPayment = (orderId: string, stage: 'refused' | 'seen'): Promise
   });
 
 /**
- * What is left of an earlier payment once these units have been ordered. One for which the customer
- * did not want to wait has nothing to take out of the cart, or to warn of. A PIX code that is never
- * paid returns only what has not been ordered again.
+ * What is left of an earlier payment once these units have been ordered. One of other products stays.
+ * One for which the customer did not want to wait has nothing to take out of the cart, or to warn of. A
+ * PIX code that is never paid returns only what has not been ordered again.
  */
 function afterOrder(earlier: UnsettledPayment, { cart }: OrderedCart): UnsettledPayment[] {
+  if (!haveSameProduct(earlier.cart, cart)) return [earlier];
   if (earlier.stage !== 'placed') return [];
   const left = withoutUnits(earlier.cart, cart);
   return Object.keys(left).length > 0 ? [{ ...earlier, cart: left }] : [];
