@@ -1,6 +1,7 @@
 import { act } from '@testing-library/react';
 import { TimeoutError } from 'rxjs';
 import { expect, test, vi } from 'vitest';
+import { setVoucherOnCart } from '@/cart/cartActions';
 import { selectCart } from '@/cart/cartSelectors';
 import { clearCart, resetCart, setCart } from '@/cart/cartSlice';
 import { switchCartToNewAssortmentCartListenerPromise } from '@/cart/sync/cartSwap';
@@ -201,6 +202,19 @@ test('a cart that came along from Tovu and is emptied in SuperTovu leaves nothin
   await vi.waitFor(async () =>
     expect((await findPurchase(shop.store.getState())).choices).toEqual({}),
   );
+});
+
+test('what was chosen returns with units that SuperTovu does not sell', async () => {
+  const shop = await openWithChoices();
+  shop.dispatch(updateFeatureFlags({ enableT1toCart: { isEnabled: true } }));
+  await shop.dispatch(setVoucherOnCart({ voucher: 'TOVU10' }));
+  for (const { sku } of shop.products) shop.world.offers.get('hub-br-sao-paulo-plus')?.delete(sku);
+  await act(() => moveTo(shop.store, 'Only SuperTovu'));
+  await expect.poll(() => selectCart(shop.store.getState())).toEqual({});
+  await act(() => moveTo(shop.store, 'São Paulo'));
+  await expect.poll(() => Object.keys(selectCart(shop.store.getState()))).toHaveLength(2);
+  const { choices } = await findPurchase(shop.store.getState());
+  expect(choices.tip).toEqual({ tipPercentage: '10' });
 });
 
 test('what was chosen for a Tovu order is not for a SuperTovu order of other products', async () => {

@@ -1,5 +1,5 @@
 import { isAnyOf, isFulfilled, isRejected, isRejectedWithValue } from '@reduxjs/toolkit';
-import { setVoucherOnCart } from '@/cart/cartActions';
+import { setCartServiceState, setVoucherOnCart } from '@/cart/cartActions';
 import { selectCart, selectUniqueItemCartSize } from '@/cart/cartSelectors';
 import { setCart } from '@/cart/cartSlice';
 import { selectArePricesStale } from '@/cart/cartTotalSelectors';
@@ -90,6 +90,12 @@ export function startListeningCheckoutStateEffectHelper({ dispatch }: { dispatch
 }
 
 const isChangeRejected = isRejected(...choiceThunks, addPromoCode, removePromoCode);
+/** What the store does not sell returns to the other assortment's cart, if it came from there. */
+const isCartCorrection = isAnyOf(
+  setCart,
+  setCartServiceState.fulfilled,
+  setVoucherOnCart.fulfilled,
+);
 const isOrderProcessed = isFulfilled(processOrder, process3dsResult);
 const isMethodLoadDone = isFulfilled(
   checkGPayReadyToPay,
@@ -196,8 +202,7 @@ startListeningCheckoutState({
     selectUniqueItemCartSize(previous) > 0,
   effect: (action, { dispatch, getState }) => {
     const isPlus = selectIsTovuPlusModeSelected(getState());
-    // A correction to the stock gives the other cart its units back.
-    if (setCart.match(action)) dispatch(forgetChoices({ isPlus }));
+    if (isCartCorrection(action)) dispatch(forgetChoices({ isPlus }));
     else void dispatch(endPurchase(isPlus));
   },
 });
