@@ -572,6 +572,16 @@ describe('nothing is paid', () => {
       { errorNotification: ORDER_CHANGED, order: { details: { tip: '5.00' } } },
     ],
     [
+      'when only the points that the order takes have changed',
+      async (shop) => {
+        await makeFree(shop);
+        await shop.dispatch(setTip({ tipAmount: '5', status }));
+        const { deliveryConfiguration } = shop.world.hubs.get(shop.order.hubId) ?? {};
+        Object.assign(deliveryConfiguration ?? {}, { value: 35 });
+      },
+      { validationErrors: [], errorNotification: ORDER_CHANGED },
+    ],
+    [
       'when credit has been spent elsewhere',
       async (shop) => {
         await shop.dispatch(applyRefundWallet({ status }));
