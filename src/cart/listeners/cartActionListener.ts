@@ -73,12 +73,17 @@ startListeningCartAction({
   effect: (_action, { dispatch }) => void dispatch(returnLeftVoucher()),
 });
 
-/** A voucher that the customer has removed must not return to the other cart with its units. */
+/**
+ * A voucher that the customer has removed must not return, neither when the app closes before the
+ * response, nor to the other cart with its units.
+ */
 startListeningCartAction({
   actionCreator: setVoucherOnCart.pending,
   effect: async ({ meta: { arg } }, { getState }) => {
+    if (arg.voucher) return;
+    void AppStorage.setCartVoucher();
     const isPlus = selectIsTovuPlusModeSelected(getState());
-    if (!arg.voucher && (await isOtherCartEmpty(isPlus))) void AppStorage.setLeftVoucher(!isPlus);
+    if (await isOtherCartEmpty(isPlus)) void AppStorage.setLeftVoucher(!isPlus);
   },
 });
 
