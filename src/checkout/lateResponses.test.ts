@@ -98,7 +98,8 @@ test.each<[operation: string, requestOf: (cardId: string) => Request | Promise<R
     'AddPaymentMethod',
     async () => {
       const card = await encryptCardDetails('4111 1111 1111 1111', '12/40', '737', 'Ana');
-      return addCard({ card, cardHolderName: 'Ana', identityDocument: EXAMPLE_CPF, status });
+      const holder = { cardHolderName: 'Ana', identityDocument: EXAMPLE_CPF };
+      return addCard({ card, lastFour: '1111', ...holder, status });
     },
   ],
   ['DeleteStoredCard', (cardId) => deleteCard({ cardId, status })],

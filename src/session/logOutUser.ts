@@ -44,9 +44,14 @@ export function closeSession(): void {
   }
 }
 
-/** For a customer who wants to leave: nothing is kept of what they have chosen for their next order. */
-export function logOutUser(): void {
+/** Keeps nothing of what the customer has chosen for their next order. */
+export function forgetPurchases(): void {
   dispatch(setVoucher({ voucher: null }));
   for (const isPlus of [false, true]) dispatch(forgetChoices({ isPlus }));
+}
+
+/** For a customer who wants to leave. */
+export function logOutUser(): void {
+  forgetPurchases();
   closeSession();
 }

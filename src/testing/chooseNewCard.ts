@@ -13,7 +13,12 @@ export async function chooseNewCard(
   cardHolderName = 'Ana Ribeiro',
 ) {
   const card = await encryptCardDetails(number, '03/45', '737', cardHolderName);
-  const details = { card, cardHolderName, identityDocument: EXAMPLE_CPF };
+  const details = {
+    card,
+    lastFour: number.slice(-4),
+    cardHolderName,
+    identityDocument: EXAMPLE_CPF,
+  };
   const outcome = await dispatch(addCard({ ...details, status: CheckoutStatuses.ADDING_CARD }));
   if (addCard.fulfilled.match(outcome)) {
     const [method] = transformSavedCardsToPaymentMethod([outcome.payload]);

@@ -218,6 +218,14 @@ test('a voucher that is removed before the response to its request stays gone', 
   expect(app.getState().cart.voucher).toBeUndefined();
 });
 
+test('a voucher that is removed does not return when the app closes before the response', async () => {
+  const app = await settled(openAppWithVoucher());
+  expect(stored('cartVoucher')).not.toBeNull();
+  void app.dispatch(setVoucherOnCart({ voucher: null }));
+  await wait(0);
+  expect(stored('cartVoucher')).toBeNull();
+});
+
 test('a change of assortment takes the voucher off and brings its cart at once', async () => {
   const app = await settled(openAppWithVoucher());
   localStorage.setItem('plusCart', JSON.stringify({ soap: [{}] }));

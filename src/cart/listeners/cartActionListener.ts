@@ -1,5 +1,6 @@
 import { isAnyOf } from '@reduxjs/toolkit';
 import { createAppListener } from '@/state/access';
+import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
 import { AppStorage } from '@/state/storage/storage';
 import { initializeCartSession, setCartServiceState, setVoucherOnCart } from '../cartActions';
@@ -18,6 +19,7 @@ import {
   setCartLoading,
   setVoucher,
 } from '../cartSlice';
+import { isOtherCartEmpty } from '../sync/storedCart';
 import {
   selectCartErrorsVisibility,
   selectCartVoucher,
@@ -69,6 +71,20 @@ startListeningCartAction({
 startListeningCartAction({
   actionCreator: initializeCartSession.fulfilled,
   effect: (_action, { dispatch }) => void dispatch(returnLeftVoucher()),
+});
+
+/**
+ * A voucher that the customer has removed must not return, neither when the app closes before the
+ * response, nor to the other cart with its units.
+ */
+startListeningCartAction({
+  actionCreator: setVoucherOnCart.pending,
+  effect: async ({ meta: { arg } }, { getState }) => {
+    if (arg.voucher) return;
+    void AppStorage.setCartVoucher();
+    const isPlus = selectIsTovuPlusModeSelected(getState());
+    if (await isOtherCartEmpty(isPlus)) void AppStorage.setLeftVoucher(!isPlus);
+  },
 });
 
 const isRequest = isAnyOf(setCartServiceState.pending, setVoucherOnCart.pending);

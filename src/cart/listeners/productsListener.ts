@@ -27,8 +27,8 @@ import {
   selectSecondaryProductBundleRequirements,
 } from '../bundles/bundleSelectors';
 import { setBundleLoaded, setBundles } from '../bundles/bundlesSlice';
-import { initializeCartSession } from '../cartActions';
-import type { Cart } from '../cartRecords';
+import { initializeCartSession, setCartServiceState, setVoucherOnCart } from '../cartActions';
+import type { AutoUpdatedCartProduct, Cart } from '../cartRecords';
 import { selectCart, selectUniqueItemCartSize } from '../cartSelectors';
 import { setCart, setCartProductsBeforeAutoUpdate } from '../cartSlice';
 import { switchCartToNewAssortmentCartListenerPromise } from '../sync/cartSwap';
@@ -95,6 +95,36 @@ function adjustCart(state: RootState, onRemove: AdjustmentContext['onRemove']): 
   return hasChanged ? stocked.cart : undefined;
 }
 
+/** The names come from the server, since the new catalogue may lack those products, or else from there. */
+async function findNames(
+  cart: Cart,
+  getState: () => RootState,
+): Promise<(products: Cart) => AutoUpdatedCartProduct[]> {
+  const titles = await fetchProductNames(Object.keys(cart));
+  return (products) =>
+    Object.entries(products).flatMap(([sku, locations]) => {
+      const name =
+        titles.find((title) => title.sku === sku)?.name ?? selectProduct(getState(), sku)?.name;
+      return name ? { name, sku, locations } : [];
+    });
+}
+
+/** The response to a priced cart leaves out what the server does not know, maybe before the catalogue. */
+startListeningProductFields({
+  matcher: isAnyOf(setCartServiceState.fulfilled, setVoucherOnCart.fulfilled),
+  effect: async (_action, { dispatch, getState, getOriginalState }) => {
+    const cart = selectCart(getState());
+    const removed = Object.fromEntries(
+      Object.entries(selectCart(getOriginalState())).filter(([sku]) => !cart[sku]),
+    );
+    if (Object.keys(removed).length === 0) return;
+    await storeReturnedUnits(removed, selectIsTovuPlusModeSelected(getState()));
+    const addNames = await findNames(removed, getState);
+    dispatch(setCartProductsBeforeAutoUpdate(addNames(removed)));
+    dispatch(incrementIsCartAutoUpdated());
+  },
+});
+
 const skipTracking = () => {};
 
 startListeningProductFields({
@@ -120,7 +150,7 @@ startListeningProductFields({
     await switchCartToNewAssortmentCartListenerPromise;
     if (!adjustCart(getState(), skipTracking)) return;
 
-    const titles = await fetchProductNames(Object.keys(selectCart(getState())));
+    const addNames = await findNames(selectCart(getState()), getState);
     // Read again: the cart may have changed during `fetchProductNames`.
     const before = selectCart(getState());
     const removed: Cart = {};
@@ -129,12 +159,7 @@ startListeningProductFields({
       (removed[sku] ??= []).push(...units);
     });
     if (!adjusted) return;
-    const productsBefore = Object.entries(before).flatMap(([sku, locations]) => {
-      const name =
-        titles.find((title) => title.sku === sku)?.name ?? selectProduct(getState(), sku)?.name;
-      return name ? { name, sku, locations } : [];
-    });
-    dispatch(setCartProductsBeforeAutoUpdate(productsBefore));
+    dispatch(setCartProductsBeforeAutoUpdate(addNames(before)));
     dispatch(setCart(adjusted));
     dispatch(incrementIsCartAutoUpdated());
     await storeReturnedUnits(removed, selectIsTovuPlusModeSelected(getState()));

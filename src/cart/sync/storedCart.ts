@@ -44,6 +44,10 @@ AppState.addEventListener('change', (state) => {
 export const readStoredCart = async (isPlus: boolean): Promise<Cart> =>
   pendingWrites.get(isPlus)?.cart ?? AppStorage.getCartEntries(isPlus);
 
+/** Whether all units of the other assortment's cart, if it had any, have come along to this one. */
+export const isOtherCartEmpty = async (isPlus: boolean): Promise<boolean> =>
+  Object.keys(await readStoredCart(!isPlus)).length === 0;
+
 /**
  * First the open cart, which gains units: none is lost if the app is closed in between. `voucher` is that
  * of the other cart, for which it is kept even if it comes along with the units: this hub may refuse it.

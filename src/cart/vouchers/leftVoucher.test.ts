@@ -1,12 +1,15 @@
 import { act } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
+import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
 import { openCart } from '@/testing/openCheckout';
 import { moveTo } from '@/testing/openShop';
 import { setVoucherOnCart } from '../cartActions';
-import { selectCart } from '../cartSelectors';
+import { selectCart, selectCartLoading, selectProductsBeforeAutoUpdate } from '../cartSelectors';
+import { addToCart } from '../cartSlice';
 import { switchCartToNewAssortmentCartListenerPromise } from '../sync/cartSwap';
+import { storeCart } from '../sync/storedCart';
 import { selectCartVoucher } from './cartVoucherSelectors';
 
 test.each([
@@ -33,4 +36,37 @@ test.each([
   await expect.poll(voucher).toBe('TOVU10');
   // Or it would return once more after the customer has removed it.
   await expect.poll(() => AppStorage.getLeftVoucher(false)).toBeUndefined();
+});
+
+test('what the server no longer knows in the other store is named, and returns to its cart', async () => {
+  const { store, world } = await openCart();
+  storeCart({}, true);
+  store.dispatch(updateFeatureFlags({ enableT1toCart: { isEnabled: true } }));
+  const [core, plus] = ['hub-br-sao-paulo', 'hub-br-sao-paulo-plus'].map((hubId) => [
+    ...(world.offers.get(hubId)?.keys() ?? []),
+  ]);
+  const sku = core?.find((known) => !plus?.includes(known)) ?? '';
+  store.dispatch(addToCart({ sku, location: {} }));
+  await store.dispatch(setVoucherOnCart({ voucher: 'TOVU10' }));
+  await act(() => moveTo(store, 'Only SuperTovu'));
+  await expect.poll(() => store.getState().session.isCartAutoUpdated).toBe(1);
+  expect(selectProductsBeforeAutoUpdate(store.getState())).toMatchObject([{ sku }]);
+  expect(Object.keys(selectCart(store.getState()))).toHaveLength(2);
+  expect(Object.keys(await AppStorage.getCartEntries(false))).toEqual([sku]);
+});
+
+test('a voucher that the customer has removed does not return with the units', async () => {
+  const { store } = await openCart();
+  storeCart({}, true);
+  const goTo = async (city: string) => {
+    await act(() => moveTo(store, city));
+    await switchCartToNewAssortmentCartListenerPromise;
+  };
+  await store.dispatch(setVoucherOnCart({ voucher: 'TOVU10' }));
+  await goTo('Only SuperTovu');
+  expect(selectCartVoucher(store.getState())).toBe('TOVU10');
+  await store.dispatch(setVoucherOnCart({ voucher: null }));
+  await goTo('São Paulo');
+  await expect.poll(() => selectCartLoading(store.getState())).toBe(false);
+  expect(selectCartVoucher(store.getState())).toBeUndefined();
 });

@@ -11,24 +11,33 @@ import type { EncryptedCardDetails } from './cardEncryption';
 interface NewCard {
   /** A voucher card may have no expiry date. */
   card: Partial<EncryptedCardDetails> & Pick<EncryptedCardDetails, 'cardNumber' | 'securityCode'>;
+  /** The last four digits, by which the customer knows it. */
+  lastFour: string;
   nickname?: string;
   cardHolderName: string;
   identityDocument?: string;
 }
 
 /** The card that the server has stored although its response was lost, if there is one. */
-async function findNewCard({ areSavedCardsCurrent, availablePaymentMethods }: CheckoutState) {
+async function findNewCard(
+  { areSavedCardsCurrent, availablePaymentMethods }: CheckoutState,
+  lastFour: string,
+) {
   if (!areSavedCardsCurrent) return undefined;
   const knownIds = new Set(availablePaymentMethods.savedCards.map(({ id }) => id));
   const { data } = await fetchGetPaymentMethods();
   return data?.paymentMethodsForCountryV2?.storedPaymentMethods?.find(
-    ({ id }) => !knownIds.has(id),
+    // Another one may have been stored unnoticed before.
+    (card) => !knownIds.has(card.id) && card.lastFour === lastFour,
   );
 }
 
 export const addCard = createCustomerThunk<SavedCard, Tracked<NewCard>, { rejectValue: string }>(
   'checkout/addCard',
-  async ({ card, nickname, cardHolderName, identityDocument }, { getState, rejectWithValue }) => {
+  async (
+    { card, lastFour, nickname, cardHolderName, identityDocument },
+    { getState, rejectWithValue },
+  ) => {
     const { checkout } = getState();
     const request = mutateAddPaymentMethod({
       nickname,
@@ -45,7 +54,7 @@ export const addCard = createCustomerThunk<SavedCard, Tracked<NewCard>, { reject
       ({ data }) => data?.addPaymentMethod,
       async (error: unknown) => {
         // Told of a failure, the customer would add the card a second time.
-        const stored = isTransportFailure(error) && (await findNewCard(checkout));
+        const stored = isTransportFailure(error) && (await findNewCard(checkout, lastFour));
         if (!stored) throw error;
         return stored;
       },

@@ -1,9 +1,11 @@
 import { act } from '@testing-library/react';
 import { TimeoutError } from 'rxjs';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { setVoucherOnCart } from '@/cart/cartActions';
 import { selectCart } from '@/cart/cartSelectors';
-import { resetCart, setCart } from '@/cart/cartSlice';
+import { clearCart, resetCart, setCart } from '@/cart/cartSlice';
 import { switchCartToNewAssortmentCartListenerPromise } from '@/cart/sync/cartSwap';
+import { storeCart } from '@/cart/sync/storedCart';
 import { logOutUser } from '@/session/logOutUser';
 import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
 import { AssortmentType } from '@/state/schemaEnums.generated';
@@ -54,6 +56,8 @@ const offerDelivery = (deliveryMode: string) =>
 
 /** A checkout whose customer has chosen everything there is. */
 async function openWithChoices() {
+  // The test before may not have written its own yet.
+  storeCart({}, true);
   const cart = await openCart();
   const { store, world, createOrder } = cart;
   const { dispatch, getState } = store;
@@ -186,6 +190,31 @@ test('at an address with another hub and assortment, the order comes at the same
   expect(choices.tip).toEqual({ tipPercentage: '10' });
   const slotId = shop.slotId.replace('hub-br-sao-paulo', 'hub-br-sao-paulo-plus');
   expect(choices.delivery).toEqual({ ...(delivery as ChosenSlot), slotId });
+});
+
+test('a cart that came along from Tovu and is emptied in SuperTovu leaves nothing chosen', async () => {
+  const shop = await openWithChoices();
+  await act(() => moveTo(shop.store, 'Only SuperTovu'));
+  await switchCartToNewAssortmentCartListenerPromise;
+  const cart = selectCart(shop.store.getState());
+  shop.dispatch(clearCart());
+  shop.dispatch(setCart(cart));
+  await vi.waitFor(async () =>
+    expect((await findPurchase(shop.store.getState())).choices).toEqual({}),
+  );
+});
+
+test('what was chosen returns with units that SuperTovu does not sell', async () => {
+  const shop = await openWithChoices();
+  shop.dispatch(updateFeatureFlags({ enableT1toCart: { isEnabled: true } }));
+  await shop.dispatch(setVoucherOnCart({ voucher: 'TOVU10' }));
+  for (const { sku } of shop.products) shop.world.offers.get('hub-br-sao-paulo-plus')?.delete(sku);
+  await act(() => moveTo(shop.store, 'Only SuperTovu'));
+  await expect.poll(() => selectCart(shop.store.getState())).toEqual({});
+  await act(() => moveTo(shop.store, 'São Paulo'));
+  await expect.poll(() => Object.keys(selectCart(shop.store.getState()))).toHaveLength(2);
+  const { choices } = await findPurchase(shop.store.getState());
+  expect(choices.tip).toEqual({ tipPercentage: '10' });
 });
 
 test('what was chosen for a Tovu order is not for a SuperTovu order of other products', async () => {

@@ -1,6 +1,6 @@
 import { omit } from 'es-toolkit/object';
 import { fetchGetSlots } from '@/api/services/order';
-import { readStoredCart } from '@/cart/sync/storedCart';
+import { isOtherCartEmpty } from '@/cart/sync/storedCart';
 import {
   selectDeliveryAddress,
   selectDeliveryAddressLatLng,
@@ -57,13 +57,11 @@ async function findSlotAt(hubId: string, former: ChosenSlot): Promise<ChosenSlot
 /** The customer's purchases from the units that are now in the open cart, also from before a restart. */
 async function findKnown(state: RootState): Promise<Purchase[]> {
   const isPlus = selectIsTovuPlusModeSelected(state);
-  const [core, plus, otherCart] = await Promise.all([
+  const [core, plus, isOtherEmpty] = await Promise.all([
     AppStorage.getPurchase(false),
     AppStorage.getPurchase(true),
-    readStoredCart(!isPlus),
+    isOtherCartEmpty(isPlus),
   ]);
-  // A change of assortment may have brought the other cart's units here.
-  const isOtherEmpty = Object.keys(otherCart).length === 0;
   // Only the first has the identity document.
   return [selectPurchase(state), core, plus].filter(
     (known) =>

@@ -408,6 +408,14 @@ test('a 3-D Secure result whose responses are all lost is found by its status', 
   expect(shop.checkout().orderProcessingResult).toEqual(shop.placed);
 });
 
+test('a new card whose response is lost is not taken for another one that was stored unnoticed', async () => {
+  const shop = await begin();
+  shop.fault('drop-after', 'AddPaymentMethod', 2);
+  shop.fault('graphql-error', 'getPaymentMethods');
+  expect((await shop.addCard('4000 0000 0000 0002')).meta.requestStatus).toBe('rejected');
+  expect((await shop.addCard('5555 4444 3333 1111')).payload).toMatchObject({ lastFour: '1111' });
+});
+
 test.each([
   ['drop-after', 'AddPaymentMethod', 'fulfilled', 3],
   ['drop-before', 'AddPaymentMethod', 'rejected', 2],
@@ -570,6 +578,16 @@ describe('nothing is paid', () => {
         return settle();
       },
       { errorNotification: ORDER_CHANGED, order: { details: { tip: '5.00' } } },
+    ],
+    [
+      'when only the points that the order takes have changed',
+      async (shop) => {
+        await makeFree(shop);
+        await shop.dispatch(setTip({ tipAmount: '5', status }));
+        const { deliveryConfiguration } = shop.world.hubs.get(shop.order.hubId) ?? {};
+        Object.assign(deliveryConfiguration ?? {}, { value: 35 });
+      },
+      { validationErrors: [], errorNotification: ORDER_CHANGED },
     ],
     [
       'when credit has been spent elsewhere',

@@ -1,6 +1,7 @@
 import { isAnyOf, isFulfilled, isRejected, isRejectedWithValue } from '@reduxjs/toolkit';
-import { setVoucherOnCart } from '@/cart/cartActions';
+import { setCartServiceState, setVoucherOnCart } from '@/cart/cartActions';
 import { selectCart, selectUniqueItemCartSize } from '@/cart/cartSelectors';
+import { setCart } from '@/cart/cartSlice';
 import { selectArePricesStale } from '@/cart/cartTotalSelectors';
 import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFields';
 import { currentIntl } from '@/i18n/currentIntl';
@@ -15,6 +16,7 @@ import { AppStorage } from '@/state/storage/storage';
 import { updateUserState } from '@/state/user/userSlice';
 import { addCard, deleteCard } from '../cards/cardActions';
 import { checkoutMessages } from '../checkoutMessages';
+import { endPurchase } from '../choices/endPurchase';
 import { confirmCheckout, validateCheckoutConfirmation } from '../confirmation/confirmationActions';
 import { process3dsResult, processOrder } from '../confirmation/processingActions';
 import { isSecurityCodeMissing, selectMissingChoices } from '../confirmation/validateCheckout';
@@ -88,6 +90,12 @@ export function startListeningCheckoutStateEffectHelper({ dispatch }: { dispatch
 }
 
 const isChangeRejected = isRejected(...choiceThunks, addPromoCode, removePromoCode);
+/** What the store does not sell returns to the other assortment's cart, if it came from there. */
+const isCartCorrection = isAnyOf(
+  setCart,
+  setCartServiceState.fulfilled,
+  setVoucherOnCart.fulfilled,
+);
 const isOrderProcessed = isFulfilled(processOrder, process3dsResult);
 const isMethodLoadDone = isFulfilled(
   checkGPayReadyToPay,
@@ -192,8 +200,10 @@ startListeningCheckoutState({
     state.cart !== previous.cart &&
     selectUniqueItemCartSize(state) === 0 &&
     selectUniqueItemCartSize(previous) > 0,
-  effect: (_action, { dispatch, getState }) => {
-    dispatch(forgetChoices({ isPlus: selectIsTovuPlusModeSelected(getState()) }));
+  effect: (action, { dispatch, getState }) => {
+    const isPlus = selectIsTovuPlusModeSelected(getState());
+    if (isCartCorrection(action)) dispatch(forgetChoices({ isPlus }));
+    else void dispatch(endPurchase(isPlus));
   },
 });
 

@@ -3,14 +3,8 @@ import type { RootState } from '@/state/rootState';
 import type { OrderResponse } from '../state/checkoutRecords';
 import { selectCheckoutOrderId } from '../state/checkoutSelectors';
 
-type MaybeResponse = OrderResponse | null | undefined;
-
 /** The checkout order's id as requests send it: empty when there is no order. */
 export const orderIdOf = (state: RootState): string => selectCheckoutOrderId(state) ?? '';
-
-export const isSuccessful = (
-  response: MaybeResponse,
-): response is OrderResponse & { status: 'SUCCESS' } => response?.status === 'SUCCESS';
 
 class RefusedError extends Error {}
 

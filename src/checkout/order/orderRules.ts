@@ -48,6 +48,8 @@ export const termsOf = (order?: OrderFields | null) => ({
   totalPrice: order?.totalPrice,
   /** Less than the total by the credit that the order uses. */
   cashPayment: order?.cashPayment,
+  /** They pay for more when the price of the products or the delivery rises, and the total stays. */
+  points: order?.pointsDiscountUnits,
   unitCount: order?.products?.reduce((sum, line) => sum + (line?.quantity ?? 0), 0),
   slotId: order?.deliveryProperties?.scheduledDeliverySlot?.slotId,
   /** As the server has saved them. Its other attributes are no concern of the customer. */

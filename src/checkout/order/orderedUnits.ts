@@ -8,6 +8,9 @@ import type { OrderedCart } from '../state/checkoutRecords';
 
 const countIn = (cart: Cart, sku: string) => cart[sku]?.length ?? 0;
 
+export const haveSameProduct = (one: Cart, other: Cart): boolean =>
+  Object.keys(one).some((sku) => other[sku]);
+
 export const withoutUnits = (cart: Cart, ordered: Cart): Cart =>
   Object.fromEntries(
     Object.entries(cart)

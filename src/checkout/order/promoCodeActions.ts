@@ -10,7 +10,7 @@ import { validateAndParseJson } from '@/lib/json';
 import { getCheckoutPromoCodeError } from '../checkoutMessages';
 import type { OrderResponse, Tracked } from '../state/checkoutRecords';
 import { createOrderChange } from '../state/createOrderThunk';
-import { isSuccessful, orderIdOf, requireSuccess } from './orderResponses';
+import { orderIdOf, requireSuccess } from './orderResponses';
 
 export interface PromoCodeRejection {
   /** One of `PromoCodeErrors`. */
@@ -49,7 +49,7 @@ export const addPromoCode = createOrderChange<
 >('checkout/addPromoCode', async ({ promoCode }, { getState, rejectWithValue }) => {
   const { data, errors } = await mutateAddVoucher(orderIdOf(getState()), promoCode);
   const response = data?.addVoucher;
-  if (isSuccessful(response) && !errors?.length) return response;
+  if (response?.status === 'SUCCESS' && !errors?.length) return response;
   return rejectWithValue(parseRejection(errors?.[0]?.message));
 });
 

@@ -47,7 +47,7 @@ export async function requestPayment<Response>(
   state: RootState,
   send: () => Promise<Response>,
 ): Promise<Response> {
-  const earlier = await checkUnsettledPayments();
+  const earlier = await checkUnsettledPayments(orderIdOf(state));
   if (earlier?.progress === 'paid') throw new EarlierOrderPaidError(earlier.orderId);
   // The server has refused an earlier request for this order, but the bank has it all the same.
   if (earlier?.orderId === orderIdOf(state)) {

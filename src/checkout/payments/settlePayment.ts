@@ -1,5 +1,4 @@
 import { setVoucherOnCart } from '@/cart/cartActions';
-import { readStoredCart } from '@/cart/sync/storedCart';
 import { selectCartVoucher } from '@/cart/vouchers/cartVoucherSelectors';
 import { createQueue } from '@/lib/createQueue';
 import type { AppThunk } from '@/state/access';
@@ -7,15 +6,17 @@ import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import type { RootState } from '@/state/rootState';
 import { clearCartCorrection } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
+import { endPurchase } from '../choices/endPurchase';
 import { completedOrderOf } from '../listeners/checkoutEventAttributes';
 import {
+  haveSameProduct,
   removeOrderedUnits,
   returnOrderedUnits,
   unitsLeftIn,
   withoutUnits,
 } from '../order/orderedUnits';
 import { orderIdOf } from '../order/orderResponses';
-import { checkoutOrderPlacedSuccessfully, forgetChoices } from '../state/checkoutActions';
+import { checkoutOrderPlacedSuccessfully } from '../state/checkoutActions';
 import type { OrderedCart, UnsettledPayment } from '../state/checkoutRecords';
 import {
   selectCheckoutVoucher,
@@ -83,11 +84,12 @@ export const markPayment = (orderId: string, stage: 'refused' | 'seen'): Promise
   });
 
 /**
- * What is left of an earlier payment once these units have been ordered. One for which the customer
- * did not want to wait has nothing to take out of the cart, or to warn of. A PIX code that is never
- * paid returns only what has not been ordered again.
+ * What is left of an earlier payment once these units have been ordered. One of other products stays.
+ * One for which the customer did not want to wait has nothing to take out of the cart, or to warn of. A
+ * PIX code that is never paid returns only what has not been ordered again.
  */
 function afterOrder(earlier: UnsettledPayment, { cart }: OrderedCart): UnsettledPayment[] {
+  if (!haveSameProduct(earlier.cart, cart)) return [earlier];
   if (earlier.stage !== 'placed') return [];
   const left = withoutUnits(earlier.cart, cart);
   return Object.keys(left).length > 0 ? [{ ...earlier, cart: left }] : [];
@@ -118,12 +120,8 @@ export const settlePayment =
       if (isAccepted(progress) && !isPlaced) {
         // Before the cart changes, because the order's analytics events read it.
         dispatch(checkoutOrderPlacedSuccessfully(payment.completedOrder));
-        dispatch(forgetChoices({ isPlus: payment.isPlus }));
         await dispatch(removeOrderedUnits({ ...payment, cart: payment.unitsLeft ?? payment.cart }));
-        // Its units may all have come from the other cart, whose purchase has then ended too.
-        const isPlus = !payment.isPlus;
-        const otherCart = await readStoredCart(isPlus);
-        if (Object.keys(otherCart).length === 0) dispatch(forgetChoices({ isPlus }));
+        await dispatch(endPurchase(payment.isPlus));
         // The order itself may have bought the last units, and so have corrected the cart.
         dispatch(clearCartCorrection());
         await forgetReplaced(payment);

@@ -7,6 +7,7 @@ import { selectCartVoucher } from '@/cart/vouchers/cartVoucherSelectors';
 import { selectProductDynamicFields } from '@/catalog/productsSelectors';
 import { setProductDynamicFields } from '@/catalog/productsSlice';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
+import { selectHubId } from '@/state/hub/hubSelectors';
 import { updateCurrentAssortment } from '@/state/hub/hubSlice';
 import type { RootState } from '@/state/rootState';
 import { AssortmentType } from '@/state/schemaEnums.generated';
@@ -185,6 +186,28 @@ test('an order that is paid after all is shown in place of paying the next one',
   await vi.waitFor(() => expect(cartSize()).toBe(0));
   const nextOrderId = selectCheckoutOrderId(store.getState()) ?? '';
   expect(world.orders.get(nextOrderId)?.payment).toBeUndefined();
+});
+
+test('an order that is paid after all does not stand in for one of other products', async () => {
+  const { store, world, control, hook, orderId, cartSize } = await pay(POLLING_GIVES_UP);
+  const payment = { method: 'Visa', provider: 'adyen', staysPending: true };
+  Object.assign(world.orders.get(orderId) ?? {}, { payment });
+  const paid = selectCart(store.getState());
+  const offers = [...(world.offers.get(selectHubId(store.getState()))?.values() ?? [])];
+  const other = offers.find(
+    ({ sku, quantity, product }) => quantity > 0 && !paid[sku] && !product.alcohol,
+  );
+  store.dispatch(clearCart());
+  store.dispatch(addToCart({ sku: other?.sku ?? '', location: {} }));
+  act(() => hook.result.current.createOrder(selectCartProducts(store.getState()), true, true));
+  await vi.waitFor(() => expect(selectCheckoutOrderId(store.getState())).not.toBe(orderId));
+  control('move-order', { orderId });
+  const awaitedId = selectCheckoutOrderId(store.getState());
+  expect(await followUnsettledPayments(() => ({ isInFront: true, awaitedId }))).toBeUndefined();
+  const result = await store.dispatch(processOrder(confirmedNow(store.getState()))).unwrap();
+  expect(result).toMatchObject({ paramsToBePassed: { orderId: awaitedId } });
+  await vi.waitFor(() => expect(cartSize()).toBe(0));
+  expect(await followUnsettledPayments()).toMatchObject({ orderId, progress: 'paid' });
 });
 
 test('a payment that stays pending for hours is asked for less often, until its result is shown', async () => {

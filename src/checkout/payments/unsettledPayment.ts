@@ -1,8 +1,10 @@
 import { fetchActiveOrders } from '@/api/services/order';
 import { fetchPaymentStatus } from '@/api/services/payment';
+import { selectCart } from '@/cart/cartSelectors';
 import { dispatch, getState } from '@/state/access';
 import { AppStorage } from '@/state/storage/storage';
 import { selectUserId } from '@/state/user/userSelectors';
+import { haveSameProduct } from '../order/orderedUnits';
 import type { Tracked, UnsettledPayment } from '../state/checkoutRecords';
 import { createOrderThunk } from '../state/createOrderThunk';
 import { type PaymentProgress, type PaymentRecord, isAccepted, progressOf } from './paymentResults';
@@ -47,6 +49,10 @@ export const checkPayment = createOrderThunk(
   },
 );
 
+/** While the customer orders other products, the payment of these is no news. */
+const concerns = ({ orderId, cart }: UnsettledPayment, awaitedId?: string): boolean =>
+  !awaitedId || orderId === awaitedId || haveSameProduct(cart, selectCart(getState()));
+
 interface EarlierOrder {
   orderId: string;
   progress: 'pending' | 'waiting' | 'paid';
@@ -54,14 +60,17 @@ interface EarlierOrder {
 
 /**
  * The last order that the cart may already have been paid with: one that is paid, or else waits for
- * the customer, or else is pending. Rejects without a response.
+ * the customer, or else is pending. With `awaitedId`, which is being paid, orders of other products do
+ * not count. Rejects without a response.
  */
-export async function checkUnsettledPayments(): Promise<EarlierOrder | undefined> {
+export async function checkUnsettledPayments(
+  awaitedId?: string,
+): Promise<EarlierOrder | undefined> {
   let earlier: EarlierOrder | undefined;
   for (const payment of await AppStorage.getUnsettledPayments()) {
     const { orderId, stage } = payment;
     // The units of a placed order have left the cart.
-    if (stage === 'placed') continue;
+    if (stage === 'placed' || !concerns(payment, awaitedId)) continue;
     const progress = await fetchProgress(payment);
     if (progress === 'paid') return { orderId, progress };
     if (progress === 'waiting' || (progress === 'pending' && earlier?.progress !== 'waiting')) {
@@ -123,10 +132,12 @@ export async function followUnsettledPayments(
   const isGone = () => selectUserId(getState()) !== customerId || !look().isInFront;
   for (;;) {
     const expected: UnsettledPayment[] = [];
-    for (const { orderId, isPlus, stage } of await AppStorage.getUnsettledPayments()) {
+    for (const stored of await AppStorage.getUnsettledPayments()) {
       if (isGone()) return undefined;
+      const { orderId, isPlus, stage } = stored;
+      const { awaitedId } = look();
       // Whoever is ordering is told of an unpaid PIX code afterwards.
-      if (stage === 'placed' && look().awaitedId) continue;
+      if ((stage === 'placed' && awaitedId) || !concerns(stored, awaitedId)) continue;
       const response = await fetchPaymentStatus(orderId).catch(() => undefined);
       const record = response?.data?.paymentStatus;
       // The customer may have been shown this order meanwhile.

@@ -40,7 +40,7 @@ async function getItem<Value>(key: string, fallback?: Value): Promise<Value | un
   return ((text && parseValue(key, text)) || fallback) as Value | undefined;
 }
 
-/** What a full storage did not take, for as long as the app runs. */
+/** What the storage has not taken yet. A full one never does, so it is kept as long as the app runs. */
 const unsaved = new Map<string, string>();
 
 /** Wraps the key-value store: failures are logged as warnings and never thrown. */
@@ -66,11 +66,11 @@ export const asyncStorageService = {
     }
   },
   setString: async (key: string, text: string): Promise<void> => {
+    unsaved.set(key, text);
     try {
       await keyValueStore.set(key, text);
-      unsaved.delete(key);
+      if (unsaved.get(key) === text) unsaved.delete(key);
     } catch (error) {
-      unsaved.set(key, text);
       warn(`setString key=${key} value=${loggable(key, text)}`, error);
     }
   },

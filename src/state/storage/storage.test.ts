@@ -77,6 +77,16 @@ test('what a full storage refuses is known until the app closes', async () => {
   ]);
 });
 
+test('what a full storage refuses late does not come back after its removal', async () => {
+  const refusal = Promise.withResolvers<void>();
+  vi.spyOn(keyValueStore, 'set').mockReturnValueOnce(refusal.promise);
+  const writing = AppStorage.setCartVoucher('TOVU10');
+  await AppStorage.setCartVoucher();
+  refusal.reject(new Error('disk full'));
+  await writing;
+  expect(await AppStorage.getCartVoucher()).toBeUndefined();
+});
+
 test('a failing store returns defaults, and its warnings mask private values', async () => {
   const warn = vi.spyOn(LOG, 'warn');
   const failure = new Error('disk full');

@@ -117,6 +117,8 @@ test.each<[string, Partial<Fault> | undefined, string | undefined]>([
   const { store, control, openRoutes } = await openSettings();
   if (fault) control('add-fault', { ...fault, operation: 'disableAccount' });
   await AppStorage.setSelectedPaymentMethod({ type: 'card', lastFour: '4242' });
+  const choices = { riderNotes: 'The code of the gate is 4242' };
+  await AppStorage.setPurchase(false, { owner: 'Ana', isPlus: false, choices });
   await press('Delete account');
   await press('Delete');
   await waitFor(() => {

@@ -3,7 +3,7 @@ import { isTransportFailure } from '@/api/client/isTransportFailure';
 import { fetchUser, mutateDisableAccount } from '@/api/services/user';
 import { currentIntl } from '@/i18n/currentIntl';
 import { showAlert } from '@/platform/device/alert';
-import { logOutUser } from '@/session/logOutUser';
+import { closeSession, forgetPurchases } from '@/session/logOutUser';
 import { dispatch, getState } from '@/state/access';
 import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
 import { updateHubState } from '@/state/hub/hubSlice';
@@ -77,9 +77,11 @@ function forgetCustomer(customerId: string | undefined): void {
   LOG.info('Disable Account has been requested');
   // A sign-out keeps it for the customer's next sign-in.
   void AppStorage.setSelectedPaymentMethod(undefined, customerId);
-  if (selectUserId(getState()) === customerId) logOutUser();
+  if (selectUserId(getState()) === customerId) closeSession();
   // Another customer may have signed in meanwhile.
   if (!selectIsGuest(getState())) return;
+  // The end of a session keeps them, in case the customer returns.
+  forgetPurchases();
   // Not even the place stays on the phone; the country is preselected for the next sign-in.
   const { countryCode } = selectDeliveryAddress(getState());
   dispatch(updateHubState({ deliveryAddress: { countryCode } }));

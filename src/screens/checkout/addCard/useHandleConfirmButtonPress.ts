@@ -6,6 +6,7 @@ import { CheckoutStatuses } from '@/checkout/state/checkoutRecords';
 import { useText } from '@/i18n/useText';
 import { trimTexts } from '@/lib/trimTexts';
 import { sanitizeCpf } from '@/lib/validators/documents';
+import { sanitizeValue } from '@/lib/validators/patterns';
 import { dispatch, getState } from '@/state/access';
 import { LOG } from '@/state/log/logger';
 import { selectUserId } from '@/state/user/userSelectors';
@@ -64,6 +65,7 @@ async function storeCard(form: CardValues, isVoucherCard: boolean) {
   return dispatch(
     addCard({
       card: { ...encrypted, ...(hasExpiry && { expiryMonth, expiryYear }) },
+      lastFour: sanitizeValue(cardNumber).slice(-4),
       nickname: form.cardNickname,
       cardHolderName,
       identityDocument: sanitizeCpf(form.cardCpf),
