@@ -181,8 +181,10 @@ export class Customer {
     const place = placeOf(phone, this.t);
     if (phone.findAll(this.t('Your last payment is still pending')).length) this.learn(() => true);
     if (place === 'order') {
-      const texts = phone.texts().join();
-      this.learn(({ orderId }) => texts.includes(orderId.slice(-12)));
+      // Without a number yet, they take it for their last one.
+      const [number = this.payments.at(-1)?.orderId ?? ''] =
+        /[\da-f]{12}/.exec(phone.texts().join()) ?? [];
+      this.learn(({ orderId }) => orderId.endsWith(number));
     }
     this.checkOrders();
     return place;
@@ -209,10 +211,11 @@ export class Customer {
       isChanged = true;
       const { name, news } = ownChoices[key];
       const change = `${name}: ${was} before, ${is} now`;
-      // No notice excuses what nobody has chosen.
-      if (was === untouched[key]) this.complain(`The customer hasn't chosen ${change}`);
-      else if (this.isTold(news)) this.say(`  was told of ${change}`);
-      else this.complain(`Nobody told the customer about ${change}`);
+      const isChosen = was !== untouched[key];
+      // Only a press that has failed excuses what nobody has chosen.
+      if (this.isTold(isChosen ? news : [])) this.say(`  was told of ${change}`);
+      else if (isChosen) this.complain(`Nobody told the customer about ${change}`);
+      else this.complain(`The customer hasn't chosen ${change}`);
     }
     if (!isChanged) this.oldNews = this.readNotices();
     this.told.clear();

@@ -55,7 +55,7 @@ export interface CheckoutContents {
   method?: string;
   document?: string;
   coupon: string;
-  products: string;
+  products?: string;
   tip: number;
   /** The number of the chip, whose amount changes with the products, or an amount of one's own. */
   tipOption?: number;
@@ -100,13 +100,14 @@ export function readCheckout({ phone, t }: Customer): CheckoutContents {
     // The phone doesn't keep it, and the checkout then asks for it again.
     document: digitsIn(document) || undefined,
     coupon: checkout.flatMap(textsIn).find((text) => COUPONS.includes(text)) ?? '',
-    products: findAll(checkout, { testID: 'order-product-card' })
-      .map((card) => {
-        const [count] = textsIn(card).flatMap((text) => /^(\d+)x/.exec(text)?.[1] ?? []);
-        return `${count} ${textsIn(card)[0]}`;
-      })
-      .sort()
-      .join(', '),
+    products:
+      findAll(checkout, { testID: 'order-product-card' })
+        .map((card) => {
+          const [count] = textsIn(card).flatMap((text) => /^(\d+)x/.exec(text)?.[1] ?? []);
+          return `${count} ${textsIn(card)[0]}`;
+        })
+        .sort()
+        .join(', ') || undefined,
     tip: amountIn(tipText),
     tipOption: isOwnTip ? amountIn(tipText) : tipNumber,
     points: amountIn(textAt('toggle-section-row-tag-points')?.split(t('of your'))[0]),

@@ -131,6 +131,8 @@ async function shop(customer: Customer) {
     for (let count = dice.between(1, 3); count > 0; count -= 1) {
       await phone.touch(dice.pick(phone.findAll(add).slice(0, 12)));
       await sleep(700);
+      // The result of an earlier payment may have opened.
+      if (customer.look() !== 'home') return;
     }
     customer.needsProducts = false;
     delete customer.expected.products;
