@@ -185,6 +185,8 @@ export class Customer {
       const [number = this.payments.at(-1)?.orderId ?? ''] =
         /[\da-f]{12}/.exec(phone.texts().join()) ?? [];
       this.learn(({ orderId }) => orderId.endsWith(number));
+      // Its products have left the cart, and the choices may have gone with them.
+      this.expected = {};
     }
     this.checkOrders();
     return place;

@@ -121,7 +121,10 @@ export const settlePayment =
         // Before the cart changes, because the order's analytics events read it.
         dispatch(checkoutOrderPlacedSuccessfully(payment.completedOrder));
         await dispatch(removeOrderedUnits({ ...payment, cart: payment.unitsLeft ?? payment.cart }));
-        await dispatch(endPurchase(payment.isPlus));
+        const { chosenAt = 0 } = (await AppStorage.getPurchase(payment.isPlus)) ?? {};
+        // What has been chosen since is for the next order.
+        if (chosenAt <= (payment.requestedAt ?? chosenAt))
+          await dispatch(endPurchase(payment.isPlus));
         // The order itself may have bought the last units, and so have corrected the cart.
         dispatch(clearCartCorrection());
         await forgetReplaced(payment);

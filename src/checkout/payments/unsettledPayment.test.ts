@@ -14,10 +14,11 @@ import { AssortmentType } from '@/state/schemaEnums.generated';
 import { AppStorage } from '@/state/storage/storage';
 import { selectUserId } from '@/state/user/userSelectors';
 import { openCart } from '@/testing/openCheckout';
+import { findPurchase } from '../choices/findPurchase';
 import { confirmedPaymentOf } from '../confirmation/confirmedPayment';
 import { processOrder } from '../confirmation/processingActions';
 import { addPromoCode } from '../order/promoCodeActions';
-import { clearCheckoutState } from '../state/checkoutActions';
+import { choose, clearCheckoutState } from '../state/checkoutActions';
 import { CheckoutStatuses, type UnsettledPayment } from '../state/checkoutRecords';
 import { selectCheckoutOrderId } from '../state/checkoutSelectors';
 import type { PaymentProgress } from './paymentResults';
@@ -116,6 +117,15 @@ test.each<[string, (shop: Awaited<ReturnType<typeof pay>>, sku: string) => unkno
   await change(shop, shop.products[0]?.sku ?? '');
   await shop.store.dispatch(settlePayment(shop.orderId, 'paid'));
   expect(shop.cartSize()).toBe(left);
+});
+
+test('a payment that succeeds late leaves what has been chosen since for the next order', async () => {
+  const { store, products, orderId } = await pay(POLLING_GIVES_UP);
+  store.dispatch(clearCart());
+  store.dispatch(addToCart({ sku: products[0]?.sku ?? '', location: {} }));
+  store.dispatch(choose({ usesWallet: true }));
+  await store.dispatch(settlePayment(orderId, 'paid'));
+  expect((await findPurchase(store.getState())).choices).toEqual({ usesWallet: true });
 });
 
 test('no order is created while the server says nothing about the payment', async () => {
