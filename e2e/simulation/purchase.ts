@@ -1,4 +1,5 @@
 import { runCommand } from '../../server/control/createControlHandler.ts';
+import { testCards } from '../../server/seeds/testCards.ts';
 import { advanceOrder } from '../../server/world/orderLifecycle.ts';
 import { sentCode } from '../orders.ts';
 import { TimedOut } from '../phones/Phone.ts';
@@ -55,14 +56,19 @@ const missing = {
   "Enter your card's security code (CVV)": 'method',
 } as const;
 
+/** Nobody in a hurry tries them again. */
+const hopelessCards = testCards.filter(({ behaviour }) =>
+  ['declined', 'staysPending'].includes(behaviour),
+);
+
 async function continueCheckout(customer: Customer) {
   const { phone, dice, t } = customer;
-  customer.checkChoices();
+  const { method } = customer.checkChoices();
   const demand = namesIn(missing).find((text) => phone.findAll(t(text)).length);
   if (demand) return changeChoice(customer, missing[demand]);
   if (customer.isInHurry) {
-    // The card may be one that is always declined.
-    if (dice.happens(0.3)) return changeChoice(customer, 'method');
+    if (hopelessCards.some(({ number }) => number.endsWith(method ?? '-')))
+      return changeChoice(customer, 'method');
   } else {
     if (dice.happens(0.5)) return changeChoice(customer, dice.pick(namesIn(choices)));
     if (dice.happens(0.15)) return letSomethingHappen(customer);
