@@ -14,6 +14,7 @@ import {
   FAILURE,
   LONGEST_WAIT_MS,
   type OwnChoice,
+  PRODUCTS_RETURNED,
   type Payment,
   brokenPromises,
   ownChoices,
@@ -194,7 +195,8 @@ export class Customer {
 
   private readNotices(): string[] {
     const dialog = this.phone.findDialog();
-    return [...this.phone.findAll({ role: 'alert' }), ...(dialog ? [dialog] : [])]
+    const returned = this.phone.findAll(RegExp(this.beginningOf(PRODUCTS_RETURNED)));
+    return [...this.phone.findAll({ role: 'alert' }), ...(dialog ? [dialog] : []), ...returned]
       .map((view) => textsIn(view).join(' | '))
       .filter(Boolean);
   }
@@ -231,10 +233,14 @@ export class Customer {
   /** Whether a notice contains one of these texts of the app, or says that a press has failed. */
   private isTold(texts: string[]): boolean {
     const notices = [...this.told].join('\n').toLowerCase();
-    return [...texts, FAILURE].some((text) => {
-      const [beginning = ''] = this.t(text).split('{');
-      return notices.includes(beginning.toLowerCase());
-    });
+    return [...texts, FAILURE].some((text) =>
+      notices.includes(this.beginningOf(text).toLowerCase()),
+    );
+  }
+
+  private beginningOf(text: string): string {
+    const [beginning = ''] = this.t(text).split('{');
+    return beginning;
   }
 
   notePayment({ variables }: PhoneRequest): void {
