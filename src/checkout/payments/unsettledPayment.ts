@@ -1,11 +1,11 @@
 import { fetchActiveOrders } from '@/api/services/order';
 import { fetchPaymentStatus } from '@/api/services/payment';
-import { selectCart } from '@/cart/cartSelectors';
 import { dispatch, getState } from '@/state/access';
 import { AppStorage } from '@/state/storage/storage';
 import { selectUserId } from '@/state/user/userSelectors';
 import { haveSameProduct } from '../order/orderedUnits';
 import type { Tracked, UnsettledPayment } from '../state/checkoutRecords';
+import { selectOrderedCart } from '../state/checkoutSelectors';
 import { createOrderThunk } from '../state/createOrderThunk';
 import { type PaymentProgress, type PaymentRecord, isAccepted, progressOf } from './paymentResults';
 import { findUnsettledPayment, settlePayment } from './settlePayment';
@@ -49,9 +49,15 @@ export const checkPayment = createOrderThunk(
   },
 );
 
-/** While the customer orders other products, the payment of these is no news. */
-const concerns = ({ orderId, cart }: UnsettledPayment, awaitedId?: string): boolean =>
-  !awaitedId || orderId === awaitedId || haveSameProduct(cart, selectCart(getState()));
+/**
+ * While the customer orders other products, the payment of these is no news. One that was refused is:
+ * they would not have ordered again, had they known that it may succeed.
+ */
+const concerns = ({ orderId, cart, stage }: UnsettledPayment, awaitedId?: string): boolean =>
+  !awaitedId ||
+  orderId === awaitedId ||
+  stage === 'refused' ||
+  haveSameProduct(cart, selectOrderedCart(getState()).cart);
 
 interface EarlierOrder {
   orderId: string;
