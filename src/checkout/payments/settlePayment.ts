@@ -120,8 +120,10 @@ export const settlePayment =
       if (isAccepted(progress) && !isPlaced) {
         // Before the cart changes, because the order's analytics events read it.
         dispatch(checkoutOrderPlacedSuccessfully(payment.completedOrder));
-        await dispatch(removeOrderedUnits({ ...payment, cart: payment.unitsLeft ?? payment.cart }));
-        await dispatch(endPurchase(payment.isPlus));
+        const cart = payment.unitsLeft ?? payment.cart;
+        await dispatch(removeOrderedUnits({ ...payment, cart }));
+        // Whoever has taken them all out has begun another purchase since.
+        if (Object.values(cart).flat().length > 0) await dispatch(endPurchase(payment.isPlus));
         // The order itself may have bought the last units, and so have corrected the cart.
         dispatch(clearCartCorrection());
         await forgetReplaced(payment);

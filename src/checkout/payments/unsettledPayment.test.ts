@@ -14,10 +14,11 @@ import { AssortmentType } from '@/state/schemaEnums.generated';
 import { AppStorage } from '@/state/storage/storage';
 import { selectUserId } from '@/state/user/userSelectors';
 import { openCart } from '@/testing/openCheckout';
+import { findPurchase } from '../choices/findPurchase';
 import { confirmedPaymentOf } from '../confirmation/confirmedPayment';
 import { processOrder } from '../confirmation/processingActions';
 import { addPromoCode } from '../order/promoCodeActions';
-import { clearCheckoutState } from '../state/checkoutActions';
+import { choose, clearCheckoutState } from '../state/checkoutActions';
 import { CheckoutStatuses, type UnsettledPayment } from '../state/checkoutRecords';
 import { selectCheckoutOrderId } from '../state/checkoutSelectors';
 import type { PaymentProgress } from './paymentResults';
@@ -233,6 +234,18 @@ test('an order that was refused, and is paid after all, is shown before other pr
   expect(news).toMatchObject({ orderId, progress: 'paid' });
   const result = await store.dispatch(processOrder(confirmedNow(store.getState()))).unwrap();
   expect(result).toMatchObject({ paramsToBePassed: { orderId } });
+});
+
+test('a payment that succeeds late takes nothing from the next purchase', async () => {
+  const shop = await pay(POLLING_GIVES_UP);
+  const { store, orderId, cartSize } = shop;
+  shop.replaceCart();
+  await shop.orderAnyway();
+  const choices = { tip: { tipAmount: '5' } };
+  store.dispatch(choose(choices));
+  await store.dispatch(settlePayment(orderId, 'paid'));
+  expect(cartSize()).toBe(1);
+  expect((await findPurchase(store.getState())).choices).toEqual(choices);
 });
 
 test('a payment that stays pending for hours is asked for less often, until its result is shown', async () => {
