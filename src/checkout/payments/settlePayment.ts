@@ -106,6 +106,10 @@ async function forgetReplaced(order: UnsettledPayment): Promise<void> {
   await AppStorage.setUnsettledPayments(next);
 }
 
+/** False once the customer has taken them all out: the cart is that of another purchase. */
+export const hasUnitsInCart = ({ cart, unitsLeft = cart }: UnsettledPayment): boolean =>
+  Object.values(unitsLeft).some((units) => units.length > 0);
+
 /**
  * Brings the cart and the events in line with what has become of a payment. One that waits for the
  * customer stays stored: its order is placed, but may still come to nothing.
@@ -120,10 +124,8 @@ export const settlePayment =
       if (isAccepted(progress) && !isPlaced) {
         // Before the cart changes, because the order's analytics events read it.
         dispatch(checkoutOrderPlacedSuccessfully(payment.completedOrder));
-        const cart = payment.unitsLeft ?? payment.cart;
-        await dispatch(removeOrderedUnits({ ...payment, cart }));
-        // Whoever has taken them all out has begun another purchase since.
-        if (Object.values(cart).flat().length > 0) await dispatch(endPurchase(payment.isPlus));
+        await dispatch(removeOrderedUnits({ ...payment, cart: payment.unitsLeft ?? payment.cart }));
+        if (hasUnitsInCart(payment)) await dispatch(endPurchase(payment.isPlus));
         // The order itself may have bought the last units, and so have corrected the cart.
         dispatch(clearCartCorrection());
         await forgetReplaced(payment);

@@ -8,7 +8,7 @@ import type { Tracked, UnsettledPayment } from '../state/checkoutRecords';
 import { selectOrderedCart } from '../state/checkoutSelectors';
 import { createOrderThunk } from '../state/createOrderThunk';
 import { type PaymentProgress, type PaymentRecord, isAccepted, progressOf } from './paymentResults';
-import { findUnsettledPayment, settlePayment } from './settlePayment';
+import { findUnsettledPayment, hasUnitsInCart, settlePayment } from './settlePayment';
 
 /**
  * How long a bank, a server or a stalled connection may take to carry out a request after the app
@@ -117,6 +117,8 @@ interface PaymentNews {
   /** The assortment whose cart the order came from. */
   isPlus: boolean;
   progress: PaymentProgress;
+  /** Whether that cart has products of the order, or gets them back because it is never paid. */
+  isInCart: boolean;
 }
 
 /** Where a result would be shown. */
@@ -152,7 +154,10 @@ export async function followUnsettledPayments(
       if (!payment) continue;
       const progress = record ? progressNow(payment, record) : 'pending';
       const reaction = reactionTo(payment, progress, look().awaitedId);
-      if (reaction === 'show') return { orderId, isPlus, progress };
+      if (reaction === 'show') {
+        const isInCart = payment.stage === 'placed' || hasUnitsInCart(payment);
+        return { orderId, isPlus, progress, isInCart };
+      }
       if (reaction === 'settle') await dispatch(settlePayment(orderId, progress));
       else if (payment.stage !== 'placed') expected.push(payment);
     }
