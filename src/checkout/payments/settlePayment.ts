@@ -69,18 +69,28 @@ export const noteLostUnits = ({ cart, isPlus }: OrderedCart): Promise<void> =>
     await AppStorage.setUnsettledPayments(next);
   });
 
-/** The bank's return link may have started the app, so that only the storage has the order. */
-export async function findOrderBeingPaid(state: RootState): Promise<string | undefined> {
-  if (orderIdOf(state)) return orderIdOf(state);
+/** The order whose payment has been requested last, and has no result yet. */
+export async function findPendingOrder(): Promise<string | undefined> {
   const payments = await AppStorage.getUnsettledPayments();
   return payments.findLast(({ stage }) => stage !== 'placed')?.orderId;
 }
+
+/** The bank's return link may have started the app, so that only the storage has the order. */
+export const findOrderBeingPaid = async (state: RootState): Promise<string | undefined> =>
+  orderIdOf(state) || findPendingOrder();
 
 /** Call it when the customer has been told this of a payment without a result. */
 export const markPayment = (orderId: string, stage: 'refused' | 'seen'): Promise<void> =>
   inTurn(async () => {
     const payment = await findUnsettledPayment(orderId);
     if (payment && !payment.stage) await store(orderId, { ...payment, stage });
+  });
+
+/** Call it when the customer is told that a payment is pending which the server had refused. */
+export const withdrawRefusal = (orderId: string): Promise<void> =>
+  inTurn(async () => {
+    const payment = await findUnsettledPayment(orderId);
+    if (payment?.stage === 'refused') await store(orderId, { ...payment, stage: undefined });
   });
 
 /**

@@ -20,9 +20,9 @@ import { processOrder } from '../confirmation/processingActions';
 import { addPromoCode } from '../order/promoCodeActions';
 import { choose, clearCheckoutState } from '../state/checkoutActions';
 import { CheckoutStatuses, type UnsettledPayment } from '../state/checkoutRecords';
-import { selectCheckoutOrderId } from '../state/checkoutSelectors';
+import { selectCheckoutOrderId, selectCheckoutValidationErrors } from '../state/checkoutSelectors';
 import type { PaymentProgress } from './paymentResults';
-import { settlePayment } from './settlePayment';
+import { findPendingOrder, settlePayment } from './settlePayment';
 import { followUnsettledPayments, reactionTo } from './unsettledPayment';
 
 afterEach(() => {
@@ -234,6 +234,19 @@ test('an order that was refused, and is paid after all, is shown before other pr
   expect(news).toMatchObject({ orderId, progress: 'paid' });
   const result = await store.dispatch(processOrder(confirmedNow(store.getState()))).unwrap();
   expect(result).toMatchObject({ paramsToBePassed: { orderId } });
+});
+
+test('a refused payment that is pending after all is told before the next one, once', async () => {
+  const { store, world, orderId, orderAgain, acceptLate } = await pay({ initiateTovuPayment: 1 });
+  expect(await orderAgain()).toMatchObject({ screen: 'NativeCheckout' });
+  acceptLate();
+  const nextOrderId = selectCheckoutOrderId(store.getState()) ?? '';
+  await store.dispatch(processOrder(confirmedNow(store.getState())));
+  expect(selectCheckoutValidationErrors(store.getState())).toEqual(['PAYMENT_PENDING']);
+  expect(world.orders.get(nextOrderId)?.payment).toBeUndefined();
+  expect(await findPendingOrder()).toBe(orderId);
+  const result = await store.dispatch(processOrder(confirmedNow(store.getState()))).unwrap();
+  expect(result).toMatchObject({ paramsToBePassed: { orderId: nextOrderId } });
 });
 
 test('a payment that succeeds late takes nothing from the next purchase', async () => {

@@ -8,7 +8,12 @@ import type { Tracked, UnsettledPayment } from '../state/checkoutRecords';
 import { selectOrderedCart } from '../state/checkoutSelectors';
 import { createOrderThunk } from '../state/createOrderThunk';
 import { type PaymentProgress, type PaymentRecord, isAccepted, progressOf } from './paymentResults';
-import { findUnsettledPayment, hasUnitsInCart, settlePayment } from './settlePayment';
+import {
+  findUnsettledPayment,
+  hasUnitsInCart,
+  settlePayment,
+  withdrawRefusal,
+} from './settlePayment';
 
 /**
  * How long a bank, a server or a stalled connection may take to carry out a request after the app
@@ -62,12 +67,14 @@ const concerns = ({ orderId, cart, stage }: UnsettledPayment, awaitedId?: string
 interface EarlierOrder {
   orderId: string;
   progress: 'pending' | 'waiting' | 'paid';
+  /** It is pending, although the customer has been told that the payment was refused. */
+  isUnexpected?: boolean;
 }
 
 /**
  * The last order that the cart may already have been paid with: one that is paid, or else waits for
  * the customer, or else is pending. With `awaitedId`, which is being paid, orders of other products do
- * not count. Rejects without a response.
+ * not count. Whoever asks tells the customer. Rejects without a response.
  */
 export async function checkUnsettledPayments(
   awaitedId?: string,
@@ -80,11 +87,12 @@ export async function checkUnsettledPayments(
     const progress = await fetchProgress(payment);
     if (progress === 'paid') return { orderId, progress };
     if (progress === 'waiting' || (progress === 'pending' && earlier?.progress !== 'waiting')) {
-      earlier = { orderId, progress };
+      earlier = { orderId, progress, isUnexpected: progress === 'pending' && stage === 'refused' };
     }
     // The customer is ordering its units again already, and need not be told.
     if (progress === 'failed') await dispatch(settlePayment(orderId, progress));
   }
+  if (earlier?.isUnexpected) await withdrawRefusal(earlier.orderId);
   return earlier;
 }
 
