@@ -226,6 +226,25 @@ test('a voucher that is removed does not return when the app closes before the r
   expect(stored('cartVoucher')).toBeNull();
 });
 
+test('an earlier response does not store a voucher that is being removed', async () => {
+  const app = await settled(openAppWithVoucher());
+  latencies = [1000, 3000];
+  app.add('tea');
+  await wait(600);
+  void app.dispatch(setVoucherOnCart({ voucher: null }));
+  await wait(1500);
+  expect(stored('cartVoucher')).toBeNull();
+});
+
+test('a voucher whose removal has failed is still there after a restart', async () => {
+  const app = await settled(openAppWithVoucher());
+  refusal = new Error('offline');
+  void app.dispatch(setVoucherOnCart({ voucher: null }));
+  await wait(1000);
+  expect(app.getState().cart.voucher).toBe('TOVU10');
+  expect(stored('cartVoucher')).toBe('TOVU10');
+});
+
 test('a change of assortment takes the voucher off and brings its cart at once', async () => {
   const app = await settled(openAppWithVoucher());
   localStorage.setItem('plusCart', JSON.stringify({ soap: [{}] }));

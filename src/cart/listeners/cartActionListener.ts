@@ -22,9 +22,9 @@ import {
 import { isOtherCartEmpty } from '../sync/storedCart';
 import {
   selectCartErrorsVisibility,
-  selectCartVoucher,
   selectIsCartServiceValidationNeeded,
   selectPendingVoucherRequest,
+  selectStorableVoucher,
 } from '../vouchers/cartVoucherSelectors';
 import { returnLeftVoucher } from '../vouchers/leftVoucher';
 
@@ -73,23 +73,24 @@ startListeningCartAction({
   effect: (_action, { dispatch }) => void dispatch(returnLeftVoucher()),
 });
 
-/**
- * A voucher that the customer has removed must not return, neither when the app closes before the
- * response, nor to the other cart with its units.
- */
+/** A voucher that the customer has removed must not return to the other cart with its units. */
 startListeningCartAction({
   actionCreator: setVoucherOnCart.pending,
   effect: async ({ meta: { arg } }, { getState }) => {
-    if (arg.voucher) return;
-    void AppStorage.setCartVoucher();
     const isPlus = selectIsTovuPlusModeSelected(getState());
-    if (await isOtherCartEmpty(isPlus)) void AppStorage.setLeftVoucher(!isPlus);
+    if (!arg.voucher && (await isOtherCartEmpty(isPlus))) void AppStorage.setLeftVoucher(!isPlus);
   },
 });
 
 const isRequest = isAnyOf(setCartServiceState.pending, setVoucherOnCart.pending);
 const isResponse = isAnyOf(setCartServiceState.fulfilled, setVoucherOnCart.fulfilled);
 const isFailure = isAnyOf(setCartServiceState.rejected, setVoucherOnCart.rejected);
+
+startListeningCartAction({
+  matcher: isAnyOf(setVoucher, isRequest, isResponse, isFailure),
+  effect: (_action, { getState }) =>
+    void AppStorage.setCartVoucher(selectStorableVoucher(getState())),
+});
 
 startListeningCartAction({
   matcher: isRequest,
@@ -118,20 +119,10 @@ startListeningCartAction({
 
 startListeningCartAction({
   matcher: isResponse,
-  effect: async ({ payload }, { getState }) => {
-    LOG.info('save voucher to storage');
-    await AppStorage.setCartVoucher(selectCartVoucher(getState()));
+  effect: ({ payload }, { getState }) => {
     LOG.info(
       `Cart service call successful with version: ${payload.version}, expected version: ${selectCartVersion(getState())}`,
     );
-  },
-});
-
-startListeningCartAction({
-  actionCreator: setVoucher,
-  effect: async ({ payload }) => {
-    LOG.info('save voucher to storage');
-    await AppStorage.setCartVoucher(payload.voucher);
   },
 });
 

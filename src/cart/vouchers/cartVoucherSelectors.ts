@@ -22,6 +22,10 @@ export function selectPendingVoucherRequest(state: RootState) {
   return newest?.type === voucherRequest.pending.type ? newest : undefined;
 }
 
+/** One that is being removed must not return if the app closes before the response. */
+export const selectStorableVoucher = (state: RootState) =>
+  selectPendingVoucherRequest(state)?.voucher === null ? undefined : selectCartVoucher(state);
+
 const selectAreVouchersInCart = (state: RootState) =>
   Boolean(selectFeatureFlags(state).enableT1toCart?.isEnabled);
 export const selectShowCouponSectionInCart = (state: RootState) =>

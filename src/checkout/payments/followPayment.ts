@@ -4,7 +4,7 @@ import type { RootState } from '@/state/rootState';
 import { isRefusal, orderIdOf } from '../order/orderResponses';
 import { CheckoutStatuses, type OrderProcessingResult } from '../state/checkoutRecords';
 import { progressOf, resultOf, toOrderScreen } from './paymentResults';
-import { pollPaymentStatus } from './pollPaymentStatus';
+import { STATUS_UNKNOWN_MESSAGE, pollPaymentStatus } from './pollPaymentStatus';
 import { markPayment, rememberPayment } from './settlePayment';
 import { checkUnsettledPayments } from './unsettledPayment';
 
@@ -53,6 +53,7 @@ export async function requestPayment<Response>(
   if (earlier?.orderId === orderIdOf(state)) {
     throw new UnconfirmedPaymentError('The order is being paid already');
   }
+  if (earlier?.isUnexpected) throw new Error(STATUS_UNKNOWN_MESSAGE);
   await rememberPayment(state);
   return responseTo(send());
 }

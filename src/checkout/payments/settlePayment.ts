@@ -69,18 +69,28 @@ export const noteLostUnits = ({ cart, isPlus }: OrderedCart): Promise<void> =>
     await AppStorage.setUnsettledPayments(next);
   });
 
-/** The bank's return link may have started the app, so that only the storage has the order. */
-export async function findOrderBeingPaid(state: RootState): Promise<string | undefined> {
-  if (orderIdOf(state)) return orderIdOf(state);
+/** The order whose payment has been requested last, and has no result yet. */
+export async function findPendingOrder(): Promise<string | undefined> {
   const payments = await AppStorage.getUnsettledPayments();
   return payments.findLast(({ stage }) => stage !== 'placed')?.orderId;
 }
+
+/** The bank's return link may have started the app, so that only the storage has the order. */
+export const findOrderBeingPaid = async (state: RootState): Promise<string | undefined> =>
+  orderIdOf(state) || findPendingOrder();
 
 /** Call it when the customer has been told this of a payment without a result. */
 export const markPayment = (orderId: string, stage: 'refused' | 'seen'): Promise<void> =>
   inTurn(async () => {
     const payment = await findUnsettledPayment(orderId);
     if (payment && !payment.stage) await store(orderId, { ...payment, stage });
+  });
+
+/** Call it when the customer is told that a payment is pending which the server had refused. */
+export const withdrawRefusal = (orderId: string): Promise<void> =>
+  inTurn(async () => {
+    const payment = await findUnsettledPayment(orderId);
+    if (payment?.stage === 'refused') await store(orderId, { ...payment, stage: undefined });
   });
 
 /**
@@ -106,6 +116,10 @@ async function forgetReplaced(order: UnsettledPayment): Promise<void> {
   await AppStorage.setUnsettledPayments(next);
 }
 
+/** False once the customer has taken them all out: the cart is that of another purchase. */
+export const hasUnitsInCart = ({ cart, unitsLeft = cart }: UnsettledPayment): boolean =>
+  Object.values(unitsLeft).some((units) => units.length > 0);
+
 /**
  * Brings the cart and the events in line with what has become of a payment. One that waits for the
  * customer stays stored: its order is placed, but may still come to nothing.
@@ -121,10 +135,7 @@ export const settlePayment =
         // Before the cart changes, because the order's analytics events read it.
         dispatch(checkoutOrderPlacedSuccessfully(payment.completedOrder));
         await dispatch(removeOrderedUnits({ ...payment, cart: payment.unitsLeft ?? payment.cart }));
-        const { chosenAt = 0 } = (await AppStorage.getPurchase(payment.isPlus)) ?? {};
-        // What has been chosen since is for the next order.
-        if (chosenAt <= (payment.requestedAt ?? chosenAt))
-          await dispatch(endPurchase(payment.isPlus));
+        if (hasUnitsInCart(payment)) await dispatch(endPurchase(payment.isPlus));
         // The order itself may have bought the last units, and so have corrected the cart.
         dispatch(clearCartCorrection());
         await forgetReplaced(payment);

@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { selectCart, selectCartProducts, selectCartTotalQuantity } from '@/cart/cartSelectors';
-import { addToCart, clearCart, removeManualSingleSkuFromCart } from '@/cart/cartSlice';
+import { addToCart, clearCart, removeManualSingleSkuFromCart, setCart } from '@/cart/cartSlice';
 import { storeCart } from '@/cart/sync/storedCart';
 import { selectCartVoucher } from '@/cart/vouchers/cartVoucherSelectors';
 import { selectProductDynamicFields } from '@/catalog/productsSelectors';
@@ -20,14 +20,15 @@ import { processOrder } from '../confirmation/processingActions';
 import { addPromoCode } from '../order/promoCodeActions';
 import { choose, clearCheckoutState } from '../state/checkoutActions';
 import { CheckoutStatuses, type UnsettledPayment } from '../state/checkoutRecords';
-import { selectCheckoutOrderId } from '../state/checkoutSelectors';
+import { selectCheckoutOrderId, selectCheckoutValidationErrors } from '../state/checkoutSelectors';
 import type { PaymentProgress } from './paymentResults';
-import { settlePayment } from './settlePayment';
+import { findPendingOrder, settlePayment } from './settlePayment';
 import { followUnsettledPayments, reactionTo } from './unsettledPayment';
 
 afterEach(() => {
   vi.useRealTimers();
   clearRecordedCalls();
+  localStorage.clear();
 });
 
 const orderEvents = () =>
@@ -54,14 +55,33 @@ async function pay(errors: Record<string, number>, customer = 'Ana', promoCode?:
   vi.useRealTimers();
   shop.control('clear-faults');
 
-  return {
-    ...shop,
-    fail,
-    orderId,
-    cartSize: () => selectCartTotalQuantity(store.getState()),
-    orderAgain: () => shop.createOrder(),
+  const cartSize = () => selectCartTotalQuantity(store.getState());
+  const acceptLate = () => {
+    const late = { method: 'Visa', provider: 'adyen', staysPending: true };
+    Object.assign(shop.world.orders.get(orderId) ?? {}, { payment: late });
   };
+  /** Puts one unit of another product into the cart, in place of all that was ordered. */
+  const replaceCart = () => {
+    const ordered = selectCart(store.getState());
+    const offers = shop.world.offers.get(selectHubId(store.getState()))?.values() ?? [];
+    const other = [...offers].find(
+      ({ sku, quantity, product }) => quantity > 0 && !ordered[sku] && !product.alcohol,
+    );
+    store.dispatch(clearCart());
+    store.dispatch(addToCart({ sku: other?.sku ?? '', location: {} }));
+  };
+  /** Orders the cart although the payment is pending, and resolves to the new order's ID. */
+  const orderAnyway = async () => {
+    acceptLate();
+    const { result } = shop.hook;
+    act(() => result.current.createOrder(selectCartProducts(store.getState()), true, true));
+    await vi.waitFor(() => expect(selectCheckoutOrderId(store.getState())).not.toBe(orderId));
+    return selectCheckoutOrderId(store.getState()) ?? '';
+  };
+  const orderAgain = () => shop.createOrder();
+  return { ...shop, fail, orderId, cartSize, acceptLate, replaceCart, orderAnyway, orderAgain };
 }
+type Shop = Awaited<ReturnType<typeof pay>>;
 
 const confirmedNow = (state: RootState) => ({
   status: CheckoutStatuses.PROCESSING_ORDER,
@@ -82,7 +102,7 @@ test('ordering again leads to the paid order, and only units added since stay in
   expect(await orderAgain()).toMatchObject({ screen: 'NativeCheckout' });
 });
 
-test.each<[string, (shop: Awaited<ReturnType<typeof pay>>, sku: string) => unknown, number]>([
+test.each<[string, (shop: Shop, sku: string) => unknown, number]>([
   [
     'the same product in the next cart',
     ({ store }, sku) => {
@@ -119,15 +139,6 @@ test.each<[string, (shop: Awaited<ReturnType<typeof pay>>, sku: string) => unkno
   expect(shop.cartSize()).toBe(left);
 });
 
-test('a payment that succeeds late leaves what has been chosen since for the next order', async () => {
-  const { store, products, orderId } = await pay(POLLING_GIVES_UP);
-  store.dispatch(clearCart());
-  store.dispatch(addToCart({ sku: products[0]?.sku ?? '', location: {} }));
-  store.dispatch(choose({ usesWallet: true }));
-  await store.dispatch(settlePayment(orderId, 'paid'));
-  expect((await findPurchase(store.getState())).choices).toEqual({ usesWallet: true });
-});
-
 test('no order is created while the server says nothing about the payment', async () => {
   const { fail, orderId, orderAgain, cartSize } = await pay(POLLING_GIVES_UP);
   fail('*', 2);
@@ -137,10 +148,9 @@ test('no order is created while the server says nothing about the payment', asyn
 });
 
 test('a pending payment stops every new order, and empties the cart once it succeeds', async () => {
-  const { world, control, orderId, orderAgain, cartSize, variablesOf } =
+  const { control, orderId, orderAgain, acceptLate, cartSize, variablesOf } =
     await pay(POLLING_GIVES_UP);
-  const payment = { method: 'Visa', provider: 'adyen', staysPending: true };
-  Object.assign(world.orders.get(orderId) ?? {}, { payment });
+  acceptLate();
   expect(await orderAgain()).toEqual({ screen: 'PendingPayment', orderId });
   expect(await orderAgain()).toEqual({ screen: 'PendingPayment', orderId });
   expect([cartSize(), orderEvents()]).toEqual([4, []]);
@@ -168,12 +178,9 @@ test('a paid order does not make the payment of the other assortment forgotten',
 });
 
 test('a pending payment is forgotten once its units have been ordered again', async () => {
-  const { store, world, control, products, hook, orderId, orderAgain, cartSize } =
+  const { store, control, products, orderId, orderAgain, orderAnyway, cartSize } =
     await pay(POLLING_GIVES_UP);
-  const payment = { method: 'Visa', provider: 'adyen', staysPending: true };
-  Object.assign(world.orders.get(orderId) ?? {}, { payment });
-  act(() => hook.result.current.createOrder(selectCartProducts(store.getState()), true, true));
-  await vi.waitFor(() => expect(selectCheckoutOrderId(store.getState())).not.toBe(orderId));
+  await orderAnyway();
   await store.dispatch(processOrder(confirmedNow(store.getState())));
   await vi.waitFor(() => expect(cartSize()).toBe(0));
 
@@ -184,35 +191,30 @@ test('a pending payment is forgotten once its units have been ordered again', as
   expect(cartSize()).toBe(1);
 });
 
-test('an order that is paid after all is shown in place of paying the next one', async () => {
-  const { store, world, control, hook, orderId, cartSize } = await pay(POLLING_GIVES_UP);
-  const payment = { method: 'Visa', provider: 'adyen', staysPending: true };
-  Object.assign(world.orders.get(orderId) ?? {}, { payment });
-  act(() => hook.result.current.createOrder(selectCartProducts(store.getState()), true, true));
-  await vi.waitFor(() => expect(selectCheckoutOrderId(store.getState())).not.toBe(orderId));
-  control('move-order', { orderId });
-  const result = await store.dispatch(processOrder(confirmedNow(store.getState()))).unwrap();
-  expect(result).toMatchObject({ paramsToBePassed: { orderId } });
-  await vi.waitFor(() => expect(cartSize()).toBe(0));
-  const nextOrderId = selectCheckoutOrderId(store.getState()) ?? '';
-  expect(world.orders.get(nextOrderId)?.payment).toBeUndefined();
-});
+test.each<[string, (store: Shop['store']) => unknown]>([
+  ['an unchanged cart', () => {}],
+  // The first order has bought the last units.
+  ['a cart that has been corrected since', (store) => store.dispatch(setCart({}))],
+])(
+  'with %s, an order that is paid after all is shown in place of paying the next one',
+  async (_case, change) => {
+    const { store, world, control, orderId, orderAnyway, cartSize } = await pay(POLLING_GIVES_UP);
+    const nextOrderId = await orderAnyway();
+    control('move-order', { orderId });
+    change(store);
+    const result = await store.dispatch(processOrder(confirmedNow(store.getState()))).unwrap();
+    expect(result).toMatchObject({ paramsToBePassed: { orderId } });
+    await vi.waitFor(() => expect(cartSize()).toBe(0));
+    expect(world.orders.get(nextOrderId)?.payment).toBeUndefined();
+  },
+);
 
 test('an order that is paid after all does not stand in for one of other products', async () => {
-  const { store, world, control, hook, orderId, cartSize } = await pay(POLLING_GIVES_UP);
-  const payment = { method: 'Visa', provider: 'adyen', staysPending: true };
-  Object.assign(world.orders.get(orderId) ?? {}, { payment });
-  const paid = selectCart(store.getState());
-  const offers = [...(world.offers.get(selectHubId(store.getState()))?.values() ?? [])];
-  const other = offers.find(
-    ({ sku, quantity, product }) => quantity > 0 && !paid[sku] && !product.alcohol,
-  );
-  store.dispatch(clearCart());
-  store.dispatch(addToCart({ sku: other?.sku ?? '', location: {} }));
-  act(() => hook.result.current.createOrder(selectCartProducts(store.getState()), true, true));
-  await vi.waitFor(() => expect(selectCheckoutOrderId(store.getState())).not.toBe(orderId));
+  const shop = await pay(POLLING_GIVES_UP);
+  const { store, control, orderId, orderAnyway, cartSize } = shop;
+  shop.replaceCart();
+  const awaitedId = await orderAnyway();
   control('move-order', { orderId });
-  const awaitedId = selectCheckoutOrderId(store.getState());
   expect(await followUnsettledPayments(() => ({ isInFront: true, awaitedId }))).toBeUndefined();
   const result = await store.dispatch(processOrder(confirmedNow(store.getState()))).unwrap();
   expect(result).toMatchObject({ paramsToBePassed: { orderId: awaitedId } });
@@ -220,10 +222,48 @@ test('an order that is paid after all does not stand in for one of other product
   expect(await followUnsettledPayments()).toMatchObject({ orderId, progress: 'paid' });
 });
 
+test('an order that was refused, and is paid after all, is shown before other products are paid', async () => {
+  const shop = await pay({ initiateTovuPayment: 1 });
+  const { store, control, orderId } = shop;
+  shop.replaceCart();
+  expect(await shop.orderAgain()).toMatchObject({ screen: 'NativeCheckout' });
+  shop.acceptLate();
+  control('move-order', { orderId });
+  const awaitedId = selectCheckoutOrderId(store.getState());
+  const news = await followUnsettledPayments(() => ({ isInFront: true, awaitedId }));
+  expect(news).toMatchObject({ orderId, progress: 'paid' });
+  const result = await store.dispatch(processOrder(confirmedNow(store.getState()))).unwrap();
+  expect(result).toMatchObject({ paramsToBePassed: { orderId } });
+});
+
+test('a refused payment that is pending after all is told before the next one, once', async () => {
+  const { store, world, orderId, orderAgain, acceptLate } = await pay({ initiateTovuPayment: 1 });
+  expect(await orderAgain()).toMatchObject({ screen: 'NativeCheckout' });
+  acceptLate();
+  const nextOrderId = selectCheckoutOrderId(store.getState()) ?? '';
+  await store.dispatch(processOrder(confirmedNow(store.getState())));
+  expect(selectCheckoutValidationErrors(store.getState())).toEqual(['PAYMENT_PENDING']);
+  expect(world.orders.get(nextOrderId)?.payment).toBeUndefined();
+  expect(await findPendingOrder()).toBe(orderId);
+  const result = await store.dispatch(processOrder(confirmedNow(store.getState()))).unwrap();
+  expect(result).toMatchObject({ paramsToBePassed: { orderId: nextOrderId } });
+});
+
+test('a payment that succeeds late takes nothing from the next purchase', async () => {
+  const shop = await pay(POLLING_GIVES_UP);
+  const { store, orderId, cartSize } = shop;
+  shop.replaceCart();
+  await shop.orderAnyway();
+  const choices = { tip: { tipAmount: '5' } };
+  store.dispatch(choose(choices));
+  await store.dispatch(settlePayment(orderId, 'paid'));
+  expect(cartSize()).toBe(1);
+  expect((await findPurchase(store.getState())).choices).toEqual(choices);
+});
+
 test('a payment that stays pending for hours is asked for less often, until its result is shown', async () => {
-  const { world, control, orderId, variablesOf } = await pay(POLLING_GIVES_UP);
-  const payment = { method: 'Visa', provider: 'adyen', staysPending: true };
-  Object.assign(world.orders.get(orderId) ?? {}, { payment });
+  const { control, orderId, acceptLate, variablesOf } = await pay(POLLING_GIVES_UP);
+  acceptLate();
   const polls = () => variablesOf('PaymentStatus').length;
   vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'] });
   const news = followUnsettledPayments();

@@ -1,14 +1,19 @@
 import { fetchActiveOrders } from '@/api/services/order';
 import { fetchPaymentStatus } from '@/api/services/payment';
-import { selectCart } from '@/cart/cartSelectors';
 import { dispatch, getState } from '@/state/access';
 import { AppStorage } from '@/state/storage/storage';
 import { selectUserId } from '@/state/user/userSelectors';
 import { haveSameProduct } from '../order/orderedUnits';
 import type { Tracked, UnsettledPayment } from '../state/checkoutRecords';
+import { selectOrderedCart } from '../state/checkoutSelectors';
 import { createOrderThunk } from '../state/createOrderThunk';
 import { type PaymentProgress, type PaymentRecord, isAccepted, progressOf } from './paymentResults';
-import { findUnsettledPayment, settlePayment } from './settlePayment';
+import {
+  findUnsettledPayment,
+  hasUnitsInCart,
+  settlePayment,
+  withdrawRefusal,
+} from './settlePayment';
 
 /**
  * How long a bank, a server or a stalled connection may take to carry out a request after the app
@@ -49,19 +54,27 @@ export const checkPayment = createOrderThunk(
   },
 );
 
-/** While the customer orders other products, the payment of these is no news. */
-const concerns = ({ orderId, cart }: UnsettledPayment, awaitedId?: string): boolean =>
-  !awaitedId || orderId === awaitedId || haveSameProduct(cart, selectCart(getState()));
+/**
+ * While the customer orders other products, the payment of these is no news. One that was refused is:
+ * they would not have ordered again, had they known that it may succeed.
+ */
+const concerns = ({ orderId, cart, stage }: UnsettledPayment, awaitedId?: string): boolean =>
+  !awaitedId ||
+  orderId === awaitedId ||
+  stage === 'refused' ||
+  haveSameProduct(cart, selectOrderedCart(getState()).cart);
 
 interface EarlierOrder {
   orderId: string;
   progress: 'pending' | 'waiting' | 'paid';
+  /** It is pending, although the customer has been told that the payment was refused. */
+  isUnexpected?: boolean;
 }
 
 /**
  * The last order that the cart may already have been paid with: one that is paid, or else waits for
  * the customer, or else is pending. With `awaitedId`, which is being paid, orders of other products do
- * not count. Rejects without a response.
+ * not count. Whoever asks tells the customer. Rejects without a response.
  */
 export async function checkUnsettledPayments(
   awaitedId?: string,
@@ -74,11 +87,12 @@ export async function checkUnsettledPayments(
     const progress = await fetchProgress(payment);
     if (progress === 'paid') return { orderId, progress };
     if (progress === 'waiting' || (progress === 'pending' && earlier?.progress !== 'waiting')) {
-      earlier = { orderId, progress };
+      earlier = { orderId, progress, isUnexpected: progress === 'pending' && stage === 'refused' };
     }
     // The customer is ordering its units again already, and need not be told.
     if (progress === 'failed') await dispatch(settlePayment(orderId, progress));
   }
+  if (earlier?.isUnexpected) await withdrawRefusal(earlier.orderId);
   return earlier;
 }
 
@@ -111,6 +125,8 @@ interface PaymentNews {
   /** The assortment whose cart the order came from. */
   isPlus: boolean;
   progress: PaymentProgress;
+  /** Whether that cart has products of the order, or gets them back because it is never paid. */
+  isInCart: boolean;
 }
 
 /** Where a result would be shown. */
@@ -146,7 +162,10 @@ export async function followUnsettledPayments(
       if (!payment) continue;
       const progress = record ? progressNow(payment, record) : 'pending';
       const reaction = reactionTo(payment, progress, look().awaitedId);
-      if (reaction === 'show') return { orderId, isPlus, progress };
+      if (reaction === 'show') {
+        const isInCart = payment.stage === 'placed' || hasUnitsInCart(payment);
+        return { orderId, isPlus, progress, isInCart };
+      }
       if (reaction === 'settle') await dispatch(settlePayment(orderId, progress));
       else if (payment.stage !== 'placed') expected.push(payment);
     }

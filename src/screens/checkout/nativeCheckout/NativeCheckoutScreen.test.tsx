@@ -144,6 +144,17 @@ test('a customer who does not wait for a pending payment goes on with a new orde
   expect(screen.queryByText('Your last payment is still pending')).toBeNull();
 });
 
+test('the order whose payment is pending can be viewed from the checkout of the next one', async () => {
+  const shop = await openCheckout();
+  await rememberPayment(shop.store.getState());
+  const { order, changeOrder, navigations } = await show(shop);
+  const { id: orderId } = order();
+  changeOrder({ id: 'next' });
+  act(() => void shop.store.dispatch(setCheckoutValidationErrors(['PAYMENT_PENDING'])));
+  await press('View order');
+  await waitFor(() => expect(navigations).toMatchObject([{ params: { orderId } }]));
+});
+
 test.each([
   ['goes through', advanceOrder, 'OrderScreen'],
   ['fails', abortOrder, 'CheckoutPaymentFailedScreen'],

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { selectCartProducts } from '@/cart/cartSelectors';
 import { checkoutMessages } from '@/checkout/checkoutMessages';
 import { useCreateOrder } from '@/checkout/creation/useCreateOrder';
-import { markPayment } from '@/checkout/payments/settlePayment';
+import { findPendingOrder, markPayment } from '@/checkout/payments/settlePayment';
 import {
   removeCheckoutValidationErrors,
   setCheckoutErrorNotification,
@@ -15,6 +15,7 @@ import { useText } from '@/i18n/useText';
 import { useUnsettledPayment } from '@/navigation/useUnsettledPayment';
 import { PendingPaymentModal } from '@/screens/cart';
 import { getState, useAppDispatch, useAppSelector } from '@/state/access';
+import { useRequest } from '@/state/useRequest';
 import { useHasValidationError } from '../../checkoutHooks';
 
 const { PAYMENT_PENDING } = CheckoutValidationErrors;
@@ -40,7 +41,6 @@ function PendingPaymentDialog({ open, onClose }: { open: boolean; onClose: () =>
   const t = useText();
   const dispatch = useAppDispatch();
   const { navigate } = useNavigation();
-  const pendingOrderId = useAppSelector(selectCheckoutOrderId);
   const showOrder = (orderId: string) => {
     onClose();
     navigate('OrderScreen', { orderId, fromScreen: 'Checkout' });
@@ -55,16 +55,20 @@ function PendingPaymentDialog({ open, onClose }: { open: boolean; onClose: () =>
       dispatch(setCheckoutErrorNotification(t(checkoutMessages.somethingWrong)));
     },
   });
+  // An earlier order's payment may be the one that is pending.
+  const [viewOrder] = useRequest(findPendingOrder, {
+    onDone: (orderId) => {
+      if (!orderId) return onClose();
+      void markPayment(orderId, 'seen');
+      showOrder(orderId);
+    },
+  });
   // Both check `open`, because the dialog still takes taps while it fades out.
   return (
     <PendingPaymentModal
       open={open}
       isOrdering={isCreating}
-      onViewOrder={() => {
-        if (!open || !pendingOrderId) return;
-        void markPayment(pendingOrderId, 'seen');
-        showOrder(pendingOrderId);
-      }}
+      onViewOrder={() => open && viewOrder()}
       onOrderAnyway={() => open && createOrder(selectCartProducts(getState()), true, true)}
       onClose={onClose}
     />
