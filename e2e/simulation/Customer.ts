@@ -181,6 +181,8 @@ export class Customer {
     }
     const place = placeOf(phone, this.t);
     if (phone.findAll(this.t('Your last payment is still pending')).length) this.learn(() => true);
+    // What was in the cart has been ordered.
+    if (place === 'empty cart') this.learn(() => true);
     if (place === 'order') {
       // Without a number yet, they take it for their last one.
       const [number = this.payments.at(-1)?.orderId ?? ''] =
@@ -195,7 +197,9 @@ export class Customer {
 
   private readNotices(): string[] {
     const dialog = this.phone.findDialog();
-    const returned = this.phone.findAll(RegExp(this.beginningOf(PRODUCTS_RETURNED)));
+    const returned = PRODUCTS_RETURNED.flatMap((text) =>
+      this.phone.findAll(RegExp(this.beginningOf(text))),
+    );
     return [...this.phone.findAll({ role: 'alert' }), ...(dialog ? [dialog] : []), ...returned]
       .map((view) => textsIn(view).join(' | '))
       .filter(Boolean);
