@@ -46,6 +46,7 @@ startListeningCartAction({
     bulkRemoveFromCart,
     initializeCartSession.fulfilled,
     resetCart,
+    setVoucher,
   ),
   effect: async (_action, { dispatch, getState, cancelActiveListeners, delay }) => {
     if (selectCartErrorsVisibility(getState())) dispatch(setCartErrorVisibility(false));
@@ -117,21 +118,20 @@ startListeningCartAction({
 });
 
 startListeningCartAction({
-  matcher: isResponse,
-  effect: async ({ payload }, { getState }) => {
+  // After a failed removal, too: the cart still has it.
+  matcher: isAnyOf(isResponse, setVoucherOnCart.rejected, setVoucher),
+  effect: async (_action, { getState }) => {
     LOG.info('save voucher to storage');
     await AppStorage.setCartVoucher(selectCartVoucher(getState()));
-    LOG.info(
-      `Cart service call successful with version: ${payload.version}, expected version: ${selectCartVersion(getState())}`,
-    );
   },
 });
 
 startListeningCartAction({
-  actionCreator: setVoucher,
-  effect: async ({ payload }) => {
-    LOG.info('save voucher to storage');
-    await AppStorage.setCartVoucher(payload.voucher);
+  matcher: isResponse,
+  effect: ({ payload }, { getState }) => {
+    LOG.info(
+      `Cart service call successful with version: ${payload.version}, expected version: ${selectCartVersion(getState())}`,
+    );
   },
 });
 
