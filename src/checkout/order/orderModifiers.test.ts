@@ -79,11 +79,11 @@ test('a code that the order has accepted is in the stored cart at once, priced o
 });
 
 test.each([
-  ['that succeeds', undefined, true, undefined],
-  ['whose responses are lost', 'drop-after', true, undefined],
-  ['that fails, so that the checkout still shows it', 'graphql-error', true, 'TOVU10'],
-  ['that fails once the customer has left the checkout', 'graphql-error', false, undefined],
-])('after a removal %s, the next order has the coupon %s', async (...[, kind, isOpen, next]) => {
+  ['that succeeds', undefined, undefined, true],
+  ['whose responses are lost', undefined, 'drop-after', true],
+  ['that fails, so that the checkout still shows it', 'TOVU10', 'graphql-error', true],
+  ['that fails once the customer has left the checkout', undefined, 'graphql-error', false],
+])('after a removal %s, the next order has the coupon %s', async (...[, next, kind, isOpen]) => {
   const { store, control } = await openCheckout();
   const { dispatch, getState } = store;
   if (isOpen) dispatch(holdHub());
