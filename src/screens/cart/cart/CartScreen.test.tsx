@@ -212,7 +212,7 @@ test('a coupon that is used up while the cart is closed stays there, with the re
   await act(async () => navigationRef.goBack());
   const voucher = world.vouchers.get('METADE');
   if (voucher) voucher.usesLeft = 0;
-  act(() => void store.dispatch(addToCartAction({ sku: skuOf(YOGHURT), location: {} })));
+  act(() => store.dispatch(addToCartAction({ sku: skuOf(YOGHURT), location: {} })));
   await waitFor(() => expect(store.getState().cart.cartLoading).toBe(false));
   await act(async () => navigationRef.navigate('CartScreen'));
   await screen.findByText('METADE');
