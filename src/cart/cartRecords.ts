@@ -87,6 +87,7 @@ export interface CartSliceState extends ServerFigures {
   productsBeforeAutoUpdate: AutoUpdatedCartProduct[];
   /** A request, or the debounce before it, is in progress. */
   cartLoading: boolean;
+  /** For the next order. It stays if the server refuses it later, as below a minimum. */
   voucher?: string;
   /** Whether the last request to apply or remove one got no response. */
   hasVoucherRequestFailed?: boolean;

@@ -98,10 +98,15 @@ test('emptying keeps the version, and after an order the last figures too', () =
   });
 });
 
-test('removing the voucher clears its discount', () => {
-  const state = { ...cartSlice.getInitialState(), voucher: 'A', cartDiscount: 5 };
-  expect(reduce([setVoucher({ voucher: 'B' })], state).cartDiscount).toBe(5);
-  expect(reduce([setVoucher({ voucher: '' })], state).cartDiscount).toBeUndefined();
+test.each([
+  ['B', { milk: [{}] }, 'B'],
+  ['', { milk: [{}] }, undefined],
+  ['B', {}, undefined],
+])('the voucher "%s" for the cart %j has no discount of the one before', (...args) => {
+  const [voucher, productsMap, taken] = args;
+  const state = { ...cartSlice.getInitialState(), productsMap, voucher: 'A', cartDiscount: 5 };
+  const next = reduce([setVoucher({ voucher })], state);
+  expect([next.voucher, next.cartDiscount]).toEqual([taken, undefined]);
 });
 
 test('the stored cart is merged with units added during the restore', () => {

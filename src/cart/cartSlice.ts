@@ -123,11 +123,13 @@ export const cartSlice = createSlice({
     setCart: (state, { payload }: PayloadAction<Cart | undefined>) => {
       if (payload) state.productsMap = payload;
     },
+    /** Takes effect at once; the server is only asked for the price. An empty cart takes none. */
     setVoucher: (state, { payload }: PayloadAction<{ voucher?: string | null }>) => {
-      state.voucher = payload.voucher || undefined;
-      if (state.voucher) return;
-      state.cartDiscount = undefined;
-      // Responses still in flight would restore the voucher.
+      const isEmpty = Object.keys(state.productsMap).length === 0;
+      state.voucher = (!isEmpty && payload.voucher) || undefined;
+      dropFigures(state);
+      state.messages = undefined;
+      // Responses still in flight would restore the voucher before.
       state.cartQueue = [];
       state.cartLoading = false;
     },
@@ -201,12 +203,15 @@ export const cartSlice = createSlice({
         settleRequest(state, requestId);
       })
       // Only the newest request's response is applied; older ones are stale.
-      .addMatcher(isRequestFulfilled, (state, { meta, payload }) => {
+      .addMatcher(isRequestFulfilled, (state, action) => {
+        const { meta, payload } = action;
         if (state.cartQueue.at(-1)?.requestId !== meta.requestId) {
           return settleRequest(state, meta.requestId);
         }
         const { version, productsBeforeAutoUpdate, infoToast } = state;
         const next = { ...initialState, ...payload, version, productsBeforeAutoUpdate, infoToast };
+        // Nobody may be looking at the cart. The next order, which does without it too, says so.
+        if (cartRequest.fulfilled.match(action)) next.voucher = state.voucher;
         // Without `cartLoading` no further request is due that would price later changes.
         if (!state.cartLoading) dropOutdatedFigures(next);
         return next;

@@ -46,6 +46,7 @@ startListeningCartAction({
     bulkRemoveFromCart,
     initializeCartSession.fulfilled,
     resetCart,
+    setVoucher,
   ),
   effect: async (_action, { dispatch, getState, cancelActiveListeners, delay }) => {
     if (selectCartErrorsVisibility(getState())) dispatch(setCartErrorVisibility(false));

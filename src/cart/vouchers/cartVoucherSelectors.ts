@@ -44,7 +44,8 @@ export function selectCartVoucherError(state: RootState, intl: IntlShape): strin
   if (state.cart.hasVoucherRequestFailed) {
     return getFormattedPromoCodeError(intl, PromoCodeErrors.UNKNOWN_ERROR);
   }
-  if (!selectCartErrorsVisibility(state)) return undefined;
+  // One that the cart has kept explains for as long why it takes nothing off.
+  if (!selectCartErrorsVisibility(state) && !selectCartVoucher(state)) return undefined;
   const { voucherErrorMessage, voucherErrorType } = selectVoucherError(state);
   return (
     voucherErrorMessage ?? (voucherErrorType && getFormattedPromoCodeError(intl, voucherErrorType))

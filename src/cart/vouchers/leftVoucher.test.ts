@@ -1,6 +1,9 @@
 import { act } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { selectCheckoutErrorNotification } from '@/checkout/state/checkoutSelectors';
 import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
+import { updateCurrentAssortment } from '@/state/hub/hubSlice';
+import { AssortmentType } from '@/state/schemaEnums.generated';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
 import { openCart } from '@/testing/openCheckout';
@@ -69,4 +72,32 @@ test('a voucher that the customer has removed does not return with the units', a
   await goTo('São Paulo');
   await expect.poll(() => selectCartLoading(store.getState())).toBe(false);
   expect(selectCartVoucher(store.getState())).toBeUndefined();
+});
+
+test.each([
+  ['prices the cart', true],
+  ['only takes orders', false],
+])('one used up meanwhile is told of once by a shop that %s', async (_case, isEnabled) => {
+  const { store, world, createOrder } = await openCart();
+  const { dispatch, getState } = store;
+  dispatch(updateFeatureFlags({ enableT1toCart: { isEnabled } }));
+  await AppStorage.setCartEntries({ tea: [{}] }, true);
+  await dispatch(setVoucherOnCart({ voucher: 'TOVU10' }));
+  const goTo = async (assortmentType: AssortmentType) => {
+    act(() => void dispatch(updateCurrentAssortment({ assortmentType })));
+    await switchCartToNewAssortmentCartListenerPromise;
+  };
+  await goTo(AssortmentType.Plus);
+  const voucher = world.vouchers.get('TOVU10');
+  if (voucher) voucher.usesLeft = 0;
+  await goTo(AssortmentType.Core);
+  await expect.poll(() => selectCartVoucher(getState())).toBe('TOVU10');
+  await expect.poll(() => selectCartLoading(getState())).toBe(false);
+
+  await createOrder();
+  const notice = 'Your promo code is no longer applicable.';
+  expect(selectCheckoutErrorNotification(getState())).toBe(notice);
+  expect(selectCartVoucher(getState())).toBeUndefined();
+  await createOrder();
+  expect(selectCheckoutErrorNotification(getState())).toBeUndefined();
 });

@@ -3,14 +3,13 @@ import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { AppStorage } from '@/state/storage/storage';
 import { selectUserId } from '@/state/user/userSelectors';
-import { setVoucherOnCart } from '../cartActions';
 import { selectUniqueItemCartSize } from '../cartSelectors';
-import { setCartLoading } from '../cartSlice';
+import { setCartLoading, setVoucher } from '../cartSlice';
 import { selectCartVoucher } from './cartVoucherSelectors';
 
 /**
- * Applies the voucher that was left with this cart when the assortment changed, or when its customer's
- * session ended. Call it when either may have returned.
+ * Applies the voucher that was left with this cart when the assortment changed, when its customer's
+ * session ended, or when its order was never paid. Call it when the cart or the customer has returned.
  */
 export const returnLeftVoucher = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const isPlus = selectIsTovuPlusModeSelected(getState());
@@ -26,11 +25,8 @@ export const returnLeftVoucher = (): AppThunk<Promise<void>> => async (dispatch,
   dispatch(setCartLoading(true));
   const left = await AppStorage.getLeftVoucher(isPlus);
   const customerId = selectUserId(getState());
-  if (!left || (left.customerId ?? customerId) !== customerId || !canTakeVoucher()) {
-    dispatch(setCartLoading(false));
-    return;
-  }
-  const outcome = await dispatch(setVoucherOnCart({ voucher: left.voucher }));
-  // Without a response, it stays for the next try.
-  if (setVoucherOnCart.fulfilled.match(outcome)) void AppStorage.setLeftVoucher(isPlus);
+  dispatch(setCartLoading(false));
+  if (!left || (left.customerId ?? customerId) !== customerId || !canTakeVoucher()) return;
+  dispatch(setVoucher({ voucher: left.voucher }));
+  void AppStorage.setLeftVoucher(isPlus);
 };

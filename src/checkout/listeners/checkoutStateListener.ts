@@ -1,14 +1,15 @@
 import { isAnyOf, isFulfilled, isRejected, isRejectedWithValue } from '@reduxjs/toolkit';
 import { setCartServiceState, setVoucherOnCart } from '@/cart/cartActions';
 import { selectCart, selectUniqueItemCartSize } from '@/cart/cartSelectors';
-import { setCart } from '@/cart/cartSlice';
+import { setCart, setVoucher } from '@/cart/cartSlice';
 import { selectArePricesStale } from '@/cart/cartTotalSelectors';
+import { selectCartVoucher } from '@/cart/vouchers/cartVoucherSelectors';
 import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFields';
 import { currentIntl } from '@/i18n/currentIntl';
 import { isEqual } from '@/lib/keepUnchanged';
 import { type AppDispatch, createAppListener } from '@/state/access';
 import { DeliveryModes } from '@/state/flags/featureFlags';
-import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
+import { selectIsHubHeld, selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
 import { HubState } from '@/state/schemaEnums.generated';
 import { selectCurrentDeliveryMode } from '@/state/session/sessionSelectors';
@@ -372,19 +373,46 @@ startListeningCheckoutState({
   },
 });
 
-// The next order gets the same coupon. Any response may bring it, if that to `addPromoCode` was lost.
+// The next order gets the same coupon. Any response may bring it or take it, if that to the request for
+// it was lost.
 startListeningCheckoutState({
   predicate: (_action, state, previous) =>
-    Boolean(selectCheckoutVoucher(state)) &&
     selectCheckoutVoucher(state) !== selectCheckoutVoucher(previous) &&
     selectCheckoutOrderDetails(state)?.id === selectCheckoutOrderDetails(previous)?.id,
-  effect: (_action, { dispatch, getState }) =>
-    void dispatch(setVoucherOnCart({ voucher: selectCheckoutVoucher(getState()) ?? null })),
+  effect: (_action, { dispatch, getState, getOriginalState }) => {
+    const voucher = selectCheckoutVoucher(getState());
+    const lost = selectCheckoutVoucher(getOriginalState());
+    // The customer may have left the checkout, and typed another in the cart.
+    if (voucher || selectCartVoucher(getState()) === lost) dispatch(setVoucher({ voucher }));
+  },
+});
+
+// The server may have refused the cart's coupon. The checkout says so once.
+startListeningCheckoutState({
+  actionCreator: setCheckoutState,
+  effect: (_action, { dispatch, getState }) => {
+    const order = selectCheckoutOrderDetails(getState());
+    if (getErrorForInvalidCoupon(order) && selectCartVoucher(getState())) {
+      dispatch(setVoucher({ voucher: null }));
+    }
+  },
 });
 
 startListeningCheckoutState({
-  actionCreator: removePromoCode.fulfilled,
-  effect: (_action, { dispatch }) => void dispatch(setVoucherOnCart({ voucher: null })),
+  actionCreator: removePromoCode.pending,
+  effect: (_action, { dispatch }) => {
+    void dispatch(setVoucherOnCart({ voucher: null }));
+    dispatch(setVoucher({ voucher: null }));
+  },
+});
+
+startListeningCheckoutState({
+  actionCreator: removePromoCode.rejected,
+  effect: (_action, { dispatch, getState }) => {
+    // Only while the checkout is open, which still shows it.
+    if (!selectIsHubHeld(getState()) || selectCartVoucher(getState())) return;
+    dispatch(setVoucher({ voucher: selectCheckoutVoucher(getState()) }));
+  },
 });
 
 startListeningCheckoutState({

@@ -1,9 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { selectCartVoucher } from '@/cart/vouchers/cartVoucherSelectors';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
-import { updateHubState } from '@/state/hub/hubSlice';
+import { holdHub, updateHubState } from '@/state/hub/hubSlice';
 import { LOG } from '@/state/log/logger';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
+import { AppStorage } from '@/state/storage/storage';
 import { openCart, openCheckout } from '@/testing/openCheckout';
 import { confirmCheckout } from '../confirmation/confirmationActions';
 import { validateCheckoutForm } from '../confirmation/validateCheckout';
@@ -68,14 +69,33 @@ test.each([
   ]);
 });
 
-test("the cart's voucher follows the order's, also when a response is lost", async () => {
+test('a code that the order has accepted is in the stored cart at once, priced or not', async () => {
+  const { store, control } = await openCheckout();
+  control('add-fault', { kind: 'drop-after', operation: 'AddVoucher' });
+  control('add-fault', { kind: 'graphql-error', operation: 'AddCartState', count: 9 });
+  await store.dispatch(addPromoCode({ promoCode: 'tovu10', status }));
+  expect(selectCartVoucher(store.getState())).toBe('TOVU10');
+  expect(await AppStorage.getCartVoucher()).toBe('TOVU10');
+});
+
+test.each([
+  ['that succeeds', undefined, undefined, true],
+  ['whose responses are lost', undefined, 'drop-after', true],
+  ['that fails, so that the checkout still shows it', 'TOVU10', 'graphql-error', true],
+  ['that fails once the customer has left the checkout', undefined, 'graphql-error', false],
+])('after a removal %s, the next order has the coupon %s', async (...[, next, kind, isOpen]) => {
   const { store, control } = await openCheckout();
   const { dispatch, getState } = store;
-  control('add-fault', { kind: 'drop-after', operation: 'AddVoucher' });
-  await dispatch(addPromoCode({ promoCode: 'tovu10', status }));
-  await expect.poll(() => selectCartVoucher(getState())).toBe('TOVU10');
-  await dispatch(removePromoCode({ promoCode: 'TOVU10', status }));
-  await expect.poll(() => selectCartVoucher(getState())).toBeFalsy();
+  if (isOpen) dispatch(holdHub());
+  await dispatch(addPromoCode({ promoCode: 'TOVU10', status }));
+  if (kind) control('add-fault', { kind, operation: 'RemoveVoucher', count: 3 });
+  const removal = dispatch(removePromoCode({ promoCode: 'TOVU10', status }));
+  expect(selectCartVoucher(getState())).toBeUndefined();
+  expect(await AppStorage.getCartVoucher()).toBeUndefined();
+  await removal;
+  await expect.poll(() => getState().checkout.checkoutStatus, { timeout: 9000 }).toEqual([]);
+  expect(selectCartVoucher(getState())).toBe(next);
+  expect(await AppStorage.getCartVoucher()).toBe(next);
 });
 
 test('the form is complete once it has the document and the slot that the hub needs', async () => {

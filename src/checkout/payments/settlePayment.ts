@@ -1,11 +1,10 @@
-import { setVoucherOnCart } from '@/cart/cartActions';
-import { selectCartVoucher } from '@/cart/vouchers/cartVoucherSelectors';
+import { returnLeftVoucher } from '@/cart/vouchers/leftVoucher';
 import { createQueue } from '@/lib/createQueue';
 import type { AppThunk } from '@/state/access';
-import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import type { RootState } from '@/state/rootState';
 import { clearCartCorrection } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
+import { selectUserId } from '@/state/user/userSelectors';
 import { endPurchase } from '../choices/endPurchase';
 import { completedOrderOf } from '../listeners/checkoutEventAttributes';
 import {
@@ -146,9 +145,10 @@ export const settlePayment =
         if (purchase && !(await AppStorage.getPurchase(isPlus))) {
           await AppStorage.setPurchase(isPlus, purchase);
         }
-        const isCurrentCart = isPlus === selectIsTovuPlusModeSelected(getState());
-        if (voucher && isCurrentCart && !selectCartVoucher(getState())) {
-          void dispatch(setVoucherOnCart({ voucher }));
+        if (voucher && !(await AppStorage.getLeftVoucher(isPlus))) {
+          const customerId = selectUserId(getState());
+          await AppStorage.setLeftVoucher(isPlus, { voucher, customerId });
+          void dispatch(returnLeftVoucher());
         }
       }
       await store(orderId, progress === 'waiting' ? { ...payment, stage: 'placed' } : undefined);

@@ -314,6 +314,19 @@ test('an order whose PIX code expires gives its units and voucher back to the ca
   expect(await followUnsettledPayments()).toBeUndefined();
 });
 
+test('the voucher of a PIX code that expires during a visit to SuperTovu waits in its cart', async () => {
+  const { store, control, orderId, cartSize } = await pay({}, 'Ana', 'TOVU10');
+  await vi.waitFor(() => expect(cartSize()).toBe(0));
+  const switchTo = (assortmentType: AssortmentType) =>
+    act(() => void store.dispatch(updateCurrentAssortment({ assortmentType })));
+  switchTo(AssortmentType.Plus);
+  control('advance-clock', { minutes: 11 });
+  await store.dispatch(settlePayment(orderId, 'failed'));
+  expect(selectCartVoucher(store.getState())).toBeUndefined();
+  switchTo(AssortmentType.Core);
+  await vi.waitFor(() => expect(selectCartVoucher(store.getState())).toBe('TOVU10'));
+});
+
 test.each<
   [UnsettledPayment['stage'], PaymentProgress, string | undefined, ReturnType<typeof reactionTo>]
 >([

@@ -3,7 +3,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { loadBundles } from '@/cart/bundles/bundleActions';
 import { clearBundlesState } from '@/cart/bundles/bundlesSlice';
-import { initializeCartSession } from '@/cart/cartActions';
+import { addToCartAction, initializeCartSession } from '@/cart/cartActions';
 import { selectCartSkuQuantity } from '@/cart/cartSelectors';
 import { selectProductDynamicFields } from '@/catalog/productsSelectors';
 import { setProductDynamicFields } from '@/catalog/productsSlice';
@@ -200,6 +200,23 @@ test('a voucher whose pricing failed gets its discount back when requests are re
 
   act(() => void store.dispatch(retryFailedRequests()));
   await waitFor(() => expect(store.getState().cart.cartTotal).toBeGreaterThan(0));
+});
+
+test('a coupon that is used up while the cart is closed stays there, with the reason', async () => {
+  const { world, store, skuOf } = await openCartScreen({
+    customer: 'Ana',
+    units: { [YOGHURT]: 4 },
+  });
+  await applyCode('METADE');
+  await screen.findByText('Rewards & Promos');
+  await act(async () => navigationRef.goBack());
+  const voucher = world.vouchers.get('METADE');
+  if (voucher) voucher.usesLeft = 0;
+  act(() => store.dispatch(addToCartAction({ sku: skuOf(YOGHURT), location: {} })));
+  await waitFor(() => expect(store.getState().cart.cartLoading).toBe(false));
+  await act(async () => navigationRef.navigate('CartScreen'));
+  await screen.findByText('METADE');
+  await screen.findByText('The coupon was redeemed too many times');
 });
 
 test('a code refused for the discount cap links to the cap that it carries', async () => {

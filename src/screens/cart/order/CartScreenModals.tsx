@@ -1,7 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useIntl } from 'react-intl';
 import { selectCartLoading, selectCartProducts } from '@/cart/cartSelectors';
-import { selectCartVoucherError } from '@/cart/vouchers/cartVoucherSelectors';
 import { useText } from '@/i18n/useText';
 import { getState, useAppSelector } from '@/state/access';
 import { GeneralButton, Icon, SimpleModal } from '@/ui';
@@ -51,23 +49,15 @@ export function CartScreenModals({ condition, ...order }: CartScreenModalsProps)
   );
 }
 
-/**
- * Waits like "Continue" until the cart is priced: the sign-in may have brought a voucher back. If that
- * fails, the cart says so, and the customer decides.
- */
+/** Waits like "Continue" until the cart is priced: the sign-in may have brought a voucher back. */
 function useResumedOrder(isDue: boolean, request: () => void): void {
-  const intl = useIntl();
   const isPricing = useAppSelector(selectCartLoading);
-  const stage = useRef<'waiting' | 'done'>(undefined);
-  const resume = useEffectEvent(() => {
-    const hasLostVoucher = stage.current === 'waiting' && selectCartVoucherError(getState(), intl);
-    stage.current = 'done';
-    if (!hasLostVoucher) request();
-  });
+  const isDone = useRef(false);
+  const resume = useEffectEvent(request);
   useEffect(() => {
-    if (!isDue) stage.current = undefined;
-    else if (isPricing) stage.current ??= 'waiting';
-    else if (stage.current !== 'done') resume();
+    if (isDue && (isPricing || isDone.current)) return;
+    isDone.current = isDue;
+    if (isDue) resume();
   }, [isDue, isPricing]);
 }
 

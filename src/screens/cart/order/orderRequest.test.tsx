@@ -133,30 +133,30 @@ test.each([
 });
 
 test.each([
-  ['waits for its coupon', false, ['TOVU10']],
-  ['stays in the cart, which says that the coupon could not be added', true, []],
-])('an order that the end of a session has interrupted %s', async (_case, isLost, vouchers) => {
-  const cart = await openWithoutRecommendations({
-    customer: 'Ana',
-    params: RESUMED,
-    prepare: async ({ store, world, intercept }) => {
-      const { deliveryAddress } = store.getState().hub;
-      await store.dispatch(setVoucherOnCart({ voucher: 'TOVU10' }));
-      store.dispatch(endSession());
-      intercept('AddCartState', async (_operation, forward) => {
-        await new Promise((resolve) => setTimeout(resolve, 1000));
-        return isLost ? Promise.reject(new Error('No connection')) : forward();
-      });
-      await signIn(world, store, 'Ana');
-      store.dispatch(updateHubState({ deliveryAddress }));
-    },
-  });
-  if (isLost) await screen.findByText(/^Something went wrong/, {}, { timeout: 10_000 });
-  const navigations = isLost ? [] : [CHECKOUT];
-  await waitFor(() => expect(cart.navigations).toEqual(navigations), { timeout: 5000 });
-  await screen.findByRole('button', { name: 'Continue', busy: false });
-  expect(cart.variablesOf('addOrder').map(({ voucher }) => voucher)).toEqual(vouchers);
-});
+  ['can', false],
+  ['cannot', true],
+])(
+  'an order that the end of a session has interrupted gets its coupon, which the cart %s price',
+  async (_case, isLost) => {
+    const cart = await openWithoutRecommendations({
+      customer: 'Ana',
+      params: RESUMED,
+      prepare: async ({ store, world, intercept }) => {
+        const { deliveryAddress } = store.getState().hub;
+        await store.dispatch(setVoucherOnCart({ voucher: 'TOVU10' }));
+        store.dispatch(endSession());
+        intercept('AddCartState', async (_operation, forward) => {
+          await new Promise((resolve) => setTimeout(resolve, 1000));
+          return isLost ? Promise.reject(new Error('No connection')) : forward();
+        });
+        await signIn(world, store, 'Ana');
+        store.dispatch(updateHubState({ deliveryAddress }));
+      },
+    });
+    await waitFor(() => expect(cart.navigations).toEqual([CHECKOUT]), { timeout: 10_000 });
+    expect(cart.variablesOf('addOrder').map(({ voucher }) => voucher)).toEqual(['TOVU10']);
+  },
+);
 
 test.each<[string, (shop: Shop) => unknown, string]>([
   ['an invalid hub', ({ store }) => store.dispatch(setIsHubIdValid(false)), 'Confirm Location'],
