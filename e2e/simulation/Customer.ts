@@ -14,7 +14,6 @@ import {
   FAILURE,
   LONGEST_WAIT_MS,
   type OwnChoice,
-  PRODUCTS_RETURNED,
   type Payment,
   brokenPromises,
   ownChoices,
@@ -23,6 +22,12 @@ import {
 import { fakeWallet } from './wallet.ts';
 
 const LOOK_MS = 250;
+
+/** The products of an order that was never paid are in the cart again, with what was chosen for them. */
+const RETURNS = [
+  "An earlier order wasn't paid, so we won't deliver it. Its products are in your {appName} cart.",
+  "This order wasn't paid, so we won't deliver it. Its products are in your {appName} cart.",
+];
 
 /** Who buys, where, on which phone and network. */
 export interface Traits {
@@ -191,16 +196,16 @@ export class Customer {
       // Its products have left the cart, and the choices may have gone with them.
       this.expected = {};
     }
+    if (RETURNS.some((text) => phone.findAll(RegExp(this.beginningOf(text))).length)) {
+      this.expected = {};
+    }
     this.checkOrders();
     return place;
   }
 
   private readNotices(): string[] {
     const dialog = this.phone.findDialog();
-    const returned = PRODUCTS_RETURNED.flatMap((text) =>
-      this.phone.findAll(RegExp(this.beginningOf(text))),
-    );
-    return [...this.phone.findAll({ role: 'alert' }), ...(dialog ? [dialog] : []), ...returned]
+    return [...this.phone.findAll({ role: 'alert' }), ...(dialog ? [dialog] : [])]
       .map((view) => textsIn(view).join(' | '))
       .filter(Boolean);
   }

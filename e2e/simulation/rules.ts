@@ -9,12 +9,6 @@ import { type CheckoutContents, arrivalOf } from './checkoutContents.ts';
 /** Nobody waits for longer without a way on. */
 export const LONGEST_WAIT_MS = 60_000;
 
-/** The products of an order that wasn't paid are in the cart again. */
-export const PRODUCTS_RETURNED = [
-  "An earlier order wasn't paid, so we won't deliver it. Its products are in your {appName} cart.",
-  "This order wasn't paid, so we won't deliver it. Its products are in your {appName} cart.",
-];
-
 /**
  * What changes on the checkout only if the customer changes it, or if a notice tells them. Each has a
  * name, and the texts of the app of which such a notice contains one.
@@ -35,7 +29,7 @@ export const ownChoices = {
     news: ['The payment method you chose is no longer available. Please choose another one.'],
   },
   document: { name: 'the document', news: ['identity document'] },
-  products: { name: 'the products', news: ['Cart Updated!', ...PRODUCTS_RETURNED] },
+  products: { name: 'the products', news: ['Cart Updated!'] },
   coupon: { name: 'the coupon', news: ['Coupon', 'Your promo code is no longer applicable.'] },
   tipOption: { name: 'the tip', news: ['tip'] },
   usesPoints: { name: 'the points', news: ['points'] },
