@@ -571,6 +571,18 @@ describe('nothing is paid', () => {
       },
     ],
     [
+      'when the voucher is lost, which had stopped taking anything off before',
+      async ({ dispatch, world }) => {
+        await dispatch(addPromoCode({ promoCode: 'TOVU10', status }));
+        Object.assign(world.vouchers.get('TOVU10') ?? {}, { usesLeft: 0 });
+        await dispatch(setTip({ tipAmount: '5', status }));
+      },
+      {
+        validationErrors: [],
+        errorNotification: expect.stringContaining('promo code is no longer'),
+      },
+    ],
+    [
       'when the tip that the customer has chosen never reached the order',
       ({ dispatch, fault, settle }) => {
         fault('drop-before', 'SetTip', 3);

@@ -51,6 +51,7 @@ export const termsOf = (order?: OrderFields | null) => ({
   /** They pay for more when the price of the products or the delivery rises, and the total stays. */
   points: order?.pointsDiscountUnits,
   unitCount: order?.products?.reduce((sum, line) => sum + (line?.quantity ?? 0), 0),
+  voucher: order?.voucher || undefined,
   slotId: order?.deliveryProperties?.scheduledDeliverySlot?.slotId,
   /** As the server has saved them. Its other attributes are no concern of the customer. */
   notes: ['apartmentsNumber', 'riderNotes'].map((name) =>
