@@ -1,8 +1,8 @@
 import { isAnyOf } from '@reduxjs/toolkit';
 import { clearBundlesState } from '@/cart/bundles/bundlesSlice';
-import { setVoucherOnCart } from '@/cart/cartActions';
+import { removeVoucherAtOnce } from '@/cart/cartActions';
 import { selectCart } from '@/cart/cartSelectors';
-import { setCart, setVoucher } from '@/cart/cartSlice';
+import { setCart } from '@/cart/cartSlice';
 import { beginCartSwap, endCartSwap } from '@/cart/sync/cartSwap';
 import {
   isRestoreDue,
@@ -168,12 +168,7 @@ sessionListener.startListening({
     }
     endCartSwap(selectCart(getState()));
     if (!carts) return;
-    if (isVoucherLeft(carts)) {
-      // Sent after the swap and not awaited, so that the new cart is usable meanwhile.
-      void dispatch(setVoucherOnCart({ voucher: null }));
-      // Cleared locally too, or the new cart would show the old total until the response.
-      dispatch(setVoucher({ voucher: null }));
-    }
+    if (isVoucherLeft(carts)) dispatch(removeVoucherAtOnce());
     void dispatch(returnLeftVoucher());
   },
 });

@@ -1,5 +1,7 @@
 import { act } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { setCheckoutState } from '@/checkout/state/checkoutActions';
+import type { OrderFields } from '@/checkout/state/checkoutRecords';
 import { selectCheckoutErrorNotification } from '@/checkout/state/checkoutSelectors';
 import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import { updateCurrentAssortment } from '@/state/hub/hubSlice';
@@ -14,6 +16,8 @@ import { addToCart } from '../cartSlice';
 import { switchCartToNewAssortmentCartListenerPromise } from '../sync/cartSwap';
 import { storeCart } from '../sync/storedCart';
 import { selectCartVoucher } from './cartVoucherSelectors';
+
+type Shop = Awaited<ReturnType<typeof openCart>>;
 
 test.each([
   ['comes along with the units', {}, 'TOVU10'],
@@ -58,7 +62,14 @@ test('what the server no longer knows in the other store is named, and returns t
   expect(Object.keys(await AppStorage.getCartEntries(false))).toEqual([sku]);
 });
 
-test('a voucher that the customer has removed does not return with the units', async () => {
+const refusedOrder = {
+  details: { id: 'order', messages: [{ key: 'INVALID_COUPON' }] } as OrderFields,
+};
+
+test.each<[string, (store: Shop['store']) => unknown]>([
+  ['the customer has removed', ({ dispatch }) => dispatch(setVoucherOnCart({ voucher: null }))],
+  ['an order did not get', ({ dispatch }) => dispatch(setCheckoutState({ order: refusedOrder }))],
+])('a voucher that %s does not return with the units', async (_case, lose) => {
   const { store } = await openCart();
   storeCart({}, true);
   const goTo = async (city: string) => {
@@ -68,7 +79,7 @@ test('a voucher that the customer has removed does not return with the units', a
   await store.dispatch(setVoucherOnCart({ voucher: 'TOVU10' }));
   await goTo('Only SuperTovu');
   expect(selectCartVoucher(store.getState())).toBe('TOVU10');
-  await store.dispatch(setVoucherOnCart({ voucher: null }));
+  await lose(store);
   await goTo('São Paulo');
   await expect.poll(() => selectCartLoading(store.getState())).toBe(false);
   expect(selectCartVoucher(store.getState())).toBeUndefined();
