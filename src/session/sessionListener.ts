@@ -11,7 +11,7 @@ import {
   switchStoredCarts,
 } from '@/cart/sync/storedCart';
 import { isVoucherLeft, switchCarts } from '@/cart/sync/switchCarts';
-import { selectCartVoucher } from '@/cart/vouchers/cartVoucherSelectors';
+import { selectStorableVoucher } from '@/cart/vouchers/cartVoucherSelectors';
 import { returnLeftVoucher } from '@/cart/vouchers/leftVoucher';
 import { createAppListener } from '@/state/access';
 import { chooseAssortment, otherAssortment } from '@/state/hub/chooseAssortment';
@@ -163,7 +163,7 @@ sessionListener.startListening({
     if (signal.aborted) return;
     const carts = isDue && switchCarts({ open: selectCart(getState()), waiting }, isByCustomer);
     if (carts) {
-      storeCarts(carts, isPlus, selectCartVoucher(getState()));
+      storeCarts(carts, isPlus, selectStorableVoucher(getState()));
       dispatch(setCart(carts.open));
     }
     endCartSwap(selectCart(getState()));

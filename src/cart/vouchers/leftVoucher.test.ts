@@ -6,16 +6,18 @@ import { selectCheckoutErrorNotification } from '@/checkout/state/checkoutSelect
 import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import { updateCurrentAssortment } from '@/state/hub/hubSlice';
 import { AssortmentType } from '@/state/schemaEnums.generated';
-import { updateFeatureFlags } from '@/state/session/sessionSlice';
+import { endSession, updateFeatureFlags } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
 import { openCart } from '@/testing/openCheckout';
 import { moveTo } from '@/testing/openShop';
+import { signIn } from '@/testing/signIn';
 import { setVoucherOnCart } from '../cartActions';
 import { selectCart, selectCartLoading, selectProductsBeforeAutoUpdate } from '../cartSelectors';
 import { addToCart } from '../cartSlice';
 import { switchCartToNewAssortmentCartListenerPromise } from '../sync/cartSwap';
 import { storeCart } from '../sync/storedCart';
 import { selectCartVoucher } from './cartVoucherSelectors';
+import { returnLeftVoucher } from './leftVoucher';
 
 type Shop = Awaited<ReturnType<typeof openCart>>;
 
@@ -83,6 +85,43 @@ test.each<[string, (store: Shop['store']) => unknown]>([
   await goTo('São Paulo');
   await expect.poll(() => selectCartLoading(store.getState())).toBe(false);
   expect(selectCartVoucher(store.getState())).toBeUndefined();
+});
+
+test.each<[string, (shop: Shop) => unknown]>([
+  [
+    'a look at the other assortment',
+    async ({ store }) => {
+      for (const assortmentType of [AssortmentType.Plus, AssortmentType.Core]) {
+        act(() => void store.dispatch(updateCurrentAssortment({ assortmentType })));
+        await switchCartToNewAssortmentCartListenerPromise;
+      }
+    },
+  ],
+  [
+    'the end of the session',
+    async ({ store, world }) => {
+      act(() => void store.dispatch(endSession()));
+      await act(() => signIn(world, store, 'Ana'));
+    },
+  ],
+])('a voucher that is being removed does not return after %s', async (_case, leave) => {
+  const shop = await openCart();
+  const { dispatch, getState } = shop.store;
+  await AppStorage.setCartEntries({ tea: [{}] }, true);
+  await dispatch(setVoucherOnCart({ voucher: 'TOVU10' }));
+  void dispatch(setVoucherOnCart({ voucher: null }));
+  await leave(shop);
+  await dispatch(returnLeftVoucher());
+  expect(selectCartVoucher(getState())).toBeUndefined();
+});
+
+test('a returning voucher does not replace the code that is being applied', async () => {
+  const { dispatch, getState } = (await openCart()).store;
+  await AppStorage.setLeftVoucher(false, { voucher: 'TOVU10' });
+  const request = dispatch(setVoucherOnCart({ voucher: 'METADE' }));
+  await dispatch(returnLeftVoucher());
+  await request;
+  expect(selectCartVoucher(getState())).toBe('METADE');
 });
 
 test.each([
