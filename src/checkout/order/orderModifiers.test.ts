@@ -80,16 +80,20 @@ test('a code that the order has accepted is in the stored cart at once, priced o
   expect(await AppStorage.getCartVoucher()).toBe('TOVU10');
 });
 
-test('a code typed in the cart is not replaced by an earlier one of the checkout', async () => {
+test.each([
+  ['open is that of the next order', true, 'TOVU10'],
+  ['left does not replace the one typed in the cart since', false, 'METADE'],
+])('a code that the order accepts with the checkout %s', async (_case, isOpen, next) => {
   const { store, intercept } = await openCheckout();
   const { dispatch, getState } = store;
+  if (isOpen) dispatch(holdHub());
   const response = Promise.withResolvers<void>();
   intercept('AddVoucher', (_operation, forward) => response.promise.then(forward));
-  const earlier = dispatch(addPromoCode({ promoCode: 'TOVU10', status }));
+  const request = dispatch(addPromoCode({ promoCode: 'TOVU10', status }));
   await dispatch(setVoucherOnCart({ voucher: 'METADE' }));
   response.resolve();
-  await earlier;
-  expect(selectCartVoucher(getState())).toBe('METADE');
+  await request;
+  expect(selectCartVoucher(getState())).toBe(next);
 });
 
 test('a coupon that an open order loses leaves the cart, however it was typed', async () => {
