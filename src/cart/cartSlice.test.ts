@@ -102,11 +102,16 @@ test.each([
   ['B', { milk: [{}] }, 'B'],
   ['', { milk: [{}] }, undefined],
   ['B', {}, undefined],
-])('the voucher "%s" for the cart %j has no discount of the one before', (...args) => {
+])('the voucher "%s" for the cart %j has neither discount nor cap of the one before', (...args) => {
   const [voucher, productsMap, taken] = args;
-  const state = { ...cartSlice.getInitialState(), productsMap, voucher: 'A', cartDiscount: 5 };
+  const figures = { cartDiscount: 5, maxDiscountCap: 0.3 };
+  const state = { ...cartSlice.getInitialState(), productsMap, voucher: 'A', ...figures };
   const next = reduce([setVoucher({ voucher })], state);
-  expect([next.voucher, next.cartDiscount]).toEqual([taken, undefined]);
+  expect([next.voucher, next.cartDiscount, next.maxDiscountCap]).toEqual([
+    taken,
+    undefined,
+    undefined,
+  ]);
 });
 
 test('the stored cart is merged with units added during the restore', () => {

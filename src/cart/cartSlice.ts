@@ -65,6 +65,7 @@ function dropFigures(state: CartSliceState): void {
   state.pricedUnits = undefined;
   state.cartTotal = undefined;
   state.cartDiscount = undefined;
+  state.maxDiscountCap = undefined;
   state.originalCartPrice = undefined;
   state.internalDiscountAmount = undefined;
   state.totalGrossDiscountAmount = undefined;

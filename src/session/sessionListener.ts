@@ -1,8 +1,8 @@
 import { isAnyOf } from '@reduxjs/toolkit';
 import { clearBundlesState } from '@/cart/bundles/bundlesSlice';
-import { setVoucherOnCart } from '@/cart/cartActions';
+import { removeVoucherAtOnce } from '@/cart/cartActions';
 import { selectCart } from '@/cart/cartSelectors';
-import { setCart, setVoucher } from '@/cart/cartSlice';
+import { setCart } from '@/cart/cartSlice';
 import { beginCartSwap, endCartSwap } from '@/cart/sync/cartSwap';
 import {
   isRestoreDue,
@@ -11,7 +11,7 @@ import {
   switchStoredCarts,
 } from '@/cart/sync/storedCart';
 import { isVoucherLeft, switchCarts } from '@/cart/sync/switchCarts';
-import { selectCartVoucher } from '@/cart/vouchers/cartVoucherSelectors';
+import { selectStorableVoucher } from '@/cart/vouchers/cartVoucherSelectors';
 import { returnLeftVoucher } from '@/cart/vouchers/leftVoucher';
 import { createAppListener } from '@/state/access';
 import { chooseAssortment, otherAssortment } from '@/state/hub/chooseAssortment';
@@ -163,17 +163,12 @@ sessionListener.startListening({
     if (signal.aborted) return;
     const carts = isDue && switchCarts({ open: selectCart(getState()), waiting }, isByCustomer);
     if (carts) {
-      storeCarts(carts, isPlus, selectCartVoucher(getState()));
+      storeCarts(carts, isPlus, selectStorableVoucher(getState()));
       dispatch(setCart(carts.open));
     }
     endCartSwap(selectCart(getState()));
     if (!carts) return;
-    if (isVoucherLeft(carts)) {
-      // Sent after the swap and not awaited, so that the new cart is usable meanwhile.
-      void dispatch(setVoucherOnCart({ voucher: null }));
-      // Cleared locally too, or the new cart would show the old total until the response.
-      dispatch(setVoucher({ voucher: null }));
-    }
+    if (isVoucherLeft(carts)) dispatch(removeVoucherAtOnce());
     void dispatch(returnLeftVoucher());
   },
 });

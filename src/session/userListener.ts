@@ -1,6 +1,6 @@
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { setVoucher } from '@/cart/cartSlice';
-import { selectCartVoucher } from '@/cart/vouchers/cartVoucherSelectors';
+import { selectStorableVoucher } from '@/cart/vouchers/cartVoucherSelectors';
 import { returnLeftVoucher } from '@/cart/vouchers/leftVoucher';
 import { createAppListener } from '@/state/access';
 import {
@@ -83,7 +83,7 @@ userListener.startListening({
   effect: (_action, { dispatch, getState, getOriginalState }) => {
     const customerId = selectUserId(getOriginalState());
     if (selectUserId(getState()) === customerId) return;
-    const voucher = selectCartVoucher(getState());
+    const voucher = selectStorableVoucher(getState());
     const isPlus = selectIsTovuPlusModeSelected(getState());
     if (!customerId) void dispatch(returnLeftVoucher());
     else if (voucher) void AppStorage.setLeftVoucher(isPlus, { voucher, customerId });

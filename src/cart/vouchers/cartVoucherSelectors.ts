@@ -22,9 +22,13 @@ export function selectPendingVoucherRequest(state: RootState) {
   return newest?.type === voucherRequest.pending.type ? newest : undefined;
 }
 
-/** One that is being removed must not return if the app closes before the response. */
+/** One that is being removed must not return if the customer leaves before the response. */
 export const selectStorableVoucher = (state: RootState) =>
   selectPendingVoucherRequest(state)?.voucher === null ? undefined : selectCartVoucher(state);
+
+/** The order spells a code as the server does, the cart as the customer has typed it. */
+export const isSameVoucher = (one?: string | null, other?: string | null): boolean =>
+  one?.toUpperCase() === other?.toUpperCase();
 
 const selectAreVouchersInCart = (state: RootState) =>
   Boolean(selectFeatureFlags(state).enableT1toCart?.isEnabled);

@@ -1,19 +1,25 @@
 import { act } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { setCheckoutState } from '@/checkout/state/checkoutActions';
+import type { OrderFields } from '@/checkout/state/checkoutRecords';
 import { selectCheckoutErrorNotification } from '@/checkout/state/checkoutSelectors';
 import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import { updateCurrentAssortment } from '@/state/hub/hubSlice';
 import { AssortmentType } from '@/state/schemaEnums.generated';
-import { updateFeatureFlags } from '@/state/session/sessionSlice';
+import { endSession, updateFeatureFlags } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
 import { openCart } from '@/testing/openCheckout';
 import { moveTo } from '@/testing/openShop';
+import { signIn } from '@/testing/signIn';
 import { setVoucherOnCart } from '../cartActions';
 import { selectCart, selectCartLoading, selectProductsBeforeAutoUpdate } from '../cartSelectors';
 import { addToCart } from '../cartSlice';
 import { switchCartToNewAssortmentCartListenerPromise } from '../sync/cartSwap';
 import { storeCart } from '../sync/storedCart';
 import { selectCartVoucher } from './cartVoucherSelectors';
+import { returnLeftVoucher } from './leftVoucher';
+
+type Shop = Awaited<ReturnType<typeof openCart>>;
 
 test.each([
   ['comes along with the units', {}, 'TOVU10'],
@@ -58,7 +64,14 @@ test('what the server no longer knows in the other store is named, and returns t
   expect(Object.keys(await AppStorage.getCartEntries(false))).toEqual([sku]);
 });
 
-test('a voucher that the customer has removed does not return with the units', async () => {
+const refusedOrder = {
+  details: { id: 'order', messages: [{ key: 'INVALID_COUPON' }] } as OrderFields,
+};
+
+test.each<[string, (store: Shop['store']) => unknown]>([
+  ['the customer has removed', ({ dispatch }) => dispatch(setVoucherOnCart({ voucher: null }))],
+  ['an order did not get', ({ dispatch }) => dispatch(setCheckoutState({ order: refusedOrder }))],
+])('a voucher that %s does not return with the units', async (_case, lose) => {
   const { store } = await openCart();
   storeCart({}, true);
   const goTo = async (city: string) => {
@@ -68,10 +81,47 @@ test('a voucher that the customer has removed does not return with the units', a
   await store.dispatch(setVoucherOnCart({ voucher: 'TOVU10' }));
   await goTo('Only SuperTovu');
   expect(selectCartVoucher(store.getState())).toBe('TOVU10');
-  await store.dispatch(setVoucherOnCart({ voucher: null }));
+  await lose(store);
   await goTo('São Paulo');
   await expect.poll(() => selectCartLoading(store.getState())).toBe(false);
   expect(selectCartVoucher(store.getState())).toBeUndefined();
+});
+
+test.each<[string, (shop: Shop) => unknown]>([
+  [
+    'a look at the other assortment',
+    async ({ store }) => {
+      for (const assortmentType of [AssortmentType.Plus, AssortmentType.Core]) {
+        act(() => void store.dispatch(updateCurrentAssortment({ assortmentType })));
+        await switchCartToNewAssortmentCartListenerPromise;
+      }
+    },
+  ],
+  [
+    'the end of the session',
+    async ({ store, world }) => {
+      act(() => void store.dispatch(endSession()));
+      await act(() => signIn(world, store, 'Ana'));
+    },
+  ],
+])('a voucher that is being removed does not return after %s', async (_case, leave) => {
+  const shop = await openCart();
+  const { dispatch, getState } = shop.store;
+  await AppStorage.setCartEntries({ tea: [{}] }, true);
+  await dispatch(setVoucherOnCart({ voucher: 'TOVU10' }));
+  void dispatch(setVoucherOnCart({ voucher: null }));
+  await leave(shop);
+  await dispatch(returnLeftVoucher());
+  expect(selectCartVoucher(getState())).toBeUndefined();
+});
+
+test('a returning voucher does not replace the code that is being applied', async () => {
+  const { dispatch, getState } = (await openCart()).store;
+  await AppStorage.setLeftVoucher(false, { voucher: 'TOVU10' });
+  const request = dispatch(setVoucherOnCart({ voucher: 'METADE' }));
+  await dispatch(returnLeftVoucher());
+  await request;
+  expect(selectCartVoucher(getState())).toBe('METADE');
 });
 
 test.each([

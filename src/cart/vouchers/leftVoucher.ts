@@ -5,7 +5,7 @@ import { AppStorage } from '@/state/storage/storage';
 import { selectUserId } from '@/state/user/userSelectors';
 import { selectUniqueItemCartSize } from '../cartSelectors';
 import { setCartLoading, setVoucher } from '../cartSlice';
-import { selectCartVoucher } from './cartVoucherSelectors';
+import { selectCartVoucher, selectPendingVoucherRequest } from './cartVoucherSelectors';
 
 /**
  * Applies the voucher that was left with this cart when the assortment changed, when its customer's
@@ -19,6 +19,7 @@ export const returnLeftVoucher = (): AppThunk<Promise<void>> => async (dispatch,
     selectIsTovuPlusModeSelected(getState()) === isPlus &&
     selectIsLoggedIn(getState()) &&
     !selectCartVoucher(getState()) &&
+    !selectPendingVoucherRequest(getState()) &&
     selectUniqueItemCartSize(getState()) > 0;
   if (!canTakeVoucher()) return;
   // At once, or an order that a sign-in has interrupted would go on without the voucher.

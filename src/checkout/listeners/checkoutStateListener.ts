@@ -1,9 +1,13 @@
 import { isAnyOf, isFulfilled, isRejected, isRejectedWithValue } from '@reduxjs/toolkit';
-import { setCartServiceState, setVoucherOnCart } from '@/cart/cartActions';
+import { removeVoucherAtOnce, setCartServiceState, setVoucherOnCart } from '@/cart/cartActions';
 import { selectCart, selectUniqueItemCartSize } from '@/cart/cartSelectors';
 import { setCart, setVoucher } from '@/cart/cartSlice';
 import { selectArePricesStale } from '@/cart/cartTotalSelectors';
-import { selectCartVoucher } from '@/cart/vouchers/cartVoucherSelectors';
+import {
+  isSameVoucher,
+  selectCartVoucher,
+  selectPendingVoucherRequest,
+} from '@/cart/vouchers/cartVoucherSelectors';
 import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFields';
 import { currentIntl } from '@/i18n/currentIntl';
 import { isEqual } from '@/lib/keepUnchanged';
@@ -380,10 +384,15 @@ startListeningCheckoutState({
     selectCheckoutVoucher(state) !== selectCheckoutVoucher(previous) &&
     selectCheckoutOrderDetails(state)?.id === selectCheckoutOrderDetails(previous)?.id,
   effect: (_action, { dispatch, getState, getOriginalState }) => {
-    const voucher = selectCheckoutVoucher(getState());
-    const lost = selectCheckoutVoucher(getOriginalState());
-    // The customer may have left the checkout, and typed another in the cart.
-    if (voucher || selectCartVoucher(getState()) === lost) dispatch(setVoucher({ voucher }));
+    const state = getState();
+    const voucher = selectCheckoutVoucher(state);
+    // Once the customer has left the checkout, another in the cart is newer.
+    const isNewest = Boolean(voucher) && selectIsHubHeld(state);
+    const isUnchanged =
+      !selectPendingVoucherRequest(state) &&
+      isSameVoucher(selectCartVoucher(state), selectCheckoutVoucher(getOriginalState()));
+    if (!isNewest && !isUnchanged) return;
+    dispatch(voucher ? setVoucher({ voucher }) : removeVoucherAtOnce());
   },
 });
 
@@ -392,18 +401,13 @@ startListeningCheckoutState({
   actionCreator: setCheckoutState,
   effect: (_action, { dispatch, getState }) => {
     const order = selectCheckoutOrderDetails(getState());
-    if (getErrorForInvalidCoupon(order) && selectCartVoucher(getState())) {
-      dispatch(setVoucher({ voucher: null }));
-    }
+    if (getErrorForInvalidCoupon(order)) dispatch(removeVoucherAtOnce());
   },
 });
 
 startListeningCheckoutState({
   actionCreator: removePromoCode.pending,
-  effect: (_action, { dispatch }) => {
-    void dispatch(setVoucherOnCart({ voucher: null }));
-    dispatch(setVoucher({ voucher: null }));
-  },
+  effect: (_action, { dispatch }) => dispatch(removeVoucherAtOnce()),
 });
 
 startListeningCheckoutState({

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { setVoucherOnCart } from '@/cart/cartActions';
 import { selectCartVoucher } from '@/cart/vouchers/cartVoucherSelectors';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import { holdHub, updateHubState } from '@/state/hub/hubSlice';
@@ -15,6 +16,7 @@ import {
   selectIsCustomTipApplied,
 } from '../state/derivedSelectors';
 import { updateUser } from './customerActions';
+import { refreshCheckoutOrder, validateOrder } from './orderLoads';
 import {
   setCheckoutOrderScheduledDelivery,
   setTip,
@@ -76,6 +78,34 @@ test('a code that the order has accepted is in the stored cart at once, priced o
   await store.dispatch(addPromoCode({ promoCode: 'tovu10', status }));
   expect(selectCartVoucher(store.getState())).toBe('TOVU10');
   expect(await AppStorage.getCartVoucher()).toBe('TOVU10');
+});
+
+test.each([
+  ['open is that of the next order', true, 'TOVU10'],
+  ['left does not replace the one typed in the cart since', false, 'METADE'],
+])('a code that the order accepts with the checkout %s', async (_case, isOpen, next) => {
+  const { store, intercept } = await openCheckout();
+  const { dispatch, getState } = store;
+  if (isOpen) dispatch(holdHub());
+  const response = Promise.withResolvers<void>();
+  intercept('AddVoucher', (_operation, forward) => response.promise.then(forward));
+  const request = dispatch(addPromoCode({ promoCode: 'TOVU10', status }));
+  await dispatch(setVoucherOnCart({ voucher: 'METADE' }));
+  response.resolve();
+  await request;
+  expect(selectCartVoucher(getState())).toBe(next);
+});
+
+test('a coupon that an open order loses leaves the cart, however it was typed', async () => {
+  const { store, world, createOrder } = await openCart();
+  const { dispatch, getState } = store;
+  await dispatch(setVoucherOnCart({ voucher: 'tovu10' }));
+  await createOrder();
+  const voucher = world.vouchers.get('TOVU10');
+  if (voucher) voucher.usesLeft = 0;
+  await dispatch(validateOrder({ status }));
+  await dispatch(refreshCheckoutOrder({ status }));
+  expect(selectCartVoucher(getState())).toBeUndefined();
 });
 
 test.each([

@@ -1,6 +1,9 @@
+import { removeVoucherAtOnce } from '@/cart/cartActions';
+import { isSameVoucher, selectCartVoucher } from '@/cart/vouchers/cartVoucherSelectors';
 import { returnLeftVoucher } from '@/cart/vouchers/leftVoucher';
 import { createQueue } from '@/lib/createQueue';
 import type { AppThunk } from '@/state/access';
+import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import type { RootState } from '@/state/rootState';
 import { clearCartCorrection } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
@@ -130,17 +133,23 @@ export const settlePayment =
       const payment = await findUnsettledPayment(orderId);
       if (!payment) return;
       const isPlaced = payment.stage === 'placed';
+      const { voucher, isPlus, purchase } = payment;
       if (isAccepted(progress) && !isPlaced) {
         // Before the cart changes, because the order's analytics events read it.
         dispatch(checkoutOrderPlacedSuccessfully(payment.completedOrder));
         await dispatch(removeOrderedUnits({ ...payment, cart: payment.unitsLeft ?? payment.cart }));
-        if (hasUnitsInCart(payment)) await dispatch(endPurchase(payment.isPlus));
+        if (hasUnitsInCart(payment)) {
+          await dispatch(endPurchase(isPlus));
+          // Units that were added since keep the cart, but not the order's voucher.
+          const isOpen = isPlus === selectIsTovuPlusModeSelected(getState());
+          const isUsed = voucher && isSameVoucher(selectCartVoucher(getState()), voucher);
+          if (isOpen && isUsed) dispatch(removeVoucherAtOnce());
+        }
         // The order itself may have bought the last units, and so have corrected the cart.
         dispatch(clearCartCorrection());
         await forgetReplaced(payment);
       } else if (progress === 'failed' && isPlaced) {
         await dispatch(returnOrderedUnits(payment));
-        const { voucher, isPlus, purchase } = payment;
         // The customer may have begun another purchase since.
         if (purchase && !(await AppStorage.getPurchase(isPlus))) {
           await AppStorage.setPurchase(isPlus, purchase);

@@ -91,13 +91,15 @@ const confirmedNow = (state: RootState) => ({
 const POLLING_GIVES_UP = { PaymentStatus: 300 };
 
 test('ordering again leads to the paid order, and only units added since stay in the cart', async () => {
-  const { store, products, orderId, orderAgain, variablesOf } = await pay(POLLING_GIVES_UP);
+  const shop = await pay(POLLING_GIVES_UP, 'Ana', 'TOVU10');
+  const { store, products, orderId, orderAgain, variablesOf } = shop;
   const sku = products[0]?.sku ?? '';
   store.dispatch(addToCart({ sku, location: {} }));
 
   expect(await orderAgain()).toMatchObject({ screen: 'OrderScreen', orderId });
   expect(variablesOf('addOrder')).toHaveLength(1);
   expect(selectCart(store.getState())).toEqual({ [sku]: [{}] });
+  expect(selectCartVoucher(store.getState())).toBeUndefined();
   expect(await AppStorage.getCartEntries(false)).toEqual({ [sku]: [{}] });
   expect(await orderAgain()).toMatchObject({ screen: 'NativeCheckout' });
 });
