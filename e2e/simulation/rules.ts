@@ -30,7 +30,15 @@ export const ownChoices = {
   },
   document: { name: 'the document', news: ['identity document'] },
   products: { name: 'the products', news: ['Cart Updated!'] },
-  coupon: { name: 'the coupon', news: ['Coupon', 'Your promo code is no longer applicable.'] },
+  coupon: {
+    name: 'the coupon',
+    news: [
+      'Coupon',
+      'Your promo code is no longer applicable.',
+      // In place of the other, if the response that named the coupon was lost.
+      "Your total or delivery time has changed. You haven't been charged: please check and confirm again.",
+    ],
+  },
   tipOption: { name: 'the tip', news: ['tip'] },
   usesPoints: { name: 'the points', news: ['points'] },
   usesWallet: { name: 'the wallet credit', news: ['wallet credit'] },

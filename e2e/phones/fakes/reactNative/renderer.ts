@@ -14,10 +14,6 @@ const measuring = {
     done(...boxOf(view)),
 };
 
-function clone(view: NativeView, children: NativeView[], changes?: Props): NativeView {
-  return { ...view, props: { ...view.props, ...changes }, children: [...children] };
-}
-
 const flatten = (views: NativeView[]): NativeView[] =>
   views.flatMap((view) => [view, ...flatten(view.children)]);
 
@@ -35,6 +31,12 @@ export default function fakeRenderer(device: Device): void {
       laidOut = [];
       for (const item of reported) views.send(item, 'topLayout', { layout: frameOf(item) });
     }, 0);
+  }
+
+  function clone(view: NativeView, children: NativeView[], changes?: Props): NativeView {
+    const copy = { ...view, props: { ...view.props, ...changes }, children: [...children] };
+    for (const child of children) views.parents.set(child.tag, copy);
+    return copy;
   }
 
   device.realm.nativeFabricUIManager = {
