@@ -221,6 +221,8 @@ export class Customer {
       const [was, is] = [this.expected[key], shown[key]];
       if (was === undefined || is === undefined || was === is) continue;
       if (key === 'coupon' && is === this.triedCoupon) continue;
+      // With another total, an amount of their own may be that of a chip.
+      if (key === 'tipOption' && shown.tip === this.expected.tip) continue;
       isChanged = true;
       const { name, news } = ownChoices[key];
       const change = `${name}: ${was} before, ${is} now`;

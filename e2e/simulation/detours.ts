@@ -29,10 +29,13 @@ export const detours: Record<string, Detour> = {
     const { expected, hasMoved, traits } = customer;
     const isPlus = traits.assortment === 'plus';
     // Whoever gives up on the way buys there.
-    Object.assign(customer, { expected: {}, hasMoved: true });
+    const elsewhere = {};
+    Object.assign(customer, { expected: elsewhere, hasMoved: true });
     await switchAssortment(customer, !isPlus);
     await switchAssortment(customer, isPlus);
-    Object.assign(customer, { expected, hasMoved });
+    customer.hasMoved = hasMoved;
+    // Unless an earlier order has changed the cart meanwhile.
+    if (customer.expected === elsewhere) customer.expected = expected;
     // Units that came from the other cart have returned to it.
     if (hasMoved) delete customer.expected.products;
   },
@@ -76,6 +79,7 @@ async function switchAssortment(customer: Customer, toPlus: boolean): Promise<bo
   await phone.tap({ testID: toPlus ? 'plus-selection-button' : 'core-selection-button' });
   traits.assortment = toPlus ? 'plus' : 'core';
   await sleep(9000);
+  customer.look();
   const isSplit = phone.findAll(t('Cart Updated!')).length > 0;
   if (phone.findDialog()) await customer.answerDialog();
   return isSplit;

@@ -530,6 +530,21 @@ describe('nothing is paid', () => {
       },
     ],
     [
+      'when the slot and the voucher are lost',
+      async (shop) => {
+        await schedule(shop);
+        await shop.dispatch(addPromoCode({ promoCode: 'TOVU10', status }));
+        Object.assign(shop.world.vouchers.get('TOVU10') ?? {}, { usesLeft: 0 });
+        shop.control('advance-clock', { minutes: 24 * 60 });
+      },
+      {
+        validationErrors: ['SLOT_UNAVAILABLE'],
+        errorNotification: expect.stringMatching(
+          /time slot you chose.*\n.*promo code is no longer/,
+        ),
+      },
+    ],
+    [
       'when stock has fallen',
       (shop) => setStock(shop, 0, 1),
       {

@@ -111,8 +111,10 @@ const isMethodLoadDone = isFulfilled(
 const loadDeliverySlots = () =>
   getCheckoutDeliverySlots({ status: CheckoutStatuses.LOADING_DELIVERY_SLOTS });
 
-const showError = (name: keyof typeof checkoutMessages) =>
-  setCheckoutErrorNotification(currentIntl.formatMessage(checkoutMessages[name]));
+const showError = (...names: (keyof typeof checkoutMessages)[]) =>
+  setCheckoutErrorNotification(
+    names.map((name) => currentIntl.formatMessage(checkoutMessages[name])).join('\n'),
+  );
 
 // The form
 startListeningCheckoutState({
@@ -241,13 +243,13 @@ startListeningCheckoutState({
 startListeningCheckoutState({
   actionCreator: validateCheckoutConfirmation.rejected,
   effect: ({ payload: errors, error }, { dispatch, getState }) => {
+    // It has its own notice.
+    const isCouponLost = getErrorForInvalidCoupon(selectCheckoutOrderDetails(getState()));
     if (errors?.includes(CheckoutValidationErrors.SLOT_UNAVAILABLE)) {
       void dispatch(loadDeliverySlots());
-      dispatch(showError('slotLost'));
+      dispatch(isCouponLost ? showError('slotLost', 'couponLost') : showError('slotLost'));
     } else if (error.message === UNSEEN_CHANGE_MESSAGE) {
-      // A lost coupon has its own notice.
-      const order = selectCheckoutOrderDetails(getState());
-      if (!getErrorForInvalidCoupon(order)) dispatch(showError('orderChanged'));
+      if (!isCouponLost) dispatch(showError('orderChanged'));
       if (selectMissingChoices(getState()).length > 0) {
         void dispatch(restoreChoices({ status: CheckoutStatuses.REFRESHING_ORDER }));
       }
