@@ -186,8 +186,8 @@ export class Customer {
     }
     const place = placeOf(phone, this.t);
     if (phone.findAll(this.t('Your last payment is still pending')).length) this.learn(() => true);
-    // What was in the cart has been ordered.
-    if (place === 'empty cart') this.learn(() => true);
+    // The products of a paid order have left the cart.
+    if (place === 'empty cart') this.learn(({ orderId }) => this.isPaid(orderId));
     if (place === 'order') {
       // Without a number yet, they take it for their last one.
       const [number = this.payments.at(-1)?.orderId ?? ''] =
@@ -263,6 +263,10 @@ export class Customer {
     const unknown = this.payments.filter(({ isKnown }) => !isKnown);
     this.payments.push({ orderId, seen: this.confirmed, unknown });
     this.confirmed = undefined;
+  }
+
+  private isPaid(orderId: string): boolean {
+    return Boolean(this.server.world.orders.get(orderId)?.payment);
   }
 
   /** The customer knows what has become of these payments. */

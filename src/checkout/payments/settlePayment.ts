@@ -74,7 +74,7 @@ export const noteLostUnits = ({ cart, isPlus }: OrderedCart): Promise<void> =>
 /** The order whose payment has been requested last, and has no result yet. */
 export async function findPendingOrder(): Promise<string | undefined> {
   const payments = await AppStorage.getUnsettledPayments();
-  return payments.findLast(({ stage }) => stage !== 'placed')?.orderId;
+  return payments.findLast(({ stage }) => stage !== 'placed' && stage !== 'refused')?.orderId;
 }
 
 /** The bank's return link may have started the app, so that only the storage has the order. */
@@ -95,14 +95,12 @@ export const withdrawRefusal = (orderId: string): Promise<void> =>
     if (payment?.stage === 'refused') await store(orderId, { ...payment, stage: undefined });
   });
 
-/**
- * What is left of an earlier payment once these units have been ordered. One of other products stays.
- * One for which the customer did not want to wait has nothing to take out of the cart, or to warn of. A
- * PIX code that is never paid returns only what has not been ordered again.
- */
+/** What is left to remember of an earlier payment once the products of `cart` have been ordered. */
 function afterOrder(earlier: UnsettledPayment, { cart }: OrderedCart): UnsettledPayment[] {
   if (!haveSameProduct(earlier.cart, cart)) return [earlier];
+  // The customer did not want to wait for it, and has ordered its products again.
   if (earlier.stage !== 'placed') return [];
+  // A PIX code that is never paid returns only what has not been ordered again.
   const left = withoutUnits(earlier.cart, cart);
   return Object.keys(left).length > 0 ? [{ ...earlier, cart: left }] : [];
 }

@@ -251,6 +251,14 @@ test('a refused payment that is pending after all is told before the next one, o
   expect(result).toMatchObject({ paramsToBePassed: { orderId: nextOrderId } });
 });
 
+test('the pending order is found although a later one was refused', async () => {
+  const { store, fail, orderId, orderAnyway } = await pay(POLLING_GIVES_UP);
+  await orderAnyway();
+  fail('initiateTovuPayment');
+  await store.dispatch(processOrder(confirmedNow(store.getState())));
+  expect(await findPendingOrder()).toBe(orderId);
+});
+
 test('a payment that succeeds late takes nothing from the next purchase', async () => {
   const shop = await pay(POLLING_GIVES_UP);
   const { store, orderId, cartSize } = shop;
