@@ -201,11 +201,12 @@ describe('a search', () => {
     const restore = intercept('hubDataByCoordinatesFromHubConfig', () => response.promise);
     await pick('augusta 1500', /^Rua Augusta, 1500/);
     screen.getByLabelText('Loading');
+    // Before the map opens, which looks the hub up again.
+    restore();
     response.resolve(failure());
     await expectRoute('MapScreen');
     screen.getByText(/Something went wrong/);
 
-    restore();
     await expectField('Rua Augusta, 1500');
     await press('Confirm Location');
     await expectRoute('SaveAddressScreen');
